@@ -1,0 +1,84 @@
+// Timed changes of a node. Composed like sentences:
+//
+//     coin->run(sequence(delay(0.2f), together(moveTo(0.5f, bar), scaleTo(0.5f, 0.4f)), call(pay),
+//     removeSelf()));
+//
+// Start values are taken when a step begins. Moves add to what others do to the node meanwhile; scale, tint,
+// fade and rotate-to write absolute values. Nothing runs inside Node::run. A finished action can be run
+// again, on any node, one at a time, without allocating. Time left over at the end of a step goes into the
+// next.
+#pragma once
+
+#include <functional>
+#include <initializer_list>
+#include <vector>
+
+#include "engine/core/Geometry.h"
+#include "engine/core/Ref.h"
+
+namespace engine {
+
+class Node;
+
+class Action : public Ref {
+public:
+    int tag() const { return tagNumber; }
+    void setTag(int tag) { tagNumber = tag; }
+
+    // The runner's side. `begin` takes the start values; `advance` moves on by `seconds` and returns the time
+    // it did not need, or a negative number while the action still runs.
+    virtual void begin(Node& target) = 0;
+    virtual float advance(Node& target, float seconds) = 0;
+
+protected:
+    Action() = default;
+
+private:
+    int tagNumber = -1;
+};
+using ActionPtr = RefPtr<Action>;
+
+ActionPtr delay(float seconds);
+ActionPtr call(std::function<void()> function);
+ActionPtr removeSelf(bool cleanup = true);  // through the node's own removeFromParentAndCleanup
+ActionPtr show();
+ActionPtr hide();
+
+ActionPtr sequence(std::vector<ActionPtr> steps);
+ActionPtr together(std::vector<ActionPtr> actions);
+template <class... More>
+ActionPtr sequence(ActionPtr first, More... more) {
+    return sequence(std::vector<ActionPtr>{std::move(first), std::move(more)...});
+}
+template <class... More>
+ActionPtr together(ActionPtr first, More... more) {
+    return together(std::vector<ActionPtr>{std::move(first), std::move(more)...});
+}
+ActionPtr forever(ActionPtr action);
+ActionPtr repeat(ActionPtr action, int times);
+
+ActionPtr moveTo(float seconds, Vec2 position);
+ActionPtr moveBy(float seconds, Vec2 way);
+ActionPtr scaleTo(float seconds, float scale);
+ActionPtr scaleTo(float seconds, float x, float y);
+ActionPtr scaleBy(float seconds, float factor);
+ActionPtr rotateTo(float seconds, float degrees);  // the short way; exactly half a turn stays as it is
+ActionPtr rotateBy(float seconds, float degrees);
+ActionPtr fadeTo(float seconds, uint8_t opacity);
+ActionPtr fadeIn(float seconds);
+ActionPtr fadeOut(float seconds);
+ActionPtr tintTo(float seconds, Color3B color);
+ActionPtr curveTo(float seconds, Vec2 control1, Vec2 control2, Vec2 end);
+ActionPtr curveBy(float seconds, Vec2 control1, Vec2 control2, Vec2 end);  // relative to the start
+ActionPtr jumpBy(float seconds, Vec2 way, float height, int hops);
+ActionPtr progressTo(float seconds, float percentage);  // of a ProgressBar
+
+// How time runs inside a timed action.
+ActionPtr easeOut(ActionPtr timed, float rate);  // t^(1/rate)
+ActionPtr easeIn(ActionPtr timed, float rate);   // t^rate
+ActionPtr easeSineIn(ActionPtr timed);           // 1 - cos(t pi/2)
+ActionPtr easeBackIn(ActionPtr timed);
+ActionPtr easeBackOut(ActionPtr timed);
+ActionPtr easeCubicOut(ActionPtr timed);
+
+}  // namespace engine

@@ -1,0 +1,44 @@
+// The frame loop: sizes of the window, the running scene, and the order in which a frame happens.
+//
+// One frame: input and host events; actions; per-frame updates, then interval timers; functions posted before
+// this frame; physics; drawing; freeing of removed objects; texture purge.
+#pragma once
+
+#include <functional>
+
+#include "engine/core/Geometry.h"
+
+namespace engine {
+
+class Scene;
+
+namespace Stage {
+
+// --- sizes, in points (one point is one pixel) ---
+Size windowSize();
+Size visibleSize();
+Rect safeArea();
+void setWindow(Size size, Rect safeArea);  // by the platform, before the launch or on a resize
+
+// --- scenes ---
+Scene* runningScene();
+void runScene(Scene* scene);  // at once, without a transition; also from inside any callback
+void setPaused(bool paused);  // in the background actions, timers and drawing stand still
+bool paused();
+void end();  // asks the program to end after this frame
+bool ending();
+
+// --- the loop, called by the platform, scripts and tests ---
+// `seconds`: measured time since the last frame. The first frame after launch, return and scene change counts
+// as 1/60, no frame counts as more than 0.1.
+void frame(float seconds);
+void draw();        // draws the running scene into the current context (frame() does it when there is one)
+float frameTime();  // of the present frame, as the callbacks get it
+// Called once at the end of this frame, after removed nodes are freed.
+void atFrameEnd(std::function<void()> function);
+// Ends everything: scene, actions, pools, posted functions. For tests and at exit.
+void reset();
+
+}  // namespace Stage
+
+}  // namespace engine

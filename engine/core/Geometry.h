@@ -1,0 +1,100 @@
+// Points, sizes, rectangles, colours and the affine transform. Points, y up, degrees clockwise.
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+#include <cstdint>
+
+namespace engine {
+
+struct Vec2 {
+    float x = 0, y = 0;
+
+    friend Vec2 operator+(Vec2 a, Vec2 b) { return {a.x + b.x, a.y + b.y}; }
+    friend Vec2 operator-(Vec2 a, Vec2 b) { return {a.x - b.x, a.y - b.y}; }
+    friend Vec2 operator*(Vec2 a, float f) { return {a.x * f, a.y * f}; }
+    friend Vec2 operator/(Vec2 a, float f) { return {a.x / f, a.y / f}; }
+    Vec2 operator-() const { return {-x, -y}; }
+    Vec2& operator+=(Vec2 b) { return *this = *this + b; }
+    Vec2& operator-=(Vec2 b) { return *this = *this - b; }
+    bool operator==(const Vec2&) const = default;
+    float length() const { return std::sqrt(x * x + y * y); }
+    float distance(Vec2 b) const { return (*this - b).length(); }
+};
+
+struct Size {
+    float width = 0, height = 0;
+
+    friend Size operator*(Size s, float f) { return {s.width * f, s.height * f}; }
+    bool operator==(const Size&) const = default;
+    Vec2 middle() const { return {width / 2, height / 2}; }
+};
+
+struct Rect {
+    float x = 0, y = 0, width = 0, height = 0;
+
+    bool operator==(const Rect&) const = default;
+    float right() const { return x + width; }
+    float top() const { return y + height; }
+    Vec2 origin() const { return {x, y}; }
+    Size size() const { return {width, height}; }
+    Vec2 middle() const { return {x + width / 2, y + height / 2}; }
+    // Edges count as inside, in both tests.
+    bool contains(Vec2 p) const { return p.x >= x && p.x <= right() && p.y >= y && p.y <= top(); }
+    bool intersects(const Rect& o) const {
+        return x <= o.right() && o.x <= right() && y <= o.top() && o.y <= top();
+    }
+    // The common part; of size 0 when there is none.
+    Rect clippedTo(const Rect& o) const {
+        const float left = std::max(x, o.x), low = std::max(y, o.y);
+        return {left, low, std::max(0.f, std::min(right(), o.right()) - left),
+                std::max(0.f, std::min(top(), o.top()) - low)};
+    }
+};
+
+struct Color3B {
+    uint8_t r = 255, g = 255, b = 255;
+    bool operator==(const Color3B&) const = default;
+};
+
+struct Color4B {
+    uint8_t r = 255, g = 255, b = 255, a = 255;
+    constexpr Color4B() = default;
+    constexpr Color4B(uint8_t red, uint8_t green, uint8_t blue, uint8_t alpha = 255)
+        : r(red), g(green), b(blue), a(alpha) {}
+    constexpr Color4B(Color3B c, uint8_t alpha = 255) : r(c.r), g(c.g), b(c.b), a(alpha) {}
+    bool operator==(const Color4B&) const = default;
+};
+
+inline constexpr Color3B white{255, 255, 255};
+inline constexpr Color3B black{0, 0, 0};
+inline constexpr Color3B standardGrey{166, 166, 166};
+
+// x' = a x + c y + tx, y' = b x + d y + ty
+struct Affine {
+    float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
+
+    Vec2 apply(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
+    // First `inner`, then this.
+    Affine operator*(const Affine& i) const {
+        return {a * i.a + c * i.b, b * i.a + d * i.b,        a * i.c + c * i.d,
+                b * i.c + d * i.d, a * i.tx + c * i.ty + tx, b * i.tx + d * i.ty + ty};
+    }
+    // A transform without area (a node at scale 0) inverts to one that sends everything to the origin.
+    Affine inverse() const {
+        const float determinant = a * d - b * c;
+        if (determinant == 0) return {0, 0, 0, 0, 0, 0};
+        const float f = 1 / determinant;
+        return {d * f, -b * f, -c * f, a * f, (c * ty - d * tx) * f, (b * tx - a * ty) * f};
+    }
+    // The smallest upright rectangle around the transformed one.
+    Rect apply(const Rect& r) const {
+        const Vec2 p[4] = {apply(Vec2{r.x, r.y}), apply(Vec2{r.right(), r.y}), apply(Vec2{r.x, r.top()}),
+                           apply(Vec2{r.right(), r.top()})};
+        const auto [left, right] = std::minmax({p[0].x, p[1].x, p[2].x, p[3].x});
+        const auto [low, high] = std::minmax({p[0].y, p[1].y, p[2].y, p[3].y});
+        return {left, low, right - left, high - low};
+    }
+};
+
+}  // namespace engine

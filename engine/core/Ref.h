@@ -1,0 +1,146 @@
+// Counted objects: everything in the scene tree is one.
+//
+// A parent holds a counted reference to each child; everybody else holds a WeakPtr and finds it empty when
+// the object is gone. `make<T>(...)` constructs, calls init(...) and hands the object to the release pool, so
+// an object that nobody kept is freed at the end of the frame. Counts are not atomic: an object belongs to
+// one thread at a time.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <type_traits>
+#include <utility>
+
+namespace engine {
+
+class Ref;
+
+namespace detail {
+// Outlives its object for as long as somebody still watches it.
+struct WeakCell {
+    Ref* object;
+    int watchers;
+};
+}  // namespace detail
+
+class Ref {
+public:
+    Ref(const Ref&) = delete;
+    Ref& operator=(const Ref&) = delete;
+
+    void retain() { ++references; }
+    void release();
+    int referenceCount() const { return references; }
+
+protected:
+    Ref() = default;
+    virtual ~Ref();
+
+private:
+    template <class T>
+    friend class WeakPtr;
+    detail::WeakCell* watch();
+    static void unwatch(detail::WeakCell* cell);
+
+    int references = 1;
+    detail::WeakCell* cell = nullptr;
+};
+
+// Owns one reference.
+template <class T>
+class RefPtr {
+public:
+    RefPtr() = default;
+    RefPtr(std::nullptr_t) {}
+    RefPtr(T* object) : object(object) { keep(); }
+    RefPtr(const RefPtr& other) : object(other.object) { keep(); }
+    RefPtr(RefPtr&& other) noexcept : object(std::exchange(other.object, nullptr)) {}
+    template <class U, class = std::enable_if_t<std::is_convertible_v<U*, T*>>>
+    RefPtr(const RefPtr<U>& other) : object(other.get()) {
+        keep();
+    }
+    ~RefPtr() {
+        if (object) object->release();
+    }
+    RefPtr& operator=(RefPtr other) noexcept {
+        std::swap(object, other.object);
+        return *this;
+    }
+    // Takes over the reference that a fresh object is born with.
+    static RefPtr adopt(T* object) {
+        RefPtr result;
+        result.object = object;
+        return result;
+    }
+
+    T* get() const { return object; }
+    T* operator->() const { return object; }
+    T& operator*() const { return *object; }
+    explicit operator bool() const { return object != nullptr; }
+    bool operator==(const RefPtr& other) const { return object == other.object; }
+    bool operator==(const T* other) const { return object == other; }
+
+private:
+    void keep() {
+        if (object) object->retain();
+    }
+    T* object = nullptr;
+};
+
+// Watches without owning: empty once the object is destroyed.
+template <class T>
+class WeakPtr {
+public:
+    WeakPtr() = default;
+    WeakPtr(std::nullptr_t) {}
+    WeakPtr(T* object) { set(object); }
+    WeakPtr(const WeakPtr& other) { set(other.get()); }
+    WeakPtr(WeakPtr&& other) noexcept
+        : cell(std::exchange(other.cell, nullptr)), object(std::exchange(other.object, nullptr)) {}
+    ~WeakPtr() { Ref::unwatch(cell); }
+    WeakPtr& operator=(WeakPtr other) noexcept {
+        std::swap(cell, other.cell);
+        std::swap(object, other.object);
+        return *this;
+    }
+
+    T* get() const { return cell && cell->object ? object : nullptr; }
+    T* operator->() const { return get(); }
+    T& operator*() const { return *get(); }
+    explicit operator bool() const { return get() != nullptr; }
+    bool operator==(const T* other) const { return get() == other; }
+
+private:
+    void set(T* target) {
+        if (!target) return;
+        object = target;
+        cell = target->watch();
+    }
+    detail::WeakCell* cell = nullptr;
+    T* object = nullptr;
+};
+
+// Objects that wait for the end of the frame to lose one reference. Each thread has its own; a worker that
+// makes objects drains it before it ends.
+namespace ReleasePool {
+void add(Ref* object);
+void drain();
+}  // namespace ReleasePool
+
+// The one way to make engine objects: null when init refuses.
+template <class T, class... Arguments>
+T* make(Arguments&&... arguments) {
+    T* object = new T;
+    ReleasePool::add(object);
+    return object->init(std::forward<Arguments>(arguments)...) ? object : nullptr;
+}
+
+// A callback on a member function that does nothing once its object is gone.
+template <class T, class Base, class... Parameters>
+auto bound(T* object, void (Base::*function)(Parameters...)) {
+    return [weak = WeakPtr<T>(object), function](Parameters... parameters) {
+        if (RefPtr<T> alive = weak.get()) (alive.get()->*function)(parameters...);
+    };
+}
+
+}  // namespace engine

@@ -1,0 +1,26 @@
+// Brings fingers and keys to the listeners of the running scene, topmost first: the reverse drawing order of
+// the whole tree. Called by the platform, by scripts and by tests.
+#pragma once
+
+#include "engine/core/Geometry.h"
+
+namespace engine {
+
+class Node;
+
+class TouchDispatcher {
+public:
+    // World points, y up. Several fingers at once by their id.
+    static void began(int finger, Vec2 world);
+    static void moved(int finger, Vec2 world);
+    static void ended(int finger, Vec2 world);
+    static void cancelled(int finger);
+    static void cancelAll();  // the app goes to the background
+    static void backKeyReleased();
+
+    // For scripts: whether a tap at this point would reach the node (or a part of it) before anything else
+    // takes it.
+    static bool reaches(const Node& node, Vec2 world);
+};
+
+}  // namespace engine

@@ -1,0 +1,23 @@
+// Clips everything below it to a rectangle in its own space. Nested clips intersect. The rectangle gives it
+// no size; it is never rotated.
+#pragma once
+
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+class ClipNode : public Node {
+public:
+    static ClipNode* create(const Rect& clip);
+    using Node::init;
+    virtual bool init(const Rect& clip);
+    void setClip(const Rect& rectangle) { clip = rectangle; }
+    const Rect& clipRect() const { return clip; }
+    void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) override;
+    bool admitsTouch(Vec2 world) const override;
+
+private:
+    Rect clip;
+};
+
+}  // namespace engine

@@ -1,0 +1,17 @@
+// A rectangle of one colour, placed by its lower-left corner; also used transparent as a container.
+#pragma once
+
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+class ColorLayer : public Node {
+public:
+    static ColorLayer* create(Color4B color);  // as large as the window
+    static ColorLayer* create(Color4B color, Size size);
+    using Node::init;
+    virtual bool init(Color4B color, Size size);
+    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+};
+
+}  // namespace engine

@@ -1,0 +1,230 @@
+// A node of the scene tree: place, order, looks, actions, timers and listeners.
+//
+// A parent owns its children. Any node may be removed in any callback, its own included; it and its whole
+// subtree live at least until the end of the frame. Game classes derive from Node, override init(...) and are
+// made by `make<T>(...)`. Nodes work without a scene; their actions and timers then wait until they enter
+// one.
+#pragma once
+
+#include <cstring>
+#include <functional>
+#include <limits>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Geometry.h"
+#include "engine/core/Ref.h"
+#include "engine/input/Touch.h"
+
+namespace engine {
+
+class Action;
+class Painter;
+class Scene;
+
+// Names one timer of a node: a member function or a text.
+class TimerKey {
+public:
+    TimerKey(std::string_view text);
+    TimerKey(const char* text) : TimerKey(std::string_view(text)) {}
+    template <class T>
+    TimerKey(void (T::*function)(float)) {
+        static_assert(sizeof(function) <= sizeof(value));
+        std::memcpy(value, &function, sizeof(function));
+    }
+    bool operator==(const TimerKey& o) const { return value[0] == o.value[0] && value[1] == o.value[1]; }
+
+private:
+    uint64_t value[2] = {0, 0};
+};
+
+class Node : public Ref {
+public:
+    Node();
+    static Node* create();
+    virtual bool init() { return true; }
+
+    // --- the tree ---
+    void addChild(Node* child);  // keeps the child's z and tag
+    void addChild(Node* child, int z);
+    void addChild(Node* child, int z, int tag);
+    void addChild(Node* child, int z, std::string_view name);
+    Node* parent() const { return parentNode; }
+    const std::vector<Node*>& children()
+        const;                        // in drawing order; copy it to change the tree while walking it
+    Node* childByTag(int tag) const;  // direct children only; null for negative tags
+    Node* childByName(std::string_view name) const;
+    template <class T>
+    T* child(std::string_view name) const {
+        return dynamic_cast<T*>(childByName(name));
+    }
+    // Whether `node` is a direct child now. Never reads through the pointer, so it may be long gone.
+    bool hasChild(const Node* node) const;
+    // Nearest ancestor of that class, or null.
+    template <class T>
+    T* ancestor() const {
+        for (Node* node = parentNode; node; node = node->parentNode)
+            if (T* found = dynamic_cast<T*>(node)) return found;
+        return nullptr;
+    }
+
+    // The only way a panel closes: panels override it, tidy up and call the base. With clean-up all actions,
+    // timers and listeners of the subtree end; without, they stand still until the node is added again.
+    // Harmless without a parent.
+    virtual void removeFromParentAndCleanup(bool cleanup);
+    void removeFromParent() { removeFromParentAndCleanup(true); }
+    // From the parent's side; does not call the child's override above.
+    virtual void removeChild(Node* child, bool cleanup = true);
+    virtual void removeAllChildrenWithCleanup(bool cleanup);
+    void removeAllChildren() { removeAllChildrenWithCleanup(true); }
+
+    int z() const { return order; }
+    void setZ(int z);
+    int tag() const { return tagNumber; }
+    void setTag(int tag) { tagNumber = tag; }
+    const std::string& name() const { return nodeName; }
+    void setName(std::string_view name) { nodeName = name; }
+
+    bool isInScene() const { return running; }  // below the running scene
+    Scene* scene() const;
+
+    // --- place ---
+    Vec2 position() const { return place; }
+    void setPosition(Vec2 position);
+    void setPosition(float x, float y) { setPosition({x, y}); }
+    float x() const { return place.x; }
+    float y() const { return place.y; }
+    void setX(float x) { setPosition({x, place.y}); }
+    void setY(float y) { setPosition({place.x, y}); }
+    Vec2 anchor() const { return anchorPoint; }  // 0..1 of the content size
+    virtual void setAnchor(Vec2 anchor);
+    void setAnchor(float x, float y) { setAnchor({x, y}); }
+    Size size() const { return contentSize; }  // unscaled
+    virtual void setSize(Size size);
+    float scaleX() const { return factor.x; }
+    float scaleY() const { return factor.y; }
+    float scale() const { return factor.x; }
+    void setScale(float scale) { setScale(scale, scale); }
+    virtual void setScale(float x, float y);  // negative mirrors the node with its children
+    float rotation() const { return angle; }  // degrees clockwise, as set, not reduced to one turn
+    virtual void setRotation(float degrees);
+
+    // The visible middle of the node in its own space: where a child stands in the middle.
+    Vec2 middle() const { return contentSize.middle(); }
+    Rect boundingBox() const;  // in the parent's space
+    Rect worldBox() const;     // in world points
+    Affine toParent() const;
+    Affine toWorld() const;
+    Vec2 toWorld(Vec2 own) const { return toWorld().apply(own); }
+    Vec2 toNode(Vec2 world) const { return toWorld().inverse().apply(world); }
+
+    // --- looks ---
+    bool visible() const { return shown; }
+    void setVisible(bool visible) { shown = visible; }
+    bool visibleInTree() const;  // its own flag and those of all ancestors
+    uint8_t opacity() const { return tint.a; }
+    virtual void setOpacity(uint8_t opacity);
+    Color3B color() const { return {tint.r, tint.g, tint.b}; }
+    virtual void setColor(Color3B color);
+    // Colour and opacity stay with a node unless this is on; then its children are drawn multiplied by them.
+    void setPassesLooks(bool passes) { passesLooks = passes; }
+
+    // --- actions ---
+    // Never runs a step inside the call. Any number of actions run at once.
+    void run(const RefPtr<Action>& action);
+    void stopAction(Action* action);
+    void stopActionsByTag(int tag);
+    void stopAllActions();  // this node's; actions started afterwards run even while it is paused
+    int runningActions() const;
+
+    // --- timers ---
+    // Interval 0 means every frame. Scheduling what is scheduled only takes the new interval; a second
+    // request for a pending one-shot merges with it.
+    template <class T>
+    void schedule(void (T::*function)(float), float interval = 0) {
+        addTimer(function, member(function), interval, endless, interval);
+    }
+    template <class T>
+    void scheduleOnce(void (T::*function)(float), float delay) {
+        addTimer(function, member(function), 0, 0, delay);
+    }
+    void schedule(std::string_view key, std::function<void(float)> function, float interval = 0) {
+        addTimer(key, std::move(function), interval, endless, interval);
+    }
+    void scheduleOnce(std::string_view key, std::function<void(float)> function, float delay) {
+        addTimer(key, std::move(function), 0, 0, delay);
+    }
+    // `repeats` + 1 calls, the first after `delay`.
+    void scheduleTimes(std::string_view key, std::function<void(float)> function, float interval, int repeats,
+                       float delay) {
+        addTimer(key, std::move(function), interval, repeats, delay);
+    }
+    void unschedule(const TimerKey& key);
+    void unscheduleAll();  // the per-frame update too
+    bool isScheduled(const TimerKey& key) const;
+    void scheduleUpdate();  // calls update() every frame
+    void unscheduleUpdate();
+    virtual void update(float) {}
+
+    // Holds this node's own actions, timers and touches, not its children's.
+    virtual void pause();
+    virtual void resume();
+    bool paused() const { return held; }
+
+    // --- input ---
+    // The listener goes with its node. Topmost first: children before their parent, later siblings before
+    // earlier.
+    void addTouchListener(TouchListener listener);
+    void removeTouchListeners();
+    void addBackKeyListener(std::function<void(EventKeyboard::KeyCode)> released);
+
+    // --- for derived classes ---
+    virtual void onEnter();                       // now below the running scene; call the base
+    virtual void onEnterTransitionDidFinish() {}  // directly after onEnter of the whole subtree
+    virtual void onExit();                        // leaves the running scene; call the base
+    // Draws the node itself between its children of negative and other z.
+    virtual void draw(Painter&, const Affine& /*toWorld*/, Color4B /*looks*/) {}
+    // Draws the subtree; overridden by nodes that clip.
+    virtual void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks);
+    // Whether a touch at this world point may reach the node's descendants; false outside a clip.
+    virtual bool admitsTouch(Vec2) const { return true; }
+
+protected:
+    ~Node() override;
+
+private:
+    static constexpr int endless = std::numeric_limits<int>::max();
+    template <class T>
+    std::function<void(float)> member(void (T::*function)(float)) {
+        return [this, function](float seconds) { (static_cast<T*>(this)->*function)(seconds); };
+    }
+    void addTimer(const TimerKey& key, std::function<void(float)> function, float interval, int repeats,
+                  float delay);
+
+    friend class Scheduler;
+    friend class ActionRunner;
+    friend class TouchDispatcher;
+
+    // Everything that only some nodes have (actions, timers, listeners) stands behind one pointer each, so
+    // that a plain sprite stays small.
+    struct Extras;
+    std::unique_ptr<Extras> extras;
+
+    Node* parentNode = nullptr;
+    mutable std::vector<Node*> childNodes;  // each holds one reference
+    Vec2 place, anchorPoint, factor{1, 1};
+    Size contentSize;
+    float angle = 0;
+    Color4B tint;
+    int order = 0;
+    int tagNumber = -1;
+    std::string nodeName;
+    mutable Affine local;  // cached toParent()
+    mutable bool localStale = false;
+    mutable bool childrenUnsorted = false;
+    bool shown = true, running = false, held = false, passesLooks = false;
+};
+
+}  // namespace engine

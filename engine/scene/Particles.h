@@ -1,0 +1,54 @@
+// Many small pictures under gravity. A program's effects are tables of ParticleLook. The node is the emitter.
+#pragma once
+
+#include <string>
+
+#include "engine/draw/Texture.h"
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+struct Spread {  // a value and its plus-or-minus range
+    float value = 0, range = 0;
+};
+
+struct ParticleLook {
+    std::string picture;
+    int count = 250;
+    float duration = -1;  // seconds of emission, -1 until stopped
+    float rate = 0;       // a second; 0 = count / duration, or count / life without a duration
+    Vec2 gravity;
+    Spread speed, angle;        // degrees, anticlockwise from the right
+    Spread tangential, radial;  // accelerations
+    Vec2 place, placeRange;
+    Spread life, startSize, endSize{-1, 0};  // end size -1: as at the start
+    float startColor[4] = {1, 1, 1, 1}, startColorRange[4] = {0, 0, 0, 0};
+    float endColor[4] = {1, 1, 1, 1},
+          endColorRange[4] = {0, 0, 0, 0};  // limited to 0..1 after the range is added
+    bool additive = true;
+};
+
+class Particles : public Node {
+public:
+    Particles();
+    static Particles* create(const ParticleLook& look);
+    using Node::init;
+    virtual bool init(const ParticleLook& look);
+    void stop();  // no new ones; the others live on
+    void setRemovesItself(bool removes) { removesItself = removes; }
+    void update(float seconds) override;
+    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+
+protected:
+    ~Particles() override;
+
+private:
+    struct Particle;
+    ParticleLook look;
+    std::vector<Particle> alive;
+    RefPtr<Texture> texture;
+    float age = 0, owed = 0;
+    bool removesItself = true, stopped = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,32 @@
+// A picture of which only a part shows. The percentage is kept as set; only the drawing is limited to 0 to
+// 100.
+#pragma once
+
+#include "engine/scene/Sprite.h"
+
+namespace engine {
+
+class ProgressBar : public Node {
+public:
+    ProgressBar();
+    static ProgressBar* create(Sprite* picture);
+    using Node::init;
+    virtual bool init(Sprite* picture);
+
+    float percentage() const { return part; }
+    void setPercentage(float percentage) { part = percentage; }
+    // A bar grows from `midpoint` (0..1 of the picture): (0, 0.5) with (1, 0) fills from the left.
+    void setBar(Vec2 midpoint, Vec2 changeRate);
+    void setRadial(bool reverse);  // from twelve o'clock, clockwise unless reversed
+    Sprite* sprite() const { return picture.get(); }
+    void setSprite(Sprite* picture);
+    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+
+private:
+    RefPtr<Sprite> picture;
+    float part = 0;
+    Vec2 midpoint{0.5f, 0.5f}, changeRate{1, 1};
+    bool radial = false, reversed = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,56 @@
+// A node that shows a picture or a rectangle of one. Its anchor is its middle.
+#pragma once
+
+#include <string_view>
+
+#include "engine/draw/Painter.h"
+#include "engine/draw/Shader.h"
+#include "engine/draw/Texture.h"
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+class Sprite : public Node {
+public:
+    Sprite();
+    // Never null: a missing picture gives an invisible sprite of 1 x 1.
+    static Sprite* create(std::string_view path);
+    static Sprite* create(std::string_view path, const Rect& pixels);  // from the picture's top left
+    static Sprite* create(Texture* texture);
+    static Sprite* create(Texture* texture, const Rect& pixels);
+    static Sprite* create();
+    // Null when the picture is missing.
+    static Sprite* find(std::string_view path);
+
+    bool init() override;
+    virtual bool init(Texture* texture, const Rect& pixels);
+
+    void setPicture(std::string_view path);  // the whole new picture, with its size
+    void setPicture(Texture* texture);
+    void setPicture(Texture* texture, const Rect& pixels);
+    void takePicture(const Sprite& other);  // texture and rectangle together
+    Texture* texture() const { return picture.get(); }
+    const Rect& textureRect() const { return pixels; }
+    void setTextureRect(const Rect& pixels);
+    bool pictureMissing() const;
+
+    void setFlippedX(bool flipped) {
+        flippedX = flipped;
+    }  // the picture only, neither children nor coordinates
+    bool isFlippedX() const { return flippedX; }
+    void setBlend(Blend mode) { blend = mode; }
+    void setShader(Shader* program);   // null takes it off
+    void setSize(Size size) override;  // stretches the picture
+
+    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+
+protected:
+    ~Sprite() override;
+    RefPtr<Texture> picture;
+    RefPtr<Shader> shader;
+    Rect pixels;
+    Blend blend = Blend::normal;
+    bool flippedX = false;
+};
+
+}  // namespace engine

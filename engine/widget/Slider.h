@@ -1,0 +1,36 @@
+// A value chosen by sliding a thumb along a track.
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "engine/scene/Node.h"
+#include "engine/scene/ProgressBar.h"
+
+namespace engine {
+
+class Slider : public Node {
+public:
+    Slider();
+    static Slider* create(std::string_view track, std::string_view fill, std::string_view thumb);
+    using Node::init;
+    virtual bool init(std::string_view track, std::string_view fill, std::string_view thumb);
+
+    void setRange(float minimum, float maximum);
+    float value() const { return chosen; }
+    void setValue(float value);  // calls back too
+    void setCallback(std::function<void(Slider*)> onChange) { changed = std::move(onChange); }
+    void setEnabled(bool on) { enabled = on; }
+    bool isEnabled() const { return enabled; }
+
+private:
+    void follow(Vec2 world);
+    void showValue();
+    WeakPtr<Node> thumb;
+    WeakPtr<ProgressBar> fill;
+    std::function<void(Slider*)> changed;
+    float low = 0, high = 1, chosen = 0;
+    bool enabled = true;
+};
+
+}  // namespace engine
