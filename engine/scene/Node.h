@@ -1,9 +1,8 @@
 // A node of the scene tree: place, order, looks, actions, timers and listeners.
 //
-// A parent owns its children. Any node may be removed in any callback, its own included; it and its whole
-// subtree live at least until the end of the frame. Game classes derive from Node, override init(...) and are
-// made by `make<T>(...)`. Nodes work without a scene; their actions and timers then wait until they enter
-// one.
+// A parent owns its children. Any node may be removed in any callback, its own included; it and its whole subtree
+// live at least until the end of the frame. Game classes derive from Node, override init(...) and are made by
+// `make<T>(...)`. Nodes work without a scene; their actions and timers then wait until they enter one.
 #pragma once
 
 #include <cstring>
@@ -52,8 +51,8 @@ public:
     void addChild(Node* child, int z, int tag);
     void addChild(Node* child, int z, std::string_view name);
     Node* parent() const { return parentNode; }
-    const std::vector<Node*>& children()
-        const;                        // in drawing order; copy it to change the tree while walking it
+    // In drawing order. Copy the list to change the tree while walking it.
+    const std::vector<Node*>& children() const;
     Node* childByTag(int tag) const;  // direct children only; null for negative tags
     Node* childByName(std::string_view name) const;
     template <class T>
