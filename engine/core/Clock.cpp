@@ -1,0 +1,78 @@
+#include "engine/core/Clock.h"
+
+#include <chrono>
+#include <cmath>
+#include <mutex>
+
+namespace engine {
+namespace {
+
+struct ClockState {
+    std::mutex mutex;
+    bool owned = false;
+    double ownTime = 0;
+    double shift = 0;  // of the real clock
+};
+
+ClockState& state() {
+    static ClockState instance;
+    return instance;
+}
+
+double systemTime() {
+    return std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
+}
+
+}  // namespace
+
+std::int64_t WallClock::now() {
+    return static_cast<std::int64_t>(std::floor(preciseNow()));
+}
+
+double WallClock::preciseNow() {
+    std::lock_guard lock(state().mutex);
+    return state().owned ? state().ownTime : systemTime() + state().shift;
+}
+
+std::tm WallClock::localDate(std::int64_t seconds) {
+    const std::time_t time = seconds;
+    std::tm date{};
+    localtime_r(&time, &date);
+    return date;
+}
+
+std::tm WallClock::localDate() { return localDate(now()); }
+
+std::int64_t WallClock::secondsOf(std::tm localDate) {
+    localDate.tm_isdst = -1;  // summer time as the calendar says, whatever the record came from
+    return std::mktime(&localDate);
+}
+
+void WallClock::own(double seconds) {
+    std::lock_guard lock(state().mutex);
+    state().owned = true;
+    state().ownTime = seconds;
+}
+
+void WallClock::release() {
+    std::lock_guard lock(state().mutex);
+    state().owned = false;
+    state().shift = 0;
+}
+
+bool WallClock::isOwned() {
+    std::lock_guard lock(state().mutex);
+    return state().owned;
+}
+
+void WallClock::moveBy(double seconds) {
+    std::lock_guard lock(state().mutex);
+    (state().owned ? state().ownTime : state().shift) += seconds;
+}
+
+void WallClock::advanceFrame(double seconds) {
+    std::lock_guard lock(state().mutex);
+    if (state().owned) state().ownTime += seconds;
+}
+
+}  // namespace engine

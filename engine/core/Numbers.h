@@ -1,0 +1,26 @@
+// Numbers out of texts that nobody has checked: settings, tables, server answers.
+// Leading blanks are skipped and what follows the number is ignored. Without a number the fallback counts; a
+// number too large for its type becomes the largest one. Never throws, never depends on the language of the
+// device.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+int toInt(std::string_view text, int fallback = 0);
+std::int64_t toInt64(std::string_view text, std::int64_t fallback = 0);
+float toFloat(std::string_view text, float fallback = 0);
+double toDouble(std::string_view text, double fallback = 0);
+
+// The numbers between any of the separator characters: "{{1,2},{3,4}}" split at "{,}" gives 1, 2, 3 and 4.
+// Empty pieces are left out; a piece that is no number counts as 0.
+std::vector<double> splitNumbers(std::string_view text, std::string_view separators);
+
+// The shortest text that reads back as the same number: 2, 0.5, 1e+20.
+std::string numberText(double number);
+
+}  // namespace engine

@@ -1,0 +1,63 @@
+#include "engine/core/Random.h"
+
+#include <cmath>
+#include <mutex>
+#include <random>
+#include <utility>
+
+namespace engine {
+namespace {
+
+struct RandomState {
+    std::mutex mutex;
+    std::random_device device;
+    std::mt19937 twister{device()};
+    std::mt19937 systemStandIn;
+    bool seeded = false;
+};
+
+RandomState& state() {
+    static RandomState instance;
+    return instance;
+}
+
+}  // namespace
+
+std::uint32_t Random::system() {
+    std::lock_guard lock(state().mutex);
+    return state().seeded ? static_cast<std::uint32_t>(state().systemStandIn()) : state().device();
+}
+
+// The standard library's distributions differ between compilers; these give every platform the same draws.
+int Random::between(int low, int high) {
+    if (low > high) std::swap(low, high);
+    const std::uint64_t count = static_cast<std::uint64_t>(std::int64_t{high} - low) + 1;
+    const std::uint64_t all = std::uint64_t{1} << 32;
+    const std::uint64_t evenPart = all - all % count;
+    std::lock_guard lock(state().mutex);
+    std::uint64_t draw = state().twister();
+    while (draw >= evenPart) draw = state().twister();
+    return static_cast<int>(low + static_cast<std::int64_t>(draw % count));
+}
+
+float Random::real(float low, float high) {
+    std::lock_guard lock(state().mutex);
+    const float part = static_cast<float>(state().twister() >> 8) / 16777216.0f;
+    const float result = low + (high - low) * part;
+    return result == high ? std::nextafter(high, low) : result;  // rounding may reach the open end
+}
+
+void Random::seed(std::uint32_t seed) {
+    std::lock_guard lock(state().mutex);
+    state().seeded = true;
+    state().twister.seed(seed);
+    state().systemStandIn.seed(seed ^ 0x9e3779b9u);
+}
+
+void Random::release() {
+    std::lock_guard lock(state().mutex);
+    state().seeded = false;
+    state().twister.seed(state().device());
+}
+
+}  // namespace engine

@@ -1,0 +1,24 @@
+// Chance: the system source for draws and one shared Mersenne twister for shuffles and ranges.
+// Usable from any thread. A test or script seeds both and gets the same draws again.
+#pragma once
+
+#include <cstdint>
+
+namespace engine {
+
+namespace Random {
+
+// A uniform number of all 32 bits from the system source; callers take it modulo n.
+std::uint32_t system();
+
+// From the shared twister: an integer with both bounds included, a real number in [low, high).
+int between(int low, int high);
+float real(float low, float high);
+
+// Both sources repeat themselves from here on, until release gives them back to the system.
+void seed(std::uint32_t seed);
+void release();
+
+}  // namespace Random
+
+}  // namespace engine

@@ -1,0 +1,63 @@
+// A value of any of the kinds that property lists, JSON documents and settings hold, converted on reading.
+// Copied by value; a copy is cheap, because lists and maps inside never change. To change one, take it out
+// with asMap or asVector, change the copy and make a new value of it.
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+namespace engine {
+
+class Value;
+using ValueVector = std::vector<Value>;
+using ValueMap = std::map<std::string, Value, std::less<>>;
+
+class Value {
+public:
+    Value() = default;
+    Value(bool flag) : content(flag) {}
+    Value(int number) : content(number) {}
+    Value(double number) : content(number) {}
+    Value(const char* text) : content(std::string(text)) {}
+    Value(std::string text) : content(std::move(text)) {}
+    Value(ValueVector values);
+    Value(ValueMap values);
+
+    bool isEmpty() const { return std::holds_alternative<std::monostate>(content); }
+    bool isBool() const { return std::holds_alternative<bool>(content); }
+    bool isInt() const { return std::holds_alternative<int>(content); }
+    bool isDouble() const { return std::holds_alternative<double>(content); }
+    bool isText() const { return std::holds_alternative<std::string>(content); }
+    bool isVector() const { return std::holds_alternative<Vector>(content); }
+    bool isMap() const { return std::holds_alternative<Map>(content); }
+
+    // A number reads as its text and a text as its number; 0, "0", "false" and the empty text are false.
+    // What has no such reading gives false, 0, or an empty text, list or map.
+    bool asBool() const;
+    int asInt() const;
+    float asFloat() const { return static_cast<float>(asDouble()); }
+    double asDouble() const;
+    std::string asText() const;
+    const ValueVector& asVector() const;
+    const ValueMap& asMap() const;
+
+    // The entry of a map or list, an empty value when there is none:
+    // list["frames"]["egg.png"]["frame"].asText()
+    const Value& operator[](std::string_view key) const;
+    const Value& operator[](std::size_t index) const;
+    const Value& operator[](const char* key) const { return (*this)[std::string_view(key)]; }
+    const Value& operator[](int index) const { return (*this)[static_cast<std::size_t>(index)]; }
+
+    bool operator==(const Value& other) const;
+
+private:
+    using Vector = std::shared_ptr<const ValueVector>;
+    using Map = std::shared_ptr<const ValueMap>;
+    std::variant<std::monostate, bool, int, double, std::string, Vector, Map> content;
+};
+
+}  // namespace engine

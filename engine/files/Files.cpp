@@ -1,0 +1,155 @@
+#include "engine/files/Files.h"
+
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <atomic>
+#include <cstdio>
+#include <filesystem>
+#include <mutex>
+
+#include "engine/core/Log.h"
+#include "engine/files/FileCache.h"
+
+namespace engine {
+namespace {
+
+struct Folders {
+    std::mutex mutex;
+    std::string assetRoot;
+    std::string writableFolder;
+};
+
+Folders& folders() {
+    static Folders instance;
+    return instance;
+}
+
+std::string withSlash(std::string folder) {
+    if (!folder.empty() && folder.back() != '/') folder += '/';
+    return folder;
+}
+
+std::string join(const std::string& folder, std::string_view path) {
+    return path.starts_with('/') ? std::string(path) : folder + std::string(path);
+}
+
+template <class Bytes>
+Bytes readWhole(std::string_view path) {
+    Bytes content;
+    const std::string fullPath = Files::pathToRead(path);
+    std::error_code error;
+    if (!std::filesystem::is_regular_file(fullPath, error)) return content;
+    std::FILE* file = std::fopen(fullPath.c_str(), "rb");
+    if (!file) return content;
+    // The size is a hint only: the file may grow or shrink while it is read.
+    const auto size = std::filesystem::file_size(fullPath, error);
+    std::size_t filled = 0;
+    content.resize(error ? 4096 : size + 1);
+    while (const std::size_t count = std::fread(&content[filled], 1, content.size() - filled, file)) {
+        filled += count;
+        if (filled == content.size()) content.resize(filled * 2);
+    }
+    const bool failed = std::ferror(file) != 0;
+    std::fclose(file);
+    content.resize(failed ? 0 : filled);
+    return content;
+}
+
+bool writeAndSync(const std::string& path, std::string_view content) {
+    const int file = ::open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+    if (file < 0) return false;
+    bool good = true;
+    while (good && !content.empty()) {
+        const ssize_t count = ::write(file, content.data(), content.size());
+        good = count > 0;
+        if (good) content.remove_prefix(static_cast<std::size_t>(count));
+    }
+    good = good && ::fsync(file) == 0;
+    return ::close(file) == 0 && good;
+}
+
+}  // namespace
+
+void Files::setAssetRoot(std::string folder) {
+    std::lock_guard lock(folders().mutex);
+    folders().assetRoot = withSlash(std::move(folder));
+}
+
+void Files::setWritableFolder(std::string folder) {
+    std::lock_guard lock(folders().mutex);
+    folders().writableFolder = withSlash(std::move(folder));
+}
+
+std::string Files::assetRoot() {
+    std::lock_guard lock(folders().mutex);
+    return folders().assetRoot;
+}
+
+std::string Files::writableFolder() {
+    std::lock_guard lock(folders().mutex);
+    return folders().writableFolder;
+}
+
+std::string Files::pathToRead(std::string_view path) {
+    return join(assetRoot(), path);
+}
+std::string Files::pathToWrite(std::string_view path) {
+    return join(writableFolder(), path);
+}
+
+bool Files::exists(std::string_view path) {
+    std::error_code error;
+    return !path.empty() && std::filesystem::exists(pathToRead(path), error);
+}
+
+std::vector<std::uint8_t> Files::readBytes(std::string_view path) {
+    return readWhole<std::vector<std::uint8_t>>(path);
+}
+std::string Files::readText(std::string_view path) {
+    return readWhole<std::string>(path);
+}
+
+bool Files::write(std::string_view path, std::string_view content) {
+    static std::atomic<unsigned> writes = 0;  // two threads may write one path at the same time
+    const std::string target = pathToWrite(path);
+    const std::string temporary = target + ".new" + std::to_string(writes++);
+    if (writeAndSync(temporary, content) && std::rename(temporary.c_str(), target.c_str()) == 0) return true;
+    ::unlink(temporary.c_str());
+    logLine("Cannot write {}", target);
+    return false;
+}
+
+bool Files::write(std::string_view path, const std::vector<std::uint8_t>& content) {
+    return write(path, std::string_view(reinterpret_cast<const char*>(content.data()), content.size()));
+}
+
+bool Files::createFolder(std::string_view path) {
+    std::string folder = pathToWrite(path);
+    while (folder.size() > 1 && folder.back() == '/') folder.pop_back();
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    return std::filesystem::is_directory(folder, error);
+}
+
+bool Files::remove(std::string_view path) {
+    return ::unlink(pathToWrite(path).c_str()) == 0;
+}
+
+bool Files::removeFolder(std::string_view path) {
+    std::error_code error;
+    return !path.empty() && std::filesystem::remove_all(pathToWrite(path), error) > 0 && !error;
+}
+
+bool Files::rename(std::string_view from, std::string_view to) {
+    return std::rename(pathToWrite(from).c_str(), pathToWrite(to).c_str()) == 0;
+}
+
+FileStamp FileStamp::of(const std::string& absolutePath) {
+    struct stat info {};
+    if (::stat(absolutePath.c_str(), &info) != 0) return {};
+    return {info.st_ino, info.st_size, info.st_mtim.tv_sec * 1000000000LL + info.st_mtim.tv_nsec};
+}
+
+}  // namespace engine

@@ -1,0 +1,37 @@
+// The key-value store for small settings and states, kept in one SQLite file. Usable from any thread.
+// A write is visible at once and costs next to nothing; it reaches the file with flush, by itself a few
+// seconds later, and at close. A power cut loses the writes since the last flush at worst, never the file.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+namespace Settings {
+
+// Reads the file; a damaged one is put aside and what can be saved of it is kept. False when nothing can
+// be written there: the store then works in memory only.
+bool open(std::string_view path);
+void close();
+
+// Reads convert: what was written as 1 is also the flag true, the number 1.0 and the text "1".
+bool getBool(std::string_view key, bool fallback = false);
+int getInt(std::string_view key, int fallback = 0);
+float getFloat(std::string_view key, float fallback = 0);
+std::string getText(std::string_view key, std::string fallback = {});
+
+void setBool(std::string_view key, bool flag);
+void setInt(std::string_view key, int number);
+void setFloat(std::string_view key, float number);
+void setText(std::string_view key, std::string text);
+
+bool has(std::string_view key);
+void remove(std::string_view key);
+
+// Writes the changes to the file before it returns. False when that failed; they stay due.
+bool flush();
+
+}  // namespace Settings
+
+}  // namespace engine

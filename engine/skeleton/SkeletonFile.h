@@ -1,0 +1,85 @@
+// A jointed figure as its files describe it: parts, pictures and animations. Never changes after reading, so
+// any number of figures share one. SkeletonPose calculates how it looks at a moment; drawing it is the node's
+// job.
+//
+//     skeleton 1
+//     # comment
+//     part lid on chest at 0 40 turn 10 scale 1 1 alpha 1 picture lid pivot 0.5 0 z 3 add
+//     animation 1 2.4
+//     lid turn ease 0:0 0.4:-60 2.4:0
+//
+// x to the right, y up, degrees clockwise, points, seconds. The atlas beside it names the regions of its
+// picture:
+//
+//     page FILE.png
+//     REGION X Y WIDTH HEIGHT
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Geometry.h"
+
+namespace engine {
+
+// A rectangle of the atlas page in pixels from the top left.
+struct SkeletonRegion {
+    std::string name;
+    Rect rect;
+};
+
+struct SkeletonPart {
+    std::string name;
+    int parent = -1;  // an earlier part, -1 = the root
+    float x = 0, y = 0, turn = 0;
+    float scaleX = 1, scaleY = 1, alpha = 1;
+    int region = -1;                   // -1 = shows nothing
+    float pivotX = 0.5, pivotY = 0.5;  // the point of the picture on the part's origin, from its lower left
+    int z = 0;
+    bool additive = false;
+};
+
+enum class SkeletonChannel { x, y, turn, scaleX, scaleY, alpha, tint, picture };
+
+struct SkeletonKey {
+    float time = 0;
+    float value = 0;
+    std::uint32_t step = 0;  // tint: 0xRRGGBB; picture: region + 1, 0 = none
+};
+
+// How one value of one part changes during an animation.
+struct SkeletonTrack {
+    int part = 0;
+    SkeletonChannel channel = SkeletonChannel::x;
+    bool ease = false;              // slow in and out between two keys
+    std::vector<SkeletonKey> keys;  // at least one, in order of time
+};
+
+struct SkeletonAnimation {
+    std::string name;
+    float seconds = 0;
+    std::vector<SkeletonTrack> tracks;
+};
+
+class SkeletonFile {
+public:
+    // Both files of a figure; the atlas has the same stem and the ending ".atlas". Kept until a file changes.
+    // Never null: a missing or broken file gives an empty figure whose error tells the file, the line and the
+    // reason.
+    static std::shared_ptr<const SkeletonFile> read(std::string_view path);
+    static SkeletonFile parse(std::string_view skeleton, std::string_view atlas);
+
+    const SkeletonAnimation* animation(std::string_view name) const;  // null = there is none
+
+    std::string error;
+    std::string page;  // path of the picture
+    std::vector<SkeletonRegion> regions;
+    std::vector<SkeletonPart> parts;
+    std::vector<int> drawOrder;  // parts from the back to the front
+    std::vector<SkeletonAnimation> animations;
+};
+
+}  // namespace engine
