@@ -1,0 +1,23 @@
+// The frame of a family's builder: reads OUT and --only, writes the family's files, reports in one line.
+import path from 'node:path';
+import {AssetWriter} from './asset-writer.js';
+import {TableError} from './tables.js';
+
+// make(writer) calls writer.picture() and writer.file() for each of its files.
+export async function build(family, make) {
+  const [out, flag, only] = process.argv.slice(2);
+  if (!out || (flag && flag !== '--only')) {
+    console.error(`usage: ${path.basename(path.dirname(process.argv[1]))}/build OUT [--only PREFIX]`);
+    process.exit(2);
+  }
+  const start = performance.now();
+  const writer = new AssetWriter(family, out, {only});
+  try {
+    await make(writer);
+    await writer.finish();
+    console.log(`${family}: ${writer.written} written in ${((performance.now() - start) / 1000).toFixed(1)} s`);
+  } catch (error) {
+    console.error(error instanceof TableError ? error.message : error);
+    process.exit(1);
+  }
+}

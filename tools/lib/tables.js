@@ -1,0 +1,61 @@
+// Tables with a header line and tabs between the columns, and the braces in their paths.
+// Each row knows in `where` its file and line, so that an error can name them.
+import fs from 'node:fs';
+import path from 'node:path';
+import {fileURLToPath} from 'node:url';
+
+export const projectRoot = path.resolve(path.dirname(fileURLToPath(import.meta.url)), '../..');
+export const inProject = (...parts) => path.join(projectRoot, ...parts);
+
+// What a designer did wrong in a table: shown with file and line, without a stack.
+export class TableError extends Error {
+  constructor(row, message) {
+    super(`${row.where}: ${message}`);
+    this.name = 'TableError';
+  }
+}
+
+// Lines that are empty or begin with # are left out.
+export function readTable(file) {
+  const lines = fs.readFileSync(file, 'utf8').split('\n');
+  const columns = lines[0].split('\t');
+  const rows = [];
+  lines.forEach((text, index) => {
+    if (index === 0 || text.trim() === '' || text.startsWith('#')) return;
+    const cells = text.split('\t');
+    const row = {where: `${path.relative(projectRoot, file)}:${index + 1}`};
+    columns.forEach((column, i) => { row[column] = cells[i] ?? ''; });
+    if (cells.length > columns.length) throw new TableError(row, `${cells.length} cells, but ${columns.length} columns`);
+    rows.push(row);
+  });
+  return rows;
+}
+
+export const readList = name => readTable(inProject('assets/lists', `${name}.tsv`));
+
+let namedValues;
+function valuesOf(braces) {
+  namedValues ??= new Map(readList('names').map(row => [row.name, row.values]));
+  const text = namedValues.get(braces) ?? braces;
+  return text.split(',').filter(part => part !== '').flatMap(part => {
+    const range = /^(\d+)\.\.(\d+)$/.exec(part);
+    if (!range) return [part];
+    const [first, last] = [Number(range[1]), Number(range[2])];
+    return Array.from({length: last - first + 1}, (_, i) => String(first + i));
+  });
+}
+
+// All combinations of the braces in the given texts: [{texts, values}], values by the text between the braces.
+export function expandBraces(...texts) {
+  const next = texts.map(text => /\{([^{}]+)\}/.exec(text)).find(found => found);
+  if (!next) return [{texts, values: {}}];
+  return valuesOf(next[1]).flatMap(value =>
+    expandBraces(...texts.map(text => text.replaceAll(next[0], value)))
+      .map(({texts: done, values}) => ({texts: done, values: {[next[1]]: value, ...values}})));
+}
+
+// Rows of pictures.tsv, one for each picture, with numbers as numbers.
+export function listedPictures() {
+  return readList('pictures').flatMap(row => expandBraces(row.path).map(({texts, values}) =>
+    ({...row, path: texts[0], width: Number(row.width), height: Number(row.height), values})));
+}
