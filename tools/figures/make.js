@@ -1,0 +1,33 @@
+// Makes the files of one item of the build, on any core: {pictures, files, rigs}.
+import {newDocument} from './draw/pen.js';
+import {dragon} from './dragons/dragon.js';
+import {egg, front, icon} from './dragons/portrait.js';
+import {jointedFiles} from './output/rig.js';
+import {page} from './output/sheet.js';
+
+const ANIMALS = 'Replace/SkeletalAnimation/Animal/';
+
+function still(file, width, height, draw) {
+  newDocument();
+  return [file, page(width, height, draw()), width, height];
+}
+
+function dragonFiles(traits) {
+  const {id} = traits, folder = `${ANIMALS}${id}/`, faces = `${ANIMALS}FrontFace/`;
+  const ages = ['a', 'b', 'c'].map(age => {
+    newDocument();
+    return jointedFiles(folder, dragon(traits, age));
+  });
+  return {
+    pictures: [
+      ...ages.flatMap(a => a.pictures),
+      ...['a', 'b', 'c'].map(age => still(`${folder}i${id}${age}.png`, 100, 100, () => icon(traits, age, 100))),
+      still(`${folder}${id}-egg.png`, 120, 150, () => egg(traits, 120, 150)),
+      ...[`pi${id}b.png`, `${id}b.png`].map(name => still(faces + name, 220, 220, () => front(traits, 220, 220))),
+    ],
+    files: ages.flatMap(a => a.files),
+    rigs: ages.flatMap(a => a.rigs),
+  };
+}
+
+export default ({traits}) => dragonFiles(traits);

@@ -1,0 +1,43 @@
+// All pictures of a figure in one, in rows, upright and untrimmed; with the list of their places.
+
+// Whole pixels, one pixel of air around; an empty part is a transparent dot.
+export const spriteOf = ({box: [x0, y0, x1, y1]}) => x1 < x0 ? {x: -1, y: -1, w: 2, h: 2}
+  : {x: Math.floor(x0) - 1, y: Math.floor(y0) - 1, w: Math.ceil(x1) - Math.floor(x0) + 2, h: Math.ceil(y1) - Math.floor(y0) + 2};
+
+export const page = (w, h, inner) => `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}">${inner}</svg>`;
+
+function rows(sprites, width) {
+  let x = 1, y = 1, high = 0, right = 0;
+  const places = sprites.map(s => {
+    if (x + s.w + 1 > width) { x = 1; y += high + 1; high = 0; }
+    const place = {...s, at: [x, y]};
+    x += s.w + 1;
+    high = Math.max(high, s.h);
+    right = Math.max(right, x);
+    return place;
+  });
+  return {places, w: right, h: y + high + 1};
+}
+
+// Parts that share a picture share its place. Gives svg, width, height and places: for each part [x, y, width, height].
+export function sheetOf(parts) {
+  const pictures = [...new Set(parts.map(p => p.out))].map(out => ({out, ...spriteOf(parts.find(p => p.out === out))})).sort((a, b) => b.h - a.h);
+  const widest = Math.max(...pictures.map(s => s.w)) + 2;
+  let best;
+  for (let width = widest; width <= Math.max(widest, 2048); width += 16) {
+    const r = rows(pictures, width);
+    if (!best || r.w * r.h < best.w * best.h) best = r;
+  }
+  const place = new Map(best.places.map(s => [s.out, [...s.at, s.w, s.h]]));
+  return {
+    width: best.w, height: best.h,
+    svg: page(best.w, best.h, best.places.map(s => `<g transform="translate(${s.at[0] - s.x},${s.at[1] - s.y})">${s.out}</g>`).join('')),
+    places: parts.map(p => place.get(p.out)),
+  };
+}
+
+// Frames are called by age letter and number: a1.png, a2.png ...
+export function propertyList(letter, places) {
+  const frames = places.map(([x, y, w, h], i) => `<key>${letter}${i + 1}.png</key><dict><key>frame</key><string>{{${x},${y}},{${w},${h}}}</string></dict>`);
+  return `<?xml version="1.0" encoding="UTF-8"?>\n<plist version="1.0"><dict><key>frames</key><dict>\n${frames.join('\n')}\n</dict></dict></plist>\n`;
+}
