@@ -1,0 +1,32 @@
+#pragma once
+
+#include <concepts>
+#include <string>
+#include <string_view>
+
+/// A text that is known when the program is built. It costs nothing at start, is safe on every thread, and joins
+/// with other texts: `soundPath + "button.mp3"`. It turns into a std::string where one is asked for.
+class ConstantText : public std::string_view {
+public:
+    constexpr ConstantText(const char* text) : std::string_view(text) {}
+
+    operator std::string() const { return std::string(data(), size()); }
+    constexpr const char* c_str() const { return data(); }
+
+    template <std::convertible_to<std::string_view> Text>
+    friend std::string operator+(ConstantText left, const Text& right) {
+        return join(left, right);
+    }
+    template <std::convertible_to<std::string_view> Text>
+        requires(!std::same_as<Text, ConstantText>)
+    friend std::string operator+(const Text& left, ConstantText right) {
+        return join(left, right);
+    }
+
+private:
+    static std::string join(std::string_view left, std::string_view right) {
+        std::string joined;
+        joined.reserve(left.size() + right.size());
+        return joined.append(left).append(right);
+    }
+};
