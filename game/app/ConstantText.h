@@ -1,11 +1,11 @@
+// A text that is known when the program is built. It costs nothing at start, is safe on every thread, and joins
+// with other texts: `soundPath + "button.mp3"`. It turns into a std::string where one is asked for.
 #pragma once
 
 #include <concepts>
 #include <string>
 #include <string_view>
 
-/// A text that is known when the program is built. It costs nothing at start, is safe on every thread, and joins
-/// with other texts: `soundPath + "button.mp3"`. It turns into a std::string where one is asked for.
 class ConstantText : public std::string_view {
 public:
     constexpr ConstantText(const char* text) : std::string_view(text) {}

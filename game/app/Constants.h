@@ -1,12 +1,11 @@
+// The texts that the whole game shares: folders of the packaged assets and keys of the settings store.
+// Folders end with "/", so a file name follows directly. The values are part of the asset layout and of every
+// stored game: odd spellings stay as they are.
 #pragma once
 
 #include <array>
 
 #include "game/app/ConstantText.h"
-
-// The texts that the whole game shares: folders of the packaged assets and keys of the settings store.
-// Folders end with "/", so a file name follows directly. The values are part of the asset layout and of every
-// stored game: odd spellings stay as they are.
 
 // clang-format off
 inline constexpr ConstantText fontsPath = "fonts/";

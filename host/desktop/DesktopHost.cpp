@@ -151,7 +151,7 @@ DesktopHost::DesktopHost(std::string homeFolder)
 }
 
 void DesktopHost::storeDeviceFacts() {
-    using engine::Settings;
+    namespace Settings = engine::Settings;
     for (const char* key : {"deviceUuid", "deviceUuidFv"}) {
         if (Settings::getText(key).empty()) Settings::setText(key, randomIdentifier());
     }

@@ -1,0 +1,55 @@
+// The application: started by the engine, told of background and return, and holder of what all screens share.
+//
+// The launch shows the loading scene at once. That scene runs initializeOthers on a worker thread, which opens the
+// databases and loads the player's island, and goes on to the island when the completion handler is called.
+// Text, time and file helpers stand in Texts.h, Times.h and GameFiles.h.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/app/Application.h"
+#include "game/app/SharedState.h"
+
+class GameApplication : public engine::Application,
+                        public DeviceState,
+                        public BuildState,
+                        public PlayerState,
+                        public BattleState,
+                        public IslandRecords,
+                        public IslandState,
+                        public ScreenState,
+                        public StoreState,
+                        public AdvertisementState {
+public:
+    GameApplication();
+    ~GameApplication() override;
+    static GameApplication* sharedApplication();
+
+    bool applicationDidFinishLaunching() override;
+    void applicationDidEnterBackground() override;
+    void applicationWillEnterForeground() override;
+
+    // Called with true once the start-up stage is over, on its thread.
+    void setCompletionHandler(std::function<void(bool)> handler);
+    void initializeOthers();
+
+    static std::string getBackSound();
+    static std::string getUserDomain();  // "A" or "B": which balance of the game this install plays
+
+    // The time played in all runs.
+    static int getTotalSessionTime();
+    static void saveTotalSessionTime();
+
+    // Modes for testers, switched on by a profile name.
+    static bool isCheatProfile();
+    static bool isAutoVictoryProfile();
+    static bool isTestMode();
+
+private:
+    void initVariable();
+    void setDeviceScale();
+    void setLowDeviceEnable();
+
+    std::function<void(bool)> completionHandler;
+};

@@ -1,0 +1,57 @@
+#include "game/app/Times.h"
+
+#include <algorithm>
+#include <cstdint>
+
+#include "engine/core/Clock.h"
+
+namespace {
+
+std::tm readable(std::tm date) {
+    date.tm_mon += 1;
+    date.tm_year += 1900;
+    return date;
+}
+
+// Days since 1 January 1970 in the Gregorian calendar; the month counts from 0 and may lie beyond the year.
+std::int64_t dayNumber(std::int64_t year, std::int64_t month, std::int64_t day) {
+    year += month / 12;
+    month %= 12;
+    if (month < 0) {
+        month += 12;
+        --year;
+    }
+    // Years that begin in March put the leap day at their end.
+    const std::int64_t marchYear = month < 2 ? year - 1 : year;
+    const std::int64_t marchMonth = (month + 10) % 12;
+    const std::int64_t leapDays = marchYear / 4 - marchYear / 100 + marchYear / 400;
+    return marchYear * 365 + leapDays + (marchMonth * 153 + 2) / 5 + day - 719469;
+}
+
+}  // namespace
+
+int getTime() { return static_cast<int>(engine::WallClock::now()); }
+
+std::tm getCurrentDate() { return readable(engine::WallClock::localDate()); }
+
+std::tm getTmFromTime(int seconds) { return readable(engine::WallClock::localDate(seconds)); }
+
+std::tm getCustomDate(int year, int month, int day) {
+    std::tm date = engine::WallClock::localDate();
+    date.tm_year = year;
+    date.tm_mon = month;
+    date.tm_mday = day;
+    return date;
+}
+
+int getTimeFromTm(const std::tm& date) {
+    const std::int64_t days = dayNumber(1900 + std::int64_t(date.tm_year), date.tm_mon, date.tm_mday);
+    const std::int64_t seconds = ((days * 24 + date.tm_hour) * 60 + date.tm_min) * 60 + date.tm_sec;
+    // Wraps around: callers also take the difference of two records in readable form, far beyond 2038.
+    return std::max(static_cast<std::int32_t>(seconds), -1);
+}
+
+int getNumberOfDaysDifference(Date first, Date second) {
+    return static_cast<int>(dayNumber(second.year, second.month - 1, second.day) -
+                            dayNumber(first.year, first.month - 1, first.day));
+}

@@ -1,0 +1,26 @@
+// The game's time: whole seconds since 1970 in an int, the scale of every time stamp in settings and tables, and
+// calendar records. All of it follows the engine's wall clock, which tests and scripts can set.
+#pragma once
+
+#include <ctime>
+
+int getTime();
+
+// The local calendar in the form that players read: months 1 to 12 and the full year.
+std::tm getCurrentDate();
+std::tm getTmFromTime(int seconds);
+
+// Now, with another day. The values are taken as they are: for getTimeFromTm months count from 0 and years from
+// 1900.
+std::tm getCustomDate(int year, int month, int day);
+
+// The seconds of a record whose months count from 0 and years from 1900, read as UTC. Fields beyond their range
+// add up; -1 before 1970 and after January 2038.
+int getTimeFromTm(const std::tm& date);
+
+struct Date {
+    int day = 0, month = 0, year = 0;  // months from 1, full years
+};
+
+// Positive when the second is later.
+int getNumberOfDaysDifference(Date first, Date second);
