@@ -53,7 +53,8 @@ void listen(const std::string& className, const std::string& method, Listener li
 }
 
 void report(std::string className, std::string method, Arguments arguments) {
-    engine::runOnEngineThread([name = fullName(className, method), sent = std::move(arguments)] { hand(name, sent); });
+    engine::runOnEngineThread(
+        [name = fullName(className, method), sent = std::move(arguments)] { hand(name, sent); });
 }
 
 const engine::Value& argument(const Arguments& arguments, size_t index) {

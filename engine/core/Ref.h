@@ -52,7 +52,7 @@ class RefPtr {
 public:
     RefPtr() = default;
     RefPtr(std::nullptr_t) {}
-    RefPtr(T* object) : object(object) { keep(); }
+    RefPtr(T* target) : object(target) { keep(); }
     RefPtr(const RefPtr& other) : object(other.object) { keep(); }
     RefPtr(RefPtr&& other) noexcept : object(std::exchange(other.object, nullptr)) {}
     template <class U, class = std::enable_if_t<std::is_convertible_v<U*, T*>>>
@@ -67,9 +67,9 @@ public:
         return *this;
     }
     // Takes over the reference that a fresh object is born with.
-    static RefPtr adopt(T* object) {
+    static RefPtr adopt(T* fresh) {
         RefPtr result;
-        result.object = object;
+        result.object = fresh;
         return result;
     }
 
@@ -93,7 +93,7 @@ class WeakPtr {
 public:
     WeakPtr() = default;
     WeakPtr(std::nullptr_t) {}
-    WeakPtr(T* object) { set(object); }
+    WeakPtr(T* target) { set(target); }
     WeakPtr(const WeakPtr& other) { set(other.get()); }
     WeakPtr(WeakPtr&& other) noexcept
         : cell(std::exchange(other.cell, nullptr)), object(std::exchange(other.object, nullptr)) {}

@@ -6,9 +6,13 @@
 #include "engine/files/PropertyList.h"
 #include "game/app/Constants.h"
 
-bool isFileExists(std::string_view path) { return engine::Files::exists(path); }
+bool isFileExists(std::string_view path) {
+    return engine::Files::exists(path);
+}
 
-bool isImageExistInProject(std::string_view path) { return engine::Files::exists(path); }
+bool isImageExistInProject(std::string_view path) {
+    return engine::Files::exists(path);
+}
 
 std::string directoryForProduct(int kindId) {
     const std::string id = std::to_string(kindId);

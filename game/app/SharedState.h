@@ -1,5 +1,5 @@
-// What all screens share, one struct a topic. GameApplication joins them, so that every member is reached as
-// `GameApplication::sharedApplication()->member`.
+// What all screens share, one struct a topic. GameApplication joins them with the player's state and the records of
+// the island (game/data/), so that every member is reached as `GameApplication::sharedApplication()->member`.
 //
 // The start-up worker fills them while the loading scene plays; from then on they belong to the engine thread.
 #pragma once
@@ -19,22 +19,11 @@ class Sprite;
 }  // namespace engine
 
 class AdsIsland;
-class BreedLabData;
 class ChallengeData;
-class ColosseumData;
-class DBScreenInfo;
-class DBUserInfo;
-class DecorData;
-class FarmData;
-class FusionData;
 class GameHud;
 class GameNode;
 class InAppEvent;
 class InAppLand;
-class NurseryData;
-class OuterDecorData;
-class ProductData;
-class ProductLandData;
 class UserEvent;
 class VRNMap;
 
@@ -50,16 +39,7 @@ struct DeviceState {
 // How this build of the game plays.
 struct BuildState {
     std::string gameKind = "Dragon";
-    bool bucksOnlyPrices = false;  // coin prices are asked in gems
-    bool levelsFollowCampaign = true;
     std::string storePackageId;
-};
-
-struct PlayerState {
-    std::shared_ptr<DBUserInfo> currentUser;  // there whenever the island is
-    std::vector<DBScreenInfo> screens;        // the player's islands
-    int currentScreenIndex = 0;
-    bool isOldUser = false;  // the save still has the tables of an older release
 };
 
 // The battle that is prepared or fought.
@@ -72,18 +52,8 @@ struct BattleState {
     bool returnToBattleHub = false;
 };
 
-// What stands on the island, one record each, in the order of its map objects.
-struct IslandRecords {
-    std::vector<std::shared_ptr<ProductData>> activeProducts;  // hatched dragons
-    std::vector<std::shared_ptr<ProductData>> eggProducts;
-    std::vector<std::shared_ptr<ProductLandData>> productLands;
-    std::vector<std::shared_ptr<DecorData>> decors;
-    std::vector<std::shared_ptr<NurseryData>> nurseries;
-    std::vector<std::shared_ptr<OuterDecorData>> outerDecors;  // trees and rocks
-    std::vector<std::shared_ptr<FarmData>> farms;
-    std::vector<std::shared_ptr<BreedLabData>> breedLabs;
-    std::vector<std::shared_ptr<ColosseumData>> colosseums;
-    std::vector<std::shared_ptr<FusionData>> fusions;
+// Challenges, offers and advertisements that stand on the island for a while.
+struct EventRecords {
     std::vector<std::shared_ptr<ChallengeData>> challenges;
     std::vector<std::shared_ptr<UserEvent>> userEvents;
     std::vector<engine::WeakPtr<InAppEvent>> inappEvents;
@@ -102,8 +72,7 @@ struct PlacedObject {
 struct IslandState {
     int gameState = 1;  // 1 normal; 3 buys an egg, 4 places a building, 5 a decoration, 7 moves an object,
                         // 14 places a habitat, 16 a hatched and 17 a stored dragon, 18 moves a dragon
-    bool islandSceneReady = false;  // from here on new records get their map object at once
-    bool touchLocked = false;       // an object has taken the touch that is down
+    bool touchLocked = false;  // an object has taken the touch that is down
     std::optional<PlacedObject> selectedObject;
     std::optional<PlacedObject> arrowTarget;      // shows the arrow of a goal
     std::optional<PlacedObject> videoIconHolder;  // shows the watch-video icon

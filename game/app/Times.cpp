@@ -30,11 +30,17 @@ std::int64_t dayNumber(std::int64_t year, std::int64_t month, std::int64_t day) 
 
 }  // namespace
 
-int getTime() { return static_cast<int>(engine::WallClock::now()); }
+int getTime() {
+    return static_cast<int>(engine::WallClock::now());
+}
 
-std::tm getCurrentDate() { return readable(engine::WallClock::localDate()); }
+std::tm getCurrentDate() {
+    return readable(engine::WallClock::localDate());
+}
 
-std::tm getTmFromTime(int seconds) { return readable(engine::WallClock::localDate(seconds)); }
+std::tm getTmFromTime(int seconds) {
+    return readable(engine::WallClock::localDate(seconds));
+}
 
 std::tm getCustomDate(int year, int month, int day) {
     std::tm date = engine::WallClock::localDate();

@@ -49,19 +49,14 @@ Format admobVideo(const char* load, const char* isLoaded, const char* show) {
 
 Format admobInterstitial(const char* className, const char* load, const char* isLoaded, const char* show,
                          const char* loaded, const char* failed, const char* closed) {
-    return {className, load,       isLoaded, show, className, {loaded, {""}}, {failed, {"no advertisement"}},
-            {},        {closed, {""}}};
+    return {
+        className, load,          isLoaded, show, className, {loaded, {""}}, {failed, {"no advertisement"}},
+        {},        {closed, {""}}};
 }
 
 Format interstitial(const char* className) {
-    return {className,
-            "loadIntAds",
-            "isIntAdLoaded",
-            "showIntAd",
-            className,
-            {"onIntLoaded", {}},
-            {"onIntFailedToLoad", {}},
-            {},
+    return {className,          "loadIntAds",        "isIntAdLoaded",           "showIntAd",
+            className,          {"onIntLoaded", {}}, {"onIntFailedToLoad", {}}, {},
             {"onIntClosed", {}}};
 }
 
@@ -78,7 +73,15 @@ Format rewardedInterstitial(const char* className) {
 }
 
 Format banner(const char* className, const char* reportClass, Report loaded, Report failed) {
-    return {className, "loadBannerAd", "isBannerAdsAvailable", "showBannerAd", reportClass, loaded, failed, {}, {},
+    return {className,
+            "loadBannerAd",
+            "isBannerAdsAvailable",
+            "showBannerAd",
+            reportClass,
+            loaded,
+            failed,
+            {},
+            {},
             true};
 }
 
@@ -92,14 +95,14 @@ const std::vector<Format>& formats() {
         admobInterstitial("FirebaseManager", "loadInterstitialAd3", "isInterstitialAdsAvailable3",
                           "showInterstitialAd3", "onFireAdmobInterstitial3AdLoaded",
                           "onFireAdmobInterstitial3AdFailedToLoad", "onFireAdmobInterstitial3AdClosed"),
-        admobInterstitial("AdmobInterstitialColor2D", "loadInterstitialColor2DAd",
-                          "isInterstitialColor2DAdsAvailable", "showInterstitialColor2DAd",
-                          "onFireAdmobInterstitialColor2DAdLoaded", "onFireAdmobInterstitialColor2DAdFailedToLoad",
-                          "onFireAdmobInterstitialColor2DAdClosed"),
-        admobInterstitial("AdmobInterstitialJigsaw", "loadInterstitialJigsawAd",
-                          "isInterstitialJigsawAdsAvailable", "showInterstitialJigsawAd",
-                          "onFireAdmobInterstitialJigsawAdLoaded", "onFireAdmobInterstitialJigsawAdFailedToLoad",
-                          "onFireAdmobInterstitialJigsawAdClosed"),
+        admobInterstitial(
+            "AdmobInterstitialColor2D", "loadInterstitialColor2DAd", "isInterstitialColor2DAdsAvailable",
+            "showInterstitialColor2DAd", "onFireAdmobInterstitialColor2DAdLoaded",
+            "onFireAdmobInterstitialColor2DAdFailedToLoad", "onFireAdmobInterstitialColor2DAdClosed"),
+        admobInterstitial(
+            "AdmobInterstitialJigsaw", "loadInterstitialJigsawAd", "isInterstitialJigsawAdsAvailable",
+            "showInterstitialJigsawAd", "onFireAdmobInterstitialJigsawAdLoaded",
+            "onFireAdmobInterstitialJigsawAdFailedToLoad", "onFireAdmobInterstitialJigsawAdClosed"),
         admobInterstitial("AdmobInterstitialSpin", "loadInterstitialSpinAd", "isInterstitialSpinAdsAvailable",
                           "showInterstitialSpinAd", "onFireAdmobInterstitialSpinAdLoaded",
                           "onFireAdmobInterstitialSpinAdFailedToLoad", "onFireAdmobInterstitialSpinAdClosed"),
@@ -120,7 +123,8 @@ const std::vector<Format>& formats() {
         video("UnityAdsManager", "loadUnityAds", "isUnityAdLoaded", "showUnityAd"),
         video("FBAudienceNetworkManager", "loadRewardedAd", "isRewardedAdLoaded", "showRewardedAd"),
         video("FBAudienceNetworkManager", "loadRewardedAd2", "isRewardedAdLoaded2", "showRewardedAd2"),
-        video("FBAudienceNetworkManager", "initInterstitialAd", "isInterstitialAdLoaded", "showInterstitialAd"),
+        video("FBAudienceNetworkManager", "initInterstitialAd", "isInterstitialAdLoaded",
+              "showInterstitialAd"),
         {"FBAudienceNetworkManager",
          "initInterstitialAd2",
          "isInterstitialAdLoaded2",
@@ -141,7 +145,8 @@ const std::vector<Format>& formats() {
 
         banner("AdmobBannerAndroid", "AdmobBannerListener", {"onFireAdmobBannerAdLoaded", {""}},
                {"onFireAdmobBannerAdFailedToLoad", {""}}),
-        banner("IronSourceManager", "IronSourceManager", {"onBannerAdLoaded", {}}, {"onBannerAdLoadFailed", {}}),
+        banner("IronSourceManager", "IronSourceManager", {"onBannerAdLoaded", {}},
+               {"onBannerAdLoadFailed", {}}),
         banner("ApplovinMaxAdsManager", "ApplovinMaxAdsManager", {"onBannerAdLoaded", {}},
                {"onBannerAdLoadFailed", {}}),
     };

@@ -65,11 +65,13 @@ const std::map<std::string, DesktopHost::Method, std::less<>>& DesktopHost::meth
         {"ApplicationManager.getApplicationPackageName",
          {Log::none, [](DesktopHost&, const Arguments&) -> Answer { return packageName; }}},
         {"ApplicationManager.getDeviceUDID",
-         {Log::none, [](DesktopHost&, const Arguments&) -> Answer { return engine::Settings::getText("deviceUuid"); }}},
+         {Log::none,
+          [](DesktopHost&, const Arguments&) -> Answer { return engine::Settings::getText("deviceUuid"); }}},
         {"ApplicationManager.getDeviceOSVersion",
          {Log::none, [](DesktopHost&, const Arguments&) -> Answer { return osVersion; }}},
         {"ApplicationManager.getDeviceName",
-         {Log::none, [](DesktopHost&, const Arguments&) -> Answer { return engine::Settings::getText("deviceName"); }}},
+         {Log::none,
+          [](DesktopHost&, const Arguments&) -> Answer { return engine::Settings::getText("deviceName"); }}},
         {"ApplicationManager.getUserCountryCode",
          {Log::none, [](DesktopHost& host, const Arguments&) -> Answer { return host.country; }}},
         {"ApplicationManager.isGameInstalledWithPackageName",
@@ -92,8 +94,9 @@ const std::map<std::string, DesktopHost::Method, std::less<>>& DesktopHost::meth
          {Log::full,
           [](DesktopHost& host, const Arguments& sent) -> Answer {
               const int id = argument(sent, 3).asInt();
-              host.pending[id] = {id, engine::WallClock::now() + argument(sent, 2).asInt(), argument(sent, 0).asText(),
-                                  argument(sent, 1).asText(), argument(sent, 4).asText()};
+              host.pending[id] = {id, engine::WallClock::now() + argument(sent, 2).asInt(),
+                                  argument(sent, 0).asText(), argument(sent, 1).asText(),
+                                  argument(sent, 4).asText()};
               return {};
           }}},
         {"AppActivity.cancelLocalNotification",
@@ -143,7 +146,9 @@ const std::map<std::string, DesktopHost::Method, std::less<>>& DesktopHost::meth
 }
 
 DesktopHost::DesktopHost(std::string homeFolder)
-    : home(std::move(homeFolder)), remoteValues(readRemoteValues(home + "remote.txt")), country(countryOfMachine()) {
+    : home(std::move(homeFolder)),
+      remoteValues(readRemoteValues(home + "remote.txt")),
+      country(countryOfMachine()) {
     const std::string path = home + "host.log";
     std::error_code missing;
     const bool tooLarge = std::filesystem::file_size(path, missing) > largestLog && !missing;
@@ -160,7 +165,8 @@ void DesktopHost::storeDeviceFacts() {
     Settings::setText("deviceOsVersion", osVersion);
 }
 
-engine::Value DesktopHost::call(std::string_view className, std::string_view method, const Arguments& arguments) {
+engine::Value DesktopHost::call(std::string_view className, std::string_view method,
+                                const Arguments& arguments) {
     const std::lock_guard lock(guard);
     if (const auto answer = advertisements.call(className, method)) return *answer;
     const auto found = methods().find(std::string(className).append(".").append(method));
@@ -170,7 +176,8 @@ engine::Value DesktopHost::call(std::string_view className, std::string_view met
     return entry.answer ? entry.answer(*this, arguments) : engine::Value();
 }
 
-void DesktopHost::log(std::string_view className, std::string_view method, const Arguments& arguments, bool secret) {
+void DesktopHost::log(std::string_view className, std::string_view method, const Arguments& arguments,
+                      bool secret) {
     logFile << engine::WallClock::now() << ' ' << className << '.' << method;
     for (const engine::Value& argument : arguments) {
         if (!secret) logFile << " | " << argument.asText();

@@ -29,7 +29,8 @@ public:
     // The folder ends with "/". Remote values come from its file "remote.txt": one KEY = VALUE a line.
     explicit DesktopHost(std::string homeFolder);
 
-    engine::Value call(std::string_view className, std::string_view method, const Arguments& arguments) override;
+    engine::Value call(std::string_view className, std::string_view method,
+                       const Arguments& arguments) override;
     void advance(double seconds);
 
     // Puts the facts that the game reads at start into the settings store: before the launch.
