@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/data/Row.h"
+
+// An evolution tier for each rarity: the price of evolving into it, what that adds, and the highest level in it.
+// Levels count from hatching on, not anew in each tier.
+class DBFighterEvolve : public DesignRow<DBFighterEvolve> {
+public:
+    TABLE(fighter_evolve, integer(fighter_evolve_id), integer(tier), integer(rarity),
+          text(price),         // tier 2 takes it from the remote values
+          integer(level_cap),  // tier 1 takes it from the remote values
+          integer(power_bonus), integer(attack_bonus), integer(defence_bonus), integer(health_bonus),
+          integer(speed_bonus), text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7),
+          text(c8), text(c9))
+
+    void afterReading();
+
+    using DesignRow::create;
+    // Without such a row all values are 0 and the price is empty.
+    static DBFighterEvolve create(int tier, int rarity);
+    static const std::vector<DBFighterEvolve>& getAllFighterEvolve() { return all(); }
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "game/data/Row.h"
+
+// A player level: the experience at which it is reached and what it adds to the counters of the profile.
+class DBLevelInfo : public DesignRow<DBLevelInfo> {
+public:
+    TABLE(levels, integer(levelid), integer(experience), integer(coins), integer(bucks))
+
+    static constexpr const char* order = "ORDER BY levelid";
+};

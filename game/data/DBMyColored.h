@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/data/Row.h"
+
+// A field of a picture that the player has coloured.
+class DBMyColored : public SaveRow<DBMyColored> {
+public:
+    TABLE(my_image_table, integer(my_image_id),
+          integer(my_imageid),  // the picture
+          integer(pos_x),       // a point in the field
+          integer(pos_y), text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8),
+          text(c9))
+
+    static std::vector<DBMyColored> getAllByImageid(int pictureId) {
+        return select("WHERE my_imageid=? ORDER BY my_image_id", pictureId);
+    }
+    // Takes a picture's id, not a row's: the whole picture is blank again.
+    static bool deleteDatabase(int pictureId) {
+        return database().run("DELETE FROM my_image_table WHERE my_imageid=?", pictureId);
+    }
+};

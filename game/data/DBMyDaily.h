@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/data/Row.h"
+
+// The player's state in a day of the daily event. A day without a row has not been met yet.
+class DBMyDaily : public SaveRow<DBMyDaily> {
+public:
+    TABLE(active_daily, integer(active_id), integer(day_id),
+          integer(time_stamp),    // when the day opens; 0 not known yet
+          integer(status),        // 1 open
+          integer(claim_status),  // 1 reward taken
+          text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
+
+    using SaveRow::create;
+    static DBMyDaily create(int id, bool byActiveId) {
+        return byActiveId ? create(id) : first("WHERE day_id=?", id);
+    }
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/data/Row.h"
+
+// The player's state in a task of the daily event. A task without a row has not been met yet.
+class DBMyDailyTask : public SaveRow<DBMyDailyTask> {
+public:
+    TABLE(active_daily_task, integer(active_id), integer(task_id),
+          integer(task_complete),  // counted so far
+          integer(status),         // 1 reached
+          integer(claim_status),   // 1 reward taken
+          text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
+
+    using SaveRow::create;
+    static DBMyDailyTask create(int id, bool byActiveId) {
+        return byActiveId ? create(id) : first("WHERE task_id=?", id);
+    }
+};

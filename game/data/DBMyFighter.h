@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/data/Row.h"
+
+class DBFighterInfo;
+
+// A dragon as a fighter: one row for each dragon of the player, and the opponents made for a battle.
+class DBMyFighter : public SaveRow<DBMyFighter> {
+public:
+    enum Ownership { playersOwn = 1, opponent = 2 };
+
+    TABLE(my_fighter, integer(my_fighterid),
+          integer(my_productid),  // the player's dragon; 0 for an opponent
+          integer(productid),     // its kind
+          integer(battleid),      // opponent: the battle it was made for
+          text(fighter_name), integer(fighter_level), integer(power), integer(attack), integer(defence),
+          integer(health), integer(speed),
+          text(skills),  // "8001-1,8002-0": skill ids with their levels, 0 not open yet; "0" none
+          integer(energy), integer(ownership),
+          text(team_info),  // "1,1,3;2,0,-1": team, flag, place from 1; "0" none
+          integer(winloose_count), text(equipment), integer(locked),
+          text(c1),  // opponent of the second campaign: its wave
+          text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
+
+    using SaveRow::create;
+    // By its own key, or by the key of the player's dragon.
+    static DBMyFighter create(int key, bool byFighterId);
+    static bool deleteOpponentDatabase();
+    static std::vector<DBMyFighter> teamMember(int owner, bool membersOnly);
+
+    // A team is named by the battle type that it fights in. Both save the row.
+    void addFighterInTeam(int team, int order);
+    void removeFighterFromTeam(int team);
+    // The place in a team, counted from 1; -1 when it isn't in it.
+    int getFighterOrder(int team) const;
+
+    int getElementalValue(const DBFighterInfo& kind) const { return getElementalValue(fighter_level, kind); }
+    static int getElementalValue(int level, const DBFighterInfo& kind);
+
+private:
+    void setTeamEntry(int team, const std::string& flagAndOrder);
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/data/Row.h"
+
+// A dragon or an egg that the player owns.
+class DBMyProduct : public SaveRow<DBMyProduct> {
+public:
+    TABLE(my_product, integer(my_productid),
+          integer(productid),  // its kind
+          integer(screenid),   // its island
+          text(my_name),
+          integer(time_stamp),  // egg: when it was laid; 0 for a hatched dragon
+          integer(my_level),    // 0 for an egg
+          integer(my_tier),     // evolutions so far
+          integer(my_pieces), text(cost),
+          text(c1),  // egg: its place "nursery row,slot"
+          text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
+
+    // What the next level costs, a resource list.
+    std::string getUpdatePrice() const;
+
+    // Dragons and eggs of a kind on this island; those of all islands while no dragon lives on this one.
+    static int totalProductNumber(int productId);
+    // Hatched dragons of this island that have reached the level.
+    static int totalProductNumberForLevel(int level);
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/data/Row.h"
+
+// A habitat that stands on an island.
+class DBMyProductsLand : public SaveRow<DBMyProductsLand> {
+public:
+    TABLE(my_products_land, integer(my_product_landid),
+          integer(product_landid),  // its kind
+          text(my_productid),       // its dragons "17,23" in the order they moved in; "0" none
+          integer(screenid), integer(timestamp), integer(tilex), integer(tiley),
+          integer(land_level),  // below 1 it takes no dragon
+          integer(last_time_coin_collection),
+          text(c2),  // kinds with a capacity of their own: dragons it holds
+          text(c3), text(c4), text(c5), text(c6))
+
+    static std::vector<DBMyProductsLand> allActiveProductLands() {
+        return select("ORDER BY my_product_landid");
+    }
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/data/Row.h"
+
+// A dragon kind: what it costs, how it is bred and what it earns in a habitat. Its fight values are in
+// DBFighterInfo. Prices are in gems whatever the table says.
+class DBProductInfo : public DesignRow<DBProductInfo> {
+public:
+    TABLE(product_info, integer(productid),
+          integer(categoryid),  // only the kinds of category 2 are listed
+          text(name),
+          integer(level),    // player level from which it is offered
+          integer(element),  // 1 to 12
+          integer(rarity),   // 5 common to 1 rarest
+          integer(star), integer(max_tier), integer(spare8), text(price), text(price_unused), text(spare11),
+          integer(spare12), text(spare13),
+          text(breed_time),      // a duration
+          text(fusion_recipe),   // "2801-1-1-2;2802-2-1-1": kind, element, stars, count; "0" none
+          text(coin_base),       // coins a second at level 1
+          text(coin_increment),  // a duration; its seconds are added for each further level
+          text(c1), text(c2), text(c3), text(c4), text(c5))
+
+    static constexpr const char* order = "ORDER BY level";
+    void afterReading();
+
+    // The listed kinds in the order of their levels. All lists below keep that order.
+    static const std::vector<DBProductInfo>& getAllProductInfo();
+    // Only listed kinds are found; the others give a row of defaults, known by its key 0.
+    static DBProductInfo getProductInfo(int productId);
+
+    // An element, star or level limit of 0 stands for any, except for the star and element of the last one.
+    static std::vector<DBProductInfo> getLevelALLProducts(int levelLimit);
+    static std::vector<DBProductInfo> getElementaLALLProducts(int element, int levelLimit);
+    static std::vector<DBProductInfo> getStarLALLProducts(int star, int levelLimit);
+    static std::vector<DBProductInfo> getElementalWithStarALLProducts(int element, int star, int levelLimit);
+    static std::vector<DBProductInfo> getALLProductOfLevel(int level);
+    static std::vector<DBProductInfo> getRarityALLProducts(int rarity);
+    static std::vector<DBProductInfo> getStarALLProducts(int star);
+
+    // A random kind for today's offer that costs more than 20 gems; -1 when there is none for the level.
+    static int todaysOfferProductWithLebel(int playerLevel);
+};

@@ -1,0 +1,289 @@
+#include "game/data/Database.h"
+
+#include <sqlite3.h>
+
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <set>
+
+#include "engine/core/Log.h"
+
+namespace {
+
+const int headerSize = 100;
+const int pageOfLog = 24;  // bytes before each page in the write-ahead log
+const int headerOfLog = 32;
+const int milliseconds = 3000;  // patience with another program that has the file open
+
+std::uint32_t bigEndian(const unsigned char* bytes, int count) {
+    std::uint32_t number = 0;
+    for (int i = 0; i < count; ++i) number = number << 8 | bytes[i];
+    return number;
+}
+
+bool readBytes(std::ifstream& file, std::uint64_t offset, unsigned char* target, int count) {
+    file.seekg(static_cast<std::streamoff>(offset));
+    return static_cast<bool>(file.read(reinterpret_cast<char*>(target), count));
+}
+
+std::uint64_t sizeOf(const std::string& path) {
+    std::error_code error;
+    const auto size = std::filesystem::file_size(path, error);
+    return error ? 0 : size;
+}
+
+// Pages that a killed run left in the write-ahead log. SQLite puts them into the file when it opens it.
+std::set<std::uint32_t> pagesInLog(const std::string& path, std::uint32_t pageSize) {
+    std::set<std::uint32_t> pages;
+    std::ifstream file(path + "-wal", std::ios::binary);
+    unsigned char number[4];
+    for (std::uint64_t offset = headerOfLog; readBytes(file, offset, number, 4);
+         offset += pageOfLog + pageSize)
+        pages.insert(bigEndian(number, 4));
+    return pages;
+}
+
+// The header says how many pages there are. SQLite itself reads a page that is cut off as if it ended in zeros.
+bool hasAllPages(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    unsigned char header[headerSize];
+    if (!readBytes(file, 0, header, headerSize) ||
+        std::string_view(reinterpret_cast<char*>(header), 15) != "SQLite format 3")
+        return false;
+    const std::uint32_t stored = bigEndian(header + 16, 2);
+    const std::uint32_t pageSize = stored == 1 ? 65536 : stored;
+    if (pageSize < 512) return false;
+    const std::uint64_t size = sizeOf(path);
+    const std::uint32_t pages = bigEndian(header + 28, 4);
+    if (size >= std::uint64_t(pages) * pageSize) return size % pageSize == 0;
+    const auto inLog = pagesInLog(path, pageSize);
+    for (std::uint32_t page = size / pageSize + 1; page <= pages; ++page)
+        if (!inLog.count(page)) return false;
+    return true;
+}
+
+int allowDownloaded(void*, int action, const char* first, const char*, const char*, const char*) {
+    switch (action) {
+        case SQLITE_SELECT:
+        case SQLITE_READ:
+        case SQLITE_INSERT:
+        case SQLITE_UPDATE:
+        case SQLITE_DELETE:
+        case SQLITE_TRANSACTION:
+        case SQLITE_RECURSIVE:
+        case SQLITE_CREATE_TABLE:
+        case SQLITE_CREATE_INDEX:
+        case SQLITE_ALTER_TABLE:
+        case SQLITE_REINDEX:
+            return SQLITE_OK;
+        case SQLITE_FUNCTION:
+            return first && sqlite3_stricmp(first, "load_extension") == 0 ? SQLITE_DENY : SQLITE_OK;
+        default:
+            return SQLITE_DENY;
+    }
+}
+
+}  // namespace
+
+// ---------------------------------------------------------------- Statement
+
+Statement::Statement(Database& owner, std::string_view text)
+    : database(owner),
+      lock(owner.mutex),
+      sql(text),
+      handle(owner.take(sql)),
+      result(handle ? SQLITE_OK : SQLITE_ERROR) {}
+
+Statement::~Statement() {
+    if (handle) database.giveBack(sql, handle);
+}
+
+Statement& Statement::bind(int value) {
+    sqlite3_bind_int(handle, ++bound, value);
+    return *this;
+}
+
+Statement& Statement::bind(double value) {
+    sqlite3_bind_double(handle, ++bound, value);
+    return *this;
+}
+
+Statement& Statement::bind(const std::string& value) {
+    sqlite3_bind_text(handle, ++bound, value.data(), static_cast<int>(value.size()), SQLITE_TRANSIENT);
+    return *this;
+}
+
+bool Statement::next() {
+    if (!handle || result == SQLITE_DONE) return false;
+    result = sqlite3_step(handle);
+    if (result != SQLITE_ROW && result != SQLITE_DONE)
+        engine::logLine("Database: {} in \"{}\"", database.lastError(), sql);
+    return result == SQLITE_ROW;
+}
+
+bool Statement::run() {
+    while (next()) {
+    }
+    return result == SQLITE_DONE;
+}
+
+void Statement::read(int column, int& value) const {
+    value = sqlite3_column_int(handle, column);
+}
+void Statement::read(int column, double& value) const {
+    value = sqlite3_column_double(handle, column);
+}
+void Statement::read(int column, std::string& value) const {
+    const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(handle, column));
+    value = text ? text : "";
+}
+int Statement::integer(int column) const {
+    return sqlite3_column_int(handle, column);
+}
+
+// ---------------------------------------------------------------- Database
+
+Database::Database() = default;
+Database::~Database() {
+    close();
+}
+
+bool Database::open(const std::string& path, Use use) {
+    const std::lock_guard guard(mutex);
+    close();
+    ++openings;
+    const bool inMemory = path == ":memory:";
+    if (!inMemory && sizeOf(path) == 0) return false;  // SQLite would start a new, empty one
+    const int flags = use == Use::readOnly && !inMemory ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE;
+    sqlite3* handle = nullptr;
+    bool good = sqlite3_open_v2(path.c_str(), &handle, flags | SQLITE_OPEN_FULLMUTEX, nullptr) == SQLITE_OK;
+    if (good) {
+        sqlite3_busy_timeout(handle, milliseconds);
+        // In write-ahead mode "normal" flushes at checkpoints: a killed process loses nothing, a dead battery at most
+        // the last moments, and neither damages the file.
+        const char* settings = use == Use::save ? "PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL" : "";
+        good = sqlite3_exec(handle, "SELECT count(*) FROM sqlite_master", nullptr, nullptr, nullptr) ==
+                   SQLITE_OK &&
+               sqlite3_exec(handle, settings, nullptr, nullptr, nullptr) == SQLITE_OK;
+    }
+    if (!good) {
+        engine::logLine("Database: cannot open {}: {}", path, std::string(sqlite3_errmsg(handle)));
+        sqlite3_close(handle);
+        return false;
+    }
+    connection = handle;
+    return true;
+}
+
+void Database::close() {
+    const std::lock_guard guard(mutex);
+    for (auto& [sql, statements] : idle)
+        for (sqlite3_stmt* statement : statements) sqlite3_finalize(statement);
+    idle.clear();
+    sqlite3_close_v2(connection);
+    connection = nullptr;
+}
+
+int Database::insert(Statement& statement) {
+    const std::lock_guard guard(mutex);
+    return statement.run() ? static_cast<int>(sqlite3_last_insert_rowid(connection)) : 0;
+}
+
+bool Database::runDownloaded(const std::string& sql) {
+    const std::lock_guard guard(mutex);
+    if (!isOpen()) return false;
+    sqlite3_set_authorizer(connection, allowDownloaded, nullptr);
+    sqlite3_stmt* statement = nullptr;
+    int result = sqlite3_prepare_v2(connection, sql.c_str(), -1, &statement, nullptr);
+    if (result == SQLITE_OK && statement) {
+        do result = sqlite3_step(statement);
+        while (result == SQLITE_ROW);
+    }
+    if (result != SQLITE_DONE && statement)
+        engine::logLine("Database: {} in a downloaded statement", lastError());
+    sqlite3_finalize(statement);
+    sqlite3_set_authorizer(connection, nullptr, nullptr);
+    return result == SQLITE_DONE;
+}
+
+void Database::flush() {
+    const std::lock_guard guard(mutex);
+    if (isOpen())
+        sqlite3_wal_checkpoint_v2(connection, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
+}
+
+std::string Database::lastError() const {
+    const std::lock_guard guard(mutex);
+    return isOpen() ? sqlite3_errmsg(connection) : "no database is open";
+}
+
+bool Database::isSound(const std::string& path) {
+    if (!hasAllPages(path)) return false;
+    sqlite3* handle = nullptr;
+    sqlite3_stmt* check = nullptr;
+    const bool sound =
+        sqlite3_open_v2(path.c_str(), &handle, SQLITE_OPEN_READWRITE, nullptr) == SQLITE_OK &&
+        sqlite3_prepare_v2(handle, "PRAGMA integrity_check(1)", -1, &check, nullptr) == SQLITE_OK &&
+        sqlite3_step(check) == SQLITE_ROW &&
+        std::string_view(reinterpret_cast<const char*>(sqlite3_column_text(check, 0))) == "ok";
+    sqlite3_finalize(check);
+    sqlite3_close(handle);
+    return sound;
+}
+
+bool Database::install(std::string_view contents, const std::string& path) {
+    namespace fs = std::filesystem;
+    const std::string temporary = path + ".new";
+    std::ofstream file(temporary, std::ios::binary | std::ios::trunc);
+    file.write(contents.data(), static_cast<std::streamsize>(contents.size()));
+    file.close();
+    std::error_code error;
+    if (!file || !isSound(temporary)) {
+        engine::logLine("Database: no sound copy for {}", path);
+        fs::remove(temporary, error);
+        return false;
+    }
+    // A log that belongs to the file replaced would be played into the new one.
+    for (const char* companion : {"-wal", "-shm", "-journal"}) fs::remove(path + companion, error);
+    fs::rename(temporary, path, error);
+    return !error;
+}
+
+sqlite3_stmt* Database::take(const std::string& sql) {
+    if (!isOpen()) return nullptr;
+    auto& free = idle[sql];
+    if (!free.empty()) {
+        sqlite3_stmt* statement = free.back();
+        free.pop_back();
+        return statement;
+    }
+    sqlite3_stmt* statement = nullptr;
+    if (sqlite3_prepare_v3(connection, sql.c_str(), -1, SQLITE_PREPARE_PERSISTENT, &statement, nullptr) !=
+        SQLITE_OK)
+        engine::logLine("Database: {} in \"{}\"", lastError(), sql);
+    return statement;
+}
+
+void Database::giveBack(const std::string& sql, sqlite3_stmt* statement) {
+    sqlite3_reset(statement);
+    sqlite3_clear_bindings(statement);
+    idle[sql].push_back(statement);
+}
+
+// ---------------------------------------------------------------- Transaction
+
+Transaction::Transaction(Database& owner)
+    : database(owner), lock(owner.mutex), open(owner.isOpen() && owner.run("SAVEPOINT step")) {}
+
+Transaction::~Transaction() {
+    if (!open) return;
+    database.run("ROLLBACK TO step");
+    database.run("RELEASE step");
+}
+
+bool Transaction::commit() {
+    const bool done = open && database.run("RELEASE step");
+    if (done) open = false;
+    return done;
+}

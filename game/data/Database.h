@@ -1,0 +1,130 @@
+#pragma once
+
+// One SQLite file: opens it, runs statements with bound values, and keeps them prepared.
+// Any thread may use it. A statement or a transaction holds the database until it ends, so what belongs together
+// (an insert and the key it got, all writes of one purchase) is never mixed with the work of another thread.
+
+#include <atomic>
+#include <memory>
+#include <mutex>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+struct sqlite3;
+struct sqlite3_stmt;
+
+class Database;
+
+// One run of a statement: bind the values, then step through the rows.
+class Statement {
+public:
+    Statement(Database& database, std::string_view sql);
+    ~Statement();
+    Statement(const Statement&) = delete;
+    Statement& operator=(const Statement&) = delete;
+
+    Statement& bind(int value);
+    Statement& bind(double value);
+    Statement& bind(const std::string& value);
+
+    // True while there is a row to read.
+    bool next();
+    // Steps to the end. False when the statement failed; nothing is changed then.
+    bool run();
+
+    // Columns of the current row, counted from 0. NULL reads as 0 and as an empty text.
+    void read(int column, int& value) const;
+    void read(int column, double& value) const;
+    void read(int column, std::string& value) const;
+    int integer(int column) const;
+
+private:
+    Database& database;
+    std::unique_lock<std::recursive_mutex> lock;
+    std::string sql;
+    sqlite3_stmt* handle = nullptr;
+    int bound = 0;
+    int result;
+};
+
+class Database {
+public:
+    enum class Use {
+        readOnly,  // data of the game; refuses every write
+        save       // the player's file: write-ahead log, survives a killed process at any moment
+    };
+
+    Database();
+    ~Database();
+    Database(const Database&) = delete;
+    Database& operator=(const Database&) = delete;
+
+    // False when the file is missing or no database; the object is then closed. ":memory:" opens an empty one.
+    bool open(const std::string& path, Use use);
+    void close();
+    bool isOpen() const { return connection != nullptr; }
+    // Another number after every opening: tells caches that their rows are old.
+    int opening() const { return openings; }
+
+    // Runs one statement with the given values; false when it failed.
+    template <class... Values>
+    bool run(std::string_view sql, const Values&... values) {
+        Statement statement(*this, sql);
+        (statement.bind(values), ...);
+        return statement.run();
+    }
+    // First column of the first row, 0 when there is none.
+    template <class... Values>
+    int integer(std::string_view sql, const Values&... values) {
+        Statement statement(*this, sql);
+        (statement.bind(values), ...);
+        return statement.next() ? statement.integer(0) : 0;
+    }
+    // Inserts a row and returns its key, 0 when that failed.
+    int insert(Statement& statement);
+
+    // Runs one statement that came from a server. It may read and write rows and create tables and indexes, but reach
+    // no other file, no setting of the connection and no extension.
+    bool runDownloaded(const std::string& sql);
+
+    // Moves the write-ahead log into the file. For the moment when the app goes to the background.
+    void flush();
+    std::string lastError() const;
+
+    // Whether a file is a whole, undamaged database. Notices a file that was cut off at any byte.
+    static bool isSound(const std::string& path);
+    // Puts a database file in place of `path`: written under a temporary name, checked, then renamed. When it fails,
+    // what was at `path` is still there.
+    static bool install(std::string_view contents, const std::string& path);
+
+private:
+    friend class Statement;
+    friend class Transaction;
+
+    sqlite3_stmt* take(const std::string& sql);
+    void giveBack(const std::string& sql, sqlite3_stmt* statement);
+
+    mutable std::recursive_mutex mutex;
+    std::atomic<sqlite3*> connection = nullptr;
+    std::atomic<int> openings = 0;
+    std::unordered_map<std::string, std::vector<sqlite3_stmt*>> idle;  // prepared, in nobody's use
+};
+
+// What one action of the player writes, whole or not at all. Undone unless `commit` is reached. Transactions nest: an
+// inner one is final only with the outer one.
+class Transaction {
+public:
+    explicit Transaction(Database& database);
+    ~Transaction();
+    Transaction(const Transaction&) = delete;
+    Transaction& operator=(const Transaction&) = delete;
+
+    bool commit();
+
+private:
+    Database& database;
+    std::unique_lock<std::recursive_mutex> lock;
+    bool open;
+};

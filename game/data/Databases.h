@@ -1,0 +1,11 @@
+#pragma once
+
+#include "game/data/Database.h"
+
+// The game's databases. The application opens them at the start; the row classes know which one is theirs.
+struct Databases {
+    static inline Database save;    // the player's state
+    static inline Database design;  // the game's own tables, read only
+    static inline Database joint;   // rigs of the figures, read only
+    static inline Database legacy;  // save of an older release, open only while it is taken over
+};

@@ -1,0 +1,163 @@
+#include "game/data/Database.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+#include <thread>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+std::string contentsOf(const std::string& path) {
+    std::ostringstream text;
+    text << std::ifstream(path, std::ios::binary).rdbuf();
+    return text.str();
+}
+
+void write(const std::string& path, std::string_view contents) {
+    std::ofstream(path, std::ios::binary)
+        .write(contents.data(), static_cast<std::streamsize>(contents.size()));
+}
+
+class DatabaseTest : public testing::Test {
+protected:
+    DatabaseTest() : folder(fs::temp_directory_path() / ("wyvernholt-data-" + std::to_string(::getpid()))) {
+        fs::create_directories(folder);
+        // Small pages, so that there are many of them.
+        Database memory;
+        memory.open(":memory:", Database::Use::save);
+        memory.run("PRAGMA page_size=512");
+        memory.run("CREATE TABLE words (id INTEGER PRIMARY KEY, word TEXT)");
+        for (int i = 0; i < 40; ++i)
+            memory.run("INSERT INTO words (word) VALUES (?)", std::string(60, 'a' + i % 26));
+        memory.run("VACUUM INTO ?", path("save"));
+        save.open(path("save"), Database::Use::save);
+    }
+    ~DatabaseTest() override {
+        save.close();
+        fs::remove_all(folder);
+    }
+    std::string path(const std::string& name) const { return (folder / name).string(); }
+    int words(Database& database) { return database.integer("SELECT count(*) FROM words"); }
+
+    fs::path folder;
+    Database save;
+};
+
+TEST_F(DatabaseTest, NoticesAFileCutOffAtAnyByte) {
+    save.close();
+    const std::string whole = contentsOf(path("save"));
+    EXPECT_TRUE(Database::isSound(path("save")));
+    for (std::size_t size = 0; size < whole.size(); ++size) {
+        write(path("cut"), std::string_view(whole).substr(0, size));
+        ASSERT_FALSE(Database::isSound(path("cut"))) << size << " of " << whole.size() << " bytes";
+    }
+}
+
+TEST_F(DatabaseTest, AKilledRunLosesNothing) {
+    for (int i = 0; i < 200; ++i) save.run("INSERT INTO words (word) VALUES (?)", std::string(60, 'x'));
+    // What is on the disk when the process is killed here, and when it is killed while the log goes into the file.
+    const std::string log = contentsOf(path("save-wal"));
+    write(path("killed"), contentsOf(path("save")));
+    write(path("killed-wal"), log);
+    save.flush();
+    write(path("halfway"), contentsOf(path("save")).substr(0, 20 * 512));
+    write(path("halfway-wal"), log);
+    for (const char* name : {"killed", "halfway"}) {
+        EXPECT_TRUE(Database::isSound(path(name))) << name;
+        Database again;
+        ASSERT_TRUE(again.open(path(name), Database::Use::save));
+        EXPECT_EQ(words(again), 240) << name;
+    }
+}
+
+TEST_F(DatabaseTest, OpensOnlyDatabases) {
+    write(path("text"), "This is no database, however long the text may be that stands in the file.");
+    write(path("empty"), "");
+    Database database;
+    for (const char* name : {"missing", "empty", "text"}) {
+        EXPECT_FALSE(database.open(path(name), Database::Use::save)) << name;
+        EXPECT_FALSE(database.isOpen());
+        EXPECT_FALSE(database.run("SELECT 1"));
+    }
+    EXPECT_FALSE(fs::exists(path("missing")));
+    ASSERT_TRUE(database.open(path("save"), Database::Use::readOnly));
+    EXPECT_FALSE(database.run("DELETE FROM words"));
+    EXPECT_EQ(words(database), 40);
+}
+
+TEST_F(DatabaseTest, InstallsSoundFilesOnly) {
+    save.run("DELETE FROM words WHERE id>10");
+    save.close();
+    const std::string good = contentsOf(path("save"));
+    EXPECT_TRUE(Database::install(good, path("copy")));
+    EXPECT_FALSE(Database::install(good.substr(0, good.size() / 2), path("copy")));
+    EXPECT_FALSE(Database::install("", path("other")));
+    EXPECT_EQ(contentsOf(path("copy")), good);
+    EXPECT_FALSE(fs::exists(path("other")));
+    EXPECT_FALSE(fs::exists(path("copy.new")));
+}
+
+TEST_F(DatabaseTest, TransactionsNestAndAreUndoneWithoutCommit) {
+    {
+        Transaction purchase(save);
+        save.run("DELETE FROM words WHERE id=1");
+        {
+            Transaction part(save);
+            save.run("DELETE FROM words");
+        }
+        {
+            Transaction part(save);
+            save.run("DELETE FROM words WHERE id=2");
+            EXPECT_TRUE(part.commit());
+        }
+        EXPECT_EQ(words(save), 38);
+        EXPECT_TRUE(purchase.commit());
+    }
+    EXPECT_EQ(words(save), 38);
+    {
+        Transaction refused(save);
+        Transaction part(save);
+        save.run("DELETE FROM words");
+        part.commit();
+    }
+    EXPECT_EQ(words(save), 38);
+}
+
+TEST_F(DatabaseTest, DownloadedStatementsReachNothingElse) {
+    EXPECT_TRUE(save.runDownloaded("CREATE TABLE IF NOT EXISTS offers (id INTEGER PRIMARY KEY, name TEXT)"));
+    EXPECT_TRUE(save.runDownloaded("INSERT INTO offers SELECT id, upper(word) FROM words"));
+    EXPECT_TRUE(save.runDownloaded("UPDATE offers SET name='x' WHERE id=1;"));
+    const std::string other = path("other");
+    for (const std::string& sql :
+         {"ATTACH '" + other + "' AS other", std::string("PRAGMA journal_mode=DELETE"),
+          "VACUUM INTO '" + other + "'", std::string("SELECT load_extension('x')"),
+          std::string("DROP TABLE words"), std::string("no statement")})
+        EXPECT_FALSE(save.runDownloaded(sql)) << sql;
+    EXPECT_FALSE(fs::exists(other));
+    EXPECT_TRUE(save.run("PRAGMA user_version=3")) << "the game's own statements are free again";
+}
+
+TEST_F(DatabaseTest, ThreadsGetTheirOwnKeys) {
+    std::vector<std::thread> threads;
+    for (int number = 0; number < 4; ++number)
+        threads.emplace_back([this, word = std::to_string(number)] {
+            for (int i = 0; i < 200; ++i) {
+                Transaction transaction(save);
+                int key;
+                {
+                    Statement statement(save, "INSERT INTO words (word) VALUES (?)");
+                    key = save.insert(statement.bind(word));
+                }
+                EXPECT_EQ(save.integer("SELECT count(*) FROM words WHERE id=? AND word=?", key, word), 1);
+                if (i % 2) transaction.commit();
+            }
+        });
+    for (auto& thread : threads) thread.join();
+    EXPECT_EQ(words(save), 40 + 4 * 100);
+}
+
+}  // namespace
