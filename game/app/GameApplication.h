@@ -7,14 +7,19 @@
 
 #include <functional>
 #include <string>
+#include <thread>
 
 #include "engine/app/Application.h"
 #include "game/app/SharedState.h"
+#include "game/data/IslandRecords.h"
+#include "game/data/PlayerState.h"
 
 class GameApplication : public engine::Application,
                         public DeviceState,
                         public BuildState,
+                        public PlayerState,
                         public BattleState,
+                        public IslandRecords,
                         public EventRecords,
                         public IslandState,
                         public ScreenState,
@@ -32,6 +37,7 @@ public:
     // Called with true once the start-up stage is over, on its thread.
     void setCompletionHandler(std::function<void(bool)> handler);
     void initializeOthers();
+    void runInitializeOthersOnWorker();  // which ends before the application does
 
     static std::string getBackSound();
     static std::string getUserDomain();  // "A" or "B": which balance of the game this install plays
@@ -51,4 +57,5 @@ private:
     void setLowDeviceEnable();
 
     std::function<void(bool)> completionHandler;
+    std::thread startUpWorker;
 };

@@ -1,0 +1,18 @@
+// Campaigns and the tower, not built yet.
+#pragma once
+
+class MapData {
+public:
+    static MapData* getCurrentMapData(bool /*rebuild*/) { return nullptr; }
+    static void setCompleteMapDataToBattle(int /*battle*/, bool /*flag*/) {}
+    int currentBattleId() const { return 0; }  // the campaign battle that the player has reached
+};
+
+class TowerOblivion {
+public:
+    static TowerOblivion* sharedManager() {
+        static TowerOblivion tower;
+        return &tower;
+    }
+    int towerOblivionUnlockBattleLevel() const { return 15; }
+};

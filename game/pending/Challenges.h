@@ -1,0 +1,7 @@
+// Challenges and tournaments, not built yet.
+#pragma once
+
+class ChallengeData {
+public:
+    static void restoreChallenge() {}
+};

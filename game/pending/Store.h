@@ -1,0 +1,13 @@
+// Store, offers and VIP, not built yet.
+#pragma once
+
+enum class PiggyBankRewardType { levelUp = 4 };
+
+class PiggyBankManager {
+public:
+    static PiggyBankManager* sharedManager() {
+        static PiggyBankManager manager;
+        return &manager;
+    }
+    void addGemsInPiggyBankGems(int /*gems*/, PiggyBankRewardType /*source*/) {}
+};
