@@ -1,0 +1,168 @@
+#include "engine/draw/Batch.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/draw/Atlas.h"
+#include "engine/draw/Shader.h"
+#include "engine/draw/Texture.h"
+
+namespace engine {
+
+namespace {
+
+// Additive drawing leaves alpha at 0, so the one blend rule of premultiplied colours serves both modes.
+Color4B premultiplied(Color4B color, Blend blend) {
+    if (color.a != 255) {
+        const auto times = [&](int channel) { return static_cast<uint8_t>((channel * color.a + 127) / 255); };
+        color = {times(color.r), times(color.g), times(color.b), color.a};
+    }
+    if (blend == Blend::additive) color.a = 0;
+    return color;
+}
+
+}  // namespace
+
+void Batch::begin(unsigned intoTarget, Size targetSize) {
+    target = intoTarget;
+    size = targetSize;
+    clip = {0, 0, size.width, size.height};
+    outerClips.clear();
+    runs.clear();
+    used = 0;
+}
+
+void Batch::end() {
+    Graphics::draw(target, size, {vertices.data(), used}, runs);
+    calls = static_cast<int>(runs.size());
+}
+
+void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
+                    Color4B looks, Blend blend, Shader* shader) {
+    if (looks.a == 0 || texture.missing()) return;
+    const Texture::Place& place = texture.place();
+    if (!place.texture) return;
+    quad(place.texture,
+         {place.corner.x + pixels.x * place.pixel.x, place.corner.y + pixels.y * place.pixel.y,
+          pixels.width * place.pixel.x, pixels.height * place.pixel.y},
+         where, toWorld, premultiplied(looks, blend), shader ? shader->program() : 0);
+}
+
+void Batch::fill(const Rect& where, const Affine& toWorld, Color4B color, Blend blend) {
+    if (color.a == 0) return;
+    const unsigned present = runs.empty() || !Atlas::isPage(runs.back().texture) ? 0 : runs.back().texture;
+    quad(present ? present : Atlas::anyPage(), {Atlas::whitePlace.x, Atlas::whitePlace.y, 0, 0}, where,
+         toWorld, premultiplied(color, blend));
+}
+
+void Batch::quad(unsigned texture, Rect source, Rect where, const Affine& toWorld, Color4B tint,
+                 unsigned program) {
+    const Affine& t = toWorld;
+    if (t.b == 0 && t.c == 0) {
+        // Upright: cut to the clip here, which costs no draw call.
+        float left = t.a * where.x + t.tx, right = t.a * where.right() + t.tx;
+        float low = t.d * where.y + t.ty, high = t.d * where.top() + t.ty;
+        float sourceLeft = source.x, sourceRight = source.right();
+        float sourceLow = source.top(), sourceHigh = source.y;
+        if (left > right) std::swap(left, right), std::swap(sourceLeft, sourceRight);
+        if (low > high) std::swap(low, high), std::swap(sourceLow, sourceHigh);
+        if (!(left < clip.right && right > clip.left && low < clip.high && high > clip.low)) return;
+        if (!outerClips.empty() && sight({left, low, right, high}) != Sight::whole) {
+            const float perX = (sourceRight - sourceLeft) / (right - left);
+            const float perY = (sourceHigh - sourceLow) / (high - low);
+            if (left < clip.left) sourceLeft += (clip.left - left) * perX, left = clip.left;
+            if (right > clip.right) sourceRight -= (right - clip.right) * perX, right = clip.right;
+            if (low < clip.low) sourceLow += (clip.low - low) * perY, low = clip.low;
+            if (high > clip.high) sourceHigh -= (high - clip.high) * perY, high = clip.high;
+        }
+        Graphics::Vertex* corner = add(texture, program, false);
+        corner[0] = {{left, low}, {sourceLeft, sourceLow}, tint};
+        corner[1] = {{right, low}, {sourceRight, sourceLow}, tint};
+        corner[2] = {{left, high}, {sourceLeft, sourceHigh}, tint};
+        corner[3] = {{right, high}, {sourceRight, sourceHigh}, tint};
+        return;
+    }
+
+    const Vec2 origin = t.apply(Vec2{where.x, where.y});
+    const Vec2 across{t.a * where.width, t.b * where.width}, up{t.c * where.height, t.d * where.height};
+    const Box box{origin.x + std::min(across.x, 0.f) + std::min(up.x, 0.f),
+                  origin.y + std::min(across.y, 0.f) + std::min(up.y, 0.f),
+                  origin.x + std::max(across.x, 0.f) + std::max(up.x, 0.f),
+                  origin.y + std::max(across.y, 0.f) + std::max(up.y, 0.f)};
+    const Sight seen = sight(box);
+    if (seen == Sight::none) return;
+    Graphics::Vertex* corner = add(texture, program, seen == Sight::part);
+    corner[0] = {origin, {source.x, source.top()}, tint};
+    corner[1] = {origin + across, {source.right(), source.top()}, tint};
+    corner[2] = {origin + up, {source.x, source.y}, tint};
+    corner[3] = {origin + across + up, {source.right(), source.y}, tint};
+}
+
+void Batch::triangles(const Texture& texture, std::span<const Corner> corners, const Affine& toWorld,
+                      Blend blend) {
+    if (texture.missing()) return;
+    const Texture::Place& place = texture.place();
+    if (!place.texture) return;
+    for (std::size_t first = 0; first + 3 <= corners.size(); first += 3) {
+        Graphics::Vertex made[3];
+        for (int i = 0; i < 3; ++i) {
+            const Corner& corner = corners[first + static_cast<std::size_t>(i)];
+            made[i] = {toWorld.apply(corner.place),
+                       {place.corner.x + corner.pixel.x * place.pixel.x,
+                        place.corner.y + corner.pixel.y * place.pixel.y},
+                       premultiplied(corner.color, blend)};
+        }
+        const auto [left, right] = std::minmax({made[0].place.x, made[1].place.x, made[2].place.x});
+        const auto [low, high] = std::minmax({made[0].place.y, made[1].place.y, made[2].place.y});
+        const Sight seen = sight({left, low, right, high});
+        if (seen == Sight::none) continue;
+        Graphics::Vertex* corner = add(place.texture, 0, seen == Sight::part);
+        std::copy(made, made + 3, corner);
+        corner[3] = made[2];  // the quad's second half has no area
+    }
+}
+
+Graphics::Vertex* Batch::add(unsigned texture, unsigned program, bool cut) {
+    // Only real clips cut; at the target's edge the driver does it.
+    cut = cut && !outerClips.empty();
+    const auto pixel = [](float points) { return static_cast<int>(points); };
+    const Graphics::ClipPixels pixels =
+        cut ? Graphics::ClipPixels{pixel(clip.left), pixel(clip.low), pixel(clip.right - clip.left),
+                                   pixel(clip.high - clip.low)}
+            : Graphics::ClipPixels{};
+    if (runs.empty() || runs.back().texture != texture || runs.back().program != program ||
+        runs.back().clipped != cut || runs.back().clip != pixels)
+        runs.push_back({texture, program, static_cast<std::uint32_t>(used / 4), 0, cut, pixels});
+    ++runs.back().quads;
+    if (used + 4 > vertices.size()) vertices.resize(std::max<std::size_t>(4096, vertices.size() * 2));
+    used += 4;
+    return &vertices[used - 4];
+}
+
+Batch::Sight Batch::sight(const Box& box) const {
+    if (!(box.left < clip.right && box.right > clip.left && box.low < clip.high && box.high > clip.low))
+        return Sight::none;
+    const bool whole =
+        box.left >= clip.left && box.right <= clip.right && box.low >= clip.low && box.high <= clip.high;
+    return whole ? Sight::whole : Sight::part;
+}
+
+void Batch::pushClip(const Rect& world) {
+    outerClips.push_back(clip);
+    // On whole pixels, so that what is cut here and what the driver cuts end alike.
+    clip = {std::max(clip.left, std::round(world.x)), std::max(clip.low, std::round(world.y)),
+            std::min(clip.right, std::round(world.right())), std::min(clip.high, std::round(world.top()))};
+    clip.right = std::max(clip.left, clip.right);
+    clip.high = std::max(clip.low, clip.high);
+}
+
+void Batch::popClip() {
+    clip = outerClips.back();
+    outerClips.pop_back();
+}
+
+bool Batch::sees(const Rect& world) const {
+    return sight({world.x, world.y, world.right(), world.top()}) != Sight::none;
+}
+
+}  // namespace engine

@@ -1,0 +1,56 @@
+#include "engine/draw/Shader.h"
+
+#include <map>
+
+#include "engine/core/Log.h"
+#include "engine/files/Files.h"
+#include "engine/platform/Graphics.h"
+
+namespace engine {
+
+namespace {
+
+constexpr std::string_view opening = R"(#version 300 es
+precision mediump float;
+uniform sampler2D picture;
+in highp vec2 place;
+in vec4 tint;
+out vec4 color;
+)";
+
+}  // namespace
+
+Shader* Shader::load(std::string_view path) {
+    static std::map<std::string, RefPtr<Shader>, std::less<>> known;
+    const auto found = known.find(path);
+    if (found != known.end()) return found->second.get();
+    const std::string text = Files::readText(path);
+    Shader* shader = text.empty() ? nullptr : make<Shader>(text);
+    if (!shader) logLine("Shader without use: {}", path);
+    known.emplace(path, shader);
+    return shader;
+}
+
+bool Shader::init(std::string_view fragment) {
+    source = std::string(opening) + std::string(fragment);
+    return !Graphics::ready() || compile();
+}
+
+bool Shader::compile() {
+    std::string complaint;
+    context = Graphics::context();
+    made = Graphics::makeProgram(source, complaint);
+    if (!made) logLine("Shader does not compile: {}", complaint);
+    return made != 0;
+}
+
+unsigned Shader::program() {
+    if (context != Graphics::context()) compile();
+    return made;
+}
+
+Shader::~Shader() {
+    if (made && context == Graphics::context()) Graphics::freeProgram(made);
+}
+
+}  // namespace engine

@@ -1,0 +1,256 @@
+#include "engine/platform/Graphics.h"
+
+#include <epoxy/gl.h>
+
+#include <algorithm>
+#include <cstddef>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/core/Log.h"
+#include "engine/files/Image.h"
+
+namespace engine::Graphics {
+
+namespace {
+
+constexpr std::string_view vertexStage = R"(#version 300 es
+layout(location = 0) in vec2 at;
+layout(location = 1) in vec2 inPicture;
+layout(location = 2) in vec4 inTint;
+uniform vec2 toScreen;
+out vec2 place;
+out vec4 tint;
+void main() {
+    place = inPicture;
+    tint = inTint;
+    gl_Position = vec4(at * toScreen - 1.0, 0.0, 1.0);
+}
+)";
+
+constexpr std::string_view plainFragmentStage = R"(#version 300 es
+precision mediump float;
+uniform sampler2D picture;
+in highp vec2 place;
+in vec4 tint;
+out vec4 color;
+void main() { color = texture(picture, place) * tint; }
+)";
+
+struct Driver {
+    GLuint vertexArray = 0, vertices = 0, indices = 0;
+    std::uint32_t indexedQuads = 0;
+    unsigned plain = 0;
+    std::unordered_map<unsigned, GLint> toScreen;  // by program
+    GLint largestTexture = 0;
+};
+Driver driver;
+bool running = false;
+unsigned contexts = 0;
+
+GLuint compile(GLenum stage, std::string_view source, std::string& complaint) {
+    const GLuint shader = glCreateShader(stage);
+    const char* text = source.data();
+    const auto length = static_cast<GLint>(source.size());
+    glShaderSource(shader, 1, &text, &length);
+    glCompileShader(shader);
+    GLint good = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
+    if (good) return shader;
+    char words[1024] = "";
+    glGetShaderInfoLog(shader, sizeof words, nullptr, words);
+    complaint = words;
+    glDeleteShader(shader);
+    return 0;
+}
+
+// The same pattern for every quad, so runs of any frame share it.
+void indexQuads(std::uint32_t quads) {
+    if (quads <= driver.indexedQuads) return;
+    driver.indexedQuads = std::max(quads, std::max(4096u, driver.indexedQuads * 2));
+    std::vector<std::uint32_t> indices;
+    indices.reserve(driver.indexedQuads * 6);
+    for (std::uint32_t first = 0; first < driver.indexedQuads * 4; first += 4)
+        for (const std::uint32_t corner : {0, 1, 2, 2, 1, 3}) indices.push_back(first + corner);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof indices[0]),
+                 indices.data(), GL_STATIC_DRAW);
+}
+
+void attribute(GLuint index, GLint count, GLenum type, GLboolean normalized, std::size_t offset) {
+    glEnableVertexAttribArray(index);
+    glVertexAttribPointer(index, count, type, normalized, sizeof(Vertex), reinterpret_cast<void*>(offset));
+}
+
+void aimAt(unsigned target, Size size) {
+    glBindFramebuffer(GL_FRAMEBUFFER, target);
+    glViewport(0, 0, static_cast<GLsizei>(size.width), static_cast<GLsizei>(size.height));
+}
+
+}  // namespace
+
+bool ready() {
+    return running;
+}
+
+unsigned context() {
+    return running ? contexts : 0;
+}
+
+void start() {
+    driver = {};
+    running = true;
+    ++contexts;
+    glGetIntegerv(GL_MAX_TEXTURE_SIZE, &driver.largestTexture);
+    glGenVertexArrays(1, &driver.vertexArray);
+    glBindVertexArray(driver.vertexArray);
+    glGenBuffers(1, &driver.vertices);
+    glGenBuffers(1, &driver.indices);
+    glBindBuffer(GL_ARRAY_BUFFER, driver.vertices);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, driver.indices);
+    attribute(0, 2, GL_FLOAT, GL_FALSE, offsetof(Vertex, place));
+    attribute(1, 2, GL_FLOAT, GL_FALSE, offsetof(Vertex, picture));
+    attribute(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Vertex, tint));
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_CULL_FACE);
+    glDisable(GL_DITHER);
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    glPixelStorei(GL_PACK_ALIGNMENT, 1);
+    std::string complaint;
+    driver.plain = makeProgram(plainFragmentStage, complaint);
+    if (!driver.plain) logLine("The graphics driver refuses the plain shader: {}", complaint);
+}
+
+void stop() {
+    if (!running) return;
+    glDeleteProgram(driver.plain);
+    glDeleteBuffers(1, &driver.vertices);
+    glDeleteBuffers(1, &driver.indices);
+    glDeleteVertexArrays(1, &driver.vertexArray);
+    running = false;
+}
+
+unsigned makeTexture(int width, int height) {
+    GLuint texture = 0;
+    glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    return texture;
+}
+
+void writeTexture(unsigned texture, int x, int y, int width, int height, const std::uint8_t* premultiplied) {
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, premultiplied);
+}
+
+void freeTexture(unsigned texture) {
+    if (running) glDeleteTextures(1, &texture);
+}
+
+int largestTexture() {
+    return driver.largestTexture;
+}
+
+unsigned makeTarget(unsigned texture) {
+    GLuint target = 0;
+    glGenFramebuffers(1, &target);
+    glBindFramebuffer(GL_FRAMEBUFFER, target);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    return target;
+}
+
+void freeTarget(unsigned target) {
+    if (running) glDeleteFramebuffers(1, &target);
+}
+
+void clear(unsigned target, Size size, Color4B color) {
+    aimAt(target, size);
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(color.r / 255.f, color.g / 255.f, color.b / 255.f, color.a / 255.f);
+    glClear(GL_COLOR_BUFFER_BIT);
+}
+
+unsigned makeProgram(std::string_view fragment, std::string& complaint) {
+    const GLuint vertexShader = compile(GL_VERTEX_SHADER, vertexStage, complaint);
+    const GLuint fragmentShader = compile(GL_FRAGMENT_SHADER, fragment, complaint);
+    GLuint program = 0;
+    if (vertexShader && fragmentShader) {
+        program = glCreateProgram();
+        glAttachShader(program, vertexShader);
+        glAttachShader(program, fragmentShader);
+        glLinkProgram(program);
+        GLint good = 0;
+        glGetProgramiv(program, GL_LINK_STATUS, &good);
+        if (!good) {
+            char words[1024] = "";
+            glGetProgramInfoLog(program, sizeof words, nullptr, words);
+            complaint = words;
+            glDeleteProgram(program);
+            program = 0;
+        }
+    }
+    glDeleteShader(vertexShader);
+    glDeleteShader(fragmentShader);
+    if (program) driver.toScreen[program] = glGetUniformLocation(program, "toScreen");
+    return program;
+}
+
+void freeProgram(unsigned program) {
+    if (!running) return;
+    driver.toScreen.erase(program);
+    glDeleteProgram(program);
+}
+
+void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::span<const Run> runs) {
+    if (runs.empty()) return;
+    aimAt(target, size);
+    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size_bytes()), vertices.data(),
+                 GL_STREAM_DRAW);
+    indexQuads(static_cast<std::uint32_t>(vertices.size() / 4));
+
+    unsigned program = 0, texture = 0;
+    for (const Run& run : runs) {
+        if (const unsigned wanted = run.program ? run.program : driver.plain; wanted != program) {
+            program = wanted;
+            glUseProgram(program);
+            glUniform2f(driver.toScreen[program], 2 / size.width, 2 / size.height);
+        }
+        if (run.texture != texture) {
+            texture = run.texture;
+            glBindTexture(GL_TEXTURE_2D, texture);
+        }
+        if (run.clipped) {
+            glEnable(GL_SCISSOR_TEST);
+            glScissor(run.clip.x, run.clip.y, run.clip.width, run.clip.height);
+        } else {
+            glDisable(GL_SCISSOR_TEST);
+        }
+        glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(run.quads * 6), GL_UNSIGNED_INT,
+                       reinterpret_cast<void*>(run.firstQuad * 6 * sizeof(std::uint32_t)));
+    }
+}
+
+Image read(unsigned target, int width, int height) {
+    Image image(width, height);
+    glBindFramebuffer(GL_FRAMEBUFFER, target);
+    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    const auto row = static_cast<std::ptrdiff_t>(width) * 4;
+    for (int low = 0, high = height - 1; low < high; ++low, --high)
+        std::swap_ranges(image.pixels.begin() + low * row, image.pixels.begin() + (low + 1) * row,
+                         image.pixels.begin() + high * row);
+    for (std::size_t i = 0; i < image.pixels.size(); i += 4) {
+        const int alpha = image.pixels[i + 3];
+        if (alpha == 0 || alpha == 255) continue;
+        for (std::size_t channel = i; channel < i + 3; ++channel)
+            image.pixels[channel] =
+                static_cast<std::uint8_t>(std::min(255, (image.pixels[channel] * 255 + alpha / 2) / alpha));
+    }
+    return image;
+}
+
+}  // namespace engine::Graphics

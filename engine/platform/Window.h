@@ -1,0 +1,28 @@
+// The window, real or off-screen, with its drawing context, and the way in for fingers and keys.
+// The program that owns the loop calls open, then pump, Stage::frame and present for every frame, then close.
+// Without a screen, set SDL_VIDEODRIVER=offscreen; everything else is the same.
+#pragma once
+
+#include "engine/core/Geometry.h"
+
+namespace engine {
+
+class Image;
+
+namespace Window {
+
+// False, with the reason in the log, when there is no window or no OpenGL ES 3.
+bool open(Size size, const char* title, bool visible);
+// Events since the last call, to the touch dispatcher, the text field and the application. False once the player
+// has closed the window.
+bool pump();
+void present();
+void close();
+bool isOpen();
+
+// Draws the running scene and reads it back.
+Image screenshot();
+
+}  // namespace Window
+
+}  // namespace engine

@@ -1,0 +1,104 @@
+#include "engine/scene/Sprite.h"
+
+#include <algorithm>
+
+namespace engine {
+
+namespace {
+
+Rect wholeOf(const Texture& texture) {
+    return {0, 0, texture.size().width, texture.size().height};
+}
+
+}  // namespace
+
+Sprite::Sprite() {
+    setAnchor(0.5f, 0.5f);
+}
+Sprite::~Sprite() = default;
+
+Sprite* Sprite::create(std::string_view path) {
+    return create(Textures::load(path));
+}
+
+Sprite* Sprite::create(std::string_view path, const Rect& pixels) {
+    return create(Textures::load(path), pixels);
+}
+
+Sprite* Sprite::create(Texture* texture) {
+    return texture ? create(texture, wholeOf(*texture)) : create();
+}
+
+Sprite* Sprite::create(Texture* texture, const Rect& pixels) {
+    return make<Sprite>(texture, pixels);
+}
+
+Sprite* Sprite::create() {
+    return make<Sprite>();
+}
+
+Sprite* Sprite::find(std::string_view path) {
+    Texture* texture = Textures::find(path);
+    return texture ? create(texture) : nullptr;
+}
+
+bool Sprite::init() {
+    return true;
+}
+
+bool Sprite::init(Texture* texture, const Rect& rectangle) {
+    setPicture(texture, rectangle);
+    return true;
+}
+
+void Sprite::setPicture(std::string_view path) {
+    setPicture(Textures::load(path));
+}
+
+void Sprite::setPicture(Texture* texture) {
+    setPicture(texture, texture ? wholeOf(*texture) : Rect{});
+}
+
+void Sprite::setPicture(Texture* texture, const Rect& rectangle) {
+    picture = texture;
+    setTextureRect(rectangle);
+}
+
+void Sprite::takePicture(const Sprite& other) {
+    setPicture(other.picture.get(), other.pixels);
+}
+
+void Sprite::setTextureRect(const Rect& rectangle) {
+    // A stand-in keeps its size whatever part is asked for, so that callers can divide by it.
+    pixels = pictureMissing() ? wholeOf(*picture) : rectangle;
+    Node::setSize(pixels.size());
+}
+
+bool Sprite::pictureMissing() const {
+    return picture && picture->missing();
+}
+
+void Sprite::setShader(Shader* program) {
+    shader = program;
+}
+
+void Sprite::setSize(Size size) {
+    Node::setSize(size);
+}
+
+void Sprite::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
+    if (!picture || looks.a == 0) return;
+    const Rect inside = pixels.clippedTo(wholeOf(*picture));
+    if (inside.width <= 0 || inside.height <= 0) return;
+    Rect where{0, 0, size().width, size().height};
+    if (inside != pixels) {
+        // The part that lies outside the picture shows nothing.
+        const float perX = where.width / pixels.width, perY = where.height / pixels.height;
+        where = {(inside.x - pixels.x) * perX, (pixels.top() - inside.top()) * perY, inside.width * perX,
+                 inside.height * perY};
+    }
+    if (flippedX) where = {size().width - where.x, where.y, -where.width, where.height};
+    painter.picture(*picture, inside, where, toWorld, looks, blend, shader.get());
+}
+
+}  // namespace engine
