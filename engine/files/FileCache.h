@@ -2,25 +2,14 @@
 // Usable from any thread. What it hands out never changes and stays valid as long as somebody holds it.
 #pragma once
 
-#include <cstdint>
-#include <functional>
 #include <map>
 #include <memory>
 #include <mutex>
 #include <string>
-#include <string_view>
+
+#include "engine/platform/DiskFile.h"
 
 namespace engine {
-
-// Tells two states of a file apart. A missing file has the default stamp.
-struct FileStamp {
-    std::uint64_t file = 0;
-    std::int64_t size = 0;
-    std::int64_t changed = 0;  // in nanoseconds
-
-    static FileStamp of(const std::string& absolutePath);
-    bool operator==(const FileStamp&) const = default;
-};
 
 template <class Content>
 class FileCache {

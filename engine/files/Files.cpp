@@ -1,16 +1,12 @@
 #include "engine/files/Files.h"
 
-#include <fcntl.h>
-#include <sys/stat.h>
-#include <unistd.h>
-
 #include <atomic>
 #include <cstdio>
 #include <filesystem>
 #include <mutex>
 
 #include "engine/core/Log.h"
-#include "engine/files/FileCache.h"
+#include "engine/platform/DiskFile.h"
 
 namespace engine {
 namespace {
@@ -55,19 +51,6 @@ Bytes readWhole(std::string_view path) {
     std::fclose(file);
     content.resize(failed ? 0 : filled);
     return content;
-}
-
-bool writeAndSync(const std::string& path, std::string_view content) {
-    const int file = ::open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
-    if (file < 0) return false;
-    bool good = true;
-    while (good && !content.empty()) {
-        const ssize_t count = ::write(file, content.data(), content.size());
-        good = count > 0;
-        if (good) content.remove_prefix(static_cast<std::size_t>(count));
-    }
-    good = good && ::fsync(file) == 0;
-    return ::close(file) == 0 && good;
 }
 
 }  // namespace
@@ -115,8 +98,8 @@ bool Files::write(std::string_view path, std::string_view content) {
     static std::atomic<unsigned> writes = 0;  // two threads may write one path at the same time
     const std::string target = pathToWrite(path);
     const std::string temporary = target + ".new" + std::to_string(writes++);
-    if (writeAndSync(temporary, content) && std::rename(temporary.c_str(), target.c_str()) == 0) return true;
-    ::unlink(temporary.c_str());
+    if (writeToDisk(temporary, content) && std::rename(temporary.c_str(), target.c_str()) == 0) return true;
+    std::remove(temporary.c_str());
     logLine("Cannot write {}", target);
     return false;
 }
@@ -134,7 +117,7 @@ bool Files::createFolder(std::string_view path) {
 }
 
 bool Files::remove(std::string_view path) {
-    return ::unlink(pathToWrite(path).c_str()) == 0;
+    return std::remove(pathToWrite(path).c_str()) == 0;
 }
 
 bool Files::removeFolder(std::string_view path) {
@@ -144,12 +127,6 @@ bool Files::removeFolder(std::string_view path) {
 
 bool Files::rename(std::string_view from, std::string_view to) {
     return std::rename(pathToWrite(from).c_str(), pathToWrite(to).c_str()) == 0;
-}
-
-FileStamp FileStamp::of(const std::string& absolutePath) {
-    struct stat info {};
-    if (::stat(absolutePath.c_str(), &info) != 0) return {};
-    return {info.st_ino, info.st_size, info.st_mtim.tv_sec * 1000000000LL + info.st_mtim.tv_nsec};
 }
 
 }  // namespace engine

@@ -1,0 +1,65 @@
+#include <cstdio>  // before jpeglib.h, which needs it
+
+#include <jerror.h>
+#include <jpeglib.h>
+
+#include <csetjmp>
+
+#include "engine/files/PictureFormats.h"
+
+namespace engine {
+namespace {
+
+struct ErrorHandler {
+    jpeg_error_mgr manager;  // first: the library hands back its address
+    std::jmp_buf jump;
+};
+
+[[noreturn]] void fail(j_common_ptr jpeg) {
+    std::longjmp(reinterpret_cast<ErrorHandler*>(jpeg->err)->jump, 1);
+}
+
+// The library paints the missing part of a cut off file grey and only warns.
+void failWhenCutOff(j_common_ptr jpeg, int level) {
+    if (level < 0 && jpeg->err->msg_code == JWRN_JPEG_EOF) fail(jpeg);
+}
+
+// Holds no objects, because errors leave it by longjmp.
+bool readPicture(jpeg_decompress_struct& jpeg, ErrorHandler& errors, const std::uint8_t* bytes,
+                 std::size_t size, Image& image) {
+    if (setjmp(errors.jump)) return false;
+    jpeg_create_decompress(&jpeg);
+    jpeg_mem_src(&jpeg, bytes, size);
+    jpeg_read_header(&jpeg, TRUE);
+    if (!isReasonablePictureSize(jpeg.image_width, jpeg.image_height)) return false;
+    jpeg.out_color_space = JCS_EXT_RGBA;
+    jpeg_start_decompress(&jpeg);
+    image = Image(static_cast<int>(jpeg.output_width), static_cast<int>(jpeg.output_height));
+    while (jpeg.output_scanline < jpeg.output_height) {
+        JSAMPROW row = image.pixel(0, static_cast<int>(jpeg.output_scanline));
+        jpeg_read_scanlines(&jpeg, &row, 1);
+    }
+    jpeg_finish_decompress(&jpeg);
+    return true;
+}
+
+}  // namespace
+
+bool isJpeg(const std::uint8_t* bytes, std::size_t size) {
+    return size >= 3 && bytes[0] == 0xff && bytes[1] == 0xd8 && bytes[2] == 0xff;
+}
+
+std::optional<Image> decodeJpeg(const std::uint8_t* bytes, std::size_t size) {
+    ErrorHandler errors{};
+    jpeg_decompress_struct jpeg{};
+    jpeg.err = jpeg_std_error(&errors.manager);
+    errors.manager.error_exit = fail;
+    errors.manager.emit_message = failWhenCutOff;
+    Image image;
+    const bool good = readPicture(jpeg, errors, bytes, size, image);
+    jpeg_destroy_decompress(&jpeg);
+    if (!good) return {};
+    return image;
+}
+
+}  // namespace engine

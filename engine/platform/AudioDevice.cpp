@@ -1,0 +1,100 @@
+#include "engine/platform/AudioDevice.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Log.h"
+
+namespace engine {
+namespace {
+
+constexpr int channelCount = 64;
+
+int mixerVolume(float volume) {
+    return static_cast<int>(std::lround(std::clamp(volume, 0.f, 1.f) * MIX_MAX_VOLUME));
+}
+
+}  // namespace
+
+struct AudioDevice::Music {
+    Mix_Music* file;
+    ~Music() { Mix_FreeMusic(file); }
+};
+
+AudioClip::~AudioClip() {
+    Mix_FreeChunk(chunk);
+}
+std::size_t AudioClip::size() const {
+    return chunk->alen;
+}
+
+AudioDevice::AudioDevice() {
+    // About 25 ms of delay: a click still feels immediate.
+    open = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
+    if (open) {
+        Mix_AllocateChannels(channelCount);
+    } else {
+        logLine("No sound device: {}", SDL_GetError());
+    }
+}
+
+AudioDevice::~AudioDevice() {
+    music.reset();
+    if (!open) return;
+    Mix_CloseAudio();
+    Mix_Quit();
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+std::unique_ptr<AudioClip> AudioDevice::decode(const std::string& path) {
+    Mix_Chunk* chunk = open ? Mix_LoadWAV(path.c_str()) : nullptr;
+    return chunk ? std::make_unique<AudioClip>(chunk) : nullptr;
+}
+
+int AudioDevice::play(const AudioClip& clip, bool loop) {
+    return open ? Mix_PlayChannel(-1, clip.chunk, loop ? -1 : 0) : -1;
+}
+
+bool AudioDevice::isPlaying(int channel, const AudioClip& clip) const {
+    return open && Mix_Playing(channel) && Mix_GetChunk(channel) == clip.chunk;
+}
+
+void AudioDevice::stop(int channel) {
+    if (open) Mix_HaltChannel(channel);
+}
+void AudioDevice::pause(int channel) {
+    if (open) Mix_Pause(channel);
+}
+void AudioDevice::resume(int channel) {
+    if (open) Mix_Resume(channel);
+}
+void AudioDevice::setVolume(float volume) {
+    if (open) Mix_Volume(allChannels, mixerVolume(volume));
+}
+
+bool AudioDevice::playMusic(const std::string& path, bool loop) {
+    stopMusic();
+    if (!open) return false;
+    Mix_Music* file = Mix_LoadMUS(path.c_str());
+    if (!file) return false;
+    music.reset(new Music{file});
+    return Mix_PlayMusic(file, loop ? -1 : 0) == 0;
+}
+
+void AudioDevice::stopMusic() {
+    music.reset();
+}
+void AudioDevice::pauseMusic() {
+    if (open) Mix_PauseMusic();
+}
+void AudioDevice::resumeMusic() {
+    if (open) Mix_ResumeMusic();
+}
+void AudioDevice::setMusicVolume(float volume) {
+    if (open) Mix_VolumeMusic(mixerVolume(volume));
+}
+
+}  // namespace engine

@@ -1,0 +1,143 @@
+#include "engine/sound/Sound.h"
+
+#include <atomic>
+#include <functional>
+#include <memory>
+#include <mutex>
+#include <string>
+
+#include "engine/core/Log.h"
+#include "engine/core/Worker.h"
+#include "engine/files/Files.h"
+#include "engine/platform/AudioDevice.h"
+#include "engine/sound/EffectPlayer.h"
+
+namespace engine {
+namespace {
+
+struct Player {
+    AudioDevice device;
+    EffectPlayer effects{device};
+};
+
+// From the first sound to the end of the program. Opening the device takes a while, so the worker does that too.
+struct Session {
+    std::unique_ptr<Player> player;
+    Worker worker;  // last, so that it is done before the player goes
+};
+
+struct SoundState {
+    std::mutex mutex;
+    std::unique_ptr<Session> session;
+    std::atomic<float> musicVolume = 1;
+    std::atomic<float> effectsVolume = 1;
+    std::atomic<int> lastId = 0;
+};
+
+SoundState& state() {
+    static SoundState instance;
+    return instance;
+}
+
+void onWorker(std::function<void(Player&)> work) {
+    std::lock_guard lock(state().mutex);
+    if (!state().session) state().session = std::make_unique<Session>();
+    Session* session = state().session.get();
+    session->worker.run([session, work = std::move(work)] {
+        if (!session->player) {
+            session->player = std::make_unique<Player>();
+            session->player->device.setVolume(state().effectsVolume);
+            session->player->device.setMusicVolume(state().musicVolume);
+        }
+        work(*session->player);
+    });
+}
+
+// The path for the player, empty when there is no such file.
+std::string existingFile(std::string_view path) {
+    if (Files::exists(path)) return Files::pathToRead(path);
+    logOnce("sound " + std::string(path), "Missing sound {}", path);
+    return {};
+}
+
+}  // namespace
+
+void Sound::playMusic(std::string_view path, bool loop) {
+    onWorker([file = existingFile(path), loop](Player& player) {
+        if (file.empty()) {
+            player.device.stopMusic();
+        } else if (!player.device.playMusic(file, loop) && player.device.isOpen()) {
+            logOnce("music " + file, "Cannot play {}", file);
+        }
+    });
+}
+
+void Sound::stopMusic() {
+    onWorker([](Player& player) { player.device.stopMusic(); });
+}
+void Sound::pauseMusic() {
+    onWorker([](Player& player) { player.device.pauseMusic(); });
+}
+void Sound::resumeMusic() {
+    onWorker([](Player& player) { player.device.resumeMusic(); });
+}
+
+int Sound::playEffect(std::string_view path, bool loop) {
+    std::string file = existingFile(path);
+    if (file.empty()) return 0;
+    const int id = ++state().lastId;
+    onWorker([id, file = std::move(file), loop](Player& player) { player.effects.play(id, file, loop); });
+    return id;
+}
+
+void Sound::stopEffect(int id) {
+    onWorker([id](Player& player) { player.effects.stop(id); });
+}
+void Sound::pauseEffect(int id) {
+    onWorker([id](Player& player) { player.effects.pause(id); });
+}
+void Sound::resumeEffect(int id) {
+    onWorker([id](Player& player) { player.effects.resume(id); });
+}
+void Sound::pauseAllEffects() {
+    onWorker([](Player& player) { player.device.pause(AudioDevice::allChannels); });
+}
+void Sound::resumeAllEffects() {
+    onWorker([](Player& player) { player.device.resume(AudioDevice::allChannels); });
+}
+void Sound::stopAllEffects() {
+    onWorker([](Player& player) { player.device.stop(AudioDevice::allChannels); });
+}
+
+void Sound::preloadEffect(std::string_view path) {
+    std::string file = existingFile(path);
+    if (file.empty()) return;
+    onWorker([file = std::move(file)](Player& player) { player.effects.preload(file); });
+}
+
+void Sound::setMusicVolume(float volume) {
+    state().musicVolume = volume;
+    onWorker([volume](Player& player) { player.device.setMusicVolume(volume); });
+}
+
+void Sound::setEffectsVolume(float volume) {
+    state().effectsVolume = volume;
+    onWorker([volume](Player& player) { player.device.setVolume(volume); });
+}
+
+float Sound::musicVolume() {
+    return state().musicVolume;
+}
+float Sound::effectsVolume() {
+    return state().effectsVolume;
+}
+
+void Sound::end() {
+    std::unique_ptr<Session> ending;
+    {
+        std::lock_guard lock(state().mutex);
+        ending = std::move(state().session);
+    }
+}
+
+}  // namespace engine
