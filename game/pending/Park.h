@@ -26,9 +26,9 @@ public:
 class GameHud : public engine::Node {
 public:
     static void updateUserInfo(const std::string& className);
-    void loadStorePanel(int index);
-    void loadDailyBonus() {}
-    void checkNotification(int /*id*/, const std::string& /*text*/) {}
+    static void loadStorePanel(int index);
+    static void loadDailyBonus() {}
+    static void checkNotification(int /*id*/, const std::string& /*text*/) {}
 };
 
 class SoundPanel {

@@ -16,22 +16,6 @@ constexpr const char* osVersion = "10";
 constexpr double fetchSeconds = 0.3;
 constexpr std::uintmax_t largestLog = 4'000'000;
 
-std::string trimmed(const std::string& text) {
-    const size_t first = text.find_first_not_of(" \t\r");
-    return first == std::string::npos ? "" : text.substr(first, text.find_last_not_of(" \t\r") - first + 1);
-}
-
-std::map<std::string, std::string, std::less<>> readRemoteValues(const std::string& path) {
-    std::map<std::string, std::string, std::less<>> values;
-    std::ifstream file(path);
-    for (std::string line; std::getline(file, line);) {
-        const size_t equals = line.find('=');
-        if (equals == std::string::npos || trimmed(line).starts_with('#')) continue;
-        values[trimmed(line.substr(0, equals))] = trimmed(line.substr(equals + 1));
-    }
-    return values;
-}
-
 // "de_AT.UTF-8" is a machine in Austria.
 std::string countryOfMachine() {
     for (const char* name : {"LC_ALL", "LANG"}) {
@@ -147,7 +131,7 @@ const std::map<std::string, DesktopHost::Method, std::less<>>& DesktopHost::meth
 
 DesktopHost::DesktopHost(std::string homeFolder)
     : home(std::move(homeFolder)),
-      remoteValues(readRemoteValues(home + "remote.txt")),
+      remoteValues(readKeyValueLines(home + "remote.txt")),
       country(countryOfMachine()) {
     const std::string path = home + "host.log";
     std::error_code missing;

@@ -14,6 +14,7 @@
 #include <vector>
 
 #include "host/Host.h"
+#include "host/KeyValueLines.h"
 #include "host/desktop/Advertisements.h"
 
 namespace host {
@@ -54,7 +55,7 @@ private:
     std::string home;
     std::ofstream logFile;
     Advertisements advertisements;
-    std::map<std::string, std::string, std::less<>> remoteValues;
+    KeyValues remoteValues;
     std::map<int, Notification> pending;
     std::string country;
     bool isConnected = true;

@@ -1,0 +1,34 @@
+// What belongs to this build and not to the game: servers, store, keys of services and advertising units. Read from the
+// packaged "keys.txt" at the launch, and only read from then on, by any thread.
+#pragma once
+
+#include <string>
+
+#include "host/KeyValueLines.h"
+
+class Config {
+public:
+    static const Config* sharedManager();
+    Config();
+
+    // The advertising unit of a placement code, "0" when there is none.
+    std::string adUnitId(int code) const;
+
+    // Addresses are empty when no server is set.
+    std::string startupSqlUrl, plistUrl, challengeUrl;
+    std::string serverRoot;  // of all reports, ends with "/"
+    std::string gtmContainerFile;
+
+    std::string appKey, appStoreId, storePackageId;
+    std::string gameAnalyticsGameKey, gameAnalyticsSecretKey, tenjinKey, ironSourceAppKey, unityGameId,
+        adjustAppToken;
+    std::string cheatProfile, autoVictoryProfile, testProfile;
+
+    std::string fanRewardedUnit2, fanInterstitialUnit2;
+    std::string admobInterstitialUnit2, admobInterstitialUnit3;
+    std::string admobSpinInterstitialUnit, admobJigsawInterstitialUnit, admobColouringInterstitialUnit;
+    std::string admobRewardedIslandUnit, admobBannerUnit, applovinBannerUnit;
+
+private:
+    host::KeyValues values;
+};

@@ -1,0 +1,102 @@
+#include "game/app/PLOMFirebaseManager.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/files/Settings.h"
+#include "game/app/Config.h"
+#include "game/app/PLOMFirebase.h"
+#include "game/app/PLOMTenjin.h"
+#include "game/app/TagManager.h"
+#include "game/pending/Reporting.h"
+
+namespace {
+
+template <class Type, class TypeOf>
+void takeSearchOrder(const std::vector<int>& fetched, std::vector<int>& order, std::vector<Type>& types,
+                     TypeOf typeOf) {
+    if (!fetched.empty()) order = fetched;
+    for (const int code : order) {
+        const Type type = typeOf(code);
+        if (std::find(types.begin(), types.end(), type) == types.end()) types.push_back(type);
+    }
+}
+
+}  // namespace
+
+PLOMFirebaseManager* PLOMFirebaseManager::sharedManager() {
+    static PLOMFirebaseManager manager;
+    return &manager;
+}
+
+void PLOMFirebaseManager::sendAnalyticsEvent(const std::string& name, const std::string& parameter,
+                                             const std::string& value, int flag) {
+    const int service = TagManager::getAnalyticsService();
+    if (service == 0 || service == 1) PLOMFirebase::sendAnalyticsEvent(name, parameter, value, flag);
+    if (service == 0 || service == 2) PLOMFirebase::sendGoogleAnalyticsEvent(name, parameter, value, flag);
+    FBAN::sendAnalyticsEvent(name, parameter, value, flag);
+}
+
+void PLOMFirebaseManager::setCurrentScreen(const std::string& screenName, const std::string& screenClass) {
+    PLOMFirebase::setCurrentScreen(screenName, screenClass);
+}
+
+std::string PLOMFirebaseManager::getRemoteConfigValue(const std::string& key) {
+    return PLOMFirebase::getRemoteConfigValue(key);
+}
+
+void PLOMFirebaseManager::onRemoteFetchCompleted() {
+    takeSearchOrder(TagManager::getAdSearchOrder(), adSearchOrder, adsTypes,
+                    VideoAdsManager::getAdTypeFromSearchOrder);
+    takeSearchOrder(TagManager::getIntAdSearchOrder(), intAdSearchOrder, intAdsTypes,
+                    InterStitialAdsManager::getAdTypeFromSearchOrder);
+    takeSearchOrder(TagManager::getRwIntAdSearchOrder(), rwIntAdSearchOrder, rwIntAdsTypes,
+                    RWINTAdsManager::getAdTypeFromSearchOrder);
+    if (TagManager::getIsTenjinEnabled() == 1) PLOMTenjin::initTenjin(Config::sharedManager()->tenjinKey);
+    if (engine::Settings::getInt("numberOfSessionPlayed") == 1) {
+        PLOMNetworking::getInstance()->sendCustomEvent("game_open");
+    }
+}
+
+void PLOMFirebaseManager::loadInterstitialAd(const std::string& unitId) {
+    PLOMFirebase::loadInterstitialAd(unitId);
+    sendAnalyticsEvent("gaeInterstitial_Load");
+}
+
+void PLOMFirebaseManager::showInterstitialAd() {
+    PLOMFirebase::showInterstitialAd();
+    sendAnalyticsEvent("gaeInterstitial_Show");
+}
+
+bool PLOMFirebaseManager::isInterstitialAdsAvailable() {
+    return PLOMFirebase::isInterstitialAdsAvailable();
+}
+
+void PLOMFirebaseManager::onFireAdMobRewarded(const std::string& type, const std::string&, double amount) {
+    AdMobController::sharedManager()->onRewardedVideoFinished(amount, type);
+}
+
+void PLOMFirebaseManager::onFireAdmobRewardedVideoAdClosed(const std::string&) {
+    AdMobController::sharedManager()->onRewardedVideoClosed(false);
+}
+
+void PLOMFirebaseManager::onFireAdmobRewardedVideoAdFailedToLoad(const std::string&) {
+    AdMobController::sharedManager()->onRewardedVideoFailedToLoad();
+}
+
+void PLOMFirebaseManager::onFireAdmobRewardedVideoAdLoaded(const std::string&) {
+    AdMobController::sharedManager()->onRewardedVideoLoaded(false);
+}
+
+void PLOMFirebaseManager::onFireAdmobInterstitial2AdClosed(const std::string&) {
+    PLOMFirebase::initInterstitialAd2();
+    PLOMFirebase::loadInterstitialAd2(Config::sharedManager()->admobInterstitialUnit2);
+    sendAnalyticsEvent("gaeInterstitial_Load");
+}
+
+void PLOMFirebaseManager::onFireAdmobInterstitial3AdClosed(const std::string& text) {
+    if (const auto told = std::exchange(ad3Delegate, nullptr)) told(text);
+    PLOMFirebase::initInterstitialAd3();
+    PLOMFirebase::loadInterstitialAd3(Config::sharedManager()->admobInterstitialUnit3);
+    sendAnalyticsEvent("gaeInterstitial_Load");
+}

@@ -1,0 +1,123 @@
+#include "game/app/TagManager.h"
+
+#include <cmath>
+
+#include "engine/core/Numbers.h"
+#include "engine/files/Settings.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Texts.h"
+
+namespace {
+
+constexpr int campaign = 1;
+constexpr int secondCampaign = 2;
+constexpr int tower = 1094;
+
+std::string remote(const char* key) {
+    return PLOMFirebaseManager::getRemoteConfigValue(key);
+}
+
+std::vector<int> numbersOf(std::string_view text) {
+    std::vector<int> numbers;
+    for (const std::string& piece : componentsSeparatedByString(text, ","))
+        numbers.push_back(engine::toInt(piece));
+    return numbers;
+}
+
+}  // namespace
+
+int TagManager::getIntValeForKey(const char* key, int fallback) {
+    return engine::toInt(remote(key), fallback);
+}
+
+std::string TagManager::getStringValeForKey(const char* key, const char* fallback) {
+    std::string text = remote(key);
+    return text.empty() ? fallback : text;
+}
+
+float TagManager::decimal(const char* key, float fallback) {
+    return engine::toFloat(remote(key), fallback);
+}
+
+std::vector<int> TagManager::codes(const char* key, const char* fallback) {
+    const std::vector<int> list = numbersOf(remote(key));
+    return list.empty() || GameApplication::isTestMode() ? numbersOf(fallback) : list;
+}
+
+int TagManager::getInAppEnabled() {
+    return getIntValeForKey("InAppEnableStatus", 2);
+}
+
+int TagManager::fightWinLooseAdsType() {
+    if (engine::Settings::getBool("isinapppurchased")) return 0;
+    return GameApplication::isTestMode() ? 3 : getIntValeForKey("fightWinLooseAdsType", 3);
+}
+
+bool TagManager::getFightDragonType(int battleType) {
+    if (GameApplication::isTestMode()) return false;
+    switch (getIntValeForKey("fightDragonType2", 1)) {
+        case 2:
+            return battleType == campaign;
+        case 3:
+            return battleType == tower;
+        default:
+            return false;
+    }
+}
+
+int TagManager::maxFighterInTeam(int battleType) {
+    if (battleType == secondCampaign) return 5;
+    return getFightDragonType(battleType) ? 3 : 6;
+}
+
+int TagManager::towerOblivionFightType() {
+    return GameApplication::isTestMode() ? 1 : getIntValeForKey("towerOblivionFightType", 2);
+}
+
+float TagManager::levelFactorForLevel(int level) {
+    return std::fma(0.3f, static_cast<float>(level), 1.0f);
+}
+
+bool TagManager::isInAppEventEnable(int) {
+    return true;
+}
+
+bool TagManager::isChallengeAvailable(int) {
+    return true;
+}
+
+std::string TagManager::getDaysForChallenge(int challengeId) {
+    switch (challengeId) {
+        case 302:
+            return "302,0,15,0,0";
+        case 303:
+            return "303,16,30,0,0";
+        default:
+            return "0";
+    }
+}
+
+std::string TagManager::getTimesForChallenge(int) {
+    return "0";
+}
+
+int TagManager::getAdultAgeLevelOf(const DBFighterInfo*) {
+    return 11;
+}
+
+int TagManager::getLegendaryAgeLevelOf(const DBFighterInfo*) {
+    return 26;
+}
+
+std::string TagManager::getSecondEvolvePrice() {
+    return "4," + std::to_string(getIntValeForKey("secondEvolvePrice", 80));
+}
+
+std::string TagManager::getAppTrackingTransparencyPopUpText() {
+    return getStringValeForKey(
+        "AppTrackingTransparencyPopUpText",
+        "Because of privacy regulations we need to ask your permission for using your data to "
+        "serve personalised ads. If you don't allow tracking we won't be able to serve more "
+        "relevant ads to you.\nThank You.");
+}

@@ -1,0 +1,15 @@
+// Settings in plain text: one NAME = VALUE a line, "#" begins a comment line.
+#pragma once
+
+#include <map>
+#include <string>
+#include <string_view>
+
+namespace host {
+
+using KeyValues = std::map<std::string, std::string, std::less<>>;
+
+// Empty when there is no such file.
+KeyValues readKeyValueLines(std::string_view path);
+
+}  // namespace host
