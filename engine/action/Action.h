@@ -34,7 +34,13 @@ protected:
     Action() = default;
 
 private:
+    friend class ActionRunner;
     int tagNumber = -1;
+    int slot = -1;  // in the runner's list, while it runs
+    bool begun = false;
+    Node* owner = nullptr;  // while it runs
+    Action* nextOfNode = nullptr;
+    Action* previousOfNode = nullptr;
 };
 using ActionPtr = RefPtr<Action>;
 

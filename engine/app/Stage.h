@@ -19,6 +19,8 @@ Size windowSize();
 Size visibleSize();
 Rect safeArea();
 void setWindow(Size size, Rect safeArea);  // by the platform, before the launch or on a resize
+// How a scene comes into the window: set by the platform once it has a context. Without it nothing is drawn.
+void setDrawing(std::function<void(Scene&)> drawing);
 
 // --- scenes ---
 Scene* runningScene();
@@ -32,7 +34,7 @@ bool ending();
 // `seconds`: measured time since the last frame. The first frame after launch, return and scene change counts
 // as 1/60, no frame counts as more than 0.1.
 void frame(float seconds);
-void draw();        // draws the running scene into the current context (frame() does it when there is one)
+void draw();        // shows the running scene, as frame() does
 float frameTime();  // of the present frame, as the callbacks get it
 // Called once at the end of this frame, after removed nodes are freed.
 void atFrameEnd(std::function<void()> function);

@@ -29,7 +29,9 @@ public:
     Ref& operator=(const Ref&) = delete;
 
     void retain() { ++references; }
-    void release();
+    void release() {
+        if (--references == 0) destroy();
+    }
     int referenceCount() const { return references; }
 
 protected:
@@ -39,6 +41,7 @@ protected:
 private:
     template <class T>
     friend class WeakPtr;
+    void destroy();
     detail::WeakCell* watch();
     static void unwatch(detail::WeakCell* cell);
 
@@ -87,13 +90,17 @@ private:
     T* object = nullptr;
 };
 
-// Watches without owning: empty once the object is destroyed.
+// Watches without owning: empty from the moment in which the object's destruction begins.
 template <class T>
 class WeakPtr {
 public:
     WeakPtr() = default;
     WeakPtr(std::nullptr_t) {}
     WeakPtr(T* target) { set(target); }
+    template <class U, class = std::enable_if_t<std::is_convertible_v<U*, T*>>>
+    WeakPtr(const RefPtr<U>& target) {
+        set(target.get());
+    }
     WeakPtr(const WeakPtr& other) { set(other.get()); }
     WeakPtr(WeakPtr&& other) noexcept
         : cell(std::exchange(other.cell, nullptr)), object(std::exchange(other.object, nullptr)) {}
@@ -123,7 +130,7 @@ private:
 // Objects that wait for the end of the frame to lose one reference. Each thread has its own; a worker that
 // makes objects drains it before it ends.
 namespace ReleasePool {
-void add(Ref* object);
+void add(Ref* object);  // takes over one reference
 void drain();
 }  // namespace ReleasePool
 

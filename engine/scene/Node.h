@@ -26,7 +26,7 @@ class Scene;
 // Names one timer of a node: a member function or a text.
 class TimerKey {
 public:
-    TimerKey(std::string_view text);
+    TimerKey(std::string_view text) : value{std::hash<std::string_view>{}(text), ~uint64_t{0}} {}
     TimerKey(const char* text) : TimerKey(std::string_view(text)) {}
     template <class T>
     TimerKey(void (T::*function)(float)) {
@@ -51,7 +51,7 @@ public:
     void addChild(Node* child, int z, int tag);
     void addChild(Node* child, int z, std::string_view name);
     Node* parent() const { return parentNode; }
-    // In drawing order. Copy the list to change the tree while walking it.
+    // Its own children in drawing order. Copy the list to change the tree while walking it.
     const std::vector<Node*>& children() const;
     Node* childByTag(int tag) const;  // direct children only; null for negative tags
     Node* childByName(std::string_view name) const;
@@ -83,11 +83,11 @@ public:
     void setZ(int z);
     int tag() const { return tagNumber; }
     void setTag(int tag) { tagNumber = tag; }
-    const std::string& name() const { return nodeName; }
-    void setName(std::string_view name) { nodeName = name; }
+    const std::string& name() const;
+    void setName(std::string_view name);
 
     bool isInScene() const { return running; }  // below the running scene
-    Scene* scene() const;
+    Scene* scene();
 
     // --- place ---
     Vec2 position() const { return place; }
@@ -180,9 +180,9 @@ public:
     void addBackKeyListener(std::function<void(EventKeyboard::KeyCode)> released);
 
     // --- for derived classes ---
-    virtual void onEnter();                       // now below the running scene; call the base
+    virtual void onEnter() {}                     // now below the running scene; its children follow
     virtual void onEnterTransitionDidFinish() {}  // directly after onEnter of the whole subtree
-    virtual void onExit();                        // leaves the running scene; call the base
+    virtual void onExit() {}                      // leaves the running scene; its children follow
     // Draws the node itself between its children of negative and other z.
     virtual void draw(Painter&, const Affine& /*toWorld*/, Color4B /*looks*/) {}
     // Draws the subtree; overridden by nodes that clip.
@@ -192,8 +192,21 @@ public:
 
 protected:
     ~Node() override;
+    // The node that takes and answers for what the functions above add, look up and remove: a scroll view
+    // returns its container here. Null for the node itself.
+    virtual Node* childHolder() const { return nullptr; }
+
+    // The running scene's side of the tree.
+    void enterScene();
+    void finishEntering();
+    void leaveScene();
+    void endAll();  // actions, timers and listeners of the whole subtree
 
 private:
+    void attach(Node& child, int z);
+    void detach(Node& child, bool cleanup);
+    template <class Visitor>
+    void forEachChild(Visitor visitor);
     static constexpr int endless = std::numeric_limits<int>::max();
     template <class T>
     std::function<void(float)> member(void (T::*function)(float)) {
@@ -206,10 +219,12 @@ private:
     friend class ActionRunner;
     friend class TouchDispatcher;
 
-    // Everything that only some nodes have (actions, timers, listeners) stands behind one pointer each, so
-    // that a plain sprite stays small.
+    // What only some nodes have (name, timers, listeners) stands behind one pointer, so that a plain sprite
+    // stays small.
     struct Extras;
+    Extras& makeExtras();
     std::unique_ptr<Extras> extras;
+    Action* firstAction = nullptr;  // of those that run on this node
 
     Node* parentNode = nullptr;
     mutable std::vector<Node*> childNodes;  // each holds one reference
@@ -219,11 +234,12 @@ private:
     Color4B tint;
     int order = 0;
     int tagNumber = -1;
-    std::string nodeName;
+    uint32_t arrival = 0;  // decides among children of equal z
     mutable Affine local;  // cached toParent()
     mutable bool localStale = false;
     mutable bool childrenUnsorted = false;
-    bool shown = true, running = false, held = false, passesLooks = false;
+    bool shown = true, running = false, entered = false, passesLooks = false;
+    bool held = false, actionsHeld = false;
 };
 
 }  // namespace engine

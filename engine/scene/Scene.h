@@ -14,6 +14,10 @@ public:
     static Scene* createWithPhysics();  // a world whose automatic stepping is off
     PhysicsWorld* physicsWorld() const { return world.get(); }
 
+    // The stage's side; everybody else calls Stage::runScene.
+    void start();
+    void stop();
+
 protected:
     ~Scene() override;
 

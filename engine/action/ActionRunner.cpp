@@ -1,0 +1,112 @@
+#include "engine/action/ActionRunner.h"
+
+#include <cassert>
+#include <vector>
+
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+namespace {
+std::vector<ActionPtr> actions;  // stopped ones leave a gap until the next pass ends
+size_t gaps = 0;
+Action* inStep = nullptr;
+bool stepping = false;
+}  // namespace
+
+bool ActionRunner::stoppedInStep = false;
+
+void ActionRunner::run(Node& node, const ActionPtr& action) {
+    if (action->owner) end(*action);
+    if (!stepping && gaps > actions.size() / 2) closeGaps();
+    action->owner = &node;
+    action->begun = false;
+    action->slot = static_cast<int>(actions.size());
+    action->previousOfNode = nullptr;
+    action->nextOfNode = node.firstAction;
+    if (node.firstAction) node.firstAction->previousOfNode = action.get();
+    node.firstAction = action.get();
+    actions.push_back(action);
+}
+
+void ActionRunner::end(Action& action) {
+    if (&action == inStep) stoppedInStep = true;
+    (action.previousOfNode ? action.previousOfNode->nextOfNode : action.owner->firstAction) =
+        action.nextOfNode;
+    if (action.nextOfNode) action.nextOfNode->previousOfNode = action.previousOfNode;
+    action.owner = nullptr;
+    ++gaps;
+    // Freeing the action frees what its functions hold, which may start and stop others: it comes last.
+    const ActionPtr last = std::move(actions[static_cast<size_t>(std::exchange(action.slot, -1))]);
+}
+
+void ActionRunner::stop(Node& node, Action* action) {
+    for (Action* running = node.firstAction; running; running = running->nextOfNode)
+        if (running == action) return end(*running);
+}
+
+void ActionRunner::stopByTag(Node& node, int tag) {
+    for (Action* running = node.firstAction; running;) {
+        if (running->tag() == tag) {
+            end(*running);
+            running = node.firstAction;
+        } else {
+            running = running->nextOfNode;
+        }
+    }
+}
+
+void ActionRunner::stopAll(Node& node) {
+    while (node.firstAction) end(*node.firstAction);
+}
+
+int ActionRunner::count(const Node& node) {
+    int result = 0;
+    for (const Action* running = node.firstAction; running; running = running->nextOfNode) ++result;
+    return result;
+}
+
+void ActionRunner::step(float seconds) {
+    assert(!stepping);
+    stepping = true;
+    const size_t count = actions.size();  // what is started meanwhile waits for the next frame
+    for (size_t i = 0; i < count; ++i) {
+        if (!actions[i] || !actions[i]->owner->running || actions[i]->owner->actionsHeld) continue;
+        const ActionPtr action = actions[i];
+        const RefPtr<Node> node = action->owner;
+        inStep = action.get();
+        stoppedInStep = false;
+        float left;
+        if (action->begun) {
+            left = action->advance(*node, seconds);
+        } else {
+            action->begun = true;
+            action->begin(*node);
+            left = action->advance(*node, 0);
+        }
+        inStep = nullptr;
+        if (left >= 0 && actions[i] == action) end(*action);
+    }
+    stepping = false;
+    if (gaps) closeGaps();
+}
+
+void ActionRunner::closeGaps() {
+    size_t to = 0;
+    for (ActionPtr& action : actions) {
+        if (!action) continue;
+        action->slot = static_cast<int>(to);
+        if (&actions[to] != &action) actions[to] = std::move(action);
+        ++to;
+    }
+    actions.resize(to);
+    gaps = 0;
+}
+
+void ActionRunner::clear() {
+    for (size_t i = 0; i < actions.size(); ++i)
+        if (actions[i]) end(*actions[i]);
+    if (!stepping) closeGaps();
+}
+
+}  // namespace engine

@@ -1,0 +1,127 @@
+#include "engine/app/Stage.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/action/ActionRunner.h"
+#include "engine/core/Clock.h"
+#include "engine/core/EngineThread.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Scheduler.h"
+
+namespace engine {
+
+namespace {
+constexpr float firstFrame = 1.f / 60, longestFrame = 0.1f;
+
+struct State {
+    Size window{640, 1136};
+    Rect safe{0, 0, 640, 1136};
+    RefPtr<Scene> scene;
+    std::function<void(Scene&)> show;
+    std::vector<std::function<void()>> atEnd;
+    float time = firstFrame;
+    bool clockStarts = true, paused = false, ending = false;
+};
+State state;
+}  // namespace
+
+Size Stage::windowSize() {
+    return state.window;
+}
+
+Size Stage::visibleSize() {
+    return state.window;
+}
+
+Rect Stage::safeArea() {
+    return state.safe;
+}
+
+void Stage::setWindow(Size size, Rect safeArea) {
+    state.window = size;
+    state.safe = safeArea;
+}
+
+void Stage::setDrawing(std::function<void(Scene&)> drawing) {
+    state.show = std::move(drawing);
+}
+
+Scene* Stage::runningScene() {
+    return state.scene.get();
+}
+
+void Stage::runScene(Scene* scene) {
+    if (state.scene == scene) return;
+    const RefPtr<Scene> next(scene);
+    const RefPtr<Scene> old = std::exchange(state.scene, next);
+    state.clockStarts = true;
+    if (old) {
+        old->stop();
+        // It may be one of its own callbacks that changes the scene.
+        old->retain();
+        ReleasePool::add(old.get());
+    }
+    if (next && state.scene == next) next->start();
+}
+
+void Stage::setPaused(bool paused) {
+    if (state.paused && !paused) state.clockStarts = true;
+    state.paused = paused;
+}
+
+bool Stage::paused() {
+    return state.paused;
+}
+
+void Stage::end() {
+    state.ending = true;
+}
+
+bool Stage::ending() {
+    return state.ending;
+}
+
+void Stage::frame(float seconds) {
+    state.time =
+        std::exchange(state.clockStarts, false) ? firstFrame : std::clamp(seconds, 0.f, longestFrame);
+    WallClock::advanceFrame(state.time);
+    Scheduler::beginFrame();
+    if (!state.paused) {
+        ActionRunner::step(state.time);
+        Scheduler::step(state.time);
+    }
+    runPostedFunctions();
+    if (!state.paused) draw();
+    ReleasePool::drain();
+    // Swapped rather than moved: both lists keep their memory.
+    static std::vector<std::function<void()>> due;
+    due.swap(state.atEnd);
+    for (size_t i = 0; i < due.size(); ++i) due[i]();
+    due.clear();
+}
+
+void Stage::draw() {
+    if (state.show && state.scene) state.show(*state.scene);
+}
+
+float Stage::frameTime() {
+    return state.time;
+}
+
+void Stage::atFrameEnd(std::function<void()> function) {
+    state.atEnd.push_back(std::move(function));
+}
+
+void Stage::reset() {
+    runScene(nullptr);
+    ActionRunner::clear();
+    Scheduler::clear();
+    clearPostedFunctions();
+    state.atEnd.clear();
+    state.clockStarts = true;
+    state.paused = state.ending = false;
+    ReleasePool::drain();
+}
+
+}  // namespace engine

@@ -1,0 +1,362 @@
+#include "engine/scene/Node.h"
+
+#include <cassert>
+
+#include "engine/action/ActionRunner.h"
+#include "engine/draw/Painter.h"
+#include "engine/scene/NodeExtras.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Scheduler.h"
+
+namespace engine {
+
+Node::Node() = default;
+
+Node::~Node() {
+    ActionRunner::stopAll(*this);
+    Scheduler::removeAll(*this);
+    for (Node* child : childNodes) {
+        child->parentNode = nullptr;
+        child->release();
+    }
+}
+
+Node* Node::create() {
+    return make<Node>();
+}
+
+Node::Extras& Node::makeExtras() {
+    if (!extras) extras = std::make_unique<Extras>();
+    return *extras;
+}
+
+// --- the tree ---
+
+void Node::addChild(Node* child) {
+    if (child) addChild(child, child->order);
+}
+
+void Node::addChild(Node* child, int z) {
+    assert(child);
+    if (!child) return;
+    if (Node* holder = childHolder()) return holder->addChild(child, z);
+    attach(*child, z);
+}
+
+void Node::addChild(Node* child, int z, int tag) {
+    if (child) child->setTag(tag);
+    addChild(child, z);
+}
+
+void Node::addChild(Node* child, int z, std::string_view name) {
+    if (child) child->setName(name);
+    addChild(child, z);
+}
+
+void Node::attach(Node& child, int z) {
+    for (const Node* node = this; node; node = node->parentNode) {
+        assert(node != &child && "a node can't stand below itself");
+        if (node == &child) return;
+    }
+    const RefPtr<Node> alive(&child);
+    if (child.parentNode) child.parentNode->detach(child, false);
+
+    static uint32_t arrivals = 0;
+    child.order = z;
+    child.arrival = ++arrivals;
+    child.parentNode = this;
+    child.retain();
+    if (!childNodes.empty() && childNodes.back()->order > z) childrenUnsorted = true;
+    childNodes.push_back(&child);
+    if (running) {
+        child.enterScene();
+        child.finishEntering();
+    }
+}
+
+void Node::detach(Node& child, bool cleanup) {
+    const auto found = std::find(childNodes.begin(), childNodes.end(), &child);
+    if (found == childNodes.end()) return;
+    childNodes.erase(found);
+    child.parentNode = nullptr;
+    ReleasePool::add(&child);
+    child.leaveScene();
+    if (cleanup && !child.parentNode) child.endAll();
+}
+
+const std::vector<Node*>& Node::children() const {
+    if (childrenUnsorted) {
+        std::sort(childNodes.begin(), childNodes.end(), [](const Node* a, const Node* b) {
+            return a->order != b->order ? a->order < b->order : a->arrival < b->arrival;
+        });
+        childrenUnsorted = false;
+    }
+    return childNodes;
+}
+
+Node* Node::childByTag(int tag) const {
+    if (const Node* holder = childHolder()) return holder->childByTag(tag);
+    if (tag < 0) return nullptr;
+    for (Node* child : children())
+        if (child->tagNumber == tag) return child;
+    return nullptr;
+}
+
+Node* Node::childByName(std::string_view name) const {
+    if (const Node* holder = childHolder()) return holder->childByName(name);
+    for (Node* child : children())
+        if (child->name() == name) return child;
+    return nullptr;
+}
+
+bool Node::hasChild(const Node* node) const {
+    if (const Node* holder = childHolder()) return holder->hasChild(node);
+    return node && std::find(childNodes.begin(), childNodes.end(), node) != childNodes.end();
+}
+
+void Node::removeFromParentAndCleanup(bool cleanup) {
+    if (parentNode) parentNode->detach(*this, cleanup);
+}
+
+void Node::removeChild(Node* child, bool cleanup) {
+    if (Node* holder = childHolder()) return holder->removeChild(child, cleanup);
+    if (hasChild(child)) detach(*child, cleanup);
+}
+
+void Node::removeAllChildrenWithCleanup(bool cleanup) {
+    if (Node* holder = childHolder()) return holder->removeAllChildrenWithCleanup(cleanup);
+    forEachChild([&](Node& child) { detach(child, cleanup); });
+}
+
+void Node::setZ(int z) {
+    if (order == z) return;
+    order = z;
+    if (parentNode) parentNode->childrenUnsorted = true;
+}
+
+const std::string& Node::name() const {
+    static const std::string none;
+    return extras ? extras->name : none;
+}
+
+void Node::setName(std::string_view name) {
+    if (extras || !name.empty()) makeExtras().name = name;
+}
+
+Scene* Node::scene() {
+    Node* root = this;
+    while (root->parentNode) root = root->parentNode;
+    return dynamic_cast<Scene*>(root);
+}
+
+// Visits those who are children now and still are when their turn comes, whatever the visitor does.
+template <class Visitor>
+void Node::forEachChild(Visitor visitor) {
+    if (childNodes.empty()) return;
+    const std::vector<Node*>& sorted = children();
+    const std::vector<RefPtr<Node>> now(sorted.begin(), sorted.end());
+    for (const RefPtr<Node>& child : now)
+        if (child->parentNode == this) visitor(*child);
+}
+
+void Node::enterScene() {
+    if (running) return;
+    running = true;
+    onEnter();
+    forEachChild([this](Node& child) {
+        if (running) child.enterScene();
+    });
+}
+
+void Node::finishEntering() {
+    forEachChild([](Node& child) { child.finishEntering(); });
+    if (!running || entered) return;
+    entered = true;
+    onEnterTransitionDidFinish();
+}
+
+void Node::leaveScene() {
+    if (!running) return;
+    running = entered = false;
+    onExit();
+    forEachChild([this](Node& child) {
+        if (!running) child.leaveScene();
+    });
+}
+
+void Node::endAll() {
+    ActionRunner::stopAll(*this);
+    Scheduler::removeAll(*this);
+    removeTouchListeners();
+    if (extras) {
+        for (const auto& entry : extras->keyListeners) entry->removed = true;
+        extras->keyListeners.clear();
+    }
+    for (size_t i = 0; i < childNodes.size(); ++i) childNodes[i]->endAll();
+}
+
+// --- place ---
+
+void Node::setPosition(Vec2 position) {
+    place = position;
+    localStale = true;
+}
+
+void Node::setAnchor(Vec2 anchor) {
+    anchorPoint = anchor;
+    localStale = true;
+}
+
+void Node::setSize(Size size) {
+    contentSize = size;
+    localStale = true;
+}
+
+void Node::setScale(float x, float y) {
+    factor = {x, y};
+    localStale = true;
+}
+
+void Node::setRotation(float degrees) {
+    angle = degrees;
+    localStale = true;
+}
+
+Affine Node::toParent() const {
+    if (localStale) {
+        float cosine = 1, sine = 0;
+        if (angle != 0) {
+            const float radians = angle * 0.01745329252f;
+            cosine = std::cos(radians);
+            sine = std::sin(radians);
+        }
+        local = {cosine * factor.x, -sine * factor.x, sine * factor.y, cosine * factor.y, 0, 0};
+        const Vec2 pivot =
+            local.apply(Vec2{anchorPoint.x * contentSize.width, anchorPoint.y * contentSize.height});
+        local.tx = place.x - pivot.x;
+        local.ty = place.y - pivot.y;
+        localStale = false;
+    }
+    return local;
+}
+
+Affine Node::toWorld() const {
+    Affine result = toParent();
+    for (const Node* node = parentNode; node; node = node->parentNode) result = node->toParent() * result;
+    return result;
+}
+
+Rect Node::boundingBox() const {
+    return toParent().apply(Rect{0, 0, contentSize.width, contentSize.height});
+}
+
+Rect Node::worldBox() const {
+    return toWorld().apply(Rect{0, 0, contentSize.width, contentSize.height});
+}
+
+// --- looks ---
+
+bool Node::visibleInTree() const {
+    for (const Node* node = this; node; node = node->parentNode)
+        if (!node->shown) return false;
+    return true;
+}
+
+void Node::setOpacity(uint8_t opacity) {
+    tint.a = opacity;
+}
+
+void Node::setColor(Color3B color) {
+    tint = Color4B(color, tint.a);
+}
+
+void Node::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
+    if (!shown) return;
+    const Affine world = parentToWorld * toParent();
+    const Color4B looks = parentLooks == Color4B() ? tint : tint * parentLooks;
+    if (childNodes.empty()) return draw(painter, world, looks);
+
+    const Color4B passed = passesLooks ? looks : Color4B();
+    const std::vector<Node*>& sorted = children();
+    size_t i = 0;
+    for (; i < sorted.size() && sorted[i]->order < 0; ++i) sorted[i]->visit(painter, world, passed);
+    draw(painter, world, looks);
+    for (; i < sorted.size(); ++i) sorted[i]->visit(painter, world, passed);
+}
+
+// --- actions and timers ---
+
+void Node::run(const RefPtr<Action>& action) {
+    assert(action);
+    if (action) ActionRunner::run(*this, action);
+}
+
+void Node::stopAction(Action* action) {
+    ActionRunner::stop(*this, action);
+}
+
+void Node::stopActionsByTag(int tag) {
+    ActionRunner::stopByTag(*this, tag);
+}
+
+void Node::stopAllActions() {
+    ActionRunner::stopAll(*this);
+    actionsHeld = false;
+}
+
+int Node::runningActions() const {
+    return ActionRunner::count(*this);
+}
+
+void Node::addTimer(const TimerKey& key, std::function<void(float)> function, float interval, int repeats,
+                    float delay) {
+    Scheduler::add(*this, key, std::move(function), interval, repeats, delay);
+}
+
+void Node::unschedule(const TimerKey& key) {
+    Scheduler::remove(*this, key);
+}
+
+void Node::unscheduleAll() {
+    Scheduler::removeAll(*this);
+}
+
+bool Node::isScheduled(const TimerKey& key) const {
+    return Scheduler::has(*this, key);
+}
+
+void Node::scheduleUpdate() {
+    schedule(&Node::update);
+}
+
+void Node::unscheduleUpdate() {
+    unschedule(&Node::update);
+}
+
+void Node::pause() {
+    held = actionsHeld = true;
+}
+
+void Node::resume() {
+    held = actionsHeld = false;
+}
+
+// --- input ---
+
+void Node::addTouchListener(TouchListener listener) {
+    makeExtras().touchListeners.push_back(std::make_shared<ListenerOfTouches>(std::move(listener)));
+}
+
+void Node::removeTouchListeners() {
+    if (!extras) return;
+    for (const auto& entry : extras->touchListeners) entry->removed = true;
+    // The functions may own what reaches back to this node: let them go last.
+    const auto gone = std::move(extras->touchListeners);
+    extras->touchListeners.clear();
+}
+
+void Node::addBackKeyListener(std::function<void(EventKeyboard::KeyCode)> released) {
+    makeExtras().keyListeners.push_back(std::make_shared<ListenerOfKeys>(std::move(released)));
+}
+
+}  // namespace engine

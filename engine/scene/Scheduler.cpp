@@ -1,0 +1,129 @@
+#include "engine/scene/Scheduler.h"
+
+#include <algorithm>
+#include <cassert>
+#include <cmath>
+#include <vector>
+
+#include "engine/scene/NodeExtras.h"
+
+namespace engine {
+
+namespace {
+
+std::vector<RefPtr<Timer>> timers;
+bool someCancelled = false, stepping = false;
+uint64_t frameNumber = 1;
+
+RefPtr<Timer> find(const std::vector<RefPtr<Timer>>& list, const TimerKey& key) {
+    for (const RefPtr<Timer>& timer : list)
+        if (timer->key == key) return timer;
+    return nullptr;
+}
+
+void cancel(Timer& timer) {
+    timer.node = nullptr;
+    someCancelled = true;
+}
+
+// Freeing a timer frees what its function holds, which may set and cancel others: `gone` keeps them until the
+// list is whole again.
+void dropCancelled() {
+    if (!someCancelled || stepping) return;
+    someCancelled = false;
+    const auto firstGone = std::stable_partition(timers.begin(), timers.end(),
+                                                 [](const RefPtr<Timer>& timer) { return timer->node; });
+    const std::vector<RefPtr<Timer>> gone(firstGone, timers.end());
+    timers.erase(firstGone, timers.end());
+}
+
+}  // namespace
+
+void Scheduler::add(Node& node, const TimerKey& key, std::function<void(float)> function, float interval,
+                    int repeats, float delay) {
+    std::vector<RefPtr<Timer>>& own = node.makeExtras().timers;
+    if (const RefPtr<Timer> present = find(own, key)) {
+        const bool forEver = repeats == Timer::endless;
+        if (present->repeatsForEver() == forEver) {
+            if (forEver) present->due = present->interval = interval;
+            return;
+        }
+        remove(node, key);
+    }
+    const auto timer = RefPtr<Timer>::adopt(new Timer(node, key, std::move(function)));
+    timer->interval = interval;
+    timer->repeats = repeats;
+    timer->due = delay;
+    timer->lastFrame = frameNumber;
+    own.push_back(timer);
+    timers.push_back(timer);
+}
+
+void Scheduler::remove(Node& node, const TimerKey& key) {
+    if (!node.extras) return;
+    const RefPtr<Timer> timer = find(node.extras->timers, key);
+    if (!timer) return;
+    cancel(*timer);
+    std::erase(node.extras->timers, timer);
+    dropCancelled();
+}
+
+void Scheduler::removeAll(Node& node) {
+    if (!node.extras || node.extras->timers.empty()) return;
+    const auto gone = std::exchange(node.extras->timers, {});
+    for (const RefPtr<Timer>& timer : gone) cancel(*timer);
+}
+
+bool Scheduler::has(const Node& node, const TimerKey& key) {
+    return node.extras && find(node.extras->timers, key);
+}
+
+void Scheduler::beginFrame() {
+    ++frameNumber;
+}
+
+void Scheduler::step(float seconds) {
+    assert(!stepping);
+    stepping = true;
+    pass(seconds, true);
+    pass(seconds, false);
+    stepping = false;
+    dropCancelled();
+}
+
+void Scheduler::pass(float seconds, bool everyFrame) {
+    for (size_t i = 0; i < timers.size(); ++i) {
+        Timer& timer = *timers[i];
+        if (!timer.node || timer.everyFrame() != everyFrame || timer.lastFrame == frameNumber) continue;
+        if (!timer.node->running || timer.node->held) continue;
+        call(timer, seconds);
+    }
+}
+
+void Scheduler::call(Timer& timer, float seconds) {
+    timer.lastFrame = frameNumber;
+    timer.counted += seconds;
+    timer.sinceCall += seconds;
+    if (timer.counted < timer.due) return;
+
+    const RefPtr<Timer> alive(&timer);
+    const RefPtr<Node> node(timer.node);
+    const auto passed = static_cast<float>(std::exchange(timer.sinceCall, 0));
+    timer.counted -= timer.due;
+    timer.due = timer.interval;
+    if (timer.counted >= timer.due) timer.counted = timer.due > 0 ? std::fmod(timer.counted, timer.due) : 0;
+    // The last call is off the list before it runs, so that it can set itself again.
+    if (timer.repeats == 0)
+        remove(*node, timer.key);
+    else if (!timer.repeatsForEver())
+        --timer.repeats;
+    timer.function(passed);
+}
+
+void Scheduler::clear() {
+    for (size_t i = 0; i < timers.size(); ++i)
+        if (Node* node = timers[i]->node) removeAll(*node);
+    dropCancelled();
+}
+
+}  // namespace engine

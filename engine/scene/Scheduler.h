@@ -1,0 +1,30 @@
+// Calls the timers of all nodes, once a frame: first what wants every frame, then the intervals.
+#pragma once
+
+#include <functional>
+
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+class Timer;
+
+class Scheduler {
+public:
+    static void add(Node& node, const TimerKey& key, std::function<void(float)> function, float interval,
+                    int repeats, float delay);
+    static void remove(Node& node, const TimerKey& key);
+    static void removeAll(Node& node);
+    static bool has(const Node& node, const TimerKey& key);
+
+    // A timer set during a frame starts to count with the next one, whatever part of the frame sets it.
+    static void beginFrame();
+    static void step(float seconds);
+    static void clear();
+
+private:
+    static void pass(float seconds, bool everyFrame);
+    static void call(Timer& timer, float seconds);
+};
+
+}  // namespace engine

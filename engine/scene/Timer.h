@@ -1,0 +1,32 @@
+// One function of a node that is called after a while or again and again. Belongs to the scheduler and to its
+// node's list.
+#pragma once
+
+#include <functional>
+#include <limits>
+
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+class Timer : public Ref {
+public:
+    static constexpr int endless = std::numeric_limits<int>::max();
+
+    Timer(Node& owner, const TimerKey& name, std::function<void(float)> callback)
+        : node(&owner), key(name), function(std::move(callback)) {}
+    bool repeatsForEver() const { return repeats == endless; }
+    bool everyFrame() const { return interval <= 0 && repeatsForEver(); }
+
+    Node* node;  // null once it is cancelled
+    TimerKey key;
+    std::function<void(float)> function;
+    double counted = 0;    // towards the next call
+    double sinceCall = 0;  // what the callback is told
+    double due = 0;
+    float interval = 0;
+    int repeats = 0;  // calls after the next one
+    uint64_t lastFrame = 0;
+};
+
+}  // namespace engine
