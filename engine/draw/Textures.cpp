@@ -7,6 +7,7 @@
 #include "engine/core/Log.h"
 #include "engine/draw/Texture.h"
 #include "engine/files/Image.h"
+#include "engine/text/GlyphPictures.h"
 
 namespace engine::Textures {
 

@@ -49,11 +49,12 @@ protected:
 
 private:
     void layout();
+    void drawGlyphs(float scale);
     struct Layout;
     std::unique_ptr<Layout> lines;
     std::string content, fontName;
     float fontHeight = 0, lineHeight = 0, outlineWidth = 0, shadowBlur = 0;
-    Size box, sizeByHand;
+    Size box, sizeByHand, room;
     HAlign horizontal = HAlign::center;
     VAlign vertical = VAlign::top;
     Color4B ink, outlineColor, shadowColor{0, 0, 0, 0};

@@ -1,0 +1,281 @@
+#include "engine/text/TextLayout.h"
+
+#include <fribidi.h>
+#include <hb.h>
+#include <unicode/ubrk.h>
+
+#include <algorithm>
+#include <string>
+
+namespace engine {
+
+namespace {
+
+constexpr char32_t firstWithoutSpaces = 0x0e00;  // Thai; from here on words may follow without a space
+constexpr char32_t firstRightToLeft = 0x0590;
+
+// Characters of one font, script and direction.
+struct Run {
+    int first, end;  // characters
+    FontFace* face;
+    hb_script_t script;
+    FriBidiLevel level;
+    int firstGlyph, endGlyph;
+};
+struct ShapedGlyph {
+    std::uint32_t glyph;
+    int character;
+    float advance;
+    Vec2 offset;
+};
+struct Line {
+    int first, end;  // characters, without the spaces at its end
+    float width;
+};
+
+// Reused by every text, so that a changed one allocates nothing after a while.
+struct Workshop {
+    std::u32string text;
+    std::vector<FriBidiCharType> types;
+    std::vector<FriBidiBracketType> brackets;
+    std::vector<FriBidiLevel> levels;
+    std::vector<Run> runs;
+    std::vector<ShapedGlyph> glyphs;
+    std::vector<float> widths;   // by character
+    std::vector<bool> mayBreak;  // before this character
+    std::vector<Line> lines;
+    std::vector<Run> visual;
+    hb_buffer_t* buffer = hb_buffer_create();
+    hb_unicode_funcs_t* unicode = hb_unicode_funcs_get_default();
+    ~Workshop() { hb_buffer_destroy(buffer); }
+};
+
+bool isSpace(char32_t c) {
+    return c == ' ' || c == '\t' || c == 0x3000;
+}
+
+// Broken bytes become the replacement character.
+char32_t nextCharacter(std::string_view text, std::size_t& at) {
+    const auto lead = static_cast<unsigned char>(text[at++]);
+    if (lead < 0x80) return lead;
+    const int more = lead >= 0xf0 && lead < 0xf5 ? 3 : lead >= 0xe0 ? 2 : 1;
+    if (lead < 0xc2 || lead >= 0xf5) return 0xfffd;
+    char32_t result = lead & (0x3fu >> more);
+    for (int i = 0; i < more; ++i) {
+        if (at >= text.size() || (static_cast<unsigned char>(text[at]) & 0xc0) != 0x80) return 0xfffd;
+        result = result << 6 | (static_cast<unsigned char>(text[at++]) & 0x3fu);
+    }
+    return result > 0x10ffff || (result >= 0xd800 && result < 0xe000) ? 0xfffd : result;
+}
+
+void findLevels(Workshop& w) {
+    const auto count = static_cast<FriBidiStrIndex>(w.text.size());
+    w.levels.assign(w.text.size(), 0);
+    if (std::none_of(w.text.begin(), w.text.end(), [](char32_t c) { return c >= firstRightToLeft; })) return;
+    w.types.resize(w.text.size());
+    w.brackets.resize(w.text.size());
+    const auto* characters = reinterpret_cast<const FriBidiChar*>(w.text.data());
+    fribidi_get_bidi_types(characters, count, w.types.data());
+    fribidi_get_bracket_types(characters, count, w.types.data(), w.brackets.data());
+    FriBidiParType direction = FRIBIDI_PAR_ON;
+    if (!fribidi_get_par_embedding_levels_ex(w.types.data(), w.brackets.data(), count, &direction,
+                                             w.levels.data()))
+        w.levels.assign(w.text.size(), 0);
+}
+
+bool staysWithPrevious(Workshop& w, char32_t c) {
+    if (c < 0x300) return false;
+    const auto category = hb_unicode_general_category(w.unicode, c);
+    return category == HB_UNICODE_GENERAL_CATEGORY_NON_SPACING_MARK ||
+           category == HB_UNICODE_GENERAL_CATEGORY_SPACING_MARK ||
+           category == HB_UNICODE_GENERAL_CATEGORY_ENCLOSING_MARK ||
+           category == HB_UNICODE_GENERAL_CATEGORY_FORMAT;
+}
+
+void findRuns(Workshop& w, const TextStyle& style) {
+    w.runs.clear();
+    for (int i = 0; i < static_cast<int>(w.text.size()); ++i) {
+        const char32_t c = w.text[static_cast<std::size_t>(i)];
+        const FriBidiLevel level = w.levels[static_cast<std::size_t>(i)];
+        Run* last = w.runs.empty() ? nullptr : &w.runs.back();
+        FontFace* face = style.font.face;
+        if (last && staysWithPrevious(w, c)) {
+            face = last->face;
+        } else if (!face->has(c)) {
+            FontFace* other = FontBook::withCharacter(c, style.bold);
+            if (other) face = other;
+        }
+        hb_script_t script =
+            c < 0x80 && (c < 'A' || c > 'z') ? HB_SCRIPT_COMMON : hb_unicode_script(w.unicode, c);
+        const bool anyScript = script == HB_SCRIPT_COMMON || script == HB_SCRIPT_INHERITED;
+        if (last && last->face == face && last->level == level &&
+            (anyScript || last->script == script || last->script == HB_SCRIPT_COMMON)) {
+            last->end = i + 1;
+            if (!anyScript) last->script = script;
+        } else {
+            w.runs.push_back({i, i + 1, face, anyScript ? HB_SCRIPT_COMMON : script, level, 0, 0});
+        }
+    }
+}
+
+void shape(Workshop& w, Run& run, float size) {
+    hb_buffer_clear_contents(w.buffer);
+    hb_buffer_add_utf32(w.buffer, reinterpret_cast<const std::uint32_t*>(w.text.data()),
+                        static_cast<int>(w.text.size()), static_cast<unsigned>(run.first),
+                        run.end - run.first);
+    hb_buffer_set_direction(w.buffer, run.level % 2 ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
+    hb_buffer_set_script(w.buffer, run.script == HB_SCRIPT_COMMON ? HB_SCRIPT_LATIN : run.script);
+    hb_buffer_set_language(w.buffer, hb_language_get_default());
+    hb_shape(run.face->shaper(), w.buffer, nullptr, 0);
+
+    unsigned count = 0;
+    const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(w.buffer, &count);
+    const hb_glyph_position_t* positions = hb_buffer_get_glyph_positions(w.buffer, &count);
+    const float unit = run.face->unit() * size;
+    run.firstGlyph = static_cast<int>(w.glyphs.size());
+    for (unsigned i = 0; i < count; ++i) {
+        const float advance = static_cast<float>(positions[i].x_advance) * unit;
+        w.glyphs.push_back(
+            {infos[i].codepoint, static_cast<int>(infos[i].cluster), advance,
+             Vec2{static_cast<float>(positions[i].x_offset), static_cast<float>(positions[i].y_offset)} *
+                 unit});
+        w.widths[infos[i].cluster] += advance;
+    }
+    run.endGlyph = static_cast<int>(w.glyphs.size());
+}
+
+// Where a line may end: after spaces and hyphens; in scripts without spaces where the language's rules say.
+void findBreaks(Workshop& w) {
+    w.mayBreak.assign(w.text.size() + 1, false);
+    for (std::size_t i = 1; i < w.text.size(); ++i)
+        w.mayBreak[i] = (isSpace(w.text[i - 1]) && !isSpace(w.text[i])) ||
+                        (w.text[i - 1] == '-' && i > 1 && !isSpace(w.text[i - 2]) && !isSpace(w.text[i]));
+    if (std::none_of(w.text.begin(), w.text.end(), [](char32_t c) { return c >= firstWithoutSpaces; }))
+        return;
+
+    std::u16string units;
+    std::vector<std::size_t> characterOf;
+    for (std::size_t i = 0; i < w.text.size(); ++i) {
+        const char32_t c = w.text[i];
+        if (c >= 0x10000) {
+            units += static_cast<char16_t>(0xd7c0 + (c >> 10));
+            characterOf.push_back(i);
+        }
+        units += static_cast<char16_t>(c >= 0x10000 ? 0xdc00 | (c & 0x3ff) : c);
+        characterOf.push_back(i);
+    }
+    UErrorCode error = U_ZERO_ERROR;
+    UBreakIterator* rules =
+        ubrk_open(UBRK_LINE, "", units.data(), static_cast<std::int32_t>(units.size()), &error);
+    if (U_FAILURE(error)) return;
+    for (std::int32_t at = ubrk_first(rules); at != UBRK_DONE; at = ubrk_next(rules))
+        if (at > 0 && at < static_cast<std::int32_t>(units.size()))
+            w.mayBreak[characterOf[static_cast<std::size_t>(at)]] = true;
+    ubrk_close(rules);
+}
+
+void findLines(Workshop& w, float wrapWidth) {
+    w.lines.clear();
+    const int count = static_cast<int>(w.text.size());
+    const auto add = [&](int first, int end) {
+        while (end > first && isSpace(w.text[static_cast<std::size_t>(end) - 1])) --end;
+        float width = 0;
+        for (int i = first; i < end; ++i) width += w.widths[static_cast<std::size_t>(i)];
+        w.lines.push_back({first, end, width});
+    };
+    if (wrapWidth > 0) findBreaks(w);
+    int first = 0, lastBreak = 0;
+    float width = 0;
+    for (int i = 0; wrapWidth > 0 && i < count; ++i) {
+        const float own = w.widths[static_cast<std::size_t>(i)];
+        if (w.mayBreak[static_cast<std::size_t>(i)]) lastBreak = i;
+        // A little more than the width is allowed: the text's own measure may have been taken as the box.
+        if (i > first && own > 0 && width + own > wrapWidth + 0.01f &&
+            !isSpace(w.text[static_cast<std::size_t>(i)])) {
+            const int end = lastBreak > first ? lastBreak : i;  // a word longer than the line is cut
+            add(first, end);
+            first = end;
+            width = 0;
+            for (int j = first; j < i; ++j) width += w.widths[static_cast<std::size_t>(j)];
+        }
+        width += own;
+    }
+    add(first, count);
+}
+
+// The line's parts from left to right.
+void orderVisually(Workshop& w, const Line& line) {
+    w.visual.clear();
+    int highest = 0, lowestOdd = 255;
+    for (Run run : w.runs) {
+        run.first = std::max(run.first, line.first);
+        run.end = std::min(run.end, line.end);
+        if (run.first >= run.end) continue;
+        highest = std::max<int>(highest, run.level);
+        if (run.level % 2) lowestOdd = std::min<int>(lowestOdd, run.level);
+        w.visual.push_back(run);
+    }
+    for (int level = highest; level >= lowestOdd; --level)
+        for (auto from = w.visual.begin(); from != w.visual.end();) {
+            from = std::find_if(from, w.visual.end(), [&](const Run& run) { return run.level >= level; });
+            const auto to =
+                std::find_if(from, w.visual.end(), [&](const Run& run) { return run.level < level; });
+            std::reverse(from, to);
+            from = to;
+        }
+}
+
+}  // namespace
+
+void TextLayout::set(std::string_view utf8, const TextStyle& style) {
+    static Workshop w;
+    placed.clear();
+    size = {};
+    if (!style.font.face || style.size <= 0) return;
+
+    const FontFace& main = *style.font.face;
+    const float ownHeight = main.lineHeight() * style.size;
+    const float lineHeight = style.lineHeight > 0 ? style.lineHeight : ownHeight;
+    // A line's glyphs stand in the middle of its height.
+    const float middle = (main.ascent() - main.descent()) / 2 * style.size;
+    float top = 0;
+    static std::vector<std::pair<std::size_t, float>> lineStarts;  // first glyph, width
+    lineStarts.clear();
+
+    std::size_t at = 0;
+    do {
+        w.text.clear();
+        while (at < utf8.size() && utf8[at] != '\n')
+            if (const char32_t c = nextCharacter(utf8, at); c >= 0x20 || c == '\t') w.text += c;
+        w.widths.assign(w.text.size(), 0);
+        w.glyphs.clear();
+        findLevels(w);
+        findRuns(w, style);
+        for (Run& run : w.runs) shape(w, run, style.size);
+        findLines(w, style.wrapWidth);
+        for (const Line& line : w.lines) {
+            lineStarts.emplace_back(placed.size(), line.width);
+            size.width = std::max(size.width, line.width);
+            orderVisually(w, line);
+            Vec2 pen{0, top - lineHeight / 2 - middle};
+            for (const Run& run : w.visual)
+                for (int i = run.firstGlyph; i < run.endGlyph; ++i) {
+                    const ShapedGlyph& glyph = w.glyphs[static_cast<std::size_t>(i)];
+                    if (glyph.character < run.first || glyph.character >= run.end) continue;
+                    placed.push_back({run.face, glyph.glyph, pen + glyph.offset});
+                    pen.x += glyph.advance;
+                }
+            top -= lineHeight;
+        }
+    } while (at++ < utf8.size());
+    size.height = -top;
+
+    const float room = style.wrapWidth > 0 ? style.wrapWidth : size.width;
+    for (std::size_t line = 0; line < lineStarts.size(); ++line) {
+        const auto [first, width] = lineStarts[line];
+        const std::size_t end = line + 1 < lineStarts.size() ? lineStarts[line + 1].first : placed.size();
+        for (std::size_t i = first; i < end; ++i) placed[i].place.x += (room - width) * style.align;
+    }
+}
+
+}  // namespace engine
