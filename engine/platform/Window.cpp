@@ -7,6 +7,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/files/Image.h"
 #include "engine/platform/Graphics.h"
+#include "engine/scene/Scene.h"
 
 namespace engine::Window {
 
@@ -50,6 +51,7 @@ bool open(Size size, const char* title, bool visible) {
     SDL_GL_GetDrawableSize(window, &width, &height);
     const Size pixels{static_cast<float>(width), static_cast<float>(height)};
     Stage::setWindow(pixels, {0, 0, pixels.width, pixels.height});
+    Stage::setDrawing([](Scene& scene) { Screen::draw(scene, Stage::windowSize()); });
     return true;
 }
 

@@ -6,21 +6,22 @@ namespace engine {
 
 namespace {
 
-FT_Library library() {
-    static const struct Library {
-        FT_Library handle = nullptr;
-        Library() { FT_Init_FreeType(&handle); }
-        ~Library() { FT_Done_FreeType(handle); }
-    } freeType;
-    return freeType.handle;
+std::shared_ptr<FT_LibraryRec_> freeType() {
+    static const std::shared_ptr<FT_LibraryRec_> library = [] {
+        FT_Library made = nullptr;
+        FT_Init_FreeType(&made);
+        return std::shared_ptr<FT_LibraryRec_>(made, FT_Done_FreeType);
+    }();
+    return library;
 }
 
 }  // namespace
 
 std::unique_ptr<FontFace> FontFace::open(const std::string& file, int index) {
     FT_Face face = nullptr;
-    if (FT_New_Face(library(), file.c_str(), index, &face) != 0) return nullptr;
+    if (FT_New_Face(freeType().get(), file.c_str(), index, &face) != 0) return nullptr;
     std::unique_ptr<FontFace> result(new FontFace);
+    result->library = freeType();
     result->drawing = face;
     if (!FT_IS_SCALABLE(face) || face->units_per_EM == 0) return nullptr;
 

@@ -30,6 +30,7 @@ public:
 
 private:
     FontFace() = default;
+    std::shared_ptr<FT_LibraryRec_> library;  // outlives its faces, at exit too
     FT_Face drawing = nullptr;
     hb_font_t* shaping = nullptr;
     float up = 0, down = 0, line = 0, perUnit = 0;

@@ -231,8 +231,7 @@ void Label::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
 
     Affine text = toWorld * Affine{1, 0, 0, 1, l.topLeft.x, l.topLeft.y};
     // Whole pixels keep the strokes sharp; a label on its way moves smoothly instead.
-    if (stands && place.b == 0 && place.c == 0)
-        place.tx = std::round(place.tx), place.ty = std::round(place.ty);
+    if (stands && text.b == 0 && text.c == 0) text.tx = std::round(text.tx), text.ty = std::round(text.ty);
     const Color4B onlyFade{255, 255, 255, looks.a};
     const Color4B colors[] = {shadowColor * onlyFade, outlineColor * onlyFade, ink * looks};
     for (const Layout::Piece& piece : l.pieces)
