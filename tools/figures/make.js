@@ -4,6 +4,9 @@ import {dragon} from './dragons/dragon.js';
 import {egg, front, icon} from './dragons/portrait.js';
 import {jointedFiles} from './output/rig.js';
 import {page} from './output/sheet.js';
+import {skeletonFiles} from './output/skeleton.js';
+import {scenes} from './scenes.js';
+import {Stage} from './stage.js';
 
 const ANIMALS = 'Replace/SkeletalAnimation/Animal/';
 
@@ -30,4 +33,12 @@ function dragonFiles(traits) {
   };
 }
 
-export default ({traits}) => dragonFiles(traits);
+// folder and files as listed: a rig or a skeleton.
+function sceneFiles({stem, folder, files}) {
+  const [, id, letter] = /^(\d+)(\w)$/.exec(stem), stage = new Stage(+id, letter), ending = /\.(skel|json)\b/.exec(files)?.[0];
+  newDocument();
+  scenes[stem](stage);
+  return ending ? skeletonFiles(folder, stage, ending) : jointedFiles(folder, stage);
+}
+
+export default item => item.traits ? dragonFiles(item.traits) : sceneFiles(item);

@@ -1,6 +1,7 @@
 // Plays figures as the game does, from the written files alone: rig rows with their sheets, skeletons with their atlas.
 // A read figure is {parts, moves: [{name, frames, pose}], images}; a pose gives for a part [x, y, scale x, scale y, turn, opacity], y up.
 import fs from 'node:fs';
+import path from 'node:path';
 import {lerp} from './draw/geometry.js';
 
 const picture = file => `data:image/png;base64,${fs.readFileSync(file).toString('base64')}`;
@@ -16,7 +17,7 @@ const filled = (text, defaults) => {
   return defaults.map((d, i) => values[i] ?? d);
 };
 
-export function readRig(sheet, rigs) {
+function readRig(sheet, rigs) {
   const [, id, letter] = /(\d+)([abc])\.png$/.exec(sheet), start = `INSERT INTO product_joint VALUES(${id},'${letter}','`;
   const row = fs.readFileSync(rigs, 'utf8').split('\n').find(l => l.startsWith(start));
   if (!row) throw new Error(`no rig row for ${id}${letter}`);
@@ -36,16 +37,63 @@ export function readRig(sheet, rigs) {
   };
 }
 
-// One pose as SVG; the picture of the figure must stand in the document as #image.
-export function posed({parts}, pose, image) {
-  const show = (part, opacity) => {
-    const [x, y, sx, sy, turn, alpha] = pose(part), [px, py, w, h] = part.place, seen = part.inherits ? alpha * opacity : alpha;
-    if (!sx || !sy) return '';
-    const kids = parts.filter(p => p.parent === part.i).sort((a, b) => a.z - b.z || a.i - b.i);
-    const own = seen > 0 ? `<svg x="${-part.anchor[0] * w}" y="${(part.anchor[1] - 1) * h}" width="${w}" height="${h}" viewBox="${px} ${py} ${w} ${h}"`
-      + ` opacity="${seen.toFixed(3)}"${part.add ? ' style="mix-blend-mode:screen"' : ''}><use href="#${image}"/></svg>` : '';
-    return `<g transform="translate(${x},${-y})rotate(${turn})scale(${sx},${sy})">${kids.filter(k => k.z < part.z).map(k => show(k, seen)).join('')}`
-      + own + kids.filter(k => k.z >= part.z).map(k => show(k, seen)).join('') + '</g>';
+// Words after a name in a line: numbers, as many as the name takes.
+const after = (words, name, fallback) => {
+  const i = words.indexOf(name);
+  return i < 0 ? fallback : fallback.map((_, j) => Number(words[i + 1 + j]));
+};
+
+function readSkeleton(file) {
+  const stem = file.replace(/\.\w+$/, ''), parts = [], moves = [];
+  const places = new Map(fs.readFileSync(`${stem}.atlas`, 'utf8').trim().split('\n').slice(1).map(l => l.split(' ')).map(([name, ...r]) => [name, r.map(Number)]));
+  for (const words of fs.readFileSync(file, 'utf8').trim().split('\n').slice(1).map(l => l.split(' '))) {
+    if (words[0] === 'part') parts.push({
+      i: parts.length, name: words[1], parent: words.includes('on') ? parts.findIndex(p => p.name === words[words.indexOf('on') + 1]) : -1,
+      at: after(words, 'at', [0, 0]), anchor: after(words, 'pivot', [.5, .5]), z: after(words, 'z', [0])[0],
+      place: places.get(words[words.indexOf('picture') + 1]) ?? [0, 0, 0, 0], add: words.includes('add'), inherits: true});
+    else if (words[0] === 'animation') {
+      const tracks = {}, end = Number(words[2]);
+      const value = (part, channel, rest, time) => {
+        const keys = tracks[`${part.name} ${channel}`];
+        return keys ? between(keys, end, time)[0] : rest;
+      };
+      moves.push({name: words[1], frames: end, tracks, pose: time => part => [part.at[0] + value(part, 'x', 0, time), part.at[1] + value(part, 'y', 0, time),
+        value(part, 'sx', 1, time), value(part, 'sy', 1, time), value(part, 'turn', 0, time), value(part, 'alpha', 1, time)]});
+    } else moves[moves.length - 1].tracks[`${words[0]} ${words[1]}`] = words.slice(2).map(k => k.split(':').map(Number));
+  }
+  return {image: picture(`${stem}.png`), parts, moves, flat: true};
+}
+
+export function readFigure(folder, stem, rigs) {
+  const skeleton = ['skel', 'json'].map(ending => path.join(folder, `${stem}.${ending}`)).find(file => fs.existsSync(file));
+  return skeleton ? readSkeleton(skeleton) : readRig(path.join(folder, `${stem}.png`), rigs);
+}
+
+// The picture of a part alone, its turning point at 0 0.
+function sprite({anchor, place: [x, y, w, h], add}, alpha, image) {
+  return alpha <= 0 || !w ? '' : `<svg x="${-anchor[0] * w}" y="${(anchor[1] - 1) * h}" width="${w}" height="${h}" viewBox="${x} ${y} ${w} ${h}"`
+    + ` opacity="${alpha.toFixed(3)}"${add ? ' style="mix-blend-mode:screen"' : ''}><use href="#${image}"/></svg>`;
+}
+const placed = ([x, y, sx, sy, turn]) => `translate(${x},${-y})rotate(${turn})scale(${sx},${sy})`;
+
+// One pose as SVG; the picture of the figure must stand in the document under the id image.
+// Parts of a rig lie before or behind the part that carries them, parts of a skeleton (flat) in one order.
+export function posed({parts, flat}, pose, image) {
+  const inOrder = list => list.sort((a, b) => a.z - b.z || a.i - b.i);
+  if (flat) return inOrder([...parts]).map(part => {
+    let transform = '', alpha = 1;
+    for (let p = part; p; p = parts[p.parent]) {
+      const now = pose(p);
+      transform = placed(now) + transform;
+      alpha *= now[5];
+    }
+    return `<g transform="${transform}">${sprite(part, alpha, image)}</g>`;
+  }).join('');
+  const show = part => {
+    const now = pose(part), kids = inOrder(parts.filter(p => p.parent === part.i));
+    if (!now[2] || !now[3]) return '';
+    return `<g transform="${placed(now)}">${kids.filter(k => k.z < part.z).map(show).join('')}${sprite(part, now[5], image)}`
+      + `${kids.filter(k => k.z >= part.z).map(show).join('')}</g>`;
   };
-  return parts.filter(p => p.parent < 0).sort((a, b) => a.z - b.z || a.i - b.i).map(p => show(p, 1)).join('');
+  return inOrder(parts.filter(p => p.parent < 0)).map(show).join('');
 }

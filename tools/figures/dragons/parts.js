@@ -143,9 +143,9 @@ function drawParts(t, age, k, x) {
   return {parts: d.parts, k, legs: d.plan.legs.length, hip: d.plan.legs.length ? -d.plan.legs[0].hip[1] * k : 0};
 }
 
-// The parts of a dragon fitted into the box of its age; off: a part's pivot, seen from the parent's pivot.
-export function partsOf(t, age) {
-  const seen = drawParts(t, age, 1, 0).parts.filter(p => !HIDDEN.includes(p.name) && p.out).map(p => p.box), box = AGES[age].box * .98;
+// The parts of a dragon fitted into a box, that of its age unless told otherwise; off: a part's pivot, seen from the parent's pivot.
+export function partsOf(t, age, size = AGES[age].box) {
+  const seen = drawParts(t, age, 1, 0).parts.filter(p => !HIDDEN.includes(p.name) && p.out).map(p => p.box), box = size * .98;
   const x0 = Math.min(...seen.map(b => b[0])), y0 = Math.min(...seen.map(b => b[1])), x1 = Math.max(...seen.map(b => b[2]));
   const k = Math.min(box / (x1 - x0), box / -y0), drawn = drawParts(t, age, k, -k * (x0 + x1) / 2);
   for (const p of drawn.parts) {

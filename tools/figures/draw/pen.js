@@ -53,10 +53,12 @@ export class Pen {
     this.clips--;
     this.out += '</g>';
   }
+
+  // stops: [offset, colour, opacity]
   gradient(x1, y1, x2, y2, stops) {
     const id = 'g' + ++serial;
     this.out += `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="${x1.toFixed(1)}" y1="${y1.toFixed(1)}" x2="${x2.toFixed(1)}" `
-      + `y2="${y2.toFixed(1)}">${stops.map(([o, s]) => `<stop offset="${o}" stop-color="${s}"/>`).join('')}</linearGradient>`;
+      + `y2="${y2.toFixed(1)}">${stops.map(([o, s, alpha = 1]) => `<stop offset="${o}" stop-color="${s}"${alpha < 1 ? ` stop-opacity="${alpha}"` : ''}/>`).join('')}</linearGradient>`;
     return `url(#${id})`;
   }
 

@@ -4,7 +4,8 @@ import {lerp, range} from '../draw/geometry.js';
 const WEIGHT = [1, 1, 40, 40, .6, 12], TOLERANCE = .45; // pixels, scale, degrees, opacity
 
 /* All poses of a movement: for each part (in order) a list of frames + 1 poses [x, y, scale x, scale y, turn, opacity].
-   The last one is the first again, so that a loop closes; a movement that is played once ends where it ended. */
+   The last one is the first again, so that a loop closes; a movement that is played once ends where it ended.
+   Opacity is the part's own. */
 export function samples(parts, {frames, pose, once}) {
   const all = range(frames).map(f => parts.map(pose(f)));
   return parts.map((_, i) => [...all.map(a => a[i]), all[once ? frames - 1 : 0][i]]);

@@ -13,8 +13,17 @@ function partText(part, parts) {
 const keyText = (frame, [x, y, sx, sy, turn, alpha]) =>
   [frame, ...[x, -y, sx, sy, turn, alpha].map(number)].join(' ').replace(/( 1 1 0)? 1$/, '');
 
+// In a rig a part's opacity is its own: what it would take over from the parts that carry it is worked in here.
+function seenThrough(parts, poses) {
+  parts.forEach((part, i) => {
+    const carrier = parts.findIndex(p => p.name === part.parent);
+    if (carrier >= 0) poses[i] = poses[i].map((pose, f) => [...pose.slice(0, 5), pose[5] * poses[carrier][f][5]]);
+  });
+  return poses;
+}
+
 function moveText(parts, move) {
-  return samples(parts, move).map(poses => {
+  return seenThrough(parts, samples(parts, move)).map(poses => {
     const keys = keysOf(poses);
     if (move.once && keys[keys.length - 1] !== move.frames) keys.push(move.frames); // else it would run back to its start
     return keys.map(f => keyText(f, poses[f])).join(' # ');
