@@ -5,7 +5,7 @@ import {tones} from './draw/colour.js';
 import {art} from './draw/art.js';
 import {Pen} from './draw/pen.js';
 import {partsOf} from './dragons/parts.js';
-import {movesOf} from './dragons/movement.js';
+import {allMovesOf} from './dragons/movement.js';
 import {readTrack, valueAt} from './movement.js';
 
 const REST = {x: 0, y: 0, turn: 0, sx: 1, sy: 1, s: 1, alpha: 1};
@@ -91,10 +91,10 @@ export class Stage {
     }
   }
 
-  /* A dragon with all its parts, called NAME.head and so on; size: the box it fits into. plays: for each movement of the figure
+  /* A dragon with all its parts, called NAME.head and so on; size: the box it fits into, one number or width and height. plays: for each movement of the figure
      a movement of the dragon; it runs as many whole times as fit best. */
   dragon(name, traits, age, {size, plays = ['idle'], on = null, at = [0, 0], z = 0, flip = 1}) {
-    const drawn = partsOf(traits, age, size), moves = movesOf(drawn);
+    const drawn = partsOf(traits, age, ...[size].flat()), moves = allMovesOf(drawn);
     this.part(name, null, {on, at, z, flip});
     for (const p of drawn.parts) this.parts.push({...p, name: `${name}.${p.name}`, parent: p.parent ? `${name}.${p.parent}` : name, z: p.z + z, grain: 1,
       pose: (move, frame) => {

@@ -3,7 +3,7 @@ import {RAD} from '../draw/geometry.js';
 import {readMovements, valueAt} from '../movement.js';
 import {HIDDEN} from './parts.js';
 
-const MOVES = readMovements('dragon-moves.txt');
+const MOVES = readMovements('dragon-moves.txt'), ROLES = readMovements('character-moves.txt');
 const PHASE = {legFN: 0, legBF: .06, legFF: .5, legBN: .56}, SWING = {2: 20, 4: 17}; // of a step; degrees to each side
 
 // Half the cycle a foot stands, then it is lifted forward. u: share of the cycle.
@@ -43,6 +43,8 @@ function poseAt(dragon, move, frame) {
 // How far a step carries the dragon, so that standing feet don't slide.
 const stride = ({k, legs, hip}) => Math.round(legs ? 4 * hip * Math.sin(SWING[legs] * RAD) : 30 * k);
 
-export const movesOf = dragon => MOVES.map(move => ({
+const playable = (dragon, moves) => moves.map(move => ({
   name: move.name, frames: move.frames, distance: move.name === 'walk' ? stride(dragon) : 0, pose: frame => poseAt(dragon, move, frame),
 }));
+export const movesOf = dragon => playable(dragon, MOVES);
+export const allMovesOf = dragon => playable(dragon, [...MOVES, ...ROLES]); // for figures with a role of their own

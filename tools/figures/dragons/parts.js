@@ -144,10 +144,10 @@ function drawParts(t, age, k, x) {
 }
 
 // The parts of a dragon fitted into a box, that of its age unless told otherwise; off: a part's pivot, seen from the parent's pivot.
-export function partsOf(t, age, size = AGES[age].box) {
-  const seen = drawParts(t, age, 1, 0).parts.filter(p => !HIDDEN.includes(p.name) && p.out).map(p => p.box), box = size * .98;
+export function partsOf(t, age, width = AGES[age].box, height = width) {
+  const seen = drawParts(t, age, 1, 0).parts.filter(p => !HIDDEN.includes(p.name) && p.out).map(p => p.box);
   const x0 = Math.min(...seen.map(b => b[0])), y0 = Math.min(...seen.map(b => b[1])), x1 = Math.max(...seen.map(b => b[2]));
-  const k = Math.min(box / (x1 - x0), box / -y0), drawn = drawParts(t, age, k, -k * (x0 + x1) / 2);
+  const k = .98 * Math.min(width / (x1 - x0), height / -y0), drawn = drawParts(t, age, k, -k * (x0 + x1) / 2);
   for (const p of drawn.parts) {
     const parent = drawn.parts.find(a => a.name === p.parent);
     p.off = parent ? [p.pivot[0] - parent.pivot[0], p.pivot[1] - parent.pivot[1]] : [0, 0];

@@ -65,7 +65,7 @@ function coinChest(stage) {
   const c = chest(stage, {width: 112, filling: 'heap'}), shake = '0 0, 2 -5, 4 5, 6 -5, 8 5, 10 -4, 12 3, 14 0';
   const hop = '0 -14, 13 -12, 17 -30, 23 -14, 26 -19, 30 -14';
   const move = stage.move(60, {...c.shut, filling: {alpha: () => 1, y: () => 0}, chest: {turn: shake, sy: '0 1, 12 .93, 17 1.06, 24 .97, 30 1'}, lid: {y: hop, turn: '0 -3, 13 -2, 17 -9, 23 -3'}});
-  stage.emit(move, thing(stage, 'coin', .8), {count: 9, life: 26, on: 'chest', at: [0, -48], z: 2}, ways.jump({width: 150, height: 62, drop: 44}));
+  stage.emit(move, thing(stage, 'coin', .8), {count: 8, life: 24, on: 'chest', at: [0, -50], z: 6}, ways.jump({width: 190, height: 46, drop: 50}));
   stage.emit(move, thing(stage, 'spark', .8), {count: 4, life: 20, at: [0, -50], z: 6}, ways.twinkle({width: 110, height: 60}));
 }
 

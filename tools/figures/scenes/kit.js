@@ -1,7 +1,7 @@
 // What several figures do: ways of particles, lights, things of assets/figures/shapes/things.art, a chest that opens.
 import {art, readShapes} from '../draw/art.js';
 import {mix} from '../draw/colour.js';
-import {RAD, lerp} from '../draw/geometry.js';
+import {RAD, curve, lerp, oval, range} from '../draw/geometry.js';
 
 const THINGS = readShapes('things');
 
@@ -64,3 +64,17 @@ export function chest(stage, {on = null, at = [0, 0], z = 0, width = 100, fillin
     },
   };
 }
+
+// A violet pool whose arms wind to the middle; it lies flat when its carrier does.
+export const whirlpool = (stage, radius) => stage.picture(p => {
+  p.solid(oval(0, 0, radius), '#6a33b4', {shadow: 0, light: 0});
+  p.clip(oval(0, 0, radius), () => range(4).forEach(arm => {
+    const wind = turn => range(13).map(i => {
+      const a = (arm * 90 + turn + i * 26) * RAD, d = radius * (1 - i / 13);
+      return [Math.cos(a) * d, Math.sin(a) * d];
+    });
+    p.line(curve(wind(0)), arm % 2 ? '#b873ff' : '#8f58e0', radius / 10);
+    p.line(curve(wind(22)), '#7ff0f2', radius / 32, .8);
+  }));
+  p.glow(0, 0, radius * .5, '#ffffff', .95);
+}, '#4c2a92');
