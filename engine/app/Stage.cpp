@@ -6,6 +6,7 @@
 #include "engine/action/ActionRunner.h"
 #include "engine/core/Clock.h"
 #include "engine/core/EngineThread.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Scheduler.h"
 
@@ -67,6 +68,7 @@ void Stage::runScene(Scene* scene) {
 
 void Stage::setPaused(bool paused) {
     if (state.paused && !paused) state.clockStarts = true;
+    if (paused) TouchDispatcher::cancelAll();
     state.paused = paused;
 }
 
@@ -114,6 +116,7 @@ void Stage::atFrameEnd(std::function<void()> function) {
 }
 
 void Stage::reset() {
+    TouchDispatcher::cancelAll();
     runScene(nullptr);
     ActionRunner::clear();
     Scheduler::clear();

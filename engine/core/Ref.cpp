@@ -13,9 +13,9 @@ constexpr int inDestruction = 1 << 30;
 Ref::~Ref() = default;
 
 void Ref::destroy() {
-    if (cell) {
-        cell->object = nullptr;
-        unwatch(std::exchange(cell, nullptr));
+    if (watched) {
+        watched->object = nullptr;
+        unwatch(std::exchange(watched, nullptr));
     }
     // What the destructors call may retain and release the object once more; that must not destroy it again.
     references = inDestruction;
@@ -24,9 +24,9 @@ void Ref::destroy() {
 
 detail::WeakCell* Ref::watch() {
     if (references >= inDestruction) return nullptr;
-    if (!cell) cell = new detail::WeakCell{this, 1};
-    ++cell->watchers;
-    return cell;
+    if (!watched) watched = new detail::WeakCell{this, 1};
+    ++watched->watchers;
+    return watched;
 }
 
 void Ref::unwatch(detail::WeakCell* cell) {

@@ -46,7 +46,7 @@ private:
     static void unwatch(detail::WeakCell* cell);
 
     int references = 1;
-    detail::WeakCell* cell = nullptr;
+    detail::WeakCell* watched = nullptr;
 };
 
 // Owns one reference.

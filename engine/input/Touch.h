@@ -23,10 +23,17 @@ public:
     Vec2 startLocation() const { return start; }
     Vec2 locationInView() const;  // y down, from the window's top left
 
+    // Scroll views inside one another hear of the same finger; the first to ask is the one that it drags.
+    bool drags(const Ref* view) {
+        if (!dragged) dragged = view;
+        return dragged == view;
+    }
+
 private:
     friend class TouchDispatcher;
     int finger = 0;
     Vec2 start, before, now;
+    const Ref* dragged = nullptr;  // only compared
 };
 
 struct Event {
@@ -37,14 +44,21 @@ namespace EventKeyboard {
 enum class KeyCode { none = 0, back = 6 };
 }
 
-// Any handler may be unset. `began` claims the touch by returning true; only then the others hear of it. The
-// game calls its own handlers with null touch and event to end a drag.
+// Any handler may be unset. `began` claims the touch by returning true; only then the others hear of it. While
+// its node is paused or outside the scene the moves are held back, and a finger that lifts then is reported as
+// cancelled. After a removal with clean-up nothing more comes: what a press has set elsewhere is to be undone in
+// Node::onExit. The game calls its own handlers with null touch and event to end a drag.
 struct TouchListener {
     bool swallows = true;
     std::function<bool(Touch*, Event*)> began;
     std::function<void(Touch*, Event*)> moved;
     std::function<void(Touch*, Event*)> ended;
     std::function<void(Touch*, Event*)> cancelled;
+    // For scripts and tests: what a touch at this world point would press, null when it would be let through.
+    // Unset: the whole node.
+    std::function<Node*(Vec2 world)> hit;
+    // Belongs to the node's class, as with buttons: removal with clean-up doesn't end it.
+    bool lasting = false;
 };
 
 }  // namespace engine

@@ -21,6 +21,11 @@ public:
     // For scripts: whether a tap at this point would reach the node (or a part of it) before anything else
     // takes it.
     static bool reaches(const Node& node, Vec2 world);
+
+private:
+    // Without a point (keys) clips hold nothing back.
+    template <class Visit>
+    static void walkFromTop(Node& node, const Vec2* world, const Visit& visit);
 };
 
 }  // namespace engine

@@ -250,6 +250,12 @@ Rect Node::boundingBox() const {
     return toParent().apply(Rect{0, 0, contentSize.width, contentSize.height});
 }
 
+bool Node::covers(Vec2 world) const {
+    const Affine here = toWorld();
+    if (here.a * here.d == here.b * here.c) return false;
+    return Rect{0, 0, contentSize.width, contentSize.height}.contains(here.inverse().apply(world));
+}
+
 Rect Node::worldBox() const {
     return toWorld().apply(Rect{0, 0, contentSize.width, contentSize.height});
 }
@@ -343,16 +349,18 @@ void Node::resume() {
 
 // --- input ---
 
-void Node::addTouchListener(TouchListener listener) {
-    makeExtras().touchListeners.push_back(std::make_shared<ListenerOfTouches>(std::move(listener)));
+std::shared_ptr<TouchListener> Node::addTouchListener(TouchListener listener) {
+    const auto entry = std::make_shared<ListenerOfTouches>(std::move(listener));
+    makeExtras().touchListeners.push_back(entry);
+    return {entry, &entry->listener};
 }
 
 void Node::removeTouchListeners() {
     if (!extras) return;
-    for (const auto& entry : extras->touchListeners) entry->removed = true;
+    for (const auto& entry : extras->touchListeners) entry->removed = !entry->listener.lasting;
     // The functions may own what reaches back to this node: let them go last.
-    const auto gone = std::move(extras->touchListeners);
-    extras->touchListeners.clear();
+    const auto before = extras->touchListeners;
+    std::erase_if(extras->touchListeners, [](const auto& entry) { return entry->removed; });
 }
 
 void Node::addBackKeyListener(std::function<void(EventKeyboard::KeyCode)> released) {

@@ -118,6 +118,8 @@ public:
     Affine toWorld() const;
     Vec2 toWorld(Vec2 own) const { return toWorld().apply(own); }
     Vec2 toNode(Vec2 world) const { return toWorld().inverse().apply(world); }
+    // Whether the point lies on the node's rectangle as it stands now. A node scaled to nothing covers none.
+    bool covers(Vec2 world) const;
 
     // --- looks ---
     bool visible() const { return shown; }
@@ -175,8 +177,9 @@ public:
     // --- input ---
     // The listener goes with its node. Topmost first: children before their parent, later siblings before
     // earlier.
-    void addTouchListener(TouchListener listener);
-    void removeTouchListeners();
+    // Keep what it returns only to change the listener later.
+    std::shared_ptr<TouchListener> addTouchListener(TouchListener listener);
+    void removeTouchListeners();  // except the lasting ones of the node's class
     void addBackKeyListener(std::function<void(EventKeyboard::KeyCode)> released);
 
     // --- for derived classes ---

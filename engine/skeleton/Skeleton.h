@@ -3,6 +3,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string_view>
 
 #include "engine/draw/Painter.h"
@@ -10,8 +11,12 @@
 
 namespace engine {
 
+class Texture;
+
 class Skeleton : public Node {
 public:
+    using Finished = std::function<void(Skeleton*)>;
+
     Skeleton();
     // `file`: the ".skel" or ".json"; the atlas stands beside it.
     static Skeleton* create(std::string_view file);
@@ -19,15 +24,17 @@ public:
     virtual bool init(std::string_view file);
 
     void play(std::string_view animation, bool loop);
-    void stop();  // the pose stays
-    // Once for each play that doesn't loop, after the last pose, never inside play().
-    void setFinished(std::function<void(Skeleton*)> finished) { whenFinished = std::move(finished); }
-    void setSpeed(float factor) { speed = factor; }
+    void stop();  // the pose stays; nothing is reported
+    // Once for each play that doesn't loop, after the last pose, never inside play(). There the owner may play
+    // the next one or remove the figure.
+    void setFinished(Finished finished) { whenFinished = std::move(finished); }
+    void setSpeed(float times) { speed = times; }
     bool hasAnimation(std::string_view name) const;
     bool isEmpty() const;
     Rect bounds() const;  // of the present pose, in its own points
-    void setBlendOfAllParts(Blend blend);
+    void setBlendOfAllParts(Blend blend) { blendOfAll = blend; }
 
+    void onEnter() override;
     void update(float seconds) override;
     void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
 
@@ -36,8 +43,11 @@ protected:
 
 private:
     struct Playing;
+    void showPose() const;
     std::unique_ptr<Playing> playing;
-    std::function<void(Skeleton*)> whenFinished;
+    RefPtr<Texture> page;
+    Finished whenFinished;
+    std::optional<Blend> blendOfAll;
     float speed = 1;
 };
 

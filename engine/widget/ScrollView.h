@@ -1,7 +1,11 @@
-// A window on a larger container that is dragged, flung and zoomed. What is added to it goes into the
-// container.
+// A window on a larger container that is dragged, flung and zoomed with two fingers. What is added to it goes into
+// the container. How it feels stands as numbers at the top of ScrollView.cpp.
+//
+// A hidden scroll view takes no touches. Of several inside one another the finger drags one: a sideways drag the
+// one that goes sideways, when the inner one lets touches through (setSwallowsTouches(false)).
 #pragma once
 
+#include "engine/core/Delegate.h"
 #include "engine/scene/Node.h"
 
 namespace engine {
@@ -25,53 +29,68 @@ public:
     virtual bool init(Size view, Node* container);
 
     Node* container() const { return held.get(); }
-    void setContainerSize(Size size);
-    Size containerSize() const;
+    void setContainerSize(Size size) { held->setSize(size); }
+    Size containerSize() const { return held->size(); }  // unscaled
     Size viewSize() const { return size(); }
     void setDirection(Direction way) { direction = way; }
     void setBouncing(bool on) { bouncing = on; }
     void setClipping(bool on) { clipping = on; }
-    void setTouchEnabled(bool on) { touchEnabled = on; }
-    void setSwallowsTouches(bool on);
-    void setDelegate(ScrollViewDelegate* receiver) { delegate = receiver; }
+    void setTouchEnabled(bool on);
+    void setSwallowsTouches(bool on) { touches->swallows = on; }
+    void setDelegate(Delegate<ScrollViewDelegate> receiver) { delegate = std::move(receiver); }
 
-    // The container's position. With bouncing off every offset is limited.
-    Vec2 offset() const;
+    // The container's position. With bouncing off every offset is limited. Content that is smaller than the view
+    // rests at its left and top.
+    Vec2 offset() const { return held->position(); }
     void setOffset(Vec2 offset);
-    void moveOffset(Vec2 offset, float seconds = 0.2f);
+    void moveOffset(Vec2 offset, float seconds = 0.2f);  // goes on while the view is paused
     Vec2 minimumOffset() const;
     Vec2 maximumOffset() const { return {0, 0}; }
-    bool isDragging() const { return dragging; }
-    bool isMoved() const { return moved; }
+    Vec2 limited(Vec2 offset) const;
+    void showStart() { setOffset({0, minimumOffset().y}); }  // top left
+    bool isDragging() const;                                 // a finger has moved the content
+    bool isMoving() const;                                   // dragged, flung or on its way back from an edge
 
-    float zoom() const;
-    void setZoom(float zoom);  // about the container's origin
+    float zoom() const { return held->scale(); }
+    void setZoom(float zoom);  // about the container's origin, between the limits
     void moveZoom(float zoom, float seconds);
     void setZoomLimits(float smallest, float largest);
 
     // Neither jumps nor flings afterwards; called before pause() and resume().
     void forgetTouches();
 
-    // Children live in the container.
-    using Node::addChild;
-    void removeChild(Node* child, bool cleanup = true) override;
-    void removeAllChildrenWithCleanup(bool cleanup) override;
+    void onEnter() override;
     void update(float seconds) override;
     void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) override;
-    bool admitsTouch(Vec2 world) const override;
+    bool admitsTouch(Vec2 world) const override { return !clipping || covers(world); }
 
 protected:
     ~ScrollView() override;
+    Node* childHolder() const override { return held.get(); }
+    // For what lies in the view: a finger landed; it left, as a tap or after a drag.
+    virtual void pressed(Vec2 /*world*/) {}
+    virtual void released(bool /*tap*/) {}
     virtual void didScroll();
 
-    RefPtr<Node> held;
-    ScrollViewDelegate* delegate = nullptr;
     Direction direction = Direction::both;
-    bool bouncing = true, clipping = true, touchEnabled = true, dragging = false, moved = false;
 
 private:
     struct Motion;
+    void listen();
+    bool fingerLands(Touch* touch);
+    void fingerMoves(Touch* touch);
+    bool startsDrag(Touch* touch);
+    void fingerLeaves(Touch* touch, bool lifted);
+    void takeGrip();
+    void place(Vec2 offset);
+    void stopMoving();
+    void comeToRest();
+
+    RefPtr<Node> held;
+    std::shared_ptr<TouchListener> touches;
     std::unique_ptr<Motion> motion;
+    Delegate<ScrollViewDelegate> delegate;
+    bool bouncing = true, clipping = true, touchEnabled = true;
     float smallest = 1, largest = 1;
 };
 

@@ -16,7 +16,7 @@ public:
     using Node::init;
     virtual bool init(std::string_view track, std::string_view fill, std::string_view thumb);
 
-    void setRange(float minimum, float maximum);
+    void setRange(float minimum, float maximum);  // keeps the value inside, without calling back
     float value() const { return chosen; }
     void setValue(float value);  // calls back too
     void setCallback(std::function<void(Slider*)> onChange) { changed = std::move(onChange); }
@@ -24,6 +24,7 @@ public:
     bool isEnabled() const { return enabled; }
 
 private:
+    bool isHit(Vec2 world) const;
     void follow(Vec2 world);
     void showValue();
     WeakPtr<Node> thumb;

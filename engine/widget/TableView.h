@@ -1,5 +1,6 @@
-// A scroll view of cells that are made, and filled anew, as they come into view. Vertical tables fill from
-// the top.
+// A scroll view of cells that are made, and filled anew, as they come into view. Vertical tables fill from the
+// top, horizontal ones from the left. A cell's origin is its lower-left corner; scale and z that were set on a cell
+// stay with it.
 #pragma once
 
 #include <cstddef>
@@ -12,8 +13,8 @@ class TableView;
 
 class TableViewCell : public Node {
 public:
-    static TableViewCell* create();
-    std::ptrdiff_t index() const { return row; }
+    static TableViewCell* create() { return make<TableViewCell>(); }
+    std::ptrdiff_t index() const { return row; }  // -1 while it shows no row
 
 private:
     friend class TableView;
@@ -41,29 +42,43 @@ public:
 class TableView : public ScrollView {
 public:
     TableView();
-    static TableView* create(TableViewDataSource* source, Size view);
+    static TableView* create(Delegate<TableViewDataSource> source, Size view);
     using ScrollView::init;
-    virtual bool init(TableViewDataSource* source, Size view);
+    virtual bool init(Delegate<TableViewDataSource> source, Size view);
 
-    void setDataSource(TableViewDataSource* data) { source = data; }
-    void setTableDelegate(TableViewDelegate* receiver);
-    // The first load shows the start, a later one keeps the distance from it.
+    void setDataSource(Delegate<TableViewDataSource> data) { source = std::move(data); }
+    void setTableDelegate(Delegate<TableViewDelegate> receiver);
+    // The first load shows the start, a later one keeps the distance from it. A table that nobody has loaded
+    // loads itself when it enters the scene.
     void reload();
     void reloadCell(std::ptrdiff_t index);
-    void scrollToCell(std::ptrdiff_t index, bool animated = true);
-    TableViewCell* cellAt(std::ptrdiff_t index) const;  // null when off screen
+    void scrollToCell(std::ptrdiff_t index, bool animated = true);  // to the top or left of the view
+    TableViewCell* cellAt(std::ptrdiff_t index) const;              // null when off screen
     // An empty cell for use, or null.
     TableViewCell* freeCell();
+
+    void onEnter() override;
 
 protected:
     ~TableView() override;
     void didScroll() override;
+    void pressed(Vec2 world) override;
+    void released(bool tap) override;
 
 private:
     struct Rows;
+    void load();
+    void showCells();
+    void showCell(std::ptrdiff_t index);
+    void recycle(TableViewCell& cell);
+    bool horizontal() const;
+    float length() const;             // of the view, along the rows
+    float distanceFromStart() const;  // how far it is scrolled
+    Vec2 offsetAt(float distanceFromStart) const;
+
     std::unique_ptr<Rows> rows;
-    TableViewDataSource* source = nullptr;
-    TableViewDelegate* cellDelegate = nullptr;
+    Delegate<TableViewDataSource> source;
+    Delegate<TableViewDelegate> cellDelegate;
 };
 
 }  // namespace engine

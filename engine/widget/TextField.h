@@ -1,4 +1,5 @@
-// One line that the player types. The keyboard belongs to the field that opened it.
+// One line that the player types. A tap opens the keyboard; it belongs to the field that opened it last. The
+// platform shows a keyboard while there is a focused() field and brings it what is typed.
 #pragma once
 
 #include <functional>
@@ -22,22 +23,26 @@ public:
     const std::string& text() const { return content; }
     void setText(std::string_view text);
     void setTextColor(Color4B color);
-    void openKeyboard();
-    void closeKeyboard();  // harmless after the field has left the scene
+    void setTouchEnabled(bool on) { touchEnabled = on; }
+    void openKeyboard();   // only inside the scene
+    void closeKeyboard();  // harmless without one and after the field has left the scene
     void setCallback(std::function<void(TextField*, Event)> onEvent) { callback = std::move(onEvent); }
 
     // The platform's side: the field that has the keyboard, or null; text and deletions for it.
     static TextField* focused();
     void type(std::string_view utf8);
     void deleteBackward();
-    void onExit() override;
+    void onExit() override;  // the keyboard closes with it, without a callback
 
 private:
+    void tell(Event event);
     void showText();
+    bool isHit(Vec2 world) const;
     WeakPtr<Label> label;
     std::string content, placeholder;
     std::function<void(TextField*, Event)> callback;
     Color4B ink;
+    bool touchEnabled = true;
 };
 
 }  // namespace engine

@@ -1,0 +1,48 @@
+// A receiver that is known by an interface and found empty once it is gone. Most receivers are nodes:
+//
+//     view->setDelegate(this);                                       // kept as Delegate<ScrollViewDelegate>
+//     if (const auto receiver = delegate.hold()) receiver->scrollViewDidScroll(this);
+#pragma once
+
+#include <concepts>
+
+#include "engine/core/Ref.h"
+
+namespace engine {
+
+template <class Interface>
+class Delegate {
+public:
+    // Keeps the receiver alive for as long as it is being called.
+    class Hold {
+    public:
+        explicit operator bool() const { return static_cast<bool>(alive); }
+        Interface* operator->() const { return receiver; }
+        Interface& operator*() const { return *receiver; }
+
+    private:
+        friend class Delegate;
+        Hold(Ref* object, Interface* face) : alive(object), receiver(face) {}
+        RefPtr<Ref> alive;
+        Interface* receiver;
+    };
+
+    Delegate() = default;
+    Delegate(std::nullptr_t) {}
+    template <class T>
+    requires std::derived_from<T, Interface> && std::derived_from<T, Ref> Delegate(T* object)
+        : owner(object), face(object) {}
+    template <class Wider>
+    requires std::derived_from<Wider, Interface> Delegate(const Delegate<Wider>& other)
+        : owner(other.owner), face(other.face) {}
+
+    Hold hold() const { return {owner.get(), face}; }
+
+private:
+    template <class Other>
+    friend class Delegate;
+    WeakPtr<Ref> owner;
+    Interface* face = nullptr;
+};
+
+}  // namespace engine

@@ -1,0 +1,167 @@
+#include "engine/input/TouchDispatcher.h"
+
+#include <memory>
+#include <vector>
+
+#include "engine/app/Stage.h"
+#include "engine/input/Touch.h"
+#include "engine/scene/Node.h"
+#include "engine/scene/NodeExtras.h"
+#include "engine/scene/Scene.h"
+
+namespace engine {
+
+namespace {
+
+// A listener that a touch may reach.
+struct Claim {
+    WeakPtr<Node> node;
+    std::weak_ptr<ListenerOfTouches> entry;
+};
+
+struct Finger {
+    RefPtr<Touch> touch;
+    std::vector<Claim> claims;
+    bool lifted = false;
+};
+
+using Handler = std::function<void(Touch*, Event*)> TouchListener::*;
+
+// Shared, because a handler may lift fingers and land others.
+std::vector<std::shared_ptr<Finger>> fingers;
+
+bool hearsTouches(const Node* node) {
+    return node && node->isInScene() && !node->paused();
+}
+
+void tell(const Claim& claim, Touch* touch, Handler handler) {
+    const RefPtr<Node> node = claim.node.get();
+    const auto entry = claim.entry.lock();
+    if (!node || !entry || entry->removed || !(entry->listener.*handler)) return;
+    Event event{node.get()};
+    (entry->listener.*handler)(touch, &event);
+}
+
+std::shared_ptr<Finger> takeFinger(int id) {
+    for (auto it = fingers.begin(); it != fingers.end(); ++it)
+        if ((*it)->touch->id() == id) {
+            std::shared_ptr<Finger> finger = std::move(*it);
+            fingers.erase(it);
+            finger->lifted = true;
+            return finger;
+        }
+    return nullptr;
+}
+
+}  // namespace
+
+// Walks the tree as it is drawn, backwards.
+template <class Visit>
+void TouchDispatcher::walkFromTop(Node& node, const Vec2* world, const Visit& visit) {
+    const std::vector<Node*>& children = node.children();
+    size_t next = children.size();
+    const bool admits = next == 0 || !world || node.admitsTouch(*world);
+    for (; admits && next > 0 && children[next - 1]->z() >= 0; --next)
+        walkFromTop(*children[next - 1], world, visit);
+    if (node.extras) visit(node, *node.extras);
+    for (; admits && next > 0; --next) walkFromTop(*children[next - 1], world, visit);
+}
+
+void TouchDispatcher::began(int id, Vec2 world) {
+    cancelled(id);
+    Scene* scene = Stage::runningScene();
+    if (!scene) return;
+
+    // The whole way is noted first: handlers change the tree, and what they add doesn't get this touch.
+    std::vector<Claim> way;
+    walkFromTop(*scene, &world, [&](Node& node, const Node::Extras& extras) {
+        for (const auto& entry : extras.touchListeners) way.push_back({&node, entry});
+    });
+
+    const auto finger = std::make_shared<Finger>();
+    finger->touch = make<Touch>(id, world);
+    fingers.push_back(finger);
+    for (const Claim& claim : way) {
+        const RefPtr<Node> node = claim.node.get();
+        const auto entry = claim.entry.lock();
+        if (!entry || entry->removed || !entry->listener.began || !hearsTouches(node.get())) continue;
+        Event event{node.get()};
+        if (entry->listener.began(finger->touch.get(), &event)) {
+            if (finger->lifted) return tell(claim, finger->touch.get(), &TouchListener::cancelled);
+            finger->claims.push_back(claim);
+            if (entry->listener.swallows) return;
+        }
+        if (finger->lifted) return;
+    }
+}
+
+void TouchDispatcher::moved(int id, Vec2 world) {
+    for (const auto& found : fingers) {
+        if (found->touch->id() != id) continue;
+        const std::shared_ptr<Finger> finger = found;
+        finger->touch->before = std::exchange(finger->touch->now, world);
+        for (size_t i = 0; i < finger->claims.size() && !finger->lifted; ++i) {
+            const Claim claim = finger->claims[i];
+            if (hearsTouches(claim.node.get())) tell(claim, finger->touch.get(), &TouchListener::moved);
+        }
+        return;
+    }
+}
+
+void TouchDispatcher::ended(int id, Vec2 world) {
+    const auto finger = takeFinger(id);
+    if (!finger) return;
+    finger->touch->before = std::exchange(finger->touch->now, world);
+    for (const Claim& claim : finger->claims)
+        tell(claim, finger->touch.get(),
+             hearsTouches(claim.node.get()) ? &TouchListener::ended : &TouchListener::cancelled);
+}
+
+void TouchDispatcher::cancelled(int id) {
+    const auto finger = takeFinger(id);
+    if (!finger) return;
+    for (const Claim& claim : finger->claims) tell(claim, finger->touch.get(), &TouchListener::cancelled);
+}
+
+void TouchDispatcher::cancelAll() {
+    while (!fingers.empty()) cancelled(fingers.back()->touch->id());
+}
+
+void TouchDispatcher::backKeyReleased() {
+    Scene* scene = Stage::runningScene();
+    if (!scene) return;
+    std::vector<std::pair<WeakPtr<Node>, std::weak_ptr<ListenerOfKeys>>> way;
+    walkFromTop(*scene, nullptr, [&](Node& node, const Node::Extras& extras) {
+        for (const auto& entry : extras.keyListeners) way.emplace_back(&node, entry);
+    });
+    for (const auto& [weakNode, weakEntry] : way) {
+        const RefPtr<Node> node = weakNode.get();
+        const auto entry = weakEntry.lock();
+        if (entry && !entry->removed && hearsTouches(node.get()))
+            entry->released(EventKeyboard::KeyCode::back);
+    }
+}
+
+bool TouchDispatcher::reaches(const Node& wanted, Vec2 world) {
+    Scene* scene = Stage::runningScene();
+    bool decided = false, reached = false;
+    const auto look = [&](Node& node, const Node::Extras& extras) {
+        for (const auto& entry : extras.touchListeners) {
+            const TouchListener& listener = entry->listener;
+            if (decided || !listener.began || node.paused()) continue;
+            const Node* pressed = listener.hit ? listener.hit(world) : &node;
+            if (!pressed) continue;
+            decided = listener.swallows;
+            for (; pressed && !reached; pressed = pressed->parent()) reached = pressed == &wanted;
+            decided = decided || reached;
+        }
+    };
+    if (scene) walkFromTop(*scene, &world, look);
+    return reached;
+}
+
+Vec2 Touch::locationInView() const {
+    return {now.x, Stage::windowSize().height - now.y};
+}
+
+}  // namespace engine

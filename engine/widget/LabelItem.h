@@ -1,0 +1,21 @@
+// A text as button.
+#pragma once
+
+#include "engine/text/Label.h"
+#include "engine/widget/MenuItem.h"
+
+namespace engine {
+
+class LabelItem : public MenuItem {
+public:
+    static LabelItem* create(Label* label, Callback callback);
+    using Node::init;
+    virtual bool init(Label* label, Callback callback);
+    Label* label() const { return text.get(); }
+    void setText(std::string_view words);  // the button takes the new size
+
+private:
+    RefPtr<Label> text;
+};
+
+}  // namespace engine

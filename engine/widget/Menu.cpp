@@ -1,0 +1,85 @@
+#include "engine/widget/Menu.h"
+
+#include <ranges>
+
+#include "engine/app/Stage.h"
+
+namespace engine {
+
+Menu* Menu::create() {
+    return make<Menu>();
+}
+
+Menu* Menu::create(const std::vector<MenuItem*>& items) {
+    Menu* menu = create();
+    for (MenuItem* item : items) menu->addChild(item);
+    return menu;
+}
+
+bool Menu::init() {
+    setPosition(Stage::windowSize().middle());
+    TouchListener touches;
+    touches.lasting = true;
+    touches.began = [this](Touch* touch, Event*) { return press(touch); };
+    touches.moved = [this](Touch* touch, Event*) {
+        if (held && touch->id() == holdingFinger) held->setPressed(held->isHit(touch->location()));
+    };
+    touches.ended = [this](Touch* touch, Event*) { release(touch, true); };
+    touches.cancelled = [this](Touch* touch, Event*) { release(touch, false); };
+    touches.hit = [this](Vec2 world) { return itemAt(world); };
+    addTouchListener(std::move(touches));
+    return true;
+}
+
+MenuItem* Menu::itemAt(Vec2 world) const {
+    if (!enabled) return nullptr;
+    for (Node* child : std::views::reverse(children()))
+        if (auto* item = dynamic_cast<MenuItem*>(child); item && item->isHit(world)) return item;
+    return nullptr;
+}
+
+// A second finger on a button is swallowed too, but one menu has one button pressed at a time.
+bool Menu::press(Touch* touch) {
+    MenuItem* item = itemAt(touch->location());
+    if (!item) return false;
+    if (!held) {
+        held = item;
+        holdingFinger = touch->id();
+        item->setPressed(true);
+    }
+    return true;
+}
+
+void Menu::release(Touch* touch, bool activates) {
+    if (touch->id() != holdingFinger) return;
+    const RefPtr<MenuItem> item = held.get();
+    held = nullptr;
+    holdingFinger = -1;
+    if (!item) return;
+    item->setPressed(false);
+    if (activates && enabled && item->parent() == this && item->isHit(touch->location())) item->activate();
+}
+
+void Menu::alignInRow(float gap) {
+    float width = -gap;
+    for (const Node* item : children()) width += item->boundingBox().width + gap;
+    float left = -width / 2;
+    for (Node* item : children()) {
+        const Rect box = item->boundingBox();
+        item->setPosition(item->position() + Vec2{left - box.x, -box.middle().y});
+        left += box.width + gap;
+    }
+}
+
+void Menu::alignInColumn(float gap) {
+    float height = -gap;
+    for (const Node* item : children()) height += item->boundingBox().height + gap;
+    float top = height / 2;
+    for (Node* item : children()) {
+        const Rect box = item->boundingBox();
+        item->setPosition(item->position() + Vec2{-box.middle().x, top - box.top()});
+        top -= box.height + gap;
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,347 @@
+#include "engine/widget/ScrollView.h"
+
+#include <algorithm>
+#include <array>
+#include <vector>
+
+#include "engine/app/Stage.h"
+#include "engine/draw/Painter.h"
+#include "engine/input/Touch.h"
+
+namespace engine {
+
+namespace {
+
+// How scrolling feels. Points of the view and seconds.
+constexpr float tapRoom = 0.0125f;  // a finger that stays within this part of the window's width taps
+constexpr float friction = 2.6f;    // a flung view loses speed as e^(-friction t)
+constexpr float topSpeed = 7000;
+constexpr float restSpeed = 12;        // below it the view stands
+constexpr float measuredTime = 0.09f;  // the end of a drag that decides how fast it is flung
+constexpr float give = 0.55f;          // how much content yields when it is pulled past its edge
+constexpr float returnRate = 13;       // of the soft way back; higher is harder
+constexpr const char* offsetMove = "move offset";
+constexpr const char* zoomMove = "move zoom";
+
+// Past an edge the content follows less and less, and never by more than the length of the view.
+float yielding(float pull, float length) {
+    return pull * give * length / (length + give * std::abs(pull));
+}
+float pullOf(float shown, float length) {
+    const float s = std::clamp(shown, -0.95f * length, 0.95f * length);
+    return s * length / (give * (length - std::abs(s)));
+}
+
+// Free run with friction, and a spring that brings back what is past its limit without swinging.
+void roll(float& place, float& speed, float limit, float seconds) {
+    const float past = place - limit;
+    if (past == 0) {
+        const float slower = std::exp(-friction * seconds);
+        place += speed * (1 - slower) / friction;
+        speed *= slower;
+        if (std::abs(speed) < restSpeed) speed = 0;
+    } else {
+        const float drive = speed + returnRate * past;
+        const float fading = std::exp(-returnRate * seconds);
+        place = limit + (past + drive * seconds) * fading;
+        speed = (speed - returnRate * drive * seconds) * fading;
+        if (std::abs(place - limit) < 0.5f && std::abs(speed) < restSpeed) {
+            place = limit;
+            speed = 0;
+        }
+    }
+}
+
+}  // namespace
+
+struct ScrollView::Motion {
+    std::vector<RefPtr<Touch>> fingers;
+    // The fingers' middle and mean distance from it when they last moved, in the view's points.
+    Vec2 middle;
+    float spread = 0;
+    // `unsettled` from the first move of a drag until the view has come to rest, whatever happens in between.
+    bool dragging = false, rolling = false, unsettled = false;
+
+    Vec2 speed;
+    // The last frames of a drag.
+    struct Step {
+        Vec2 way;
+        float seconds = 0;
+    };
+    std::array<Step, 8> steps;
+    size_t nextStep = 0;
+    Vec2 lastOffset;
+
+    void forgetSpeed(Vec2 offset) {
+        steps = {};
+        speed = {};
+        lastOffset = offset;
+    }
+    void measure(Vec2 offset, float seconds) {
+        steps[nextStep++ % steps.size()] = {offset - lastOffset, seconds};
+        lastOffset = offset;
+    }
+    Vec2 measuredSpeed() const {
+        Vec2 way;
+        float seconds = 0;
+        for (size_t back = 1; back <= steps.size() && seconds < measuredTime; ++back) {
+            const Step& step = steps[(nextStep + steps.size() - back) % steps.size()];
+            way += step.way;
+            seconds += step.seconds;
+        }
+        if (seconds <= 0) return {};
+        const Vec2 result = way / seconds;
+        return result * std::min(1.f, topSpeed / std::max(1.f, result.length()));
+    }
+};
+
+ScrollView::ScrollView() : motion(std::make_unique<Motion>()) {}
+ScrollView::~ScrollView() = default;
+
+ScrollView* ScrollView::create(Size view, Node* container) {
+    return make<ScrollView>(view, container);
+}
+
+bool ScrollView::init(Size view, Node* container) {
+    if (!Node::init()) return false;
+    setSize(view);
+    if (!container) {
+        container = Node::create();
+        container->setSize(view);
+    }
+    container->setAnchor(0, 0);
+    addChild(container);
+    held = container;
+    listen();
+    return true;
+}
+
+void ScrollView::listen() {
+    TouchListener listener;
+    listener.lasting = true;
+    listener.began = [this](Touch* touch, Event*) { return fingerLands(touch); };
+    listener.moved = [this](Touch* touch, Event*) { fingerMoves(touch); };
+    listener.ended = [this](Touch* touch, Event*) { fingerLeaves(touch, true); };
+    listener.cancelled = [this](Touch* touch, Event*) { fingerLeaves(touch, false); };
+    listener.hit = [this](Vec2 world) {
+        return touchEnabled && visibleInTree() && covers(world) ? this : nullptr;
+    };
+    touches = addTouchListener(std::move(listener));
+}
+
+// --- fingers ---
+
+bool ScrollView::fingerLands(Touch* touch) {
+    if (!touches->hit(touch->location())) return false;
+    stopMoving();
+    motion->fingers.push_back(touch);
+    motion->forgetSpeed(offset());
+    takeGrip();
+    scheduleUpdate();
+    if (motion->fingers.size() == 1) pressed(touch->location());
+    return true;
+}
+
+// From here on the content follows the fingers as they are now; so it never jumps when one comes or goes.
+void ScrollView::takeGrip() {
+    const auto& fingers = motion->fingers;
+    if (fingers.empty()) return;
+    Vec2 sum;
+    for (const auto& finger : fingers) sum += toNode(finger->location());
+    motion->middle = sum / static_cast<float>(fingers.size());
+    motion->spread = 0;
+    for (const auto& finger : fingers)
+        motion->spread +=
+            toNode(finger->location()).distance(motion->middle) / static_cast<float>(fingers.size());
+}
+
+void ScrollView::fingerMoves(Touch* touch) {
+    const auto& fingers = motion->fingers;
+    if (std::find(fingers.begin(), fingers.end(), touch) == fingers.end()) return;
+    if (!motion->dragging) {
+        if (!startsDrag(touch)) return;
+        // The way to here only told a drag from a tap.
+        motion->dragging = motion->unsettled = true;
+        return takeGrip();
+    }
+
+    const Vec2 middle = motion->middle, least = minimumOffset();
+    const float spread = motion->spread, before = zoom();
+    takeGrip();
+    Vec2 way = motion->middle - middle;
+    if (direction == Direction::vertical || (direction == Direction::both && least.x >= 0)) way.x = 0;
+    if (direction == Direction::horizontal || (direction == Direction::both && least.y >= 0)) way.y = 0;
+
+    Vec2 edge = limited(offset()), past = offset() - edge;
+    const Vec2 pulled = edge + Vec2{pullOf(past.x, size().width), pullOf(past.y, size().height)};
+    if (fingers.size() > 1 && spread > 1 && smallest < largest)
+        held->setScale(std::clamp(before * motion->spread / spread, smallest, largest));
+    // What lay under the fingers' middle stays there.
+    const Vec2 wanted = middle + way - (middle - pulled) * (zoom() / before);
+
+    edge = limited(wanted);
+    past = wanted - edge;
+    place(bouncing ? edge + Vec2{yielding(past.x, size().width), yielding(past.y, size().height)} : edge);
+}
+
+bool ScrollView::startsDrag(Touch* touch) {
+    const Vec2 way = touch->location() - touch->startLocation();
+    if (way.length() < tapRoom * Stage::windowSize().width) return false;
+    const bool sideways = std::abs(way.x) > std::abs(way.y);
+    const bool mine = direction == Direction::both || motion->fingers.size() > 1 ||
+                      sideways == (direction == Direction::horizontal);
+    return mine && touch->drags(this);
+}
+
+void ScrollView::fingerLeaves(Touch* touch, bool lifted) {
+    auto& fingers = motion->fingers;
+    const auto found = std::find(fingers.begin(), fingers.end(), touch);
+    if (found == fingers.end()) return;
+    fingers.erase(found);
+    if (!fingers.empty()) {
+        motion->forgetSpeed(offset());
+        return takeGrip();
+    }
+    const bool tap = !motion->dragging && lifted;
+    if (motion->dragging && lifted) motion->speed = motion->measuredSpeed();
+    motion->dragging = false;
+    motion->rolling = motion->unsettled;
+    released(tap);
+}
+
+void ScrollView::forgetTouches() {
+    const bool wasPressed = !motion->fingers.empty();
+    motion->fingers.clear();
+    motion->dragging = false;
+    motion->forgetSpeed(offset());
+    // What was pulled past an edge still finds its way back.
+    motion->rolling = motion->unsettled;
+    if (wasPressed) released(false);
+}
+
+void ScrollView::setTouchEnabled(bool on) {
+    touchEnabled = on;
+    if (!on) forgetTouches();
+}
+
+bool ScrollView::isDragging() const {
+    return motion->dragging;
+}
+bool ScrollView::isMoving() const {
+    return motion->dragging || motion->rolling;
+}
+
+// --- motion ---
+
+void ScrollView::onEnter() {
+    if (motion->rolling) scheduleUpdate();
+}
+
+void ScrollView::update(float seconds) {
+    if (!motion->fingers.empty()) return motion->measure(offset(), seconds);
+    if (!motion->rolling) return unscheduleUpdate();
+    Vec2 now = offset();
+    const Vec2 edge = limited(now);
+    roll(now.x, motion->speed.x, edge.x, seconds);
+    roll(now.y, motion->speed.y, edge.y, seconds);
+    if (!bouncing && limited(now) != now) {
+        now = limited(now);
+        motion->speed = {};
+    }
+    if (now != offset()) place(now);
+    if (motion->rolling && motion->speed == Vec2{} && limited(offset()) == offset()) comeToRest();
+}
+
+void ScrollView::comeToRest() {
+    motion->rolling = motion->unsettled = false;
+    if (const auto receiver = delegate.hold()) receiver->scrollViewDidScrollFinished(this);
+}
+
+void ScrollView::stopMoving() {
+    held->unschedule(offsetMove);
+    held->unschedule(zoomMove);
+    motion->rolling = false;
+    motion->speed = {};
+}
+
+void ScrollView::place(Vec2 offset) {
+    held->setPosition(offset);
+    didScroll();
+}
+
+void ScrollView::didScroll() {
+    if (const auto receiver = delegate.hold()) receiver->scrollViewDidScroll(this);
+}
+
+// --- by code ---
+
+void ScrollView::setOffset(Vec2 offset) {
+    stopMoving();
+    motion->unsettled = motion->dragging;
+    place(bouncing ? offset : limited(offset));
+}
+
+// The timers of moves by code stand on the container: it isn't paused with the view.
+void ScrollView::moveOffset(Vec2 target, float seconds) {
+    if (seconds <= 0) return setOffset(target);
+    stopMoving();
+    motion->unsettled = motion->dragging;
+    const auto step = [view = WeakPtr<ScrollView>(this), from = offset(), target, seconds,
+                       passed = 0.f](float time) mutable {
+        if (!view) return;
+        passed += time;
+        const float left = 1 - std::min(1.f, passed / seconds);
+        if (left <= 0) view->held->unschedule(offsetMove);
+        const Vec2 next = target + (from - target) * (left * left);
+        view->place(view->bouncing ? next : view->limited(next));
+    };
+    held->schedule(offsetMove, step);
+}
+
+void ScrollView::setZoom(float zoom) {
+    held->unschedule(zoomMove);
+    held->setScale(std::clamp(zoom, smallest, largest));
+    didScroll();
+}
+
+void ScrollView::moveZoom(float target, float seconds) {
+    if (seconds <= 0) return setZoom(target);
+    const auto step = [view = WeakPtr<ScrollView>(this), from = zoom(), target, seconds,
+                       passed = 0.f](float time) mutable {
+        if (!view) return;
+        passed += time;
+        const float part = std::min(1.f, passed / seconds);
+        if (part >= 1) view->held->unschedule(zoomMove);
+        view->held->setScale(std::clamp(from + (target - from) * part, view->smallest, view->largest));
+        view->didScroll();
+    };
+    held->unschedule(zoomMove);
+    held->schedule(zoomMove, step);
+}
+
+void ScrollView::setZoomLimits(float least, float most) {
+    smallest = std::min(least, most);
+    largest = std::max(least, most);
+}
+
+Vec2 ScrollView::minimumOffset() const {
+    return {size().width - held->size().width * held->scaleX(),
+            size().height - held->size().height * held->scaleY()};
+}
+
+Vec2 ScrollView::limited(Vec2 offset) const {
+    const Vec2 least = minimumOffset();
+    return {std::min(0.f, std::max(least.x, offset.x)), std::max(least.y, std::min(0.f, offset.y))};
+}
+
+// --- drawing ---
+
+void ScrollView::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
+    if (!visible()) return;
+    if (!clipping) return Node::visit(painter, parentToWorld, parentLooks);
+    painter.pushClip((parentToWorld * toParent()).apply(Rect{0, 0, size().width, size().height}));
+    Node::visit(painter, parentToWorld, parentLooks);
+    painter.popClip();
+}
+
+}  // namespace engine

@@ -1,0 +1,69 @@
+#include "engine/widget/Slider.h"
+
+#include "engine/scene/Sprite.h"
+
+namespace engine {
+
+Slider::Slider() {
+    setAnchor(0.5f, 0.5f);
+}
+
+Slider* Slider::create(std::string_view track, std::string_view fill, std::string_view thumb) {
+    return make<Slider>(track, fill, thumb);
+}
+
+bool Slider::init(std::string_view trackPath, std::string_view fillPath, std::string_view thumbPath) {
+    Sprite* track = Sprite::create(trackPath);
+    ProgressBar* bar = ProgressBar::create(Sprite::create(fillPath));
+    Sprite* knob = Sprite::create(thumbPath);
+    setSize(track->size());
+    bar->setBar({0, 0.5f}, {1, 0});
+    for (Node* part : std::initializer_list<Node*>{track, bar, knob}) {
+        part->setPosition(middle());
+        addChild(part);
+    }
+    fill = bar;
+    thumb = knob;
+    showValue();
+
+    TouchListener touches;
+    touches.lasting = true;
+    touches.began = [this](Touch* touch, Event*) {
+        if (!isHit(touch->location())) return false;
+        follow(touch->location());
+        return true;
+    };
+    touches.moved = [this](Touch* touch, Event*) { follow(touch->location()); };
+    touches.hit = [this](Vec2 world) { return isHit(world) ? this : nullptr; };
+    addTouchListener(std::move(touches));
+    return true;
+}
+
+bool Slider::isHit(Vec2 world) const {
+    return enabled && visibleInTree() && (covers(world) || thumb->covers(world));
+}
+
+void Slider::follow(Vec2 world) {
+    if (enabled) setValue(low + (high - low) * toNode(world).x / std::max(1.f, size().width));
+}
+
+void Slider::setRange(float minimum, float maximum) {
+    low = std::min(minimum, maximum);
+    high = std::max(minimum, maximum);
+    chosen = std::clamp(chosen, low, high);
+    showValue();
+}
+
+void Slider::setValue(float value) {
+    chosen = std::clamp(value, low, high);
+    showValue();
+    if (const auto function = changed) function(this);
+}
+
+void Slider::showValue() {
+    const float part = high > low ? (chosen - low) / (high - low) : 0;
+    fill->setPercentage(100 * part);
+    thumb->setX(part * size().width);
+}
+
+}  // namespace engine

@@ -1,0 +1,113 @@
+#include "engine/widget/TextField.h"
+
+#include <algorithm>
+
+namespace engine {
+
+namespace {
+
+constexpr uint8_t placeholderOpacity = 140;
+constexpr const char* cursor = "|";
+
+WeakPtr<TextField> withKeyboard;
+
+}  // namespace
+
+TextField::TextField() {
+    setAnchor(0.5f, 0.5f);
+}
+
+TextField* TextField::create(std::string_view placeholder, std::string_view font, float size) {
+    return make<TextField>(placeholder, font, size);
+}
+
+bool TextField::init(std::string_view hint, std::string_view font, float size) {
+    placeholder = hint;
+    Label* line = Label::create(placeholder, font, size);
+    addChild(line);
+    label = line;
+    showText();
+
+    TouchListener touches;
+    touches.lasting = true;
+    touches.began = [this](Touch* touch, engine::Event*) { return isHit(touch->location()); };
+    touches.ended = [this](Touch* touch, engine::Event*) {
+        if (isHit(touch->location())) openKeyboard();
+    };
+    touches.hit = [this](Vec2 world) { return isHit(world) ? this : nullptr; };
+    addTouchListener(std::move(touches));
+    return true;
+}
+
+bool TextField::isHit(Vec2 world) const {
+    return touchEnabled && visibleInTree() && covers(world);
+}
+
+void TextField::setText(std::string_view text) {
+    content = text;
+    showText();
+}
+
+void TextField::setTextColor(Color4B color) {
+    ink = color;
+    showText();
+}
+
+TextField* TextField::focused() {
+    return withKeyboard.get();
+}
+
+void TextField::openKeyboard() {
+    if (!isInScene() || withKeyboard == this) return;
+    if (const RefPtr<TextField> former = withKeyboard.get()) former->closeKeyboard();
+    withKeyboard = this;
+    showText();
+    tell(Event::attached);
+}
+
+void TextField::closeKeyboard() {
+    if (!(withKeyboard == this)) return;
+    withKeyboard = nullptr;
+    showText();
+    tell(Event::detached);
+}
+
+void TextField::onExit() {
+    if (!(withKeyboard == this)) return;
+    withKeyboard = nullptr;
+    showText();
+}
+
+// One line: breaks and other control characters are left out.
+void TextField::type(std::string_view utf8) {
+    const size_t before = content.size();
+    std::copy_if(utf8.begin(), utf8.end(), std::back_inserter(content),
+                 [](char c) { return static_cast<unsigned char>(c) >= 0x20 && c != 0x7f; });
+    if (content.size() == before) return;
+    showText();
+    tell(Event::inserted);
+}
+
+void TextField::deleteBackward() {
+    if (content.empty()) return;
+    const auto continues = [](char c) { return (static_cast<unsigned char>(c) & 0xc0) == 0x80; };
+    while (content.size() > 1 && continues(content.back())) content.pop_back();
+    content.pop_back();
+    showText();
+    tell(Event::deleted);
+}
+
+void TextField::tell(Event event) {
+    if (const auto function = callback) function(this, event);
+}
+
+void TextField::showText() {
+    const bool typing = withKeyboard == this, hint = content.empty() && !typing;
+    label->setText(hint ? placeholder : typing ? content + cursor : content);
+    label->setTextColor(ink);
+    label->setOpacity(hint ? placeholderOpacity : 255);
+    setSize(label->size());
+    label->setPosition(middle());
+}
+
+}  // namespace engine

@@ -1,0 +1,54 @@
+// A window of 640 x 1136 with a running scene, and a hand that touches it.
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <functional>
+#include <vector>
+
+#include "engine/app/Stage.h"
+#include "engine/input/TouchDispatcher.h"
+#include "engine/scene/Scene.h"
+
+class Stand : public testing::Test {
+protected:
+    static constexpr float frameSeconds = 1.f / 60;
+
+    Stand() {
+        engine::Stage::reset();
+        engine::Stage::setWindow({640, 1136}, {0, 0, 640, 1136});
+        engine::Stage::runScene(engine::Scene::create());
+    }
+    ~Stand() override { engine::Stage::reset(); }
+
+    static engine::Scene& scene() { return *engine::Stage::runningScene(); }
+    static void pass(float seconds) {
+        for (; seconds > 0; seconds -= frameSeconds) engine::Stage::frame(frameSeconds);
+    }
+    static void tap(engine::Vec2 place) {
+        engine::TouchDispatcher::began(0, place);
+        engine::Stage::frame(frameSeconds);
+        engine::TouchDispatcher::ended(0, place);
+        engine::Stage::frame(frameSeconds);
+    }
+    // Lands, moves on by the same step each frame; lifts unless told otherwise.
+    static void drag(engine::Vec2 from, engine::Vec2 step, int steps, bool lifts = true) {
+        engine::TouchDispatcher::began(0, from);
+        for (int i = 1; i <= steps; ++i) {
+            engine::TouchDispatcher::moved(0, from + step * static_cast<float>(i));
+            engine::Stage::frame(frameSeconds);
+        }
+        if (lifts) engine::TouchDispatcher::ended(0, from + step * static_cast<float>(steps));
+    }
+
+    template <class T = engine::Node>
+    static T* place(engine::Node& parent, T* node, engine::Vec2 position, engine::Size size, int z = 0) {
+        node->setPosition(position);
+        node->setSize(size);
+        parent.addChild(node, z);
+        return node;
+    }
+    static engine::Node* place(engine::Node& parent, engine::Vec2 position, engine::Size size, int z = 0) {
+        return place(parent, engine::Node::create(), position, size, z);
+    }
+};

@@ -1,0 +1,148 @@
+#include "tests/engine-widgets/Stand.h"
+
+using namespace engine;
+
+namespace {
+
+class TouchTest : public Stand {
+protected:
+    // Claims every touch on its rectangle and writes down what it hears.
+    Node* add(Node& parent, const char* name, Rect where, bool swallows, int z = 0) {
+        Node* node = place(parent, where.origin(), where.size(), z);
+        node->setName(name);
+        const auto note = [this, node](const char* what) {
+            return [this, node, what](Touch*, Event* event) {
+                EXPECT_EQ(event->currentTarget, node);
+                heard += node->name() + what + " ";
+            };
+        };
+        TouchListener listener;
+        listener.swallows = swallows;
+        listener.began = [this, node](Touch* touch, Event*) {
+            if (!node->covers(touch->location())) return false;
+            heard += node->name() + " ";
+            return true;
+        };
+        listener.moved = note("-moved");
+        listener.ended = note("-ended");
+        listener.cancelled = note("-cancelled");
+        node->addTouchListener(listener);
+        return node;
+    }
+    std::string take() { return std::exchange(heard, {}); }
+    std::string heard;
+};
+
+constexpr Rect all{0, 0, 640, 1136};
+
+TEST_F(TouchTest, TopmostHearsFirst) {
+    Node* parent = add(scene(), "parent", all, false);
+    add(*parent, "front", all, false, 1);
+    Node* middle = add(*parent, "middle", all, false);
+    add(*middle, "inMiddle", all, false);
+    add(*parent, "behind", all, false, -1);
+    add(scene(), "below", all, false, -5);
+    TouchDispatcher::began(0, {10, 10});
+    EXPECT_EQ(take(), "front inMiddle middle parent behind below ");
+    middle->setZ(2);
+    TouchDispatcher::began(0, {10, 10});
+    EXPECT_EQ(take(),
+              "front-cancelled inMiddle-cancelled middle-cancelled parent-cancelled behind-cancelled "
+              "below-cancelled inMiddle middle front parent behind below ");
+}
+
+TEST_F(TouchTest, SwallowedTouchGoesNoFurther) {
+    add(scene(), "low", all, true);
+    add(scene(), "panel", {0, 0, 640, 600}, true);
+    add(scene(), "button", {100, 100, 50, 50}, false);
+    drag({110, 110}, {500, 0}, 1);
+    EXPECT_EQ(take(), "button panel button-moved panel-moved button-ended panel-ended ");
+    tap({10, 900});
+    EXPECT_EQ(take(), "low low-ended ");
+}
+
+TEST_F(TouchTest, HiddenNodesHearPausedAndRemovedOnesDont) {
+    Node* node = add(scene(), "a", all, true);
+    node->setVisible(false);
+    tap({5, 5});
+    EXPECT_EQ(take(), "a a-ended ");
+
+    node->pause();
+    tap({5, 5});
+    EXPECT_EQ(take(), "");
+
+    // Held while a finger is down: no moves, and the end comes as cancelled.
+    node->resume();
+    TouchDispatcher::began(0, {5, 5});
+    node->pause();
+    TouchDispatcher::moved(0, {6, 6});
+    TouchDispatcher::ended(0, {6, 6});
+    EXPECT_EQ(take(), "a a-cancelled ");
+
+    node->resume();
+    TouchDispatcher::began(0, {5, 5});
+    node->removeFromParent();
+    TouchDispatcher::ended(0, {6, 6});
+    EXPECT_EQ(take(), "a ");
+}
+
+TEST_F(TouchTest, FingersAreApartAndKnowTheirWay) {
+    std::vector<Vec2> places;
+    TouchListener listener;
+    listener.began = [](Touch*, Event*) { return true; };
+    listener.moved = [&](Touch* touch, Event*) {
+        places = {touch->startLocation(), touch->previousLocation(), touch->location(),
+                  touch->locationInView()};
+    };
+    scene().addTouchListener(listener);
+    TouchDispatcher::began(1, {10, 10});
+    TouchDispatcher::began(2, {500, 500});
+    TouchDispatcher::moved(1, {20, 10});
+    TouchDispatcher::moved(1, {30, 36});
+    EXPECT_EQ(places, (std::vector<Vec2>{{10, 10}, {20, 10}, {30, 36}, {30, 1100}}));
+}
+
+TEST_F(TouchTest, BackgroundCancels) {
+    add(scene(), "a", all, false);
+    add(scene(), "b", all, false);
+    TouchDispatcher::began(0, {5, 5});
+    TouchDispatcher::began(1, {5, 5});
+    take();
+    Stage::setPaused(true);
+    EXPECT_EQ(take(), "b-cancelled a-cancelled b-cancelled a-cancelled ");
+    TouchDispatcher::ended(0, {5, 5});
+    EXPECT_EQ(take(), "");
+}
+
+TEST_F(TouchTest, BackKeyReachesTopmostFirst) {
+    const auto listen = [this](Node& node, const char* name) {
+        node.addBackKeyListener([this, name](EventKeyboard::KeyCode key) {
+            EXPECT_EQ(static_cast<int>(key), 6);
+            heard += name;
+        });
+    };
+    Node* panel = place(scene(), {}, {});
+    listen(scene(), "scene ");
+    listen(*panel, "panel ");
+    TouchDispatcher::backKeyReleased();
+    EXPECT_EQ(take(), "panel scene ");
+    panel->removeFromParent();
+    TouchDispatcher::backKeyReleased();
+    EXPECT_EQ(take(), "scene ");
+}
+
+// A script learns what a tap would press without tapping.
+TEST_F(TouchTest, ReachesTellsWhatATapWouldPress) {
+    Node* low = add(scene(), "low", all, true);
+    Node* button = add(scene(), "button", all, false);
+    EXPECT_TRUE(TouchDispatcher::reaches(*button, {5, 5}));
+    EXPECT_TRUE(TouchDispatcher::reaches(*low, {5, 5}));
+    Node* alert = add(scene(), "alert", all, true);
+    Node* ok = add(*alert, "ok", all, true);
+    EXPECT_FALSE(TouchDispatcher::reaches(*low, {5, 5}));
+    EXPECT_TRUE(TouchDispatcher::reaches(*alert, {5, 5})) << "a part of it counts";
+    EXPECT_TRUE(TouchDispatcher::reaches(*ok, {5, 5}));
+    EXPECT_EQ(take(), "");
+}
+
+}  // namespace
