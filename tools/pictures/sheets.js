@@ -1,0 +1,41 @@
+// Lays the frames of assets/lists/sheets.tsv into their sheets and writes the property lists that name them.
+import {TableError, expandBraces, readList} from '../lib/tables.js';
+import {Drawing} from './kit/svg.js';
+import {paint} from './recipe.js';
+
+const gap = 2; // free pixels between frames, so that none bleeds into its neighbour when scaled
+
+const entry = ({name, x, y, width, height}) =>
+  `<key>${name}</key><dict><key>frame</key><string>{{${x},${y}},{${width},${height}}}</string><key>offset</key><string>{0,0}</string><key>rotated</key><false/>`
+  + `<key>sourceColorRect</key><string>{{0,0},{${width},${height}}}</string><key>sourceSize</key><string>{${width},${height}}</string></dict>`;
+
+const propertyList = (sheet, frames) => '<?xml version="1.0" encoding="UTF-8"?>\n<plist version="1.0"><dict>\n<key>frames</key><dict>\n'
+  + frames.map(entry).join('\n') + `\n</dict>\n<key>metadata</key><dict><key>format</key><integer>2</integer><key>size</key><string>{${sheet.width},${sheet.height}}</string>`
+  + `<key>textureFileName</key><string>${sheet.path.split('/').pop()}</string></dict>\n</dict></plist>\n`;
+
+// pictures: the listed ones by path; recipes: {row, recipe} by frame name, taken out as they are used.
+export function* sheets(pictures, recipes) {
+  const rows = readList('sheets');
+  for (const path of new Set(rows.map(row => row.sheet))) {
+    const {width, height} = pictures.get(path), drawing = new Drawing(width, height), frames = [];
+    let x = gap, y = gap, rowHeight = 0;
+    for (const row of rows.filter(each => each.sheet === path))
+      for (const {texts: [name]} of expandBraces(row.frame)) {
+        const found = recipes.get(name), size = {width: Number(row.width), height: Number(row.height)};
+        if (!found) throw new TableError(row, `${name} has no recipe`);
+        recipes.delete(name);
+        if (x + size.width + gap > width) { x = gap; y += rowHeight + gap; rowHeight = 0; }
+        if (y + size.height > height) throw new TableError(row, `no room for ${name} in ${path}`);
+        try {
+          paint(drawing, {x, y, w: size.width, h: size.height}, found.recipe);
+        } catch (error) {
+          throw new TableError(found.row, error.message);
+        }
+        frames.push({name, x, y, ...size});
+        x += size.width + gap;
+        rowHeight = Math.max(rowHeight, size.height);
+      }
+    const plist = rows.find(row => row.sheet === path).plist;
+    yield {path, plist, width, height, svg: drawing.toString(), text: propertyList({path, width, height}, frames)};
+  }
+}
