@@ -3,7 +3,8 @@ import path from 'node:path';
 import {AssetWriter} from './asset-writer.js';
 import {TableError} from './tables.js';
 
-// make(writer) calls writer.picture() and writer.file() for each of its files.
+// make(writer) throws TableErrors for wrong recipes, several at once as an AggregateError. It calls writer.picture() and
+// writer.file() for each of its files.
 export async function build(family, make) {
   const [out, flag, only] = process.argv.slice(2);
   if (!out || (flag && flag !== '--only')) {
@@ -17,7 +18,7 @@ export async function build(family, make) {
     await writer.finish();
     console.log(`${family}: ${writer.written} written in ${((performance.now() - start) / 1000).toFixed(1)} s`);
   } catch (error) {
-    console.error(error instanceof TableError ? error.message : error);
+    for (const each of error.errors ?? [error]) console.error(each instanceof TableError ? each.message : each);
     process.exit(1);
   }
 }

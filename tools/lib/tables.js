@@ -37,7 +37,7 @@ let namedValues;
 function valuesOf(braces) {
   namedValues ??= new Map(readList('names').map(row => [row.name, row.values]));
   const text = namedValues.get(braces) ?? braces;
-  return text.split(',').filter(part => part !== '').flatMap(part => {
+  return text === '' ? [] : text.split(',').flatMap(part => {
     const range = /^(\d+)\.\.(\d+)$/.exec(part);
     if (!range) return [part];
     const [first, last] = [Number(range[1]), Number(range[2])];

@@ -10,6 +10,7 @@ import './parts/labels.js';
 import './parts/bars.js';
 import './parts/effects.js';
 import './parts/cards.js';
+import './parts/scenes.js';
 
 const token = /([\w-]+=)?(?:"([^"]*)"|([^\s"]+))/g;
 

@@ -79,14 +79,17 @@ export class Drawing {
   }
   clip(markup) { return this.#url(id => `<clipPath id="${id}">${markup}</clipPath>`); }
   mask(markup) { return this.#url(id => `<mask id="${id}">${markup}</mask>`); }
-  blur(deviation) {
-    return this.#url(id => `<filter id="${id}" x="-40%" y="-40%" width="180%" height="180%"><feGaussianBlur stdDeviation="${round(deviation)}"/></filter>`);
+  blur(across, down = across) {
+    return this.#url(id => `<filter id="${id}" x="-40%" y="-40%" width="180%" height="180%"><feGaussianBlur stdDeviation="${round(across)} ${round(down)}"/></filter>`);
   }
   shadow(down = 4, deviation = 3, opacity = .38) {
     return this.#url(id => `<filter id="${id}" x="-30%" y="-30%" width="160%" height="170%" color-interpolation-filters="sRGB">`
       + `<feGaussianBlur in="SourceAlpha" stdDeviation="${round(deviation)}"/><feOffset dy="${round(down)}" result="a"/>`
       + `<feFlood flood-color="${shade}" flood-opacity="${opacity}"/><feComposite in2="a" operator="in"/>`
       + '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>');
+  }
+  silhouette(colour) {
+    return this.#url(id => `<filter id="${id}"><feFlood flood-color="${colour}"/><feComposite in2="SourceAlpha" operator="in"/></filter>`);
   }
   greyed() {
     return this.#url(id => `<filter id="${id}" color-interpolation-filters="sRGB"><feColorMatrix `

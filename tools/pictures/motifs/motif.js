@@ -1,0 +1,8 @@
+// Motifs: small drawings in a square from -50 to 50, up to the eye of a player at 40 pixels. draw(pen, choice): the choice is
+// the word after the name in a recipe, mostly a colour or what a box holds.
+import {colourOf} from '../parts/part.js';
+
+export const motifs = new Map();
+export const motif = (name, draw) => { motifs.set(name, draw); };
+export const draw = (name, choice = '') => pen => motifs.get(name)(pen, choice);
+export const colourOr = (choice, otherwise) => colourOf(choice || otherwise);
