@@ -2,10 +2,11 @@
 #pragma once
 
 #include <functional>
+#include <memory>
 #include <string_view>
 
 #include "engine/core/Ref.h"
-#include "engine/draw/Texture.h"
+#include "engine/draw/Batch.h"
 
 namespace engine {
 
@@ -14,11 +15,21 @@ class Node;
 
 class RenderTarget : public Ref {
 public:
-    static RenderTarget* create(int width, int height);  // in pixels, cleared to transparent
-    virtual void draw(Node& node) = 0;                   // at once; the node may go afterwards
-    virtual std::shared_ptr<Image> image() = 0;          // upright, straight alpha
+    // In pixels, cleared to transparent. Null without a context or when the card takes no such size.
+    static RenderTarget* create(int width, int height);
+    bool init(int width, int height);
+    void draw(Node& node);           // at once; the node may go afterwards
+    std::shared_ptr<Image> image();  // upright, straight alpha
     // Writes a PNG below the writable folder on a worker; calls back on the engine thread.
-    virtual void save(std::string_view path, std::function<void(bool written)> done) = 0;
+    void save(std::string_view path, std::function<void(bool written)> done);
+
+protected:
+    ~RenderTarget() override;
+
+private:
+    Size size;
+    unsigned texture = 0, target = 0, context = 0;
+    Batch batch;
 };
 
 }  // namespace engine

@@ -1,10 +1,10 @@
 // The cache of pictures by path.
 #include <map>
-#include <thread>
 
 #include "engine/app/Stage.h"
 #include "engine/core/EngineThread.h"
 #include "engine/core/Log.h"
+#include "engine/draw/PictureWorker.h"
 #include "engine/draw/Texture.h"
 #include "engine/files/Image.h"
 #include "engine/text/GlyphPictures.h"
@@ -42,13 +42,13 @@ Texture* load(std::string_view path) {
 }
 
 void loadAsync(std::string_view path, std::function<void(Texture*)> done) {
-    std::thread([file = std::string(path), done = std::move(done)] {
+    pictureWorker().run([file = std::string(path), done = std::move(done)] {
         auto image = std::make_shared<std::optional<Image>>(Image::read(file));
         runOnEngineThread([file, image, done] {
             const auto known = cache().find(file);
             done(known != cache().end() ? known->second.get() : keep(file, std::move(*image)));
         });
-    }).detach();
+    });
 }
 
 void drop(std::string_view path) {

@@ -44,6 +44,7 @@ protected:
 
 private:
     struct Particle;
+    Particle born() const;
     ParticleLook look;
     std::vector<Particle> alive;
     RefPtr<Texture> texture;

@@ -23,6 +23,9 @@ public:
     void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
 
 private:
+    void drawBar(Painter& painter, const Affine& toWorld, Color4B looks, float share) const;
+    void drawRadial(Painter& painter, const Affine& toWorld, Color4B looks, float share) const;
+
     RefPtr<Sprite> picture;
     float part = 0;
     Vec2 midpoint{0.5f, 0.5f}, changeRate{1, 1};

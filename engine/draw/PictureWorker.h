@@ -1,0 +1,10 @@
+// The one background thread that reads and writes pictures.
+#pragma once
+
+#include "engine/core/Worker.h"
+
+namespace engine {
+
+Worker& pictureWorker();
+
+}  // namespace engine

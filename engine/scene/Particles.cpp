@@ -1,0 +1,110 @@
+#include "engine/scene/Particles.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "engine/core/Random.h"
+#include "engine/draw/Painter.h"
+
+namespace engine {
+
+namespace {
+
+float pick(Spread spread) {
+    return spread.range == 0 ? spread.value
+                             : spread.value + Random::real(-std::abs(spread.range), std::abs(spread.range));
+}
+
+}  // namespace
+
+struct Particles::Particle {
+    Vec2 place, way;  // from the emitter; points a second
+    float radial, tangential;
+    float size, growth;  // a second
+    float color[4], change[4];
+    float left;  // seconds to live
+};
+
+Particles::Particles() = default;
+Particles::~Particles() = default;
+
+Particles* Particles::create(const ParticleLook& look) {
+    return make<Particles>(look);
+}
+
+bool Particles::init(const ParticleLook& newLook) {
+    look = newLook;
+    texture = Textures::load(look.picture);
+    alive.reserve(static_cast<std::size_t>(std::max(0, look.count)));
+    scheduleUpdate();
+    return true;
+}
+
+void Particles::stop() {
+    stopped = true;
+}
+
+Particles::Particle Particles::born() const {
+    constexpr float radian = std::numbers::pi_v<float> / 180;
+    Particle p;
+    const auto around = [](float middle, float range) { return pick({middle, range}); };
+    p.place = {around(look.place.x, look.placeRange.x), around(look.place.y, look.placeRange.y)};
+    p.left = std::max(0.001f, pick(look.life));
+    const float angle = pick(look.angle) * radian;
+    p.way = Vec2{std::cos(angle), std::sin(angle)} * pick(look.speed);
+    p.radial = pick(look.radial);
+    p.tangential = pick(look.tangential);
+    p.size = std::max(0.f, pick(look.startSize));
+    const float endSize = look.endSize.value == -1 ? p.size : std::max(0.f, pick(look.endSize));
+    p.growth = (endSize - p.size) / p.left;
+    for (int i = 0; i < 4; ++i) {
+        p.color[i] = std::clamp(around(look.startColor[i], look.startColorRange[i]), 0.f, 1.f);
+        const float end = std::clamp(around(look.endColor[i], look.endColorRange[i]), 0.f, 1.f);
+        p.change[i] = (end - p.color[i]) / p.left;
+    }
+    return p;
+}
+
+void Particles::update(float seconds) {
+    for (Particle& p : alive) {
+        const float distance = p.place.length();
+        const Vec2 outward = distance > 0 ? p.place / distance : Vec2{};
+        p.way += (look.gravity + outward * p.radial + Vec2{-outward.y, outward.x} * p.tangential) * seconds;
+        p.place += p.way * seconds;
+        p.size = std::max(0.f, p.size + p.growth * seconds);
+        for (int i = 0; i < 4; ++i) p.color[i] += p.change[i] * seconds;
+        p.left -= seconds;
+    }
+    std::erase_if(alive, [](const Particle& p) { return p.left <= 0; });
+
+    if (!stopped) {
+        const float life = std::max(0.001f, look.life.value);
+        const float rate = look.rate > 0
+                               ? look.rate
+                               : static_cast<float>(look.count) / (look.duration > 0 ? look.duration : life);
+        const float emitting = look.duration < 0 ? seconds : std::clamp(look.duration - age, 0.f, seconds);
+        owed += rate * emitting;
+        for (; owed >= 1 && alive.size() < static_cast<std::size_t>(look.count); --owed)
+            alive.push_back(born());
+        owed = std::min(owed, 1.f);  // what found no room is not made up for later
+        age += seconds;
+        stopped = look.duration >= 0 && age >= look.duration;
+    }
+    if (stopped && alive.empty() && removesItself) removeFromParent();
+}
+
+void Particles::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
+    const Rect whole{0, 0, texture->size().width, texture->size().height};
+    const auto channel = [](float value) {
+        return static_cast<std::uint8_t>(std::clamp(value, 0.f, 1.f) * 255 + 0.5f);
+    };
+    for (const Particle& p : alive) {
+        const Color4B color{channel(p.color[0]), channel(p.color[1]), channel(p.color[2]),
+                            channel(p.color[3])};
+        painter.picture(*texture, whole, {p.place.x - p.size / 2, p.place.y - p.size / 2, p.size, p.size},
+                        toWorld, color * looks, look.additive ? Blend::additive : Blend::normal);
+    }
+}
+
+}  // namespace engine
