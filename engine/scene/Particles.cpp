@@ -51,8 +51,8 @@ Particles::Particle Particles::born() const {
     const auto around = [](float middle, float range) { return pick({middle, range}); };
     p.place = {around(look.place.x, look.placeRange.x), around(look.place.y, look.placeRange.y)};
     p.left = std::max(0.001f, pick(look.life));
-    const float angle = pick(look.angle) * radian;
-    p.way = Vec2{std::cos(angle), std::sin(angle)} * pick(look.speed);
+    const float heading = pick(look.angle) * radian;
+    p.way = Vec2{std::cos(heading), std::sin(heading)} * pick(look.speed);
     p.radial = pick(look.radial);
     p.tangential = pick(look.tangential);
     p.size = std::max(0.f, pick(look.startSize));

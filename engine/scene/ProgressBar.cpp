@@ -67,8 +67,8 @@ void ProgressBar::drawRadial(Painter& painter, const Affine& toWorld, Color4B lo
     constexpr float pi = std::numbers::pi_v<float>;
     constexpr std::array<Vec2, 6> rim{{{0.5f, 1}, {1, 1}, {1, 0}, {0, 0}, {0, 1}, {0.5f, 1}}};
     constexpr std::array<float, 6> passedAt{0, 0.125f, 0.375f, 0.625f, 0.875f, 1};
-    const float angle = share * 2 * pi;
-    const Vec2 way{std::sin(angle), std::cos(angle)};
+    const float turned = share * 2 * pi;
+    const Vec2 way{std::sin(turned), std::cos(turned)};
     const Vec2 end = Vec2{0.5f, 0.5f} + way * (0.5f / std::max(std::abs(way.x), std::abs(way.y)));
 
     const Rect& pixels = picture->textureRect();
