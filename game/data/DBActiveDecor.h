@@ -17,13 +17,10 @@ public:
           integer(c5),  // egg decoration: the kind whose egg it shows
           integer(c6))  // breed lab: its level
 
-    using SaveRow::create;
-    // The first one of a catalogue id; without `anywhere` only one that was put away.
-    static DBActiveDecor create(int decorId, bool anywhere);
     // How many of a catalogue id stand on all islands.
-    static int numberOfDecorid(int decorId);
-    // The first one that boosts an element, or a row of defaults.
-    static DBActiveDecor boostDecorElementId(int element);
-    // Those of the older release's save.
+    static int numberOfDecorid(int decorId) {
+        return database().integer("SELECT count(*) FROM active_decor WHERE decorid=?", decorId);
+    }
+    // Those in the save of an older release.
     static std::vector<DBActiveDecor> allOldActiveDecor() { return selectFrom(Databases::legacy, ""); }
 };

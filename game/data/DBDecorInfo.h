@@ -30,14 +30,4 @@ public:
           integer(c5), integer(c6))
 
     void setDefaultValue();
-
-    using DesignRow::create;
-    // By its own id, or the first one that boosts an element.
-    static DBDecorInfo create(int id, bool byElement);
-
-    // The highest dragon level that the level decorations on the islands allow to show next.
-    static int highestProductLevel();
-    static int updateProductLevelDecorId(int level);
-    // Price of a house by its number from 0.
-    static int housePrice(int index);
 };

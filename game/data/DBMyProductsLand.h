@@ -13,8 +13,4 @@ public:
           integer(last_time_coin_collection),
           text(c2),  // kinds with a capacity of their own: dragons it holds
           text(c3), text(c4), text(c5), text(c6))
-
-    static std::vector<DBMyProductsLand> allActiveProductLands() {
-        return select("ORDER BY my_product_landid");
-    }
 };

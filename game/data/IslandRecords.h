@@ -27,6 +27,8 @@ struct IslandRecords {
     static inline std::vector<std::shared_ptr<DecorData>> decors;
     static inline std::vector<std::shared_ptr<FarmData>> farms;
 
+    // The nursery, by its position, that receives the next egg. The island scene sets it.
+    static inline int eggNurseryIndex = 0;
     // From here on a new record gets its map object at once; those before get theirs when the island is built.
     static inline bool islandSceneReady = false;
 };

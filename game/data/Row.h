@@ -13,6 +13,7 @@
 #include <vector>
 
 #include "game/data/Databases.h"
+#include "game/data/RowStatements.h"
 #include "game/data/Table.h"
 
 template <class Self>
@@ -72,7 +73,7 @@ protected:
     template <class... Values>
     static std::vector<Self> selectFrom(Database& database, const std::string& end, const Values&... values) {
         std::vector<Self> rows;
-        Statement statement(database, std::string("SELECT * FROM ") + Self::tableName + " " + end);
+        Statement statement(database, RowStatements::select(Self::tableName, end));
         (statement.bind(values), ...);
         while (statement.next()) rows.emplace_back().getDataFromStatement(statement);
         return rows;
@@ -86,7 +87,7 @@ template <class Self>
 class SaveRow : public Row<Self> {
 public:
     using Row<Self>::create;
-    static Self create(int key) { return first("WHERE " + keyColumn() + "=?", key); }
+    static Self create(int key) { return first(RowStatements::whereKey(Row<Self>::columns()), key); }
 
     // Every row, or the first one, that the end of the statement ("WHERE screenid=?") selects.
     template <class... Values>
@@ -101,7 +102,7 @@ public:
 
     // Returns the new key, which the row takes over; 0 when nothing was inserted.
     int insertIntoDatabase() {
-        static const std::string sql = insertStatement(1);
+        static const std::string sql = RowStatements::insert(Self::tableName, Row<Self>::columns());
         Statement statement(Self::database(), sql);
         bindColumns(statement, 1);
         this->self().setPrimaryKey(Self::database().insert(statement));
@@ -109,68 +110,57 @@ public:
     }
     // Keeps the key that the row has. False when it is taken.
     bool insertIntoDatabaseWithPk() const {
-        static const std::string sql = insertStatement(0);
+        static const std::string sql = RowStatements::insertWithKey(Self::tableName, Row<Self>::columns());
         Statement statement(Self::database(), sql);
         bindColumns(statement, 0);
         return statement.run();
     }
     // Writes the whole row.
     bool updateDatabase() const {
-        static const std::string sql = updateStatement();
+        static const std::string sql = RowStatements::update(Self::tableName, Row<Self>::columns());
         Statement statement(Self::database(), sql);
         bindColumns(statement, 1);
         return statement.bind(this->self().primaryKey()).run();
     }
     static bool deleteDatabase(int key) {
-        return Self::database().run(deleteStatement() + " WHERE " + keyColumn() + "=?", key);
+        return Self::database().run(
+            RowStatements::remove(Self::tableName, RowStatements::whereKey(Row<Self>::columns())), key);
     }
-    static bool deleteAllDatabase() { return Self::database().run(deleteStatement()); }
+    static bool deleteAllDatabase() {
+        return Self::database().run(RowStatements::remove(Self::tableName, ""));
+    }
 
     // Where the table is. Only the tables of the older release hide this one.
     static Database& database() { return Databases::save; }
 
 private:
-    static const std::string& keyColumn() { return Row<Self>::columns().front(); }
-
     void bindColumns(Statement& statement, int from) const {
         int column = 0;
         Self::eachColumn(this->self(), [&](const char*, const auto& value) {
             if (column++ >= from) statement.bind(value);
         });
     }
-    static std::string insertStatement(std::size_t from) {
-        std::string names, marks;
-        for (std::size_t i = from; i < Row<Self>::columns().size(); ++i) {
-            names += (i > from ? "," : "") + Row<Self>::columns()[i];
-            marks += i > from ? ",?" : "?";
-        }
-        return std::string("INSERT INTO ") + Self::tableName + "(" + names + ") VALUES(" + marks + ")";
-    }
-    static std::string updateStatement() {
-        std::string pairs;
-        for (std::size_t i = 1; i < Row<Self>::columns().size(); ++i)
-            pairs += (i > 1 ? "," : "") + Row<Self>::columns()[i] + "=?";
-        return std::string("UPDATE ") + Self::tableName + " SET " + pairs + " WHERE " + keyColumn() + "=?";
-    }
-    static std::string deleteStatement() { return std::string("DELETE FROM ") + Self::tableName; }
 };
 
-// A list made from the design database, and made anew when another file was opened. Any thread may ask for it
-// first. An empty list is made again at the next call: the database may not have been open yet.
+// A list made from a database, and made anew when another file was opened. Any thread may ask for it first. An empty
+// list is made again at the next call: the database may not have been open yet.
 template <class List>
-class DesignCache {
+class DatabaseCache {
 public:
+    explicit DatabaseCache(const Database& source) : database(source) {}
+
     template <class Make>
     const List& get(Make make) {
         const std::lock_guard guard(mutex);
-        if (list.empty() || opening != Databases::design.opening()) {
-            opening = Databases::design.opening();
+        if (list.empty() || opening != database.opening()) {
+            opening = database.opening();
             list = make();
         }
         return list;
     }
 
 private:
+    const Database& database;
     std::mutex mutex;
     int opening = 0;
     List list;
@@ -186,7 +176,7 @@ public:
     }
     // Null when there is no such row.
     static const Self* find(int key) {
-        static DesignCache<std::unordered_map<int, const Self*>> cache;
+        static DatabaseCache<std::unordered_map<int, const Self*>> cache(Databases::design);
         const auto& rows = all();
         const auto& index = cache.get([&rows] {
             std::unordered_map<int, const Self*> result;
@@ -198,7 +188,7 @@ public:
     }
     // The whole table. The rows stay where they are for the whole run.
     static const std::vector<Self>& all() {
-        static DesignCache<std::vector<Self>> cache;
+        static DatabaseCache<std::vector<Self>> cache(Databases::design);
         return cache.get([] { return Row<Self>::selectFrom(Databases::design, Self::order); });
     }
     template <class Test>

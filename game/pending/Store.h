@@ -11,3 +11,8 @@ public:
     }
     void addGemsInPiggyBankGems(int /*gems*/, PiggyBankRewardType /*source*/) {}
 };
+
+class InAppEvent {
+public:
+    static InAppEvent* createWithId(int /*offerId*/) { return nullptr; }
+};

@@ -1,0 +1,38 @@
+#include "game/battle/FighterAttributes.h"
+
+#include <algorithm>
+
+#include "game/data/DBFighterEvolve.h"
+#include "game/data/DBFighterInfo.h"
+#include "game/data/DBFighterUpdate.h"
+#include "game/data/DBProductInfo.h"
+
+FighterAttributes FighterAttributes::create(const DBProductInfo& kind, const DBFighterInfo& info, int level) {
+    FighterAttributes result;
+    if (kind.productid == 0 || info.productid == 0) return result;
+    result = {info.power, info.attack, info.defence, info.defence + info.health, info.speed};
+    const auto grow = [&result](int times, int power, int attack, int defence, int health, int speed) {
+        result.power += times * power;
+        result.attack += times * attack;
+        result.defence += times * defence;
+        result.maxHealth += times * health;
+        result.speed += times * speed;
+    };
+
+    // Each level adds the growth of the tier it lies in, and each tier left behind the bonus of its evolution.
+    const int lastTier = 5;
+    int remaining = level - 1, reached = 0;
+    for (int tier = 0; tier <= lastTier && remaining > 0; ++tier) {
+        const auto update = DBFighterUpdate::create(tier, kind.rarity);
+        const auto evolve = DBFighterEvolve::create(tier, kind.rarity);
+        const int levels =
+            std::clamp(evolve.level_cap - reached, 0, remaining);  // none in a tier without a row
+        grow(levels, update.power, update.attack, update.defence, update.health, update.speed);
+        remaining -= levels;
+        reached += levels;
+        if (remaining > 0)
+            grow(1, evolve.power_bonus, evolve.attack_bonus, evolve.defence_bonus, evolve.health_bonus,
+                 evolve.speed_bonus);
+    }
+    return result;
+}

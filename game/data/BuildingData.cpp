@@ -1,0 +1,80 @@
+#include "game/data/BuildingData.h"
+
+#include <algorithm>
+#include <set>
+
+#include "engine/core/Numbers.h"
+#include "game/app/TagManager.h"
+#include "game/app/Texts.h"
+#include "game/data/PlayerState.h"
+#include "game/data/ProductData.h"
+#include "game/park/IslandGrid.h"
+
+namespace {
+
+const int road = 154;
+const int firstUnloadedId = 9000;  // rows from here on stay in the save untouched
+
+// Puts the record of a placed row into the list of its kind.
+void addRecord(DBActiveDecor row) {
+    switch (DBDecorInfo::create(row.decorid).themeid) {
+        case DBDecorInfo::colosseum:
+            return ColosseumData::add(std::move(row));
+        case DBDecorInfo::breedLab:
+            return BreedLabData::add(std::move(row));
+        case DBDecorInfo::nursery:
+            return NurseryData::add(std::move(row));
+        case DBDecorInfo::treeOrRock:
+            return OuterDecorData::add(std::move(row));
+        case DBDecorInfo::fusionBuilding:
+            return FusionData::add(std::move(row));
+        default:
+            IslandRecords::decors.push_back(std::make_shared<DecorData>(std::move(row)));
+    }
+}
+
+}  // namespace
+
+int NurseryData::freeSlotIndex() const {
+    std::set<int> taken;
+    for (const auto& egg : IslandRecords::eggProducts) {
+        const auto place = componentsSeparatedByString(egg->myProduct.c1, ",");
+        if (place.size() == 2 && engine::toInt(place[0]) == activeDecor.active_decorid)
+            taken.insert(engine::toInt(place[1]));
+    }
+    for (int slot = 0; slot < activeDecor.roadID; ++slot)
+        if (!taken.count(slot)) return slot;
+    return -1;
+}
+
+void DecorData::reloadDecorData() {
+    IslandRecords::decors.clear();
+    IslandRecords::outerDecors.clear();
+    IslandRecords::nurseries.clear();
+    IslandRecords::breedLabs.clear();
+    IslandRecords::fusions.clear();
+    IslandRecords::colosseums.clear();
+    for (auto& row : DBActiveDecor::select("WHERE screenid=? AND decorid<? AND c2=0",
+                                           PlayerState::currentScreenId(), firstUnloadedId))
+        if (row.decorid != BreedLabData::animatedBreedLab) addRecord(std::move(row));
+}
+
+void DecorData::createDecorInDatabase(int decorId, engine::Vec2 cell, int extra) {
+    const auto info = DBDecorInfo::create(decorId);
+    // At scale 1, so that a save doesn't depend on the screen it was made on.
+    const engine::Vec2 point = IslandGrid::pointOfCell(cell);
+    auto row = DBActiveDecor::create();
+    row.decorid = info.decorid;
+    row.screenid = PlayerState::currentScreenId();
+    row.positionx = static_cast<int>(point.x);
+    row.positiony = static_cast<int>(point.y);
+    row.tilex = static_cast<int>(cell.x);
+    row.tiley = static_cast<int>(cell.y);
+    const float halfWidth = info.width / 2, halfHeight = info.height / 2;  // whole cells
+    row.zindex = static_cast<int>(cell.x - halfWidth + cell.y - halfHeight - 10);
+    if (info.themeid == DBDecorInfo::nursery) row.roadID = TagManager::maxNuserySlot();
+    if (decorId == road) row.roadID = road;
+    if (info.themeid == DBDecorInfo::eggDecoration) row.c5 = extra;
+    row.insertIntoDatabase();
+    addRecord(std::move(row));
+}

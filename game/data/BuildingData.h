@@ -1,0 +1,90 @@
+#pragma once
+
+#include "engine/core/Geometry.h"
+#include "game/data/DBActiveDecor.h"
+#include "game/data/DBDecorInfo.h"
+#include "game/data/IslandRecords.h"
+#include "game/data/PlacedRecord.h"
+
+class BreedLab;
+class Colosseum;
+class Fusion;
+class Nursery;
+class OuterDecor;
+
+// The records of buildings, decorations, trees and rocks: what stands where, and what it is. One class for each
+// kind, since each has its own list and map object. DecorData loads and places all of them.
+struct PlacedDecor {
+    explicit PlacedDecor(DBActiveDecor row)
+        : activeDecor(std::move(row)), decorInfo(DBDecorInfo::create(activeDecor.decorid)) {}
+
+    int drawOrder() const {
+        return drawOrderOnGrid(activeDecor.tilex, activeDecor.tiley, decorInfo.width, decorInfo.height);
+    }
+
+    DBActiveDecor activeDecor;
+    DBDecorInfo decorInfo;
+};
+
+template <class Self, class MapObject>
+class BuildingRecord : public PlacedDecor, public PlacedRecord<Self, MapObject> {
+public:
+    using PlacedDecor::PlacedDecor;
+    static void add(DBActiveDecor row) {
+        PlacedRecord<Self, MapObject>::append(std::make_shared<Self>(std::move(row)));
+    }
+};
+
+class NurseryData : public BuildingRecord<NurseryData, Nursery> {
+public:
+    using BuildingRecord::BuildingRecord;
+    static auto& records() { return IslandRecords::nurseries; }
+    static void restoreNursery() { makeMapObjects(); }
+
+    // The lowest egg place without an egg; -1 when all are taken.
+    int freeSlotIndex() const;
+};
+
+class BreedLabData : public BuildingRecord<BreedLabData, BreedLab> {
+public:
+    // This one isn't loaded again at the next start.
+    static constexpr int animatedBreedLab = 4501;
+
+    using BuildingRecord::BuildingRecord;
+    static auto& records() { return IslandRecords::breedLabs; }
+    static void restoreBreedLab() { makeMapObjects(); }
+    bool isAnimatedBreedLab() const { return decorInfo.decorid == animatedBreedLab; }
+};
+
+class FusionData : public BuildingRecord<FusionData, Fusion> {
+public:
+    using BuildingRecord::BuildingRecord;
+    static auto& records() { return IslandRecords::fusions; }
+    static void restoreFusion() { makeMapObjects(); }
+};
+
+class ColosseumData : public BuildingRecord<ColosseumData, Colosseum> {
+public:
+    using BuildingRecord::BuildingRecord;
+    static auto& records() { return IslandRecords::colosseums; }
+    static void restoreColosseum() { makeMapObjects(); }
+};
+
+// A tree or rock.
+class OuterDecorData : public BuildingRecord<OuterDecorData, OuterDecor> {
+public:
+    using BuildingRecord::BuildingRecord;
+    static auto& records() { return IslandRecords::outerDecors; }
+    static void restoreOuterDecor() { makeMapObjects(); }
+};
+
+// A plain decoration. It has no map object.
+class DecorData : public PlacedDecor {
+public:
+    using PlacedDecor::PlacedDecor;
+
+    // Loads what stands on the present island into the lists of all kinds.
+    static void reloadDecorData();
+    // Places a new object at a cell. `extra` is the dragon kind of an egg decoration, else 0.
+    static void createDecorInDatabase(int decorId, engine::Vec2 cell, int extra);
+};

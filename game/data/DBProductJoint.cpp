@@ -1,0 +1,118 @@
+#include "game/data/DBProductJoint.h"
+
+#include <map>
+
+#include "engine/core/Numbers.h"
+#include "game/app/Texts.h"
+
+namespace {
+
+struct Rig {
+    DBProductJoint row;
+    std::shared_ptr<const ProductJoint> joint;
+    std::shared_ptr<const ProductAnimation> animation;
+};
+
+// The values of one part or frame. Those left out at the end keep what they have.
+class Values {
+public:
+    explicit Values(std::string_view text) : list(componentsSeparatedByWord(text, " ")) {}
+    void read(int& value) {
+        if (hasNext()) value = engine::toInt(list[next]);
+        ++next;
+    }
+    void read(float& value) {
+        if (hasNext()) value = engine::toFloat(list[next]);
+        ++next;
+    }
+
+private:
+    bool hasNext() const { return next < list.size() && !list[next].empty(); }
+    std::vector<std::string> list;
+    std::size_t next = 0;
+};
+
+template <class... Members>
+void readValues(std::string_view text, Members&... members) {
+    Values values(text);
+    (values.read(members), ...);
+}
+
+std::shared_ptr<const ProductJoint> jointOf(const DBProductJoint& row) {
+    auto joint = std::make_shared<ProductJoint>();
+    for (const std::string& text : componentsSeparatedByWord(row.parts, " part ")) {
+        if (text.empty()) continue;
+        ProductJointPart& part = joint->parts.emplace_back();
+        readValues(text, part.parent, part.anchorX, part.anchorY, part.x, part.y, part.order);
+    }
+    return joint;
+}
+
+int numberAt(const std::vector<std::string>& list, std::size_t index) {
+    return index < list.size() ? engine::toInt(list[index]) : 0;
+}
+
+std::shared_ptr<const ProductAnimation> animationOf(const DBProductJoint& row) {
+    auto animation = std::make_shared<ProductAnimation>();
+    const auto lastFrames = componentsSeparatedByWord(row.frames, ",");
+    const auto distances = componentsSeparatedByWord(row.distance, ",");
+    for (const std::string& sequenceText : componentsSeparatedByWord(row.animations, " seq ")) {
+        const std::size_t index = animation->sequences.size();
+        ProductSequence& sequence = animation->sequences.emplace_back();
+        sequence.lastFrame = numberAt(lastFrames, index);
+        sequence.distance = numberAt(distances, index);
+        for (const std::string& trackText : componentsSeparatedByWord(sequenceText, " part ")) {
+            auto& track = sequence.tracks.emplace_back();
+            for (const std::string& text : componentsSeparatedByWord(trackText, " # ")) {
+                ProductAnimationFrame& frame = track.emplace_back();
+                readValues(text, frame.time, frame.x, frame.y, frame.scaleX, frame.scaleY, frame.rotation,
+                           frame.opacity, frame.turn);
+            }
+        }
+    }
+    return animation;
+}
+
+// Engine thread only. A missing rig is looked for again at the next call.
+Rig& rigOf(int productId, const std::string& age) {
+    static std::map<std::pair<int, std::string>, Rig> rigs;
+    static int opening = 0;
+    if (opening != Databases::joint.opening()) rigs.clear();
+    opening = Databases::joint.opening();
+    Rig& rig = rigs[{productId, age}];
+    if (rig.row.productid == 0) {
+        Statement statement(Databases::joint, "SELECT * FROM product_joint WHERE productid=? AND age=?");
+        if (statement.bind(productId).bind(age).next()) rig.row.getDataFromStatement(statement);
+    }
+    return rig;
+}
+
+int percent(const std::string& text) {
+    const int number = engine::toInt(text);
+    return number > 0 ? number : 100;
+}
+
+}  // namespace
+
+int DBProductJoint::scaleInFights() const {
+    return percent(scale);
+}
+int DBProductJoint::drawnSize() const {
+    return percent(c1);
+}
+
+const DBProductJoint& DBProductJoint::create(int productId, const std::string& age) {
+    return rigOf(productId, age).row;
+}
+
+std::shared_ptr<const ProductJoint> DBProductJoint::readJointData(int productId, const std::string& age) {
+    Rig& rig = rigOf(productId, age);
+    if (!rig.joint && rig.row.productid) rig.joint = jointOf(rig.row);
+    return rig.joint;
+}
+
+std::shared_ptr<const ProductAnimation> DBProductJoint::readAnimData(int productId, const std::string& age) {
+    Rig& rig = rigOf(productId, age);
+    if (!rig.animation && rig.row.productid) rig.animation = animationOf(rig.row);
+    return rig.animation;
+}

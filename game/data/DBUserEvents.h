@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/data/Row.h"
+
+// A purchase, with the player's situation at that moment. Rows are only ever added.
+class DBUserEvents : public SaveRow<DBUserEvents> {
+public:
+    TABLE(user_events, integer(eventid),
+          integer(type),  // 1 purchase
+          text(name),     // what was bought
+          text(price), integer(userlevel), integer(numberofsession),
+          integer(totalgametime),       // days since the first start, plus 1
+          integer(currentsessiontime),  // seconds
+          integer(firstinstall),        // time of the first start
+          integer(gems), integer(coins), integer(food), integer(energy), text(devicetype), text(os),
+          text(fbid), text(guildid), text(appversion), text(currency), text(language), text(country),
+          integer(validated), text(history), integer(datastatus), text(c1), text(c2), text(c3), text(c4),
+          text(c5), text(c6), text(c7), text(c8), text(c9))
+
+    // The country is the device's from the start.
+    void setDefaultValue();
+
+    // Read once: what is bought in this run counts from the next start on.
+    static const std::vector<DBUserEvents>& getAllUserEvents();
+};

@@ -1,0 +1,95 @@
+#include "game/data/DBUserInfo.h"
+
+#include "engine/files/Settings.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/data/DBLevelInfo.h"
+#include "game/data/IslandRecords.h"
+#include "game/data/PlayerState.h"
+#include "game/data/Resources.h"
+#include "game/pending/BattlePass.h"
+#include "game/pending/Challenges.h"
+#include "game/pending/Goals.h"
+#include "game/pending/Park.h"
+#include "game/pending/Reporting.h"
+#include "game/pending/Store.h"
+#include "game/pending/Ui.h"
+
+namespace {
+
+const int levelUpPanel = 11;
+const int levelWithFood = 3;
+const int foodOfThatLevel = 110;
+const int offerIslandLevel = 5;
+
+// The highest level for which the test holds; null when there is none.
+template <class Test>
+const DBLevelInfo* lastLevel(Test test) {
+    const DBLevelInfo* last = nullptr;
+    for (const DBLevelInfo& row : DBLevelInfo::all())
+        if (test(row)) last = &row;
+    return last;
+}
+
+}  // namespace
+
+void DBUserInfo::setDefaultValue() {
+    *this = {};
+    UDID = "NoDeviceId";
+}
+
+void DBUserInfo::setExpCurrentAndRemain() {
+    const DBLevelInfo* current = DBLevelInfo::find(level);
+    const int base = current ? current->experience : 1;
+    levelExperience = level <= 1 ? experience : experience - base;
+    if (const DBLevelInfo* next = DBLevelInfo::find(level + 1)) levelExperienceSpan = next->experience - base;
+    // Beyond the last level the way stays as long as the one before.
+    else if (const DBLevelInfo* previous = DBLevelInfo::find(level - 1))
+        levelExperienceSpan = base - previous->experience;
+}
+
+bool DBUserInfo::updateDatabase(bool notify) {
+    const bool saved = SaveRow::updateDatabase();
+    if (!PlayerState::levelsFollowCampaign) followExperience(notify);
+    setExpCurrentAndRemain();
+    if (notify) PLOMScoreBar::sharedManager()->updateScoreBar();
+    return saved;
+}
+
+void DBUserInfo::followExperience(bool notify) {
+    const DBLevelInfo* reached = lastLevel([this](const auto& row) { return row.experience <= experience; });
+    const int newLevel = reached ? reached->levelid : 0;
+    database().run("UPDATE users SET level=? WHERE uid=?", newLevel, uid);
+    if (level < newLevel) updateLevel(newLevel, notify);
+}
+
+void DBUserInfo::updateLevel(int newLevel, bool notify) {
+    {
+        Transaction transaction(database());
+        if (newLevel == levelWithFood)
+            Resources::sharedManager()->addResource(ResourceId::foods, foodOfThatLevel, notify);
+        level = newLevel;
+        if (const DBLevelInfo* reward = lastLevel([=](const auto& row) { return row.levelid <= newLevel; })) {
+            coins += reward->coins;
+            bucks += reward->bucks;
+        }
+        updateDatabase(notify);
+        transaction.commit();
+    }
+    PiggyBankManager::sharedManager()->addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
+    if (!IslandRecords::islandSceneReady) return;
+
+    engine::Settings::setInt("kUserLevelKey", newLevel);
+    GameHud::loadStorePanel(levelUpPanel);
+    PLOMFirebaseManager::sendAnalyticsEvent("userLevel_" + std::to_string(newLevel), "0", "0", 1);
+    if (newLevel >= 1) PLOMScoreBar::sharedManager()->showStaticFightBtn();
+    Goal::sharedManager()->findAllGoal();
+    Goal::sharedManager()->showQuestAnimation();
+    if (newLevel >= TagManager::challengeEnableLevel()) ChallengeData::restoreChallenge();
+    if (newLevel >= 5 && newLevel <= 8) DailyBonusProductNode::sharedManager()->showBonusMenu();
+    if (newLevel == offerIslandLevel) InAppLand::restoreInAppIsland();
+    const int playerLevel = PlayerState::currentUser ? PlayerState::currentUser->level : 0;
+    if (playerLevel > 1) GameHud::loadDailyBonus();
+    if (playerLevel > 3) PLOMRateApp::updateAppRatingPopUpShow(newLevel);
+    if (newLevel >= TagManager::royalPassStartLevel()) RoyalPassManager::sharedManager()->startRoyalPass();
+}

@@ -1,0 +1,34 @@
+#include "game/data/PlacedRecord.h"
+
+#include "game/data/BuildingData.h"
+#include "game/data/FarmData.h"
+#include "game/data/IslandRecords.h"
+#include "game/data/ProductLandData.h"
+#include "game/pending/MapObjects.h"
+
+template <class Self, class MapObject>
+void PlacedRecord<Self, MapObject>::append(std::shared_ptr<Self> record) {
+    Self::records().push_back(std::move(record));
+    if (IslandRecords::islandSceneReady) makeMapObject(Self::records().size() - 1);
+}
+
+template <class Self, class MapObject>
+void PlacedRecord<Self, MapObject>::makeMapObjects() {
+    for (std::size_t index = 0; index < Self::records().size(); ++index) makeMapObject(index);
+}
+
+template <class Self, class MapObject>
+void PlacedRecord<Self, MapObject>::makeMapObject(std::size_t index) {
+    MapObject* object = MapObject::create(static_cast<int>(index));
+    Self& record = *Self::records()[index];
+    record.node = object;
+    if (object) PLOMTiledMap::sharedManager()->parent()->addChild(object, record.drawOrder());
+}
+
+template class PlacedRecord<ProductLandData, ProductLand>;
+template class PlacedRecord<FarmData, Farm>;
+template class PlacedRecord<NurseryData, Nursery>;
+template class PlacedRecord<BreedLabData, BreedLab>;
+template class PlacedRecord<FusionData, Fusion>;
+template class PlacedRecord<ColosseumData, Colosseum>;
+template class PlacedRecord<OuterDecorData, OuterDecor>;

@@ -1,0 +1,309 @@
+#include "game/data/ProductData.h"
+
+#include <algorithm>
+#include <numeric>
+
+#include "engine/core/Numbers.h"
+#include "engine/core/Random.h"
+#include "game/app/TagManager.h"
+#include "game/app/Texts.h"
+#include "game/app/Times.h"
+#include "game/battle/FighterAttributes.h"
+#include "game/data/BuildingData.h"
+#include "game/data/DBSkillInfo.h"
+#include "game/data/IslandRecords.h"
+#include "game/data/PlayerState.h"
+#include "game/data/ProductLandData.h"
+#include "game/pending/MapObjects.h"
+
+namespace {
+
+const char* const fighterNames[] = {"Soi", "MiKe", "Gigi", "Furu", "Kuku", "Mikeey"};
+
+// A new fighter knows the first skill of its kind; the others open later.
+std::string firstSkillsOf(int productId) {
+    std::string skills;
+    for (const DBSkillInfo& skill : DBSkillInfo::skillsForProduct(productId)) {
+        const int id = skill.skillid ? skill.skillid : DBSkillInfo::defaultSkill;
+        skills += (skills.empty() ? "" : ",") + std::to_string(id) + (skills.empty() ? "-1" : "-0");
+    }
+    return skills;
+}
+
+bool areThreeSkills(const std::string& skills) {
+    const auto entries = componentsSeparatedByString(skills, ",");
+    return entries.size() == 3 && std::ranges::all_of(entries, [](const std::string& entry) {
+               const auto idAndLevel = componentsSeparatedByString(entry, "-");
+               return idAndLevel.size() == 2 && engine::toInt(idAndLevel[0]) != 0;
+           });
+}
+
+DBMyFighter insertFighter(const DBProductInfo& kind, const DBFighterInfo& info, int myProductId, int level,
+                          DBMyFighter::Ownership ownership, int battleId, int wave) {
+    const auto attributes = FighterAttributes::create(kind, info, level);
+    auto fighter = DBMyFighter::create();
+    fighter.my_productid = myProductId;
+    fighter.productid = kind.productid;
+    fighter.battleid = battleId;
+    fighter.fighter_name = fighterNames[engine::Random::system() % std::size(fighterNames)];
+    fighter.fighter_level = level;
+    fighter.power = attributes.power;
+    fighter.attack = attributes.attack;
+    fighter.defence = attributes.defence;
+    fighter.health = attributes.maxHealth;
+    fighter.speed = attributes.speed;
+    fighter.skills = firstSkillsOf(info.productid);
+    fighter.ownership = ownership;
+    fighter.c1 = std::to_string(wave);
+    fighter.insertIntoDatabase();
+    return fighter;
+}
+
+template <class Test>
+ProductData::List dragonsWhere(Test test) {
+    ProductData::List result;
+    std::ranges::copy_if(IslandRecords::activeProducts, std::back_inserter(result),
+                         [&test](const auto& dragon) { return test(*dragon); });
+    return result;
+}
+
+// The position of the first hatched dragon for which the test holds.
+template <class Test>
+int positionWhere(Test test, int otherwise) {
+    const auto& dragons = IslandRecords::activeProducts;
+    const auto found = std::ranges::find_if(dragons, [&test](const auto& dragon) { return test(*dragon); });
+    return found == dragons.end() ? otherwise : static_cast<int>(found - dragons.begin());
+}
+
+template <class Test>
+ProductData::Pointer dragonWhere(Test test) {
+    const int position = positionWhere(test, -1);
+    return position < 0 ? nullptr : IslandRecords::activeProducts[position];
+}
+
+void makeFigure(std::size_t index) {
+    IslandRecords::activeProducts[index]->node = Product::create(static_cast<int>(index));
+}
+
+}  // namespace
+
+// ---------------------------------------------------------------- records
+
+ProductData::Pointer ProductData::create(int key, bool owned) {
+    if (owned) return create(DBMyProduct::create(key));
+    auto record = std::make_shared<ProductData>();
+    record->myFighter = DBMyFighter::create(key, true);
+    record->readKind();
+    return record;
+}
+
+ProductData::Pointer ProductData::create(DBMyProduct row) {
+    auto record = std::make_shared<ProductData>();
+    record->myFighter = DBMyFighter::create(row.my_productid, false);
+    record->myProduct = std::move(row);
+    record->readKind();
+    record->setUpdateInfo();
+    return record;
+}
+
+void ProductData::readKind() {
+    fighterInfo = DBFighterInfo::getFighterInfo(myFighter.productid);
+    productInfo = DBProductInfo::getProductInfo(myFighter.productid);
+    if (fighterInfo.skills != "0" && areThreeSkills(myFighter.skills)) return;
+    const std::string skills = firstSkillsOf(fighterInfo.productid);
+    if (skills == myFighter.skills) return;
+    myFighter.skills = skills;
+    myFighter.updateDatabase();
+}
+
+void ProductData::setUpdateInfo() {
+    fighterUpdate = DBFighterUpdate::create(myProduct.my_tier, productInfo.rarity);
+    fighterEvolve = DBFighterEvolve::create(myProduct.my_tier, productInfo.rarity);
+    setFighterUpdatePrice();
+}
+
+// ---------------------------------------------------------------- the player's dragons
+
+void ProductData::reloadProductData() {
+    IslandRecords::activeProducts.clear();
+    IslandRecords::eggProducts.clear();
+    for (auto& row : DBMyProduct::select("WHERE screenid=?", PlayerState::currentScreenId()))
+        add(std::move(row));
+}
+
+// A dragon whose kind isn't listed stays in the save and is not shown.
+ProductData::Pointer ProductData::add(DBMyProduct row) {
+    if (DBProductInfo::getProductInfo(row.productid).productid == 0) return nullptr;
+    auto record = create(std::move(row));
+    if (record->productInfo.productid == 0) return nullptr;
+    const bool egg = record->myProduct.my_level < 1;
+    (egg ? IslandRecords::eggProducts : IslandRecords::activeProducts).push_back(record);
+    return record;
+}
+
+void ProductData::restoreProduct() {
+    for (std::size_t index = 0; index < IslandRecords::activeProducts.size(); ++index) makeFigure(index);
+}
+
+bool ProductData::createProductInDatabase(int productId, bool egg, int level, const std::string& place) {
+    const auto kind = DBProductInfo::getProductInfo(productId);
+    const auto info = DBFighterInfo::create(productId);
+    if (kind.productid == 0 || PlayerState::currentScreenId() == 0) return false;
+
+    auto row = DBMyProduct::create();
+    row.productid = productId;
+    row.screenid = PlayerState::currentScreenId();
+    row.my_name = info.name;
+    const auto& nurseries = IslandRecords::nurseries;
+    const int nursery = IslandRecords::eggNurseryIndex;
+    const bool hasNursery = nursery >= 0 && nursery < std::ssize(nurseries);
+    if (egg) {
+        if (place.empty() && !hasNursery) return false;
+        row.time_stamp = getTime();
+        row.c1 = !place.empty() ? place
+                                : std::to_string(nurseries[nursery]->activeDecor.active_decorid) + "," +
+                                      std::to_string(nurseries[nursery]->freeSlotIndex());
+    } else {
+        row.my_level = level;
+    }
+
+    Transaction transaction(Databases::save);
+    if (!row.insertIntoDatabase()) return false;
+    insertFighter(kind, info, row.my_productid, level, DBMyFighter::playersOwn, 0, 0);
+    const Pointer record = add(std::move(row));
+    if (!egg && record) {
+        const int count = static_cast<int>(IslandRecords::activeProducts.size());
+        for (const int team : {1, 2})
+            if (count <= TagManager::maxFighterInTeam(team)) record->myFighter.addFighterInTeam(team, count);
+    }
+    transaction.commit();
+
+    if (!IslandRecords::islandSceneReady) return true;
+    if (!egg)
+        makeFigure(IslandRecords::activeProducts.size() - 1);
+    else if (hasNursery && nurseries[nursery]->node)
+        nurseries[nursery]->node->loadActiveProductOfIndex(
+            static_cast<int>(IslandRecords::eggProducts.size()) - 1);
+    return true;
+}
+
+void ProductData::removeProductData(int index, bool egg) {
+    List& list = egg ? IslandRecords::eggProducts : IslandRecords::activeProducts;
+    if (index < 0 || index >= std::ssize(list)) return;
+    const Pointer record = list[index];
+    {
+        Transaction transaction(Databases::save);
+        DBMyProduct::deleteDatabase(record->myProduct.my_productid);
+        DBMyFighter::deleteDatabase(record->myFighter.my_fighterid);
+        transaction.commit();
+    }
+    list.erase(list.begin() + index);
+    if (egg) return;
+    for (int later = index; later < std::ssize(list); ++later)
+        if (list[later]->node) list[later]->node->updateObjectAtIndex(later);
+    ProductLand::allResetProductAtIndex();
+}
+
+// ---------------------------------------------------------------- looking dragons up
+
+int ProductData::getObjectAtIndex(const ProductData& dragon) {
+    const int id = dragon.myProduct.my_productid;
+    return positionWhere([id](const auto& each) { return each.myProduct.my_productid == id; }, -1);
+}
+
+int ProductData::getProductDataIndex(const ProductData& dragon) {
+    return std::max(0, getObjectAtIndex(dragon));
+}
+
+int ProductData::getProductDataIndex(int position, const List& list) {
+    return position >= 0 && position < std::ssize(list) ? getProductDataIndex(*list[position]) : 0;
+}
+
+int ProductData::getProductDataIndex(int productId, int myProductId) {
+    return positionWhere(
+        [=](const auto& each) {
+            return each.myProduct.productid == productId && each.myProduct.my_productid == myProductId;
+        },
+        -1);
+}
+
+ProductData::Pointer ProductData::getProductData(int myProductId) {
+    return dragonWhere([=](const auto& each) { return each.myProduct.my_productid == myProductId; });
+}
+
+ProductData::Pointer ProductData::getProductDataForProductId(int productId) {
+    return dragonWhere([=](const auto& each) { return each.myProduct.productid == productId; });
+}
+
+const ProductData::List& ProductData::allActiveProductData() {
+    return IslandRecords::activeProducts;
+}
+
+ProductData::List ProductData::allActiveProductData(int element, int star) {
+    return dragonsWhere([=](const auto& each) {
+        return each.productInfo.element == element && each.productInfo.star == star;
+    });
+}
+
+ProductData::List ProductData::allActiveProductDataForElemental(int element) {
+    return dragonsWhere([=](const auto& each) { return each.productInfo.element == element; });
+}
+
+ProductData::List ProductData::allActiveProductDataForStar(int star) {
+    return dragonsWhere([=](const auto& each) { return each.productInfo.star == star; });
+}
+
+ProductData::List ProductData::allActiveProductDataForProductId(int productId) {
+    return dragonsWhere([=](const auto& each) { return each.productInfo.productid == productId; });
+}
+
+ProductData::List ProductData::allIventoryProductData() {
+    return dragonsWhere([](const auto& each) { return !ProductLandData::getProductLandData(each); });
+}
+
+ProductData::List ProductData::getFighterList(int team) {
+    return dragonsWhere([=](const auto& each) { return each.myFighter.getFighterOrder(team) != -1; });
+}
+
+ProductData::List ProductData::sortAllProductData(int kind) {
+    List dragons = IslandRecords::activeProducts;
+    const auto byLevel = [](const Pointer& dragon) { return dragon->myProduct.my_level; };
+    const auto byStar = [](const Pointer& dragon) { return dragon->productInfo.star; };
+    if (kind == 1)
+        std::ranges::stable_sort(dragons, std::greater(), byLevel);
+    else if (kind == 2)
+        std::ranges::stable_sort(dragons, std::greater(), byStar);
+    else
+        std::ranges::reverse(dragons);
+    return dragons;
+}
+
+int ProductData::getAvarageProductLevel() {
+    const auto& dragons = IslandRecords::activeProducts;
+    const int sum = std::accumulate(dragons.begin(), dragons.end(), 0, [](int levels, const auto& each) {
+        return levels + each->myProduct.my_level;
+    });
+    return dragons.empty() ? 0 : sum / static_cast<int>(dragons.size());
+}
+
+int ProductData::getSecondEvolveCount() {
+    return static_cast<int>(dragonsWhere([](const auto& each) { return each.myProduct.my_tier > 1; }).size());
+}
+
+// ---------------------------------------------------------------- opponents
+
+ProductData::Pointer ProductData::createOpponentFighterInDatabase(int productId, int level, int battleId,
+                                                                  int wave) {
+    const auto kind = DBProductInfo::create(productId);
+    const auto info = DBFighterInfo::create(productId);
+    if (kind.productid == 0 || info.productid == 0) return nullptr;
+    return create(insertFighter(kind, info, 0, level, DBMyFighter::opponent, battleId, wave).my_fighterid,
+                  false);
+}
+
+ProductData::List ProductData::getOpponentFighterList() {
+    List opponents;
+    for (const auto& fighter : DBMyFighter::select("WHERE ownership=?", int(DBMyFighter::opponent)))
+        opponents.push_back(create(fighter.my_fighterid, false));
+    return opponents;
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/core/Geometry.h"
+#include "game/data/DBMyProductsLand.h"
+#include "game/data/DBProductsLandInfo.h"
+#include "game/data/IslandRecords.h"
+#include "game/data/PlacedRecord.h"
+
+class ProductLand;
+
+// The record of a habitat.
+class ProductLandData : public PlacedRecord<ProductLandData, ProductLand> {
+public:
+    explicit ProductLandData(DBMyProductsLand row);
+
+    static auto& records() { return IslandRecords::productLands; }
+    int drawOrder() const;
+
+    static void reloadProductLandData();
+    static void restoreProductLand() { makeMapObjects(); }
+    static void createProductLandInDatabase(int kind, engine::Vec2 cell);
+
+    // Moves a hatched dragon in, both named by their positions in their lists. Whether there is room for it is the
+    // caller's to check.
+    static void addProductInProductLand(int productIndex, int landIndex);
+    // The habitat in which a dragon lives; null when in none.
+    static std::shared_ptr<ProductLandData> getProductLandData(const ProductData& dragon);
+
+    DBProductsLandInfo productsLandInfo;
+    DBMyProductsLand myProductsLand;
+};

@@ -1,0 +1,161 @@
+#include "game/data/Resources.h"
+
+#include <algorithm>
+#include <cstdint>
+#include <limits>
+
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/data/RewardData.h"
+#include "game/pending/Park.h"
+#include "game/pending/Reporting.h"
+
+namespace {
+
+const int shortageAlert = 1;
+const int buyButton = 0;
+const int freeGemsPanel = 27;
+const int packAndChestOffer = 105;
+
+int limited(std::int64_t amount) {
+    return static_cast<int>(
+        std::clamp<std::int64_t>(amount, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+}
+
+void addExperience(int amount) {
+    DBUserInfo* user = PlayerState::currentUser.get();
+    if (!user) return;
+    user->experience = limited(std::int64_t(user->experience) + amount);
+    user->updateDatabase(true);
+}
+
+}  // namespace
+
+Resources* Resources::sharedManager() {
+    static Resources manager;
+    return &manager;
+}
+
+void Resources::loadData() {
+    const std::lock_guard guard(mutex);
+    opening = Databases::save.opening();
+    rows = DBResourceInfo::select("ORDER BY resid");
+}
+
+DBResourceInfo* Resources::find(int id) {
+    if (rows.empty() || opening != Databases::save.opening()) loadData();
+    const auto row =
+        std::find_if(rows.begin(), rows.end(), [id](const auto& each) { return each.resid == id; });
+    return row == rows.end() ? nullptr : &*row;
+}
+
+DBResourceInfo Resources::getResourceInfo(int id) {
+    const std::lock_guard guard(mutex);
+    const DBResourceInfo* row = find(id);
+    return row ? *row : DBResourceInfo::create(id);
+}
+
+int Resources::amountOfResource(int id) {
+    const std::lock_guard guard(mutex);
+    const DBResourceInfo* row = find(id);
+    return row ? row->amount : 0;
+}
+
+float Resources::bucksValueForResource(int id) {
+    const std::lock_guard guard(mutex);
+    const DBResourceInfo* row = find(id);
+    return row ? row->bucks_value / 100.f : 0;
+}
+
+void Resources::addResource(int id, int delta, bool log) {
+    {
+        const std::lock_guard guard(mutex);
+        if (DBResourceInfo* row = find(id)) {
+            row->amount = limited(std::int64_t(row->amount) + delta);
+            row->updateDatabase();
+        }
+    }
+    if (!log) return;
+    const char* direction = delta > 0 ? "TotalEarn" : "TotalSpend";
+    auto* events = ResourceEventsManager::getInstance();
+    if (delta != 0 && id == ResourceId::evolutionMaterial)
+        events->addGeneralEvoEvent("Evo", direction, "0", delta);
+    if (delta != 0 && id == ResourceId::bucks) events->addGeneralBuckEvent("Bucks", direction, "0", delta);
+    PLOMScoreBar::sharedManager()->updateScoreBar();
+}
+
+void Resources::addResourceMultiplied(std::string_view list, int factor) {
+    Transaction transaction(Databases::save);
+    for (const auto& [id, amount] : RewardData::resourceReward(list)) {
+        const int total = limited(std::int64_t(amount) * factor);
+        if (id == ResourceId::experience)
+            addExperience(total);
+        else
+            addResource(id, total, true);
+    }
+    transaction.commit();
+}
+
+void Resources::addResourceForBuy(std::string_view list) {
+    Transaction transaction(Databases::save);
+    for (const auto& [id, amount] : RewardData::resourceReward(list)) {
+        if (id == ResourceId::experience)
+            addExperience(amount);
+        else
+            addResource(id, limited(-std::int64_t(amount)), true);
+    }
+    transaction.commit();
+}
+
+int Resources::getAmountResource(std::string_view list, int id) {
+    int result = 0;
+    for (const auto& [entry, amount] : RewardData::resourceReward(list))
+        if (entry == id) result = amount;
+    return result;
+}
+
+bool Resources::checkResourceAvailable(int id, int amount, bool show) {
+    if (amountOfResource(id) >= amount) return true;
+    if (show) showShortage(id);
+    const char* const events[] = {"gaeShortage_Coin", "gaeShortage_Food", "gaeShortage_Bucks",
+                                  "gaeShortage_Evo"};
+    if (id >= ResourceId::coins && id <= ResourceId::evolutionMaterial)
+        PLOMFirebaseManager::sendAnalyticsEvent(events[id - ResourceId::coins], "0", "0", 1);
+    return false;
+}
+
+bool Resources::checkResourceAvailable(std::string_view list, bool show) {
+    for (const auto& [id, amount] : RewardData::resourceReward(list)) {
+        if (checkResourceAvailable(id, amount, false)) continue;
+        if (show) showShortage(id);
+        return false;
+    }
+    return true;
+}
+
+void Resources::showShortage(int id) {
+    if (id == ResourceId::bucks) return GameHud::loadStorePanel(freeGemsPanel);
+    auto alert =
+        AlertView::create("Can't Purchase!", "You do not have enough resource to buy this item.", this);
+    alert->addButtonWithTitle("BUY");
+    alert->addButtonWithTitle("LATER");
+    alert->alertTag = shortageAlert;
+    alert->show();
+}
+
+void Resources::alertViewCallBack(int alertTag, int buttonIndex) {
+    if (alertTag == shortageAlert && buttonIndex == buyButton) GameHud::loadStorePanel(packAndChestOffer);
+}
+
+void Resources::addResourceEvent(const std::string& name, const std::string& detail, int id, int amount) {
+    auto* events = ResourceEventsManager::getInstance();
+    if (id == ResourceId::foods) events->addEventForFood("gaeFoodEarn", name, detail, amount);
+    if (id == ResourceId::evolutionMaterial) events->addEventForEvo("gaeEvoEarn", name, detail, amount);
+    if (id == ResourceId::bucks) events->addEvent("gaeBuckEarn", name, detail, amount);
+}
+
+void Resources::addResourceEvent(const std::string& name, const std::string& detail, std::string_view list) {
+    for (const auto& [id, amount] : RewardData::resourceReward(list))
+        addResourceEvent(name, detail, id, amount);
+}

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <mutex>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "game/data/DBResourceInfo.h"
+#include "game/pending/Ui.h"
+
+namespace ResourceId {
+constexpr int experience = -1;  // in resource lists only; it goes to the player's profile
+constexpr int coins = 1;
+constexpr int foods = 2;
+constexpr int bucks = 3;  // shown as gems
+constexpr int evolutionMaterial = 4;
+}  // namespace ResourceId
+
+// What the player can spend. Every grant, payment and price check of the game passes here and is saved at once.
+// Callers check a price before they pay it: paying itself refuses nothing.
+// Lists are texts of ids and amounts: "1,500;3,10" are 500 coins and 10 gems.
+class Resources : public AlertViewDelegate {
+public:
+    static Resources* sharedManager();
+
+    // After the save was changed by others, by a downloaded update for example.
+    void loadData();
+    DBResourceInfo getResourceInfo(int id);
+    int amountOfResource(int id);
+    float bucksValueForResource(int id);
+
+    // With `log`, gems and evolution material go to the earn and spend log and the resource bar shows the change.
+    void addResource(int id, int delta, bool log);
+    void addResource(std::string_view list) { addResourceMultiplied(list, 1); }
+    void addResourceDouble(std::string_view list) { addResourceMultiplied(list, 2); }
+    void addResourceMultiplied(std::string_view list, int factor);
+    // Pays the list. Experience in it is earned all the same.
+    void addResourceForBuy(std::string_view list);
+
+    // The amount of the last entry with that id; 0 when there is none.
+    static int getAmountResource(std::string_view list, int id);
+
+    // Whether the player can pay. With `show`, a shortage offers a way out on the screen.
+    bool checkResourceAvailable(int id, int amount, bool show);
+    bool checkResourceAvailable(std::string_view list, bool show);
+
+    // Entries of the earn log under a name of their own.
+    void addResourceEvent(const std::string& name, const std::string& detail, int id, int amount);
+    void addResourceEvent(const std::string& name, const std::string& detail, std::string_view list);
+
+    void alertViewCallBack(int alertTag, int buttonIndex) override;
+
+private:
+    DBResourceInfo* find(int id);
+    void showShortage(int id);
+
+    std::recursive_mutex mutex;
+    std::vector<DBResourceInfo> rows;
+    int opening = 0;  // of the save that the rows are from
+};

@@ -1,0 +1,37 @@
+#include "game/data/RewardData.h"
+
+#include <typeinfo>
+
+#include "engine/core/Numbers.h"
+#include "game/app/Texts.h"
+#include "game/data/Resources.h"
+#include "game/pending/Park.h"
+
+RewardData RewardData::create() {
+    GameHud::updateUserInfo(typeid(RewardData).name());
+    return {};
+}
+
+RewardData RewardData::create(std::string_view list) {
+    RewardData reward;
+    for (const auto& [id, amount] : resourceReward(list)) {
+        if (id == ResourceId::foods)
+            reward.foods = amount;
+        else if (id == ResourceId::bucks)
+            reward.bucks = amount;
+        else if (id == ResourceId::experience)
+            reward.experience = amount;
+        else
+            reward.coins = amount;
+    }
+    return reward;
+}
+
+std::vector<std::pair<int, int>> RewardData::resourceReward(std::string_view list) {
+    std::vector<std::pair<int, int>> pairs;
+    for (const std::string& entry : componentsSeparatedByString(list, ";")) {
+        const auto parts = componentsSeparatedByString(entry, ",");
+        if (parts.size() == 2) pairs.emplace_back(engine::toInt(parts[0]), engine::toInt(parts[1]));
+    }
+    return pairs;
+}

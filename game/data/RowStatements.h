@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// The texts of the statements that row classes run. Values are always bound, never part of the text.
+namespace RowStatements {
+
+using Columns = std::vector<std::string>;  // the key first
+
+std::string select(const char* table, const std::string& end);
+std::string whereKey(const Columns& columns);
+std::string insertWithKey(const char* table, const Columns& columns);
+std::string insert(const char* table, const Columns& columns);
+std::string update(const char* table, const Columns& columns);
+std::string remove(const char* table, const std::string& end);
+
+}  // namespace RowStatements

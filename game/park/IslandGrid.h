@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/core/Geometry.h"
+
+// The island's grid: 180 x 180 isometric cells of 64 x 32 points.
+struct IslandGrid {
+    static constexpr float columns = 180, rows = 180;
+    static constexpr float cellWidth = 64, cellHeight = 32;
+
+    // The point of a cell (column, row), measured from the grid's own place. Cells may be given in fractions.
+    static engine::Vec2 pointOfCell(engine::Vec2 cell, float scale = 1) {
+        return {cellWidth * scale / 2 * (cell.x - cell.y + columns),
+                cellHeight * scale / 2 * (2 * rows - cell.x - cell.y - 2)};
+    }
+};
