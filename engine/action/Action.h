@@ -76,10 +76,19 @@ ActionPtr fadeOut(float seconds);
 ActionPtr tintTo(float seconds, Color3B color);
 ActionPtr curveTo(float seconds, Vec2 control1, Vec2 control2, Vec2 end);
 ActionPtr curveBy(float seconds, Vec2 control1, Vec2 control2, Vec2 end);  // relative to the start
+ActionPtr jumpTo(float seconds, Vec2 position, float height, int hops);
 ActionPtr jumpBy(float seconds, Vec2 way, float height, int hops);
-ActionPtr progressTo(float seconds, float percentage);  // of a ProgressBar
+ActionPtr turnTo(float seconds, float degrees);  // about the vertical axis, like a card
+ActionPtr turnBy(float seconds, float degrees);
+// Of a ProgressBar.
+ActionPtr progressTo(float seconds, float percentage);
+ActionPtr progressFromTo(float seconds, float from, float to);
+// Shifts the running node, a field larger than the window, so that `target` in it stays in the middle of the
+// window and nothing outside `limits` (in the field) shows. Ends when the target leaves the scene.
+ActionPtr follow(Node* target, const Rect& limits);
 
-// How time runs inside a timed action.
+// How time runs inside one of the timed actions above; returns the same action. Sequences and the like can't be
+// eased.
 ActionPtr easeOut(ActionPtr timed, float rate);  // t^(1/rate)
 ActionPtr easeIn(ActionPtr timed, float rate);   // t^rate
 ActionPtr easeSineIn(ActionPtr timed);           // 1 - cos(t pi/2)

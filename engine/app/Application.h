@@ -1,6 +1,9 @@
 // What a program built on the engine derives from: one instance, told of launch, background and foreground.
 #pragma once
 
+#include <functional>
+#include <string>
+
 namespace engine {
 
 class Application {
@@ -15,9 +18,16 @@ public:
     virtual void applicationDidEnterBackground() = 0;
     virtual void applicationWillEnterForeground() = 0;
 
-    // Facts of the device, set by the platform before the launch.
-    static const char* versionText();   // of the program
-    static const char* languageCode();  // two or three lower-case letters, no region
+    // What the device knows and does for the program.
+    struct Device {
+        std::string version = "1.0";  // of the program
+        std::string language = "en";  // two or three lower-case letters, no region
+        std::function<void(const char* address)> openAddress;
+        std::function<void(bool on)> keepScreenOn;
+    };
+    static void setDevice(Device device);  // by the platform, before the launch
+    static const char* versionText();
+    static const char* languageCode();
     static void openAddress(const char* address);
     static void keepScreenOn(bool on);
 

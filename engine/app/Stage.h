@@ -36,6 +36,8 @@ bool ending();
 void frame(float seconds);
 void draw();        // shows the running scene, as frame() does
 float frameTime();  // of the present frame, as the callbacks get it
+// Three frames of 0.1 s are a little less than 0.3 s: what is due within this time is due now.
+inline constexpr double roundingError = 1e-5;
 // Called once at the end of this frame, after removed nodes are freed.
 void atFrameEnd(std::function<void()> function);
 // Ends everything: scene, actions, pools, posted functions. For tests and at exit.

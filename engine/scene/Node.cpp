@@ -222,15 +222,18 @@ void Node::setRotation(float degrees) {
     localStale = true;
 }
 
+void Node::setTurn(float degrees) {
+    turned = degrees;
+    localStale = true;
+}
+
 Affine Node::toParent() const {
     if (localStale) {
-        float cosine = 1, sine = 0;
-        if (angle != 0) {
-            const float radians = angle * 0.01745329252f;
-            cosine = std::cos(radians);
-            sine = std::sin(radians);
-        }
-        local = {cosine * factor.x, -sine * factor.x, sine * factor.y, cosine * factor.y, 0, 0};
+        constexpr float radians = 0.01745329252f;
+        const float width = turned == 0 ? factor.x : factor.x * std::cos(turned * radians);
+        const float cosine = angle == 0 ? 1 : std::cos(angle * radians);
+        const float sine = angle == 0 ? 0 : std::sin(angle * radians);
+        local = {cosine * width, -sine * width, sine * factor.y, cosine * factor.y, 0, 0};
         const Vec2 pivot =
             local.apply(Vec2{anchorPoint.x * contentSize.width, anchorPoint.y * contentSize.height});
         local.tx = place.x - pivot.x;

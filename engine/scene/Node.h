@@ -109,6 +109,8 @@ public:
     virtual void setScale(float x, float y);  // negative mirrors the node with its children
     float rotation() const { return angle; }  // degrees clockwise, as set, not reduced to one turn
     virtual void setRotation(float degrees);
+    float turn() const { return turned; }  // about the vertical axis, like a card: at 90 only its edge shows
+    void setTurn(float degrees);
 
     // The visible middle of the node in its own space: where a child stands in the middle.
     Vec2 middle() const { return contentSize.middle(); }
@@ -233,7 +235,7 @@ private:
     mutable std::vector<Node*> childNodes;  // each holds one reference
     Vec2 place, anchorPoint, factor{1, 1};
     Size contentSize;
-    float angle = 0;
+    float angle = 0, turned = 0;
     Color4B tint;
     int order = 0;
     int tagNumber = -1;

@@ -5,6 +5,7 @@
 #include <cmath>
 #include <vector>
 
+#include "engine/app/Stage.h"
 #include "engine/scene/NodeExtras.h"
 
 namespace engine {
@@ -29,7 +30,7 @@ void cancel(Timer& timer) {
 // Freeing a timer frees what its function holds, which may set and cancel others: `gone` keeps them until the
 // list is whole again.
 void dropCancelled() {
-    if (!someCancelled || stepping) return;
+    if (!someCancelled) return;
     someCancelled = false;
     const auto firstGone = std::stable_partition(timers.begin(), timers.end(),
                                                  [](const RefPtr<Timer>& timer) { return timer->node; });
@@ -65,7 +66,6 @@ void Scheduler::remove(Node& node, const TimerKey& key) {
     if (!timer) return;
     cancel(*timer);
     std::erase(node.extras->timers, timer);
-    dropCancelled();
 }
 
 void Scheduler::removeAll(Node& node) {
@@ -104,7 +104,7 @@ void Scheduler::call(Timer& timer, float seconds) {
     timer.lastFrame = frameNumber;
     timer.counted += seconds;
     timer.sinceCall += seconds;
-    if (timer.counted < timer.due) return;
+    if (timer.counted + Stage::roundingError < timer.due) return;
 
     const RefPtr<Timer> alive(&timer);
     const RefPtr<Node> node(timer.node);

@@ -1,0 +1,88 @@
+// Actions that change size and looks. They write absolute values: the last one to run wins.
+#include <cmath>
+
+#include "engine/action/TimedAction.h"
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+namespace {
+
+float between(float from, float to, float part) {
+    return from * (1 - part) + to * part;
+}
+
+// Easing may overshoot.
+uint8_t between(uint8_t from, uint8_t to, float part) {
+    const float value = between(static_cast<float>(from), static_cast<float>(to), part);
+    return static_cast<uint8_t>(std::clamp(std::lround(value), 0L, 255L));
+}
+
+class Scale final : public TimedAction {
+public:
+    enum class Goal { size, factor };
+    Scale(float seconds, Vec2 value, Goal meaning) : TimedAction(seconds), goal(value), kind(meaning) {}
+
+private:
+    void start(Node& node) override {
+        from = {node.scaleX(), node.scaleY()};
+        to = kind == Goal::size ? goal : Vec2{from.x * goal.x, from.y * goal.y};
+    }
+    void change(Node& node, float part) override {
+        node.setScale(between(from.x, to.x, part), between(from.y, to.y, part));
+    }
+    const Vec2 goal;
+    const Goal kind;
+    Vec2 from, to;
+};
+
+class Fade final : public TimedAction {
+public:
+    Fade(float seconds, uint8_t opacity) : TimedAction(seconds), goal(opacity) {}
+
+private:
+    void start(Node& node) override { from = node.opacity(); }
+    void change(Node& node, float part) override { node.setOpacity(between(from, goal, part)); }
+    const uint8_t goal;
+    uint8_t from = 0;
+};
+
+class Tint final : public TimedAction {
+public:
+    Tint(float seconds, Color3B color) : TimedAction(seconds), goal(color) {}
+
+private:
+    void start(Node& node) override { from = node.color(); }
+    void change(Node& node, float part) override {
+        node.setColor(
+            {between(from.r, goal.r, part), between(from.g, goal.g, part), between(from.b, goal.b, part)});
+    }
+    const Color3B goal;
+    Color3B from;
+};
+
+}  // namespace
+
+ActionPtr scaleTo(float seconds, float scale) {
+    return scaleTo(seconds, scale, scale);
+}
+ActionPtr scaleTo(float seconds, float x, float y) {
+    return newAction<Scale>(seconds, Vec2{x, y}, Scale::Goal::size);
+}
+ActionPtr scaleBy(float seconds, float factor) {
+    return newAction<Scale>(seconds, Vec2{factor, factor}, Scale::Goal::factor);
+}
+ActionPtr fadeTo(float seconds, uint8_t opacity) {
+    return newAction<Fade>(seconds, opacity);
+}
+ActionPtr fadeIn(float seconds) {
+    return fadeTo(seconds, 255);
+}
+ActionPtr fadeOut(float seconds) {
+    return fadeTo(seconds, 0);
+}
+ActionPtr tintTo(float seconds, Color3B color) {
+    return newAction<Tint>(seconds, color);
+}
+
+}  // namespace engine

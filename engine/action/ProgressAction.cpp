@@ -1,0 +1,40 @@
+#include <cassert>
+#include <optional>
+
+#include "engine/action/TimedAction.h"
+#include "engine/scene/ProgressBar.h"
+
+namespace engine {
+
+namespace {
+
+class Progress final : public TimedAction {
+public:
+    Progress(float seconds, std::optional<float> begins, float ends)
+        : TimedAction(seconds), given(begins), to(ends) {}
+
+private:
+    void start(Node& node) override {
+        bar = dynamic_cast<ProgressBar*>(&node);
+        assert(bar && "progress runs on progress bars");
+        if (bar) from = given.value_or(bar->percentage());
+    }
+    void change(Node&, float part) override {
+        if (bar) bar->setPercentage(from * (1 - part) + to * part);
+    }
+    const std::optional<float> given;
+    const float to;
+    float from = 0;
+    ProgressBar* bar = nullptr;  // the node that the action runs on
+};
+
+}  // namespace
+
+ActionPtr progressTo(float seconds, float percentage) {
+    return newAction<Progress>(seconds, std::nullopt, percentage);
+}
+ActionPtr progressFromTo(float seconds, float from, float to) {
+    return newAction<Progress>(seconds, from, to);
+}
+
+}  // namespace engine

@@ -1,0 +1,74 @@
+// An action that changes its node over a given time, for the files that define such actions.
+#pragma once
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+
+namespace engine {
+
+class TimedAction : public Action {
+public:
+    // Maps 0..1 to the part of the way; both ends stay where they are.
+    using Easing = float (*)(float part, float rate);
+    void ease(Easing function, float value = 0) {
+        easing = function;
+        rate = value;
+    }
+
+    void begin(Node& target) final {
+        passed = 0;
+        start(target);
+    }
+    float advance(Node& target, float seconds) final {
+        passed += seconds;
+        if (passed + Stage::roundingError < length) {
+            const auto part = static_cast<float>(passed / length);
+            change(target, easing ? easing(part, rate) : part);
+            return -1;
+        }
+        change(target, 1);
+        return std::clamp(static_cast<float>(passed - length), 0.f, seconds);
+    }
+
+protected:
+    explicit TimedAction(float seconds) : length(std::max(seconds, 0.f)) {}
+    virtual void start(Node&) {}
+    virtual void change(Node&, float /*part*/) {}
+
+private:
+    double passed = 0;
+    float length;
+    float rate = 0;
+    Easing easing = nullptr;
+};
+
+template <class T, class... Arguments>
+ActionPtr newAction(Arguments&&... arguments) {
+    return ActionPtr::adopt(new T(std::forward<Arguments>(arguments)...));
+}
+
+// The way of a value from start to end. Others may change the value meanwhile: the way then goes on from
+// there, and an undisturbed one ends exactly on its end.
+template <class Value>
+class Way {
+public:
+    void set(Value start, Value end) {
+        from = last = start;
+        to = end;
+    }
+    void follow(Value present) {
+        if (present == last) return;
+        from = from + (present - last);
+        to = to + (present - last);
+    }
+    Value at(float part) const { return from * (1 - part) + to * part; }
+    Value reach(Value value) { return last = value; }
+    Value start() const { return from; }
+
+private:
+    Value from{}, to{}, last{};
+};
+
+}  // namespace engine

@@ -1,0 +1,164 @@
+// Every deed that a callback may do to the node it is called for, in every kind of callback. The sanitizer build
+// finds what touches freed memory; the test itself finds what fires after it was ended.
+#include "engine/core/EngineThread.h"
+#include "tests/engine-core/SceneFixture.h"
+
+using namespace engine;
+
+namespace {
+
+// A panel as games write it: it does its deed in one callback and then goes on using itself.
+class Panel : public Node {
+public:
+    bool init(std::function<void(Panel&)> whatToDo) {
+        deed = std::move(whatToDo);
+        addChild(Node::create());
+        return true;
+    }
+    void act(float) {
+        if (!deed) return;
+        const std::function<void(Panel&)> once = std::exchange(deed, nullptr);
+        once(*this);
+        setName("still here");
+        for (Node* child : children()) child->setVisible(false);
+    }
+    void update(float seconds) override { act(seconds); }
+    void onEnter() override {
+        if (moment == Moment::entering) act(0);
+    }
+    void onEnterTransitionDidFinish() override {
+        if (moment == Moment::entered) act(0);
+    }
+    void onExit() override {
+        if (moment == Moment::leaving) act(0);
+    }
+    bool done() const { return !deed; }
+    Node& neighbour() { return *partner; }
+
+    void startAgain() {
+        if (caller) run(caller);
+        schedule(&Panel::act, 0.1f);
+        scheduleUpdate();
+    }
+    void runCalling(const ActionPtr& action) {
+        caller = action;
+        run(action);
+    }
+
+    enum class Moment { none, entering, entered, leaving } moment = Moment::none;
+    WeakPtr<Node> partner;  // below the same parent
+
+private:
+    std::function<void(Panel&)> deed;
+    ActionPtr caller;
+};
+
+struct Callback {
+    const char* name;
+    std::function<void(Panel&)> install;
+};
+
+const Callback callbacks[] = {
+    {"timer", [](Panel& p) { p.schedule(&Panel::act, 0.1f); }},
+    {"one-shot", [](Panel& p) { p.scheduleOnce(&Panel::act, 0.1f); }},
+    {"update", [](Panel& p) { p.scheduleUpdate(); }},
+    {"call", [](Panel& p) { p.runCalling(call([&p] { p.act(0); })); }},
+    {"call in a sequence",
+     [](Panel& p) {
+         p.runCalling(sequence(delay(0.05f), call([&p] { p.act(0); }), moveBy(1, {1, 1})));
+     }},
+    {"call in an endless repeat",
+     [](Panel& p) {
+         p.runCalling(forever(together(call([&p] { p.act(0); }), moveBy(0.01f, {1, 1}))));
+     }},
+    {"posted function", [](Panel& p) { runOnEngineThread([act = bound(&p, &Panel::act)] { act(0); }); }},
+    {"end of frame", [](Panel& p) { Stage::atFrameEnd([act = bound(&p, &Panel::act)] { act(0); }); }},
+    {"entering", [](Panel& p) { p.moment = Panel::Moment::entering; }},
+    {"entered", [](Panel& p) { p.moment = Panel::Moment::entered; }},
+    {"leaving",
+     [](Panel& p) {
+         p.moment = Panel::Moment::leaving;
+         p.scheduleOnce(
+             "leave", [&p](float) { p.removeFromParent(); }, 0);
+     }},
+};
+
+struct Deed {
+    const char* name;
+    std::function<void(Panel&)> run;
+    bool ends;  // the panel: nothing of it fires afterwards, and the frame's end frees it
+};
+
+const Deed deeds[] = {
+    {"remove itself", [](Panel& p) { p.removeFromParent(); }, true},
+    {"remove itself twice", [](Panel& p) { p.removeFromParent(), p.removeFromParent(); }, true},
+    {"remove its parent", [](Panel& p) { p.neighbour().parent()->removeFromParent(); }, true},
+    {"remove all children of its parent", [](Panel& p) { p.neighbour().parent()->removeAllChildren(); },
+     true},
+    {"start again, then close", [](Panel& p) { p.startAgain(), p.removeFromParent(); }, true},
+    {"change the scene", [](Panel&) { Stage::runScene(Scene::create()); }, true},
+    {"open the next panel and close",
+     [](Panel& p) {
+         p.neighbour().parent()->addChild(make<Panel>([](Panel& next) { next.removeFromParent(); }), -1);
+         p.removeFromParent();
+     },
+     true},
+    {"remove its neighbour", [](Panel& p) { p.neighbour().removeFromParent(); }, false},
+    {"remove its children", [](Panel& p) { p.removeAllChildren(); }, false},
+    {"move below its neighbour", [](Panel& p) { p.neighbour().addChild(&p); }, false},
+    {"leave and come back",
+     [](Panel& p) {
+         p.removeFromParentAndCleanup(false);
+         p.neighbour().parent()->addChild(&p);
+     },
+     false},
+    {"come back cleaned up and start again",
+     [](Panel& p) {
+         p.removeFromParent();
+         p.neighbour().parent()->addChild(&p);
+         p.startAgain();
+     },
+     false},
+    {"stop all and start again", [](Panel& p) { p.stopAllActions(), p.unscheduleAll(), p.startAgain(); },
+     false},
+    {"pause, stop, run, resume",
+     [](Panel& p) { p.pause(), p.stopAllActions(), p.run(forever(delay(0))), p.resume(); }, false},
+};
+
+class LifetimeTest : public SceneFixture {};
+
+TEST_F(LifetimeTest, everyDeedInEveryCallback) {
+    for (const Callback& callback : callbacks)
+        for (const Deed& deed : deeds) {
+            SCOPED_TRACE(std::string(deed.name) + " in: " + callback.name);
+            scene = Scene::create();
+            Stage::runScene(scene.get());
+            Node* window = addNode();
+            window->addChild(Node::create());
+
+            bool ended = false;
+            const auto mustNotFire = [&ended](float = 0) { EXPECT_FALSE(ended) << "fired after its end"; };
+            Panel* panel = make<Panel>([&](Panel& p) {
+                deed.run(p);
+                ended = deed.ends;
+            });
+            const WeakPtr<Panel> watched(panel);
+            panel->partner = window->children().front();
+            // Before and after the callback in the lists, on the panel and below it.
+            Node* child = panel->children().front();
+            for (Node* node : {child, static_cast<Node*>(panel)}) node->run(forever(call(mustNotFire)));
+            child->schedule("before", mustNotFire);
+            callback.install(*panel);
+            for (Node* node : {child, static_cast<Node*>(panel)}) {
+                node->run(forever(call(mustNotFire)));
+                node->schedule("after", mustNotFire, 0.1f);
+            }
+            scene = nullptr;  // the stage alone holds it
+            window->addChild(panel);
+            frames(4);
+            EXPECT_TRUE(ended || !deed.ends);
+            EXPECT_TRUE(!watched || (!deed.ends && watched->done()));
+        }
+}
+
+}  // namespace

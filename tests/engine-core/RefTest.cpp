@@ -1,0 +1,54 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Ref.h"
+
+using namespace engine;
+
+namespace {
+
+class Thing : public Ref {
+public:
+    bool init(bool accepts, int* freed) {
+        counter = freed;
+        return accepts;
+    }
+    void hear(int value) { heard += value; }
+    int heard = 0;
+
+protected:
+    ~Thing() override {
+        ++*counter;
+        // Destructors call code that takes references for a moment.
+        RefPtr<Thing> moment(this);
+        EXPECT_FALSE(WeakPtr<Thing>(this));
+    }
+    int* counter = nullptr;
+};
+
+TEST(RefTest, whatNobodyKeepsIsFreedByThePool) {
+    int freed = 0;
+    EXPECT_EQ(make<Thing>(false, &freed), nullptr);
+    RefPtr<Thing> kept = make<Thing>(true, &freed);
+    make<Thing>(true, &freed);
+    ReleasePool::drain();
+    EXPECT_EQ(freed, 2);
+    EXPECT_EQ(kept->referenceCount(), 1);
+    kept = nullptr;
+    EXPECT_EQ(freed, 3);
+}
+
+TEST(RefTest, weakPointersAndBoundCallbacksFindNobodyOnceItIsGone) {
+    int freed = 0;
+    Thing* thing = make<Thing>(true, &freed);
+    const WeakPtr<Thing> watcher(thing);
+    const WeakPtr<Ref> asBase = RefPtr<Thing>(thing);
+    const auto callback = bound(thing, &Thing::hear);
+    callback(3);
+    EXPECT_EQ(watcher->heard, 3);
+    ReleasePool::drain();
+    EXPECT_FALSE(watcher);
+    EXPECT_FALSE(asBase);
+    callback(4);
+}
+
+}  // namespace

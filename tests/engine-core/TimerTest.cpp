@@ -1,0 +1,124 @@
+#include <cmath>
+
+#include "engine/core/EngineThread.h"
+#include "tests/engine-core/SceneFixture.h"
+
+using namespace engine;
+
+namespace {
+
+class Clockwork : public Node {
+public:
+    void tick(float seconds) {
+        ++ticks;
+        told = seconds;
+    }
+    void once(float) {
+        ++ticks;
+        if (ticks < 3) scheduleOnce(&Clockwork::once, 0);
+    }
+    void update(float) override { ++updates; }
+    int ticks = 0, updates = 0;
+    float told = 0;
+};
+
+class TimerTest : public SceneFixture {
+protected:
+    void SetUp() override {
+        SceneFixture::SetUp();
+        node = make<Clockwork>();
+        scene->addChild(node);
+    }
+    Clockwork* node = nullptr;
+};
+
+TEST_F(TimerTest, callsOnceAnIntervalAndCarriesTheRest) {
+    struct Case {
+        float interval;
+        int frames, calls;
+    };
+    for (const Case& c :
+         {Case{0, 5, 5}, Case{0.01f, 5, 5}, Case{0.5f, 4, 0}, Case{0.25f, 10, 4}, Case{1, 30, 3}}) {
+        node->ticks = 0;
+        node->schedule(&Clockwork::tick, c.interval);
+        frames(c.frames);
+        EXPECT_EQ(node->ticks, c.calls) << c.interval;
+        node->unschedule(&Clockwork::tick);
+        EXPECT_FALSE(node->isScheduled(&Clockwork::tick));
+    }
+    node->schedule(&Clockwork::tick, 0.25f);
+    frames(3);
+    EXPECT_NEAR(node->told, 0.3f, 1e-5);
+}
+
+TEST_F(TimerTest, repeatsOnceMoreThanAsked) {
+    int calls = 0;
+    node->scheduleTimes(
+        "count", [&](float) { ++calls; }, 0.1f, 10, 0.5f);
+    frames(4);
+    EXPECT_EQ(calls, 0);
+    frames(20);
+    EXPECT_EQ(calls, 11);
+}
+
+TEST_F(TimerTest, aSecondRequestJoinsTheFirst) {
+    node->schedule(&Clockwork::tick, 1);
+    frames(5);
+    node->schedule(&Clockwork::tick, 0.7f);  // keeps its count
+    frames(2);
+    EXPECT_EQ(node->ticks, 1);
+    node->unscheduleAll();
+    node->scheduleOnce(&Clockwork::tick, 0.2f);
+    frames(1);
+    node->scheduleOnce(&Clockwork::tick, 0.2f);
+    frames(5);
+    EXPECT_EQ(node->ticks, 2);
+}
+
+TEST_F(TimerTest, aOneShotMaySetItselfAgainForTheNextFrame) {
+    node->scheduleOnce(&Clockwork::once, 0);
+    for (int calls : {1, 2, 3, 3}) {
+        frames(1);
+        EXPECT_EQ(node->ticks, calls);
+    }
+}
+
+TEST_F(TimerTest, waitsOutsideTheSceneAndWhilePaused) {
+    node->schedule(&Clockwork::tick, 0.3f);
+    node->scheduleUpdate();
+    frames(1);
+    node->pause();
+    frames(5);
+    node->resume();
+    node->removeFromParentAndCleanup(false);
+    const RefPtr<Node> kept(node);
+    frames(5);
+    scene->addChild(node);
+    Stage::setPaused(true);
+    frames(5);
+    Stage::setPaused(false);
+    Stage::frame(0.5f);  // the first after a return counts as 1/60
+    EXPECT_EQ(node->ticks, 0);
+    frames(2);
+    EXPECT_EQ(node->ticks, 1);
+    EXPECT_EQ(node->updates, 4);
+    node->removeFromParent();
+    scene->addChild(node);
+    frames(5);
+    EXPECT_EQ(node->updates, 4);
+}
+
+TEST_F(TimerTest, aFrameHasItsOrderAndLimits) {
+    std::string log;
+    runOnEngineThread([&] { log += "posted "; });
+    node->scheduleOnce(
+        "interval", [&](float) { log += "interval "; }, 0);
+    node->schedule("every",
+                   [&](float seconds) { log += "every" + std::to_string(std::lround(seconds * 100)) + " "; });
+    node->run(call([&] { log += "action "; }));
+    Stage::atFrameEnd([&] { log += "end"; });
+    Stage::frame(3);
+    EXPECT_EQ(log, "action every10 interval posted end");
+}
+
+}  // namespace
