@@ -71,7 +71,7 @@ void ActionRunner::step(float seconds) {
     stepping = true;
     const size_t count = actions.size();  // what is started meanwhile waits for the next frame
     for (size_t i = 0; i < count; ++i) {
-        if (!actions[i] || !actions[i]->owner->running || actions[i]->owner->actionsHeld) continue;
+        if (!actions[i] || !actions[i]->owner->isRunning || actions[i]->owner->actionsHeld) continue;
         const ActionPtr action = actions[i];
         const RefPtr<Node> node = action->owner;
         inStep = action.get();

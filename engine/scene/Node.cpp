@@ -33,7 +33,7 @@ Node::Extras& Node::makeExtras() {
 // --- the tree ---
 
 void Node::addChild(Node* child) {
-    if (child) addChild(child, child->order);
+    if (child) addChild(child, child->zOrder);
 }
 
 void Node::addChild(Node* child, int z) {
@@ -62,13 +62,13 @@ void Node::attach(Node& child, int z) {
     if (child.parentNode) child.parentNode->detach(child, false);
 
     static uint32_t arrivals = 0;
-    child.order = z;
-    child.arrival = ++arrivals;
+    child.zOrder = z;
+    child.arrivalNumber = ++arrivals;
     child.parentNode = this;
     child.retain();
-    if (!childNodes.empty() && childNodes.back()->order > z) childrenUnsorted = true;
+    if (!childNodes.empty() && childNodes.back()->zOrder > z) childrenUnsorted = true;
     childNodes.push_back(&child);
-    if (running) {
+    if (isRunning) {
         child.enterScene();
         child.finishEntering();
     }
@@ -87,7 +87,7 @@ void Node::detach(Node& child, bool cleanup) {
 const std::vector<Node*>& Node::children() const {
     if (childrenUnsorted) {
         std::sort(childNodes.begin(), childNodes.end(), [](const Node* a, const Node* b) {
-            return a->order != b->order ? a->order < b->order : a->arrival < b->arrival;
+            return a->zOrder != b->zOrder ? a->zOrder < b->zOrder : a->arrivalNumber < b->arrivalNumber;
         });
         childrenUnsorted = false;
     }
@@ -129,8 +129,8 @@ void Node::removeAllChildrenWithCleanup(bool cleanup) {
 }
 
 void Node::setZ(int z) {
-    if (order == z) return;
-    order = z;
+    if (zOrder == z) return;
+    zOrder = z;
     if (parentNode) parentNode->childrenUnsorted = true;
 }
 
@@ -160,27 +160,27 @@ void Node::forEachChild(Visitor visitor) {
 }
 
 void Node::enterScene() {
-    if (running) return;
-    running = true;
+    if (isRunning) return;
+    isRunning = true;
     onEnter();
     forEachChild([this](Node& child) {
-        if (running) child.enterScene();
+        if (isRunning) child.enterScene();
     });
 }
 
 void Node::finishEntering() {
     forEachChild([](Node& child) { child.finishEntering(); });
-    if (!running || entered) return;
-    entered = true;
+    if (!isRunning || hasEntered) return;
+    hasEntered = true;
     onEnterTransitionDidFinish();
 }
 
 void Node::leaveScene() {
-    if (!running) return;
-    running = entered = false;
+    if (!isRunning) return;
+    isRunning = hasEntered = false;
     onExit();
     forEachChild([this](Node& child) {
-        if (!running) child.leaveScene();
+        if (!isRunning) child.leaveScene();
     });
 }
 
@@ -198,7 +198,7 @@ void Node::endAll() {
 // --- place ---
 
 void Node::setPosition(Vec2 position) {
-    place = position;
+    positionInParent = position;
     localStale = true;
 }
 
@@ -213,34 +213,34 @@ void Node::setSize(Size size) {
 }
 
 void Node::setScale(float x, float y) {
-    factor = {x, y};
+    scaling = {x, y};
     localStale = true;
 }
 
 void Node::setRotation(float degrees) {
-    angle = degrees;
+    rotationAngle = degrees;
     localStale = true;
 }
 
 void Node::setTurn(float degrees) {
-    turned = degrees;
+    turnAngle = degrees;
     localStale = true;
 }
 
 Affine Node::toParent() const {
     if (localStale) {
         constexpr float radians = 0.01745329252f;
-        const float width = turned == 0 ? factor.x : factor.x * std::cos(turned * radians);
-        const float cosine = angle == 0 ? 1 : std::cos(angle * radians);
-        const float sine = angle == 0 ? 0 : std::sin(angle * radians);
-        local = {cosine * width, -sine * width, sine * factor.y, cosine * factor.y, 0, 0};
+        const float width = turnAngle == 0 ? scaling.x : scaling.x * std::cos(turnAngle * radians);
+        const float cosine = rotationAngle == 0 ? 1 : std::cos(rotationAngle * radians);
+        const float sine = rotationAngle == 0 ? 0 : std::sin(rotationAngle * radians);
+        localTransform = {cosine * width, -sine * width, sine * scaling.y, cosine * scaling.y, 0, 0};
         const Vec2 pivot =
-            local.apply(Vec2{anchorPoint.x * contentSize.width, anchorPoint.y * contentSize.height});
-        local.tx = place.x - pivot.x;
-        local.ty = place.y - pivot.y;
+            localTransform.apply(Vec2{anchorPoint.x * contentSize.width, anchorPoint.y * contentSize.height});
+        localTransform.tx = positionInParent.x - pivot.x;
+        localTransform.ty = positionInParent.y - pivot.y;
         localStale = false;
     }
-    return local;
+    return localTransform;
 }
 
 Affine Node::toWorld() const {
@@ -267,28 +267,28 @@ Rect Node::worldBox() const {
 
 bool Node::visibleInTree() const {
     for (const Node* node = this; node; node = node->parentNode)
-        if (!node->shown) return false;
+        if (!node->isShown) return false;
     return true;
 }
 
 void Node::setOpacity(uint8_t opacity) {
-    tint.a = opacity;
+    ownLooks.a = opacity;
 }
 
 void Node::setColor(Color3B color) {
-    tint = Color4B(color, tint.a);
+    ownLooks = Color4B(color, ownLooks.a);
 }
 
 void Node::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
-    if (!shown) return;
+    if (!isShown) return;
     const Affine world = parentToWorld * toParent();
-    const Color4B looks = parentLooks == Color4B() ? tint : tint * parentLooks;
+    const Color4B looks = parentLooks == Color4B() ? ownLooks : ownLooks * parentLooks;
     if (childNodes.empty()) return draw(painter, world, looks);
 
     const Color4B passed = passesLooks ? looks : Color4B();
     const std::vector<Node*>& sorted = children();
     size_t i = 0;
-    for (; i < sorted.size() && sorted[i]->order < 0; ++i) sorted[i]->visit(painter, world, passed);
+    for (; i < sorted.size() && sorted[i]->zOrder < 0; ++i) sorted[i]->visit(painter, world, passed);
     draw(painter, world, looks);
     for (; i < sorted.size(); ++i) sorted[i]->visit(painter, world, passed);
 }
@@ -343,11 +343,11 @@ void Node::unscheduleUpdate() {
 }
 
 void Node::pause() {
-    held = actionsHeld = true;
+    isHeld = actionsHeld = true;
 }
 
 void Node::resume() {
-    held = actionsHeld = false;
+    isHeld = actionsHeld = false;
 }
 
 // --- input ---

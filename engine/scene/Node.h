@@ -79,37 +79,39 @@ public:
     virtual void removeAllChildrenWithCleanup(bool cleanup);
     void removeAllChildren() { removeAllChildrenWithCleanup(true); }
 
-    int z() const { return order; }
+    int z() const { return zOrder; }
     void setZ(int z);
     int tag() const { return tagNumber; }
     void setTag(int tag) { tagNumber = tag; }
     const std::string& name() const;
     void setName(std::string_view name);
 
-    bool isInScene() const { return running; }  // below the running scene
+    bool isInScene() const { return isRunning; }  // below the running scene
     Scene* scene();
 
     // --- place ---
-    Vec2 position() const { return place; }
+    Vec2 position() const { return positionInParent; }
     void setPosition(Vec2 position);
     void setPosition(float x, float y) { setPosition({x, y}); }
-    float x() const { return place.x; }
-    float y() const { return place.y; }
-    void setX(float x) { setPosition({x, place.y}); }
-    void setY(float y) { setPosition({place.x, y}); }
+    float x() const { return positionInParent.x; }
+    float y() const { return positionInParent.y; }
+    void setX(float x) { setPosition({x, positionInParent.y}); }
+    void setY(float y) { setPosition({positionInParent.x, y}); }
     Vec2 anchor() const { return anchorPoint; }  // 0..1 of the content size
     virtual void setAnchor(Vec2 anchor);
     void setAnchor(float x, float y) { setAnchor({x, y}); }
     Size size() const { return contentSize; }  // unscaled
     virtual void setSize(Size size);
-    float scaleX() const { return factor.x; }
-    float scaleY() const { return factor.y; }
-    float scale() const { return factor.x; }
+    float scaleX() const { return scaling.x; }
+    float scaleY() const { return scaling.y; }
+    float scale() const { return scaling.x; }
     void setScale(float scale) { setScale(scale, scale); }
-    virtual void setScale(float x, float y);  // negative mirrors the node with its children
-    float rotation() const { return angle; }  // degrees clockwise, as set, not reduced to one turn
+    virtual void setScale(float x, float y);          // negative mirrors the node with its children
+    float rotation() const { return rotationAngle; }  // degrees clockwise, as set, not reduced to one turn
     virtual void setRotation(float degrees);
-    float turn() const { return turned; }  // about the vertical axis, like a card: at 90 only its edge shows
+    float turn() const {
+        return turnAngle;
+    }  // about the vertical axis, like a card: at 90 only its edge shows
     void setTurn(float degrees);
 
     // The visible middle of the node in its own space: where a child stands in the middle.
@@ -124,12 +126,12 @@ public:
     bool covers(Vec2 world) const;
 
     // --- looks ---
-    bool visible() const { return shown; }
-    void setVisible(bool visible) { shown = visible; }
+    bool visible() const { return isShown; }
+    void setVisible(bool visible) { isShown = visible; }
     bool visibleInTree() const;  // its own flag and those of all ancestors
-    uint8_t opacity() const { return tint.a; }
+    uint8_t opacity() const { return ownLooks.a; }
     virtual void setOpacity(uint8_t opacity);
-    Color3B color() const { return {tint.r, tint.g, tint.b}; }
+    Color3B color() const { return {ownLooks.r, ownLooks.g, ownLooks.b}; }
     virtual void setColor(Color3B color);
     // Colour and opacity stay with a node unless this is on; then its children are drawn multiplied by them.
     void setPassesLooks(bool passes) { passesLooks = passes; }
@@ -174,7 +176,7 @@ public:
     // Holds this node's own actions, timers and touches, not its children's.
     virtual void pause();
     virtual void resume();
-    bool paused() const { return held; }
+    bool paused() const { return isHeld; }
 
     // --- input ---
     // The listener goes with its node. Topmost first: children before their parent, later siblings before
@@ -231,20 +233,21 @@ private:
     std::unique_ptr<Extras> extras;
     Action* firstAction = nullptr;  // of those that run on this node
 
+    // Long names: a local variable of a derived class would hide a shorter one, which the compiler refuses.
     Node* parentNode = nullptr;
     mutable std::vector<Node*> childNodes;  // each holds one reference
-    Vec2 place, anchorPoint, factor{1, 1};
+    Vec2 positionInParent, anchorPoint, scaling{1, 1};
     Size contentSize;
-    float angle = 0, turned = 0;
-    Color4B tint;
-    int order = 0;
+    float rotationAngle = 0, turnAngle = 0;
+    Color4B ownLooks;
+    int zOrder = 0;
     int tagNumber = -1;
-    uint32_t arrival = 0;  // decides among children of equal z
-    mutable Affine local;  // cached toParent()
+    uint32_t arrivalNumber = 0;     // decides among children of equal z
+    mutable Affine localTransform;  // cached toParent()
     mutable bool localStale = false;
     mutable bool childrenUnsorted = false;
-    bool shown = true, running = false, entered = false, passesLooks = false;
-    bool held = false, actionsHeld = false;
+    bool isShown = true, isRunning = false, hasEntered = false, passesLooks = false;
+    bool isHeld = false, actionsHeld = false;
 };
 
 }  // namespace engine

@@ -95,7 +95,7 @@ void Scheduler::pass(float seconds, bool everyFrame) {
     for (size_t i = 0; i < timers.size(); ++i) {
         Timer& timer = *timers[i];
         if (!timer.node || timer.everyFrame() != everyFrame || timer.lastFrame == frameNumber) continue;
-        if (!timer.node->running || timer.node->held) continue;
+        if (!timer.node->isRunning || timer.node->isHeld) continue;
         call(timer, seconds);
     }
 }
