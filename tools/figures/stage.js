@@ -29,9 +29,9 @@ export class Stage {
   }
 
   /* A picture for one part or many. drawing: text of the drawing language, or a function of a pen; colour: what its shading follows.
-     grain: drawn that much smaller and enlarged by the game, for soft things. */
-  picture(drawing, colour = '#8a5a30', {grain = 1, height = 120, ...palette} = {}) {
-    const c = {...tones(colour), ...palette}, p = new Pen({k: 1 / grain, ink: this.ink / grain, c, h: height / grain});
+     grain: drawn that much smaller and enlarged by the game, for soft things; ink: width of its outline. */
+  picture(drawing, colour = '#8a5a30', {grain = 1, height = 120, ink = this.ink, ...palette} = {}) {
+    const c = {...tones(colour), ...palette}, p = new Pen({k: 1 / grain, ink: ink / grain, c, h: height / grain});
     typeof drawing === 'string' ? art(p, drawing, c, colour, palette.b ?? c.light) : drawing(p, c);
     return {out: p.out, box: p.box, grain};
   }
@@ -50,14 +50,14 @@ export class Stage {
     const move = {name, frames, once, distance: 0, pose: frame => part => this.#pose(move, part, frame)};
     this.moves.push(move);
     this.#tracks.set(move, new Map());
-    for (const [part, channels] of Object.entries(tracks)) this.#animate(move, part, channels);
+    for (const [part, channels] of Object.entries(tracks)) this.animate(move, part, channels);
     return move;
   }
 
   // The same movement under more numbers, until there are count of them.
   repeat(move, count) { while (this.moves.length < count) this.moves.push(move); }
 
-  #animate(move, part, channels) {
+  animate(move, part, channels) {
     if (!this.parts.some(p => p.name === part)) throw new Error(`${this.id}${this.letter}: no part is called ${part}`);
     const read = Object.entries(channels).map(([channel, track]) => {
       if (!(channel in REST)) throw new Error(`${this.id}${this.letter}: no channel is called ${channel}`);
@@ -93,8 +93,8 @@ export class Stage {
 
   /* A dragon with all its parts, called NAME.head and so on; size: the box it fits into, one number or width and height. plays: for each movement of the figure
      a movement of the dragon; it runs as many whole times as fit best. */
-  dragon(name, traits, age, {size, plays = ['idle'], on = null, at = [0, 0], z = 0, flip = 1}) {
-    const drawn = partsOf(traits, age, ...[size].flat()), moves = allMovesOf(drawn);
+  dragon(name, traits, age, {size, ink, plays = ['idle'], on = null, at = [0, 0], z = 0, flip = 1}) {
+    const drawn = partsOf(traits, age, {width: [size].flat()[0], height: [size].flat()[1], ink}), moves = allMovesOf(drawn);
     this.part(name, null, {on, at, z, flip});
     for (const p of drawn.parts) this.parts.push({...p, name: `${name}.${p.name}`, parent: p.parent ? `${name}.${p.parent}` : name, z: p.z + z, grain: 1,
       pose: (move, frame) => {

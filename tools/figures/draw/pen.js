@@ -71,6 +71,12 @@ export class Pen {
     this.rawFill(P, `url(#${id})`);
   }
 
+  // SVG of others, within its own box [x0, y0, x1, y1].
+  markup(svg, [x0, y0, x1, y1]) {
+    this.see(this.place([['M', x0, y0], ['L', x1, y0], ['L', x1, y1], ['L', x0, y1]]));
+    this.out += `<g transform="matrix(${this.m.map(v => +v.toFixed(4)).join(' ')})">${svg}</g>`;
+  }
+
   fill(path, colour, alpha) { this.rawFill(this.place(path), colour, alpha); }
   line(path, colour, w, alpha) { this.rawLine(this.place(path), colour, w * this.ink, alpha); } // width counted in outlines
   clip(path, draw) { this.rawClip(this.place(path), draw); }

@@ -1,5 +1,6 @@
 // What several figures do: ways of particles, lights, things of assets/figures/shapes/things.art, a chest that opens.
-import {art, readShapes} from '../draw/art.js';
+import {art, motif, readShapes} from '../draw/art.js';
+import {widthOf, words} from '../../pictures/kit/text.js';
 import {mix} from '../draw/colour.js';
 import {RAD, curve, lerp, oval, range} from '../draw/geometry.js';
 
@@ -78,3 +79,14 @@ export const whirlpool = (stage, radius) => stage.picture(p => {
   }));
   p.glow(0, 0, radius * .5, '#ffffff', .95);
 }, '#4c2a92');
+
+// Painted words, centred on 0 0. colours: upper and lower part of the letters.
+export const painted = (stage, text, size, {colours = ['#ffffff', '#ffd84a'], line = '#7a2414'} = {}) => stage.picture(p => {
+  const w = widthOf(text) * size / 2 + size * .16, h = size * .5;
+  const face = p.gradient(0, -h * .7, 0, h * .7, [[.35, colours[0]], [.75, colours[1]]]);
+  p.markup(words(0, 0, text, {size, colour: face, line, outline: .2}), [-w, -h, w, h]);
+}, line);
+
+// Feathers that spread from 0 0 to the left.
+export const goldenWing = (stage, length = 120, colours = ['#ffd24a', '#fff3b0']) => stage.picture(p => range(6).forEach(i =>
+  motif(p, 'feather', 0, i * length * .05, -28 - i * 15, length * (.3 - i * .014), length * (1 - i * .1), ...colours)), '#d98516');
