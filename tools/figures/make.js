@@ -1,11 +1,12 @@
 // Makes the files of one item of the build, on any core: {pictures, files, rigs}.
 import {newDocument} from './draw/pen.js';
 import {dragon} from './dragons/dragon.js';
-import {egg, front, icon} from './dragons/portrait.js';
+import {egg, front, icon as iconOf} from './dragons/portrait.js';
 import {jointedFiles} from './output/rig.js';
 import {page} from './output/sheet.js';
 import {skeletonFiles} from './output/skeleton.js';
-import {scenes} from './scenes.js';
+import {stillPicture} from './output/still.js';
+import {scenes, stills} from './scenes.js';
 import {Stage} from './stage.js';
 
 const ANIMALS = 'Replace/SkeletalAnimation/Animal/';
@@ -19,12 +20,13 @@ function dragonFiles(traits) {
   const {id} = traits, folder = `${ANIMALS}${id}/`, faces = `${ANIMALS}FrontFace/`;
   const ages = ['a', 'b', 'c'].map(age => {
     newDocument();
-    return jointedFiles(folder, dragon(traits, age));
+    const figure = dragon(traits, age), icon = [`${folder}i${id}${age}.png`, page(100, 100, iconOf(figure, 100)), 100, 100];
+    const made = jointedFiles(folder, figure);
+    return {...made, pictures: [...made.pictures, icon]};
   });
   return {
     pictures: [
       ...ages.flatMap(a => a.pictures),
-      ...['a', 'b', 'c'].map(age => still(`${folder}i${id}${age}.png`, 100, 100, () => icon(traits, age, 100))),
       still(`${folder}${id}-egg.png`, 120, 150, () => egg(traits, 120, 150)),
       ...[`pi${id}b.png`, `${id}b.png`].map(name => still(faces + name, 220, 220, () => front(traits, 220, 220))),
     ],
@@ -38,7 +40,8 @@ function sceneFiles({stem, folder, files}) {
   const [, id, letter] = /^(\d+)(\w)$/.exec(stem), stage = new Stage(+id, letter), ending = /\.(skel|json)\b/.exec(files)?.[0];
   newDocument();
   scenes[stem](stage);
-  return ending ? skeletonFiles(folder, stage, ending) : jointedFiles(folder, stage);
+  const made = ending ? skeletonFiles(folder, stage, ending) : jointedFiles(folder, stage);
+  return {...made, pictures: [...made.pictures, ...(stills[stem] ?? []).map(still => stillPicture(stage, still))]};
 }
 
 export default item => item.traits ? dragonFiles(item.traits) : sceneFiles(item);

@@ -4,7 +4,6 @@ import {mix} from '../draw/colour.js';
 import {RAD, curve, limb, oval, points, range, sharp, skinOf, spline} from '../draw/geometry.js';
 import {Pen} from '../draw/pen.js';
 import {AGES, BUILDS} from './builds.js';
-import {partsOf} from './parts.js';
 import {bareBrow, eye} from './head.js';
 import {ears, earsOf, horns, hornsOf, isFan, marks, places, row, wing} from './ornaments.js';
 import {coloursOf, has} from './traits.js';
@@ -13,8 +12,8 @@ const fit = (box, w, h, s) => { // bottom middle
   const [x0, y0, x1, y1] = box, k = Math.min(w * .98 / (x1 - x0), h * .98 / (y1 - y0));
   return `<g transform="translate(${w / 2},${h * .99})scale(${k})translate(${-(x0 + x1) / 2},${-y1})">${s}</g>`;
 };
-export function icon(t, age, size = 100) {
-  const head = partsOf(t, age).parts.find(p => p.name === 'head');
+export function icon(dragon, size) {
+  const head = dragon.parts.find(p => p.name === 'head');
   return fit(head.box, size, size, head.out);
 }
 

@@ -34,7 +34,14 @@ export class Pen {
     }
   }
 
-  text(path) { return path.map(c => c[0] + c.slice(1).map(v => +v.toFixed(2)).join(' ')).join(''); }
+  text(path) {
+    let out = '';
+    for (const c of path) {
+      out += c[0];
+      for (let i = 1; i < c.length; i++) out += (i > 1 ? ' ' : '') + Math.round(c[i] * 100) / 100;
+    }
+    return out;
+  }
 
   rawFill(path, colour, alpha = 1) {
     this.see(path);

@@ -84,3 +84,6 @@ export const families = {
   ...Object.fromEntries(glows.map(row => [`${7712 + row.element}b`, stage => backdrop(stage, row)])),
   ...Object.fromEntries(balls.map(row => [`${row.id}a`, stage => ball(stage, row)])),
 };
+
+export const familyStills = Object.fromEntries(balls.map(({id}) =>
+  [`${id}a`, [{file: `Replace/SkeletalAnimation/Rig/${id}/ball${id}.png`, width: 80, height: 80, foot: [46, 86], scale: .88}]]));

@@ -67,7 +67,8 @@ const band = v => Math.min(BANDS - 1, Math.floor(v * BANDS));
 
 function farmFigure(stage) {
   stage.ink = 1.5;
-  stage.part('plot', stage.picture(p => { plot(p); barn(p); }, '#5c3a22'), {z: 0});
+  stage.part('plot', stage.picture(plot, '#5c3a22'), {z: 0});
+  stage.part('barn', stage.picture(barn, '#5c3a22'), {z: 1});
   stage.part('fence', stage.picture(fence, '#5c3a22'), {z: 40});
   farmer(stage);
   const places = range(4).flatMap(i => range(5).map(j => at(-.13 + i * .265, -.6 + j * .31))).sort((a, b) => a[1] - b[1]);
@@ -92,3 +93,10 @@ function farmFigure(stage) {
 }
 
 export const farm = {'101a': farmFigure};
+
+// The same farm while nobody works there, and the field alone while a place for it is sought.
+const still = {width: 256, height: 256, foot: [128, 254], mode: 'tap'};
+export const farmStills = {'101a': [
+  {...still, file: 'Replace/Farm/101a-static.png', only: ['plot', 'barn', 'fence']},
+  {...still, file: 'Replace/Farm/e2-1.png', only: ['plot', 'fence']},
+]};

@@ -127,7 +127,7 @@ function joystick(stage) {
 }
 
 // The same stones as the building: a ring of blocks that lies on the ground, between two pillars.
-export function stoneRing(stage) {
+function stoneRing(stage) {
   const block = (dark, light) => `P ${dark}>${light} 8 3.4`;
   stage.part('back', stage.picture((p, c) => {
     range(13).map(i => 180 + i * 15).forEach(a => p.at(Math.cos(a * RAD) * 196, -158 + Math.sin(a * RAD) * 98, 0, 1, 1, () => art(p, `${block('#80708a', '#f0e6e6')} : -30 -14, 28 -16, 31 22, -28 24`, c)));
@@ -142,7 +142,6 @@ export function stoneRing(stage) {
   stage.part('glow', light(stage, '#b873ff', 200, .7), {at: [0, -190], rest: {sy: .8}, z: 3});
   stage.part('front', stage.picture((p, c) => range(13).map(i => i * 15).sort((a, b) => Math.sin(a * RAD) - Math.sin(b * RAD)).forEach(a =>
     p.at(Math.cos(a * RAD) * 196, -158 + Math.sin(a * RAD) * 98, 0, 1, 1, () => art(p, `${block('#80708a', '#f0e6e6')} : -31 -18, 29 -20, 33 30, -29 33\n p #ffffff .35 : -31 -18, 29 -20, 27 -8, -29 -7`, c))), '#5c4e6c'), {z: 4});
-  return stage;
 }
 
 function portal(stage) {
@@ -164,6 +163,9 @@ function demolition(stage) { // a tower room of 520 x 300 falls apart
   stage.emit(move, thing(stage, 'puff', 4.4, '#b88a80'), {count: 14, life: 30, first: 4, last: 13, at: [0, 70], z: 10}, (u, r) => ({x: (r[0] - .5) * 580 * (.5 + .5 * slowing(u)), y: -110 * r[1] * u - r[2] * 60, s: lerp(.5, 1.2, slowing(u)) * (1 - Math.max(0, (u - .45) / .55) ** 2), turn: 60 * (r[3] - .5) * u}));
   stage.emit(move, thing(stage, 'stone', 1.4, '#8c2a3a'), {count: 16, life: 26, first: 5, last: 16, z: 11}, ways.burst({reach: 300, fall: 260, flat: .7, spin: 600}));
 }
+
+// The building stands still until something happens in it.
+export const panelStills = {'7736a': [{file: 'Replace/Decor/Fusion/d966.png', width: 512, height: 440, mode: 'tap', only: ['back', 'pool', 'front']}]};
 
 export const panels = {
   '7634a': openingChest({width: 220}), '7688a': openingChest({width: 210, trim: 'compass'}),
