@@ -19,7 +19,7 @@ protected:
         engine::Stage::setWindow({640, 1136}, {0, 0, 640, 1136});
         engine::Stage::runScene(engine::Scene::create());
     }
-    ~Stand() override { engine::Stage::reset(); }
+    void TearDown() override { engine::Stage::reset(); }
 
     static engine::Scene& scene() { return *engine::Stage::runningScene(); }
     static void pass(float seconds) {
