@@ -11,6 +11,7 @@ import './parts/bars.js';
 import './parts/effects.js';
 import './parts/cards.js';
 import './parts/scenes.js';
+import './parts/jigsaw.js';
 
 const token = /([\w-]+=)?(?:"([^"]*)"|([^\s"]+))/g;
 

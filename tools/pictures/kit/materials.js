@@ -4,6 +4,7 @@ const material = (light, base, dark, deep, line) => ({light, base, dark, deep, l
 
 export const ink = '#3d1c22';    // outline of a motif without a colour of its own
 export const shade = '#2a1030';  // all shadows
+export const veil = '#2a1436';   // half transparent strips and covers
 
 export const materials = {
   wood: material('#f3bd78', '#d08c48', '#9c5b2c', '#6e3a1c', '#4a2414'),

@@ -14,7 +14,7 @@ motif('shield', (pen, choice) => {
   pen.form(shieldShape, c === gold ? steel : gold, {size: 84}).place(0, 0, 78, inner => inner.form(shieldShape, c, {size: 84})).flat(starPath(0, 2, 15), gold.light, {stroke: gold.line, strokeWidth: 2.5, strokeLinejoin: 'round'});
 });
 motif('round-shield', (pen, choice) => pen.ball(0, 0, 46, 46, gold).ball(0, 0, 36, 36, colourOr(choice, 'blue')).ball(0, 0, 11, 11, gold).glint(-18, -20, 9, 5));
-motif('swords-shield', pen => pen.place(0, 2, 74, draw('shield', 'red')).place(0, 0, 100, draw('swords')));
+motif('swords-shield', pen => pen.place(0, 2, 78, draw('shield', 'blue')).place(0, 0, 100, draw('swords')));
 motif('laurel', pen => {
   for (const side of [-1, 1]) {
     pen.stroke(`M${side * 8} 45C${side * 40} 36 ${side * 48} 0 ${side * 34} -36`, leaf.dark, 4);
@@ -70,6 +70,6 @@ motif('skull-gate', (pen, choice) => {
 });
 motif('claw-marks', (pen, choice) => {
   const c = colourOr(choice, 'white');
-  for (const [x, y] of [[-26, 4], [0, -2], [26, 4]]) pen.form(`M${x + 12} ${y - 44}C${x + 4} ${y - 14} ${x} ${y + 12} ${x - 14} ${y + 42}C${x - 10} ${y + 10} ${x - 8} ${y - 16} ${x + 12} ${y - 44}Z`, c, {size: 14});
+  for (const [x, y] of [[-26, 4], [0, -2], [26, 4]]) pen.flat(`M${x + 14} ${y - 46}C${x + 9} ${y - 12} ${x + 2} ${y + 16} ${x - 15} ${y + 43}C${x - 15} ${y + 8} ${x - 10} ${y - 20} ${x + 14} ${y - 46}Z`, pen.drawing.gradient([[0, '#ffffff'], [.5, c.base], [1, c.dark]]), {below: c.line});
 });
 motif('medal', (pen, choice) => pen.form(polygonPath(around(0, 0, 46, 24).map(([x, y], i) => i % 2 ? [x * .88, y * .88] : [x, y])), colourOr(choice, 'gold'), {size: 80}));

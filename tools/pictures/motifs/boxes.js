@@ -36,7 +36,8 @@ motif('chest-open', (pen, choice) => {
   pen.glow(50, '#ffe98a', .9, 0, -14)
     .form('M-44 -12L-38 -42Q-36 -47 -28 -47H28Q36 -47 38 -42L44 -12Z', {...c, base: mix(c.dark, c.deep, .4), light: c.base, dark: c.deep}, {size: 30})
     .stroke('M-38 -42Q-36 -47 -28 -47H28Q36 -47 38 -42', gold.base, 5);
-  if (held !== 'light') pile(pen, held, [[-20, -18, 32], [4, -24, 34], [25, -17, 32], [-30, -6, 30], [-8, -8, 34], [14, -7, 34], [32, -4, 28]], draw);
+  if (held === 'light') pen.flat('M-34 2L-46 -44L-16 -26L0 -49L16 -26L46 -44L34 2Z', pen.drawing.gradient([[0, '#fffbe0', .1], [.6, '#fff2a8', .95], [1, '#ffffff']]));
+  else pile(pen, held, [[-20, -18, 32], [4, -24, 34], [25, -17, 32], [-30, -6, 30], [-8, -8, 34], [14, -7, 34], [32, -4, 28]], draw);
   pen.box(-46, 2, 92, 40, 5, c, {inside: planksOn(-46, 2, 92, 40, c)});
   for (const x of bands) pen.plate(x - 2, 3, 10, 38, 1, pen.drawing.gradient([[0, gold.light], [.5, gold.base], [1, gold.dark]]), {stroke: gold.line, strokeWidth: pen.line * .6});
   pen.box(-48, -2, 96, 9, 3, gold);

@@ -17,7 +17,7 @@ motif('info', (pen, choice) => pen.rod('M0 -4V30M0 -27V-26', onWhite(choice), 18
 motif('exclamation', (pen, choice) => pen.rod('M0 -32V8M0 30V31', onWhite(choice), 16));
 motif('question', (pen, choice) => pen.rod('M-18 -18C-18 -40 20 -40 19 -16C18 0 0 0 0 13M0 34V35', onWhite(choice), 14));
 motif('play', (pen, choice) => {
-  const c = onWhite(choice), shape = 'M-22 -32Q-22 -40 -14 -36L34 -6Q40 0 34 6L-14 36Q-22 40 -22 32Z';
+  const c = onWhite(choice), shape = 'M-32 -38Q-32 -47 -23 -43L40 -7Q47 0 40 7L-23 43Q-32 47 -32 38Z';
   pen.form(shape, c, {size: 50});
 });
 

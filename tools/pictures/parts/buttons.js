@@ -30,7 +30,7 @@ part('button', {colour: 'green', state: 'normal', radius: 0}, (drawing, box, {co
   return {...face, line: c.line};
 });
 
-part('round', {colour: 'wood', state: 'normal'}, (drawing, box, {colour, state}) => {
+part('round', {colour: 'wood', state: 'normal', rim: 'gold'}, (drawing, box, {colour, state, rim: metal}) => {
   const {x, y, w, h} = withoutShadow(box), size = Math.min(w, h), r = size / 2, cx = x + w / 2, cy = y + h / 2;
   const disabled = state === 'disabled', small = Math.min(1, size / 60);
   const c = disabled ? grey : colour === 'paper' ? {...materials.paper, light: '#ffffff', line: materials.wood.line} : colourOf(colour);
@@ -39,7 +39,7 @@ part('round', {colour: 'wood', state: 'normal'}, (drawing, box, {colour, state})
     : drawing.gradient([[0, mix(c.light, c.base, .3)], [.5, c.base], [1, mix(c.base, c.dark, .7)]]);
   drawing.add(
     circle(cx, cy, r, {fill: c.line, filter: drawing.shadow(4 * small, 3 * small)}),
-    circle(cx, cy, r - line, {fill: drawing.gradient(disabled ? stoneRim : goldRim, 'slant')}),
+    circle(cx, cy, r - line, {fill: drawing.gradient(disabled || metal === 'stone' ? stoneRim : goldRim, 'slant')}),
     circle(cx, cy, q + 1.2, {fill: c.line}),
     circle(cx, cy, q, {fill: c.deep}),
     ellipse(cx, cy - lip / 2, q, q - lip / 2, {fill: face}),

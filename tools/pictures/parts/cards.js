@@ -39,13 +39,13 @@ function stage(drawing, box, c, radius, ground = true) {
   return {...box, line: c.line};
 }
 
-// A dragon's card: stage above; foot: the share of the height below it, with a name strip when strip is yes.
-part('card', {colour: 'blue', foot: .3, strip: 'yes', ground: 'yes', state: 'normal'}, (drawing, box, {colour, foot, strip, ground, state}) => {
+// A dragon's card: stage above; foot: the share of the height below it, strip: height of the place for the name, 0 for none.
+part('card', {colour: 'blue', foot: .3, strip: 34, ground: 'yes', state: 'normal'}, (drawing, box, {colour, foot, strip, ground, state}) => {
   const c = state === 'dull' ? dull(colourOf(colour)) : colourOf(colour), inner = cardBody(drawing, box, c, state === 'dull' ? {rim: materials.stone} : {});
   const k = Math.min(1, box.w / 290), margin = 8 * k, below = inner.h * foot;
   const place = stage(drawing, {x: inner.x + margin, y: inner.y + margin, w: inner.w - 2 * margin, h: inner.h - below - margin * (foot ? 1 : 2)}, c, Math.max(4, inner.r - margin * .4), ground === 'yes');
-  if (foot && strip === 'yes') {
-    const name = {x: place.x, y: place.y + place.h + 7 * k, w: place.w, h: 34 * k};
+  if (foot && strip) {
+    const name = {x: place.x, y: place.y + place.h + (strip > 40 ? 3 : 7) * k, w: place.w, h: strip * k};
     drawing.add(rect(name.x, name.y, name.w, name.h, 11 * k, {fill: c.line}),
       rect(name.x + 2, name.y + 2, name.w - 4, name.h - 4, 9 * k, {fill: drawing.gradient([[0, mix(c.base, c.line, .55)], [1, mix(c.dark, c.line, .55)]])}));
   }
@@ -68,7 +68,7 @@ part('row', {colour: 'wood', inside: '', icon: 'no'}, (drawing, box, {colour, in
   drawing.add(rect(face.x - 1.5, face.y - 1.5, face.w + 3, face.h + 3, r + 1, {fill: c.line}), rect(face.x, face.y, face.w, face.h, r, {fill: drawing.gradient(calm(inside || colour))}),
     rect(face.x + 1, face.y + 1, face.w - 2, face.h - 2, r - 1, {fill: 'none', strokeWidth: 2, stroke: drawing.gradient([[0, '#12061a', light ? .12 : .4], [.6, '#ffffff', .04], [1, '#ffffff', .2]])}));
   if (icon === 'no') return {...face, line: c.line, dark: light};
-  const size = Math.min(face.h * .84, face.w * .4), place = {x: face.x + face.h * .08, y: face.y + (face.h - size) / 2, w: size, h: size};
+  const size = Math.min(face.h * .76, face.w * .4), place = {x: face.x + face.h * .04, y: face.y + (face.h - size) / 2, w: size, h: size};
   drawing.add(rect(place.x, place.y, size, size, size * .2, {fill: c.line}),
     rect(place.x + 2, place.y + 2, size - 4, size - 4, size * .18, {fill: drawing.gradient([[0, mix(c.light, '#ffffff', .55)], [1, mix(c.light, c.base, .6)]])}));
   return {...place, line: c.line};

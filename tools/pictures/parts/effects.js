@@ -1,5 +1,5 @@
 // Light and shadow: what turns, glows, covers or lies below. No outlines here.
-import {mix} from '../kit/materials.js';
+import {materials, mix, veil} from '../kit/materials.js';
 import {around, circle, ellipse, path, polygonPath, rect, round, starPath} from '../kit/svg.js';
 import {colourOf, middle, part, shrink} from './part.js';
 
@@ -36,7 +36,7 @@ part('shadow', {opacity: .42}, (drawing, box, {opacity}) => {
 // A half transparent cover in the shape of the card below.
 part('cover', {colour: 'night', opacity: .55, radius: 18, inset: 3}, (drawing, box, {colour, opacity, radius, inset}) => {
   const {x, y, w, h} = shrink(box, inset), c = colourOf(colour);
-  drawing.add(rect(x, y, w, h, Math.min(radius, h * .3), {fill: mix(c.dark, c.line, .5), fillOpacity: opacity}));
+  drawing.add(rect(x, y, w, h, Math.min(radius, h * .3), {fill: colour === 'white' ? '#ffffff' : c === materials.night ? veil : mix(c.dark, c.line, .5), fillOpacity: opacity}));
   return box;
 });
 

@@ -1,5 +1,5 @@
 // What carries words: ribbons, bands, tags, strips, plates, bubbles, and painted words themselves.
-import {materials, mix} from '../kit/materials.js';
+import {materials, mix, veil} from '../kit/materials.js';
 import {ellipse, group, path, rect, round} from '../kit/svg.js';
 import {fittingSize, words} from '../kit/text.js';
 import {colourOf, middle, part, shrink, withoutShadow} from './part.js';
@@ -43,10 +43,11 @@ part('band', {colour: 'gold'}, (drawing, box, {colour}) => {
 
 // A small label, leaning a little.
 part('tag', {colour: 'red', lean: -5}, (drawing, box, {colour, lean}) => {
+  lean = Math.sign(lean) * Math.min(Math.abs(lean), 10 * box.h / box.w); // long ones would become too thin
   const c = colourOf(colour), [cx, cy] = middle(box), tilt = Math.sin(Math.abs(lean) * Math.PI / 180);
   const h = (box.h - 9 - box.w * tilt) / (1 - tilt * tilt), w = box.w - 7 - h * tilt, k = Math.min(1, h / 30);
   const plate = {x: -w / 2, y: -h / 2, w, h};
-  drawing.add(`<g transform="translate(${round(cx)} ${round(cy - 2)}) rotate(${lean})">`
+  drawing.add(`<g transform="translate(${round(cx)} ${round(cy - 2)}) rotate(${round(lean)})">`
     + rect(plate.x, plate.y, w, h, 7, {fill: c.line, filter: drawing.shadow(3 * k, 2 * k, .4)}) + rect(plate.x + 2, plate.y + 2, w - 4, h - 4, 5.5, {fill: '#fff6dc'})
     + rect(plate.x + 4, plate.y + 4, w - 8, h - 8, 4, {fill: drawing.gradient([[0, mix(c.light, c.base, .5)], [.4, c.base], [1, c.dark]])}) + '</g>');
   return {x: cx - w / 2 + 5, y: cy - 2 - h / 2 + 3, w: w - 10, h: h - 6, line: c.line, turn: lean};
@@ -68,7 +69,7 @@ part('corner', {colour: 'red', at: 'top-left', width: .3}, (drawing, box, {colou
 // Half transparent, without rim. ends: round, or soft when it fades out to both sides.
 part('strip', {colour: 'night', opacity: .6, ends: 'round', radius: 99}, (drawing, box, {colour, opacity, ends, radius}) => {
   const {x, y, w, h} = shrink(box, 1), c = colourOf(colour), light = colour === 'white' || colour === 'paper', r = Math.min(radius, h / 2);
-  const tone = light ? c.light : mix(c.dark, c.line, .5);
+  const tone = light ? c.light : c === materials.night ? veil : mix(c.dark, c.line, .5);
   if (ends === 'soft') drawing.add(rect(box.x, box.y, box.w, box.h, 0, {fill: drawing.gradient([[0, tone, 0], [.2, tone, opacity], [.8, tone, opacity], [1, tone, 0]], 'right')}));
   else drawing.add(rect(x, y, w, h, r, {fill: tone, fillOpacity: opacity}),
     rect(x + .8, y + .8, w - 1.6, h - 1.6, r - .8, {fill: 'none', strokeWidth: 1.6, stroke: drawing.gradient(light ? [[0, '#ffffff', .9], [1, c.deep, .5]] : [[0, '#12061a', .5], [1, '#ffffff', .22]])}));

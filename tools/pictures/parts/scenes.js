@@ -207,12 +207,12 @@ part('net', {colour: 'red'}, (drawing, box, {colour}) => {
 
 part('plain', {colour: 'grey'}, (drawing, {x, y, w, h}, {colour}) => { drawing.add(rect(x, y, w, h, 0, {fill: colourOf(colour).base})); });
 
-// A bar along the bottom with six round recesses.
-part('recess-bar', {}, (drawing, box) => {
-  const c = materials.wood, k = box.w / 640;
-  const place = parts.get('bar').draw(drawing, box, {colour: 'wood', side: 'bottom'});
-  for (const at of [50, 156, 263, 377, 485, 590]) drawing.add(circle(box.x + at * k, box.y + 58 * k, 39 * k, {fill: c.deep, fillOpacity: .8}), circle(box.x + at * k, box.y + 58 * k, 39 * k, {fill: 'none', stroke: drawing.gradient([[0, c.line], [1, c.light]]), strokeWidth: 2.6}));
-  return place;
+// The bar along the bottom of the screen, with the round plates of its six buttons; what stands on them is drawn by the game.
+const bottomButtons = [[50, 'red'], [156, 'paper'], [263, 'paper'], [377, 'paper'], [485, 'paper'], [590, 'green']];
+part('button-bar', {}, (drawing, box) => {
+  const k = box.w / 640;
+  parts.get('bar').draw(drawing, {...box, y: box.y + 14, h: box.h - 14}, {colour: 'wood', side: 'bottom'});
+  for (const [x, colour] of bottomButtons) parts.get('round').draw(drawing, {x: box.x + (x - 47) * k, y: box.y + 3, w: 94 * k, h: 96}, {colour, state: 'normal'});
 });
 
 // An arrow of wood on a post.
@@ -237,4 +237,13 @@ const pitch = 140, onReel = {spin: 'spin-button'};
 part('reel', {symbols: '', smear: 0}, (drawing, box, {symbols, smear}) => {
   const strip = symbols.split(',').map((name, i) => Pen.motif(drawing, box.x + box.w / 2, box.y + pitch * (i + .5), 116, draw(onReel[name] ?? name))).join('');
   drawing.add(smear ? `<g filter="${drawing.blur(0, smear)}">${strip}</g>` : strip);
+});
+
+// A round button with a strip below for its name.
+part('named-button', {colour: 'wood'}, (drawing, box, {colour}) => {
+  const {x, y, w, h} = box, c = colourOf(colour), strip = {x: x + w * .03, y: y + h * .735, w: w * .94, h: h * .235};
+  const face = parts.get('round').draw(drawing, {x: x + w * .06, y: y + h * .005, w: w * .88, h: h * .88}, {colour, state: 'normal'});
+  drawing.add(rect(strip.x, strip.y, strip.w, strip.h, 9, {fill: c.line, filter: drawing.shadow(3, 2, .4)}), rect(strip.x + 2, strip.y + 2, strip.w - 4, strip.h - 4, 7, {fill: drawing.gradient([[0, gold.light], [1, gold.dark]])}),
+    rect(strip.x + 3.6, strip.y + 3.6, strip.w - 7.2, strip.h - 7.2, 6, {fill: drawing.gradient([[0, mix(c.deep, c.line, .2)], [1, mix(c.deep, c.line, .7)]])}));
+  return face;
 });

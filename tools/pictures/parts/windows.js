@@ -33,8 +33,19 @@ function corner(drawing, turn) {
     + circle(25, 25, 7, {fill: drawing.gradient([[0, '#ff9a86'], [.5, '#e93c44'], [1, '#8c1630']], lit)});
 }
 
-// frame: thickness, 0 for as the size asks. hollow: the inside stays transparent.
-part('window', {inside: 'night', rim: 'wood', frame: 0, corners: 'yes', seed: 5, hollow: 'no'}, (drawing, box, {inside, rim, frame, corners, seed, hollow}) => {
+const titleLine = 40, titleHeight = 54;
+
+function titlePlate(drawing, cx, cy, width, c) {
+  const x = cx - width / 2, y = cy - titleHeight / 2;
+  return drawing.add(rect(x, y, width, titleHeight, 20, {fill: c.line, filter: drawing.shadow(4, 3, .45)}),
+    rect(x + 3, y + 3, width - 6, titleHeight - 6, 17, {fill: drawing.gradient([[0, gold.light], [.35, gold.base], [1, gold.deep]])}), rect(x + 6.5, y + 6.5, width - 13, titleHeight - 13, 13.5, {fill: c.line}),
+    rect(x + 8, y + 8, width - 16, titleHeight - 16, 12, {fill: drawing.gradient([[0, mix(c.base, c.dark, .5)], [.5, c.dark], [1, mix(c.dark, c.deep, .7)]])}),
+    rect(x + 9, y + 9, width - 18, titleHeight - 18, 11, {fill: 'none', strokeWidth: 1.8, stroke: drawing.gradient([[0, '#ffffff', .55], [.5, '#ffffff', .05], [1, '#ffffff', .15]])}));
+}
+
+// title: colour of a plate for the title, which panels write 40 below the upper edge. frame: thickness, 0 for as the size asks.
+// hollow: the inside stays transparent.
+part('window', {inside: 'night', rim: 'wood', title: '', frame: 0, corners: 'yes', seed: 5, hollow: 'no'}, (drawing, box, {inside, rim, title, frame, corners, seed, hollow}) => {
   const small = Math.min(1, Math.min(box.w, box.h) / 420), c = colourOf(rim);
   const {x, y, w, h} = shrink(box, 10 * small, 6 * small, 10 * small, 20 * small);
   const r = 18 + 20 * small, f = (frame || Math.round(12 + 12 * small)) + 10, ir = Math.max(10, r - f * .6);
@@ -59,7 +70,10 @@ part('window', {inside: 'night', rim: 'wood', frame: 0, corners: 'yes', seed: 5,
   if (hollow !== 'yes') drawing.add(rect(hole.x, hole.y, hole.w, hole.h, ir, {fill: drawing.gradient(calm(inside))}), innerShade(drawing, hole, ir, isLight(inside)));
   if (corners === 'yes') for (const [a, b, turn] of [[x, y, 0], [x + w, y, 90], [x + w, y + h, 180], [x, y + h, 270]])
     drawing.add(group(corner(drawing, turn), {x: a, y: b, turn, scale: Math.max(.5, small)}));
-  return {...hole, line: c.line};
+  if (!title) return {...hole, line: c.line};
+  titlePlate(drawing, x + w / 2, box.y + titleLine, Math.min(w * .68, 430), colourOf(title));
+  const low = box.y + titleLine + titleHeight / 2 + 4;
+  return {...hole, y: low, h: hole.y + hole.h - low, line: c.line};
 });
 
 // A sheet or tray with a thin rim.
@@ -77,7 +91,7 @@ part('sheet', {inside: 'paper', rim: 'gold', radius: 22}, (drawing, box, {inside
 // A dark hollow for rows and slots, half transparent when asked.
 part('inset', {colour: 'night', opacity: .85, radius: 18}, (drawing, box, {colour, opacity, radius}) => {
   const {x, y, w, h} = shrink(box, 1), r = Math.min(radius, h * .35, w * .35), c = colourOf(colour);
-  drawing.add(rect(x, y, w, h, r, {fill: drawing.gradient([[0, mix(c.dark, c.line, .7), opacity], [1, mix(c.dark, c.line, .25), opacity]])}),
+  drawing.add(rect(x, y, w, h, r, {fill: drawing.gradient([[0, mix(c.dark, c.line, .5), opacity], [1, mix(c.base, c.dark, .6), opacity]])}),
     rect(x + 1, y + 1, w - 2, h - 2, r - 1, {fill: 'none', strokeWidth: 2, stroke: drawing.gradient([[0, '#12061a', .6], [.6, '#ffffff', .06], [1, '#ffffff', .3]])}));
   return {...shrink(box, 4), line: '#1d0f24'};
 });
