@@ -26,7 +26,8 @@ part('ribbon', {colour: 'red', tails: 'yes'}, (drawing, box, {colour, tails}) =>
   const band = across(y) + `V${round(y + h)}` + across(y + h, 'L', x + w, x) + 'Z';
   drawing.add(path(band, {fill: c.line, filter: drawing.shadow(5 * k, 4 * k, .42)}),
     path(band, {fill: drawing.gradient([[0, mix(c.light, c.base, .45)], [.35, c.base], [1, mix(c.base, c.deep, .6)]]), stroke: c.line, strokeWidth: line, strokeLinejoin: 'round'}));
-  for (const at of [.12, .88]) drawing.add(path(across(y + h * at, 'M', x + 2, x + w - 2), {fill: 'none', stroke: c.line, strokeWidth: 2 + 2.6 * k}),
+  const seam = h < 48 ? .05 : .12; // out of the way of words
+  for (const at of [seam, 1 - seam]) drawing.add(path(across(y + h * at, 'M', x + 2, x + w - 2), {fill: 'none', stroke: c.line, strokeWidth: h < 48 ? 0 : 4.6 * k}),
     path(across(y + h * at, 'M', x + 2, x + w - 2), {fill: 'none', stroke: thread(drawing), strokeWidth: 1 + 1.6 * k}));
   return {x: x + h * .15, y: y + h * .14 - bow, w: w - h * .3, h: h * .74, line: c.line};
 });
