@@ -16,12 +16,12 @@ std::string formatText(std::string_view pattern, std::initializer_list<std::stri
 inline std::string textOf(std::string_view text) {
     return std::string(text);
 }
-inline std::string textOf(bool flag) {
-    return flag ? "true" : "false";
-}
 template <class Number>
 requires std::integral<Number> || std::floating_point<Number> std::string textOf(Number number) {
-    return std::to_string(number);
+    if constexpr (std::same_as<Number, bool>)
+        return number ? "true" : "false";
+    else
+        return std::to_string(number);
 }
 
 void writeLogLine(const std::string& line);

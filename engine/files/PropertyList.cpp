@@ -21,7 +21,7 @@ Value dictionaryOf(const pugi::xml_node& node, int level) {
     for (pugi::xml_node key = node.child("key"); key; key = key.next_sibling("key")) {
         pugi::xml_node value = key.next_sibling();
         while (value && value.type() != pugi::node_element) value = value.next_sibling();
-        map[key.text().get()] = valueOf(value, level);
+        if (value) map[key.text().get()] = valueOf(value, level);
     }
     return map;
 }
@@ -52,6 +52,7 @@ void append(pugi::xml_node parent, const Value& value) {
     if (value.isMap()) {
         pugi::xml_node dictionary = parent.append_child("dict");
         for (const auto& [key, entry] : value.asMap()) {
+            if (entry.isEmpty()) continue;  // the format has no word for it
             dictionary.append_child("key").text().set(key.c_str());
             append(dictionary, entry);
         }

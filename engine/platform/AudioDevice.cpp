@@ -43,10 +43,12 @@ AudioDevice::AudioDevice() {
 
 AudioDevice::~AudioDevice() {
     music.reset();
-    if (!open) return;
-    Mix_CloseAudio();
-    Mix_Quit();
-    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    if (open) {
+        Mix_CloseAudio();
+        Mix_Quit();
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    }
+    SDL_TLSCleanup();  // the thread is not SDL's own, so nobody else frees what SDL keeps for it
 }
 
 std::unique_ptr<AudioClip> AudioDevice::decode(const std::string& path) {

@@ -20,10 +20,14 @@ struct Player {
     EffectPlayer effects{device};
 };
 
-// From the first sound to the end of the program. Opening the device takes a while, so the worker does that too.
+// From the first sound to the end of the program. The player lives and dies on the worker: opening and closing the
+// device takes a while.
 struct Session {
+    ~Session() {
+        worker.run([this] { player.reset(); });
+    }
     std::unique_ptr<Player> player;
-    Worker worker;  // last, so that it is done before the player goes
+    Worker worker;  // last, so that it is done before the player's place goes
 };
 
 struct SoundState {

@@ -1,0 +1,106 @@
+#include "engine/files/Image.h"
+
+#include <png.h>
+
+#include <cstdio>  // before jpeglib.h, which needs it
+
+#include <jpeglib.h>
+
+#include "tests/engine-services/TemporaryFolder.h"
+
+using namespace engine;
+
+namespace {
+
+using Bytes = std::vector<std::uint8_t>;
+
+// PNG files of the kinds that Image itself never writes.
+void writePng(const std::string& path, png_uint_32 format, const Bytes& pixels, const Bytes& colormap = {}) {
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    png.width = 2;
+    png.height = 1;
+    png.format = format;
+    png.colormap_entries = static_cast<png_uint_32>(colormap.size() / 4);
+    ASSERT_TRUE(png_image_write_to_file(&png, path.c_str(), 0, pixels.data(), 0, colormap.data()))
+        << png.message;
+}
+
+Bytes jpegOf(int width, int height, std::uint8_t red, std::uint8_t green, std::uint8_t blue) {
+    jpeg_compress_struct jpeg{};
+    jpeg_error_mgr errors{};
+    jpeg.err = jpeg_std_error(&errors);
+    jpeg_create_compress(&jpeg);
+    unsigned char* memory = nullptr;
+    unsigned long size = 0;
+    jpeg_mem_dest(&jpeg, &memory, &size);
+    jpeg.image_width = static_cast<JDIMENSION>(width);
+    jpeg.image_height = static_cast<JDIMENSION>(height);
+    jpeg.input_components = 3;
+    jpeg.in_color_space = JCS_RGB;
+    jpeg_set_defaults(&jpeg);
+    jpeg_start_compress(&jpeg, TRUE);
+    Bytes row;
+    for (int x = 0; x < width; ++x) row.insert(row.end(), {red, green, blue});
+    JSAMPROW rows = row.data();
+    while (jpeg.next_scanline < jpeg.image_height) jpeg_write_scanlines(&jpeg, &rows, 1);
+    jpeg_finish_compress(&jpeg);
+    Bytes bytes(memory, memory + size);
+    jpeg_destroy_compress(&jpeg);
+    std::free(memory);
+    return bytes;
+}
+
+}  // namespace
+
+class ImageTest : public WithTemporaryFolder {};
+
+TEST_F(ImageTest, PngKeepsExactBytes) {
+    Image image(3, 2);
+    // Colour under full transparency and half transparent pixels are what premultiplying would destroy.
+    image.pixels = {0, 0, 255, 255, 200, 100, 50,  0,   1, 2, 3, 127,
+                    9, 8, 7,   1,   255, 255, 255, 255, 0, 0, 0, 0};
+    ASSERT_TRUE(image.writePng("picture.png"));
+    const auto read = Image::read(folder + "picture.png");
+    ASSERT_TRUE(read);
+    EXPECT_EQ(read->width, 3);
+    EXPECT_EQ(read->height, 2);
+    EXPECT_EQ(read->pixels, image.pixels);
+}
+
+TEST_F(ImageTest, EveryKindOfPngBecomesRgba) {
+    const std::string path = folder + "kind.png";
+    writePng(path, PNG_FORMAT_GRAY, {10, 200});
+    EXPECT_EQ(Image::read(path)->pixels, (Bytes{10, 10, 10, 255, 200, 200, 200, 255}));
+    writePng(path, PNG_FORMAT_RGB, {1, 2, 3, 4, 5, 6});
+    EXPECT_EQ(Image::read(path)->pixels, (Bytes{1, 2, 3, 255, 4, 5, 6, 255}));
+    writePng(path, PNG_FORMAT_RGBA_COLORMAP, {1, 0}, {9, 8, 7, 255, 0, 0, 255, 60});
+    EXPECT_EQ(Image::read(path)->pixels, (Bytes{0, 0, 255, 60, 9, 8, 7, 255}));
+}
+
+TEST_F(ImageTest, ReadsJpegAndRefusesACutOffOne) {
+    const Bytes whole = jpegOf(40, 30, 200, 40, 40);
+    const auto image = Image::decode(whole.data(), whole.size());
+    ASSERT_TRUE(image);
+    EXPECT_EQ(image->width, 40);
+    EXPECT_EQ(image->height, 30);
+    EXPECT_NEAR(image->pixel(39, 29)[0], 200, 4);
+    EXPECT_NEAR(image->pixel(39, 29)[1], 40, 4);
+    EXPECT_EQ(image->pixel(39, 29)[3], 255);
+    EXPECT_FALSE(Image::decode(whole.data(), whole.size() - 40));
+}
+
+TEST_F(ImageTest, AHitNeedsAllFourBytes) {
+    const std::string path = folder + "mask.png";
+    EXPECT_FALSE(Image::hitMask(path)->isSolid(0, 0)) << "a missing picture is never hit";
+    Image image(2, 2);
+    image.pixels = {1, 1, 1, 1, 255, 255, 0, 255, 0, 0, 0, 0, 90, 90, 90, 255};
+    ASSERT_TRUE(image.writePng(path));
+    const auto mask = Image::hitMask(path);
+    EXPECT_TRUE(mask->isSolid(0, 0));
+    EXPECT_FALSE(mask->isSolid(1, 0));
+    EXPECT_FALSE(mask->isSolid(0, 1));
+    EXPECT_TRUE(mask->isSolid(1, 1));
+    for (const auto& [x, y] : {std::pair(-1, 0), {0, -1}, {2, 0}, {0, 2}}) EXPECT_FALSE(mask->isSolid(x, y));
+    EXPECT_EQ(Image::hitMask(path), mask) << "kept by path";
+}
