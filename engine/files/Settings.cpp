@@ -47,7 +47,13 @@ public:
             run("PRAGMA journal_mode = WAL") && run("PRAGMA synchronous = NORMAL") &&
             run("CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID") &&
             readAll(entries) && run("BEGIN IMMEDIATE") && run("COMMIT");
-        if (good) return Opened::good;
+        if (good) {
+            sqlite3_wal_autocheckpoint(opened, 0);
+            sqlite3* second = nullptr;
+            sqlite3_open(path.c_str(), &second);
+            tidier.reset(second);
+            return Opened::good;
+        }
         const int reason = sqlite3_errcode(opened);
         database.reset();
         // Others are using it, or the disk is full: no fault of the file.
@@ -55,7 +61,17 @@ public:
         return innocent ? Opened::impossible : Opened::unusable;
     }
 
-    void close() { database.reset(); }
+    void close() {
+        tidier.reset();
+        database.reset();
+    }
+
+    // Moves what the log has gathered into the database. This waits for the disk, so it has a connection of its own
+    // and disturbs no flush.
+    void tidyUp() {
+        if (tidier)
+            sqlite3_wal_checkpoint_v2(tidier.get(), nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
+    }
 
     // An empty value removes its key. All or nothing.
     bool write(const Entries& changes) {
@@ -120,6 +136,7 @@ private:
     }
 
     std::unique_ptr<sqlite3, CloseDatabase> database;
+    std::unique_ptr<sqlite3, CloseDatabase> tidier;
 };
 
 // All values in memory, the file behind them, and a thread that writes what nobody flushes.
@@ -219,6 +236,7 @@ private:
             changed.wait_for(lock, longestDelay, [this] { return ending; });
             lock.unlock();
             flush();
+            file.tidyUp();
             lock.lock();
         }
     }

@@ -49,11 +49,39 @@ std::string archiveSeed() {
 
 std::string settingsSeed() {
     Settings::open("seed-settings");
-    for (int i = 0; i < 300; ++i)
-        Settings::setText("key" + std::to_string(i), std::string(std::size_t(i), 'x'));
+    // Some texts are longer than a page of the database.
+    for (int i = 0; i < 40; ++i) {
+        Settings::setText("key" + std::to_string(i), std::string(std::size_t(i) * 150, 'x'));
+    }
     Settings::setFloat("volume", 0.5f);
     Settings::close();
     return Files::readText(Files::writableFolder() + "seed-settings");
+}
+
+std::uint32_t checkSum(std::string_view bytes) {
+    std::uint32_t sum = ~0u;
+    for (const char byte : bytes) {
+        sum ^= static_cast<std::uint8_t>(byte);
+        for (int bit = 0; bit < 8; ++bit) sum = sum >> 1 ^ (sum & 1 ? 0xedb88320u : 0);
+    }
+    return ~sum;
+}
+
+// Without right check sums the reader would refuse every damaged picture at its first chunk.
+std::string withRightCheckSums(std::string png) {
+    const auto numberAt = [&](std::size_t place) {
+        std::uint32_t number = 0;
+        for (int i = 0; i < 4; ++i) number = number << 8 | static_cast<std::uint8_t>(png[place + i]);
+        return number;
+    };
+    for (std::size_t chunk = 8; chunk + 12 <= png.size();) {
+        const std::size_t length = numberAt(chunk);
+        if (length > png.size() - chunk - 12) break;
+        const std::uint32_t sum = checkSum(std::string_view(png).substr(chunk + 4, length + 4));
+        for (int i = 0; i < 4; ++i) png[chunk + 8 + length + i] = static_cast<char>(sum >> (24 - 8 * i));
+        chunk += length + 12;
+    }
+    return png;
 }
 
 // The smallest JPEG that has all the usual tables: 8 x 8 pixels, grey.
@@ -87,6 +115,11 @@ void readImage(const std::string& bytes) {
         const HitMask mask(image->width, image->height, image->pixels);
         EXPECT_FALSE(mask.isSolid(image->width, image->height - 1));
     }
+}
+
+void readPng(const std::string& bytes) {
+    readImage(bytes);
+    readImage(withRightCheckSums(bytes));
 }
 
 void readPropertyList(const std::string& text) {
@@ -194,7 +227,7 @@ std::ostream& operator<<(std::ostream& out, const Reader& reader) {
 }
 
 const Reader readers[] = {
-    {"png", [] { return pictureSeed(7, 5); }, readImage},
+    {"png", [] { return pictureSeed(7, 5); }, readPng},
     {"jpeg", jpegSeed, readImage},
     {"propertyList", [] { return std::string(listSeed); }, readPropertyList},
     {"archive", archiveSeed, readArchive},
