@@ -2,7 +2,6 @@
 // or an element's number for its first kind.
 import {HIDDEN, partsOf} from '../../figures/dragons/parts.js';
 import {dragonKinds} from '../../figures/dragons/traits.js';
-import {icon} from '../../figures/dragons/portrait.js';
 import {newDocument} from '../../figures/draw/pen.js';
 import {materials} from '../kit/materials.js';
 import {group} from '../kit/svg.js';
@@ -27,28 +26,24 @@ function kindOf(name) {
   if (!traits) throw new Error(`no dragon ${name}`);
   return traits;
 }
-const head = (name, age = 'a') => once(`head ${name} ${age}`, () => icon(kindOf(name), age, 100));
 
-
-// The figure at rest: its parts from back to front, fitted into 100 x 100 with the feet below.
-function standing(name, age) {
-  return once(`whole ${name} ${age}`, () => {
-    const seen = partsOf(kindOf(name), age).parts.filter(part => part.out && !HIDDEN.includes(part.name)).sort((a, b) => a.z - b.z);
-    const edge = (i, pick) => pick(...seen.map(part => part.box[i])), [x0, y0, x1, y1] = [edge(0, Math.min), edge(1, Math.min), edge(2, Math.max), edge(3, Math.max)];
-    const scale = 98 / Math.max(x1 - x0, y1 - y0);
-    return group(seen.map(part => part.out).join(''), {x: 50 - scale * (x0 + x1) / 2, y: 99 - scale * y1, scale});
+// A figure at rest, or one part of it, from back to front; fitted into the motif's square, standing on its lower edge.
+function dragon(name, age, only = '') {
+  return once(`${only} ${name} ${age}`, () => {
+    const shown = partsOf(kindOf(name), age, {ink: only ? 3 : undefined}).parts.filter(part => part.out && (only ? part.name === only : !HIDDEN.includes(part.name))).sort((a, b) => a.z - b.z);
+    const edge = (i, pick) => pick(...shown.map(part => part.box[i])), [left, top, right, bottom] = [edge(0, Math.min), edge(1, Math.min), edge(2, Math.max), edge(3, Math.max)];
+    const scale = 98 / Math.max(right - left, bottom - top);
+    return group(shown.map(part => part.out).join(''), {x: -scale * (left + right) / 2, y: 49 - scale * bottom, scale});
   });
 }
+const silhouette = (pen, colour, markup) => pen.markup(`<g filter="${pen.drawing.silhouette(colour)}">${markup}</g>`);
 
-const picture = (pen, markup) => pen.markup(group(markup, {x: -50, y: -50}));
-
-motif('dragon-head', (pen, choice) => picture(pen, head(choice || 'Ember')));
-motif('dragon', (pen, choice) => picture(pen, standing(choice || 'Ember', 'a')));
-motif('grown-dragon', (pen, choice) => picture(pen, standing(choice || 'Ember', 'b')));
-motif('old-dragon', (pen, choice) => picture(pen, standing(choice || 'Ember', 'c')));
-motif('dragon-shadow', (pen, choice) => pen.markup(`<g filter="${pen.drawing.silhouette(choice === 'light' ? '#b7aebf' : '#4a4258')}">${group(standing('Charm', 'b'), {x: -50, y: -50})}</g>`));
-
-motif('boss', (pen, choice) => pen.markup(`<g filter="${pen.drawing.silhouette('#2a1436')}">${group(standing(choice, 'c'), {x: -50, y: -50})}</g>`));
+motif('dragon-head', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'a', 'head')));
+motif('dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'a')));
+motif('grown-dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'b')));
+motif('old-dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'c')));
+motif('dragon-shadow', pen => silhouette(pen, '#4a4258', dragon('Charm', 'b')));
+motif('boss', (pen, choice) => silhouette(pen, '#2a1436', dragon(choice, 'c')));
 
 // Two heads that look at each other.
 const pair = (pen, above) => pen.place(-24, 12, 62, draw('dragon-head', 'Ripple'), {flip: true}).place(24, 12, 62, draw('dragon-head', 'Ember')).place(0, -28, 40, above);

@@ -1,7 +1,7 @@
 // Buttons and the small round plates. State: normal, pressed, disabled.
 import {elements, legendary, materials, mix, rainbow} from '../kit/materials.js';
 import {around, circle, ellipse, path, polygonPath, rect} from '../kit/svg.js';
-import {colourOf, middle, part, shrink, withoutShadow} from './part.js';
+import {colourOf, middle, part, rimmed, shrink, withoutShadow} from './part.js';
 
 const {gold, stone, grey} = materials;
 const goldRim = [[0, gold.light], [.35, gold.base], [1, gold.deep]];
@@ -13,19 +13,16 @@ part('button', {colour: 'green', state: 'normal', radius: 0}, (drawing, box, {co
   const c = disabled ? grey : colourOf(colour);
   const {x, y, w, h} = withoutShadow(box);
   const r = radius || Math.min(h * .36, 26), lip = Math.max(2, Math.round(h * .1)), sunk = pressed ? lip - 2 * small : 0;
-  const line = 1.4 + 1.6 * small, rim = 1 + 2 * small;
-  const top = y + sunk, height = h - sunk, inset = line + rim;
-  const face = {x: x + inset, y: top + inset, w: w - 2 * inset, h: height - 2 * inset - (pressed ? 2 * small : lip)};
+  const body = rimmed(drawing, {x, y: y + sunk, w, h: h - sunk}, r, {colour: c, metal: disabled ? stone : gold, line: 1.4 + 1.6 * small, rim: 1 + 2 * small,
+    shadow: pressed ? [2 * small, 1.5 * small, .3] : [4 * small, 3 * small]});
+  const face = {...body, h: body.h - (pressed ? 2 * small : lip)}, corner = body.radius;
   const tone = each => mix(each, c.deep, pressed ? .16 : 0);
   drawing.add(
-    rect(x, top, w, height, r, {fill: c.line, filter: pressed ? drawing.shadow(2 * small, 1.5 * small, .3) : drawing.shadow(4 * small, 3 * small)}),
-    rect(x + line, top + line, w - 2 * line, height - 2 * line, r - line, {fill: drawing.gradient(disabled ? stoneRim : goldRim)}),
-    rect(face.x - 1, face.y - 1, face.w + 2, height - 2 * inset + 2, r - inset + 1, {fill: c.line}),
-    rect(face.x, face.y, face.w, height - 2 * inset, r - inset, {fill: drawing.gradient([[0, c.dark], [1, c.deep]])}),
-    rect(face.x, face.y, face.w, face.h, r - inset, {fill: drawing.gradient([[0, tone(mix(c.light, c.base, .25))], [.5, tone(c.base)], [1, tone(mix(c.base, c.dark, .55))]])}),
-    rect(face.x + 4 * small, face.y + 3 * small, face.w - 8 * small, face.h * .42, r - inset - 3 * small,
+    rect(body.x, body.y, body.w, body.h, corner, {fill: drawing.gradient([[0, c.dark], [1, c.deep]])}),
+    rect(face.x, face.y, face.w, face.h, corner, {fill: drawing.gradient([[0, tone(mix(c.light, c.base, .25))], [.5, tone(c.base)], [1, tone(mix(c.base, c.dark, .55))]])}),
+    rect(face.x + 4 * small, face.y + 3 * small, face.w - 8 * small, face.h * .42, corner - 3 * small,
       {fill: drawing.gradient([[0, '#ffffff', pressed ? .22 : .5], [1, '#ffffff', .06]])}),
-    rect(face.x + 1, face.y + 1, face.w - 2, face.h - 2, r - inset - 1, {fill: 'none', strokeWidth: 2 * small,
+    rect(face.x + 1, face.y + 1, face.w - 2, face.h - 2, corner - 1, {fill: 'none', strokeWidth: 2 * small,
       stroke: drawing.gradient([[0, mix(c.light, '#ffffff', .5), pressed ? .4 : .95], [.45, c.light, .1], [1, c.dark, .5]])}));
   return {...face, line: c.line};
 });

@@ -1,7 +1,7 @@
 // Cards, rows, cells and tabs: what a list is made of.
 import {elements, legendary, materials, mix, rainbow} from '../kit/materials.js';
 import {around, ellipse, path, polygonPath, rect, round} from '../kit/svg.js';
-import {colourOf, part, shrink, withoutShadow} from './part.js';
+import {colourOf, part, rimmed, shrink, withoutShadow} from './part.js';
 import {calm} from './windows.js';
 
 const {gold, wood, paper} = materials;
@@ -9,18 +9,15 @@ const goldRim = drawing => drawing.gradient([[0, gold.light], [.15, gold.base], 
 const isRainbow = c => c === elements[legendary];
 const dull = c => ({light: mix(c.light, '#6a6474', .5), base: mix(c.base, '#57505f', .55), dark: mix(c.dark, '#3d3746', .55), deep: mix(c.deep, '#2c2734', .5), line: c.line});
 
-// The coloured body with its golden rim. Returns its inside.
-function cardBody(drawing, box, c, {radius = 26, rim = gold, edge = 4} = {}) {
-  const plate = withoutShadow(box, 4, 3, 9), {x, y, w, h} = plate, k = Math.min(1, Math.min(w, h) / 120), r = Math.min(radius, w * .12, h * .2), line = 1.4 + 1.6 * k, metal = edge * k;
-  const inner = shrink(plate, line + metal + 1.5);
-  const face = isRainbow(c) ? drawing.gradient(rainbow, 'slant') : drawing.gradient([[0, mix(c.light, c.base, .3)], [.4, c.base], [1, mix(c.base, c.dark, .75)]]);
-  drawing.add(rect(x, y, w, h, r, {fill: c.line, filter: drawing.shadow(6 * k, 5 * k, .45)}),
-    rect(x + line, y + line, w - 2 * line, h - 2 * line, r - line, {fill: rim === gold ? goldRim(drawing) : drawing.gradient([[0, rim.light], [.3, rim.base], [1, rim.deep]])}),
-    rect(inner.x - 1.5, inner.y - 1.5, inner.w + 3, inner.h + 3, r - line - metal, {fill: c.line}),
-    rect(inner.x, inner.y, inner.w, inner.h, r - line - metal - 1, {fill: face}),
-    rect(inner.x + 1, inner.y + 1, inner.w - 2, inner.h - 2, r - line - metal - 2, {fill: 'none', strokeWidth: 2.2 * k,
+// The coloured body with its golden rim. Returns its face.
+function cardBody(drawing, box, c, {radius = 26, metal = gold} = {}) {
+  const plate = withoutShadow(box, 4, 3, 9), k = Math.min(1, Math.min(plate.w, plate.h) / 120);
+  const face = rimmed(drawing, plate, Math.min(radius, plate.w * .12, plate.h * .2), {colour: c, metal, line: 1.4 + 1.6 * k, rim: 4 * k, shadow: [6 * k, 5 * k, .45]});
+  const fill = isRainbow(c) ? drawing.gradient(rainbow, 'slant') : drawing.gradient([[0, mix(c.light, c.base, .3)], [.4, c.base], [1, mix(c.base, c.dark, .75)]]);
+  drawing.add(rect(face.x, face.y, face.w, face.h, face.radius, {fill}),
+    rect(face.x + 1, face.y + 1, face.w - 2, face.h - 2, face.radius - 1, {fill: 'none', strokeWidth: 2.2 * k,
       stroke: drawing.gradient([[0, mix(c.light, '#ffffff', .5), .95], [.3, c.light, .2], [1, c.dark, .6]])}));
-  return {...inner, r: r - line - metal - 1};
+  return face;
 }
 
 // A lit place for a creature: sky in the card's colour, rays, ground. Everything keeps inside its round corners.
@@ -41,9 +38,9 @@ function stage(drawing, box, c, radius, ground = true) {
 
 // A dragon's card: stage above; foot: the share of the height below it, strip: height of the place for the name, 0 for none.
 part('card', {colour: 'blue', foot: .3, strip: 34, ground: 'yes', state: 'normal'}, (drawing, box, {colour, foot, strip, ground, state}) => {
-  const c = state === 'dull' ? dull(colourOf(colour)) : colourOf(colour), inner = cardBody(drawing, box, c, state === 'dull' ? {rim: materials.stone} : {});
+  const c = state === 'dull' ? dull(colourOf(colour)) : colourOf(colour), inner = cardBody(drawing, box, c, state === 'dull' ? {metal: materials.stone} : {});
   const k = Math.min(1, box.w / 290), margin = 8 * k, below = inner.h * foot;
-  const place = stage(drawing, {x: inner.x + margin, y: inner.y + margin, w: inner.w - 2 * margin, h: inner.h - below - margin * (foot ? 1 : 2)}, c, Math.max(4, inner.r - margin * .4), ground === 'yes');
+  const place = stage(drawing, {x: inner.x + margin, y: inner.y + margin, w: inner.w - 2 * margin, h: inner.h - below - margin * (foot ? 1 : 2)}, c, Math.max(4, inner.radius - margin * .4), ground === 'yes');
   if (foot && strip) {
     const name = {x: place.x, y: place.y + place.h + (strip > 40 ? 3 : 7) * k, w: place.w, h: strip * k};
     drawing.add(rect(name.x, name.y, name.w, name.h, 11 * k, {fill: c.line}),
@@ -54,7 +51,7 @@ part('card', {colour: 'blue', foot: .3, strip: 34, ground: 'yes', state: 'normal
 
 // A calm card: a light or dark face without a picture. band: share of the height for an amount on the lower edge.
 part('reward', {colour: 'gold', band: .27}, (drawing, box, {colour, band}) => {
-  const c = colourOf(colour), inner = cardBody(drawing, box, c, {radius: 22}), {x, y, w, h, r} = inner, low = h * band;
+  const c = colourOf(colour), inner = cardBody(drawing, box, c, {radius: 22}), {x, y, w, h, radius: r} = inner, low = h * band;
   const face = isRainbow(c) ? drawing.gradient([[0, '#fff0f8'], [.5, '#e8f0ff'], [1, '#ffe8c8']]) : drawing.gradient([[0, mix(c.light, '#ffffff', .35)], [.6, mix(c.base, c.light, .55)], [1, c.base]]);
   drawing.add(rect(x, y, w, h, r, {fill: face}), ellipse(x + w / 2, y + (h - low) / 2, w * .46, (h - low) * .48, {fill: drawing.radial([[0, '#ffffff', .95], [1, '#ffffff', 0]])}));
   if (band) drawing.add(rect(x, y + h - low, w, low, r * .9, {fill: c.line, fillOpacity: .78}));
@@ -63,7 +60,7 @@ part('reward', {colour: 'gold', band: .27}, (drawing, box, {colour, band}) => {
 
 // A wide row or plain plate for white text: coloured frame, dark calm face. icon: also a lighter place at the left.
 part('row', {colour: 'wood', inside: '', icon: 'no'}, (drawing, box, {colour, inside, icon}) => {
-  const c = colourOf(colour), inner = cardBody(drawing, box, c, {radius: 22}), k = Math.min(1, inner.h / 100), face = shrink(inner, 5 * k + 1), r = Math.max(3, inner.r - 5 * k);
+  const c = colourOf(colour), inner = cardBody(drawing, box, c, {radius: 22}), k = Math.min(1, inner.h / 100), face = shrink(inner, 5 * k + 1), r = Math.max(3, inner.radius - 5 * k);
   const light = inside === 'paper' || inside === 'white';
   drawing.add(rect(face.x - 1.5, face.y - 1.5, face.w + 3, face.h + 3, r + 1, {fill: c.line}), rect(face.x, face.y, face.w, face.h, r, {fill: drawing.gradient(calm(inside || colour))}),
     rect(face.x + 1, face.y + 1, face.w - 2, face.h - 2, r - 1, {fill: 'none', strokeWidth: 2, stroke: drawing.gradient([[0, '#12061a', light ? .12 : .4], [.6, '#ffffff', .04], [1, '#ffffff', .2]])}));

@@ -2,7 +2,7 @@
 import {materials, mix, veil} from '../kit/materials.js';
 import {ellipse, group, path, rect, round} from '../kit/svg.js';
 import {fittingSize, words} from '../kit/text.js';
-import {colourOf, middle, part, shrink, withoutShadow} from './part.js';
+import {colourOf, middle, part, rimmed, shrink, withoutShadow} from './part.js';
 
 const {gold} = materials;
 const thread = drawing => drawing.gradient([[0, gold.dark], [.3, gold.light], [.7, gold.base], [1, gold.dark]], 'right');
@@ -79,14 +79,11 @@ part('strip', {colour: 'night', opacity: .6, ends: 'round', radius: 99}, (drawin
 
 // A solid plate with a metal rim, dark enough for white words unless its colour is light.
 part('plate', {colour: 'night', rim: 'gold', radius: 16}, (drawing, box, {colour, rim, radius}) => {
-  const plate = withoutShadow(box, 3, 2, 6), k = Math.min(1, plate.h / 46), c = colourOf(colour), m = colourOf(rim);
-  const r = Math.min(radius, plate.h / 2), line = 1 + 1.4 * k, edge = 1 + 1.6 * k, inner = shrink(plate, line + edge + 1);
-  drawing.add(rect(plate.x, plate.y, plate.w, plate.h, r, {fill: m.line, filter: drawing.shadow(3 * k, 2.4 * k, .4)}),
-    rect(plate.x + line, plate.y + line, plate.w - 2 * line, plate.h - 2 * line, r - line, {fill: drawing.gradient([[0, m.light], [.35, m.base], [1, m.deep]])}),
-    rect(inner.x - 1, inner.y - 1, inner.w + 2, inner.h + 2, r - line - edge, {fill: c.line}),
-    rect(inner.x, inner.y, inner.w, inner.h, r - line - edge - 1, {fill: drawing.gradient([[0, mix(c.base, c.dark, .2)], [.3, mix(c.base, c.dark, .1)], [1, mix(c.base, c.dark, .8)]])}),
-    rect(inner.x + 1, inner.y + 1, inner.w - 2, inner.h - 2, r - line - edge - 2, {fill: 'none', strokeWidth: 1.6, stroke: drawing.gradient([[0, '#ffffff', .45], [.4, '#ffffff', .05], [1, '#ffffff', .15]])}));
-  return {...shrink(inner, inner.h * .12, 1), line: c.line};
+  const plate = withoutShadow(box, 3, 2, 6), k = Math.min(1, plate.h / 46), c = colourOf(colour), metal = colourOf(rim);
+  const face = rimmed(drawing, plate, Math.min(radius, plate.h / 2), {colour: metal, metal, dark: c.line, line: 1 + 1.4 * k, rim: 1 + 1.6 * k, shadow: [3 * k, 2.4 * k, .4]});
+  drawing.add(rect(face.x, face.y, face.w, face.h, face.radius, {fill: drawing.gradient([[0, mix(c.base, c.dark, .2)], [.3, mix(c.base, c.dark, .1)], [1, mix(c.base, c.dark, .8)]])}),
+    rect(face.x + 1, face.y + 1, face.w - 2, face.h - 2, face.radius - 1, {fill: 'none', strokeWidth: 1.6, stroke: drawing.gradient([[0, '#ffffff', .45], [.4, '#ffffff', .05], [1, '#ffffff', .15]])}));
+  return {...shrink(face, face.h * .12, 1), line: c.line};
 });
 
 // A speech bubble. tail: where its tip is.

@@ -2,6 +2,7 @@
 // place that is left for the parts after it (or nothing: the same box). `look` holds the recipe's settings over the defaults;
 // words without a name go to the settings in the order of the defaults.
 import {elements, materials} from '../kit/materials.js';
+import {rect} from '../kit/svg.js';
 
 export const parts = new Map();
 
@@ -21,5 +22,14 @@ export const shrink = ({x, y, w, h}, left, top = left, right = left, bottom = to
 export function withoutShadow(box, sides = 4, above = 3, below = 9) {
   const k = Math.min(1, Math.min(box.w, box.h) / 70);
   return shrink(box, sides * k, above * k, sides * k, below * k);
+}
+// The edge that plates have in common, from outside to inside: outline with its shadow, metal rim, thin dark line.
+// Returns the face inside, with its radius. line and rim: their widths; dark: colour of the thin line.
+export function rimmed(drawing, plate, radius, {colour, metal = materials.gold, dark = colour.line, line, rim, shadow}) {
+  const ring = (inset, fill, look) => rect(plate.x + inset, plate.y + inset, plate.w - 2 * inset, plate.h - 2 * inset, radius - inset, {fill, ...look});
+  drawing.add(ring(0, colour.line, {filter: drawing.shadow(...shadow)}));
+  if (rim) drawing.add(ring(line, drawing.gradient([[0, metal.light], [.25, metal.base], [.75, metal.dark], [1, metal.deep]])), ring(line + rim, dark));
+  const inset = line + rim + (rim ? 1 : 0);
+  return {...shrink(plate, inset), radius: Math.max(1, radius - inset)};
 }
 export const middle = ({x, y, w, h}) => [x + w / 2, y + h / 2];

@@ -1,7 +1,7 @@
 // Windows and sheets. A window has a golden rim, a frame of wood or coloured lacquer, golden corners and a calm inside.
 import {materials, mix} from '../kit/materials.js';
 import {circle, group, path, rect} from '../kit/svg.js';
-import {colourOf, part, shrink, withoutShadow} from './part.js';
+import {colourOf, part, rimmed, shrink, withoutShadow} from './part.js';
 import {grain} from './wood.js';
 
 const {gold, wood, paper} = materials;
@@ -36,11 +36,9 @@ function corner(drawing, turn) {
 const titleLine = 40, titleHeight = 54;
 
 function titlePlate(drawing, cx, cy, width, c) {
-  const x = cx - width / 2, y = cy - titleHeight / 2;
-  return drawing.add(rect(x, y, width, titleHeight, 20, {fill: c.line, filter: drawing.shadow(4, 3, .45)}),
-    rect(x + 3, y + 3, width - 6, titleHeight - 6, 17, {fill: drawing.gradient([[0, gold.light], [.35, gold.base], [1, gold.deep]])}), rect(x + 6.5, y + 6.5, width - 13, titleHeight - 13, 13.5, {fill: c.line}),
-    rect(x + 8, y + 8, width - 16, titleHeight - 16, 12, {fill: drawing.gradient([[0, mix(c.base, c.dark, .5)], [.5, c.dark], [1, mix(c.dark, c.deep, .7)]])}),
-    rect(x + 9, y + 9, width - 18, titleHeight - 18, 11, {fill: 'none', strokeWidth: 1.8, stroke: drawing.gradient([[0, '#ffffff', .55], [.5, '#ffffff', .05], [1, '#ffffff', .15]])}));
+  const face = rimmed(drawing, {x: cx - width / 2, y: cy - titleHeight / 2, w: width, h: titleHeight}, 20, {colour: c, line: 3, rim: 3.5, shadow: [4, 3, .45]});
+  drawing.add(rect(face.x, face.y, face.w, face.h, face.radius, {fill: drawing.gradient([[0, mix(c.base, c.dark, .5)], [.5, c.dark], [1, mix(c.dark, c.deep, .7)]])}),
+    rect(face.x + 1, face.y + 1, face.w - 2, face.h - 2, face.radius - 1, {fill: 'none', strokeWidth: 1.8, stroke: drawing.gradient([[0, '#ffffff', .55], [.5, '#ffffff', .05], [1, '#ffffff', .15]])}));
 }
 
 // title: colour of a plate for the title, which panels write 40 below the upper edge. frame: thickness, 0 for as the size asks.
@@ -78,14 +76,10 @@ part('window', {inside: 'night', rim: 'wood', title: '', frame: 0, corners: 'yes
 
 // A sheet or tray with a thin rim.
 part('sheet', {inside: 'paper', rim: 'gold', radius: 22}, (drawing, box, {inside, rim, radius}) => {
-  const plate = withoutShadow(box, 4, 3, 8), metal = colourOf(rim), k = Math.min(1, plate.h / 90), line = 1.2 + 1.6 * k, edge = 1 + 2 * k;
-  const r = Math.min(radius, plate.h * .3), inner = shrink(plate, line + edge + 1);
-  drawing.add(rect(plate.x, plate.y, plate.w, plate.h, r, {fill: metal.line, filter: drawing.shadow(5 * k, 4 * k, .4)}),
-    rect(plate.x + line, plate.y + line, plate.w - 2 * line, plate.h - 2 * line, r - line, {fill: drawing.gradient([[0, metal.light], [.3, metal.base], [1, metal.deep]])}),
-    rect(inner.x - 1, inner.y - 1, inner.w + 2, inner.h + 2, r - line - edge, {fill: metal.line}),
-    rect(inner.x, inner.y, inner.w, inner.h, r - line - edge - 1, {fill: drawing.gradient(calm(inside))}),
-    innerShade(drawing, inner, r - line - edge - 1, isLight(inside), 4 + 10 * k));
-  return {...inner, line: isLight(inside) ? paper.line : metal.line};
+  const plate = withoutShadow(box, 4, 3, 8), metal = colourOf(rim), k = Math.min(1, plate.h / 90);
+  const face = rimmed(drawing, plate, Math.min(radius, plate.h * .3), {colour: metal, metal, line: 1.2 + 1.6 * k, rim: 1 + 2 * k, shadow: [5 * k, 4 * k, .4]});
+  drawing.add(rect(face.x, face.y, face.w, face.h, face.radius, {fill: drawing.gradient(calm(inside))}), innerShade(drawing, face, face.radius, isLight(inside), 4 + 10 * k));
+  return {...face, line: isLight(inside) ? paper.line : metal.line};
 });
 
 // A dark hollow for rows and slots, half transparent when asked.

@@ -1,9 +1,9 @@
 // Wooden boards and their grain. The same seed gives the same board.
 import {materials, mix} from '../kit/materials.js';
 import {ellipse, path, rect, round} from '../kit/svg.js';
-import {part, shrink, withoutShadow} from './part.js';
+import {part, rimmed, withoutShadow} from './part.js';
 
-const {wood, gold} = materials;
+const {wood} = materials;
 
 function numbersFrom(seed) {
   let state = seed * 7919;
@@ -34,30 +34,14 @@ export function grain({x, y, w, h}, seed = 1, lines = Math.max(2, Math.round(h /
 
 // tone: base, or dark for white text. rim: thickness of the golden rim, 0 for none.
 part('board', {tone: 'base', rim: 4, seed: 3, radius: 16}, (drawing, box, {tone, rim, seed, radius}) => {
-  const plate = withoutShadow(box), k = Math.min(1, plate.h / 60), edge = rim * k, line = 1.4 + 1.6 * k;
-  const inner = shrink(plate, line + edge), r = Math.min(radius, plate.h * .3);
-  const faces = tone === 'dark' ? [mix(wood.dark, wood.deep, .35), mix(wood.deep, wood.line, .25), mix(wood.deep, wood.line, .6)]
+  const plate = withoutShadow(box), k = Math.min(1, plate.h / 60);
+  const face = rimmed(drawing, plate, Math.min(radius, plate.h * .3) + 2, {colour: wood, line: 1.4 + 1.6 * k, rim: rim * k, shadow: [5 * k, 4 * k, .4]});
+  const tones = tone === 'dark' ? [mix(wood.dark, wood.deep, .35), mix(wood.deep, wood.line, .25), mix(wood.deep, wood.line, .6)]
     : [mix(wood.light, wood.base, .35), wood.base, mix(wood.base, wood.dark, .75)];
-  drawing.add(rect(plate.x, plate.y, plate.w, plate.h, r + 2, {fill: wood.line, filter: drawing.shadow(5 * k, 4 * k, .4)}));
-  if (rim) drawing.add(
-    rect(plate.x + line, plate.y + line, plate.w - 2 * line, plate.h - 2 * line, r, {fill: drawing.gradient([[0, gold.light], [.3, gold.base], [.75, gold.dark], [1, gold.deep]])}),
-    rect(inner.x - 1.5, inner.y - 1.5, inner.w + 3, inner.h + 3, r - edge + 1.5, {fill: wood.line}));
-  drawing.add(rect(inner.x, inner.y, inner.w, inner.h, r - edge, {fill: drawing.gradient([[0, faces[0]], [.5, faces[1]], [1, faces[2]]])}),
-    `<g clip-path="${drawing.clip(rect(inner.x, inner.y, inner.w, inner.h, r - edge))}">`,
-    grain(inner, seed, undefined, undefined, tone === 'dark' ? .14 : .3),
-    rect(inner.x + 1, inner.y + 1, inner.w - 2, inner.h - 2, r - edge - 1, {fill: 'none', strokeWidth: 2.4 * k,
+  drawing.add(rect(face.x, face.y, face.w, face.h, face.radius, {fill: drawing.gradient([[0, tones[0]], [.5, tones[1]], [1, tones[2]]])}),
+    `<g clip-path="${drawing.clip(rect(face.x, face.y, face.w, face.h, face.radius))}">`,
+    grain(face, seed, undefined, undefined, tone === 'dark' ? .14 : .3),
+    rect(face.x + 1, face.y + 1, face.w - 2, face.h - 2, face.radius - 1, {fill: 'none', strokeWidth: 2.4 * k,
       stroke: drawing.gradient([[0, '#ffe9bd', tone === 'dark' ? .4 : .9], [.4, '#ffe9bd', .05], [1, wood.deep, .6]])}), '</g>');
-  return {...inner, line: wood.line};
+  return {...face, line: wood.line};
 });
-
-// Upright boards side by side, as in a wall.
-export function planks(drawing, {x, y, w, h}, count, seed = 5) {
-  const board = w / count;
-  let out = '';
-  for (let i = 0; i < count; i++) {
-    out += rect(x + i * board + 1, y, board - 2, h, 3, {fill: i % 2 ? '#ffffff' : '#2a0f14', fillOpacity: .05})
-      + `<g transform="translate(${round(x + (i + 1) * board - 3)} ${round(y + 4)}) rotate(90)">` + grain({x: 0, y: 0, w: h - 8, h: board - 6}, seed + i, 3, '#2a0f14', .16) + '</g>';
-    if (i) out += path(`M${round(x + i * board)} ${y}v${h}`, {stroke: '#2a0f14', strokeOpacity: .5, strokeWidth: 3});
-  }
-  return out;
-}
