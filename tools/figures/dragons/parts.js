@@ -32,10 +32,10 @@ function arm(p, c, spine, far) {
 
 /* What the parts of one dragon are drawn with: t traits, c colours, q proportions of its age, plan places,
    rank ornaments that it has earned, add(name, parent, pivot, z, draw). */
-function builder(t, age, k, x, ink) {
+function builder(t, age, {k, x, ink, measure}) {
   const q = AGES[age], c = coloursOf(t), parts = [];
   const add = (name, parent, [px, py], z, draw) => {
-    const p = new Pen({k, x, ink: ink ?? q.ink, c, h: k * (age === 'a' ? 112 : 150)});
+    const p = new Pen({k, x, ink: ink ?? q.ink, c, h: k * (age === 'a' ? 112 : 150), measure});
     draw(p);
     parts.push({name, parent, pivot: parent ? [px * k + x, py * k] : [0, 0], z, out: p.out, box: p.box});
   };
@@ -137,17 +137,17 @@ function addHead({t, c, q, plan, old, rank, add}) {
 }
 
 // Parts at rest: {name, parent, pivot, z, out (picture), box}; z counts among all parts of the figure. k scale, x shift.
-function drawParts(t, age, k, x, ink) {
-  const d = builder(t, age, k, x, ink);
+function drawParts(t, age, view) {
+  const d = builder(t, age, view), {k} = view;
   for (const add of [addBody, addLimbs, addTail, addNeck, addHead]) add(d);
   return {parts: d.parts, k, legs: d.plan.legs.length, hip: d.plan.legs.length ? -d.plan.legs[0].hip[1] * k : 0};
 }
 
 // The parts of a dragon fitted into a box, that of its age unless told otherwise; off: a part's pivot, seen from the parent's pivot.
 export function partsOf(t, age, {width = AGES[age].box, height = width, ink} = {}) {
-  const seen = drawParts(t, age, 1, 0).parts.filter(p => !HIDDEN.includes(p.name) && p.out).map(p => p.box);
+  const seen = drawParts(t, age, {k: 1, x: 0, measure: true}).parts.filter(p => !HIDDEN.includes(p.name) && p.box[2] > p.box[0]).map(p => p.box);
   const x0 = Math.min(...seen.map(b => b[0])), y0 = Math.min(...seen.map(b => b[1])), x1 = Math.max(...seen.map(b => b[2]));
-  const k = .98 * Math.min(width / (x1 - x0), height / -y0), drawn = drawParts(t, age, k, -k * (x0 + x1) / 2, ink);
+  const k = .98 * Math.min(width / (x1 - x0), height / -y0), drawn = drawParts(t, age, {k, x: -k * (x0 + x1) / 2, ink});
   for (const p of drawn.parts) {
     const parent = drawn.parts.find(a => a.name === p.parent);
     p.off = parent ? [p.pivot[0] - parent.pivot[0], p.pivot[1] - parent.pivot[1]] : [0, 0];

@@ -8,7 +8,7 @@ let serial = 0;
 export const newDocument = () => { serial = 0; };
 
 export class Pen {
-  // k scale, x shift, ink line width, h height of the figure (its skin's gradient), c colours
+  // k scale, x shift, ink line width, h height of the figure (its skin's gradient), c colours; measure: only the box is wanted
   constructor(view) {
     Object.assign(this, {k: 1, x: 0}, view);
     this.out = '';
@@ -45,14 +45,17 @@ export class Pen {
 
   rawFill(path, colour, alpha = 1) {
     this.see(path);
+    if (this.measure) return;
     this.out += `<path d="${this.text(path)}" fill="${colour}"${alpha < 1 ? ` fill-opacity="${alpha}"` : ''}/>`;
   }
   rawLine(path, colour, w, alpha = 1) {
     this.see(path, w / 2);
+    if (this.measure) return;
     this.out += `<path d="${this.text(path)}" fill="none" stroke="${colour}" stroke-width="${+w.toFixed(2)}" stroke-linecap="round" `
       + `stroke-linejoin="round"${alpha < 1 ? ` stroke-opacity="${alpha}"` : ''}/>`;
   }
   rawClip(path, draw) {
+    if (this.measure) return; // what lies inside never widens the box
     const id = 'k' + ++serial;
     this.out += `<clipPath id="${id}"><path d="${this.text(path)}"/></clipPath><g clip-path="url(#${id})">`;
     this.clips++;
@@ -63,6 +66,7 @@ export class Pen {
 
   // stops: [offset, colour, opacity]
   gradient(x1, y1, x2, y2, stops) {
+    if (this.measure) return '';
     const id = 'g' + ++serial;
     this.out += `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="${x1.toFixed(1)}" y1="${y1.toFixed(1)}" x2="${x2.toFixed(1)}" `
       + `y2="${y2.toFixed(1)}">${stops.map(([o, s, alpha = 1]) => `<stop offset="${o}" stop-color="${s}"${alpha < 1 ? ` stop-opacity="${alpha}"` : ''}/>`).join('')}</linearGradient>`;

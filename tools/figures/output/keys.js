@@ -3,12 +3,15 @@ import {lerp, range} from '../draw/geometry.js';
 
 const WEIGHT = [1, 1, 40, 40, .6, 12], TOLERANCE = .45; // pixels, scale, degrees, opacity
 
+// The first pose again, turned on to it the short way, so that what goes round and round doesn't spin back.
+const closing = ([x, y, sx, sy, turn, alpha], last) => [x, y, sx, sy, turn + 360 * Math.round((last[4] - turn) / 360), alpha];
+
 /* All poses of a movement: for each part (in order) a list of frames + 1 poses [x, y, scale x, scale y, turn, opacity].
    The last one is the first again, so that a loop closes; a movement that is played once ends where it ended.
    Opacity is the part's own. */
 export function samples(parts, {frames, pose, once}) {
   const all = range(frames).map(f => parts.map(pose(f)));
-  return parts.map((_, i) => [...all.map(a => a[i]), all[once ? frames - 1 : 0][i]]);
+  return parts.map((_, i) => [...all.map(a => a[i]), once ? all[frames - 1][i] : closing(all[0][i], all[frames - 1][i])]);
 }
 
 // Frames that must be keys, the first included. A key never turns by half a circle or more: the way round would be lost.
