@@ -2,7 +2,7 @@
 //
 // The launch shows the loading scene at once. That scene runs initializeOthers on a worker thread, which opens the
 // databases and loads the player's island, and goes on to the island when the completion handler is called.
-// Text, time and file helpers stand in Texts.h, Times.h and GameFiles.h.
+// Text, time and file helpers stand in Texts.h, Times.h and GameFiles.h, the session's clock in SessionTime.h.
 #pragma once
 
 #include <functional>
@@ -42,10 +42,6 @@ public:
     static std::string getBackSound();
     static std::string getUserDomain();  // "A" or "B": which balance of the game this install plays
 
-    // The time played in all runs.
-    static int getTotalSessionTime();
-    static void saveTotalSessionTime();
-
     // Modes for testers, switched on by a profile name.
     static bool isCheatProfile();
     static bool isAutoVictoryProfile();
@@ -54,7 +50,7 @@ public:
 private:
     void initVariable();
     void setDeviceScale();
-    void setLowDeviceEnable();
+    void finishStart(bool loaded);
 
     std::function<void(bool)> completionHandler;
     std::thread startUpWorker;

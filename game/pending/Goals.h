@@ -3,6 +3,8 @@
 
 #include <string>
 
+#include "engine/scene/Node.h"
+
 class Goal {
 public:
     static Goal* sharedManager() {
@@ -22,4 +24,9 @@ public:
         return &manager;
     }
     void showBonusMenu() {}
+};
+
+class DailyBonusRewardPanel : public engine::Node {
+public:
+    static DailyBonusRewardPanel* create(int /*resource*/, int /*amount*/) { return nullptr; }
 };

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/core/Log.h"
+#include "engine/scene/Node.h"
 
 class AlertViewDelegate {
 public:
@@ -37,4 +38,10 @@ public:
     }
     void updateScoreBar() {}
     void showStaticFightBtn() {}
+};
+
+// "Welcome Back!": offers the reward of MessageRewards. Waits for the panels.
+class InAppMessagingPopup : public engine::Node {
+public:
+    static InAppMessagingPopup* create() { return nullptr; }
 };

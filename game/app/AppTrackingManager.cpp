@@ -1,0 +1,103 @@
+#include "game/app/AppTrackingManager.h"
+
+#include <algorithm>
+
+#include "engine/core/EngineThread.h"
+#include "engine/core/Numbers.h"
+#include "engine/files/Settings.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMApplicationWrapper.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/app/Texts.h"
+#include "game/data/DBUserInfo.h"
+#include "game/pending/Park.h"
+
+namespace {
+
+constexpr int consentAlert = 1;
+constexpr const char* title = "You're in control";
+
+void report(const char* event) {
+    PLOMFirebaseManager::sendAnalyticsEvent(event);
+}
+
+void endTouchOnIsland() {
+    if (GameNode* island = GameApplication::sharedApplication()->gameNode.get()) island->endTouch();
+}
+
+}  // namespace
+
+AppTrackingManager* AppTrackingManager::sharedManager() {
+    static AppTrackingManager manager;
+    return &manager;
+}
+
+bool AppTrackingManager::isLevelToAsk(int level) {
+    if (levels.empty()) {
+        for (const auto& piece :
+             componentsSeparatedByString(TagManager::getAppTrackingTransparencyPopUpLevels(), ","))
+            levels.push_back(engine::toInt(piece));
+    }
+    return !levels.empty() && level >= levels.front() && level <= levels.back() &&
+           std::find(levels.begin(), levels.end(), level) != levels.end();
+}
+
+void AppTrackingManager::decideToShowPopUp() {
+    if (!PLOMApplicationWrapper::isNotDetermined() || !PlayerState::currentUser) return;
+    const int level = PlayerState::currentUser->level;
+    const std::string asked = "isShownAppTrackingPopPup_" + std::to_string(level);
+    if (engine::Settings::getBool(asked) || !isLevelToAsk(level)) return;
+
+    const std::string explanation = TagManager::getAppTrackingTransparencyPopUpText();
+    switch (TagManager::getAppTrackingTransparencyPopUpType()) {
+        case 0:
+            endTouchOnIsland();
+            PLOMApplicationWrapper::requestTrackingAuthorization();
+            report("gaeAppTrackingDirectShow");
+            break;
+        case 1:
+            endTouchOnIsland();
+            PLOMApplicationWrapper::showNativeAlert(title, explanation + "\nThank You.");
+            report("gaeAppTrackingNativeShow");
+            break;
+        case 2: {
+            AlertView* alert = AlertView::create(title, explanation, this);
+            alert->alertTag = consentAlert;
+            alert->addButtonWithTitle("Allow");
+            alert->addButtonWithTitle("Not Now");
+            alert->show();
+            report("gaeAppTrackingCAlertShow");
+            break;
+        }
+        default:
+            break;
+    }
+    engine::Settings::setBool(asked, true);
+    engine::Settings::flush();
+}
+
+void AppTrackingManager::didTrackingAuthorized(bool allowed) {
+    report(allowed ? "gaeAppTrackingPopUpAllow" : "gaeAppTrackingPopUpNotAllow");
+}
+
+void AppTrackingManager::alertViewCallBack(int alertTag, int buttonIndex) {
+    if (alertTag != consentAlert) return;
+    if (buttonIndex == 0) {
+        PLOMApplicationWrapper::requestTrackingAuthorization();
+        report("gaeAppTrackingCAlertAllow");
+    } else if (buttonIndex == 1) {
+        report("gaeAppTrackingCAlertNotAllow");
+    }
+}
+
+void AppTrackingManager::nativeAlertClicked(int buttonIndex) {
+    if (buttonIndex != 1) {
+        report("gaeAppTrackingNativeNotAllow");
+        return;
+    }
+    engine::runOnEngineThread([] {
+        PLOMApplicationWrapper::requestTrackingAuthorization();
+        report("gaeAppTrackingNativeAllow");
+    });
+}

@@ -1,0 +1,24 @@
+// Asks players, at certain levels and once at each, whether advertisers may follow them across apps. This platform counts
+// as answered, so nothing is asked here. Engine thread only.
+#pragma once
+
+#include <vector>
+
+#include "game/pending/Ui.h"
+
+class AppTrackingManager : public AlertViewDelegate {
+public:
+    static AppTrackingManager* sharedManager();
+
+    void decideToShowPopUp();
+
+    // The answers: to the system's question, to our alert, and to the explanation that the app shows.
+    void didTrackingAuthorized(bool allowed);
+    void alertViewCallBack(int alertTag, int buttonIndex) override;
+    void nativeAlertClicked(int buttonIndex);
+
+private:
+    bool isLevelToAsk(int level);
+
+    std::vector<int> levels;  // read once in a run
+};

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+
+#include "host/Host.h"
+
+class GameAnalytics {
+public:
+    static void initGameAnalytics(const std::string& gameKey, const std::string& secretKey) {
+        host::call("AppActivity", "initGameAnalytics", {gameKey, secretKey});
+    }
+};

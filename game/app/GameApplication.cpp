@@ -1,0 +1,209 @@
+#include "game/app/GameApplication.h"
+
+#include <typeinfo>
+
+#include "engine/app/Stage.h"
+#include "engine/core/EngineThread.h"
+#include "engine/core/Numbers.h"
+#include "engine/core/Random.h"
+#include "engine/files/Settings.h"
+#include "engine/scene/Sprite.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Config.h"
+#include "game/app/Constants.h"
+#include "game/app/GameAnalytics.h"
+#include "game/app/GoalRows.h"
+#include "game/app/HostReports.h"
+#include "game/app/InitialDownload.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebase.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/PlayerStart.h"
+#include "game/app/SessionTime.h"
+#include "game/app/TagManager.h"
+#include "game/app/Texts.h"
+#include "game/app/Times.h"
+#include "game/pending/Campaign.h"
+#include "game/pending/Park.h"
+#include "game/pending/Reporting.h"
+#include "game/pending/Ui.h"
+
+namespace Settings = engine::Settings;
+
+namespace {
+
+struct ScaleStep {
+    float width, height, deviceScale;
+};
+
+// The first step that the window reaches in both directions counts.
+constexpr ScaleStep scaleSteps[] = {{1280, 2048, 2.0f}, {1120, 1792, 1.75f}, {960, 1536, 1.5f},
+                                    {800, 1280, 1.25f}, {720, 1152, 1.125f}, {640, 960, 1.0f},
+                                    {560, 840, 0.875f}, {480, 720, 0.75f},   {320, 480, 0.5f}};
+constexpr float smallestScale = 0.4f;
+
+constexpr const char* userDomainKey = "userDomainIdKey";
+constexpr const char* versionKey = "lastDBUpdateVersion";
+
+bool isProfile(const std::string& code) {
+    return !code.empty() && toLowerString(Settings::getText("profileName")) == code;
+}
+
+// "1.10" comes after "1.9".
+bool isOlderVersion(const std::string& left, const std::string& right) {
+    const auto a = engine::splitNumbers(left, "."), b = engine::splitNumbers(right, ".");
+    return std::lexicographical_compare(a.begin(), a.end(), b.begin(), b.end());
+}
+
+std::string storedOrZero(const char* key) {
+    std::string text = Settings::getText(key);
+    return text.empty() ? "0" : text;
+}
+
+}  // namespace
+
+GameApplication::GameApplication() = default;
+
+GameApplication::~GameApplication() {
+    if (startUpWorker.joinable()) startUpWorker.join();
+    engine::Sound::end();
+}
+
+GameApplication* GameApplication::sharedApplication() {
+    return static_cast<GameApplication*>(engine::Application::instance());
+}
+
+bool GameApplication::applicationDidFinishLaunching() {
+    lastClassName = typeid(GameApplication).name();
+    setDeviceScale();
+    storePackageId = Config::sharedManager()->storePackageId;
+    listenToHost();
+    engine::Stage::runScene(IntroScene::createScene());
+    return true;
+}
+
+void GameApplication::setDeviceScale() {
+    appVersion = versionText();
+    deviceScale = smallestScale;
+    const engine::Size window = engine::Stage::windowSize();
+    for (const ScaleStep& step : scaleSteps) {
+        if (window.width < step.width || window.height < step.height) continue;
+        deviceScale = step.deviceScale;
+        break;
+    }
+}
+
+void GameApplication::setCompletionHandler(std::function<void(bool)> handler) {
+    completionHandler = std::move(handler);
+}
+
+void GameApplication::runInitializeOthersOnWorker() {
+    startUpWorker = std::thread([this] { initializeOthers(); });
+}
+
+void GameApplication::initializeOthers() {
+    PLOMFirebase::initFireAnalytics();
+    PLOMFirebase::initGoogleAnalytics();
+    PLOMFirebase::initRemoteConfig();
+    const Config* config = Config::sharedManager();
+    GameAnalytics::initGameAnalytics(config->gameAnalyticsGameKey, config->gameAnalyticsSecretKey);
+    engine::Sound::playMusic(getBackSound());
+    SoundPanel::setSoundVolume();
+    PLOMFirebaseManager::sendAnalyticsEvent(typeid(GameApplication).name());
+
+    Settings::setBool(isAdWatchCompletedKey, false);
+    Settings::setInt(watchAdRewardAmountKey, 0);
+    Settings::setInt(autoRewardClaimCountKey, 0);
+    if (Settings::getInt(userDomainKey) == 0) {
+        Settings::setInt(userDomainKey, static_cast<int>(engine::Random::system() % 40 / 10) + 1);
+    }
+    initVariable();
+
+    if (!PlayerStart::initializeDatabase()) {
+        engine::runOnEngineThread([] {
+            AlertView::create("Your game can't be opened",
+                              "Its file is damaged. Nothing was deleted: please contact our support.",
+                              nullptr)
+                ->show();
+        });
+        finishStart(false);
+        return;
+    }
+    InitialDownload::create();
+    MapData::getCurrentMapData(false);
+    LocalizationManager::sharedManager();
+    createMissingGoalRows();
+    startSession();
+    Settings::flush();
+    finishStart(true);
+}
+
+void GameApplication::finishStart(bool loaded) {
+    if (const auto handler = std::exchange(completionHandler, nullptr)) {
+        handler(loaded);
+    } else if (loaded) {
+        engine::runOnEngineThread([] {
+            PLOMLocalNotifications::cancelLocalNotification(0);
+            IntroScene::callGameNode();
+        });
+    }
+}
+
+void GameApplication::initVariable() {
+    deviceOsVersion = storedOrZero("deviceOsVersion");
+    deviceName = storedOrZero("deviceName");
+    deviceModel = storedOrZero("deviceModel");
+    deviceUuidFv = storedOrZero("deviceUuidFv");
+    deviceUuid = storedOrZero("deviceUuid");
+    isNewProductUnlocked = Settings::getBool(isNewProductUnlockedKey);
+    isLowDevice = engine::toInt(deviceOsVersion) < 5;
+
+    // Older releases kept the version as a decimal number, which can't tell 1.1 from 1.10.
+    lastDBUpdateVersion = Settings::getFloat(versionKey);
+    const std::string previous = Settings::getText("lastAppVersion", engine::numberText(lastDBUpdateVersion));
+    Settings::setFloat(versionKey, engine::toFloat(appVersion));
+    Settings::setText("lastAppVersion", appVersion);
+    if (lastDBUpdateVersion != 0 && isOlderVersion(previous, appVersion)) {
+        PLOMRateApp::setAppRatingVersionUpdated(true);
+    }
+}
+
+std::string GameApplication::getBackSound() {
+    return soundPath +
+           (TagManager::getBackSoundType() == 0 ? "music-background.mp3" : "music-background2.mp3");
+}
+
+std::string GameApplication::getUserDomain() {
+    const int domain = Settings::getInt(userDomainKey);
+    return domain == 1 || domain == 3 ? "A" : "B";
+}
+
+void GameApplication::applicationDidEnterBackground() {
+    engine::Stage::setPaused(true);
+    engine::Sound::pauseMusic();
+    engine::Sound::pauseAllEffects();
+    pauseSession();
+    Databases::save.flush();
+    Settings::flush();
+}
+
+void GameApplication::applicationWillEnterForeground() {
+    engine::Stage::setPaused(false);
+    PLOMLocalNotifications::cancelLocalNotification(0);
+    engine::Sound::resumeMusic();
+    engine::Sound::resumeAllEffects();
+    resumeSession();
+}
+
+bool GameApplication::isCheatProfile() {
+    return isProfile(Config::sharedManager()->cheatProfile);
+}
+
+bool GameApplication::isAutoVictoryProfile() {
+    return isProfile(Config::sharedManager()->autoVictoryProfile);
+}
+
+bool GameApplication::isTestMode() {
+    return isProfile(Config::sharedManager()->testProfile);
+}

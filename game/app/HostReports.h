@@ -1,0 +1,5 @@
+#pragma once
+
+// Connects what the app around the game reports (advertisements, messages, notifications, low memory) with those who
+// wait for it. Once, at the launch.
+void listenToHost();

@@ -1,0 +1,121 @@
+#include "game/app/LocalNotificationManager.h"
+
+#include "engine/core/Clock.h"
+#include "engine/core/Numbers.h"
+#include "engine/core/Random.h"
+#include "engine/draw/RenderTarget.h"
+#include "engine/files/Files.h"
+#include "engine/scene/Sprite.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/MessageRewards.h"
+#include "game/app/NotificationTable.h"
+#include "game/app/PLOMApplicationWrapper.h"
+#include "game/app/Texts.h"
+#include "game/data/DBUserInfo.h"
+
+namespace {
+
+constexpr int firstLevel = 3;
+constexpr int evolutionBattleLevel = 15;
+constexpr int hour = 3600;
+constexpr int day = 24 * hour;
+constexpr int pictureWidth = 640, pictureHeight = 320;
+constexpr int backgrounds = 18;
+constexpr ConstantText pictureFolder = "NotoficationImage";
+
+std::string loadingPicture() {
+    return storePath + "IntroScene-bg.png";
+}
+
+int playerLevel() {
+    return PlayerState::currentUser ? PlayerState::currentUser->level : 0;
+}
+
+// Seconds until the next such moment of the week; weekdays count from Sunday, 0.
+int secondsUntil(int weekday, int hourOfDay) {
+    const std::tm now = engine::WallClock::localDate();
+    const int passedToday = now.tm_hour * hour + now.tm_min * 60 + now.tm_sec;
+    const int seconds = (weekday - now.tm_wday) * day - passedToday + hourOfDay * hour;
+    return seconds > 0 ? seconds : seconds + 7 * day;
+}
+
+}  // namespace
+
+void LocalNotificationManager::addNewNotification(int id, int delay, const std::string& title,
+                                                  const std::string& text, const std::string& image) {
+    if (playerLevel() < firstLevel) return;
+    const std::string shown = text.empty() || text == "message" ? notificationText(id) : text;
+    const std::string localized = LocalizationManager::sharedManager()->getLocalizedString(title);
+    if (image == loadingPicture()) {
+        PLOMLocalNotifications::cancelLocalNotification(id);
+        PLOMLocalNotifications::showLocalNotification(localized, shown, delay, id, image);
+    } else {
+        saveImage(localized, shown, delay, id, image);
+    }
+}
+
+void LocalNotificationManager::cancelLocalNotification(int id) {
+    PLOMLocalNotifications::cancelLocalNotification(id);
+}
+
+void LocalNotificationManager::requestAuthorization() {
+    const auto schedule = [](int id, int delay) {
+        addNewNotification(id, delay, "Get It Now!", "message", loadingPicture());
+    };
+    schedule(NotificationId::friday, secondsUntil(5, 18));
+    schedule(NotificationId::saturday, secondsUntil(6, 10));
+    schedule(NotificationId::afterOneDay, day);
+    schedule(NotificationId::afterTwoDays, 2 * day);
+    schedule(NotificationId::afterThreeDays, 3 * day);
+    if (playerLevel() >= evolutionBattleLevel) schedule(NotificationId::evolutionBattle, 2 * hour);
+}
+
+void LocalNotificationManager::onNotificationClicked(int id) {
+    MessageRewards* rewards = MessageRewards::sharedManager();
+    if (id == NotificationId::afterTwoDays) {
+        rewards->onFirebaseMessagingParamsReceived("firebase=reward&dragon=2866");
+    } else if (id == NotificationId::afterOneDay) {
+        rewards->onFirebaseMessagingParamsReceived("firebase=reward&gem=25");
+    }
+}
+
+void LocalNotificationManager::saveImage(const std::string& title, const std::string& text, int delay, int id,
+                                         const std::string& image) {
+    using engine::Sprite;
+    engine::Files::createFolder(engine::Files::pathToWrite(pictureFolder));
+
+    const std::string folder =
+        GameApplication::sharedApplication()->isLowDevice ? fightStageLowResulationPath : fightStagePath;
+    const int number = static_cast<int>(engine::Random::system() % backgrounds) + 1;
+    Sprite* background = Sprite::create(folder + "fight-stage-background-" + std::to_string(number) + ".jpg");
+    background->setAnchor(0, 0);
+    background->setScale(pictureWidth / background->size().width, pictureHeight / background->size().height);
+
+    Sprite* picture = Sprite::create(image);
+    picture->setPosition(pictureWidth / 2.0f, pictureHeight / 2.0f);
+
+    Sprite* icon = Sprite::create(storePath + "notification-icon.png");
+    icon->setPosition(icon->size().width / 2, pictureHeight - icon->size().height / 2);
+
+    engine::RenderTarget* target = engine::RenderTarget::create(pictureWidth, pictureHeight);
+    for (Sprite* sprite : {background, picture, icon}) target->draw(*sprite);
+    const std::string path = pictureFolder + "/" + std::to_string(id) + ".png";
+    target->save(path, [=](bool written) {
+        if (written) PLOMLocalNotifications::showLocalNotification(title, text, delay, id, path);
+    });
+}
+
+void PLOMLocalNotifications::showLocalNotification(const std::string& title, const std::string& text,
+                                                   int delay, int id, const std::string& imagePath) {
+    constexpr double firstVersion = 6;  // of the system, that can show them
+    if (engine::toDouble(PLOMApplicationWrapper::getDeviceOSVersion()) < firstVersion) return;
+    const bool isOwnPicture = componentsSeparatedByWord(imagePath, "/").front() == pictureFolder;
+    host::call("AppActivity", "showLocalNotification",
+               {title, text, delay, id, imagePath, isOwnPicture ? "true" : "false"});
+}
+
+void PLOMLocalNotifications::cancelLocalNotification(int id) {
+    host::call("AppActivity", "cancelLocalNotification", {id});
+}

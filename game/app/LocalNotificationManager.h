@@ -1,0 +1,32 @@
+// Notifications that call the player back: scheduled with the app around the game, with a picture made for each.
+// Engine thread only.
+#pragma once
+
+#include <string>
+
+class LocalNotificationManager {
+public:
+    // In so many seconds from now; another one of the same id goes. An empty text or "message" means the usual text of
+    // the id. Beginners (below level 3) get none.
+    static void addNewNotification(int id, int delay, const std::string& title, const std::string& text,
+                                   const std::string& image);
+    static void cancelLocalNotification(int id);  // 0 cancels all
+
+    // Schedules those that come again and again.
+    static void requestAuthorization();
+
+    // Some bring a gift.
+    static void onNotificationClicked(int id);
+
+private:
+    static void saveImage(const std::string& title, const std::string& text, int delay, int id,
+                          const std::string& image);
+};
+
+// The calls of the app.
+class PLOMLocalNotifications {
+public:
+    static void showLocalNotification(const std::string& title, const std::string& text, int delay, int id,
+                                      const std::string& imagePath);
+    static void cancelLocalNotification(int id);
+};

@@ -1,0 +1,43 @@
+#include "game/app/LocalizationManager.h"
+
+#include "engine/app/Application.h"
+#include "engine/files/PropertyList.h"
+#include "game/app/Constants.h"
+
+namespace {
+
+struct Language {
+    std::string_view code;
+    const char* dictionary;
+};
+
+constexpr Language languages[] = {
+    {"id", "indonesian"}, {"in", "indonesian"}, {"vi", "vietnamese"}, {"bn", "bengali"}, {"hi", "hindi"},
+    {"th", "thai"},       {"pt", "portuguese"}, {"es", "spanish"},    {"ko", "korean"},  {"zh", "chinese-sm"},
+    {"de", "german"},     {"fr", "french"},     {"ja", "japanese"},   {"tr", "turkish"}, {"ar", "arabic"},
+    {"it", "italian"},    {"ru", "russian"},    {"fil", "filipino"},
+};
+
+const char* dictionaryOf(std::string_view code) {
+    for (const Language& language : languages) {
+        if (language.code == code) return language.dictionary;
+    }
+    return "english";
+}
+
+}  // namespace
+
+const LocalizationManager* LocalizationManager::sharedManager() {
+    static const LocalizationManager manager(engine::Application::languageCode());
+    return &manager;
+}
+
+LocalizationManager::LocalizationManager(std::string_view languageCode)
+    : dictionaryName(dictionaryOf(languageCode)),
+      localizedTexts(engine::PropertyList::read(plistPath + "localization.plist")[dictionaryName]) {}
+
+std::string LocalizationManager::getLocalizedString(const std::string& text) const {
+    const engine::ValueMap& texts = localizedTexts.asMap();
+    const auto found = texts.find(text);
+    return found == texts.end() ? text : found->second.asText();
+}

@@ -1,0 +1,77 @@
+#include "game/app/MessageRewards.h"
+
+#include <algorithm>
+
+#include "engine/core/EngineThread.h"
+#include "engine/core/Numbers.h"
+#include "game/app/GameApplication.h"
+#include "game/app/Texts.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/Resources.h"
+#include "game/pending/Goals.h"
+#include "game/pending/Park.h"
+#include "game/pending/Reporting.h"
+#include "game/pending/Ui.h"
+
+namespace {
+
+constexpr int largestGift = 9999;
+
+void showOnHud(engine::Node* panel, int z) {
+    const auto hud = GameApplication::sharedApplication()->hud;
+    if (panel && hud) hud->addChild(panel, z);
+}
+
+void grantGems(int amount) {
+    if (amount < 1 || amount > largestGift) return;
+    Resources::sharedManager()->addResource(ResourceId::bucks, amount, true);
+    ResourceEventsManager::getInstance()->addEvent("gaeBuckEarn", "inAppMessage", "0", amount);
+    showOnHud(DailyBonusRewardPanel::create(ResourceId::bucks, amount), 100);
+}
+
+}  // namespace
+
+MessageRewards* MessageRewards::sharedManager() {
+    static MessageRewards manager;
+    return &manager;
+}
+
+void MessageRewards::onFirebaseInAppMessagingParamsReceived(const std::string& params) {
+    const auto pairs = componentsSeparatedByString(params, "&");
+    if (std::find(pairs.begin(), pairs.end(), "type=rewardgems") == pairs.end()) return;
+    const int amount = engine::toInt(getValueFromKey("rewardamount", pairs, "="));
+    engine::runOnEngineThread([amount] { grantGems(amount); });
+}
+
+void MessageRewards::onFirebaseMessagingParamsReceived(const std::string& params) {
+    const auto pairs = componentsSeparatedByString(params, "&");
+    if (std::find(pairs.begin(), pairs.end(), "firebase=reward") != pairs.end()) isPending = true;
+
+    const int kind = engine::toInt(getValueFromKey("dragon", pairs, "="));
+    if (kind > 0 && DBProductInfo::create(kind).productid == kind) {
+        rewardType = dragonEgg;
+        rewardValue = kind;
+    }
+    const int amount = engine::toInt(getValueFromKey("gem", pairs, "="));
+    if (amount >= 1 && amount <= largestGift) {
+        rewardType = gems;
+        rewardValue = amount;
+    }
+    if (isReady) engine::runOnEngineThread([this] { onFirebaseMessagingRewardCollected(); });
+}
+
+void MessageRewards::onFirebaseMessagingRewardCollected() {
+    isReady = true;
+    if (!isPending) return;
+    isPending = false;
+    showOnHud(InAppMessagingPopup::create(), 10);
+}
+
+std::string getValueFromKey(std::string_view key, const std::vector<std::string>& pairs,
+                            std::string_view separator) {
+    for (const std::string& pair : pairs) {
+        const auto parts = componentsSeparatedByWord(pair, separator);
+        if (parts.size() >= 2 && parts[0] == key) return parts[1];
+    }
+    return "";
+}

@@ -1,0 +1,158 @@
+#include "game/app/PlayerStart.h"
+
+#include <filesystem>
+
+#include "engine/core/Log.h"
+#include "engine/files/Files.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/NewIsland.h"
+#include "game/app/Times.h"
+#include "game/data/BuildingData.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/FarmData.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+
+namespace {
+
+constexpr ConstantText saveFile = "scores.sqlite";
+constexpr ConstantText copyFolder = "BinaryDatabase/";
+constexpr int fourHours = 14400;
+
+// Bring an older save up to the present tables; without effect on a present one.
+constexpr const char* update_sql[] = {
+    "CREATE TABLE IF NOT EXISTS my_products_land ( my_product_landid INTEGER, product_landid INTEGER, "
+    "my_productid "
+    "TEXT, screenid INTEGER, timestamp INTEGER, tilex INTEGER, tiley INTEGER, land_level INTEGER, "
+    "last_time_coin_collection INTEGER, c2 TEXT, c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, PRIMARY "
+    "KEY(my_product_landid) )",
+    "CREATE TABLE IF NOT EXISTS my_goal ( my_goal_id INTEGER, goal_id INTEGER, goal_current_step INTEGER, "
+    "goal_status "
+    "INTEGER, c1 TEXT, c2 TEXT, c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, c9 TEXT, PRIMARY "
+    "KEY(my_goal_id) )",
+    "CREATE TABLE IF NOT EXISTS my_farm ( my_farmid INTEGER, farm_id INTEGER, screenid INTEGER, my_level "
+    "INTEGER, "
+    "tilex INTEGER, tiley INTEGER, time_stamp INTEGER, food_id INTEGER, my_humanId TEXT, c1 TEXT, c2 TEXT, "
+    "c3 TEXT, "
+    "c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, c9 TEXT, PRIMARY KEY(my_farmid) )",
+    "INSERT OR IGNORE INTO resources VALUES "
+    "(4,'evo-matarials','evo-matarials',130,1000,0,'0','0','0','0','0')",
+    "CREATE TABLE IF NOT EXISTS inapp_event ( inapp_event_id INTEGER PRIMARY KEY, inapp_event_name TEXT, "
+    "inapp_event_type INTEGER, tilex INTEGER, tiley INTEGER, inapp_event_description TEXT, inapp_event_help "
+    "TEXT, "
+    "inapp_event_status INTEGER, user_level TEXT, time_start TEXT, time_end TEXT, week_days TEXT, "
+    "session_number TEXT, "
+    "total_game_time TEXT, total_day_count TEXT, inapp_count TEXT, buck_status TEXT, food_status TEXT, "
+    "coin_status "
+    "TEXT, inapp_last_purchase TEXT, inapp_total_spent TEXT, inapp_highest_purchase TEXT, valided_user "
+    "INTEGER, "
+    "inapp_identifier_name TEXT, inapp_original_price TEXT, inapp_current_price TEXT, inapp_original_rewards "
+    "TEXT, "
+    "inapp_current_rewards TEXT, inapp_productid TEXT, event_duration INTEGER, event_order INTEGER, c1 TEXT, "
+    "c2 TEXT, "
+    "c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, c9 TEXT )",
+    "CREATE TABLE IF NOT EXISTS my_image_table ( my_image_id INTEGER,my_imageid INTEGER,pos_x INTEGER,pos_y "
+    "INTEGER,c1 "
+    "TEXT, c2 TEXT, c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, c9 TEXT, PRIMARY KEY(my_image_id))",
+    "CREATE TABLE IF NOT EXISTS active_daily (active_id INTEGER, day_id INTEGER, time_stamp INTEGER, status "
+    "INTEGER, "
+    "claim_status INTEGER, c1 TEXT, c2 TEXT, c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, c9 TEXT, "
+    "PRIMARY "
+    "KEY(active_id))",
+    "CREATE TABLE IF NOT EXISTS active_daily_task (active_id INTEGER, task_id INTEGER, task_complete "
+    "INTEGER, status "
+    "INTEGER, claim_status INTEGER, c1 TEXT, c2 TEXT, c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, "
+    "c9 TEXT, "
+    "PRIMARY KEY(active_id))",
+};
+
+std::string designFile() {
+    return "scores-" + GameApplication::getUserDomain() + ".sqlite";
+}
+
+// Writes a packaged database to the writable folder, unless it is there already, byte by byte.
+void refreshCopy(const std::string& name) {
+    const std::string target = engine::Files::pathToWrite(copyFolder + name);
+    const std::string packaged = engine::Files::readText(replacePath + name);
+    if (!packaged.empty() && engine::Files::readText(target) == packaged) return;
+    Database::install(packaged, target);
+}
+
+}  // namespace
+
+void PlayerStart::createEditableCopyOfDatabaseIfNeeded() {
+    const std::string target = engine::Files::pathToWrite(saveFile);
+    // An interrupted copy of an earlier release can have left an empty file.
+    std::error_code missing;
+    if (std::filesystem::file_size(target, missing) > 0 && !missing) return;
+    Database::install(engine::Files::readText(replacePath + saveFile), target);
+}
+
+void PlayerStart::createEditableCopyOfDatabaseBinaryIfNeeded() {
+    engine::Files::createFolder(engine::Files::pathToWrite(copyFolder));
+    refreshCopy(designFile());
+    refreshCopy(saveFile);
+}
+
+bool PlayerStart::initializeDatabase() {
+    createEditableCopyOfDatabaseIfNeeded();
+    createEditableCopyOfDatabaseBinaryIfNeeded();
+
+    const std::string save = engine::Files::pathToWrite(saveFile);
+    const std::string copies = engine::Files::pathToWrite(copyFolder);
+    Databases::design.open(copies + designFile(), Database::Use::readOnly);
+    Databases::joint.open(copies + saveFile.c_str(), Database::Use::readOnly);
+    if (!Database::isSound(save) || !Databases::save.open(save, Database::Use::save)) {
+        engine::logLine("The save {} is damaged. It stays as it is.", save);
+        return false;
+    }
+
+    Transaction start(Databases::save);
+    executeUpdateSql();
+    reloadTanks();
+    loadUserInfo();
+    if (DBActiveDecor::numberOfDecorid(markOfNewIsland) == 0) addDefaultObjects();
+    ProductData::reloadProductData();
+    ProductLandData::reloadProductLandData();
+    DecorData::reloadDecorData();
+    FarmData::reloadFarmData();
+    return start.commit() && PlayerState::currentUser && PlayerState::currentUser->uid != 0;
+}
+
+void PlayerStart::executeUpdateSql() {
+    for (const char* statement : update_sql) Databases::save.run(statement);
+}
+
+void PlayerStart::reloadTanks() {
+    PlayerState::screens = DBScreenInfo::select("ORDER BY screenid ASC LIMIT 1000");
+    if (!PlayerState::screens.empty()) return;
+    DBScreenInfo island = DBScreenInfo::create();
+    island.name = "Village 1";
+    island.decorid = 1;
+    island.last_fed = island.last_cleaned = getTime();
+    island.last_tapped = island.last_loved = getTime() - fourHours;
+    island.insertIntoDatabase();
+    PlayerState::screens.push_back(island);
+    PlayerState::currentScreenIndex = 0;
+}
+
+void PlayerStart::loadUserInfo() {
+    const std::vector<DBUserInfo> profiles = DBUserInfo::select("ORDER BY uid");
+    if (!profiles.empty()) {
+        PlayerState::currentUser = std::make_shared<DBUserInfo>(profiles.back());
+        PlayerState::currentScreenIndex = PlayerState::currentUser->active_screenid - 1;
+        PlayerState::currentUser->last_visited = getTime();
+        PlayerState::currentUser->updateDatabase(false);
+        return;
+    }
+    DBUserInfo profile = DBUserInfo::create();
+    profile.UDID = "deviceUDID";
+    profile.coins = 1800;
+    profile.bucks = 24;
+    profile.active_screenid = 1;
+    profile.level = 1;
+    profile.last_visited = getTime();
+    PlayerState::currentUser = std::make_shared<DBUserInfo>(DBUserInfo::create(profile.insertIntoDatabase()));
+    addDefaultObjects();
+}

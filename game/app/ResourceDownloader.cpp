@@ -1,0 +1,71 @@
+#include "game/app/ResourceDownloader.h"
+
+#include <filesystem>
+
+#include "engine/core/EngineThread.h"
+#include "engine/core/Log.h"
+#include "engine/files/Archive.h"
+#include "engine/files/Files.h"
+#include "engine/net/Download.h"
+#include "game/app/SqlScript.h"
+
+namespace {
+
+// The folder of a pack counts as complete once it is there. So everything is unpacked elsewhere, its update runs, and
+// only then it moves to its place in one step. A game that is killed in between fetches the archive again.
+bool unpack(const std::string& archivePath, const std::string& fileName) {
+    namespace fs = std::filesystem;
+    const std::string writable = engine::Files::writableFolder();
+    const std::string unpacked = writable + "unpacked/";
+    engine::Files::removeFolder(unpacked);
+    bool good = engine::Files::createFolder(unpacked) && engine::unpackArchive(archivePath, unpacked);
+    if (good) {
+        executeSQLFromFile(unpacked + fileName.substr(0, fileName.rfind('.')) + "/update.txt");
+        std::error_code error;
+        for (const fs::directory_entry& entry : fs::directory_iterator(unpacked, error)) {
+            const fs::path place = writable + entry.path().filename().string();
+            fs::remove_all(place, error);
+            fs::rename(entry.path(), place, error);
+            good = good && !error;
+        }
+    }
+    engine::Files::removeFolder(unpacked);
+    if (good) engine::Files::remove(archivePath);
+    return good;
+}
+
+void finish(const std::string& fileName, const std::weak_ptr<ResourceDownloaderDelegate>& delegate,
+            bool success) {
+    const auto listener = delegate.lock();
+    if (!listener) return;
+    if (success) {
+        listener->downloadSuccess(fileName);
+    } else {
+        listener->downloadFailed(fileName);
+    }
+}
+
+}  // namespace
+
+void ResourceDownloader::create(const std::string& url, std::weak_ptr<ResourceDownloaderDelegate> delegate) {
+    const std::string fileName = fileNameFromUrl(url);
+    if (fileName.empty() || fileName == "." || fileName == "..") {
+        engine::runOnEngineThread([=] { finish(fileName, delegate, false); });
+        return;
+    }
+    const std::string path = engine::Files::pathToWrite(fileName);
+    const bool isArchive = fileName.find("zip") != std::string::npos;
+    engine::Download::start(
+        url, path,
+        {.success = [=] { finish(fileName, delegate, !isArchive || unpack(path, fileName)); },
+         .error =
+             [=](const std::string& reason) {
+                 engine::logLine("Download of {} failed: {}", fileName, reason);
+                 finish(fileName, delegate, false);
+             }});
+}
+
+std::string ResourceDownloader::fileNameFromUrl(std::string_view url) {
+    const size_t slash = url.find_last_of("/\\");
+    return std::string(slash == std::string_view::npos ? url : url.substr(slash + 1));
+}

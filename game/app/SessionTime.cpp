@@ -1,0 +1,77 @@
+#include "game/app/SessionTime.h"
+
+#include <algorithm>
+
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/Times.h"
+
+namespace Settings = engine::Settings;
+
+namespace {
+
+constexpr const char* firstPlayKey = "isFirstTimePlay";
+constexpr const char* sessionsKey = "numberOfSessionPlayed";
+constexpr const char* startKey = "sessionStartTimeStamp";
+constexpr const char* returnKey = "sessionPauseStartTimeStamp";
+constexpr const char* durationKey = "sessionDuration";
+constexpr const char* wasAwayKey = "sessionIsSame";
+constexpr int day = 86400;
+
+void saveUserDataVariablesForTheFirstTime() {
+    Settings::setBool(firstPlayKey, true);
+    Settings::setInt(sessionsKey, 1);
+    Settings::setInt("firstTimePlayTimeStamp", getTime());
+    Settings::setInt("battleClaimTimeStamp", getTime());
+    Settings::setInt("goalNo", 100);
+    for (const char* key : {"myCollectionGoalKey", "productUpdateGoalKey", "dailyBonusGoalKey",
+                            "mapDesignGoalKey", "claimKey", "summonGoalKey"}) {
+        Settings::setInt(key, 1);
+    }
+}
+
+void startDailyBonus() {
+    if (Settings::getBool("dailyBonus")) return;
+    Settings::setBool("dailyBonus", true);
+    Settings::setInt("lastDailyBonusUpdateTime", getTime());
+    Settings::setInt("currentDayOfDailyBonus", 1);
+    Settings::setInt("collectedDailyBonusDay", 0);
+    Settings::setInt("extraSecondsDailyBonus", day);
+}
+
+}  // namespace
+
+void startSession() {
+    if (Settings::getBool(firstPlayKey)) {
+        Settings::setInt(sessionsKey, Settings::getInt(sessionsKey) + 1);
+        Settings::setBool("isUserComesForFirnstTime", true);
+    } else {
+        saveUserDataVariablesForTheFirstTime();
+    }
+    Settings::setInt(startKey, getTime());
+    Settings::setInt(wasAwayKey, 0);
+    Settings::setInt(returnKey, 0);
+    Settings::setInt(durationKey, std::max(Settings::getInt(durationKey), 0));
+    startDailyBonus();
+}
+
+void pauseSession() {
+    // Counts from the last return, or from the start when there was none.
+    const int began = Settings::getInt(Settings::getInt(wasAwayKey) != 0 ? returnKey : startKey);
+    const int played = began > 0 ? getTime() - began : 0;
+    Settings::setInt(durationKey, std::max(Settings::getInt(durationKey), 0) + played);
+    Settings::setInt(wasAwayKey, 1);
+}
+
+void resumeSession() {
+    Settings::setInt(returnKey, getTime());
+    Settings::setInt(wasAwayKey, 1);
+}
+
+int getTotalSessionTime() {
+    return getTime() - Settings::getInt(startKey) + Settings::getInt(totalSessionTimeKey);
+}
+
+void saveTotalSessionTime() {
+    Settings::setInt(totalSessionTimeKey, getTotalSessionTime());
+}
