@@ -66,7 +66,7 @@ std::string storedOrZero(const char* key) {
 GameApplication::GameApplication() = default;
 
 GameApplication::~GameApplication() {
-    if (startUpWorker.joinable()) startUpWorker.join();
+    waitForStartUp();
     engine::Sound::end();
 }
 
@@ -100,6 +100,10 @@ void GameApplication::setCompletionHandler(std::function<void(bool)> handler) {
 
 void GameApplication::runInitializeOthersOnWorker() {
     startUpWorker = std::thread([this] { initializeOthers(); });
+}
+
+void GameApplication::waitForStartUp() {
+    if (startUpWorker.joinable()) startUpWorker.join();
 }
 
 void GameApplication::initializeOthers() {

@@ -38,6 +38,7 @@ public:
     void setCompletionHandler(std::function<void(bool)> handler);
     void initializeOthers();
     void runInitializeOthersOnWorker();  // which ends before the application does
+    void waitForStartUp();
 
     static std::string getBackSound();
     static std::string getUserDomain();  // "A" or "B": which balance of the game this install plays

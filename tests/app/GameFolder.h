@@ -1,0 +1,61 @@
+// A packaged game of the smallest kind and an empty home folder, as the program finds them at its first start.
+#pragma once
+
+#include <gtest/gtest.h>
+#include <sqlite3.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <string>
+
+#include "engine/core/Clock.h"
+#include "engine/core/EngineThread.h"
+#include "engine/files/Files.h"
+#include "engine/files/Settings.h"
+#include "game/data/Databases.h"
+
+class GameFolder : public testing::Test {
+protected:
+    GameFolder() {
+        std::string pattern = (std::filesystem::temp_directory_path() / "wyvernholt-XXXXXX").string();
+        root = std::string(mkdtemp(pattern.data())) + "/";
+        std::filesystem::create_directories(root + "assets/Replace");
+        std::filesystem::create_directories(root + "home");
+        engine::Files::setAssetRoot(root + "assets/");
+        engine::Files::setWritableFolder(home());
+        engine::Settings::open(home() + "settings.sqlite");
+    }
+    ~GameFolder() override {
+        engine::clearPostedFunctions();
+        for (Database* database : {&Databases::save, &Databases::design, &Databases::joint}) database->close();
+        engine::Settings::close();
+        engine::WallClock::release();
+        std::filesystem::remove_all(root);
+    }
+
+    std::string home() const { return root + "home/"; }
+
+    void package(const std::string& name, const std::string& content) {
+        engine::Files::write(root + "assets/" + name, content);
+    }
+    void packageKeys() { package("keys.txt", engine::Files::readText(SOURCE_ROOT "assets/data/keys.txt")); }
+    void packageDatabases() {
+        makeDatabase("scores.sqlite", {"save-schema.sql", "template-rows.sql"});
+        makeDatabase("scores-A.sqlite", {"design-schema.sql", "minimal-rows.sql"});
+        std::filesystem::copy_file(root + "assets/Replace/scores-A.sqlite", root + "assets/Replace/scores-B.sqlite");
+    }
+
+private:
+    void makeDatabase(const std::string& name, std::initializer_list<const char*> scripts) {
+        sqlite3* database = nullptr;
+        ASSERT_EQ(sqlite3_open((root + "assets/Replace/" + name).c_str(), &database), SQLITE_OK);
+        for (const char* script : scripts) {
+            const std::string sql = engine::Files::readText(std::string(SOURCE_ROOT "assets/data/") + script);
+            char* error = nullptr;
+            EXPECT_EQ(sqlite3_exec(database, sql.c_str(), nullptr, nullptr, &error), SQLITE_OK) << script << error;
+        }
+        sqlite3_close(database);
+    }
+
+    std::string root;
+};

@@ -1,0 +1,119 @@
+#include "GameFolder.h"
+#include "game/app/GameApplication.h"
+#include "game/data/BuildingData.h"
+#include "game/data/DBResourceInfo.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+
+namespace Settings = engine::Settings;
+
+namespace {
+
+class StartTest : public GameFolder {
+protected:
+    StartTest() {
+        packageKeys();
+        packageDatabases();
+        engine::WallClock::own(1'800'000'000);
+    }
+
+    // The whole stage on a worker, as the loading scene runs it.
+    bool start() {
+        bool loaded = false;
+        GameApplication application;
+        application.setCompletionHandler([&](bool finished) { loaded = finished; });
+        application.runInitializeOthersOnWorker();
+        application.waitForStartUp();
+        return loaded;
+    }
+
+    static int count(const std::string& what) { return Databases::save.integer("SELECT count(*) FROM " + what); }
+
+    // All that the player owns and where it stands.
+    static std::string contents() {
+        std::string all;
+        const auto add = [&](const auto& rows) {
+            for (const auto& row : rows) all += row.csvOfMyValues() + "\n";
+        };
+        add(DBUserInfo::select(""));
+        add(DBScreenInfo::select(""));
+        add(DBResourceInfo::select(""));
+        add(DBMyProduct::select(""));
+        add(DBMyFighter::select(""));
+        add(DBMyProductsLand::select(""));
+        add(DBActiveDecor::select(""));
+        return all + std::to_string(count("my_goal"));
+    }
+};
+
+TEST_F(StartTest, FirstStartMakesProfileIslandHabitatAndDragon) {
+    ASSERT_TRUE(start());
+
+    ASSERT_TRUE(PlayerState::currentUser);
+    EXPECT_EQ(PlayerState::currentUser->coins, 1800);
+    EXPECT_EQ(PlayerState::currentUser->bucks, 24);
+    ASSERT_EQ(PlayerState::screens.size(), 1u);
+    EXPECT_EQ(PlayerState::screens[0].name, "Village 1");
+
+    ASSERT_EQ(IslandRecords::activeProducts.size(), 1u);
+    EXPECT_EQ(IslandRecords::activeProducts[0]->myProduct.productid, 2830);
+    ASSERT_EQ(IslandRecords::productLands.size(), 1u);
+    const DBMyProductsLand& habitat = IslandRecords::productLands[0]->myProductsLand;
+    EXPECT_EQ(habitat.product_landid, 7);
+    EXPECT_EQ(habitat.my_productid, std::to_string(IslandRecords::activeProducts[0]->myProduct.my_productid));
+
+    EXPECT_EQ(count("active_decor WHERE decorid BETWEEN 1001 AND 1006"), 120);
+    EXPECT_EQ(IslandRecords::outerDecors.size(), 120u);
+    EXPECT_EQ(count("active_decor WHERE decorid IN (986, 999, 966, 982)"), 4);
+    EXPECT_EQ(count("my_goal"), Databases::design.integer("SELECT count(*) FROM goal_info WHERE disable=0"));
+    EXPECT_EQ(Databases::save.integer("SELECT amount FROM resources WHERE resid=4"), 130);
+
+    EXPECT_EQ(Settings::getInt("numberOfSessionPlayed"), 1);
+    EXPECT_EQ(Settings::getInt("extraSecondsDailyBonus"), 86400);
+}
+
+TEST_F(StartTest, SecondStartChangesNothingButTheVisit) {
+    ASSERT_TRUE(start());
+    const auto before = contents();
+    const int domain = Settings::getInt("userDomainIdKey");
+    EXPECT_TRUE(domain >= 1 && domain <= 4) << domain;
+
+    ASSERT_TRUE(start());
+    EXPECT_EQ(contents(), before);  // the clock stands still, and with it the time of the last visit
+    EXPECT_EQ(Settings::getInt("userDomainIdKey"), domain);
+    EXPECT_EQ(Settings::getInt("numberOfSessionPlayed"), 2);
+    EXPECT_EQ(IslandRecords::outerDecors.size(), 120u);
+}
+
+TEST_F(StartTest, DamagedSaveIsKeptAndStopsTheStart) {
+    ASSERT_TRUE(start());
+    Databases::save.close();
+    const std::string save = home() + "scores.sqlite";
+    const std::string whole = engine::Files::readText(save);
+    const std::string cut = whole.substr(0, whole.size() / 2);
+    engine::Files::write(save, cut);
+
+    EXPECT_FALSE(start());
+    EXPECT_EQ(engine::Files::readText(save), cut);
+}
+
+TEST_F(StartTest, EmptySaveOfAnInterruptedCopyIsReplaced) {
+    engine::Files::write(home() + "scores.sqlite", std::string());
+    EXPECT_TRUE(start());
+}
+
+TEST_F(StartTest, GoalThatCameLaterGetsAFreeKey) {
+    ASSERT_TRUE(start());
+    const int goals = count("my_goal");
+    const int second = Databases::save.integer("SELECT goal_id FROM my_goal WHERE my_goal_id=2");
+    // As if the second goal were new and its key taken by the one behind it.
+    Databases::save.run("DELETE FROM my_goal WHERE my_goal_id=2");
+    Databases::save.run("UPDATE my_goal SET my_goal_id=2 WHERE my_goal_id=3");
+
+    ASSERT_TRUE(start());
+    EXPECT_EQ(count("my_goal"), goals);
+    EXPECT_EQ(count("my_goal WHERE goal_id=" + std::to_string(second)), 1);
+}
+
+}  // namespace
