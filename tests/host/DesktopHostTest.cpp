@@ -35,7 +35,7 @@ protected:
 
     void listenTo(const std::string& className, const Texts& methods) {
         for (const std::string& method : methods) {
-            host::listen(className, method, [this, method](const host::Arguments&) { heard.push_back(method); });
+            host::listen(className, method, [method](const host::Arguments&) { heard.push_back(method); });
         }
     }
     // What the game hears when so much time passes.
@@ -48,7 +48,7 @@ protected:
 
     std::string home;
     std::shared_ptr<DesktopHost> desktop;
-    Texts heard;
+    static inline Texts heard;  // listeners outlive the test
 };
 
 struct Format {
