@@ -7,6 +7,8 @@
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/Texts.h"
+#include "game/data/DBUserInfo.h"
+#include "game/pending/Campaign.h"
 
 namespace {
 
@@ -77,6 +79,22 @@ int TagManager::towerOblivionFightType() {
 
 float TagManager::levelFactorForLevel(int level) {
     return std::fma(0.3f, static_cast<float>(level), 1.0f);
+}
+
+bool TagManager::isVRNMapNewDesignShow() {
+    const auto& player = PlayerState::currentUser;
+    const auto reached = [&](int level) { return player && player->level >= level; };
+    switch (getVRNMapDesignType()) {
+        case 1: return reached(5);
+        case 2: return reached(10);
+        case 3: return reached(7);
+        default: break;
+    }
+    const MapData* map = MapData::getCurrentMapData(false);
+    if (!map) return false;
+    const int battle = map->currentBattleId();
+    return battle >= TowerOblivion::sharedManager()->towerOblivionUnlockBattleLevel() ||
+           battle >= battle3EnableLevel();
 }
 
 bool TagManager::isInAppEventEnable(int) {

@@ -1,0 +1,91 @@
+#include <zip.h>
+
+#include <thread>
+
+#include "GameFolder.h"
+#include "engine/net/Download.h"
+#include "game/app/ResourceDownloader.h"
+#include "game/app/SqlScript.h"
+
+namespace {
+
+class DownloadTest : public GameFolder {
+protected:
+    struct Receiver : ResourceDownloaderDelegate {
+        void downloadSuccess(const std::string& fileName) override { result = "success " + fileName; }
+        void downloadFailed(const std::string& fileName) override { result = "failed " + fileName; }
+        std::string result;
+    };
+
+    DownloadTest() {
+        engine::Download::allowLocalFiles(true);
+        engine::Files::write(home() + "save.sqlite", std::string());
+        Databases::save.open(":memory:", Database::Use::save);
+        Databases::save.run("CREATE TABLE challenge(id INTEGER PRIMARY KEY, name TEXT)");
+    }
+    ~DownloadTest() override {
+        engine::Download::endAll();
+        engine::Download::allowLocalFiles(false);
+    }
+
+    // A packed challenge with an update of the save.
+    void writePack(const std::string& path) {
+        zipFile zip = zipOpen(path.c_str(), APPEND_STATUS_CREATE);
+        const std::pair<const char*, const char*> files[] = {
+            {"challenge-12/update.txt", "INSERT INTO challenge VALUES(12,'Storm')\n"},
+            {"challenge-12/map/stage.png", "picture"},
+        };
+        for (const auto& [name, content] : files) {
+            zipOpenNewFileInZip(zip, name, nullptr, nullptr, 0, nullptr, 0, nullptr, Z_DEFLATED, 6);
+            zipWriteInFileInZip(zip, content, static_cast<unsigned>(std::string_view(content).size()));
+            zipCloseFileInZip(zip);
+        }
+        zipClose(zip, nullptr);
+    }
+    std::string download(const std::string& path) {
+        const auto receiver = std::make_shared<Receiver>();
+        ResourceDownloader::create("file://" + path, receiver);
+        for (int i = 0; i < 500 && receiver->result.empty(); ++i) {
+            engine::runPostedFunctions();
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        }
+        return receiver->result;
+    }
+    static int challenges() { return Databases::save.integer("SELECT count(*) FROM challenge"); }
+};
+
+TEST_F(DownloadTest, PackIsUnpackedAndUpdatesTheSave) {
+    std::filesystem::create_directories(home() + "server");
+    const std::string pack = home() + "server/challenge-12.zip";
+    writePack(pack);
+    EXPECT_EQ(download(pack), "success challenge-12.zip");
+    EXPECT_EQ(engine::Files::readText(home() + "challenge-12/map/stage.png"), "picture");
+    EXPECT_EQ(challenges(), 1);
+    EXPECT_FALSE(engine::Files::exists(home() + "challenge-12.zip"));
+}
+
+TEST_F(DownloadTest, BrokenPackLeavesNothingBehind) {
+    std::filesystem::create_directories(home() + "server");
+    const std::string pack = home() + "server/challenge-12.zip";
+    writePack(pack);
+    const std::string whole = engine::Files::readText(pack);
+    engine::Files::write(pack, whole.substr(0, whole.size() / 2));
+    EXPECT_EQ(download(pack), "failed challenge-12.zip");
+    EXPECT_FALSE(engine::Files::exists(home() + "challenge-12"));
+    EXPECT_EQ(challenges(), 0);
+}
+
+TEST_F(DownloadTest, MissingFileFails) { EXPECT_EQ(download(home() + "nothing.txt"), "failed nothing.txt"); }
+
+TEST_F(DownloadTest, ScriptRunsLineByLineAndReachesNoOtherFile) {
+    executeSQLFromText(
+        "INSERT INTO challenge VALUES(1,'a')\r\n"
+        "INSERT INTO nowhere VALUES(2)\n"
+        "\n"
+        "ATTACH DATABASE '" + home() + "stolen.sqlite' AS other\n"
+        "INSERT INTO challenge VALUES(3,'c')");
+    EXPECT_EQ(challenges(), 2);
+    EXPECT_FALSE(engine::Files::exists(home() + "stolen.sqlite"));
+}
+
+}  // namespace
