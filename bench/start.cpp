@@ -10,7 +10,8 @@
 #include "game/data/Databases.h"
 
 int main() {
-    const std::string home = (std::filesystem::temp_directory_path() / "wyvernholt-bench-start").string() + "/";
+    const std::string home =
+        (std::filesystem::temp_directory_path() / "wyvernholt-bench-start").string() + "/";
     std::filesystem::remove_all(home);
     std::filesystem::create_directories(home);
     engine::Files::setAssetRoot(ASSET_ROOT);

@@ -85,10 +85,14 @@ bool TagManager::isVRNMapNewDesignShow() {
     const auto& player = PlayerState::currentUser;
     const auto reached = [&](int level) { return player && player->level >= level; };
     switch (getVRNMapDesignType()) {
-        case 1: return reached(5);
-        case 2: return reached(10);
-        case 3: return reached(7);
-        default: break;
+        case 1:
+            return reached(5);
+        case 2:
+            return reached(10);
+        case 3:
+            return reached(7);
+        default:
+            break;
     }
     const MapData* map = MapData::getCurrentMapData(false);
     if (!map) return false;

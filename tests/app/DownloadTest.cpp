@@ -75,14 +75,18 @@ TEST_F(DownloadTest, BrokenPackLeavesNothingBehind) {
     EXPECT_EQ(challenges(), 0);
 }
 
-TEST_F(DownloadTest, MissingFileFails) { EXPECT_EQ(download(home() + "nothing.txt"), "failed nothing.txt"); }
+TEST_F(DownloadTest, MissingFileFails) {
+    EXPECT_EQ(download(home() + "nothing.txt"), "failed nothing.txt");
+}
 
 TEST_F(DownloadTest, ScriptRunsLineByLineAndReachesNoOtherFile) {
     executeSQLFromText(
         "INSERT INTO challenge VALUES(1,'a')\r\n"
         "INSERT INTO nowhere VALUES(2)\n"
         "\n"
-        "ATTACH DATABASE '" + home() + "stolen.sqlite' AS other\n"
+        "ATTACH DATABASE '" +
+        home() +
+        "stolen.sqlite' AS other\n"
         "INSERT INTO challenge VALUES(3,'c')");
     EXPECT_EQ(challenges(), 2);
     EXPECT_FALSE(engine::Files::exists(home() + "stolen.sqlite"));

@@ -27,7 +27,8 @@ protected:
     }
     ~GameFolder() override {
         engine::clearPostedFunctions();
-        for (Database* database : {&Databases::save, &Databases::design, &Databases::joint}) database->close();
+        for (Database* database : {&Databases::save, &Databases::design, &Databases::joint})
+            database->close();
         engine::Settings::close();
         engine::WallClock::release();
         std::filesystem::remove_all(root);
@@ -42,7 +43,8 @@ protected:
     void packageDatabases() {
         makeDatabase("scores.sqlite", {"save-schema.sql", "template-rows.sql"});
         makeDatabase("scores-A.sqlite", {"design-schema.sql", "minimal-rows.sql"});
-        std::filesystem::copy_file(root + "assets/Replace/scores-A.sqlite", root + "assets/Replace/scores-B.sqlite");
+        std::filesystem::copy_file(root + "assets/Replace/scores-A.sqlite",
+                                   root + "assets/Replace/scores-B.sqlite");
     }
 
 private:
@@ -52,7 +54,8 @@ private:
         for (const char* script : scripts) {
             const std::string sql = engine::Files::readText(std::string(SOURCE_ROOT "assets/data/") + script);
             char* error = nullptr;
-            EXPECT_EQ(sqlite3_exec(database, sql.c_str(), nullptr, nullptr, &error), SQLITE_OK) << script << error;
+            EXPECT_EQ(sqlite3_exec(database, sql.c_str(), nullptr, nullptr, &error), SQLITE_OK)
+                << script << error;
         }
         sqlite3_close(database);
     }

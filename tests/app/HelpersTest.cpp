@@ -13,8 +13,13 @@ TEST(Texts, SplitAtAnyDelimiter) {
         const char *text, *delimiters;
         Pieces pieces;
     } cases[] = {
-        {"a,,b", ",", {"a", "", "b"}}, {",a", ",", {"", "a"}},       {"a,b,", ",", {"a", "b"}}, {"", ",", {}},
-        {";", ";", {""}},              {"1, 2", ", ", {"1", "", "2"}}, {"a,b", "", {"a,b"}},
+        {"a,,b", ",", {"a", "", "b"}},
+        {",a", ",", {"", "a"}},
+        {"a,b,", ",", {"a", "b"}},
+        {"", ",", {}},
+        {";", ";", {""}},
+        {"1, 2", ", ", {"1", "", "2"}},
+        {"a,b", "", {"a,b"}},
     };
     for (const auto& each : cases) {
         EXPECT_EQ(componentsSeparatedByString(each.text, each.delimiters), each.pieces) << each.text;
@@ -48,8 +53,8 @@ TEST(Times, CalendarRecordsBecomeSeconds) {
     } cases[] = {
         {70, 0, 1, 0},
         {100, 2, 1, 951868800},
-        {99, 12, 1, 946684800},   // carries into the next year
-        {101, -12, 1, 946684800}, // and back
+        {99, 12, 1, 946684800},    // carries into the next year
+        {101, -12, 1, 946684800},  // and back
         {138, 0, 20, -1},
         {60, 0, 1, -1},
     };
@@ -88,5 +93,6 @@ TEST(GemPrice, AsksCoinsInGems) {
         const char* result;
     } cases[] = {
         {"1,500;2,20", 7, "3,7;2,20"}, {"1,500;3,0", 0, ""}, {"2,5", 9, "2,5"}, {"1;2,x;2,3", 1, "2,3"}};
-    for (const auto& each : cases) EXPECT_EQ(getBucksOnlyPrice(each.price, each.gems), each.result) << each.price;
+    for (const auto& each : cases)
+        EXPECT_EQ(getBucksOnlyPrice(each.price, each.gems), each.result) << each.price;
 }

@@ -28,7 +28,9 @@ protected:
         return loaded;
     }
 
-    static int count(const std::string& what) { return Databases::save.integer("SELECT count(*) FROM " + what); }
+    static int count(const std::string& what) {
+        return Databases::save.integer("SELECT count(*) FROM " + what);
+    }
 
     // All that the player owns and where it stands.
     static std::string contents() {

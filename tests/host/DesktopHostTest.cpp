@@ -87,17 +87,24 @@ TEST_P(AdvertisementTest, AnswersEveryLoadAndShowOnce) {
     EXPECT_EQ(hearFor(10), Texts{closed}) << "nothing to show";
 }
 
-const Texts videoReports = {"onRewardedAdLoaded", "onRewardedError", "onRewardedVideoCompleted", "onRewardedVideoClosed"};
+const Texts videoReports = {"onRewardedAdLoaded", "onRewardedError", "onRewardedVideoCompleted",
+                            "onRewardedVideoClosed"};
 
 INSTANTIATE_TEST_SUITE_P(
     Formats, AdvertisementTest,
-    testing::Values(Format{"FirebaseManager", "loadRewardedVideoAd", "isAdsAvailable", "showRewardedAd",
+    testing::Values(Format{"FirebaseManager",
+                           "loadRewardedVideoAd",
+                           "isAdsAvailable",
+                           "showRewardedAd",
                            {"onFireAdmobRewardedVideoAdLoaded", "onFireAdmobRewardedVideoAdFailedToLoad",
                             "onFireAdMobRewarded", "onFireAdmobRewardedVideoAdClosed"}},
                     Format{"ApplovinMaxAdsManager", "loadRewardedAd", "isRewardedAdLoaded", "showRewardedAd",
                            videoReports},
                     Format{"UnityAdsManager", "loadUnityAds", "isUnityAdLoaded", "showUnityAd", videoReports},
-                    Format{"AdmobIntMedAdsAndroid", "loadIntAds", "isIntAdLoaded", "showIntAd",
+                    Format{"AdmobIntMedAdsAndroid",
+                           "loadIntAds",
+                           "isIntAdLoaded",
+                           "showIntAd",
                            {"onIntLoaded", "onIntFailedToLoad", "", "onIntClosed"}}),
     [](const auto& test) { return std::string(test.param.className); });
 
