@@ -22,7 +22,8 @@ function readRig(sheet, rigs) {
   const row = fs.readFileSync(rigs, 'utf8').split('\n').find(l => l.startsWith(start));
   if (!row) throw new Error(`no rig row for ${id}${letter}`);
   const [parts, animations, frames] = row.slice(start.length).split("','"), plist = fs.readFileSync(sheet.replace('.png', '.plist'), 'utf8');
-  const places = new Map([...plist.matchAll(/<key>(\w+)\.png<\/key>.*?\{\{(\d+),(\d+)\},\{(\d+),(\d+)\}\}/g)].map(([, name, ...r]) => [name, r.map(Number)]));
+  const places = new Map([...plist.matchAll(/<key>(\w+)\.png<\/key>.*?\{\{(\d+),(\d+)\},\{(\d+),(\d+)\}\}/g)].map(([, name, ...r]) => [name,
+    r.map(Number)]));
   return {
     image: picture(sheet),
     parts: parts.split(' part ').map((text, i) => {
@@ -45,7 +46,8 @@ const after = (words, name, fallback) => {
 
 function readSkeleton(file) {
   const stem = file.replace(/\.\w+$/, ''), parts = [], moves = [];
-  const places = new Map(fs.readFileSync(`${stem}.atlas`, 'utf8').trim().split('\n').slice(1).map(l => l.split(' ')).map(([name, ...r]) => [name, r.map(Number)]));
+  const places = new Map(fs.readFileSync(`${stem}.atlas`,
+    'utf8').trim().split('\n').slice(1).map(l => l.split(' ')).map(([name, ...r]) => [name, r.map(Number)]));
   for (const words of fs.readFileSync(file, 'utf8').trim().split('\n').slice(1).map(l => l.split(' '))) {
     if (words[0] === 'part') parts.push({
       i: parts.length, name: words[1], parent: words.includes('on') ? parts.findIndex(p => p.name === words[words.indexOf('on') + 1]) : -1,
@@ -57,7 +59,8 @@ function readSkeleton(file) {
         const keys = tracks[`${part.name} ${channel}`];
         return keys ? between(keys, end, time)[0] : rest;
       };
-      moves.push({name: words[1], frames: end, tracks, pose: time => part => [part.at[0] + value(part, 'x', 0, time), part.at[1] + value(part, 'y', 0, time),
+      moves.push({name: words[1], frames: end, tracks,
+        pose: time => part => [part.at[0] + value(part, 'x', 0, time), part.at[1] + value(part, 'y', 0, time),
         value(part, 'sx', 1, time), value(part, 'sy', 1, time), value(part, 'turn', 0, time), value(part, 'alpha', 1, time)]});
     } else moves[moves.length - 1].tracks[`${words[0]} ${words[1]}`] = words.slice(2).map(k => k.split(':').map(Number));
   }

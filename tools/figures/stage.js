@@ -41,7 +41,8 @@ export class Stage {
     const {out = '', box = [1e9, 1e9, -1e9, -1e9], grain = 1} = picture ?? {};
     const parent = this.parts.find(p => p.name === on);
     if (on && (!parent || parent.grain !== 1)) throw new Error(`${this.id}${this.letter}: ${name} can't hang on ${on}`);
-    this.parts.push({name, parent: on, pivot: [0, 0], off: at, z: z + (parent?.z ?? 0), out, box, grain, add, rest: {...REST, turn, sx: scale * flip, sy: scale, alpha, ...rest}});
+    this.parts.push({name, parent: on, pivot: [0, 0], off: at, z: z + (parent?.z ?? 0), out, box, grain, add,
+      rest: {...REST, turn, sx: scale * flip, sy: scale, alpha, ...rest}});
     return name;
   }
 
@@ -96,7 +97,8 @@ export class Stage {
   dragon(name, traits, age, {size, ink, plays = ['idle'], on = null, at = [0, 0], z = 0, flip = 1}) {
     const drawn = partsOf(traits, age, {width: [size].flat()[0], height: [size].flat()[1], ink}), moves = allMovesOf(drawn);
     this.part(name, null, {on, at, z, flip});
-    for (const p of drawn.parts) this.parts.push({...p, name: `${name}.${p.name}`, parent: p.parent ? `${name}.${p.parent}` : name, z: p.z + z, grain: 1,
+    for (const p of drawn.parts) this.parts.push({...p, name: `${name}.${p.name}`, parent: p.parent ? `${name}.${p.parent}` : name,
+      z: p.z + z, grain: 1,
       pose: (move, frame) => {
         const m = moves.find(m => m.name === (plays[this.moves.indexOf(move)] ?? plays[0])), times = Math.max(1, Math.round(move.frames / m.frames));
         return m.pose(frame * times * m.frames / move.frames % m.frames)(p);

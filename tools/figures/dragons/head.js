@@ -21,12 +21,15 @@ const SNOUTS = {
 // Upper lid at nose side, middle and cheek side, in fractions of the eye.
 const EYES = { round: {}, star: {star: 1}, soft: {lid: [-.8, -.74, -.3]}, bold: {lid: [-.3, -.62, -.96]}, cat: {lid: [-.46, -.72, -.9], slit: 1} };
 const BREATH = ['', // by element: motif and its colours
-  ['drop', '#6fd0ff', '#e4f8ff'], ['flame', '#ff7a26', '#ffe45a'], ['leaf', '#5cc24a', '#d8f79a'], ['puff', '#f4fbff', '#ffffff'], ['rock', '#b08a64', '#d8c0a0'],
-  ['bolt', '#ffd83a', '#ffffff'], ['star', '#d08cff', '#ffffff'], ['moon', '#e4e9fa', '#ffffff'], ['sun', '#ffc23a', '#fff3b0'], ['blade', '#d5dcec', '#ffffff'],
+  ['drop', '#6fd0ff', '#e4f8ff'], ['flame', '#ff7a26', '#ffe45a'], ['leaf', '#5cc24a', '#d8f79a'], ['puff', '#f4fbff', '#ffffff'],
+    ['rock', '#b08a64', '#d8c0a0'],
+  ['bolt', '#ffd83a', '#ffffff'], ['star', '#d08cff', '#ffffff'], ['moon', '#e4e9fa', '#ffffff'], ['sun', '#ffc23a', '#fff3b0'],
+    ['blade', '#d5dcec', '#ffffff'],
   ['gem', '#ff7ab8', '#ffffff'], ['star', '#ffe46a', '#ffffff']];
 
 export function faceOf(t, q) {
-  const [front, mouth, nose] = SNOUTS[t.snout], X = x => x < -38 ? -38 + (x + 38) * q.snout : x, stretch = s => points(s).map(([x, y, ...k]) => [X(x), y, ...k]);
+  const [front, mouth, nose] = SNOUTS[t.snout], X = x => x < -38 ? -38 + (x + 38) * q.snout : x,
+    stretch = s => points(s).map(([x, y, ...k]) => [X(x), y, ...k]);
   return {
     skull: spline([...points('0 -35, 18 -30, 30 -14, 31 3, 25 17, 10 26, -8 29'), ...stretch(front), ...points('-38.5 -18, -32 -28, -17 -34')]),
     mouth: stretch(mouth), nose: [X(nose[0]), nose[1]], beak: t.snout === 'beak',
@@ -84,7 +87,8 @@ export function eye(p, t, c, q, x, y, rx, ry, far) { // far: nose on its right
     if (o.star) p.at(ix - ir * .24, iy + jr * .02, -10, ir * 1.2, jr * .74, () => motif(p, 'glint', 0, 0, 0, 1, 1, c.white));
     else p.fill(oval(ix - ir * .3, iy - jr * (l ? .24 : .42), ir * .38, jr * .28), '#ffffff');
     p.fill(oval(ix + ir * .38, iy + jr * .38, ir * .18, jr * .15), '#ffffff', .95);
-    if (l) p.fill(spline([...lid.map((a, i) => i === 1 ? a : [...a, 'c']), [x + rx * 2, y - ry * 2, 'c'], [x - rx * 2, y - ry * 2, 'c']]), mix(c.main, c.dark, .1));
+    if (l) p.fill(spline([...lid.map((a, i) => i === 1 ? a : [...a, 'c']), [x + rx * 2, y - ry * 2, 'c'], [x - rx * 2, y - ry * 2, 'c']]),
+      mix(c.main, c.dark, .1));
   });
   if (l) p.line(curve(lid), c.ink, t.eyes === 'soft' || q.lid < 0 ? 1.5 : 2);
   else p.at(x, y, 0, rx, ry, () => p.fill(spline('-1.08 -.3 c, -.86 -.74, 0 -1.16, .9 -.72, 1.24 -.34 c, .8 -.52, 0 -.88, -.76 -.52'), c.ink));
@@ -110,10 +114,12 @@ export function mouth(p, t, c, q) {
     p.fill(oval(fx + w * .46, b + 17, w * .27, 8, -6), '#ff7f8e');
     p.fill(oval(fx + w * .4, b + 14, w * .12, 2.6, -6), '#ffb0b6');
   } });
-  for (const [x, y] of [m[1], m[3]]) p.solid(sharp([[x - 2.8, y - .4], [x + 2.8, y - .4], [x - .2, y + 6]]), '#ffffff', {shadow: 0, light: 0, ink: .45});
+  for (const [x, y] of [m[1], m[3]]) p.solid(sharp([[x - 2.8, y - .4], [x + 2.8, y - .4], [x - .2, y + 6]]), '#ffffff',
+    {shadow: 0, light: 0, ink: .45});
 }
 
 export function breath(p, t, c, q) {
   const [x, y] = faceOf(t, q).mouth[0], [name, a, b] = BREATH[t.element];
-  points('-2 6 -96 26, -16 -8 -66 30, -18 14 -86 34').forEach(([dx, dy, turn, l], i) => motif(p, name, x + dx, y + dy, turn, l * .86, l, p.hue(i, a), b));
+  points('-2 6 -96 26, -16 -8 -66 30, -18 14 -86 34').forEach(([dx, dy, turn, l], i) => motif(p, name, x + dx, y + dy, turn, l * .86, l,
+    p.hue(i, a), b));
 }

@@ -59,7 +59,8 @@ export function ears(p, t, c, q, far) {
 // A row of motifs on a line of [x, y, outward x, outward y, size]
 export function row(p, name, list, size, lean, c) {
   list.forEach(([x, y, nx, ny, k], i) =>
-    motif(p, name, x - nx * size * .16, y - ny * size * .16, Math.atan2(nx, -ny) / RAD + lean, size * .78 * k, size * k, p.hue(i, c.accent), c.glow, c));
+    motif(p, name, x - nx * size * .16, y - ny * size * .16, Math.atan2(nx, -ny) / RAD + lean, size * .78 * k, size * k, p.hue(i, c.accent),
+      c.glow, c));
 }
 
 // n places on a line that runs to the right with the outside above; first, last: their sizes.

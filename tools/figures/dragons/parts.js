@@ -116,7 +116,8 @@ function addNeck(d) {
       const throat = spline([...L.map(a => [a[0] - 8, a[1]]), ...L.map((_, i) => across(i, .42)).reverse()]);
       if (plan.long) marks(p, t, c, (four ? [4, 8, 11] : [4, 7]).map(i => [...across(i, .72), n.mid[i][2] * .28]));
       p.fill(throat, c.belly);
-      plates(p, d, throat, range(L.length >> 1).map(i => 2 * i + 1).map(i => [across(i, -.1), [across(i, .25)[0], across(i, .25)[1] + 2], across(i, .6)]));
+      plates(p, d, throat, range(L.length >> 1).map(i => 2 * i + 1).map(i => [across(i, -.1), [across(i, .25)[0], across(i, .25)[1] + 2],
+        across(i, .6)]));
     } });
     if (plan.long && (old || rank > 2)) band(p, c, n, four ? 9 : 4, old ? 4.6 : 3.2, true);
   });

@@ -11,7 +11,8 @@ const pawOf = (stage, arm) => {
   const {box: [x0, y0, , y1], pivot} = stage.parts.find(p => p.name === arm);
   return [x0 - pivot[0] + 5, (y0 + y1) / 2 - pivot[1]];
 };
-const hold = (stage, dragon, picture, shift, options) => stage.part('held', picture, {on: `${dragon}.armN`, at: pawOf(stage, `${dragon}.armN`).map((v, i) => v + shift[i]), ...options});
+const hold = (stage, dragon, picture, shift, options) => stage.part('held', picture,
+  {on: `${dragon}.armN`, at: pawOf(stage, `${dragon}.armN`).map((v, i) => v + shift[i]), ...options});
 
 function peeping(stage) { // over the button that it stands behind
   stage.dragon('d', kind('Ember'), 'a', {size: 190, plays: ['stand']});
@@ -31,7 +32,8 @@ function stall(stage) {
     M gem #2fce58 : 72 -84 0 26 24, 96 -84 10 20 20`, '#8a4c24'), {z: 10});
   stage.part('awning', stage.picture((p) => {
     const w = 31;
-    range(8).forEach(i => p.solid([['M', -100 + i * 25, -224], ['L', -75 + i * 25, -224], ['L', -124 + (i + 1) * w, -172], ['C', -124 + (i + 1) * w, -150, -124 + i * w, -150, -124 + i * w, -172], ['Z']], stripe(i), {shadow: 5, light: 2}));
+    range(8).forEach(i => p.solid([['M', -100 + i * 25, -224], ['L', -75 + i * 25, -224], ['L', -124 + (i + 1) * w, -172],
+      ['C', -124 + (i + 1) * w, -150, -124 + i * w, -150, -124 + i * w, -172], ['Z']], stripe(i), {shadow: 5, light: 2}));
     p.solid([['M', -104, -232], ['L', 104, -232], ['L', 104, -220], ['L', -104, -220], ['Z']], '#d9924e', {shadow: 2, light: 1.5});
   }, '#8c2a2a'), {z: 11});
   stage.move(60, {awning: {sy: '0 1, 30 1.03'}});
@@ -39,13 +41,16 @@ function stall(stage) {
 }
 
 function messenger(stage) {
-  stage.dragon('d', kind('Feather', {build: 'upright', extra: 'cap', accent: '#3f7fe0', horns: 'none', crest: 'none'}), 'a', {size: 176, plays: ['stir']});
+  stage.dragon('d', kind('Feather', {build: 'upright', extra: 'cap', accent: '#3f7fe0', horns: 'none', crest: 'none'}), 'a',
+    {size: 176, plays: ['stir']});
   hold(stage, 'd', thing(stage, 'scroll', 1.1), [-8, 22], {turn: -14, z: 2});
   stage.move(48, {d: {y: '0 0, 12 -5, 24 0, 36 -5'}});
 }
 
 function guide(stage) {
-  stage.dragon('d', kind('Rune', {build: 'upright', horns: 'hat', horn: '#ffc93a', crest: 'none', wings: 'none', stars: 3, snout: 'soft', eyes: 'round', ears: 'none', tail: 'star', accent: '#ffd23e', pattern: 'stars', glow: '#ffe08a'}), 'b', {size: [350, 430], plays: ['talk', 'idle', 'wave']});
+  stage.dragon('d', kind('Rune', {build: 'upright', horns: 'hat', horn: '#ffc93a', crest: 'none', wings: 'none', stars: 3, snout: 'soft',
+    eyes: 'round', ears: 'none', tail: 'star', accent: '#ffd23e', pattern: 'stars', glow: '#ffe08a'}), 'b',
+      {size: [350, 430], plays: ['talk', 'idle', 'wave']});
   stage.move(72);
   stage.move(72);
   stage.move(60);
@@ -73,8 +78,9 @@ function twoIntoOne(stage) {
   stage.dragon('one', kind('Ripple'), 'a', {size: 98, at: [0, -14], z: 1});
   stage.dragon('two', kind('Ember'), 'a', {size: 98, at: [0, -14], z: 2, flip: -1});
   const frames = 96, near = f => (1 + Math.cos(f / frames * Math.PI * 2)) / 2, angle = f => f / frames * Math.PI * 6;
-  const spin = side => ({x: f => side * Math.cos(angle(f)) * 46 * near(f), y: f => side * Math.sin(angle(f)) * 12 * near(f) - 22 * (1 - near(f)), s: f => (1 + side * Math.sin(angle(f)) * .12) * (.84 + .16 * near(f))});
-  const move = stage.move(frames, {one: spin(1), two: {...spin(-1)}, glow: {s: f => 1.25 - .8 * near(f), alpha: f => 1 - near(f)}});
+  const spin = side => ({x: f => side * Math.cos(angle(f)) * 46 * near(f), y: f => side * Math.sin(angle(f)) * 12 * near(f) - 22 * (1 - near(f)),
+    s: f => (1 + side * Math.sin(angle(f)) * .12) * (.84 + .16 * near(f))});
+  const move = stage.move(frames, {one: spin(1), two: spin(-1), glow: {s: f => 1.25 - .8 * near(f), alpha: f => 1 - near(f)}});
   stage.emit(move, thing(stage, 'spark', 1), {count: 12, life: 40, at: [0, -64], z: 3}, (u, r) => {
     const a = (u * 1.5 + r[0]) * Math.PI * 2, d = 88 * (1 - u);
     return {x: Math.cos(a) * d, y: Math.sin(a) * d * .7, s: fade(u, .3, .8), alpha: fade(u, .2, .8)};
@@ -85,7 +91,8 @@ function gifts(stage) {
   stage.dragon('d', kind('Ember'), 'a', {size: 150, at: [22, 0], z: 1, plays: ['throw']});
   const move = stage.move(72);
   const flying = [thing(stage, 'gift', .95, '#c83a5a'), thing(stage, 'gift', .8, '#c83a5a')];
-  stage.emit(move, flying, {count: 4, life: 32, at: [-40, -50], z: 3}, (u, r) => ({x: -40 * u, y: -300 * u * (1 - u) * (.75 + .25 * r[1]) + 36 * u, turn: -160 * u, s: Math.min(1, u * 7), alpha: fade(u, .04, .85)}));
+  stage.emit(move, flying, {count: 4, life: 32, at: [-40, -50], z: 3},
+    (u, r) => ({x: -40 * u, y: -300 * u * (1 - u) * (.75 + .25 * r[1]) + 36 * u, turn: -160 * u, s: Math.min(1, u * 7), alpha: fade(u, .04, .85)}));
 }
 
 function swords(stage) {
@@ -95,7 +102,8 @@ function swords(stage) {
   stage.part('right', sword, {at: [62, -44], turn: -46, z: 2});
   stage.part('flash', light(stage, '#fff6c8', 70), {at: [0, -106], z: 3});
   const swing = k => ({turn: `0 0, 10 ${-26 * k}, 16 ${5 * k}, 20 0, 34 0`, x: `0 0, 10 ${-14 * k}, 16 ${4 * k}, 20 0`});
-  const move = stage.move(60, {left: swing(1), right: swing(-1), shield: {s: '0 1, 15 1, 17 1.05, 24 1'}, flash: {s: '0 .2, 15 .2, 18 1.2, 30 .4', alpha: '0 0, 15 0, 17 1, 30 0'}});
+  const move = stage.move(60, {left: swing(1), right: swing(-1), shield: {s: '0 1, 15 1, 17 1.05, 24 1'},
+    flash: {s: '0 .2, 15 .2, 18 1.2, 30 .4', alpha: '0 0, 15 0, 17 1, 30 0'}});
   stage.repeat(move, 3);
 }
 

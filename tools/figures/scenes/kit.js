@@ -8,24 +8,29 @@ const THINGS = readShapes('things');
 
 // A thing as a picture, at a size other than its own; colour: of its outline, and of smoke.
 export const thing = (stage, name, size = 1, colour = '#8a5a30') =>
-  stage.picture((p, c) => p.at(0, 0, 0, size, size, () => art(p, THINGS.get(name).art, c, mix(colour, '#ffffff', .45), mix(colour, '#ffffff', .85))), colour);
+  stage.picture((p, c) => p.at(0, 0, 0, size, size,
+    () => art(p, THINGS.get(name).art, c, mix(colour, '#ffffff', .45), mix(colour, '#ffffff', .85))), colour);
 
 export const light = (stage, colour, radius, alpha = 1) => {
   const grain = Math.max(1, Math.min(4, radius / 30));
   return stage.picture(p => p.glow(0, 0, radius, colour, alpha), colour, {grain});
 };
 
-// Shares of a life: in until a, out from b.
+// How much of the time between two frames has gone, 0 to 1.
+export const share = (f, from, to) => Math.max(0, Math.min(1, (f - from) / (to - from)));
+// Opacity over the shares of a life: in until a, out from b.
 export const fade = (u, a = .15, b = .6) => Math.max(0, Math.min(1, u / a, (1 - u) / (1 - b)));
 export const slowing = u => u * (2 - u);
-export const swell = (u, a = .3) => u < a ? 1.15 * Math.sin(u / a * Math.PI / 2) : 1.15 - .15 * Math.min(1, (u - a) / .2); // a little too big, then right
+export const swell = (u, a = .3) => u < a ? 1.15 * Math.sin(u / a * Math.PI / 2) : 1.15 - .15 * Math.min(1,
+  (u - a) / .2); // a little too big, then right
 
 // Ways of particles, for Stage.emit.
 export const ways = {
   // outwards from the middle, falling by fall
   burst: ({reach = 100, fall = 0, flat = 1, from = 0, arc = 360, size = 1, spin = 0}) => (u, r) => {
     const a = (from + arc * r[0] - 90) * RAD, d = reach * lerp(.6, 1, r[1]) * slowing(u);
-    return {x: Math.cos(a) * d, y: Math.sin(a) * d * flat + fall * u * u, s: size * lerp(.7, 1.1, r[2]) * fade(u, .1, .6), alpha: fade(u, .05, .7), turn: spin * (r[3] - .5) * u};
+    return {x: Math.cos(a) * d, y: Math.sin(a) * d * flat + fall * u * u, s: size * lerp(.7, 1.1, r[2]) * fade(u, .1, .6), alpha: fade(u, .05, .7),
+      turn: spin * (r[3] - .5) * u};
   },
   // upwards from a strip, swaying
   rise: ({width = 100, height = 200, sway = 10, size = 1, spin = 0}) => (u, r) => ({
@@ -34,7 +39,8 @@ export const ways = {
   }),
   // thrown up, falling back
   jump: ({width = 100, height = 100, drop = 0, size = 1, spin = 200}) => (u, r) => ({
-    x: (r[0] - .5) * width * u, y: -4 * height * lerp(.7, 1, r[1]) * u * (1 - u) + drop * u * u, s: size * lerp(.8, 1.05, r[2]) * Math.min(1, u * 6), alpha: fade(u, .04, .86),
+    x: (r[0] - .5) * width * u, y: -4 * height * lerp(.7, 1, r[1]) * u * (1 - u) + drop * u * u,
+      s: size * lerp(.8, 1.05, r[2]) * Math.min(1, u * 6), alpha: fade(u, .04, .86),
     turn: spin * (r[3] - .5) * u,
   }),
   // on the spot, growing and going
@@ -59,7 +65,8 @@ export function chest(stage, {on = null, at = [0, 0], z = 0, width = 100, fillin
     open(from, to) {
       const way = f => Math.max(0, Math.min(1, (f - from) / (to - from)));
       return {
-        lid: {sy: f => Math.max(0, 1 - 2 * way(f)), alpha: f => way(f) < .5 ? 1 : 0}, lock: {y: f => -way(f) * 6 * k, alpha: f => way(f) < .3 ? 1 : 0},
+        lid: {sy: f => Math.max(0, 1 - 2 * way(f)), alpha: f => way(f) < .5 ? 1 : 0},
+          lock: {y: f => -way(f) * 6 * k, alpha: f => way(f) < .3 ? 1 : 0},
         inside: {sy: f => Math.max(0, 2 * way(f) - 1)}, ...filling && {filling: {alpha: f => way(f) > .3 ? 1 : 0}},
       };
     },

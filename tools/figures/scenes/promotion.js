@@ -23,13 +23,16 @@ function landscape(stage, w, h) {
 const cloud = (stage, size) => stage.picture(p => {
   const balls = [[-62, 6, 30], [62, 6, 30], [-30, -12, 36], [28, -14, 40], [0, 8, 40]].map(b => b.map(v => v * size));
   for (const [x, y, r] of balls) p.fill(oval(x, y, r + 5), p.c.ink);
-  for (const [x, y, r] of balls) p.fill(oval(x, y, r), p.gradient((x - r * .4) * p.k, (y - r) * p.k, (x + r * .5) * p.k, (y + r) * p.k, [[0, '#ffffff'], [.6, '#f2ecff'], [1, mix('#b8a4f0', '#ffffff', .25)]]));
+  for (const [x, y, r] of balls) p.fill(oval(x, y, r),
+    p.gradient((x - r * .4) * p.k, (y - r) * p.k, (x + r * .5) * p.k, (y + r) * p.k,
+      [[0, '#ffffff'], [.6, '#f2ecff'], [1, mix('#b8a4f0', '#ffffff', .25)]]));
 }, '#8a78d8');
 
 // Hops on the spot, flattened when it lands; late: share of the loop.
 const hop = (height, late, times = 4) => {
   const u = f => ((f / LOOP * times + late) % 1 + 1) % 1, squash = f => Math.max(0, 1 - Math.min(u(f), 1 - u(f)) * 9);
-  return {y: f => -4 * height * u(f) * (1 - u(f)), sy: f => 1 - .2 * squash(f), sx: f => 1 + .16 * squash(f), turn: f => 8 * Math.sin(u(f) * Math.PI * 2)};
+  return {y: f => -4 * height * u(f) * (1 - u(f)), sy: f => 1 - .2 * squash(f), sx: f => 1 + .16 * squash(f),
+    turn: f => 8 * Math.sin(u(f) * Math.PI * 2)};
 };
 
 function hoppers(stage, list) {
@@ -48,7 +51,9 @@ const play = stage => {
   landscape(stage, 1080, 1080);
   const tracks = hoppers(stage, [['green', -310, -330, 2.6, 190, 0], ['pink', 30, -560, 2.2, 170, .35], ['blue', 350, -250, 2.8, 210, .65]]);
   const move = stage.move(LOOP, tracks);
-  stage.emit(move, [thing(stage, 'coin', 2.4), thing(stage, 'star', 2.2)], {count: 7, life: 90, z: 5}, (u, r) => ({x: lerp(490, -490, u), y: -lerp(300, 980, r[0]) + 20 * Math.sin(u * 12), s: 1, turn: 20 * Math.sin(u * 16), alpha: fade(u, .06, .92)}));
+  stage.emit(move, [thing(stage, 'coin', 2.4), thing(stage, 'star', 2.2)], {count: 7, life: 90, z: 5},
+    (u, r) => ({x: lerp(490, -490, u), y: -lerp(300, 980, r[0]) + 20 * Math.sin(u * 12), s: 1, turn: 20 * Math.sin(u * 16),
+      alpha: fade(u, .06, .92)}));
   stage.emit(move, thing(stage, 'spark', 2.6), {count: 12, life: 32, at: [0, -560], z: 60}, ways.twinkle({width: 1000, height: 900}));
 };
 
@@ -57,7 +62,8 @@ const title = stage => {
   const tracks = hoppers(stage, [['violet', -370, -130, 2.4, 120, 0], ['orange', 370, -130, 2.4, 120, .5]]);
   stage.part('shine', light(stage, '#ffffff', 330, .8), {at: [0, -430], rest: {sy: .7}, z: 3});
   TITLE.forEach((word, i) => {
-    stage.part(word, painted(stage, word, 240, {colours: ['#ffffff', ['#ffd23e', '#7fe4ff'][i]], line: '#4a2a92'}), {at: [[-30, 40][i], [-520, -330][i]], turn: -4, z: 50 + i});
+    stage.part(word, painted(stage, word, 240, {colours: ['#ffffff', ['#ffd23e', '#7fe4ff'][i]], line: '#4a2a92'}),
+      {at: [[-30, 40][i], [-520, -330][i]], turn: -4, z: 50 + i});
     tracks[word] = {s: f => 1 + .045 * Math.sin((f / LOOP * 2 + i * .5) * Math.PI * 2), turn: f => 1.6 * Math.sin((f / LOOP + i * .5) * Math.PI * 2)};
   });
   const move = stage.move(LOOP, tracks);

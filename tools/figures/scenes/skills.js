@@ -1,13 +1,13 @@
 // What a skill looks like where it hits, in fights and minigames: each played once, about a second.
 import {RAD, lerp, range} from '../draw/geometry.js';
-import {fade, light, slowing, swell, thing, ways} from './kit.js';
+import {fade, light, share, slowing, swell, thing, ways} from './kit.js';
 
 const FRAMES = 30;
-const window = (f, from, to) => Math.max(0, Math.min(1, (f - from) / (to - from)));
 
 // A blade of light between two points, thick in the middle; it grows along its length.
 const slash = (stage, colour, length, width) => stage.picture(p => {
-  const form = k => [['M', 0, 0], ['C', length * .3, -width * k, length * .7, -width * k, length, 0], ['C', length * .7, width * .3 * k, length * .3, width * .3 * k, 0, 0], ['Z']];
+  const form = k => [['M', 0, 0], ['C', length * .3, -width * k, length * .7, -width * k, length, 0],
+    ['C', length * .7, width * .3 * k, length * .3, width * .3 * k, 0, 0], ['Z']];
   p.solid(form(1), colour, {shadow: 0, light: 0, ink: .8});
   p.fill(form(.5), '#ffffff', .9);
 }, colour);
@@ -16,8 +16,9 @@ function claws(stage, {colour = '#dfe8ff', slant = 118, sparks = null} = {}) {
   const cut = slash(stage, colour, 190, 17), tracks = {};
   range(3).forEach(i => {
     stage.part(`cut${i}`, cut, {at: [46 + i * 46 - 6, -206 + i * 12], turn: slant, z: 1});
-    const go = f => slowing(window(f, i * 3, i * 3 + 7));
-    tracks[`cut${i}`] = {sx: go, alpha: f => window(f, i * 3 - 1, i * 3) * (1 - window(f, 14 + i * 2, 24 + i * 2)), sy: f => 1.2 - .7 * window(f, 8, 26)};
+    const go = f => slowing(share(f, i * 3, i * 3 + 7));
+    tracks[`cut${i}`] = {sx: go, alpha: f => share(f, i * 3 - 1, i * 3) * (1 - share(f, 14 + i * 2, 24 + i * 2)),
+      sy: f => 1.2 - .7 * share(f, 8, 26)};
   });
   const move = stage.move(FRAMES, tracks, {once: true});
   if (sparks) stage.emit(move, sparks, {count: 12, life: 17, first: 4, last: 12, at: [0, -105], z: 2}, ways.burst({reach: 105, fall: 30, spin: 200}));
@@ -33,9 +34,9 @@ function explosion(stage, {colour, core = '#fffbe0', bits, smoke = null, size = 
   stage.part('glow', light(stage, colour, size * 1.3, .9), {at, z: 0});
   stage.part('star', star(size, size * .58, colour), {at, z: 2});
   stage.part('core', star(size * .7, size * .4, core), {at, z: 3});
-  const pop = (delay, life) => f => swell(window(f, delay, delay + life), .4) * (1 - window(f, delay + life * .55, delay + life * 1.25) ** 2);
+  const pop = (delay, life) => f => swell(share(f, delay, delay + life), .4) * (1 - share(f, delay + life * .55, delay + life * 1.25) ** 2);
   const move = stage.move(FRAMES, {
-    glow: {s: f => .4 + .6 * slowing(window(f, 0, 10)), alpha: f => window(f, 0, 2) * (1 - window(f, 10, 24))},
+    glow: {s: f => .4 + .6 * slowing(share(f, 0, 10)), alpha: f => share(f, 0, 2) * (1 - share(f, 10, 24))},
     star: {s: pop(0, 16), turn: f => f * .9}, core: {s: pop(1, 13), turn: f => -f * 1.4},
   }, {once: true});
   if (smoke) stage.emit(move, smoke, {count: 9, life: 24, first: 3, last: 5, at, z: 1}, (u, r, i) => {
@@ -52,9 +53,11 @@ function wave(stage) {
     o #ffffff : -52 -62 12 11, -66 -78 11 11, -58 -100 12 11, -34 -122 10 9`, '#1f80d2');
   stage.part('back', crest, {at: [40, 0], scale: .8, z: 0});
   stage.part('wave', crest, {z: 2});
-  const roll = d => ({x: f => lerp(92, -66, window(f - d, 0, 24)), sy: f => Math.sin(window(f - d, 0, 25) * Math.PI) ** .6, sx: f => .8 + .2 * window(f, 0, 10), alpha: f => window(f - d, 0, 3) * (1 - window(f - d, 20, 26))});
+  const roll = d => ({x: f => lerp(92, -66, share(f - d, 0, 24)), sy: f => Math.sin(share(f - d, 0, 25) * Math.PI) ** .6,
+    sx: f => .8 + .2 * share(f, 0, 10), alpha: f => share(f - d, 0, 3) * (1 - share(f - d, 20, 26))});
   const move = stage.move(FRAMES, {back: roll(3), wave: roll(0)}, {once: true});
-  stage.emit(move, stage.picture('M drop #6fd0ff #e4f8ff : 0 10 0 15 22', '#1f80d2'), {count: 14, life: 18, first: 3, last: 12, at: [-24, -70], z: 3}, ways.burst({reach: 112, from: -70, arc: 120, fall: 110, spin: 200}));
+  stage.emit(move, stage.picture('M drop #6fd0ff #e4f8ff : 0 10 0 15 22', '#1f80d2'),
+    {count: 14, life: 18, first: 3, last: 12, at: [-24, -70], z: 3}, ways.burst({reach: 112, from: -70, arc: 120, fall: 110, spin: 200}));
 }
 
 // Things circling upwards around the target.
@@ -63,21 +66,25 @@ const whirl = (pictures, {count = 18, width = 105, height = 230, size = 1, colou
   const move = stage.move(FRAMES, {glow: {alpha: f => fade(f / FRAMES, .3, .6)}}, {once: true});
   const swirl = (u, r, i) => {
     const a = (u * 1.6 + r[0]) * Math.PI * 2, w = width * lerp(.45, 1, u);
-    return {x: Math.cos(a) * w, y: -height * u + Math.sin(a) * w * .26, s: size * lerp(.75, 1.15, (Math.sin(a) + 1) / 2) * fade(u, .15, .7), turn: u * 300, alpha: fade(u, .08, .75)};
+    return {x: Math.cos(a) * w, y: -height * u + Math.sin(a) * w * .26, s: size * lerp(.75, 1.15, (Math.sin(a) + 1) / 2) * fade(u, .15, .7),
+      turn: u * 300, alpha: fade(u, .08, .75)};
   };
   if (lines) {
     const hoop = stage.picture(p => {
       const arc = [['M', -78, -6], ['C', -60, 26, 60, 26, 78, -6], ['C', 84, -20, 40, -30, 10, -27]];
       p.line(arc, colour, 5.4, .5); p.line(arc, '#ffffff', 3.2);
     }, colour);
-    stage.emit(move, hoop, {count: lines, life: 18, first: 0, last: 11, at: [0, -10], z: 1}, (u, r, i) => ({y: -height * .92 * u, x: Math.sin(u * 9 + i) * 10, sx: lerp(.35, 1.25, u) * (i % 2 ? -1 : 1), sy: lerp(.5, 1, u), alpha: fade(u, .15, .6)}));
+    stage.emit(move, hoop, {count: lines, life: 18, first: 0, last: 11, at: [0, -10], z: 1},
+      (u, r, i) => ({y: -height * .92 * u, x: Math.sin(u * 9 + i) * 10, sx: lerp(.35, 1.25, u) * (i % 2 ? -1 : 1), sy: lerp(.5, 1, u),
+        alpha: fade(u, .15, .6)}));
   }
   stage.emit(move, pictures(stage), {count, life: 19, first: 0, last: 11, at: [0, -8], z: 2}, swirl);
 };
 
 function lightning(stage) {
   const bolt = flip => stage.picture(p => p.at(0, 0, 0, flip, 1, () => {
-    const path = [['M', -34, -420], ['L', 24, -420], ['L', 2, -300], ['L', 44, -306], ['L', 0, -176], ['L', 38, -184], ['L', -12, 0], ['L', -6, -130], ['L', -42, -122], ['L', -14, -252], ['L', -54, -244], ['Z']];
+    const path = [['M', -34, -420], ['L', 24, -420], ['L', 2, -300], ['L', 44, -306], ['L', 0, -176], ['L', 38, -184], ['L', -12, 0],
+      ['L', -6, -130], ['L', -42, -122], ['L', -14, -252], ['L', -54, -244], ['Z']];
     p.solid(path, '#ffd23a', {shadow: 0, light: 0, ink: 1.2});
     p.at(-2, -20, 0, .5, .94, () => p.fill(path, '#fffdea'));
   }), '#e0920f');
@@ -87,8 +94,10 @@ function lightning(stage) {
   stage.part('two', bolt(-1), {scale: .86, z: 3});
   const on = (...spans) => f => spans.some(([a, b]) => f >= a && f < b) ? 1 : 0;
   const move = stage.move(FRAMES, {one: {alpha: on([1, 5], [12, 16]), sy: f => Math.min(1, f / 2)}, two: {alpha: on([6, 10], [16, 18])},
-    sky: {alpha: f => on([1, 18])(f) * (f % 5 < 3 ? 1 : .5) + (f >= 18 ? .6 * (1 - window(f, 18, 25)) : 0)}, ground: {s: f => .5 + .5 * window(f, 2, 8), alpha: f => window(f, 1, 3) * (1 - window(f, 17, 27))}}, {once: true});
-  stage.emit(move, [stage.picture('M bolt #ffe45a #ffffff : 0 12 0 14 24', '#e0920f'), thing(stage, 'spark', 1, '#e0920f')], {count: 12, life: 15, first: 3, last: 14, at: [0, -16], z: 4}, ways.burst({reach: 92, from: -85, arc: 170, fall: 40, spin: 300}));
+    sky: {alpha: f => on([1, 18])(f) * (f % 5 < 3 ? 1 : .5) + (f >= 18 ? .6 * (1 - share(f, 18, 25)) : 0)},
+      ground: {s: f => .5 + .5 * share(f, 2, 8), alpha: f => share(f, 1, 3) * (1 - share(f, 17, 27))}}, {once: true});
+  stage.emit(move, [stage.picture('M bolt #ffe45a #ffffff : 0 12 0 14 24', '#e0920f'), thing(stage, 'spark', 1, '#e0920f')],
+    {count: 12, life: 15, first: 3, last: 14, at: [0, -16], z: 4}, ways.burst({reach: 92, from: -85, arc: 170, fall: 40, spin: 300}));
 }
 
 function rockfall(stage) {
@@ -96,10 +105,13 @@ function rockfall(stage) {
   const move = stage.move(36, {}, {once: true});
   stage.emit(move, big, {count: 6, life: 17, first: 0, last: 16, z: 2}, (u, r, i) => {
     const land = .62, fall = Math.min(1, u / land);
-    return {x: [-62, 44, -8, 76, -36, 20][i], y: -330 * (1 - fall * fall) - 26, turn: 160 * fall * (i % 2 ? 1 : -1), s: u < land ? 1 : 1 - ((u - land) / (1 - land)) ** 2, alpha: Math.min(1, u * 8)};
+    return {x: [-62, 44, -8, 76, -36, 20][i], y: -330 * (1 - fall * fall) - 26, turn: 160 * fall * (i % 2 ? 1 : -1),
+      s: u < land ? 1 : 1 - ((u - land) / (1 - land)) ** 2, alpha: Math.min(1, u * 8)};
   });
-  stage.emit(move, [rock(1), rock(.7)], {count: 18, life: 15, first: 10, last: 21, at: [0, -18], z: 3}, ways.burst({reach: 128, from: -80, arc: 160, fall: 70, spin: 500}));
-  stage.emit(move, thing(stage, 'puff', 1.3, '#a88660'), {count: 10, life: 16, first: 10, last: 20, at: [0, -10], z: 1}, (u, r) => ({x: (r[0] - .5) * 230 * slowing(u), y: -24 * u, s: Math.sin(u * Math.PI) * lerp(.7, 1.2, r[1])}));
+  stage.emit(move, [rock(1), rock(.7)], {count: 18, life: 15, first: 10, last: 21, at: [0, -18], z: 3},
+    ways.burst({reach: 128, from: -80, arc: 160, fall: 70, spin: 500}));
+  stage.emit(move, thing(stage, 'puff', 1.3, '#a88660'), {count: 10, life: 16, first: 10, last: 20, at: [0, -10], z: 1},
+    (u, r) => ({x: (r[0] - .5) * 230 * slowing(u), y: -24 * u, s: Math.sin(u * Math.PI) * lerp(.7, 1.2, r[1])}));
 }
 
 function sunFlare(stage) {
@@ -108,8 +120,9 @@ function sunFlare(stage) {
   stage.part('glow', light(stage, '#ffc23a', 160, 1), {at, z: 0});
   stage.part('rays', ray, {at, z: 1});
   stage.part('disc', stage.picture('O #ff9c24>#fff3a0 6 4 : 0 0 60 60\n o #fffbe0 .8 : -14 -16 26 24', '#e47712'), {at, z: 2});
-  const size = f => swell(window(f, 0, 20), .4) * (1 - window(f, 21, 29) ** 2);
-  const move = stage.move(FRAMES, {glow: {s: f => .3 + .7 * window(f, 0, 12), alpha: f => window(f, 0, 3) * (1 - window(f, 18, 29))}, rays: {s: size, turn: f => f * 3}, disc: {s: f => size(f) * (1 + .05 * Math.sin(f))}}, {once: true});
+  const size = f => swell(share(f, 0, 20), .4) * (1 - share(f, 21, 29) ** 2);
+  const move = stage.move(FRAMES, {glow: {s: f => .3 + .7 * share(f, 0, 12), alpha: f => share(f, 0, 3) * (1 - share(f, 18, 29))},
+    rays: {s: size, turn: f => f * 3}, disc: {s: f => size(f) * (1 + .05 * Math.sin(f))}}, {once: true});
   stage.emit(move, thing(stage, 'spark', 1.4, '#ffb32c'), {count: 12, life: 18, first: 5, last: 11, at, z: 3}, ways.burst({reach: 155}));
 }
 
@@ -122,17 +135,20 @@ function crescents(stage) {
   stage.part('glow', light(stage, '#dfe6ff', 120, .9), {at: [0, -120], z: 0});
   stage.part('left', blade, {at: [0, -120], z: 1});
   stage.part('right', blade, {at: [0, -120], flip: -1, z: 2});
-  const cross = side => ({x: f => side * lerp(-118, 100, window(f, 0, 18)), y: f => lerp(-40, 36, window(f, 0, 18)), turn: f => side * lerp(-30, 34, window(f, 0, 18)), alpha: f => window(f, 0, 2) * (1 - window(f, 16, 22))});
-  const move = stage.move(FRAMES, {left: cross(1), right: cross(-1), glow: {alpha: f => fade(window(f, 4, 22), .25, .4)}}, {once: true});
+  const cross = side => ({x: f => side * lerp(-118, 100, share(f, 0, 18)), y: f => lerp(-40, 36, share(f, 0, 18)),
+    turn: f => side * lerp(-30, 34, share(f, 0, 18)), alpha: f => share(f, 0, 2) * (1 - share(f, 16, 22))});
+  const move = stage.move(FRAMES, {left: cross(1), right: cross(-1), glow: {alpha: f => fade(share(f, 4, 22), .25, .4)}}, {once: true});
   stage.emit(move, thing(stage, 'spark', 1.3, '#b8c2de'), {count: 14, life: 16, first: 6, last: 13, at: [0, -120], z: 3}, ways.burst({reach: 135}));
 }
 
 function fireBreath(stage) { // from the mouth at 0 0 to the left
   const flame = (s, a, b) => stage.picture(`M flame ${a} ${b} : 0 14 0 ${26 * s} ${44 * s}`, '#c83a1c');
   const move = stage.move(FRAMES, {}, {once: true});
-  const stream = (spread, size) => (u, r) => ({x: -285 * u, y: (r[0] - .5) * spread * u - 8 * Math.sin(u * 9 + r[1] * 6), turn: -90 + (r[2] - .5) * 40, s: size * lerp(.45, 1.5, slowing(u)) * (1 - Math.max(0, (u - .65) / .35) ** 2), alpha: fade(u, .04, .8)});
+  const stream = (spread, size) => (u, r) => ({x: -285 * u, y: (r[0] - .5) * spread * u - 8 * Math.sin(u * 9 + r[1] * 6),
+    turn: -90 + (r[2] - .5) * 40, s: size * lerp(.45, 1.5, slowing(u)) * (1 - Math.max(0, (u - .65) / .35) ** 2), alpha: fade(u, .04, .8)});
   stage.emit(move, light(stage, '#ff7a26', 40, .8), {count: 10, life: 13, first: 0, last: 16, z: 0}, stream(60, 1.1));
-  stage.emit(move, [flame(1.3, '#ff5a26', '#ffb52e'), flame(1.1, '#ff7a26', '#ffe45a')], {count: 20, life: 13, first: 0, last: 16, z: 1}, stream(90, 1));
+  stage.emit(move, [flame(1.3, '#ff5a26', '#ffb52e'), flame(1.1, '#ff7a26', '#ffe45a')], {count: 20, life: 13, first: 0, last: 16, z: 1},
+    stream(90, 1));
   stage.emit(move, flame(.8, '#ffb52e', '#fffbd0'), {count: 12, life: 11, first: 0, last: 17, z: 2}, stream(44, .9));
 }
 
@@ -140,9 +156,12 @@ function healing(stage) {
   const plus = s => stage.picture(`P #46c83a>#c9ff8a 2.6 1.8 : ${[[-5, -15], [5, -15], [5, -5], [15, -5], [15, 5], [5, 5], [5, 15], [-5, 15], [-5, 5], [-15, 5], [-15, -5], [-5, -5]].map(([x, y]) => `${x * s} ${y * s}`).join(', ')}`, '#2f9a3a');
   stage.part('glow', light(stage, '#7dff8a', 105, .8), {at: [0, -90], rest: {sy: 1.15}, z: 0});
   stage.part('ground', light(stage, '#d2ffb0', 96, .9), {at: [0, -8], rest: {sy: .26}, z: 1});
-  const move = stage.move(36, {glow: {alpha: f => fade(f / 36, .25, .55)}, ground: {alpha: f => fade(f / 36, .15, .6), s: f => .6 + .4 * window(f, 0, 10)}}, {once: true});
-  stage.emit(move, [plus(1.25), plus(.9)], {count: 10, life: 23, first: 0, last: 12, at: [0, -18], z: 2}, ways.rise({width: 165, height: 205, sway: 5}));
-  stage.emit(move, thing(stage, 'spark', 1, '#7dff8a'), {count: 10, life: 19, first: 0, last: 16, at: [0, -10], z: 3}, ways.rise({width: 170, height: 220}));
+  const move = stage.move(36, {glow: {alpha: f => fade(f / 36, .25, .55)},
+    ground: {alpha: f => fade(f / 36, .15, .6), s: f => .6 + .4 * share(f, 0, 10)}}, {once: true});
+  stage.emit(move, [plus(1.25), plus(.9)], {count: 10, life: 23, first: 0, last: 12, at: [0, -18], z: 2},
+    ways.rise({width: 165, height: 205, sway: 5}));
+  stage.emit(move, thing(stage, 'spark', 1, '#7dff8a'), {count: 10, life: 19, first: 0, last: 16, at: [0, -10], z: 3},
+    ways.rise({width: 170, height: 220}));
 }
 
 // A star that pops where a blow lands.
@@ -158,12 +177,16 @@ function armour(stage) { // crystals of light close round a dragon, then burst
     const a = (i / 8 * 360 + 22) * RAD, x = Math.cos(a), z = Math.sin(a);
     stage.part(`shard${i}`, shard, {at: [x * 112, -46 + z * 30], turn: x * -13, z: z > 0 ? 4 : 1, scale: 1 + z * .15, rest: {sy: 1.55}});
     tracks[`shard${i}`] = {
-      x: f => f < closed ? x * 70 * (1 - slowing(window(f, i, 12 + i))) : x * 130 * slowing(window(f, closed + 4, 40)), y: f => f < closed ? 0 : -80 * window(f, closed + 4, 40) * (z < 0 ? 1 : .3),
-      sy: f => slowing(window(f, i, 9 + i)), alpha: f => window(f, i, i + 4) * .92 * (1 - window(f, 28, 38)), turn: f => x * 50 * window(f, closed + 4, 40)};
+      x: f => f < closed ? x * 70 * (1 - slowing(share(f, i, 12 + i))) : x * 130 * slowing(share(f, closed + 4, 40)),
+        y: f => f < closed ? 0 : -80 * share(f, closed + 4, 40) * (z < 0 ? 1 : .3),
+      sy: f => slowing(share(f, i, 9 + i)), alpha: f => share(f, i, i + 4) * .92 * (1 - share(f, 28, 38)),
+        turn: f => x * 50 * share(f, closed + 4, 40)};
   });
   stage.part('flash', light(stage, '#ffffff', 150, 1), {at: [0, -170], rest: {sy: 1.2}, z: 5});
-  const move = stage.move(48, {...tracks, glow: {alpha: f => window(f, 0, 18) * (1 - window(f, 32, 46))}, flash: {s: f => .4 + .9 * window(f, 20, 30), alpha: f => window(f, 19, 24) * (1 - window(f, 26, 38))}}, {once: true});
-  stage.emit(move, [thing(stage, 'crystal', 1, '#1f80d2'), thing(stage, 'spark', 1.5, '#6fd0ff')], {count: 18, life: 20, first: 24, last: 28, at: [0, -170], z: 6}, ways.burst({reach: 185, fall: 60, spin: 400}));
+  const move = stage.move(48, {...tracks, glow: {alpha: f => share(f, 0, 18) * (1 - share(f, 32, 46))},
+    flash: {s: f => .4 + .9 * share(f, 20, 30), alpha: f => share(f, 19, 24) * (1 - share(f, 26, 38))}}, {once: true});
+  stage.emit(move, [thing(stage, 'crystal', 1, '#1f80d2'), thing(stage, 'spark', 1.5, '#6fd0ff')],
+    {count: 18, life: 20, first: 24, last: 28, at: [0, -170], z: 6}, ways.burst({reach: 185, fall: 60, spin: 400}));
   stage.repeat(move, 2);
 }
 
@@ -172,13 +195,16 @@ const flameBit = bit('flame', '#ff7a26', '#ffe45a', 20, 30, '#a82a1c');
 
 export const skills = {
   '8000b': stage => claws(stage),
-  '8001b': stage => explosion(stage, {colour: '#f2503a', core: '#ffd23e', bits: flameBit(stage), smoke: thing(stage, 'puff', 1.4, '#7c4a50'), size: 105}),
+  '8001b': stage => explosion(stage, {colour: '#f2503a', core: '#ffd23e', bits: flameBit(stage), smoke: thing(stage, 'puff', 1.4, '#7c4a50'),
+    size: 105}),
   '8002b': wave,
-  '8003b': whirl(stage => [bit('leaf', '#5cc24a', '#d8f79a', 22, 36, '#2f8a36')(stage), bit('leaf', '#9bd84a', '#f0ffb0', 18, 30, '#2f8a36')(stage)], {colour: '#8fe05a'}),
+  '8003b': whirl(stage => [bit('leaf', '#5cc24a', '#d8f79a', 22, 36, '#2f8a36')(stage),
+    bit('leaf', '#9bd84a', '#f0ffb0', 18, 30, '#2f8a36')(stage)], {colour: '#8fe05a'}),
   '8004b': lightning,
   '8005b': rockfall,
   '8006b': whirl(stage => thing(stage, 'puff', .6, '#8fb8dc'), {colour: '#e8f6ff', count: 10, height: 270, lines: 9}),
-  '8007b': stage => explosion(stage, {colour: '#a562ec', core: '#ffd8ff', bits: [bit('star', '#d08cff', '#ffffff', 30, 30, '#6a33b4')(stage), thing(stage, 'spark', 1.3, '#a562ec')], size: 105}),
+  '8007b': stage => explosion(stage, {colour: '#a562ec', core: '#ffd8ff',
+    bits: [bit('star', '#d08cff', '#ffffff', 30, 30, '#6a33b4')(stage), thing(stage, 'spark', 1.3, '#a562ec')], size: 105}),
   '8008b': sunFlare,
   '8009b': crescents,
   '8045b': fireBreath,
@@ -187,6 +213,7 @@ export const skills = {
   '8331b': hit('#ffe45a', '#ffffff', stage => thing(stage, 'spark', 1.2, '#ffcc3f')),
   '8332b': hit('#3db2f5', '#e4fbff', bit('drop', '#6fd0ff', '#e4f8ff', 14, 21, '#1f80d2')),
   '8333b': hit('#f2503a', '#ffe9c0', stage => thing(stage, 'spark', 1.3, '#ff6a3c')),
-  '8337b': stage => explosion(stage, {colour: '#ff9838', core: '#fff3b0', bits: thing(stage, 'stone', .7, '#7c4d2c'), smoke: thing(stage, 'puff', 1.7, '#80708a'), size: 100, fall: 50}),
+  '8337b': stage => explosion(stage, {colour: '#ff9838', core: '#fff3b0', bits: thing(stage, 'stone', .7, '#7c4d2c'),
+    smoke: thing(stage, 'puff', 1.7, '#80708a'), size: 100, fall: 50}),
   '7634b': armour,
 };

@@ -1,21 +1,22 @@
 // Painted words that make an entrance: level up, victory, extra spins, the boss.
-import {goldenWing, light, painted, slowing, swell, thing, ways} from './kit.js';
-
-const share = (f, from, to) => Math.max(0, Math.min(1, (f - from) / (to - from)));
+import {goldenWing, light, painted, share, slowing, swell, thing, ways} from './kit.js';
 
 function levelUp(stage) {
   const at = [0, -196], wing = goldenWing(stage, 168);
   stage.part('glow', light(stage, '#ffe27a', 190, .85), {at, z: 0});
   stage.part('left', wing, {at: [-46, -176], z: 1});
-  stage.part('right', wing, {at: [46, -176], flip: -1, rest: {sy: 1}, z: 1});
+  stage.part('right', wing, {at: [46, -176], flip: -1, z: 1});
   stage.part('badge', thing(stage, 'badge', 1.5, '#b5610f'), {at, z: 3});
-  stage.part('arrow', stage.picture('P #e8f6ff>#ffffff 4 2 : 0 -50, 38 -10, 17 -10, 17 34, -17 34, -17 -10, -38 -10', '#155fa6'), {at: [0, -204], z: 4});
+  stage.part('arrow', stage.picture('P #e8f6ff>#ffffff 4 2 : 0 -50, 38 -10, 17 -10, 17 34, -17 34, -17 -10, -38 -10', '#155fa6'),
+    {at: [0, -204], z: 4});
   stage.part('ribbon', thing(stage, 'ribbon', 1.12, '#9c2027'), {at: [0, -66], z: 5});
   stage.part('words', painted(stage, 'LEVEL UP', 62), {on: 'ribbon', at: [0, -11], z: 1});
   const flap = side => ({turn: f => side * (7 * Math.sin(f / 36 * Math.PI * 2) - 4)});
-  const move = stage.move(72, {glow: {s: '0 .92, 18 1.08, 36 .92, 54 1.08'}, left: flap(1), right: flap(-1), badge: {s: '0 1, 18 1.035, 36 1, 54 1.035'},
+  const move = stage.move(72, {glow: {s: '0 .92, 18 1.08, 36 .92, 54 1.08'}, left: flap(1), right: flap(-1),
+    badge: {s: '0 1, 18 1.035, 36 1, 54 1.035'},
     arrow: {y: '0 0, 9 -9, 18 0, 36 0, 45 -9, 54 0'}, ribbon: {y: '0 0, 18 -3, 36 0, 54 -3'}, words: {s: '0 1, 8 1.07, 16 1'}});
-  stage.emit(move, [thing(stage, 'star', .8, '#d98516'), thing(stage, 'spark', 1.4)], {count: 14, life: 44, at: [0, -180], z: 2}, ways.burst({reach: 205, spin: 240}));
+  stage.emit(move, [thing(stage, 'star', .8, '#d98516'), thing(stage, 'spark', 1.4)], {count: 14, life: 44, at: [0, -180], z: 2},
+    ways.burst({reach: 205, spin: 240}));
 }
 
 function victory(stage) {
@@ -23,20 +24,23 @@ function victory(stage) {
   stage.part('glow', light(stage, '#ffe27a', 200, .8), {at: [0, -130], rest: {sx: 1.25}, z: 0});
   stage.part('all', null, {at: [0, -112], z: 1});
   stage.part('left', wing, {on: 'all', at: [-72, 20], z: 1});
-  stage.part('right', wing, {on: 'all', at: [72, 20], flip: -1, rest: {sy: 1}, z: 1});
+  stage.part('right', wing, {on: 'all', at: [72, 20], flip: -1, z: 1});
   stage.part('laurelRight', laurel, {on: 'all', at: [44, -12], z: 2});
-  stage.part('laurelLeft', laurel, {on: 'all', at: [-44, -12], flip: -1, rest: {sy: 1}, z: 2});
+  stage.part('laurelLeft', laurel, {on: 'all', at: [-44, -12], flip: -1, z: 2});
   stage.part('star', thing(stage, 'star', 2.6, '#b5610f'), {on: 'all', at: [0, -58], z: 3});
   stage.part('words', painted(stage, 'VICTORY', 104), {on: 'all', at: [0, 34], z: 4});
   const spread = f => 1 - slowing(share(f, 9, 22));
   const burst = stage.move(36, {
     glow: {s: f => .3 + .7 * slowing(share(f, 0, 14)), alpha: f => share(f, 0, 6)},
-    all: {s: f => f < 1 ? 0 : 1 + (swell(share(f, 1, 22), .42) - 1) * (f < 22 ? 1 : 0)},
-    left: {turn: f => -62 * spread(f)}, right: {turn: f => 62 * spread(f)}, star: {s: f => swell(share(f, 12, 26), .5) * (f < 12 ? 0 : 1) * (f < 26 ? 1 : 1), turn: f => 200 * (1 - slowing(share(f, 12, 26)))},
+    all: {s: f => f < 1 ? 0 : swell(share(f, 1, 22), .42)},
+    left: {turn: f => -62 * spread(f)}, right: {turn: f => 62 * spread(f)},
+      star: {s: f => swell(share(f, 12, 26), .5) * (f < 12 ? 0 : 1), turn: f => 200 * (1 - slowing(share(f, 12, 26)))},
     words: {s: f => f < 6 ? 0 : 1 + .7 * (1 - slowing(share(f, 6, 16)))},
   }, {once: true});
-  stage.emit(burst, [thing(stage, 'star', .8, '#d98516'), thing(stage, 'spark', 1.4)], {count: 16, life: 24, first: 6, last: 11, at: [0, -120], z: 2}, ways.burst({reach: 250, fall: 60, spin: 300}));
-  const keep = stage.move(60, {glow: {s: '0 1, 30 1.08'}, left: {turn: '0 0, 15 9, 30 0, 45 9'}, right: {turn: '0 0, 15 -9, 30 0, 45 -9'}, words: {s: '0 1, 15 1.04, 30 1, 45 1.04'}, star: {turn: '0 0, 15 8, 45 -8'}});
+  stage.emit(burst, [thing(stage, 'star', .8, '#d98516'), thing(stage, 'spark', 1.4)],
+    {count: 16, life: 24, first: 6, last: 11, at: [0, -120], z: 2}, ways.burst({reach: 250, fall: 60, spin: 300}));
+  const keep = stage.move(60, {glow: {s: '0 1, 30 1.08'}, left: {turn: '0 0, 15 9, 30 0, 45 9'}, right: {turn: '0 0, 15 -9, 30 0, 45 -9'},
+    words: {s: '0 1, 15 1.04, 30 1, 45 1.04'}, star: {turn: '0 0, 15 8, 45 -8'}});
   stage.emit(keep, thing(stage, 'spark', 1.3), {count: 8, life: 30, at: [0, -130], z: 3}, ways.twinkle({width: 430, height: 190, size: 1.2}));
 }
 
@@ -44,9 +48,12 @@ function extraSpins(stage) {
   stage.part('glow', light(stage, '#ffd84a', 210, .95), {z: 0});
   stage.part('extra', painted(stage, 'EXTRA', 122, {line: '#5a279c'}), {at: [0, -48], z: 3});
   stage.part('spins', painted(stage, 'SPINS', 138, {colours: ['#ffffff', '#7fe4ff'], line: '#5a279c'}), {at: [0, 56], z: 4});
-  const pop = from => ({s: f => f < from ? 0 : swell(share(f, from, from + 18), .45) / 1.0 * (1 - share(f, 52, 60) ** 2), turn: f => -10 * (1 - slowing(share(f, from, from + 12)))});
-  const move = stage.move(60, {glow: {s: f => .4 + .6 * slowing(share(f, 0, 14)), alpha: f => share(f, 0, 5) * (1 - share(f, 46, 59))}, extra: pop(1), spins: pop(7)}, {once: true});
-  stage.emit(move, [thing(stage, 'star', 1.3, '#d98516'), thing(stage, 'spark', 1.8), thing(stage, 'star', .9, '#d98516')], {count: 24, life: 36, first: 3, last: 20, z: 2}, ways.burst({reach: 235, spin: 300}));
+  const pop = from => ({s: f => f < from ? 0 : swell(share(f, from, from + 18), .45) * (1 - share(f, 52, 60) ** 2),
+    turn: f => -10 * (1 - slowing(share(f, from, from + 12)))});
+  const move = stage.move(60, {glow: {s: f => .4 + .6 * slowing(share(f, 0, 14)), alpha: f => share(f, 0, 5) * (1 - share(f, 46, 59))},
+    extra: pop(1), spins: pop(7)}, {once: true});
+  stage.emit(move, [thing(stage, 'star', 1.3, '#d98516'), thing(stage, 'spark', 1.8), thing(stage, 'star', .9, '#d98516')],
+    {count: 24, life: 36, first: 3, last: 20, z: 2}, ways.burst({reach: 235, spin: 300}));
 }
 
 function boss(stage) { // the whole screen, 1080 x 1600
@@ -70,9 +77,12 @@ function boss(stage) { // the whole screen, 1080 x 1600
   const slide = side => ({x: f => side * 1150 * (1 - slowing(share(f, 0, 10))) - side * 1150 * share(f, 60, 71) ** 2});
   const eyes = {sy: f => open(f) * (f > 36 && f < 40 ? .1 : 1), alpha: f => share(f, 13, 15) * (1 - share(f, 59, 63))};
   const shake = f => f > 29 && f < 42 ? Math.sin(f * 2.6) * (42 - f) * 1.1 : 0;
-  const move = stage.move(72, {dark: {alpha: f => .62 * inOut(f)}, upper: slide(-1), lower: slide(1), glow: {alpha: open, s: f => 1 + .08 * Math.sin(f / 3)}, leftEye: {...eyes, x: shake}, rightEye: {...eyes, x: shake},
-    word: {s: f => f < 24 ? 0 : 3.4 - 2.4 * slowing(share(f, 24, 30)), alpha: f => share(f, 24, 27) * (1 - share(f, 58, 65)), x: shake}, flash: {alpha: f => f < 29 ? 0 : 1 - share(f, 30, 42), s: f => 1 + share(f, 29, 42) * .4}}, {once: true});
-  stage.emit(move, [thing(stage, 'stone', 1.8, '#5c1c2c'), thing(stage, 'spark', 3, '#ff6a3c')], {count: 20, life: 28, first: 29, last: 32, at: [0, -545], z: 6}, ways.burst({reach: 560, fall: 260, flat: .7, spin: 500, size: 1.3}));
+  const move = stage.move(72, {dark: {alpha: f => .62 * inOut(f)}, upper: slide(-1), lower: slide(1),
+    glow: {alpha: open, s: f => 1 + .08 * Math.sin(f / 3)}, leftEye: {...eyes, x: shake}, rightEye: {...eyes, x: shake},
+    word: {s: f => f < 24 ? 0 : 3.4 - 2.4 * slowing(share(f, 24, 30)), alpha: f => share(f, 24, 27) * (1 - share(f, 58, 65)), x: shake},
+      flash: {alpha: f => f < 29 ? 0 : 1 - share(f, 30, 42), s: f => 1 + share(f, 29, 42) * .4}}, {once: true});
+  stage.emit(move, [thing(stage, 'stone', 1.8, '#5c1c2c'), thing(stage, 'spark', 3, '#ff6a3c')],
+    {count: 20, life: 28, first: 29, last: 32, at: [0, -545], z: 6}, ways.burst({reach: 560, fall: 260, flat: .7, spin: 500, size: 1.3}));
 }
 
 export const titles = {'7615a': victory, '7620a': levelUp, '7649a': extraSpins, '7637a': boss};
