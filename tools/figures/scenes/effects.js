@@ -1,6 +1,6 @@
 // Effects of the island and its panels: hatching, levelling up, love, smoke, chests, marks in fights.
 import {lerp} from '../draw/geometry.js';
-import {chest, fade, light, slowing, swell, thing, ways} from './kit.js';
+import {chest, fade, light, slowing, thing, ways} from './kit.js';
 
 function hatchingEgg(stage) {
   const foot = 62, spark = thing(stage, 'spark', 1.2), shell = [thing(stage, 'shell', 1.3), thing(stage, 'shell', .9)];
