@@ -6,7 +6,7 @@ import os from 'node:os';
 import path from 'node:path';
 import {test} from 'node:test';
 import {AssetWriter} from '../../tools/lib/asset-writer.js';
-import {expandBraces, inProject, listedPictures, readTable} from '../../tools/lib/tables.js';
+import {expandBraces, inProject, readTable} from '../../tools/lib/tables.js';
 import {readRecipe} from '../../tools/pictures/recipe.js';
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'assets-'));

@@ -19,14 +19,22 @@ const token = /([\w-]+=)?(?:"([^"]*)"|([^\s"]+))/g;
 // [{name, words, settings}]
 export function readRecipe(text) {
   return text.split(' + ').map(layer => {
-    const [first, ...rest] = [...layer.trim().matchAll(token)].map(([, name, quoted, plain]) => ({name: name?.slice(0, -1), value: quoted ?? plain}));
+    const [first, ...rest] = [...layer.trim().matchAll(token)].map(([, name, quoted, plain]) => ({
+      name: name?.slice(0, -1),
+      value: quoted ?? plain,
+    }));
     if (!first || first.name) throw new Error(`no part in "${layer}"`);
-    return {name: first.value, words: rest.filter(each => !each.name).map(each => each.value), settings: Object.fromEntries(rest.filter(each => each.name).map(each => [each.name, each.value]))};
+    return {
+      name: first.value,
+      words: rest.filter(each => !each.name).map(each => each.value),
+      settings: Object.fromEntries(rest.filter(each => each.name).map(each => [each.name, each.value])),
+    };
   });
 }
 
 function look(name, defaults, words, settings) {
-  const names = Object.keys(defaults), result = {...defaults};
+  const names = Object.keys(defaults),
+    result = {...defaults};
   const set = (key, value) => {
     if (!(key in defaults)) throw new Error(`${name} has no setting ${key}`);
     result[key] = typeof defaults[key] === 'number' ? Number(value) : value;
@@ -40,26 +48,46 @@ function look(name, defaults, words, settings) {
 
 // Where a motif stands in the place it gets: [x, y, size], as shares of the place; size of its shorter side.
 const spots = {
-  middle: [.5, .5, .9], full: [.5, .5, 1], left: [0, .5, .86], right: [1, .5, .86], top: [.5, .38, .72], bottom: [.5, .7, .55],
-  'upper-left': [.27, .27, .5], 'upper-right': [.75, .25, .46], 'lower-left': [.26, .74, .5], 'lower-right': [.74, .74, .5], low: [.5, .62, .74],
+  middle: [0.5, 0.5, 0.9],
+  full: [0.5, 0.5, 1],
+  left: [0, 0.5, 0.86],
+  right: [1, 0.5, 0.86],
+  top: [0.5, 0.38, 0.72],
+  bottom: [0.5, 0.7, 0.55],
+  'upper-left': [0.27, 0.27, 0.5],
+  'upper-right': [0.75, 0.25, 0.46],
+  'lower-left': [0.26, 0.74, 0.5],
+  'lower-right': [0.74, 0.74, 0.5],
+  low: [0.5, 0.62, 0.74],
 };
 const motifDefaults = {colour: '', at: '', size: 0, turn: 0, flip: 'no', opacity: 1};
 
 function drawMotif(drawing, place, name, words, settings) {
   const {colour, at, size, turn, flip, opacity} = look(name, motifDefaults, words, settings);
-  const spot = at.includes(',') ? [...at.split(',').map(Number), .9] : spots[at || 'middle'];
+  const spot = at.includes(',') ? [...at.split(',').map(Number), 0.9] : spots[at || 'middle'];
   if (!spot) throw new Error(`no place ${at}`);
   const pixels = Math.min(place.w, place.h) * (size || spot[2]);
   let [x, y] = [place.x + place.w * spot[0], place.y + place.h * spot[1]];
-  if (at === 'left' || at === 'right') x += (at === 'left' ? 1 : -1) * (pixels * .5 + Math.min(place.h * .12, place.w * .06));
-  drawing.add(Pen.motif(drawing, x, y, pixels, pen => motifs.get(name)(pen, colour), {turn, flip: flip === 'yes', opacity: opacity === 1 ? undefined : opacity}));
+  if (at === 'left' || at === 'right') x += (at === 'left' ? 1 : -1) * (pixels * 0.5 + Math.min(place.h * 0.12, place.w * 0.06));
+  drawing.add(
+    Pen.motif(drawing, x, y, pixels, pen => motifs.get(name)(pen, colour), {
+      turn,
+      flip: flip === 'yes',
+      opacity: opacity === 1 ? undefined : opacity,
+    }),
+  );
 }
 
 // box: the picture's place {x, y, w, h}. Errors say what is wrong in the recipe.
 export function paint(drawing, box, recipe) {
-  let place = box, bare = true; // bare: no plate yet, so motifs keep their shadow inside the picture
+  let place = box,
+    bare = true; // bare: no plate yet, so motifs keep their shadow inside the picture
   for (const {name, words, settings} of readRecipe(recipe)) {
-    if (name === 'back') { place = box; bare = true; continue; } // the whole picture again
+    if (name === 'back') {
+      place = box;
+      bare = true;
+      continue;
+    } // the whole picture again
     if (name === 'empty') continue;
     const found = parts.get(name);
     if (found) {
@@ -67,7 +95,13 @@ export function paint(drawing, box, recipe) {
       bare = false;
     } else if (motifs.has(name)) {
       const k = Math.min(place.w, place.h);
-      drawMotif(drawing, bare ? {x: place.x + k * .04, y: place.y + k * .025, w: place.w - k * .08, h: place.h - k * .08} : place, name, words, settings);
+      drawMotif(
+        drawing,
+        bare ? {x: place.x + k * 0.04, y: place.y + k * 0.025, w: place.w - k * 0.08, h: place.h - k * 0.08} : place,
+        name,
+        words,
+        settings,
+      );
     } else throw new Error(`no part or motif ${name}`);
   }
   return middle(place);

@@ -6,25 +6,38 @@ import {paint} from './recipe.js';
 const gap = 2; // free pixels between frames, so that none bleeds into its neighbour when scaled
 
 const entry = ({name, x, y, width, height}) =>
-  `<key>${name}</key><dict><key>frame</key><string>{{${x},${y}},{${width},${height}}}</string><key>offset</key><string>{0,0}</string><key>rotated</key><false/>`
-  + `<key>sourceColorRect</key><string>{{0,0},{${width},${height}}}</string><key>sourceSize</key><string>{${width},${height}}</string></dict>`;
+  `<key>${name}</key><dict><key>frame</key><string>{{${x},${y}},{${width},${height}}}</string><key>offset</key><string>{0,0}</string><key>rotated</key><false/>` +
+  `<key>sourceColorRect</key><string>{{0,0},{${width},${height}}}</string><key>sourceSize</key><string>{${width},${height}}</string></dict>`;
 
-const propertyList = (sheet, frames) => '<?xml version="1.0" encoding="UTF-8"?>\n<plist version="1.0"><dict>\n<key>frames</key><dict>\n'
-  + frames.map(entry).join('\n') + `\n</dict>\n<key>metadata</key><dict><key>format</key><integer>2</integer><key>size</key><string>{${sheet.width},${sheet.height}}</string>`
-  + `<key>textureFileName</key><string>${sheet.path.split('/').pop()}</string></dict>\n</dict></plist>\n`;
+const propertyList = (sheet, frames) =>
+  '<?xml version="1.0" encoding="UTF-8"?>\n<plist version="1.0"><dict>\n<key>frames</key><dict>\n' +
+  frames.map(entry).join('\n') +
+  `\n</dict>\n<key>metadata</key><dict><key>format</key><integer>2</integer><key>size</key><string>{${sheet.width},${sheet.height}}</string>` +
+  `<key>textureFileName</key><string>${sheet.path.split('/').pop()}</string></dict>\n</dict></plist>\n`;
 
 // pictures: the listed ones by path; recipes: {row, recipe} by frame name, taken out as they are used.
 export function* sheets(pictures, recipes) {
   const rows = readList('sheets');
   for (const path of new Set(rows.map(row => row.sheet))) {
-    const {width, height} = pictures.get(path), drawing = new Drawing(width, height), frames = [];
-    let x = gap, y = gap, rowHeight = 0;
+    const {width, height} = pictures.get(path),
+      drawing = new Drawing(width, height),
+      frames = [];
+    let x = gap,
+      y = gap,
+      rowHeight = 0;
     for (const row of rows.filter(each => each.sheet === path))
-      for (const {texts: [name]} of expandBraces(row.frame)) {
-        const found = recipes.get(name), size = {width: Number(row.width), height: Number(row.height)};
+      for (const {
+        texts: [name],
+      } of expandBraces(row.frame)) {
+        const found = recipes.get(name),
+          size = {width: Number(row.width), height: Number(row.height)};
         if (!found) throw new TableError(row, `${name} has no recipe`);
         recipes.delete(name);
-        if (x + size.width + gap > width) { x = gap; y += rowHeight + gap; rowHeight = 0; }
+        if (x + size.width + gap > width) {
+          x = gap;
+          y += rowHeight + gap;
+          rowHeight = 0;
+        }
         if (y + size.height > height) throw new TableError(row, `no room for ${name} in ${path}`);
         try {
           paint(drawing, {x, y, w: size.width, h: size.height}, found.recipe);

@@ -3,20 +3,39 @@ import {ink, mix} from './materials.js';
 import {circle, ellipse, ellipsePath, group, path, rect, round, roundRectPath} from './svg.js';
 
 // size: the form's shorter side, from which the bands follow; inside: markup that lies on the body, below the bands.
-export function form(drawing, d, colour, {size = 60, line = 2.4, fill, inside = '', direction = 'slant', shine = .75} = {}) {
-  const outline = colour.line ?? mix(colour.dark, ink, .6);
-  const body = fill ?? drawing.gradient([[0, mix(colour.light, colour.base, .35)], [.45, colour.base], [1, mix(colour.base, colour.dark, .55)]], direction);
-  const dark = size * .08, light = size * .045;
-  const bands = path(d, {fill: 'none', stroke: colour.dark, strokeWidth: dark * 1.5, strokeOpacity: .55,
-    transform: `translate(${round(-dark * .5)} ${round(-dark * .7)})`})
-    + (shine ? path(d, {fill: 'none', stroke: colour.light, strokeWidth: light * 1.4, strokeOpacity: shine,
-      transform: `translate(${round(light * .6)} ${round(light * .8)})`}) : '');
-  return path(d, {fill: body}) + `<g clip-path="${drawing.clip(path(d))}">${inside}${bands}</g>`
-    + (line ? path(d, {fill: 'none', stroke: outline, strokeWidth: line, strokeLinejoin: 'round', strokeLinecap: 'round'}) : '');
+export function form(drawing, d, colour, {size = 60, line = 2.4, fill, inside = '', direction = 'slant', shine = 0.75} = {}) {
+  const outline = colour.line ?? mix(colour.dark, ink, 0.6);
+  const body =
+    fill ??
+    drawing.gradient(direction, [0, mix(colour.light, colour.base, 0.35)], [0.45, colour.base], [1, mix(colour.base, colour.dark, 0.55)]);
+  const dark = size * 0.08,
+    light = size * 0.045;
+  const bands =
+    path(d, {
+      fill: 'none',
+      stroke: colour.dark,
+      strokeWidth: dark * 1.5,
+      strokeOpacity: 0.55,
+      transform: `translate(${round(-dark * 0.5)} ${round(-dark * 0.7)})`,
+    }) +
+    (shine
+      ? path(d, {
+          fill: 'none',
+          stroke: colour.light,
+          strokeWidth: light * 1.4,
+          strokeOpacity: shine,
+          transform: `translate(${round(light * 0.6)} ${round(light * 0.8)})`,
+        })
+      : '');
+  return (
+    path(d, {fill: body}) +
+    `<g clip-path="${drawing.clip(path(d))}">${inside}${bands}</g>` +
+    (line ? path(d, {fill: 'none', stroke: outline, strokeWidth: line, strokeLinejoin: 'round', strokeLinecap: 'round'}) : '')
+  );
 }
 
 // The outline of a motif as thick as its size on the screen asks for, in pixels.
-const outlineFor = size => Math.min(4.2, 1.2 + size * .022);
+const outlineFor = size => Math.min(4.2, 1.2 + size * 0.022);
 
 // Draws motifs in a square from -50 to 50 around 0 0. What is drawn as a form gets a common dark outline around it all.
 export class Pen {
@@ -30,9 +49,9 @@ export class Pen {
 
   // A motif at its place: draw(pen) in a square of `size` pixels around x, y.
   static motif(drawing, x, y, size, draw, {turn = 0, flip = false, shadow = true, opacity} = {}) {
-    const pen = new Pen(drawing, outlineFor(size) * 100 / size);
+    const pen = new Pen(drawing, (outlineFor(size) * 100) / size);
     draw(pen);
-    const drop = shadow ? drawing.shadow(Math.min(5, 1.2 + size * .02), Math.min(4, .9 + size * .016), .4) : undefined;
+    const drop = shadow ? drawing.shadow(Math.min(5, 1.2 + size * 0.02), Math.min(4, 0.9 + size * 0.016), 0.4) : undefined;
     return group((pen.#back ? group(pen.#back, {filter: drop}) : '') + pen.#front, {x, y, scale: size / 100, turn, flip, opacity});
   }
 
@@ -43,7 +62,7 @@ export class Pen {
 
   form(d, colour, options = {}) {
     this.#outline(d, colour);
-    this.#front += form(this.drawing, d, colour, {line: this.line * .75, ...options});
+    this.#front += form(this.drawing, d, colour, {line: this.line * 0.75, ...options});
     return this;
   }
   // A flat facet or a detail without outline of its own; below: also part of the dark outline.
@@ -56,32 +75,54 @@ export class Pen {
   rod(d, colour, width, {fill} = {}) {
     const look = {fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round'};
     this.#back += path(d, {...look, stroke: colour.line, strokeWidth: width + this.line * 2});
-    this.#front += path(d, {...look, stroke: colour.line, strokeWidth: width + this.line * .4})
-      + path(d, {...look, stroke: fill ?? colour.base, strokeWidth: width})
-      + path(d, {...look, stroke: colour.light, strokeWidth: width * .34, strokeOpacity: .8, transform: `translate(${round(-width * .14)} ${round(-width * .18)})`});
+    this.#front +=
+      path(d, {...look, stroke: colour.line, strokeWidth: width + this.line * 0.4}) +
+      path(d, {...look, stroke: fill ?? colour.base, strokeWidth: width}) +
+      path(d, {
+        ...look,
+        stroke: colour.light,
+        strokeWidth: width * 0.34,
+        strokeOpacity: 0.8,
+        transform: `translate(${round(-width * 0.14)} ${round(-width * 0.18)})`,
+      });
     return this;
   }
   stroke(d, colour, width, look = {}) {
     this.#front += path(d, {fill: 'none', stroke: colour, strokeWidth: width, strokeLinecap: 'round', strokeLinejoin: 'round', ...look});
     return this;
   }
-  ball(x, y, rx, ry, colour, options) { return this.form(ellipsePath(x, y, rx, ry), colour, {size: 2 * Math.min(rx, ry), ...options}); }
-  box(x, y, w, h, radius, colour, options) { return this.form(roundRectPath(x, y, w, h, radius), colour, {size: Math.min(w, h), ...options}); }
-  dot(x, y, rx, ry, fill, look = {}) { this.#front += ellipse(x, y, rx, ry, {fill, ...look}); return this; }
-  plate(x, y, w, h, radius, fill, look = {}) { this.#front += rect(x, y, w, h, radius, {fill, ...look}); return this; }
-  glint(x, y, rx, ry, turn = -38) {
-    this.#front += group(ellipse(0, 0, rx, ry, {fill: '#ffffff', fillOpacity: .85}), {x, y, turn});
+  ball(x, y, rx, ry, colour, options) {
+    return this.form(ellipsePath(x, y, rx, ry), colour, {size: 2 * Math.min(rx, ry), ...options});
+  }
+  box(x, y, w, h, radius, colour, options) {
+    return this.form(roundRectPath(x, y, w, h, radius), colour, {size: Math.min(w, h), ...options});
+  }
+  dot(x, y, rx, ry, fill, look = {}) {
+    this.#front += ellipse(x, y, rx, ry, {fill, ...look});
     return this;
   }
-  markup(text) { this.#front += text; return this; }
-  glow(r, colour, opacity = .8, x = 0, y = 0) {
-    this.#front += circle(x, y, r, {fill: this.drawing.radial([[0, colour, opacity], [.4, colour, opacity * .55], [1, colour, 0]])});
+  plate(x, y, w, h, radius, fill, look = {}) {
+    this.#front += rect(x, y, w, h, radius, {fill, ...look});
+    return this;
+  }
+  glint(x, y, rx, ry, turn = -38) {
+    this.#front += group(ellipse(0, 0, rx, ry, {fill: '#ffffff', fillOpacity: 0.85}), {x, y, turn});
+    return this;
+  }
+  markup(text) {
+    this.#front += text;
+    return this;
+  }
+  glow(r, colour, opacity = 0.8, x = 0, y = 0) {
+    this.#front += circle(x, y, r, {
+      fill: this.drawing.radial([0, colour, opacity], [0.4, colour, opacity * 0.55], [1, colour, 0]),
+    });
     return this;
   }
 
   // Another motif, or a part, in a square of `size` units around x, y.
   place(x, y, size, draw, {turn = 0, flip = false} = {}) {
-    const pen = new Pen(this.drawing, this.line * 100 / size);
+    const pen = new Pen(this.drawing, (this.line * 100) / size);
     draw(pen);
     const at = {x, y, scale: size / 100, turn, flip};
     this.#back += group(pen.#back, at);

@@ -2,9 +2,9 @@
 
 const material = (light, base, dark, deep, line) => ({light, base, dark, deep, line});
 
-export const ink = '#3d1c22';    // outline of a motif without a colour of its own
-export const shade = '#2a1030';  // all shadows
-export const veil = '#2a1436';   // half transparent strips and covers
+export const ink = '#3d1c22'; // outline of a motif without a colour of its own
+export const shade = '#2a1030'; // all shadows
+export const veil = '#2a1436'; // half transparent strips and covers
 
 export const materials = {
   wood: material('#f3bd78', '#d08c48', '#9c5b2c', '#6e3a1c', '#4a2414'),
@@ -40,7 +40,8 @@ export const materials = {
 const element = (name, base, light, dark, accent, line) => ({name, base, light, dark, accent, line});
 
 // By number, as in the game's tables.
-export const elements = [null,
+export const elements = [
+  null,
   element('water', '#33a1f0', '#9be6ff', '#1a62b8', '#ffd98a', '#123c74'),
   element('fire', '#f2503a', '#ffa765', '#b02331', '#ffd23e', '#641425'),
   element('nature', '#62c23a', '#c4f06a', '#2f8a36', '#ff8fb8', '#1b5228'),
@@ -55,14 +56,36 @@ export const elements = [null,
   element('legendary', '#ff7fc0', '#fff0b8', '#5b6cf0', '#ffdc52', '#4a2a78'),
 ];
 export const legendary = 12;
-export const rainbow = [[0, '#ff7d94'], [.25, '#ffbb55'], [.48, '#a6e272'], [.74, '#5cb4f8'], [1, '#a472f0']];
+export const rainbow = [
+  [0, '#ff7d94'],
+  [0.25, '#ffbb55'],
+  [0.48, '#a6e272'],
+  [0.74, '#5cb4f8'],
+  [1, '#a472f0'],
+];
 
 const channels = colour => [1, 3, 5].map(i => parseInt(colour.slice(i, i + 2), 16));
 
 // The colour at share t (0 to 1) of the way from a to b.
 export function mix(a, b, t) {
   const [from, to] = [channels(a), channels(b)];
-  return '#' + from.map((value, i) => Math.round(value + (to[i] - value) * t).toString(16).padStart(2, '0')).join('');
+  return (
+    '#' +
+    from
+      .map((value, i) =>
+        Math.round(value + (to[i] - value) * t)
+          .toString(16)
+          .padStart(2, '0'),
+      )
+      .join('')
+  );
 }
 
-for (const each of elements) if (each) each.deep = mix(each.dark, each.line, .5);
+// A tone of the colour that white words can stand on: at most 35 % light.
+export function underWhite(colour) {
+  const all = channels(colour),
+    light = (Math.min(...all) + Math.max(...all)) / 510;
+  return mix('#000000', colour, Math.min(1, 0.35 / light));
+}
+
+for (const each of elements) if (each) each.deep = mix(each.dark, each.line, 0.5);

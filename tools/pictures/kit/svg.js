@@ -4,10 +4,14 @@ import {shade} from './materials.js';
 export const round = n => Math.round(n * 100) / 100;
 
 // {strokeWidth: 3} gives ' stroke-width="3"'; empty values are left out.
-export const attributes = values => Object.entries(values)
-  .filter(([, value]) => value !== undefined && value !== null && value !== '')
-  .map(([name, value]) => ` ${name.replace(/[A-Z]/g, letter => '-' + letter.toLowerCase())}="${typeof value === 'number' ? round(value) : value}"`)
-  .join('');
+export const attributes = values =>
+  Object.entries(values)
+    .filter(([, value]) => value !== undefined && value !== null && value !== '')
+    .map(
+      ([name, value]) =>
+        ` ${name.replace(/[A-Z]/g, letter => '-' + letter.toLowerCase())}="${typeof value === 'number' ? round(value) : value}"`,
+    )
+    .join('');
 
 export const path = (d, look = {}) => `<path d="${d}"${attributes(look)}/>`;
 export const rect = (x, y, width, height, radius, look = {}) =>
@@ -19,28 +23,33 @@ export function group(inner, {x = 0, y = 0, scale = 1, flip = false, turn = 0, .
   const steps = [];
   if (x || y) steps.push(`translate(${round(x)} ${round(y)})`);
   if (turn) steps.push(`rotate(${round(turn)})`);
-  if (scale !== 1 || flip) steps.push(`scale(${flip ? -Math.round(scale * 1e4) / 1e4 : Math.round(scale * 1e4) / 1e4} ${Math.round(scale * 1e4) / 1e4})`);
+  if (scale !== 1 || flip)
+    steps.push(`scale(${flip ? -Math.round(scale * 1e4) / 1e4 : Math.round(scale * 1e4) / 1e4} ${Math.round(scale * 1e4) / 1e4})`);
   return `<g${attributes({transform: steps.join(' '), ...look})}>${inner}</g>`;
 }
 
 export function roundRectPath(x, y, w, h, radius) {
-  const r = Math.max(0, Math.min(radius, w / 2, h / 2)), arc = `a${round(r)} ${round(r)} 0 0 1 `;
-  return `M${round(x + r)} ${round(y)}h${round(w - 2 * r)}${arc}${round(r)} ${round(r)}v${round(h - 2 * r)}${arc}${round(-r)} ${round(r)}`
-    + `h${round(2 * r - w)}${arc}${round(-r)} ${round(-r)}v${round(2 * r - h)}${arc}${round(r)} ${round(-r)}z`;
+  const r = Math.max(0, Math.min(radius, w / 2, h / 2)),
+    arc = `a${round(r)} ${round(r)} 0 0 1 `;
+  return (
+    `M${round(x + r)} ${round(y)}h${round(w - 2 * r)}${arc}${round(r)} ${round(r)}v${round(h - 2 * r)}${arc}${round(-r)} ${round(r)}` +
+    `h${round(2 * r - w)}${arc}${round(-r)} ${round(-r)}v${round(2 * r - h)}${arc}${round(r)} ${round(-r)}z`
+  );
 }
 export const ellipsePath = (cx, cy, rx, ry = rx) =>
   `M${round(cx - rx)} ${round(cy)}a${round(rx)} ${round(ry)} 0 1 1 ${round(2 * rx)} 0a${round(rx)} ${round(ry)} 0 1 1 ${round(-2 * rx)} 0z`;
 export const polygonPath = points => 'M' + points.map(([x, y]) => `${round(x)} ${round(y)}`).join('L') + 'Z';
 
 // Points on a circle; the first one is on top.
-export const around = (cx, cy, radius, count, from = -90) => Array.from({length: count}, (_, i) => {
-  const angle = (from + 360 * i / count) * Math.PI / 180;
-  return [cx + radius * Math.cos(angle), cy + radius * Math.sin(angle)];
-});
-export const starPath = (cx, cy, radius, points = 5, inner = .52) =>
+export const around = (cx, cy, radius, count, from = -90) =>
+  Array.from({length: count}, (_, i) => {
+    const angle = ((from + (360 * i) / count) * Math.PI) / 180;
+    return [cx + radius * Math.cos(angle), cy + radius * Math.sin(angle)];
+  });
+export const starPath = (cx, cy, radius, points = 5, inner = 0.52) =>
   polygonPath(around(cx, cy, radius, points).flatMap((tip, i) => [tip, around(cx, cy, radius * inner, points, -90 + 180 / points)[i]]));
 
-const directions = {down: [0, 0, 0, 1], right: [0, 0, 1, 0], slant: [.1, 0, .8, 1]};
+const directions = {down: [0, 0, 0, 1], right: [0, 0, 1, 0], slant: [0.1, 0, 0.8, 1]};
 
 export class Drawing {
   #shared = new Map();
@@ -51,7 +60,9 @@ export class Drawing {
     this.height = height;
   }
 
-  add(...markup) { this.#body.push(...markup); }
+  add(...markup) {
+    this.#body.push(...markup);
+  }
 
   // Definitions with the same text get the same id.
   define(make) {
@@ -59,46 +70,58 @@ export class Drawing {
     if (!this.#shared.has(key)) this.#shared.set(key, `d${this.#shared.size + 1}`);
     return this.#shared.get(key);
   }
-  #url(make) { return `url(#${this.define(make)})`; }
+  #url(make) {
+    return `url(#${this.define(make)})`;
+  }
 
   #stops(stops) {
-    return stops.map(([offset, colour, opacity = 1]) =>
-      `<stop${attributes({offset, stopColor: colour, stopOpacity: opacity === 1 ? '' : opacity})}/>`).join('');
+    return stops
+      .map(
+        ([offset, colour, opacity = 1]) => `<stop${attributes({offset, stopColor: colour, stopOpacity: opacity === 1 ? '' : opacity})}/>`,
+      )
+      .join('');
   }
-  // stops: [[0 to 1, colour, opacity]]; direction: down, right, slant, or [x1, y1, x2, y2] as shares of the shape.
-  gradient(stops, direction = 'down') {
+  // Stops are [0 to 1, colour, opacity]. Direction: down, right, slant, or [x1, y1, x2, y2] as shares of the shape.
+  gradient(direction, ...stops) {
     const [x1, y1, x2, y2] = directions[direction] ?? direction;
     return this.#url(id => `<linearGradient id="${id}"${attributes({x1, y1, x2, y2})}>${this.#stops(stops)}</linearGradient>`);
   }
-  // The same in picture units: one gradient over several shapes.
-  gradientAcross(stops, x1, y1, x2, y2) {
-    return this.#url(id => `<linearGradient id="${id}" gradientUnits="userSpaceOnUse"${attributes({x1, y1, x2, y2})}>${this.#stops(stops)}</linearGradient>`);
+  radial(...stops) {
+    return this.radialAt(0.5, 0.5, 0.5, ...stops);
   }
-  radial(stops, cx = .5, cy = .5, r = .5) {
+  radialAt(cx, cy, r, ...stops) {
     return this.#url(id => `<radialGradient id="${id}"${attributes({cx, cy, r})}>${this.#stops(stops)}</radialGradient>`);
   }
-  clip(markup) { return this.#url(id => `<clipPath id="${id}">${markup}</clipPath>`); }
-  mask(markup) { return this.#url(id => `<mask id="${id}">${markup}</mask>`); }
-  blur(across, down = across) {
-    return this.#url(id => `<filter id="${id}" x="-40%" y="-40%" width="180%" height="180%"><feGaussianBlur stdDeviation="${round(across)} ${round(down)}"/></filter>`);
+  clip(markup) {
+    return this.#url(id => `<clipPath id="${id}">${markup}</clipPath>`);
   }
-  shadow(down = 4, deviation = 3, opacity = .38) {
-    return this.#url(id => `<filter id="${id}" x="-30%" y="-30%" width="160%" height="170%" color-interpolation-filters="sRGB">`
-      + `<feGaussianBlur in="SourceAlpha" stdDeviation="${round(deviation)}"/><feOffset dy="${round(down)}" result="a"/>`
-      + `<feFlood flood-color="${shade}" flood-opacity="${opacity}"/><feComposite in2="a" operator="in"/>`
-      + '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>');
+  mask(markup) {
+    return this.#url(id => `<mask id="${id}">${markup}</mask>`);
+  }
+  blur(across, down = across) {
+    return this.#url(
+      id =>
+        `<filter id="${id}" x="-40%" y="-40%" width="180%" height="180%"><feGaussianBlur stdDeviation="${round(across)} ${round(down)}"/></filter>`,
+    );
+  }
+  shadow(down = 4, deviation = 3, opacity = 0.38) {
+    return this.#url(
+      id =>
+        `<filter id="${id}" x="-30%" y="-30%" width="160%" height="170%" color-interpolation-filters="sRGB">` +
+        `<feGaussianBlur in="SourceAlpha" stdDeviation="${round(deviation)}"/><feOffset dy="${round(down)}" result="a"/>` +
+        `<feFlood flood-color="${shade}" flood-opacity="${opacity}"/><feComposite in2="a" operator="in"/>` +
+        '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>',
+    );
   }
   silhouette(colour) {
     return this.#url(id => `<filter id="${id}"><feFlood flood-color="${colour}"/><feComposite in2="SourceAlpha" operator="in"/></filter>`);
   }
-  greyed() {
-    return this.#url(id => `<filter id="${id}" color-interpolation-filters="sRGB"><feColorMatrix `
-      + 'values=".24 .42 .12 0 .04  .23 .4 .13 0 .035  .25 .42 .18 0 .06  0 0 0 1 0"/></filter>');
-  }
 
   toString() {
     const shared = [...this.#shared].map(([text, id]) => text.replace('id=""', `id="${id}"`)).join('');
-    return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${this.width}" height="${this.height}" `
-      + `viewBox="0 0 ${this.width} ${this.height}"><defs>${shared}</defs>${this.#body.join('')}</svg>`;
+    return (
+      `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${this.width}" height="${this.height}" ` +
+      `viewBox="0 0 ${this.width} ${this.height}"><defs>${shared}</defs>${this.#body.join('')}</svg>`
+    );
   }
 }

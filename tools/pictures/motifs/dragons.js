@@ -8,8 +8,18 @@ import {group} from '../kit/svg.js';
 import {colourOf} from '../parts/part.js';
 import {draw, motif} from './motif.js';
 
-const rows = dragonKinds(), kinds = new Map(rows.flatMap(traits => [[traits.name, traits], [String(traits.id), traits]]));
-for (let element = 1; element <= 12; element++) kinds.set(String(element), rows.find(traits => Number(traits.element) === element));
+const rows = dragonKinds(),
+  kinds = new Map(
+    rows.flatMap(traits => [
+      [traits.name, traits],
+      [String(traits.id), traits],
+    ]),
+  );
+for (let element = 1; element <= 12; element++)
+  kinds.set(
+    String(element),
+    rows.find(traits => Number(traits.element) === element),
+  );
 const drawn = new Map();
 
 // The markup of a drawing, made once; its ids get a name of their own, since several may stand in one picture.
@@ -17,7 +27,12 @@ function once(key, make) {
   if (!drawn.has(key)) {
     newDocument();
     const name = key.toLowerCase().replace(/\W/g, '');
-    drawn.set(key, make().replace(/id="/g, `id="${name}-`).replace(/url\(#/g, `url(#${name}-`));
+    drawn.set(
+      key,
+      make()
+        .replace(/id="/g, `id="${name}-`)
+        .replace(/url\(#/g, `url(#${name}-`),
+    );
   }
   return drawn.get(key);
 }
@@ -30,10 +45,13 @@ function kindOf(name) {
 // A figure at rest, or one part of it, from back to front; fitted into the motif's square, standing on its lower edge.
 function dragon(name, age, only = '') {
   return once(`${only} ${name} ${age}`, () => {
-    const shown = partsOf(kindOf(name), age, {ink: only ? 3 : undefined}).parts.filter(part => part.out && (only ? part.name === only : !HIDDEN.includes(part.name))).sort((a, b) => a.z - b.z);
-    const edge = (i, pick) => pick(...shown.map(part => part.box[i])), [left, top, right, bottom] = [edge(0, Math.min), edge(1, Math.min), edge(2, Math.max), edge(3, Math.max)];
+    const shown = partsOf(kindOf(name), age, {ink: only ? 3 : undefined})
+      .parts.filter(part => part.out && (only ? part.name === only : !HIDDEN.includes(part.name)))
+      .sort((a, b) => a.z - b.z);
+    const edge = (i, pick) => pick(...shown.map(part => part.box[i])),
+      [left, top, right, bottom] = [edge(0, Math.min), edge(1, Math.min), edge(2, Math.max), edge(3, Math.max)];
     const scale = 98 / Math.max(right - left, bottom - top);
-    return group(shown.map(part => part.out).join(''), {x: -scale * (left + right) / 2, y: 49 - scale * bottom, scale});
+    return group(shown.map(part => part.out).join(''), {x: (-scale * (left + right)) / 2, y: 49 - scale * bottom, scale});
   });
 }
 const silhouette = (pen, colour, markup) => pen.markup(`<g filter="${pen.drawing.silhouette(colour)}">${markup}</g>`);
@@ -46,13 +64,37 @@ motif('dragon-shadow', pen => silhouette(pen, '#4a4258', dragon('Charm', 'b')));
 motif('boss', (pen, choice) => silhouette(pen, '#2a1436', dragon(choice, 'c')));
 
 // Two heads that look at each other.
-const pair = (pen, above) => pen.place(-24, 12, 62, draw('dragon-head', 'Ripple'), {flip: true}).place(24, 12, 62, draw('dragon-head', 'Ember')).place(0, -28, 40, above);
+const pair = (pen, above) =>
+  pen
+    .place(-24, 12, 62, draw('dragon-head', 'Ripple'), {flip: true})
+    .place(24, 12, 62, draw('dragon-head', 'Ember'))
+    .place(0, -28, 40, above);
 motif('dragon-pair', pen => pair(pen, draw('heart')));
-motif('dragon-fusion', pen => pen.place(0, 0, 100, draw('swirl')).place(-20, 4, 54, draw('dragon-head', 'Charm'), {flip: true}).place(20, 4, 54, draw('dragon-head', 'Ripple')));
+motif('dragon-fusion', pen =>
+  pen
+    .place(0, 0, 100, draw('swirl'))
+    .place(-20, 4, 54, draw('dragon-head', 'Charm'), {flip: true})
+    .place(20, 4, 54, draw('dragon-head', 'Ripple')),
+);
 motif('dragon-up', pen => pen.place(-6, 6, 86, draw('dragon-head')).place(30, -22, 48, draw('up-arrow')));
-motif('dragon-stars', pen => pen.place(0, 8, 84, draw('dragon-head', 'Sprout')).place(-18, -34, 30, draw('star')).place(18, -34, 30, draw('star')));
+motif('dragon-stars', pen =>
+  pen.place(0, 8, 84, draw('dragon-head', 'Sprout')).place(-18, -34, 30, draw('star')).place(18, -34, 30, draw('star')),
+);
 motif('dragon-pad', pen => pen.place(0, 14, 84, draw('gamepad')).place(0, -16, 58, draw('dragon-head', 'Sprout')));
 motif('dragon-token', pen => pen.ball(0, 36, 34, 11, materials.gold).place(0, -8, 82, draw('dragon', 'Sprout')));
-motif('dragon-badge', pen => pen.ball(0, 0, 47, 47, materials.gold).ball(0, 0, 38, 38, materials.blue).place(0, 2, 68, draw('dragon-head')));
-motif('dragon-ball', (pen, choice) => pen.form('M-20 -34L-28 -50L-8 -42ZM20 -34L28 -50L8 -42Z', materials.gold, {size: 14}).ball(0, 2, 43, 43, colourOf(choice || 'green')).dot(0, 26, 24, 15, '#f4ffd8', {fillOpacity: .8})
-  .dot(-16, -6, 10, 13, '#ffffff').dot(16, -6, 10, 13, '#ffffff').dot(-14, -3, 6, 8, '#24122e').dot(14, -3, 6, 8, '#24122e').dot(-16, -7, 2.6, 3, '#ffffff').dot(12, -7, 2.6, 3, '#ffffff').stroke('M-12 16Q0 26 12 16', '#24122e', 3.6));
+motif('dragon-badge', pen =>
+  pen.ball(0, 0, 47, 47, materials.gold).ball(0, 0, 38, 38, materials.blue).place(0, 2, 68, draw('dragon-head')),
+);
+motif('dragon-ball', (pen, choice) =>
+  pen
+    .form('M-20 -34L-28 -50L-8 -42ZM20 -34L28 -50L8 -42Z', materials.gold, {size: 14})
+    .ball(0, 2, 43, 43, colourOf(choice || 'green'))
+    .dot(0, 26, 24, 15, '#f4ffd8', {fillOpacity: 0.8})
+    .dot(-16, -6, 10, 13, '#ffffff')
+    .dot(16, -6, 10, 13, '#ffffff')
+    .dot(-14, -3, 6, 8, '#24122e')
+    .dot(14, -3, 6, 8, '#24122e')
+    .dot(-16, -7, 2.6, 3, '#ffffff')
+    .dot(12, -7, 2.6, 3, '#ffffff')
+    .stroke('M-12 16Q0 26 12 16', '#24122e', 3.6),
+);

@@ -3,6 +3,11 @@
 import {colourOf} from '../parts/part.js';
 
 export const motifs = new Map();
-export const motif = (name, draw) => { motifs.set(name, draw); };
-export const draw = (name, choice = '') => pen => motifs.get(name)(pen, choice);
+export const motif = (name, draw) => {
+  motifs.set(name, draw);
+};
+export const draw =
+  (name, choice = '') =>
+  pen =>
+    motifs.get(name)(pen, choice);
 export const colourOr = (choice, otherwise) => colourOf(choice || otherwise);

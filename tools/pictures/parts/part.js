@@ -6,7 +6,9 @@ import {rect} from '../kit/svg.js';
 
 export const parts = new Map();
 
-export function part(name, defaults, draw) { parts.set(name, {defaults, draw}); }
+export function part(name, defaults, draw) {
+  parts.set(name, {defaults, draw});
+}
 
 // A material by name, an element by number or name.
 export function colourOf(name) {
@@ -15,20 +17,30 @@ export function colourOf(name) {
   return colour;
 }
 
-export const shrink = ({x, y, w, h}, left, top = left, right = left, bottom = top) =>
-  ({x: x + left, y: y + top, w: w - left - right, h: h - top - bottom});
+export const shrink = ({x, y, w, h}, left, top = left, right = left, bottom = top) => ({
+  x: x + left,
+  y: y + top,
+  w: w - left - right,
+  h: h - top - bottom,
+});
 
 // The room that a plate leaves for its shadow inside the picture, less on small ones.
 export function withoutShadow(box, sides = 4, above = 3, below = 9) {
   const k = Math.min(1, Math.min(box.w, box.h) / 70);
   return shrink(box, sides * k, above * k, sides * k, below * k);
 }
+// A rounded rectangle `inset` inside a box with a radius.
+export const ring = ({x, y, w, h, radius}, inset, look) => rect(x + inset, y + inset, w - 2 * inset, h - 2 * inset, radius - inset, look);
+
 // The edge that plates have in common, from outside to inside: outline with its shadow, metal rim, thin dark line.
 // Returns the face inside, with its radius. line and rim: their widths; dark: colour of the thin line.
 export function rimmed(drawing, plate, radius, {colour, metal = materials.gold, dark = colour.line, line, rim, shadow}) {
-  const ring = (inset, fill, look) => rect(plate.x + inset, plate.y + inset, plate.w - 2 * inset, plate.h - 2 * inset, radius - inset, {fill, ...look});
-  drawing.add(ring(0, colour.line, {filter: drawing.shadow(...shadow)}));
-  if (rim) drawing.add(ring(line, drawing.gradient([[0, metal.light], [.25, metal.base], [.75, metal.dark], [1, metal.deep]])), ring(line + rim, dark));
+  const edge = {...plate, radius};
+  drawing.add(ring(edge, 0, {fill: colour.line, filter: drawing.shadow(...shadow)}));
+  if (rim) {
+    const shine = drawing.gradient('down', [0, metal.light], [0.25, metal.base], [0.75, metal.dark], [1, metal.deep]);
+    drawing.add(ring(edge, line, {fill: shine}), ring(edge, line + rim, {fill: dark}));
+  }
   const inset = line + rim + (rim ? 1 : 0);
   return {...shrink(plate, inset), radius: Math.max(1, radius - inset)};
 }

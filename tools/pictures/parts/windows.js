@@ -1,108 +1,257 @@
 // Windows and sheets. A window has a golden rim, a frame of wood or coloured lacquer, golden corners and a calm inside.
-import {materials, mix} from '../kit/materials.js';
+import {materials, mix, underWhite} from '../kit/materials.js';
 import {circle, group, path, rect} from '../kit/svg.js';
-import {colourOf, part, rimmed, shrink, withoutShadow} from './part.js';
+import {colourOf, part, rimmed, ring, shrink, withoutShadow} from './part.js';
 import {grain} from './wood.js';
 
 const {gold, wood, paper} = materials;
 
 // The stops of a calm place: paper for dark text, all others dark enough for white text.
 export function calm(name) {
-  if (name === 'paper') return [[0, '#ffe9bf'], [.12, paper.base], [.7, paper.light], [1, '#ffedc9']];
-  if (name === 'white') return [[0, '#f4ecf4'], [.15, '#ffffff'], [1, '#fff8f0']];
-  if (name === 'night') return [[0, '#2a1734'], [.3, '#3b2348'], [1, '#54335e']];
-  if (name === 'wood') return [[0, '#3d2018'], [.3, '#542d1d'], [1, '#6a3c24']];
+  if (name === 'paper')
+    return [
+      [0, '#ffe9bf'],
+      [0.12, paper.base],
+      [0.7, paper.light],
+      [1, '#ffedc9'],
+    ];
+  if (name === 'white')
+    return [
+      [0, '#f4ecf4'],
+      [0.15, '#ffffff'],
+      [1, '#fff8f0'],
+    ];
+  if (name === 'night')
+    return [
+      [0, '#2a1734'],
+      [0.3, '#3b2348'],
+      [1, '#54335e'],
+    ];
+  if (name === 'wood')
+    return [
+      [0, '#3d2018'],
+      [0.3, '#542d1d'],
+      [1, '#6a3c24'],
+    ];
   const c = colourOf(name);
-  return [[0, mix(c.deep, c.line, .75)], [.3, mix(c.deep, c.line, .45)], [1, mix(c.deep, c.dark, .25)]];
+  return [
+    [0, mix(c.deep, c.line, 0.75)],
+    [0.3, mix(c.deep, c.line, 0.45)],
+    [1, mix(c.deep, c.dark, 0.25)],
+  ].map(([at, tone]) => [at, underWhite(tone)]);
 }
 const isLight = name => name === 'paper' || name === 'white';
 
 function innerShade(drawing, {x, y, w, h}, radius, light, size = 18) {
-  return `<g clip-path="${drawing.clip(rect(x, y, w, h, radius))}">` + rect(x - 8, y - 8, w + 16, h + 20, radius + 8,
-    {fill: 'none', stroke: light ? '#8a4a20' : '#12061a', strokeOpacity: .38, strokeWidth: size, filter: drawing.blur(size / 3)}) + '</g>';
+  return (
+    `<g clip-path="${drawing.clip(rect(x, y, w, h, radius))}">` +
+    rect(x - 8, y - 8, w + 16, h + 20, radius + 8, {
+      fill: 'none',
+      stroke: light ? '#8a4a20' : '#12061a',
+      strokeOpacity: 0.38,
+      strokeWidth: size,
+      filter: drawing.blur(size / 3),
+    }) +
+    '</g>'
+  );
 }
 
 // The golden cap of the upper left corner, turned for the others; its light stays above.
 function corner(drawing, turn) {
   const lit = {0: [0, 0, 1, 1], 90: [0, 1, 1, 0], 180: [1, 1, 0, 0], 270: [1, 0, 0, 1]}[turn];
-  return path('M1 60C-3 22 22 -3 60 1C66 2 66 9 62 12C54 18 52 24 50 32C46 46 44 48 32 50C24 52 18 54 12 62C9 66 2 66 1 60Z',
-    {fill: drawing.gradient([[0, gold.light], [.4, gold.base], [1, gold.dark]], lit), stroke: gold.line, strokeWidth: 3, strokeLinejoin: 'round'})
-    + path(turn === 180 ? 'M10 50C5 38 12 16 50 9' : 'M9 44C10 26 24 11 46 9',
-      {fill: 'none', stroke: '#fffbe0', strokeWidth: 3.6, strokeLinecap: 'round', strokeOpacity: {0: .95, 180: .25}[turn] ?? .5})
-    + circle(25, 25, 9.5, {fill: gold.line, opacity: .8})
-    + circle(25, 25, 7, {fill: drawing.gradient([[0, '#ff9a86'], [.5, '#e93c44'], [1, '#8c1630']], lit)});
+  return (
+    path('M1 60C-3 22 22 -3 60 1C66 2 66 9 62 12C54 18 52 24 50 32C46 46 44 48 32 50C24 52 18 54 12 62C9 66 2 66 1 60Z', {
+      fill: drawing.gradient(lit, [0, gold.light], [0.4, gold.base], [1, gold.dark]),
+      stroke: gold.line,
+      strokeWidth: 3,
+      strokeLinejoin: 'round',
+    }) +
+    path(turn === 180 ? 'M10 50C5 38 12 16 50 9' : 'M9 44C10 26 24 11 46 9', {
+      fill: 'none',
+      stroke: '#fffbe0',
+      strokeWidth: 3.6,
+      strokeLinecap: 'round',
+      strokeOpacity: {0: 0.95, 180: 0.25}[turn] ?? 0.5,
+    }) +
+    circle(25, 25, 9.5, {fill: gold.line, opacity: 0.8}) +
+    circle(25, 25, 7, {
+      fill: drawing.gradient(lit, [0, '#ff9a86'], [0.5, '#e93c44'], [1, '#8c1630']),
+    })
+  );
 }
 
-const titleLine = 40, titleHeight = 54;
+const titleLine = 40,
+  titleHeight = 54;
 
 function titlePlate(drawing, cx, cy, width, c) {
-  const face = rimmed(drawing, {x: cx - width / 2, y: cy - titleHeight / 2, w: width, h: titleHeight}, 20, {colour: c, line: 3, rim: 3.5, shadow: [4, 3, .45]});
-  drawing.add(rect(face.x, face.y, face.w, face.h, face.radius, {fill: drawing.gradient([[0, mix(c.base, c.dark, .5)], [.5, c.dark], [1, mix(c.dark, c.deep, .7)]])}),
-    rect(face.x + 1, face.y + 1, face.w - 2, face.h - 2, face.radius - 1, {fill: 'none', strokeWidth: 1.8, stroke: drawing.gradient([[0, '#ffffff', .55], [.5, '#ffffff', .05], [1, '#ffffff', .15]])}));
+  const face = rimmed(drawing, {x: cx - width / 2, y: cy - titleHeight / 2, w: width, h: titleHeight}, 20, {
+    colour: c,
+    line: 3,
+    rim: 3.5,
+    shadow: [4, 3, 0.45],
+  });
+  drawing.add(
+    ring(face, 0, {
+      fill: drawing.gradient('down', [0, mix(c.base, c.dark, 0.5)], [0.5, c.dark], [1, mix(c.dark, c.deep, 0.7)]),
+    }),
+    ring(face, 1, {
+      fill: 'none',
+      strokeWidth: 1.8,
+      stroke: drawing.gradient('down', [0, '#ffffff', 0.55], [0.5, '#ffffff', 0.05], [1, '#ffffff', 0.15]),
+    }),
+  );
 }
 
 // title: colour of a plate for the title, which panels write 40 below the upper edge. frame: thickness, 0 for as the size asks.
 // hollow: the inside stays transparent.
-part('window', {inside: 'night', rim: 'wood', title: '', frame: 0, corners: 'yes', seed: 5, hollow: 'no'}, (drawing, box, {inside, rim, title, frame, corners, seed, hollow}) => {
-  const small = Math.min(1, Math.min(box.w, box.h) / 420), c = colourOf(rim);
-  const {x, y, w, h} = shrink(box, 10 * small, 6 * small, 10 * small, 20 * small);
-  const r = 18 + 20 * small, f = (frame || Math.round(12 + 12 * small)) + 10, ir = Math.max(10, r - f * .6);
-  const hole = {x: x + f, y: y + f, w: w - 2 * f, h: h - 2 * f};
-  const around = hollow === 'yes' ? {mask: drawing.mask(rect(box.x, box.y, box.w, box.h, 0, {fill: '#ffffff'}) + rect(hole.x, hole.y, hole.w, hole.h, ir, {fill: '#000000'}))} : {};
-  let out = rect(x, y, w, h, r, {fill: c.line, filter: drawing.shadow(10 * small, 9 * small, .5)})
-    + rect(x + 3, y + 3, w - 6, h - 6, r - 3, {fill: drawing.gradient([[0, gold.light], [.12, gold.base], [.8, gold.dark], [1, gold.deep]])})
-    + rect(x + 8, y + 8, w - 16, h - 16, r - 8, {fill: c.line})
-    + rect(x + 10, y + 10, w - 20, h - 20, r - 10, {fill: drawing.gradient([[0, mix(c.light, c.base, .3)], [.1, c.base], [.85, mix(c.base, c.dark, .5)], [1, c.dark]])});
-  if (c === wood) {
-    const side = {x: 0, y: 0, w: h - 60, h: f - 12};
-    out += `<g clip-path="${drawing.clip(rect(x + 9, y + 9, w - 18, h - 18, r - 9))}">`
-      + grain({x: x + 10, y: y + 10, w: w - 20, h: f - 10}, seed, 2) + grain({x: x + 10, y: y + h - f, w: w - 20, h: f - 10}, seed + 1, 2)
-      + group(grain(side, seed + 2, 2), {x: x + f - 2, y: y + 30, turn: 90}) + group(grain(side, seed + 3, 2), {x: x + w - 10, y: y + 30, turn: 90}) + '</g>';
-  }
-  out += rect(x + 11, y + 11, w - 22, h - 22, r - 11, {fill: 'none', strokeWidth: 3,
-    stroke: drawing.gradient([[0, mix(c.light, '#ffffff', .5), .95], [.3, c.light, .55], [.6, c.deep, .1], [1, c.deep, .8]], 'slant')})
-    + rect(hole.x - 5, hole.y - 5, hole.w + 10, hole.h + 10, ir + 5, {fill: c.line})
-    + rect(hole.x - 3.5, hole.y - 3.5, hole.w + 7, hole.h + 7, ir + 3.5, {fill: drawing.gradient([[0, gold.dark], [.5, gold.base], [1, gold.light]])})
-    + rect(hole.x - 1, hole.y - 1, hole.w + 2, hole.h + 2, ir + 1, {fill: c.line});
-  drawing.add(group(out, around));
-  if (hollow !== 'yes') drawing.add(rect(hole.x, hole.y, hole.w, hole.h, ir, {fill: drawing.gradient(calm(inside))}), innerShade(drawing, hole, ir, isLight(inside)));
-  if (corners === 'yes') for (const [a, b, turn] of [[x, y, 0], [x + w, y, 90], [x + w, y + h, 180], [x, y + h, 270]])
-    drawing.add(group(corner(drawing, turn), {x: a, y: b, turn, scale: Math.max(.5, small)}));
-  if (!title) return {...hole, line: c.line};
-  titlePlate(drawing, x + w / 2, box.y + titleLine, Math.min(w * .68, 430), colourOf(title));
-  const low = box.y + titleLine + titleHeight / 2 + 4;
-  return {...hole, y: low, h: hole.y + hole.h - low, line: c.line};
-});
+part(
+  'window',
+  {inside: 'night', rim: 'wood', title: '', frame: 0, corners: 'yes', seed: 5, hollow: 'no'},
+  (drawing, box, {inside, rim, title, frame, corners, seed, hollow}) => {
+    const small = Math.min(1, Math.min(box.w, box.h) / 420),
+      c = colourOf(rim);
+    const {x, y, w, h} = shrink(box, 10 * small, 6 * small, 10 * small, 20 * small);
+    const r = 18 + 20 * small,
+      f = (frame || Math.round(12 + 12 * small)) + 10,
+      ir = Math.max(10, r - f * 0.6);
+    const hole = {x: x + f, y: y + f, w: w - 2 * f, h: h - 2 * f};
+    const around =
+      hollow === 'yes'
+        ? {
+            mask: drawing.mask(
+              rect(box.x, box.y, box.w, box.h, 0, {fill: '#ffffff'}) + rect(hole.x, hole.y, hole.w, hole.h, ir, {fill: '#000000'}),
+            ),
+          }
+        : {};
+    let out =
+      rect(x, y, w, h, r, {fill: c.line, filter: drawing.shadow(10 * small, 9 * small, 0.5)}) +
+      rect(x + 3, y + 3, w - 6, h - 6, r - 3, {
+        fill: drawing.gradient('down', [0, gold.light], [0.12, gold.base], [0.8, gold.dark], [1, gold.deep]),
+      }) +
+      rect(x + 8, y + 8, w - 16, h - 16, r - 8, {fill: c.line}) +
+      rect(x + 10, y + 10, w - 20, h - 20, r - 10, {
+        fill: drawing.gradient('down', [0, mix(c.light, c.base, 0.3)], [0.1, c.base], [0.85, mix(c.base, c.dark, 0.5)], [1, c.dark]),
+      });
+    if (c === wood) {
+      const side = {x: 0, y: 0, w: h - 60, h: f - 12};
+      out +=
+        `<g clip-path="${drawing.clip(rect(x + 9, y + 9, w - 18, h - 18, r - 9))}">` +
+        grain({x: x + 10, y: y + 10, w: w - 20, h: f - 10}, seed, 2) +
+        grain({x: x + 10, y: y + h - f, w: w - 20, h: f - 10}, seed + 1, 2) +
+        group(grain(side, seed + 2, 2), {x: x + f - 2, y: y + 30, turn: 90}) +
+        group(grain(side, seed + 3, 2), {x: x + w - 10, y: y + 30, turn: 90}) +
+        '</g>';
+    }
+    out +=
+      rect(x + 11, y + 11, w - 22, h - 22, r - 11, {
+        fill: 'none',
+        strokeWidth: 3,
+        stroke: drawing.gradient(
+          'slant',
+          [0, mix(c.light, '#ffffff', 0.5), 0.95],
+          [0.3, c.light, 0.55],
+          [0.6, c.deep, 0.1],
+          [1, c.deep, 0.8],
+        ),
+      }) +
+      rect(hole.x - 5, hole.y - 5, hole.w + 10, hole.h + 10, ir + 5, {fill: c.line}) +
+      rect(hole.x - 3.5, hole.y - 3.5, hole.w + 7, hole.h + 7, ir + 3.5, {
+        fill: drawing.gradient('down', [0, gold.dark], [0.5, gold.base], [1, gold.light]),
+      }) +
+      rect(hole.x - 1, hole.y - 1, hole.w + 2, hole.h + 2, ir + 1, {fill: c.line});
+    drawing.add(group(out, around));
+    if (hollow !== 'yes')
+      drawing.add(
+        rect(hole.x, hole.y, hole.w, hole.h, ir, {fill: drawing.gradient('down', ...calm(inside))}),
+        innerShade(drawing, hole, ir, isLight(inside)),
+      );
+    if (corners === 'yes')
+      for (const [a, b, turn] of [
+        [x, y, 0],
+        [x + w, y, 90],
+        [x + w, y + h, 180],
+        [x, y + h, 270],
+      ])
+        drawing.add(group(corner(drawing, turn), {x: a, y: b, turn, scale: Math.max(0.5, small)}));
+    if (!title) return {...hole, line: c.line};
+    titlePlate(drawing, x + w / 2, box.y + titleLine, Math.min(w * 0.68, 430), colourOf(title));
+    const low = box.y + titleLine + titleHeight / 2 + 4;
+    return {...hole, y: low, h: hole.y + hole.h - low, line: c.line};
+  },
+);
 
 // A sheet or tray with a thin rim.
 part('sheet', {inside: 'paper', rim: 'gold', radius: 22}, (drawing, box, {inside, rim, radius}) => {
-  const plate = withoutShadow(box, 4, 3, 8), metal = colourOf(rim), k = Math.min(1, plate.h / 90);
-  const face = rimmed(drawing, plate, Math.min(radius, plate.h * .3), {colour: metal, metal, line: 1.2 + 1.6 * k, rim: 1 + 2 * k, shadow: [5 * k, 4 * k, .4]});
-  drawing.add(rect(face.x, face.y, face.w, face.h, face.radius, {fill: drawing.gradient(calm(inside))}), innerShade(drawing, face, face.radius, isLight(inside), 4 + 10 * k));
+  const plate = withoutShadow(box, 4, 3, 8),
+    metal = colourOf(rim),
+    k = Math.min(1, plate.h / 90);
+  const face = rimmed(drawing, plate, Math.min(radius, plate.h * 0.3), {
+    colour: metal,
+    metal,
+    line: 1.2 + 1.6 * k,
+    rim: 1 + 2 * k,
+    shadow: [5 * k, 4 * k, 0.4],
+  });
+  drawing.add(
+    ring(face, 0, {fill: drawing.gradient('down', ...calm(inside))}),
+    innerShade(drawing, face, face.radius, isLight(inside), 4 + 10 * k),
+  );
   return {...face, line: isLight(inside) ? paper.line : metal.line};
 });
 
 // A dark hollow for rows and slots, half transparent when asked.
-part('inset', {colour: 'night', opacity: .85, radius: 18}, (drawing, box, {colour, opacity, radius}) => {
-  const {x, y, w, h} = shrink(box, 1), r = Math.min(radius, h * .35, w * .35), c = colourOf(colour);
-  drawing.add(rect(x, y, w, h, r, {fill: drawing.gradient([[0, mix(c.dark, c.line, .5), opacity], [1, mix(c.base, c.dark, .6), opacity]])}),
-    rect(x + 1, y + 1, w - 2, h - 2, r - 1, {fill: 'none', strokeWidth: 2, stroke: drawing.gradient([[0, '#12061a', .6], [.6, '#ffffff', .06], [1, '#ffffff', .3]])}));
+part('inset', {colour: 'night', opacity: 0.85, radius: 18}, (drawing, box, {colour, opacity, radius}) => {
+  const {x, y, w, h} = shrink(box, 1),
+    r = Math.min(radius, h * 0.35, w * 0.35),
+    c = colourOf(colour);
+  drawing.add(
+    rect(x, y, w, h, r, {
+      fill: drawing.gradient('down', [0, mix(c.dark, c.line, 0.5), opacity], [1, mix(c.base, c.dark, 0.6), opacity]),
+    }),
+    rect(x + 1, y + 1, w - 2, h - 2, r - 1, {
+      fill: 'none',
+      strokeWidth: 2,
+      stroke: drawing.gradient('down', [0, '#12061a', 0.6], [0.6, '#ffffff', 0.06], [1, '#ffffff', 0.3]),
+    }),
+  );
   return {...shrink(box, 4), line: '#1d0f24'};
 });
 
 // Bars across the screen: their outer edges run out of the picture. side: top or bottom.
 part('bar', {colour: 'wood', side: 'top'}, (drawing, box, {colour, side}) => {
-  const {x, y, w, h} = box, c = colourOf(colour), top = side === 'top', deep = h * .07;
+  const {x, y, w, h} = box,
+    c = colourOf(colour),
+    top = side === 'top',
+    deep = h * 0.07;
   // The free edge bows outwards a little in the middle.
-  const edge = inset => top
-    ? `M${x - 20} ${y - 20}H${x + w + 20}V${y + h - 20 - deep - inset}Q${x + w / 2} ${y + h - 20 + deep - inset} ${x - 20} ${y + h - 20 - deep - inset}Z`
-    : `M${x - 20} ${y + h + 20}H${x + w + 20}V${y + 14 + deep + inset}Q${x + w / 2} ${y + 14 - deep + inset} ${x - 20} ${y + 14 + deep + inset}Z`;
+  const edge = inset =>
+    top
+      ? `M${x - 20} ${y - 20}H${x + w + 20}V${y + h - 20 - deep - inset}Q${x + w / 2} ${y + h - 20 + deep - inset} ${x - 20} ${y + h - 20 - deep - inset}Z`
+      : `M${x - 20} ${y + h + 20}H${x + w + 20}V${y + 14 + deep + inset}Q${x + w / 2} ${y + 14 - deep + inset} ${x - 20} ${y + 14 + deep + inset}Z`;
   const inner = {x, y: top ? y : y + 22, w, h: h - 32};
-  drawing.add(path(edge(0), {fill: c.line, stroke: c.line, strokeWidth: 7, filter: drawing.shadow(top ? 6 : -3, 5, .45)}),
-    path(edge(0), {fill: drawing.gradient([[0, gold.dark], [.3, gold.light], [.7, gold.base], [1, gold.dark]], 'right')}),
+  drawing.add(
+    path(edge(0), {fill: c.line, stroke: c.line, strokeWidth: 7, filter: drawing.shadow(top ? 6 : -3, 5, 0.45)}),
+    path(edge(0), {
+      fill: drawing.gradient('right', [0, gold.dark], [0.3, gold.light], [0.7, gold.base], [1, gold.dark]),
+    }),
     path(edge(6), {fill: c.line}),
-    path(edge(8.5), {fill: drawing.gradient(top ? [[0, mix(c.light, c.base, .5)], [.5, c.base], [1, mix(c.base, c.dark, .8)]] : [[0, c.base], [1, c.dark]])}));
+    path(edge(8.5), {
+      fill: drawing.gradient(
+        'down',
+        ...(top
+          ? [
+              [0, mix(c.light, c.base, 0.5)],
+              [0.5, c.base],
+              [1, mix(c.base, c.dark, 0.8)],
+            ]
+          : [
+              [0, c.base],
+              [1, c.dark],
+            ]),
+      ),
+    }),
+  );
   if (c === wood) drawing.add(grain({x, y: inner.y + 4, w, h: inner.h - 10}, 21));
-  drawing.add(path(edge(11), {fill: 'none', stroke: '#ffffff', strokeOpacity: .2, strokeWidth: 2}));
+  drawing.add(path(edge(11), {fill: 'none', stroke: '#ffffff', strokeOpacity: 0.2, strokeWidth: 2}));
   return {...inner, line: c.line};
 });

@@ -1,47 +1,70 @@
 // Wooden boards and their grain. The same seed gives the same board.
 import {materials, mix} from '../kit/materials.js';
 import {ellipse, path, rect, round} from '../kit/svg.js';
-import {part, rimmed, withoutShadow} from './part.js';
+import {part, rimmed, ring, withoutShadow} from './part.js';
 
 const {wood} = materials;
 
 function numbersFrom(seed) {
   let state = seed * 7919;
-  return () => (state = state * 16807 % 2147483647) / 2147483647;
+  return () => (state = (state * 16807) % 2147483647) / 2147483647;
 }
 
 // Long lines along the board, with a knot now and then.
-export function grain({x, y, w, h}, seed = 1, lines = Math.max(2, Math.round(h / 13)), colour = wood.deep, opacity = .3) {
+export function grain({x, y, w, h}, seed = 1, lines = Math.max(2, Math.round(h / 13)), colour = wood.deep, opacity = 0.3) {
   const next = numbersFrom(seed);
-  let streaks = '', knots = '';
+  let streaks = '',
+    knots = '';
   for (let i = 0; i < lines; i++) {
-    const level = y + h * (i + .5) / lines + (next() - .5) * h / lines * .4;
+    const level = y + (h * (i + 0.5)) / lines + (((next() - 0.5) * h) / lines) * 0.4;
     for (let from = x + next() * 40 - 20; from < x + w - 30;) {
-      const length = Math.min(60 + next() * 150, x + w - 6 - from), bend = (next() - .5) * 4;
+      const length = Math.min(60 + next() * 150, x + w - 6 - from),
+        bend = (next() - 0.5) * 4;
       if (from > x + 2 && length > 16) streaks += `M${round(from)} ${round(level)}q${round(length / 2)} ${round(bend)} ${round(length)} 0`;
       from += length + 40 + next() * 120;
     }
-    if (next() < .35 && h / lines > 9 && w > 90) {
-      const knot = x + 30 + next() * (w - 60), below = level + h / lines * .45;
-      knots += ellipse(knot, below, 6.5, 2.8, {fill: 'none', stroke: colour, strokeOpacity: opacity * .8, strokeWidth: 1.8})
-        + ellipse(knot, below, 2.4, 1, {fill: colour, fillOpacity: opacity});
+    if (next() < 0.35 && h / lines > 9 && w > 90) {
+      const knot = x + 30 + next() * (w - 60),
+        below = level + (h / lines) * 0.45;
+      knots +=
+        ellipse(knot, below, 6.5, 2.8, {fill: 'none', stroke: colour, strokeOpacity: opacity * 0.8, strokeWidth: 1.8}) +
+        ellipse(knot, below, 2.4, 1, {fill: colour, fillOpacity: opacity});
     }
   }
   const look = {fill: 'none', strokeLinecap: 'round'};
-  return path(streaks, {...look, stroke: '#ffe2b0', strokeOpacity: opacity * .8, strokeWidth: 1.6, transform: 'translate(0 1.8)'})
-    + path(streaks, {...look, stroke: colour, strokeOpacity: opacity, strokeWidth: 2}) + knots;
+  return (
+    path(streaks, {...look, stroke: '#ffe2b0', strokeOpacity: opacity * 0.8, strokeWidth: 1.6, transform: 'translate(0 1.8)'}) +
+    path(streaks, {...look, stroke: colour, strokeOpacity: opacity, strokeWidth: 2}) +
+    knots
+  );
 }
 
 // tone: base, or dark for white text. rim: thickness of the golden rim, 0 for none.
 part('board', {tone: 'base', rim: 4, seed: 3, radius: 16}, (drawing, box, {tone, rim, seed, radius}) => {
-  const plate = withoutShadow(box), k = Math.min(1, plate.h / 60);
-  const face = rimmed(drawing, plate, Math.min(radius, plate.h * .3) + 2, {colour: wood, line: 1.4 + 1.6 * k, rim: rim * k, shadow: [5 * k, 4 * k, .4]});
-  const tones = tone === 'dark' ? [mix(wood.dark, wood.deep, .35), mix(wood.deep, wood.line, .25), mix(wood.deep, wood.line, .6)]
-    : [mix(wood.light, wood.base, .35), wood.base, mix(wood.base, wood.dark, .75)];
-  drawing.add(rect(face.x, face.y, face.w, face.h, face.radius, {fill: drawing.gradient([[0, tones[0]], [.5, tones[1]], [1, tones[2]]])}),
+  const plate = withoutShadow(box),
+    k = Math.min(1, plate.h / 60);
+  const face = rimmed(drawing, plate, Math.min(radius, plate.h * 0.3) + 2, {
+    colour: wood,
+    line: 1.4 + 1.6 * k,
+    rim: rim * k,
+    shadow: [5 * k, 4 * k, 0.4],
+  });
+  const tones =
+    tone === 'dark'
+      ? [mix(wood.dark, wood.deep, 0.35), mix(wood.deep, wood.line, 0.25), mix(wood.deep, wood.line, 0.6)]
+      : [mix(wood.light, wood.base, 0.35), wood.base, mix(wood.base, wood.dark, 0.75)];
+  drawing.add(
+    ring(face, 0, {
+      fill: drawing.gradient('down', [0, tones[0]], [0.5, tones[1]], [1, tones[2]]),
+    }),
     `<g clip-path="${drawing.clip(rect(face.x, face.y, face.w, face.h, face.radius))}">`,
-    grain(face, seed, undefined, undefined, tone === 'dark' ? .14 : .3),
-    rect(face.x + 1, face.y + 1, face.w - 2, face.h - 2, face.radius - 1, {fill: 'none', strokeWidth: 2.4 * k,
-      stroke: drawing.gradient([[0, '#ffe9bd', tone === 'dark' ? .4 : .9], [.4, '#ffe9bd', .05], [1, wood.deep, .6]])}), '</g>');
+    grain(face, seed, undefined, undefined, tone === 'dark' ? 0.14 : 0.3),
+    ring(face, 1, {
+      fill: 'none',
+      strokeWidth: 2.4 * k,
+      stroke: drawing.gradient('down', [0, '#ffe9bd', tone === 'dark' ? 0.4 : 0.9], [0.4, '#ffe9bd', 0.05], [1, wood.deep, 0.6]),
+    }),
+    '</g>',
+  );
   return {...face, line: wood.line};
 });
