@@ -81,12 +81,12 @@ void refreshCopy(const std::string& name) {
 
 }  // namespace
 
-void PlayerStart::createEditableCopyOfDatabaseIfNeeded() {
+bool PlayerStart::createEditableCopyOfDatabaseIfNeeded() {
     const std::string target = engine::Files::pathToWrite(saveFile);
     // An interrupted copy of an earlier release can have left an empty file.
     std::error_code missing;
-    if (std::filesystem::file_size(target, missing) > 0 && !missing) return;
-    Database::install(engine::Files::readText(replacePath + saveFile), target);
+    if (std::filesystem::file_size(target, missing) > 0 && !missing) return Database::isSound(target);
+    return Database::install(engine::Files::readText(replacePath + saveFile), target);
 }
 
 void PlayerStart::createEditableCopyOfDatabaseBinaryIfNeeded() {
@@ -96,14 +96,14 @@ void PlayerStart::createEditableCopyOfDatabaseBinaryIfNeeded() {
 }
 
 bool PlayerStart::initializeDatabase() {
-    createEditableCopyOfDatabaseIfNeeded();
+    const bool sound = createEditableCopyOfDatabaseIfNeeded();
     createEditableCopyOfDatabaseBinaryIfNeeded();
 
     const std::string save = engine::Files::pathToWrite(saveFile);
     const std::string copies = engine::Files::pathToWrite(copyFolder);
     Databases::design.open(copies + designFile(), Database::Use::readOnly);
     Databases::joint.open(copies + saveFile.c_str(), Database::Use::readOnly);
-    if (!Database::isSound(save) || !Databases::save.open(save, Database::Use::save)) {
+    if (!sound || !Databases::save.open(save, Database::Use::save)) {
         engine::logLine("The save {} is damaged. It stays as it is.", save);
         return false;
     }

@@ -8,7 +8,7 @@ public:
     static bool initializeDatabase();
 
 private:
-    static void createEditableCopyOfDatabaseIfNeeded();
+    static bool createEditableCopyOfDatabaseIfNeeded();  // false when the save is damaged
     static void createEditableCopyOfDatabaseBinaryIfNeeded();
     static void executeUpdateSql();
     static void reloadTanks();
