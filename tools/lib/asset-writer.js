@@ -47,10 +47,16 @@ export class AssetWriter {
   }
 
   file(name, contents) {
+    this.made(name, contents, part => fs.writeFileSync(part, contents));
+  }
+
+  // A file that make(part) writes under the temporary name it is given; only when the input changed.
+  made(name, input, make) {
     if (!this.wants(name)) return;
-    this.#update(name, hash(contents), async file => {
+    this.#update(name, hash(input), async file => {
       fs.mkdirSync(path.dirname(file), {recursive: true});
-      fs.writeFileSync(`${file}.part`, contents);
+      fs.rmSync(`${file}.part`, {force: true});
+      await make(`${file}.part`);
       fs.renameSync(`${file}.part`, file);
     });
   }
