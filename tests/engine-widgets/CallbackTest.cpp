@@ -4,7 +4,9 @@
 #include "engine/action/Action.h"
 #include "engine/skeleton/Skeleton.h"
 #include "engine/widget/Menu.h"
+#include "engine/widget/Slider.h"
 #include "engine/widget/TableView.h"
+#include "engine/widget/TextField.h"
 #include "tests/engine-widgets/Stand.h"
 
 using namespace engine;
@@ -109,6 +111,24 @@ Source tableSource(const char* name, CallingTable::Place place, const Trigger& t
             place == CallingTable::button};
 }
 
+Source textSource(const char* name, TextField::Event wanted) {
+    return {name, [=](Node& panel, const Call& call) {
+                TextField* field = TextField::create("name", "sans", 20);
+                field->setSize(view);
+                field->setPosition(spot);
+                field->setCallback([=](TextField* sender, TextField::Event event) {
+                    if (event == wanted) call(*sender);
+                });
+                panel.addChild(field);
+                return [] {
+                    tapSpot();
+                    if (TextField* open = TextField::focused()) open->type("a");
+                    if (TextField* open = TextField::focused()) open->deleteBackward();
+                    if (TextField* open = TextField::focused()) open->closeKeyboard();
+                };
+            }};
+}
+
 const std::vector<Source> sources = {
     {"touch began",
      [](Node& panel, const Call& call) {
@@ -143,6 +163,22 @@ const std::vector<Source> sources = {
          panel.addChild(menu);
          return tapSpot;
      }},
+    {"slider",
+     [](Node& panel, const Call& call) {
+         Slider* slider = Slider::create("", "", "");
+         slider->setSize(view);
+         slider->setPosition(spot);
+         slider->setCallback([call](Slider* sender) {
+             sender->setCallback([call](Slider* again) { call(*again); });
+             call(*sender);
+         });
+         panel.addChild(slider);
+         return tapSpot;
+     }},
+    textSource("keyboard opened", TextField::Event::attached),
+    textSource("text typed", TextField::Event::inserted),
+    textSource("text deleted", TextField::Event::deleted),
+    textSource("keyboard closed", TextField::Event::detached),
     tableSource("list button", CallingTable::button, tapSpot),
     tableSource("table cell highlighted", CallingTable::highlight, tapSpot),
     tableSource("table cell released", CallingTable::unhighlight, tapSpot),
@@ -178,6 +214,7 @@ struct Deed {
 void rebuild(Node& node) {
     node.stopAllActions();
     node.unscheduleAll();
+    node.run(forever(sequence(delay(0), moveBy(0.1f, {0, 0}))));
     node.schedule("again", [&node](float) { node.unschedule("again"); });
     node.pause();
     node.resume();

@@ -1,0 +1,58 @@
+#include "engine/widget/Slider.h"
+#include "engine/widget/TextField.h"
+#include "tests/engine-widgets/Stand.h"
+
+using namespace engine;
+
+namespace {
+
+class ControlTest : public Stand {};
+
+TEST_F(ControlTest, SliderFollowsTheFingerWithinItsRange) {
+    Slider* slider = Slider::create("", "", "");
+    std::vector<float> values;
+    slider->setRange(-1, 3);
+    slider->setCallback([&](Slider* sender) { values.push_back(sender->value()); });
+    slider->setScale(2);
+    scene().addChild(place(scene(), slider, {300, 300}, {100, 20}));
+    drag({300, 300}, {50, 0}, 3);
+    slider->setValue(0.5f);
+    EXPECT_EQ(values, (std::vector<float>{1, 2, 3, 3, 0.5f})) << "also when code sets the value";
+    slider->setEnabled(false);
+    tap({300, 300});
+    EXPECT_EQ(slider->value(), 0.5f);
+}
+
+TEST_F(ControlTest, TextFieldTakesWhatIsTyped) {
+    const auto field = [this](float y) {
+        TextField* made = TextField::create("Your name", "sans", 30);
+        made->setPosition(300, y);
+        scene().addChild(made);
+        return made;
+    };
+    TextField *first = field(300), *second = field(500);
+    std::string events;
+    first->setCallback(
+        [&](TextField*, TextField::Event event) { events += std::to_string(static_cast<int>(event)); });
+
+    tap({300, 300});
+    ASSERT_EQ(TextField::focused(), first);
+    first->type("J\xc3\xb6\nn");
+    EXPECT_EQ(first->text(), "J\xc3\xb6n") << "one line";
+    first->deleteBackward();
+    first->deleteBackward();
+    EXPECT_EQ(first->text(), "J") << "whole characters";
+    first->deleteBackward();
+    first->deleteBackward();
+    tap({300, 500});
+    EXPECT_EQ(TextField::focused(), second) << "one keyboard";
+    EXPECT_EQ(events, "023331");
+
+    second->removeFromParent();
+    EXPECT_EQ(TextField::focused(), nullptr);
+    second->closeKeyboard();
+    second->openKeyboard();
+    EXPECT_EQ(TextField::focused(), nullptr) << "outside the scene there is no keyboard";
+}
+
+}  // namespace
