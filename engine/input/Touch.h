@@ -28,6 +28,7 @@ public:
         if (!dragged) dragged = view;
         return dragged == view;
     }
+    bool isDragged() const { return dragged; }  // a press that became a drag presses nothing
 
 private:
     friend class TouchDispatcher;

@@ -50,6 +50,13 @@ public:
     void addChild(Node* child, int z);
     void addChild(Node* child, int z, int tag);
     void addChild(Node* child, int z, std::string_view name);
+    // Places a new child and returns it: title = add(Label::create("Market", font, 40), {320, 1080});
+    template <class T>
+    T* add(T* child, Vec2 position, int z = 0) {
+        child->setPosition(position);
+        addChild(child, z);
+        return child;
+    }
     Node* parent() const { return parentNode; }
     // Its own children in drawing order. Copy the list to change the tree while walking it.
     const std::vector<Node*>& children() const;
@@ -58,6 +65,10 @@ public:
     template <class T>
     T* child(std::string_view name) const {
         return dynamic_cast<T*>(childByName(name));
+    }
+    template <class T>
+    T* child(int tag) const {
+        return dynamic_cast<T*>(childByTag(tag));
     }
     // Whether `node` is a direct child now. Never reads through the pointer, so it may be long gone.
     bool hasChild(const Node* node) const;

@@ -1,0 +1,37 @@
+// A button for scrolling lists: the list moves under the finger, and a press that became a drag is none.
+#pragma once
+
+#include <functional>
+
+#include "engine/scene/Sprite.h"
+
+class ListButton : public engine::Sprite {
+public:
+    using Callback = std::function<void(engine::Node*)>;
+    static ListButton* create(std::string_view picture, Callback onTap) {
+        auto* button = engine::make<ListButton>();
+        button->setPicture(picture);
+        button->tapped = std::move(onTap);
+        return button;
+    }
+    bool init() override {
+        engine::TouchListener touches;
+        touches.swallows = false;
+        touches.lasting = true;
+        touches.began = [this](engine::Touch* touch, engine::Event*) {
+            const bool mine = visibleInTree() && covers(touch->location());
+            if (mine) setColor(engine::standardGrey);
+            return mine;
+        };
+        touches.ended = [this](engine::Touch* touch, engine::Event*) {
+            setColor(engine::white);
+            if (!touch->isDragged() && tapped) tapped(this);
+        };
+        touches.cancelled = [this](engine::Touch*, engine::Event*) { setColor(engine::white); };
+        addTouchListener(std::move(touches));
+        return Sprite::init();
+    }
+
+private:
+    Callback tapped;
+};

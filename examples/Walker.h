@@ -1,0 +1,15 @@
+// A figure that walks to and fro, hops, and hops higher when it is tapped.
+#pragma once
+
+#include "engine/skeleton/Skeleton.h"
+
+class Walker : public engine::Node {
+public:
+    static Walker* create() { return engine::make<Walker>(); }
+    bool init() override;
+
+private:
+    void hop(float height);
+    void greet();
+    engine::WeakPtr<engine::Skeleton> figure;
+};
