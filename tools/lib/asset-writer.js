@@ -62,12 +62,13 @@ export class AssetWriter {
   }
 
   // Waits for all, removes what the family no longer makes, and remembers the stamps. Throws the first failure.
-  async finish() {
+  // complete: false when the family stopped half way, so that nothing is removed.
+  async finish({complete = true} = {}) {
     await Promise.all(this.#done);
     this.renderer?.close();
     for (const name of Object.keys(this.#old)) {
       if (name in this.#stamps) continue;
-      if (!this.wants(name)) this.#stamps[name] = this.#old[name];
+      if (!complete || !this.wants(name)) this.#stamps[name] = this.#old[name];
       else if (!this.#failures.length) fs.rmSync(path.join(this.out, name), {force: true});
     }
     fs.mkdirSync(path.dirname(this.stampFile), {recursive: true});

@@ -13,12 +13,11 @@ export async function build(family, make) {
   }
   const start = performance.now();
   const writer = new AssetWriter(family, out, {only});
-  try {
-    await make(writer);
-    await writer.finish();
-    console.log(`${family}: ${writer.written} written in ${((performance.now() - start) / 1000).toFixed(1)} s`);
-  } catch (error) {
+  const show = error => {
     for (const each of error.errors ?? [error]) console.error(each instanceof TableError ? each.message : each);
-    process.exit(1);
-  }
+    process.exitCode = 1;
+  };
+  const complete = await Promise.resolve(writer).then(make).then(() => true, error => { show(error); return false; });
+  await writer.finish({complete}).catch(show);
+  console.log(`${family}: ${writer.written} written in ${((performance.now() - start) / 1000).toFixed(1)} s`);
 }

@@ -1,7 +1,6 @@
-// Signs that are read at once: arrows, ticks, crosses, letters, element symbols.
+// Signs that are read at once: arrows, ticks, crosses, element symbols.
 import {elements, materials, mix} from '../kit/materials.js';
 import {around, circle, group, path, starPath} from '../kit/svg.js';
-import {words} from '../kit/text.js';
 import {colourOr, draw, motif} from './motif.js';
 
 const {green, white, gold} = materials;
