@@ -4,8 +4,8 @@
 
 #include <algorithm>
 #include <array>
-#include <cstdio>
 #include <filesystem>
+#include <fstream>
 #include <vector>
 
 #include "engine/core/Log.h"
@@ -28,16 +28,12 @@ bool leavesFolder(std::string_view name) {
 
 bool writeEntry(ArchiveReader& archive, const std::string& path) {
     if (!archive.openEntry()) return false;
-    std::FILE* file = std::fopen(path.c_str(), "wb");
-    if (!file) return false;
+    std::ofstream file(path, std::ios::binary);
     std::array<char, 8192> buffer;
     int count = 0;
-    bool written = true;
-    while (written && (count = archive.read(buffer.data(), buffer.size())) > 0) {
-        written = std::fwrite(buffer.data(), 1, static_cast<std::size_t>(count), file) == std::size_t(count);
-    }
-    written = std::fclose(file) == 0 && written;
-    return archive.closeEntry() && written && count == 0;
+    while (file && (count = archive.read(buffer.data(), buffer.size())) > 0) file.write(buffer.data(), count);
+    file.close();
+    return archive.closeEntry() && file && count == 0;
 }
 
 // Unpacks into an empty folder and lists what it wrote, relative to it.

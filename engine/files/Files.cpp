@@ -3,6 +3,7 @@
 #include <atomic>
 #include <cstdio>
 #include <filesystem>
+#include <fstream>
 #include <mutex>
 
 #include "engine/core/Log.h"
@@ -37,19 +38,16 @@ Bytes readWhole(std::string_view path) {
     const std::string fullPath = Files::pathToRead(path);
     std::error_code error;
     if (!std::filesystem::is_regular_file(fullPath, error)) return content;
-    std::FILE* file = std::fopen(fullPath.c_str(), "rb");
-    if (!file) return content;
+    std::ifstream file(fullPath, std::ios::binary);
     // The size is a hint only: the file may grow or shrink while it is read.
     const auto size = std::filesystem::file_size(fullPath, error);
-    std::size_t filled = 0;
     content.resize(error ? 4096 : size + 1);
-    while (const std::size_t count = std::fread(&content[filled], 1, content.size() - filled, file)) {
-        filled += count;
-        if (filled == content.size()) content.resize(filled * 2);
+    std::size_t filled = 0;
+    while (file.read(reinterpret_cast<char*>(&content[filled]), std::streamsize(content.size() - filled))) {
+        filled = content.size();
+        content.resize(filled * 2);
     }
-    const bool failed = std::ferror(file) != 0;
-    std::fclose(file);
-    content.resize(failed ? 0 : filled);
+    content.resize(file.bad() ? 0 : filled + std::size_t(file.gcount()));
     return content;
 }
 

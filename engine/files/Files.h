@@ -29,6 +29,7 @@ std::vector<std::uint8_t> readBytes(std::string_view path);
 std::string readText(std::string_view path);
 
 // Through a temporary name: a crash or power cut leaves the old or the new file, never half of one.
+// Waits for the disk, some milliseconds; what is written during play belongs on a Worker.
 bool write(std::string_view path, std::string_view content);
 bool write(std::string_view path, const std::vector<std::uint8_t>& content);
 

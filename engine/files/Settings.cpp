@@ -284,9 +284,9 @@ float Settings::getFloat(std::string_view key, float fallback) {
     return value.isEmpty() ? fallback : value.asFloat();
 }
 
-std::string Settings::getText(std::string_view key, std::string fallback) {
+std::string Settings::getText(std::string_view key, std::string_view fallback) {
     const Value value = store().get(key);
-    return value.isEmpty() ? fallback : value.asText();
+    return value.isEmpty() ? std::string(fallback) : value.asText();
 }
 
 // Flags are kept as 0 and 1, so that they read the same before and after a restart.

@@ -19,7 +19,7 @@ void close();
 bool getBool(std::string_view key, bool fallback = false);
 int getInt(std::string_view key, int fallback = 0);
 float getFloat(std::string_view key, float fallback = 0);
-std::string getText(std::string_view key, std::string fallback = {});
+std::string getText(std::string_view key, std::string_view fallback = {});
 
 void setBool(std::string_view key, bool flag);
 void setInt(std::string_view key, int number);

@@ -6,6 +6,7 @@
 #include <chrono>
 #include <cstdio>
 #include <deque>
+#include <fstream>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -39,7 +40,7 @@ public:
     }
 
     ~Transfer() {
-        if (file) std::fclose(file);
+        file.close();
         if (!complete) std::remove(temporary.c_str());
         curl_easy_cleanup(handle);
     }
@@ -48,7 +49,7 @@ public:
 
     // Null when it cannot begin.
     CURL* begin() {
-        file = std::fopen(temporary.c_str(), "wb");
+        file.open(temporary, std::ios::binary);
         handle = curl_easy_init();
         if (!file || !handle) return nullptr;
         const char* protocols = localFilesAllowed ? "http,https,file" : "http,https";
@@ -62,7 +63,8 @@ public:
         curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, 30L);
         curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
         curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, 60L);
-        curl_easy_setopt(handle, CURLOPT_WRITEDATA, file);  // written by the library's own fwrite
+        curl_easy_setopt(handle, CURLOPT_WRITEDATA, this);
+        curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, onData);
         curl_easy_setopt(handle, CURLOPT_NOPROGRESS, 0L);
         curl_easy_setopt(handle, CURLOPT_XFERINFODATA, this);
         curl_easy_setopt(handle, CURLOPT_XFERINFOFUNCTION, onProgress);
@@ -71,7 +73,8 @@ public:
 
     void finish(CURLcode result) {
         if (result != CURLE_OK) return fail(curl_easy_strerror(result));
-        const bool written = std::fclose(std::exchange(file, nullptr)) == 0 && syncToDisk(temporary);
+        file.close();
+        const bool written = file && syncToDisk(temporary);
         complete = written && std::rename(temporary.c_str(), target.c_str()) == 0;
         if (!complete) return fail("cannot write " + target);
         report(callbacks.success);
@@ -82,6 +85,12 @@ public:
     }
 
 private:
+    static std::size_t onData(const char* bytes, std::size_t, std::size_t count, void* data) {
+        auto& transfer = *static_cast<Transfer*>(data);
+        transfer.file.write(bytes, static_cast<std::streamsize>(count));
+        return transfer.file ? count : 0;  // anything but the count breaks the transfer off
+    }
+
     static int onProgress(void* data, curl_off_t total, curl_off_t received, curl_off_t, curl_off_t) {
         auto& transfer = *static_cast<Transfer*>(data);
         const Clock::time_point now = Clock::now();
@@ -103,7 +112,7 @@ private:
     std::string address, target, temporary;
     Download::Callbacks callbacks;
     std::weak_ptr<const bool> session;
-    std::FILE* file = nullptr;
+    std::ofstream file;
     CURL* handle = nullptr;
     bool complete = false;
     Clock::time_point lastProgress;

@@ -20,8 +20,11 @@ int mixerVolume(float volume) {
 }  // namespace
 
 struct AudioDevice::Music {
-    Mix_Music* file;
+    explicit Music(Mix_Music* opened) : file(opened) {}
     ~Music() { Mix_FreeMusic(file); }
+    Music(const Music&) = delete;
+    Music& operator=(const Music&) = delete;
+    Mix_Music* file;
 };
 
 AudioClip::~AudioClip() {
@@ -82,7 +85,7 @@ bool AudioDevice::playMusic(const std::string& path, bool loop) {
     if (!open) return false;
     Mix_Music* file = Mix_LoadMUS(path.c_str());
     if (!file) return false;
-    music.reset(new Music{file});
+    music = std::make_unique<Music>(file);
     return Mix_PlayMusic(file, loop ? -1 : 0) == 0;
 }
 
