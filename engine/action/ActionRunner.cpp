@@ -8,7 +8,8 @@
 namespace engine {
 
 namespace {
-std::vector<ActionPtr> actions;  // stopped ones leave a gap until the next pass ends
+// Stopped ones leave a gap until the next pass ends. Never destroyed: nodes in static variables outlive it.
+std::vector<ActionPtr>& actions = *new std::vector<ActionPtr>;
 size_t gaps = 0;
 Action* inStep = nullptr;
 bool stepping = false;

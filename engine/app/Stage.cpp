@@ -24,7 +24,8 @@ struct State {
     float time = firstFrame;
     bool clockStarts = true, paused = false, ending = false;
 };
-State state;
+// Never destroyed: a program that exits without reset() leaves its scene to the system.
+State& state = *new State;
 }  // namespace
 
 Size Stage::windowSize() {

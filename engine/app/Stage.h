@@ -40,7 +40,8 @@ float frameTime();  // of the present frame, as the callbacks get it
 inline constexpr double roundingError = 1e-5;
 // Called once at the end of this frame, after removed nodes are freed.
 void atFrameEnd(std::function<void()> function);
-// Ends everything: scene, actions, pools, posted functions. For tests and at exit.
+// Ends everything: scene, actions, pools, posted functions. For tests and at exit, never from a
+// callback.
 void reset();
 
 }  // namespace Stage

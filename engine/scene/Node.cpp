@@ -80,8 +80,13 @@ void Node::detach(Node& child, bool cleanup) {
     childNodes.erase(found);
     child.parentNode = nullptr;
     ReleasePool::add(&child);
-    child.leaveScene();
-    if (cleanup && !child.parentNode) child.endAll();
+    child.parted(cleanup);
+}
+
+// What its callbacks may have added elsewhere lives on there.
+void Node::parted(bool cleanup) {
+    if (!parentNode) leaveScene();
+    if (!parentNode && cleanup) endAll();
 }
 
 const std::vector<Node*>& Node::children() const {
@@ -125,7 +130,12 @@ void Node::removeChild(Node* child, bool cleanup) {
 
 void Node::removeAllChildrenWithCleanup(bool cleanup) {
     if (Node* holder = childHolder()) return holder->removeAllChildrenWithCleanup(cleanup);
-    forEachChild([&](Node& child) { detach(child, cleanup); });
+    const std::vector<Node*> all = std::exchange(childNodes, {});
+    for (Node* child : all) {
+        child->parentNode = nullptr;
+        ReleasePool::add(child);
+    }
+    for (Node* child : all) child->parted(cleanup);
 }
 
 void Node::setZ(int z) {

@@ -223,6 +223,7 @@ protected:
 private:
     void attach(Node& child, int z);
     void detach(Node& child, bool cleanup);
+    void parted(bool cleanup);
     template <class Visitor>
     void forEachChild(Visitor visitor);
     static constexpr int endless = std::numeric_limits<int>::max();

@@ -12,7 +12,7 @@ namespace engine {
 
 namespace {
 
-std::vector<RefPtr<Timer>> timers;
+std::vector<RefPtr<Timer>>& timers = *new std::vector<RefPtr<Timer>>;  // never destroyed, like the actions
 bool someCancelled = false, stepping = false;
 uint64_t frameNumber = 1;
 

@@ -1,5 +1,7 @@
 // Every deed that a callback may do to the node it is called for, in every kind of callback. The sanitizer build
 // finds what touches freed memory; the test itself finds what fires after it was ended.
+#include <cstdlib>
+
 #include "engine/core/EngineThread.h"
 #include "tests/engine-core/SceneFixture.h"
 
@@ -127,6 +129,8 @@ const Deed deeds[] = {
 
 class LifetimeTest : public SceneFixture {};
 
+RefPtr<Node> kept;  // destroyed after the engine's own lists, were they destroyed
+
 TEST_F(LifetimeTest, everyDeedInEveryCallback) {
     for (const Callback& callback : callbacks)
         for (const Deed& deed : deeds) {
@@ -159,6 +163,20 @@ TEST_F(LifetimeTest, everyDeedInEveryCallback) {
             EXPECT_TRUE(ended || !deed.ends);
             EXPECT_TRUE(!watched || (!deed.ends && watched->done()));
         }
+}
+
+TEST_F(LifetimeTest, aProgramMayExitAtAnyMoment) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const auto leave = [&] {
+        kept = Node::create();
+        for (Node* node : {kept.get(), addNode()}) {
+            node->run(forever(delay(1)));
+            node->schedule("tick", [](float) {});
+        }
+        scene->scheduleOnce("exit", [](float) { std::exit(0); }, 0);
+        frames(1);
+    };
+    EXPECT_EXIT(leave(), testing::ExitedWithCode(0), "");
 }
 
 }  // namespace
