@@ -19,11 +19,12 @@ protected:
     GameFolder() {
         std::string pattern = (std::filesystem::temp_directory_path() / "wyvernholt-XXXXXX").string();
         root = std::string(mkdtemp(pattern.data())) + "/";
-        std::filesystem::create_directories(root + "assets/Replace");
-        std::filesystem::create_directories(root + "home");
-        engine::Files::setAssetRoot(root + "assets/");
+        std::filesystem::create_directories(assets() + "Replace");
+        std::filesystem::create_directories(home());
+        engine::Files::setAssetRoot(assets());
         engine::Files::setWritableFolder(home());
         engine::Settings::open(home() + "settings.sqlite");
+        package("keys.txt", engine::Files::readText(SOURCE_ROOT "assets/data/keys.txt"));
     }
     ~GameFolder() override {
         engine::clearPostedFunctions();
@@ -35,22 +36,23 @@ protected:
     }
 
     std::string home() const { return root + "home/"; }
+    std::string assets() const { return root + "assets/"; }
 
     void package(const std::string& name, const std::string& content) {
-        engine::Files::write(root + "assets/" + name, content);
+        std::filesystem::create_directories(std::filesystem::path(assets() + name).parent_path());
+        engine::Files::write(assets() + name, content);
     }
-    void packageKeys() { package("keys.txt", engine::Files::readText(SOURCE_ROOT "assets/data/keys.txt")); }
     void packageDatabases() {
         makeDatabase("scores.sqlite", {"save-schema.sql", "template-rows.sql"});
         makeDatabase("scores-A.sqlite", {"design-schema.sql", "minimal-rows.sql"});
-        std::filesystem::copy_file(root + "assets/Replace/scores-A.sqlite",
-                                   root + "assets/Replace/scores-B.sqlite");
+        std::filesystem::copy_file(assets() + "Replace/scores-A.sqlite",
+                                   assets() + "Replace/scores-B.sqlite");
     }
 
 private:
     void makeDatabase(const std::string& name, std::initializer_list<const char*> scripts) {
         sqlite3* database = nullptr;
-        ASSERT_EQ(sqlite3_open((root + "assets/Replace/" + name).c_str(), &database), SQLITE_OK);
+        ASSERT_EQ(sqlite3_open((assets() + "Replace/" + name).c_str(), &database), SQLITE_OK);
         for (const char* script : scripts) {
             const std::string sql = engine::Files::readText(std::string(SOURCE_ROOT "assets/data/") + script);
             char* error = nullptr;

@@ -13,7 +13,6 @@ namespace {
 class StartTest : public GameFolder {
 protected:
     StartTest() {
-        packageKeys();
         packageDatabases();
         engine::WallClock::own(1'800'000'000);
     }

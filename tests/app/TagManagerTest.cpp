@@ -1,31 +1,18 @@
 #include "game/app/TagManager.h"
 
 #include "GameFolder.h"
+#include "RecordingHost.h"
 #include "game/app/Config.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
-#include "host/Host.h"
 
 namespace {
 
-// Answers every question for a remote value.
-class RemoteValues : public host::Host {
-public:
-    engine::Value call(std::string_view, std::string_view method, const host::Arguments& arguments) override {
-        if (method != "getRemoteConfigValue") return {};
-        const auto found = values.find(arguments[0].asText());
-        return found == values.end() ? "" : found->second;
-    }
-    std::map<std::string, std::string> values;
-};
-
-class TagManagerTest : public testing::Test {
+class TagManagerTest : public GameFolder {
 protected:
-    TagManagerTest() { host::setHost(remote); }
-    ~TagManagerTest() override { host::setHost(nullptr); }
-    std::string& value(const std::string& key) { return remote->values[key]; }
+    std::string& value(const std::string& key) { return host->remote[key]; }
 
-    std::shared_ptr<RemoteValues> remote = std::make_shared<RemoteValues>();
+    RecordingHost::Installed host;
 };
 
 TEST_F(TagManagerTest, NumbersFallBackOnlyWithoutOne) {
@@ -87,6 +74,11 @@ TEST_F(TagManagerTest, NewCampaignHubOpensAtALevel) {
 class ConfigTest : public GameFolder {};
 
 TEST_F(ConfigTest, KeysComeFromTheirFileAndServersAreEncrypted) {
+    const Config packaged;
+    EXPECT_EQ(packaged.cheatProfile, "quivon");
+    EXPECT_EQ(packaged.adUnitId(303), packaged.adUnitId(302));
+    EXPECT_EQ(packaged.startupSqlUrl, "") << "no server is asked unless one is set";
+
     package("keys.txt",
             "fileServer = files.example.org\ngameFolder = island\nreportingServer = http://localhost:8080\n"
             "appKey = dragons\n302 = unit\n");
@@ -95,12 +87,6 @@ TEST_F(ConfigTest, KeysComeFromTheirFileAndServersAreEncrypted) {
     EXPECT_EQ(config.serverRoot, "http://localhost:8080/dragons/");
     EXPECT_EQ(config.adUnitId(302), "unit");
     EXPECT_EQ(config.adUnitId(510), "0");
-
-    packageKeys();
-    const Config packaged;
-    EXPECT_EQ(packaged.cheatProfile, "quivon");
-    EXPECT_EQ(packaged.adUnitId(303), packaged.adUnitId(302));
-    EXPECT_EQ(packaged.startupSqlUrl, "") << "no server is asked unless one is set";
 }
 
 }  // namespace
