@@ -1,10 +1,10 @@
 #include "game/data/DBUserEvents.h"
 
-#include "host/Host.h"
+#include "game/app/PLOMApplicationWrapper.h"
 
 void DBUserEvents::setDefaultValue() {
     Row::setDefaultValue();
-    country = host::call("ApplicationManager", "getUserCountryCode").asText();
+    country = PLOMApplicationWrapper::getUserCountryCode();
 }
 
 const std::vector<DBUserEvents>& DBUserEvents::getAllUserEvents() {

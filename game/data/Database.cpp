@@ -90,7 +90,7 @@ int allowDownloaded(void*, int action, const char* first, const char*, const cha
 
 Statement::Statement(Database& owner, std::string_view text)
     : database(owner),
-      lock(owner.mutex),
+      lock(owner.hold()),
       sql(text),
       handle(owner.take(sql)),
       result(handle ? SQLITE_OK : SQLITE_ERROR) {}
@@ -150,7 +150,7 @@ Database::~Database() {
 }
 
 bool Database::open(const std::string& path, Use use) {
-    const std::lock_guard guard(mutex);
+    const auto held = hold();
     close();
     ++openings;
     const bool inMemory = path == ":memory:";
@@ -177,7 +177,7 @@ bool Database::open(const std::string& path, Use use) {
 }
 
 void Database::close() {
-    const std::lock_guard guard(mutex);
+    const auto held = hold();
     for (auto& [sql, statements] : idle)
         for (sqlite3_stmt* statement : statements) sqlite3_finalize(statement);
     idle.clear();
@@ -186,12 +186,12 @@ void Database::close() {
 }
 
 int Database::insert(Statement& statement) {
-    const std::lock_guard guard(mutex);
+    const auto held = hold();
     return statement.run() ? static_cast<int>(sqlite3_last_insert_rowid(connection)) : 0;
 }
 
 bool Database::runDownloaded(const std::string& sql) {
-    const std::lock_guard guard(mutex);
+    const auto held = hold();
     if (!isOpen()) return false;
     sqlite3_set_authorizer(connection, allowDownloaded, nullptr);
     sqlite3_stmt* statement = nullptr;
@@ -208,13 +208,13 @@ bool Database::runDownloaded(const std::string& sql) {
 }
 
 void Database::flush() {
-    const std::lock_guard guard(mutex);
+    const auto held = hold();
     if (isOpen())
         sqlite3_wal_checkpoint_v2(connection, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
 }
 
 std::string Database::lastError() const {
-    const std::lock_guard guard(mutex);
+    const auto held = hold();
     return isOpen() ? sqlite3_errmsg(connection) : "no database is open";
 }
 
@@ -274,7 +274,7 @@ void Database::giveBack(const std::string& sql, sqlite3_stmt* statement) {
 // ---------------------------------------------------------------- Transaction
 
 Transaction::Transaction(Database& owner)
-    : database(owner), lock(owner.mutex), open(owner.isOpen() && owner.run("SAVEPOINT step")) {}
+    : database(owner), lock(owner.hold()), open(owner.isOpen() && owner.run("SAVEPOINT step")) {}
 
 Transaction::~Transaction() {
     if (!open) return;

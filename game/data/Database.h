@@ -89,6 +89,10 @@ public:
     // no other file, no setting of the connection and no extension.
     bool runDownloaded(const std::string& sql);
 
+    // Keeps other threads out of this database until the result is gone. It also guards what is kept in memory of the
+    // tables. Whoever needs two databases takes the save first.
+    [[nodiscard]] std::unique_lock<std::recursive_mutex> hold() const { return std::unique_lock(mutex); }
+
     // Moves the write-ahead log into the file. For the moment when the app goes to the background.
     void flush();
     std::string lastError() const;

@@ -38,7 +38,7 @@ Resources* Resources::sharedManager() {
 }
 
 void Resources::loadData() {
-    const std::lock_guard guard(mutex);
+    const auto held = Databases::save.hold();
     opening = Databases::save.opening();
     rows = DBResourceInfo::select("ORDER BY resid");
 }
@@ -51,26 +51,26 @@ DBResourceInfo* Resources::find(int id) {
 }
 
 DBResourceInfo Resources::getResourceInfo(int id) {
-    const std::lock_guard guard(mutex);
+    const auto held = Databases::save.hold();
     const DBResourceInfo* row = find(id);
     return row ? *row : DBResourceInfo::create(id);
 }
 
 int Resources::amountOfResource(int id) {
-    const std::lock_guard guard(mutex);
+    const auto held = Databases::save.hold();
     const DBResourceInfo* row = find(id);
     return row ? row->amount : 0;
 }
 
 float Resources::bucksValueForResource(int id) {
-    const std::lock_guard guard(mutex);
+    const auto held = Databases::save.hold();
     const DBResourceInfo* row = find(id);
     return row ? row->bucks_value / 100.f : 0;
 }
 
 void Resources::addResource(int id, int delta, bool log) {
     {
-        const std::lock_guard guard(mutex);
+        const auto held = Databases::save.hold();
         if (DBResourceInfo* row = find(id)) {
             row->amount = limited(std::int64_t(row->amount) + delta);
             row->updateDatabase();

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <mutex>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -54,7 +53,6 @@ private:
     DBResourceInfo* find(int id);
     void showShortage(int id);
 
-    std::recursive_mutex mutex;
-    std::vector<DBResourceInfo> rows;
-    int opening = 0;  // of the save that the rows are from
+    std::vector<DBResourceInfo> rows;  // guarded by the save
+    int opening = 0;                   // of the save that the rows are from
 };

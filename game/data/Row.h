@@ -7,7 +7,6 @@
 // SaveRow is for tables of the player's save: each operation runs its statement at once.
 // DesignRow is for tables of the game: read once, then looked up without the database.
 
-#include <mutex>
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -151,7 +150,7 @@ public:
 
     template <class Make>
     const List& get(Make make) {
-        const std::lock_guard guard(mutex);
+        const auto held = database.hold();
         if (list.empty() || opening != database.opening()) {
             opening = database.opening();
             list = make();
@@ -161,7 +160,6 @@ public:
 
 private:
     const Database& database;
-    std::mutex mutex;
     int opening = 0;
     List list;
 };

@@ -49,11 +49,10 @@ protected:
 
 TEST_F(DatabaseTest, NoticesAFileCutOffAtAnyByte) {
     save.close();
-    const std::string whole = contentsOf(path("save"));
     EXPECT_TRUE(Database::isSound(path("save")));
-    for (std::size_t size = 0; size < whole.size(); ++size) {
-        write(path("cut"), std::string_view(whole).substr(0, size));
-        ASSERT_FALSE(Database::isSound(path("cut"))) << size << " of " << whole.size() << " bytes";
+    for (std::uintmax_t size = fs::file_size(path("save")); size-- > 0;) {
+        fs::resize_file(path("save"), size);
+        ASSERT_FALSE(Database::isSound(path("save"))) << "cut off after " << size << " bytes";
     }
 }
 

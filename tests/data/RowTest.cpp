@@ -1,0 +1,126 @@
+#include "game/data/Row.h"
+
+#include <gtest/gtest.h>
+
+#include "game/data/DBActiveDecor.h"
+#include "game/data/DBDailyInfo.h"
+#include "game/data/DBDailyTaskInfo.h"
+#include "game/data/DBDecorInfo.h"
+#include "game/data/DBElementFactor.h"
+#include "game/data/DBFarmInfo.h"
+#include "game/data/DBFighterEvolve.h"
+#include "game/data/DBFighterInfo.h"
+#include "game/data/DBFighterUpdate.h"
+#include "game/data/DBInAppEvent.h"
+#include "game/data/DBLevelInfo.h"
+#include "game/data/DBMyColored.h"
+#include "game/data/DBMyDaily.h"
+#include "game/data/DBMyDailyTask.h"
+#include "game/data/DBMyFarm.h"
+#include "game/data/DBMyFighter.h"
+#include "game/data/DBMyProduct.h"
+#include "game/data/DBMyProductsLand.h"
+#include "game/data/DBPaintNumbersInfo.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/DBProductsLandInfo.h"
+#include "game/data/DBResourceInfo.h"
+#include "game/data/DBScreenInfo.h"
+#include "game/data/DBSkillInfo.h"
+#include "game/data/DBUserEvents.h"
+#include "game/data/DBUserInfo.h"
+#include "tests/data/TestDatabases.h"
+
+namespace {
+
+// Another value in each column: numbers from `start` on, and texts that SQL would stumble over. Prices stay prices.
+template <class Row>
+Row filled(int start) {
+    struct {
+        int number;
+        void operator()(const char*, int& value) { value = number++; }
+        void operator()(const char*, double& value) { value = number++ + 0.5; }
+        void operator()(const std::string& name, std::string& value) {
+            const std::string text = std::to_string(number++);
+            value = name.starts_with("price") ? "3," + text : "it's \"" + text + "\"; -- ,";
+        }
+    } fill{start};
+    Row row;
+    Row::eachColumn(row, fill);
+    return row;
+}
+
+template <class Row>
+class SaveRowTest : public testing::Test {
+    TestDatabases databases;
+};
+using SaveRows =
+    testing::Types<DBActiveDecor, DBInAppEvent, DBMyColored, DBMyDaily, DBMyDailyTask, DBMyFarm, DBMyFighter,
+                   DBMyProduct, DBMyProductsLand, DBResourceInfo, DBScreenInfo, DBUserEvents, DBUserInfo>;
+TYPED_TEST_SUITE(SaveRowTest, SaveRows);
+
+TYPED_TEST(SaveRowTest, RoundTrips) {
+    TestDatabases::createTable<TypeParam>(Databases::save);
+    auto row = filled<TypeParam>(10);
+    ASSERT_EQ(row.insertIntoDatabase(), 1);
+    EXPECT_EQ(row.primaryKey(), 1);
+    EXPECT_EQ(TypeParam::create(1).csvOfMyValues(), row.csvOfMyValues());
+
+    auto other = filled<TypeParam>(50);
+    EXPECT_TRUE(other.insertIntoDatabaseWithPk());
+    EXPECT_FALSE(other.insertIntoDatabaseWithPk()) << "the key is taken";
+    row = filled<TypeParam>(100);
+    row.setPrimaryKey(1);
+    EXPECT_TRUE(static_cast<const SaveRow<TypeParam>&>(row).updateDatabase());
+    EXPECT_EQ(TypeParam::create(1).csvOfMyValues(), row.csvOfMyValues());
+    EXPECT_EQ(TypeParam::create(50).csvOfMyValues(), other.csvOfMyValues());
+
+    EXPECT_TRUE(SaveRow<TypeParam>::deleteDatabase(1));
+    EXPECT_EQ(TypeParam::create(1).csvOfMyValues(), TypeParam::create().csvOfMyValues());
+    EXPECT_EQ(TypeParam::create(1).primaryKey(), 0);
+    EXPECT_EQ(TypeParam::select("").size(), 1u);
+}
+
+template <class Row>
+class DesignRowTest : public testing::Test {
+    TestDatabases databases;
+};
+using DesignRows = testing::Types<DBDailyInfo, DBDailyTaskInfo, DBDecorInfo, DBElementFactor, DBFarmInfo,
+                                  DBFighterEvolve, DBFighterInfo, DBFighterUpdate, DBLevelInfo,
+                                  DBPaintNumbersInfo, DBProductInfo, DBProductsLandInfo, DBSkillInfo>;
+TYPED_TEST_SUITE(DesignRowTest, DesignRows);
+
+TYPED_TEST(DesignRowTest, IsReadOnceAndFoundByKey) {
+    EXPECT_TRUE(TypeParam::all().empty()) << "no table yet";
+    TestDatabases::createTable<TypeParam>(Databases::design);
+    const auto row = filled<TypeParam>(7);
+    for (const auto& each : {row, filled<TypeParam>(60)}) {
+        Statement statement(Databases::design,
+                            RowStatements::insertWithKey(TypeParam::tableName, TypeParam::columns()));
+        TypeParam::eachColumn(each, [&](const char*, const auto& value) { statement.bind(value); });
+        ASSERT_TRUE(statement.run());
+    }
+    EXPECT_EQ(TypeParam::create(7).csvOfMyValues(), row.csvOfMyValues());
+    EXPECT_EQ(TypeParam::all().size(), 2u);
+    Databases::design.run(RowStatements::remove(TypeParam::tableName, ""));
+    EXPECT_EQ(TypeParam::create(60).primaryKey(), 60) << "later look-ups need no database";
+    EXPECT_EQ(TypeParam::find(8), nullptr);
+    EXPECT_EQ(TypeParam::create(8).csvOfMyValues(), TypeParam::create().csvOfMyValues());
+
+    Databases::design.open(":memory:", Database::Use::save);
+    EXPECT_TRUE(TypeParam::all().empty()) << "another database has other rows";
+}
+
+TEST(RowTest, MissingRowsReadAsTheirDefaults) {
+    const TestDatabases databases;
+    EXPECT_EQ(DBMyFarm::create(5).csvOfMyValues(), "0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0");
+    EXPECT_EQ(DBUserInfo::create(5).UDID, "NoDeviceId");
+    EXPECT_EQ(DBScreenInfo::create(5).name, "");
+    EXPECT_EQ(DBDecorInfo::create(5).category, "No Cat");
+    EXPECT_EQ(DBDecorInfo::create(5).name, "NO Name");
+    EXPECT_EQ(DBSkillInfo::create(5).skill_name, "");
+    EXPECT_EQ(DBElementFactor::create(1, 2).factor, 1.0);
+    auto row = DBMyFarm::create();
+    EXPECT_EQ(row.insertIntoDatabase(), 0) << "no table";
+}
+
+}  // namespace
