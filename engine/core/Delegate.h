@@ -16,14 +16,14 @@ public:
     // Keeps the receiver alive for as long as it is being called.
     class Hold {
     public:
-        explicit operator bool() const { return static_cast<bool>(alive); }
+        explicit operator bool() const { return receiver != nullptr; }
         Interface* operator->() const { return receiver; }
         Interface& operator*() const { return *receiver; }
 
     private:
         friend class Delegate;
         Hold(Ref* object, Interface* face) : alive(object), receiver(face) {}
-        RefPtr<Ref> alive;
+        RefPtr<Ref> alive;  // empty for a lasting receiver
         Interface* receiver;
     };
 
@@ -36,13 +36,22 @@ public:
     requires std::derived_from<Wider, Interface> Delegate(const Delegate<Wider>& other)
         : owner(other.owner), face(other.face) {}
 
-    Hold hold() const { return {owner.get(), face}; }
+    // A receiver that lives as long as the program and is no counted object.
+    static Delegate lasting(Interface& receiver) {
+        Delegate delegate;
+        delegate.face = &receiver;
+        delegate.lasts = true;
+        return delegate;
+    }
+
+    Hold hold() const { return {owner.get(), lasts || owner ? face : nullptr}; }
 
 private:
     template <class Other>
     friend class Delegate;
     WeakPtr<Ref> owner;
     Interface* face = nullptr;
+    bool lasts = false;
 };
 
 }  // namespace engine

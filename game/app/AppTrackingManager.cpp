@@ -12,6 +12,7 @@
 #include "game/app/Texts.h"
 #include "game/data/DBUserInfo.h"
 #include "game/pending/Park.h"
+#include "game/ui/AlertView.h"
 
 namespace {
 
@@ -62,7 +63,8 @@ void AppTrackingManager::decideToShowPopUp() {
             report("gaeAppTrackingNativeShow");
             break;
         case 2: {
-            AlertView* alert = AlertView::create(title, explanation, this);
+            AlertView* alert =
+                AlertView::create(title, explanation, Delegate<AlertViewDelegate>::lasting(*this));
             alert->alertTag = consentAlert;
             alert->addButtonWithTitle("Allow");
             alert->addButtonWithTitle("Not Now");

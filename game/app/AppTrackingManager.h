@@ -4,7 +4,7 @@
 
 #include <vector>
 
-#include "game/pending/Ui.h"
+#include "game/ui/AlertViewDelegate.h"
 
 class AppTrackingManager : public AlertViewDelegate {
 public:

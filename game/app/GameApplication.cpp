@@ -27,7 +27,7 @@
 #include "game/pending/Campaign.h"
 #include "game/pending/Park.h"
 #include "game/pending/Reporting.h"
-#include "game/pending/Ui.h"
+#include "game/ui/AlertView.h"
 
 namespace Settings = engine::Settings;
 

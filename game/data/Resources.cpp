@@ -10,6 +10,8 @@
 #include "game/data/RewardData.h"
 #include "game/pending/Park.h"
 #include "game/pending/Reporting.h"
+#include "game/pending/Ui.h"
+#include "game/ui/AlertView.h"
 
 namespace {
 
@@ -136,8 +138,8 @@ bool Resources::checkResourceAvailable(std::string_view list, bool show) {
 
 void Resources::showShortage(int id) {
     if (id == ResourceId::bucks) return GameHud::loadStorePanel(freeGemsPanel);
-    auto alert =
-        AlertView::create("Can't Purchase!", "You do not have enough resource to buy this item.", this);
+    auto alert = AlertView::create("Can't Purchase!", "You do not have enough resource to buy this item.",
+                                   Delegate<AlertViewDelegate>::lasting(*this));
     alert->addButtonWithTitle("BUY");
     alert->addButtonWithTitle("LATER");
     alert->alertTag = shortageAlert;

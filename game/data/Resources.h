@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "game/data/DBResourceInfo.h"
-#include "game/pending/Ui.h"
+#include "game/ui/AlertViewDelegate.h"
 
 namespace ResourceId {
 constexpr int experience = -1;  // in resource lists only; it goes to the player's profile

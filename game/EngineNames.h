@@ -1,0 +1,5 @@
+// Screens and map objects speak of Node, Sprite and Label without a prefix.
+#pragma once
+
+namespace engine {}
+using namespace engine;  // NOLINT(google-global-names-in-headers)

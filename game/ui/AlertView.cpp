@@ -1,0 +1,137 @@
+#include "game/ui/AlertView.h"
+
+#include "engine/app/Stage.h"
+#include "engine/scene/ColorLayer.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMApplicationWrapper.h"
+#include "game/pending/Park.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelTexts.h"
+
+namespace {
+
+constexpr int hudZ = 1000;
+constexpr uint8_t dimOpacity = 127;
+constexpr float titleSize = 30, titleHeight = 40, titleDrop = 40;
+constexpr float messageSize = 30, messageMargin = 50, messageHeight = 200, messageRise = 20;
+constexpr float buttonDrop = 140, buttonGap = 25, closeInset = 5;
+constexpr float captionSize = 24;  // inside the button, in its own points
+constexpr Vec2 adCaptionOffset{25, 7};
+
+}  // namespace
+
+AlertView* AlertView::create(std::string_view title, std::string_view message,
+                             Delegate<AlertViewDelegate> delegate) {
+    return make<AlertView>(title, message, delegate);
+}
+
+bool AlertView::init(std::string_view titleText, std::string_view messageText,
+                     Delegate<AlertViewDelegate> receiver) {
+    if (!Node::init()) return false;
+    const Rect safe = Stage::safeArea();
+    const Vec2 middle = safe.size().middle();
+    title = titleText;
+    message = messageText;
+    delegate = receiver;
+    GameHud::updateUserInfo("P9AlertView");
+
+    setSize(safe.size());
+    setAnchor(0.5f, 0.5f);
+    setPosition(middle);
+
+    ColorLayer* dim = ColorLayer::create({black, dimOpacity}, Stage::windowSize());
+    dim->setPosition(-safe.origin());
+    addChild(dim);
+
+    background = Sprite::create(imagesStorePath + "bg-sub-window-back.png");
+    background->setScale(deviceScale());
+    background->setPosition(middle);
+    addChild(background.get());
+    const Size window = shownSize(*background);
+
+    Label* titleLabel = PanelTexts::createLabel(title, scaled(titleSize));
+    titleLabel->setBox({window.width, scaled(titleHeight)});
+    titleLabel->setPosition(middle.x, middle.y + window.height / 2 - scaled(titleDrop));
+    titleLabel->setOutline(black, 2);
+    addChild(titleLabel);
+
+    Label* messageLabel = PanelTexts::createLabel(message, scaled(messageSize));
+    messageLabel->setBox({window.width - 2 * messageMargin, scaled(messageHeight)});
+    messageLabel->setPosition(middle.x, middle.y + scaled(messageRise));
+    addChild(messageLabel, 1);
+
+    buttonMenu = Menu::create();
+    buttonMenu->setPosition(middle.x, middle.y - scaled(buttonDrop));
+    addChild(buttonMenu.get());
+
+    loadCrossButton();
+    addTouchListener({.began = [](Touch*, Event*) { return true; },
+                      .ended = [this](Touch* touch, Event*) { onTouchEnded(touch); }});
+    return true;
+}
+
+ImageItem* AlertView::addButton(std::string_view picture) {
+    ImageItem* button = PanelTexts::createButton(picture);
+    button->setScale(deviceScale());
+    button->setTag(buttonCount++);
+    button->setCallback([this](MenuItem* sender) { buttonCallBack(sender); });
+    buttonMenu->addChild(button);
+    return button;
+}
+
+void AlertView::addButtonWithTitle(std::string_view text) {
+    ImageItem* button = addButton(imagesButtonPath + "btn-alert-view2.png");
+    Label* label = PanelTexts::createLabel(text, captionSize);
+    label->setBox(button->size());
+    label->setPosition(button->middle());
+    label->setOutline(black, 1);
+    button->addChild(label);
+}
+
+void AlertView::addAdButtonWithTitle(std::string_view text) {
+    ImageItem* button = addButton(imagesButtonPath + "btnAd.png");
+    Label* label = PanelTexts::createLabel(text, captionSize);
+    label->setBox({button->size().width - 60, 50});
+    label->setPosition(button->middle() + adCaptionOffset);
+    label->setOutline(black, 2);
+    label->setLineHeight(captionSize);
+    button->addChild(label);
+}
+
+void AlertView::loadCrossButton(std::string_view picture) {
+    ImageItem* button = PanelTexts::createButton(picture);
+    button->setScale(deviceScale());
+    button->setTag(0);
+    button->setCallback([this](MenuItem*) { crossCallBack(); });
+    const Rect window = background->boundingBox();
+    const Size shown = shownSize(*button);
+    Menu* menu = Menu::create({button});
+    menu->setPosition(window.x + shown.width / 2 + scaled(closeInset),
+                      window.top() - shown.height / 2 - scaled(closeInset));
+    addChild(menu, 2);
+}
+
+void AlertView::show() {
+    if (buttonCount == 0) addButtonWithTitle("OK");
+    buttonMenu->alignInRow(scaled(buttonGap));
+    const auto hud = GameApplication::sharedApplication()->hud;
+    if (hud && !hud->hasChild(this)) hud->addChild(this, hudZ);
+}
+
+void AlertView::buttonCallBack(MenuItem* sender) {
+    PLOMApplicationWrapper::log("title: " + title + " message: " + message, "AlertView");
+    if (const auto receiver = delegate.hold())
+        receiver->alertViewCallBack(alertTag, sender ? sender->tag() : 0);
+    removeFromParentAndCleanup(true);
+}
+
+void AlertView::crossCallBack() {
+    Sound::playEffect(soundPath + "market-cross.mp3");
+    removeFromParentAndCleanup(true);
+}
+
+void AlertView::onTouchEnded(Touch* touch) {
+    if (touch && !background->boundingBox().contains(toNode(touch->location()))) crossCallBack();
+}

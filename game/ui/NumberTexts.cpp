@@ -1,0 +1,73 @@
+#include "game/ui/NumberTexts.h"
+
+#include "game/data/Duration.h"
+
+namespace {
+
+constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
+
+std::string twoDigits(int number) {
+    return (number >= 0 && number < 10 ? "0" : "") + std::to_string(number);
+}
+
+// Commas before the last three digits and then before every `group` more.
+std::string grouped(int64_t value, int group) {
+    std::string text = std::to_string(value);
+    const int sign = value < 0 ? 1 : 0;
+    for (int place = static_cast<int>(text.size()) - 3; place > sign; place -= group) text.insert(place, ",");
+    return text;
+}
+
+}  // namespace
+
+std::string NumberTexts::getStringFromValue(int64_t value) {
+    constexpr struct {
+        int64_t size;
+        const char* sign;
+    } units[] = {{1'000'000'000, " B"}, {1'000'000, " M"}, {1'000, " K"}};
+    for (const auto& [size, sign] : units)
+        if (value >= 10 * size) return std::to_string(value / size) + sign;
+    return std::to_string(value);
+}
+
+std::string NumberTexts::getStringCommaFormated(int64_t value) {
+    return grouped(value, 3);
+}
+
+std::string NumberTexts::getStringCommaFormatedBD(int64_t value) {
+    return grouped(value, 2);
+}
+
+int NumberTexts::getTotalTime(std::string_view duration) {
+    return durationSeconds(duration);
+}
+
+std::string NumberTexts::getClockTimeString(int seconds) {
+    return twoDigits(seconds / hour) + ":" + twoDigits(seconds % hour / minute) + ":" +
+           twoDigits(seconds % minute);
+}
+
+std::string NumberTexts::getClockTimeStringWithDay(int seconds) {
+    return twoDigits(seconds / day) + ":" + getClockTimeString(seconds % day);
+}
+
+std::string NumberTexts::getTimeString(int seconds) {
+    std::string text;
+    if (seconds >= hour) text += std::to_string(seconds / hour) + "h";
+    if (seconds % hour >= minute) text += std::to_string(seconds % hour / minute) + "m";
+    return text + std::to_string(seconds % minute) + "s";
+}
+
+std::string NumberTexts::getProgressTimeString(int seconds) {
+    constexpr struct {
+        int size;
+        const char* sign;
+    } units[] = {{day, "d"}, {hour, "h"}, {minute, "m"}, {1, "s"}};
+    for (int i = 0; i < 3; ++i) {
+        const auto &large = units[i], &small = units[i + 1];
+        if (seconds < large.size) continue;
+        return std::to_string(seconds / large.size) + large.sign + " " +
+               std::to_string(seconds % large.size / small.size) + small.sign;
+    }
+    return std::to_string(seconds) + "s";
+}

@@ -1,0 +1,45 @@
+#include "game/ui/PanelTexts.h"
+
+#include <algorithm>
+
+#include "engine/app/Application.h"
+#include "game/app/Constants.h"
+
+bool PanelTexts::isLatinFont() {
+    constexpr std::string_view languages[] = {"en", "id", "in", "pt", "es", "de", "fr", "tr"};
+    return std::ranges::find(languages, std::string_view(Application::languageCode())) != std::end(languages);
+}
+
+std::string PanelTexts::getFontName(bool bold) {
+    if (isLatinFont()) return bold ? "Baloo2 Bold.ttf" : "Baloo2.ttf";
+    return bold ? "Georgia Bold.ttf" : "Georgia.ttf";
+}
+
+Label* PanelTexts::createLabel(std::string_view text, float size) {
+    return createLabel(text, size, true);
+}
+
+Label* PanelTexts::createLabel(std::string_view text, float size, bool bold) {
+    return createLabel(text, fontsPath + getFontName(bold), size);
+}
+
+Label* PanelTexts::createLabel(std::string_view text, std::string_view fontFile, float size) {
+    return Label::create(text, fontFile, size, {}, HAlign::center, VAlign::center);
+}
+
+void PanelTexts::setLabelFontSize(Label* label, float size) {
+    if (isLatinFont()) label->setFont(fontsPath + getFontName(true));
+    label->setFontSize(size);
+}
+
+void PanelTexts::addLabelShadow(Label* label) {
+    label->setShadow(black, {0.5f, -1}, 1);
+}
+
+ImageItem* PanelTexts::createButton(std::string_view picture) {
+    return createButton(picture, picture);
+}
+
+ImageItem* PanelTexts::createButton(std::string_view normal, std::string_view pressed) {
+    return ImageItem::create(normal, pressed, nullptr);
+}

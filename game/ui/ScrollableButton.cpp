@@ -1,0 +1,136 @@
+#include "game/ui/ScrollableButton.h"
+
+#include "engine/files/Image.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelTexts.h"
+
+namespace {
+
+constexpr float cancellingStep = 10;  // points of one movement
+
+// The button that a finger holds. Empty again when that button leaves, however it does.
+WeakPtr<ScrollableButton> held;
+
+}  // namespace
+
+ScrollableButton* ScrollableButton::create(std::string_view picture) {
+    return create(picture, picture);
+}
+
+ScrollableButton* ScrollableButton::create(std::string_view normal, std::string_view pressed) {
+    Sprite* picture = Sprite::create(normal);
+    return make<ScrollableButton>(picture, normal == pressed ? picture : Sprite::create(pressed), normal,
+                                  pressed);
+}
+
+ScrollableButton* ScrollableButton::create(std::string_view picture, std::string_view title, float fontSize) {
+    return create(picture, picture, title, fontSize);
+}
+
+ScrollableButton* ScrollableButton::create(std::string_view normal, std::string_view pressed,
+                                           std::string_view title, float fontSize) {
+    ScrollableButton* button = create(normal, pressed);
+    Label* label = PanelTexts::createLabel(title, fontSize);
+    label->setColor(black);
+    button->addChild(label, 0, "lblTitle");
+    return button;
+}
+
+ScrollableButton* ScrollableButton::create(Sprite* picture) {
+    return create(picture, picture);
+}
+
+ScrollableButton* ScrollableButton::create(Sprite* normal, Sprite* pressed) {
+    return make<ScrollableButton>(normal, pressed, "", "");
+}
+
+bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view file, std::string_view) {
+    if (!normal || !pressed || !Node::init()) return false;
+    // What is shown changes its picture; the given sprites keep theirs.
+    shown = normal;
+    normalPicture = Sprite::create(normal->texture(), normal->textureRect());
+    pressedPicture = pressed;
+    sameLook = normal == pressed;
+    normalFile = file;
+    normalColor = normal->color();
+    setSize(normal->size());
+    addChild(shown.get());
+    addTouchListener({.swallows = false,
+                      .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
+                      .moved = [this](Touch* touch, Event*) { onTouchMoved(touch); },
+                      .ended = [this](Touch*, Event*) { onTouchEnded(); },
+                      .cancelled = [this](Touch*, Event*) { letGo(); }});
+    return true;
+}
+
+void ScrollableButton::show(State state) {
+    const bool isPressed = state == State::pressed;
+    if (sameLook)
+        shown->setColor(isPressed ? pressedColor : normalColor);
+    else
+        shown->takePicture(isPressed ? *pressedPicture : *normalPicture);
+}
+
+bool ScrollableButton::isUnder(Vec2 world) const {
+    const Vec2 point = shown->toNode(world);
+    const Size size = shown->size();
+    if (point.x <= 0 || point.y <= 0 || point.x >= size.width || point.y >= size.height) return false;
+    if (!seesAlpha) return true;
+    return Image::hitMask(normalFile)
+        ->isSolid(static_cast<int>(point.x), static_cast<int>(size.height - point.y));
+}
+
+bool ScrollableButton::onTouchBegan(Touch* touch) {
+    if (!visibleInTree() || held || !isUnder(touch->location())) return false;
+    cancelled = false;
+    held = this;
+    show(State::pressed);
+    return true;
+}
+
+void ScrollableButton::onTouchMoved(Touch* touch) {
+    if (cancelled || touch->location().distance(touch->previousLocation()) < scaled(cancellingStep)) return;
+    cancelled = true;
+    letGo();
+}
+
+void ScrollableButton::onTouchEnded() {
+    const bool taps = !cancelled && held == this;
+    letGo();
+    const auto tapped = callback;  // which may replace the callback
+    if (taps && tapped) tapped(this);
+}
+
+void ScrollableButton::letGo() {
+    if (!(held == this)) return;
+    held = nullptr;
+    show(State::normal);
+}
+
+void ScrollableButton::onExit() {
+    letGo();
+    Node::onExit();
+}
+
+void ScrollableButton::setImage(std::string_view file, State state) {
+    Sprite* picture = Sprite::create(file);
+    if (state == State::pressed) {
+        pressedPicture = picture;
+        sameLook = false;
+        return;
+    }
+    normalPicture = picture;
+    normalFile = file;
+    shown->takePicture(*picture);
+    setSize(shown->size());
+}
+
+void ScrollableButton::setButtonColor(Color3B color) {
+    normalColor = color;
+    shown->setColor(color);
+}
+
+void ScrollableButton::setButtonColorEnable(Color3B color) {
+    pressedColor = normalColor;
+    setButtonColor(color);
+}

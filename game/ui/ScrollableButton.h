@@ -1,0 +1,55 @@
+// The button of scrolling lists and table cells. It lets the touch through, so the list scrolls under the finger; a quick
+// movement cancels the press. Only one is pressed at a time in the whole game.
+//
+// The node's place is the middle of its picture.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "engine/scene/Sprite.h"
+#include "game/EngineNames.h"
+
+class ScrollableButton : public Node {
+public:
+    enum class State { normal = 0, pressed = 1 };
+
+    // A button whose looks are the same darkens while it is pressed.
+    static ScrollableButton* create(std::string_view picture);
+    static ScrollableButton* create(std::string_view normal, std::string_view pressed);
+    static ScrollableButton* create(std::string_view picture, std::string_view title, float fontSize);
+    static ScrollableButton* create(std::string_view normal, std::string_view pressed, std::string_view title,
+                                    float fontSize);
+    static ScrollableButton* create(Sprite* picture);
+    static ScrollableButton* create(Sprite* normal, Sprite* pressed);
+    using Node::init;
+    virtual bool init(Sprite* normal, Sprite* pressed, std::string_view normalFile,
+                      std::string_view pressedFile);
+
+    void setCallback(std::function<void(Ref*)> function) { callback = std::move(function); }
+    // Transparent places of the picture let the finger through. For buttons made from files.
+    void enableAlphaDetection() { seesAlpha = true; }
+    void disableAlphaDetection() { seesAlpha = false; }
+
+    void setImage(std::string_view file, State state);
+    Sprite* getImage() const { return shown.get(); }
+    void setButtonColor(Color3B color);
+    void setButtonColorEnable(Color3B color);  // pressed, it shows the colour it had before
+
+    void onExit() override;
+
+private:
+    bool isUnder(Vec2 world) const;
+    void show(State state);
+    void letGo();
+    bool onTouchBegan(Touch* touch);
+    void onTouchMoved(Touch* touch);
+    void onTouchEnded();
+
+    RefPtr<Sprite> shown, normalPicture, pressedPicture;
+    std::string normalFile;
+    std::function<void(Ref*)> callback;
+    Color3B normalColor, pressedColor = standardGrey;
+    bool sameLook = false, seesAlpha = false, cancelled = false;
+};

@@ -1,0 +1,163 @@
+#include "game/ui/StorePanel.h"
+
+#include <typeinfo>
+
+#include "engine/app/Stage.h"
+#include "engine/files/Settings.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/pending/Park.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr int dimZ = -1, backgroundZ = 0, barZ = 1, titleZ = 2, closeZ = 2;
+constexpr uint8_t dimOpacity = 127;
+constexpr float titleSize = 36, titleHeight = 100, titleDrop = 35, smallTitleDrop = 40, closeInset = 5;
+constexpr ConstantText packOfferOnlyKey = "PackChestOffer-Pack";
+
+}  // namespace
+
+bool StorePanel::init() {
+    if (!Node::init()) return false;
+    application = GameApplication::sharedApplication();
+    panelSize = Stage::safeArea().size();
+    setSize(panelSize);
+    GameHud::updateUserInfo(std::string("P") + typeid(*this).name());
+    return true;
+}
+
+bool StorePanel::initWithTouch() {
+    if (!StorePanel::init()) return false;
+    setTouchEnable();
+    return true;
+}
+
+bool StorePanel::initWithSmallWindow() {
+    isSmallWindow = true;
+    return initWithTouch();
+}
+
+void StorePanel::setTouchEnable() {
+    addTouchListener({.began = [this](Touch* touch, Event* event) { return onTouchBegan(touch, event); },
+                      .moved = [this](Touch* touch, Event* event) { onTouchMoved(touch, event); },
+                      .ended = [this](Touch* touch, Event* event) { onTouchEnded(touch, event); }});
+}
+
+void StorePanel::removeFromParentAndCleanup(bool cleanup) {
+    removeAllChildrenWithCleanup(cleanup);
+    Node::removeFromParentAndCleanup(cleanup);
+}
+
+template <class T>
+void StorePanel::replace(WeakPtr<T>& part, T* by, int z) {
+    if (has(part)) removeChild(part.get());
+    part = by;
+    addChild(by, z);
+}
+
+void StorePanel::loadBackgroundColor() {
+    replace(backgroundColorLayer, ColorLayer::create({black, dimOpacity}, Stage::windowSize()), dimZ);
+    backgroundColorLayer->setPosition(-Stage::safeArea().origin());
+}
+
+void StorePanel::loadBackground(std::string_view picture) {
+    Sprite* sprite = Sprite::find(picture);
+    if (!sprite || sprite->size().width == 0) {
+        if (has(background)) removeChild(background.get());
+        return;
+    }
+    const Size window = Stage::windowSize();
+    replace(background, sprite, backgroundZ);
+    sprite->setScale(window.width / sprite->size().width, window.height / sprite->size().height);
+    sprite->setPosition(window.middle() - Stage::safeArea().origin());
+}
+
+void StorePanel::loadSmallBackground(std::string_view picture) {
+    replace(background, Sprite::create(picture), backgroundZ);
+    background->setScale(deviceScale());
+    background->setPosition(panelSize.middle());
+}
+
+Sprite* StorePanel::makeBar(std::string_view picture) const {
+    Sprite* bar = Sprite::create(picture);
+    const float width = Stage::windowSize().width;
+    bar->setScale(width / bar->size().width, deviceScale());
+    bar->setX(width / 2 - Stage::safeArea().x);
+    return bar;
+}
+
+void StorePanel::loadTopBar(std::string_view picture) {
+    replace(topBar, makeBar(picture), barZ);
+    topBar->setY(panelSize.height - shownSize(*topBar).height / 2);
+}
+
+void StorePanel::loadBottomBar(std::string_view picture) {
+    replace(bottomBar, makeBar(picture), barZ);
+    bottomBar->setY(shownSize(*bottomBar).height / 2);
+}
+
+void StorePanel::loadTitle(std::string_view text) {
+    const bool onWindow = isSmallWindow && has(background);
+    replace(titleLabel, createLabel(text, scaled(titleSize)), titleZ);
+    titleLabel->setBox({panelSize.width, has(topBar) ? shownSize(*topBar).height : scaled(titleHeight)});
+    titleLabel->setPosition(panelSize.width / 2, onWindow ? smallWindow().top() - scaled(smallTitleDrop)
+                                                          : panelSize.height - scaled(titleDrop));
+    titleLabel->setTextColor(black);
+}
+
+Rect StorePanel::smallWindow() const {
+    const Size shown = shownSize(*background);
+    return {background->x() - shown.width / 2, background->y() - shown.height / 2, shown.width, shown.height};
+}
+
+ImageItem* StorePanel::makeCloseButton(std::string_view picture) {
+    ImageItem* button = createButton(picture);
+    button->setScale(deviceScale());
+    button->setTag(0);
+    button->setCallback([this](MenuItem* sender) { crossCallBack(sender); });
+    return button;
+}
+
+Menu* StorePanel::addAtCorner(ImageItem* button, Rect window) {
+    Menu* menu = Menu::create({button});
+    const Vec2 inset = button->size().middle() * button->scale() + scaled(closeInset, closeInset);
+    menu->setPosition(window.x + inset.x, window.top() - inset.y);
+    addChild(menu, closeZ);
+    return menu;
+}
+
+void StorePanel::loadCrossButton(std::string_view picture) {
+    const bool onWindow = isSmallWindow && has(background);
+    crossButton = makeCloseButton(picture);
+    crossMenu = addAtCorner(crossButton.get(),
+                            onWindow ? smallWindow() : Rect{0, 0, panelSize.width, panelSize.height});
+}
+
+void StorePanel::loadBackButton(std::string_view picture) {
+    addAtCorner(makeCloseButton(picture), {0, 0, panelSize.width, panelSize.height});
+}
+
+void StorePanel::crossCallBack(MenuItem*) {
+    Sound::playEffect(soundPath + "market-cross.mp3");
+    removeFromParentAndCleanup(true);
+}
+
+void StorePanel::backCallBack(MenuItem*) {
+    removeFromParentAndCleanup(true);
+}
+
+void StorePanel::onTouchEnded(Touch* touch, Event*) {
+    if (!touch || !isSmallWindow || !has(background)) return;
+    if (!smallWindow().contains(toNode(touch->location()))) removeFromParentAndCleanup(true);
+}
+
+bool StorePanel::getPackOfferOnly() {
+    return Settings::getBool(packOfferOnlyKey);
+}
+
+void StorePanel::setPackOfferOnly(bool only) {
+    Settings::setBool(packOfferOnlyKey, only);
+    Settings::flush();
+}

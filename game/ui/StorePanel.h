@@ -1,0 +1,72 @@
+// The base of every panel: shops, pop-ups, boards, minigames and fights. A panel covers the safe area, takes every touch
+// while it is open, and closes only through removeFromParentAndCleanup, which panels override to tidy up.
+//
+// A panel's init calls one of the three base inits, then loads its window parts and fills them. The factories for texts,
+// buttons, resource chips and dragon cards are static members, so that everybody may say StorePanel::createLabel(...).
+#pragma once
+
+#include "engine/scene/ColorLayer.h"
+#include "engine/scene/Node.h"
+#include "engine/scene/Sprite.h"
+#include "engine/widget/Menu.h"
+#include "game/ui/NumberTexts.h"
+#include "game/ui/PanelTexts.h"
+
+class GameApplication;
+
+class StorePanel : public Node, public NumberTexts, public PanelTexts {
+public:
+    // Takes no touches: for parts of larger panels. Reports the class of the panel, as all three do.
+    bool init() override;
+    bool initWithTouch();        // the whole screen
+    bool initWithSmallWindow();  // a touch outside the small background closes it
+    void setTouchEnable();
+    void removeFromParentAndCleanup(bool cleanup) override;
+
+    // Window parts. Each replaces the one loaded before; its look is the panel's to change afterwards.
+    void loadBackgroundColor();  // dims what lies below
+    void loadBackground(
+        std::string_view picture = "Replace/Store/bg-store-panel-large.png");  // fills the window
+    void loadSmallBackground(std::string_view picture);
+    void loadTopBar(std::string_view picture = "Replace/Store/bg-store-panel-large-top.png");
+    void loadBottomBar(std::string_view picture = "Replace/Store/bg-store-panel-large-down.png");
+    void loadTitle(std::string_view text);
+    void loadCrossButton(std::string_view picture = crossPicture);
+    void loadBackButton(std::string_view picture = crossPicture);  // always at the panel's top left
+
+    void crossCallBack(MenuItem* sender);
+    void backCallBack(MenuItem* sender);  // without a sound
+
+    static bool getPackOfferOnly();
+    static void setPackOfferOnly(bool only);
+
+protected:
+    static constexpr std::string_view crossPicture = "Replace/Button/btn-cross-normal.png";
+
+    virtual bool onTouchBegan(Touch*, Event*) { return true; }
+    virtual void onTouchMoved(Touch*, Event*) {}
+    virtual void onTouchEnded(Touch* touch, Event* event);
+
+    // Whether a part that was loaded is still there; panels may take parts out themselves.
+    template <class T>
+    bool has(const WeakPtr<T>& part) const {
+        return hasChild(part.get());
+    }
+
+    GameApplication* application = nullptr;
+    Size panelSize;  // the safe area
+    bool isSmallWindow = false;
+    WeakPtr<ColorLayer> backgroundColorLayer;
+    WeakPtr<Sprite> background, topBar, bottomBar;
+    WeakPtr<Label> titleLabel;
+    WeakPtr<ImageItem> crossButton;
+    WeakPtr<Menu> crossMenu;
+
+private:
+    template <class T>
+    void replace(WeakPtr<T>& part, T* by, int z);
+    Sprite* makeBar(std::string_view picture) const;
+    ImageItem* makeCloseButton(std::string_view picture);
+    Menu* addAtCorner(ImageItem* button, Rect window);
+    Rect smallWindow() const;  // the small background, in the panel's points
+};
