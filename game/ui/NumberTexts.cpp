@@ -7,14 +7,15 @@ namespace {
 constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
 
 std::string twoDigits(int number) {
-    return (number >= 0 && number < 10 ? "0" : "") + std::to_string(number);
+    const std::string digits = std::to_string(number);
+    return digits.size() == 1 ? '0' + digits : digits;
 }
 
 // Commas before the last three digits and then before every `group` more.
 std::string grouped(int64_t value, int group) {
     std::string text = std::to_string(value);
     const int sign = value < 0 ? 1 : 0;
-    for (int place = static_cast<int>(text.size()) - 3; place > sign; place -= group) text.insert(place, ",");
+    for (int place = static_cast<int>(text.size()) - 3; place > sign; place -= group) text.insert(place, 1, ',');
     return text;
 }
 
