@@ -27,13 +27,11 @@ part('scene', {land: 'meadow', radius: 10}, (drawing, box, {land, radius}) => {
   const {x, y, w, h} = box,
     floor = y + h * 0.7,
     k = Math.min(w, h) / 100;
-  let out =
-    rect(x, y, w, h, 0, {
-      fill: drawing.gradient('down', [0, look.sky[0]], [0.75, look.sky[1]]),
-    }) +
-    circle(x + w * 0.2, y + h * 0.2, 46 * k, {
-      fill: drawing.radial([0, '#fffbe0', 0.9], [0.35, '#fff2b8', 0.4], [1, '#fff2b8', 0]),
-    });
+  let out = rect(x, y, w, h, 0, {fill: drawing.gradient('down', [0, look.sky[0]], [0.75, look.sky[1]])});
+  if (look.clouds) {
+    const sun = drawing.radial([0, '#fffbe0', 0.9], [0.35, '#fff2b8', 0.4], [1, '#fff2b8', 0]);
+    out += circle(x + w * 0.2, y + h * 0.2, 46 * k, {fill: sun});
+  }
   if (look.clouds)
     for (const [a, b, s] of [
       [0.72, 0.2, 1],

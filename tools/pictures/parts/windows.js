@@ -102,6 +102,11 @@ function titlePlate(drawing, cx, cy, width, c) {
   );
 }
 
+// The plate for a window's title alone, for windows with a picture inside.
+part('title', {colour: 'red'}, (drawing, box, {colour}) => {
+  titlePlate(drawing, box.x + box.w / 2, box.y + titleLine, Math.min(box.w * 0.66, 430), colourOf(colour));
+});
+
 // title: colour of a plate for the title, which panels write 40 below the upper edge. frame: thickness, 0 for as the size asks.
 // hollow: the inside stays transparent.
 part(
