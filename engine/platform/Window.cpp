@@ -2,12 +2,18 @@
 
 #include <SDL.h>
 
+#include <algorithm>
+#include <cmath>
+#include <vector>
+
 #include "engine/app/Stage.h"
 #include "engine/core/Log.h"
 #include "engine/draw/Screen.h"
 #include "engine/files/Image.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/platform/Graphics.h"
 #include "engine/scene/Scene.h"
+#include "engine/widget/TextField.h"
 
 namespace engine::Window {
 
@@ -16,10 +22,131 @@ namespace {
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 
+bool inBackground = false;
+
 bool fail(const char* what) {
     logLine("{}: {}", what, SDL_GetError());
     close();
     return false;
+}
+
+void takeSize() {
+    int width = 0, height = 0;
+    SDL_GL_GetDrawableSize(window, &width, &height);
+    const Size pixels{static_cast<float>(width), static_cast<float>(height)};
+    Stage::setWindow(pixels, {0, 0, pixels.width, pixels.height});
+}
+
+// --- fingers: the mouse is finger 0, the wheel moves two more ---
+
+constexpr int mouse = 0, firstFinger = 1, leftWheelFinger = 101, rightWheelFinger = 102;
+
+// From 0 to 1, y down.
+Vec2 worldOf(float x, float y) {
+    const Size size = Stage::windowSize();
+    return {x * size.width, (1 - y) * size.height};
+}
+
+Vec2 worldOfMouse(int x, int y) {
+    int width = 1, height = 1;
+    SDL_GetWindowSize(window, &width, &height);
+    return worldOf(static_cast<float>(x) / static_cast<float>(width),
+                   static_cast<float>(y) / static_cast<float>(height));
+}
+
+// The driver's finger names are long numbers; ours are the lowest free ones.
+int fingerOf(SDL_FingerID name, bool lifts) {
+    static std::vector<SDL_FingerID> down;
+    constexpr SDL_FingerID nobody = -1;
+    auto slot = std::find(down.begin(), down.end(), name);
+    if (slot == down.end()) slot = std::find(down.begin(), down.end(), nobody);
+    if (slot == down.end()) slot = down.insert(down.end(), nobody);
+    *slot = lifts ? nobody : name;
+    return firstFinger + static_cast<int>(slot - down.begin());
+}
+
+void pinch(Vec2 middle, float turns) {
+    const Vec2 reach{60, 0}, further = reach * std::exp2(turns * 0.15f);
+    TouchDispatcher::began(leftWheelFinger, middle - reach);
+    TouchDispatcher::began(rightWheelFinger, middle + reach);
+    TouchDispatcher::moved(leftWheelFinger, middle - further);
+    TouchDispatcher::moved(rightWheelFinger, middle + further);
+    // Cancelled, not lifted: nothing that lies under them was tapped.
+    TouchDispatcher::cancelled(leftWheelFinger);
+    TouchDispatcher::cancelled(rightWheelFinger);
+}
+
+void handleMouse(const SDL_Event& event) {
+    static bool pressed = false;
+    switch (event.type) {
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP: {
+            // Some systems tell of each finger a second time, as a mouse.
+            if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) return;
+            const Vec2 place = worldOfMouse(event.button.x, event.button.y);
+            const bool down = event.type == SDL_MOUSEBUTTONDOWN;
+            if (down && !pressed) TouchDispatcher::began(mouse, place);
+            if (!down && pressed) TouchDispatcher::ended(mouse, place);
+            pressed = down;
+            return;
+        }
+        case SDL_MOUSEMOTION:
+            if (event.motion.which != SDL_TOUCH_MOUSEID && pressed)
+                TouchDispatcher::moved(mouse, worldOfMouse(event.motion.x, event.motion.y));
+            return;
+        default: {
+            int x = 0, y = 0;
+            SDL_GetMouseState(&x, &y);
+            pinch(worldOfMouse(x, y), event.wheel.preciseY);
+        }
+    }
+}
+
+void handleFinger(const SDL_TouchFingerEvent& event) {
+    const int finger = fingerOf(event.fingerId, event.type == SDL_FINGERUP);
+    const Vec2 place = worldOf(event.x, event.y);
+    if (event.type == SDL_FINGERDOWN) TouchDispatcher::began(finger, place);
+    if (event.type == SDL_FINGERMOTION) TouchDispatcher::moved(finger, place);
+    if (event.type == SDL_FINGERUP) TouchDispatcher::ended(finger, place);
+}
+
+// --- keys, text, life cycle ---
+
+void handleKey(const SDL_KeyboardEvent& event) {
+    const SDL_Keycode key = event.keysym.sym;
+    if (event.type == SDL_KEYUP) {
+        if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) TouchDispatcher::backKeyReleased();
+        return;
+    }
+    TextField* field = TextField::focused();
+    if (!field) return;
+    if (key == SDLK_BACKSPACE) field->deleteBackward();
+    if (key == SDLK_RETURN || key == SDLK_KP_ENTER) field->closeKeyboard();
+}
+
+// The system's keyboard is open while a field wants it.
+void followTextField() {
+    const bool wanted = TextField::focused() != nullptr, open = SDL_IsTextInputActive();
+    if (wanted && !open) SDL_StartTextInput();
+    if (!wanted && open) SDL_StopTextInput();
+}
+
+void setInBackground(bool away) {
+    if (away == inBackground) return;
+    inBackground = away;
+    if (away) TouchDispatcher::cancelAll();
+    Application* application = Application::instance();
+    if (!application) return;
+    if (away)
+        application->applicationDidEnterBackground();
+    else
+        application->applicationWillEnterForeground();
+}
+
+void handleWindow(const SDL_WindowEvent& event) {
+    if (event.event == SDL_WINDOWEVENT_MINIMIZED) setInBackground(true);
+    if (event.event == SDL_WINDOWEVENT_RESTORED) setInBackground(false);
+    if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) takeSize();
 }
 
 }  // namespace
@@ -27,7 +154,7 @@ bool fail(const char* what) {
 bool open(Size size, const char* title, bool visible) {
     if (window) close();
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
-    SDL_SetHint(SDL_HINT_VIDEO_HIGHDPI_DISABLED, "0");
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail("No video");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -46,21 +173,54 @@ bool open(Size size, const char* title, bool visible) {
     context = SDL_GL_CreateContext(window);
     if (!context) return fail("No OpenGL ES 3 context");
     SDL_GL_SetSwapInterval(visible ? 1 : 0);
+    SDL_StopTextInput();
+    inBackground = false;
     Graphics::start();
-    int width = 0, height = 0;
-    SDL_GL_GetDrawableSize(window, &width, &height);
-    const Size pixels{static_cast<float>(width), static_cast<float>(height)};
-    Stage::setWindow(pixels, {0, 0, pixels.width, pixels.height});
+    takeSize();
     Stage::setDrawing([](Scene& scene) { Screen::draw(scene, Stage::windowSize()); });
     return true;
 }
 
 bool pump() {
+    if (!window) return false;
+    followTextField();
+    bool stays = true;
     SDL_Event event;
-    bool open = true;
-    while (SDL_PollEvent(&event))
-        if (event.type == SDL_QUIT) open = false;
-    return open;
+    while (SDL_PollEvent(&event)) switch (event.type) {
+            case SDL_QUIT:
+                stays = false;
+                break;
+            case SDL_MOUSEBUTTONDOWN:
+            case SDL_MOUSEBUTTONUP:
+            case SDL_MOUSEMOTION:
+            case SDL_MOUSEWHEEL:
+                handleMouse(event);
+                break;
+            case SDL_FINGERDOWN:
+            case SDL_FINGERMOTION:
+            case SDL_FINGERUP:
+                handleFinger(event.tfinger);
+                break;
+            case SDL_KEYDOWN:
+            case SDL_KEYUP:
+                handleKey(event.key);
+                break;
+            case SDL_TEXTINPUT:
+                if (TextField* field = TextField::focused()) field->type(event.text.text);
+                break;
+            case SDL_APP_DIDENTERBACKGROUND:
+                setInBackground(true);
+                break;
+            case SDL_APP_WILLENTERFOREGROUND:
+                setInBackground(false);
+                break;
+            case SDL_WINDOWEVENT:
+                handleWindow(event.window);
+                break;
+            default:
+                break;
+        }
+    return stays;
 }
 
 void present() {
@@ -68,12 +228,13 @@ void present() {
 }
 
 void close() {
+    Stage::setDrawing(nullptr);
     Graphics::stop();
     if (context) SDL_GL_DeleteContext(context);
     if (window) SDL_DestroyWindow(window);
+    if (window || context) SDL_QuitSubSystem(SDL_INIT_VIDEO);
     context = nullptr;
     window = nullptr;
-    SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
 bool isOpen() {
@@ -84,6 +245,19 @@ Image screenshot() {
     if (!window) return {};
     Stage::draw();
     return Screen::read(Stage::windowSize());
+}
+
+Application::Device device() {
+    Application::Device result;
+    if (SDL_Locale* locales = SDL_GetPreferredLocales()) {
+        if (locales->language) result.language = locales->language;
+        SDL_free(locales);
+    }
+    result.openAddress = [](const char* address) {
+        if (SDL_OpenURL(address) != 0) logLine("No browser opens {}: {}", address, SDL_GetError());
+    };
+    result.keepScreenOn = [](bool on) { on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); };
+    return result;
 }
 
 }  // namespace engine::Window

@@ -3,6 +3,7 @@
 // Without a screen, set SDL_VIDEODRIVER=offscreen; everything else is the same.
 #pragma once
 
+#include "engine/app/Application.h"
 #include "engine/core/Geometry.h"
 
 namespace engine {
@@ -22,6 +23,9 @@ bool isOpen();
 
 // Draws the running scene and reads it back.
 Image screenshot();
+
+// This machine's language, browser and screen saver; the program adds its version and hands it to Application.
+Application::Device device();
 
 }  // namespace Window
 

@@ -1,0 +1,47 @@
+// The game as a desktop program: folders, window, the stand-in for the phone, and the loop.
+//
+// With a window, time is real. Headless there is none: each frame lasts exactly 1/60 s of game time, as fast as the
+// machine can, and work in the background is waited for, so the same script gives the same pictures.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "engine/core/Geometry.h"
+#include "game/app/GameApplication.h"
+#include "host/desktop/DesktopHost.h"
+
+struct ProgramOptions {
+    bool headless = false;
+    engine::Size size{720, 1280};
+    float inset = 0;   // of the safe area, on all four sides
+    std::string home;  // for everything that the game writes
+    std::string assets;
+};
+
+class Program {
+public:
+    explicit Program(ProgramOptions options);
+    ~Program();
+    Program(const Program&) = delete;
+    Program& operator=(const Program&) = delete;
+
+    bool start();  // false, with the reason in the log, when the game can't run here
+    // Plays for so long, or until `done` says so. False when the program ended before.
+    bool play(float seconds, const std::function<bool()>& done = {});
+    void playToTheEnd();
+    // The player turns to another app for so long.
+    void leaveFor(double seconds);
+
+    host::DesktopHost& host() { return *phone; }
+
+private:
+    bool frame();
+    void waitForWorkers();
+
+    ProgramOptions options;
+    std::shared_ptr<host::DesktopHost> phone;
+    GameApplication application;
+    double lastFrame = 0;  // real seconds since the start
+};

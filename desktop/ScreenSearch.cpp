@@ -1,0 +1,89 @@
+#include "desktop/ScreenSearch.h"
+
+#include <cxxabi.h>
+
+#include <cstdlib>
+#include <functional>
+#include <memory>
+
+#include "engine/app/Stage.h"
+#include "engine/core/Log.h"
+#include "engine/input/TouchDispatcher.h"
+#include "engine/scene/Scene.h"
+#include "engine/text/Label.h"
+#include "engine/widget/TextField.h"
+
+using namespace engine;
+
+namespace {
+
+std::string textOfNode(const Node& node) {
+    if (const auto* label = dynamic_cast<const Label*>(&node)) return label->text();
+    if (const auto* field = dynamic_cast<const TextField*>(&node)) return field->text();
+    return {};
+}
+
+std::string className(const Node& node) {
+    int status = 0;
+    const std::unique_ptr<char, decltype(&std::free)> name(
+        abi::__cxa_demangle(typeid(node).name(), nullptr, nullptr, &status), &std::free);
+    const std::string full = status == 0 ? name.get() : typeid(node).name();
+    return full.substr(full.rfind(':') + 1);
+}
+
+bool isOnScreen(const Node& node) {
+    const Size window = Stage::windowSize();
+    const Rect box = node.worldBox().clippedTo({0, 0, window.width, window.height});
+    return box.width > 0 && box.height > 0;
+}
+
+// Back to front, as they are drawn. Hidden subtrees are left out.
+void walk(const Node& node, int depth, const std::function<void(const Node&, int depth)>& visit) {
+    if (!node.visible()) return;
+    visit(node, depth);
+    for (const Node* child : node.children()) walk(*child, depth + 1, visit);
+}
+
+void walkScene(const std::function<void(const Node&, int depth)>& visit) {
+    if (const Scene* scene = Stage::runningScene()) walk(*scene, 0, visit);
+}
+
+}  // namespace
+
+bool ScreenSearch::shows(std::string_view text) {
+    bool found = false;
+    walkScene([&](const Node& node, int) {
+        found = found ||
+                (textOfNode(node).find(text) != std::string::npos && node.opacity() > 0 && isOnScreen(node));
+    });
+    return found;
+}
+
+std::optional<Vec2> ScreenSearch::placeOf(std::string_view nameOrText) {
+    std::optional<Vec2> covered, reached;
+    walkScene([&](const Node& node, int) {
+        if ((node.name() != nameOrText && textOfNode(node) != nameOrText) || !isOnScreen(node)) return;
+        const Vec2 middle = node.worldBox().middle();
+        covered = middle;
+        if (TouchDispatcher::reaches(node, middle)) reached = middle;
+    });
+    return reached ? reached : covered;
+}
+
+std::string ScreenSearch::tree() {
+    std::string lines;
+    const float top = Stage::windowSize().height;
+    walkScene([&](const Node& node, int depth) {
+        const Rect box = node.worldBox();
+        const std::string text = textOfNode(node);
+        lines += std::string(2 * depth, ' ') + className(node);
+        if (!node.name().empty()) lines += " '" + node.name() + "'";
+        if (!text.empty()) lines += " \"" + text + "\"";
+        lines += formatText(" at {} {}, {} x {}",
+                            {textOf(static_cast<int>(box.x)), textOf(static_cast<int>(top - box.top())),
+                             textOf(static_cast<int>(box.width)), textOf(static_cast<int>(box.height))});
+        if (box.width > 0 && TouchDispatcher::reaches(node, box.middle())) lines += ", tappable";
+        lines += "\n";
+    });
+    return lines;
+}
