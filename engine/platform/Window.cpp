@@ -243,7 +243,8 @@ bool isOpen() {
 
 Image screenshot() {
     if (!window) return {};
-    Stage::draw();
+    // Also where the program has turned the drawing of frames off.
+    if (Scene* scene = Stage::runningScene()) Screen::draw(*scene, Stage::windowSize());
     return Screen::read(Stage::windowSize());
 }
 

@@ -15,7 +15,8 @@ std::string twoDigits(int number) {
 std::string grouped(int64_t value, int group) {
     std::string text = std::to_string(value);
     const int sign = value < 0 ? 1 : 0;
-    for (int place = static_cast<int>(text.size()) - 3; place > sign; place -= group) text.insert(place, 1, ',');
+    for (int place = static_cast<int>(text.size()) - 3; place > sign; place -= group)
+        text.insert(place, 1, ',');
     return text;
 }
 

@@ -1,0 +1,17 @@
+#include "game/ui/FighterAnimation.h"
+
+#include "game/app/Constants.h"
+
+FighterAnimation* FighterAnimation::create(int id, int ageLevel, bool walks) {
+    return create(id, ageLevel, walks, skeletalAnimationAnimalPath + std::to_string(id) + "/");
+}
+
+void FighterAnimation::callNextSequence() {
+    constexpr int highest = 3;
+    stopAllPartsActions();
+    int level = 1;
+    for (Node* node = parent(); node && level <= highest; node = node->parent(), ++level) {
+        auto* holder = dynamic_cast<FighterAnimationHolder*>(node);
+        if (holder && holder->holdsFiguresAt(level)) return holder->setDragonAnimation(this);
+    }
+}

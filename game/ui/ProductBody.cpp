@@ -1,0 +1,274 @@
+#include "game/ui/ProductBody.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "engine/action/Action.h"
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
+#include "engine/files/Files.h"
+#include "engine/skeleton/Skeleton.h"
+#include "game/app/Constants.h"
+#include "game/app/GameFiles.h"
+#include "game/data/DBProductJoint.h"
+#include "game/park/IslandGrid.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr int standIn = 2808;        // drawn for figures without a rig
+constexpr float timeStretch = 1.2f;  // the drawings were made for a faster clock
+constexpr int standing = 1, longRepeat = 16;
+constexpr int wanderings[] = {0, 0, 0, 0, 0, 0, 2, 2, 2, 2, 3, 3};
+constexpr int leastIdTalking = 9902, lastIdTalking = 9959;  // these freeze in the pose they have
+constexpr int shadowZ = -100, skeletonZ = 10;
+constexpr float shadowScale = 0.4f;
+constexpr Vec2 shadowPlace{7, 3};
+
+struct Hop {
+    float height, seconds;  // each way
+};
+constexpr Hop hops[] = {{20, 0.2f}, {10, 0.1f}, {5, 0.05f}};
+
+float skeletonScale(int ageLevel) {
+    return ageLevel == 1 ? 0.44f : ageLevel == 7 ? 0.5f : 0.46f;
+}
+
+// From one angle to the next the shorter way round, or the longer where the drawing asks for it.
+float turnBetween(const ProductAnimationFrame& from, const ProductAnimationFrame& to) {
+    const float way = std::remainder(to.rotation - from.rotation, 360.f);
+    if (!to.turn || way == 0) return way;
+    return way > 0 ? way - 360 : way + 360;
+}
+
+float mix(float from, float to, float part) {
+    return from + (to - from) * part;
+}
+
+}  // namespace
+
+struct ProductBody::Part {
+    RefPtr<Sprite> sprite;
+    Vec2 joint;  // where its position counts from, in the parent part
+    float fading = 1;
+};
+
+std::string ProductBody::ageSuffix(int ageLevel) {
+    constexpr std::array names = {"a", "ax", "ay", "b", "bx", "by", "c", "cx", "cy"};
+    return ageLevel >= 1 && ageLevel <= 9 ? names[ageLevel - 1] : "ay";
+}
+
+ProductBody* ProductBody::create(int id, int ageLevel, bool walks) {
+    return create(id, ageLevel, walks, skeletalAnimationAnimalPath + std::to_string(id) + "/");
+}
+
+ProductBody* ProductBody::create(int id, int ageLevel, bool walks, std::string_view folder) {
+    return make<ProductBody>(id, ageLevel, walks, folder);
+}
+
+ProductBody::ProductBody() = default;
+ProductBody::~ProductBody() = default;
+
+bool ProductBody::init(int id, int ageLevel, bool canWalk, std::string_view folder) {
+    if (!Node::init()) return false;
+    figureId = id;
+    age = ageLevel;
+    suffix = ageSuffix(ageLevel);
+    walks = canWalk;
+    const std::string file = std::string(folder) + std::to_string(id) + "b.skel";
+    if (isFileExists(file))
+        loadSkeleton(file);
+    else
+        loadParts(folder);
+    scheduleUpdate();
+    return true;
+}
+
+void ProductBody::loadSkeleton(const std::string& file) {
+    skeleton = Skeleton::create(file);
+    skeleton->setScale(skeletonScale(age));
+    skeleton->setFinished([this](Skeleton*) { callNextSequence(); });
+    addChild(skeleton.get(), skeletonZ);
+    startNewAnimation(standing);
+}
+
+void ProductBody::loadParts(std::string_view folder) {
+    auto rig = DBProductJoint::readJointData(figureId, suffix);
+    std::string path(folder);
+    if (!rig) {
+        figureId = standIn;
+        path = skeletalAnimationAnimalPath + std::to_string(standIn) + "/";
+        rig = DBProductJoint::readJointData(figureId, suffix);
+        if (!rig) return logOnce("rig" + suffix, "No rig for figures of age {}", suffix);
+    }
+    animation = DBProductJoint::readAnimData(figureId, suffix);
+    unit = static_cast<float>(DBProductJoint::create(figureId, suffix).drawnSize()) / 50;
+
+    // A downloaded figure takes the place of the packaged one.
+    const std::string name = std::to_string(figureId) + suffix;
+    const std::string downloaded = documentDirectoryForProduct(figureId) + "/" + name;
+    const bool isDownloaded = isFileExists(downloaded + ".png");
+    const std::string picture = isDownloaded ? downloaded + ".png" : path + name + ".png";
+    const std::string frames =
+        isFileExists(path + name + ".plist") ? path + name + ".plist" : downloaded + ".plist";
+
+    Texture* sheet = Textures::load(picture);
+    parts.resize(rig->parts.size());
+    for (size_t i = 0; i < parts.size(); ++i) {
+        parts[i].sprite =
+            Sprite::create(sheet, getRectForPngImage(suffix + std::to_string(i + 1) + ".png", frames));
+        parts[i].sprite->setAnchor(rig->parts[i].anchorX, rig->parts[i].anchorY);
+    }
+    for (size_t i = 0; i < parts.size(); ++i) {
+        const ProductJointPart& joint = rig->parts[i];
+        if (joint.parent < 0 || joint.parent >= static_cast<int>(parts.size())) {
+            addChild(parts[i].sprite.get(), joint.order);
+            continue;
+        }
+        const ProductJointPart& parentJoint = rig->parts[joint.parent];
+        Sprite* parent = parts[joint.parent].sprite.get();
+        parts[i].joint = {parent->size().width * parentJoint.anchorX,
+                          parent->size().height * parentJoint.anchorY};
+        parent->addChild(parts[i].sprite.get(), joint.order - parentJoint.order);
+        parts[i].sprite->setPosition(parts[i].joint + Vec2{joint.x, joint.y} * unit);
+    }
+}
+
+void ProductBody::startNewAnimation(int number) {
+    repeatCount = number == sequenceNumber ? repeatCount + 1 : 0;
+    sequenceNumber = number;
+    if (skeleton) {
+        sequenceNumber = standing;
+        return skeleton->play("1", false);
+    }
+    if (!animation || number < 0 || number >= static_cast<int>(animation->sequences.size())) return;
+    playing = &animation->sequences[number];
+    frame = 0;
+    stopAllActions();
+    if (hopping) setY(ground);
+    hopping = false;
+    showPose(frame);
+
+    walkSpeed = 0;
+    if (!walks || playing->distance <= 0 || playing->lastFrame <= 0) return;
+    if (repeatCount == 0) direction = walkingDirection();
+    setScale(std::abs(scaleX()) * -direction, scaleY());
+    const float way = std::floor(static_cast<float>(playing->distance) * unit);
+    walkSpeed = direction * way / static_cast<float>(playing->lastFrame) * framesPerSecond / timeStretch;
+}
+
+// Turns back at the edge of the land around its home.
+float ProductBody::walkingDirection() const {
+    const float cells = sequenceNumber == standing && repeatCount <= longRepeat ? 6 : 2;
+    const float reach = cells * IslandGrid::cellWidth * deviceScale();
+    if (x() > home.x + reach) return -1;
+    if (x() < home.x - reach) return 1;
+    return direction;
+}
+
+bool ProductBody::isOver() const {
+    return frame >= static_cast<float>(playing->lastFrame);
+}
+
+void ProductBody::update(float seconds) {
+    if (!playing || resting) return;
+    frame += seconds * framesPerSecond / timeStretch;
+    if (!hopping) setX(x() + walkSpeed * seconds);
+    showPose(frame);
+    if (isOver() && !hopping) callNextSequence();
+}
+
+void ProductBody::showPose(float now) {
+    const size_t count = std::min(parts.size(), playing->tracks.size());
+    for (size_t i = 0; i < count; ++i) {
+        const auto& keys = playing->tracks[i];
+        if (keys.empty()) continue;
+        size_t next = 1;
+        while (next < keys.size() && static_cast<float>(keys[next].time) <= now) ++next;
+        // After the last key the part goes back to the first, so that a repeat joins without a jump.
+        const ProductAnimationFrame &from = keys[next - 1], &to = keys[next % keys.size()];
+        const int end = next < keys.size() ? to.time : playing->lastFrame;
+        const float span = static_cast<float>(end - from.time);
+        const float part = span > 0 ? std::clamp((now - static_cast<float>(from.time)) / span, 0.f, 1.f) : 0;
+
+        Sprite& sprite = *parts[i].sprite;
+        sprite.setPosition(parts[i].joint + Vec2{mix(from.x, to.x, part), mix(from.y, to.y, part)} * unit);
+        sprite.setScale(mix(from.scaleX, to.scaleX, part), mix(from.scaleY, to.scaleY, part));
+        sprite.setRotation(from.rotation + turnBetween(from, to) * part);
+        parts[i].fading = mix(from.opacity, to.opacity, part);
+        sprite.setOpacity(static_cast<uint8_t>(parts[i].fading * static_cast<float>(opacity())));
+    }
+}
+
+void ProductBody::callNextSequence() {
+    if (!playsAtRandom) return startNewAnimation(sequenceNumber);
+    startNewAnimation(walks ? wanderings[Random::system() % std::size(wanderings)] : 0);
+}
+
+bool ProductBody::containsTouchLocation(Touch* touch) const {
+    return std::ranges::any_of(parts,
+                               [&](const Part& part) { return part.sprite->covers(touch->location()); });
+}
+
+void ProductBody::runJumpAction() {
+    if (hopping || resting) return;
+    hopping = true;
+    ground = y();
+    std::vector<ActionPtr> steps;
+    for (const Hop& hop : hops) {
+        steps.push_back(moveBy(hop.seconds, {0, hop.height}));
+        steps.push_back(moveBy(hop.seconds, {0, -hop.height}));
+    }
+    steps.push_back(call([this] {
+        hopping = false;
+        callNextSequence();
+    }));
+    run(sequence(std::move(steps)));
+}
+
+void ProductBody::addShadow() {
+    const char* picture = age == 1 ? "shadow.png" : age == 4 ? "shadow-age-adult.png" : "shadow-age-old.png";
+    Sprite* shadow = Sprite::create(imagesStorePath + picture);
+    shadow->setPosition(shadowPlace);
+    shadow->setScale(shadowScale);
+    addChild(shadow, shadowZ, "shadow");
+}
+
+void ProductBody::addBlendMode() {
+    for (const Part& part : parts) part.sprite->setBlend(Blend::additive);
+}
+
+void ProductBody::setOpacity(uint8_t opacity) {
+    Node::setOpacity(opacity);
+    showLooks();
+}
+
+void ProductBody::setColor(Color3B color) {
+    Node::setColor(color);
+    showLooks();
+}
+
+void ProductBody::showLooks() {
+    for (const Part& part : parts) {
+        part.sprite->setColor(color());
+        part.sprite->setOpacity(static_cast<uint8_t>(part.fading * static_cast<float>(opacity())));
+    }
+    if (!skeleton) return;
+    skeleton->setColor(color());
+    skeleton->setOpacity(opacity());
+}
+
+void ProductBody::stopAllPartsActions() {
+    if (skeleton) skeleton->stop();
+    playing = nullptr;
+}
+
+void ProductBody::pauseAllPartsActions(bool pauses) {
+    if (pauses == resting) return;
+    const bool keepsPose = figureId >= leastIdTalking && figureId <= lastIdTalking;
+    if (pauses) startNewAnimation(keepsPose ? sequenceNumber : standing);
+    resting = pauses;
+    if (skeleton && pauses) skeleton->stop();
+    if (skeleton && !pauses) startNewAnimation(standing);
+}

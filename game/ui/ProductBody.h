@@ -1,0 +1,87 @@
+// An animated figure: a dragon at one of its ages, and equally a character, a building's worker or an effect from another
+// folder. Drawn from the parts of a sprite sheet, joined and moved by the figure's rig, or by a skeleton file where there
+// is one.
+//
+// The node has no size; its origin is the figure's foot. It plays one sequence after the other for ever; derived classes
+// say in callNextSequence what comes at the end of one.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/scene/Sprite.h"
+#include "game/EngineNames.h"
+
+namespace engine {
+class Skeleton;
+}
+struct ProductAnimation;
+struct ProductSequence;
+
+class ProductBody : public Node {
+public:
+    // The stage that files and rig rows are named by: "a" for age level 1, "b" for 4, "c" for 7.
+    static std::string ageSuffix(int ageLevel);
+
+    // `walks`: sequences with a distance move the figure sideways.
+    static ProductBody* create(int id, int ageLevel, bool walks);
+    static ProductBody* create(int id, int ageLevel, bool walks, std::string_view folder);
+    ProductBody();
+    using Node::init;
+    virtual bool init(int id, int ageLevel, bool walks, std::string_view folder);
+
+    virtual void startNewAnimation(int sequence);
+    virtual bool containsTouchLocation(Touch* touch) const;
+
+    void runJumpAction();  // a hop on the spot; a running one goes on
+    void addShadow();
+    void addBlendMode();                          // additive light, for effects
+    void setBlackAndWhite() { setColor(black); }  // a dark silhouette
+    void setProductToWhite() { setColor(white); }
+    void setOpacity(uint8_t opacity) override;
+    void setColor(Color3B color) override;
+
+    void stopAllPartsActions();
+    void pauseAllPartsActions(bool pauses);  // in a resting pose
+
+    void update(float seconds) override;
+
+    bool playsAtRandom = false;  // a wandering figure draws its next sequence
+    Vec2 home;                   // the spot that it wanders around
+
+protected:
+    ~ProductBody() override;
+    virtual void callNextSequence();
+    int currentSequence() const { return sequenceNumber; }
+
+    float framesPerSecond = 24;
+
+private:
+    struct Part;
+
+    void loadSkeleton(const std::string& file);
+    void loadParts(std::string_view folder);
+    void showPose(float frame);
+    void showLooks();
+    float walkingDirection() const;
+    bool isOver() const;
+
+    int figureId = 0, age = 0;
+    std::string suffix;
+    bool walks = false;
+
+    WeakPtr<Skeleton> skeleton;
+    std::vector<Part> parts;
+    std::shared_ptr<const ProductAnimation> animation;
+    float unit = 1;  // points of one rig unit
+
+    const ProductSequence* playing = nullptr;  // of `animation`
+    int sequenceNumber = none, repeatCount = 0;
+    float frame = 0;       // of the playing sequence
+    float walkSpeed = 0;   // points a second, to the right
+    float direction = -1;  // the drawing faces left
+    bool hopping = false, resting = false;
+    float ground = 0;  // where a hop began
+    static constexpr int none = -1;
+};
