@@ -54,8 +54,11 @@ export function expandBraces(...texts) {
       .map(({texts: done, values}) => ({texts: done, values: {[next[1]]: value, ...values}})));
 }
 
+// Taps on these are tested by pixel: buildings, trees and rocks of the island, pins.
+const tapped = ({kind, path: name}) => kind === 'building' || /\/Outer2?\/d|\/PullThePin\/key|\/PullThePinLevels\/pin\d?\./.test(name);
+
 // Rows of pictures.tsv, one for each picture, with numbers as numbers.
 export function listedPictures() {
   return readList('pictures').flatMap(row => expandBraces(row.path).map(({texts, values}) =>
-    ({...row, path: texts[0], width: Number(row.width), height: Number(row.height), values})));
+    ({...row, path: texts[0], width: Number(row.width), height: Number(row.height), tapped: tapped(row), values})));
 }

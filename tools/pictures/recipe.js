@@ -11,6 +11,7 @@ import './parts/bars.js';
 import './parts/effects.js';
 import './parts/cards.js';
 import './parts/scenes.js';
+import './parts/world.js';
 import './parts/jigsaw.js';
 import './parts/colouring.js';
 

@@ -48,8 +48,8 @@ export class Pen {
   }
 
   // A motif at its place: draw(pen) in a square of `size` pixels around x, y.
-  static motif(drawing, x, y, size, draw, {turn = 0, flip = false, shadow = true, opacity} = {}) {
-    const pen = new Pen(drawing, (outlineFor(size) * 100) / size);
+  static motif(drawing, x, y, size, draw, {turn = 0, flip = false, shadow = true, opacity, outline = outlineFor(size)} = {}) {
+    const pen = new Pen(drawing, (outline * 100) / size);
     draw(pen);
     const drop = shadow ? drawing.shadow(Math.min(5, 1.2 + size * 0.02), Math.min(4, 0.9 + size * 0.016), 0.4) : undefined;
     return group((pen.#back ? group(pen.#back, {filter: drop}) : '') + pen.#front, {x, y, scale: size / 100, turn, flip, opacity});
@@ -120,11 +120,11 @@ export class Pen {
     return this;
   }
 
-  // Another motif, or a part, in a square of `size` units around x, y.
-  place(x, y, size, draw, {turn = 0, flip = false} = {}) {
-    const pen = new Pen(this.drawing, (this.line * 100) / size);
+  // Another motif, or a part, in a square of `size` units around x, y. line: its outline's width, as a share of this one's.
+  place(x, y, size, draw, {turn = 0, flip = false, lean = 0, line = 1} = {}) {
+    const pen = new Pen(this.drawing, (this.line * line * 100) / size);
     draw(pen);
-    const at = {x, y, scale: size / 100, turn, flip};
+    const at = {x, y, scale: size / 100, turn, flip, lean};
     this.#back += group(pen.#back, at);
     this.#front += group(pen.#back + pen.#front, at);
     return this;

@@ -19,10 +19,12 @@ export const rect = (x, y, width, height, radius, look = {}) =>
 export const ellipse = (cx, cy, rx, ry, look = {}) => `<ellipse${attributes({cx, cy, rx, ry, ...look})}/>`;
 export const circle = (cx, cy, r, look) => ellipse(cx, cy, r, r, look);
 
-export function group(inner, {x = 0, y = 0, scale = 1, flip = false, turn = 0, ...look} = {}) {
+// lean: degrees by which level lines fall to the right, as along an edge of the island's grid.
+export function group(inner, {x = 0, y = 0, scale = 1, flip = false, turn = 0, lean = 0, ...look} = {}) {
   const steps = [];
   if (x || y) steps.push(`translate(${round(x)} ${round(y)})`);
   if (turn) steps.push(`rotate(${round(turn)})`);
+  if (lean) steps.push(`skewY(${round(lean)})`);
   if (scale !== 1 || flip)
     steps.push(`scale(${flip ? -Math.round(scale * 1e4) / 1e4 : Math.round(scale * 1e4) / 1e4} ${Math.round(scale * 1e4) / 1e4})`);
   return `<g${attributes({transform: steps.join(' '), ...look})}>${inner}</g>`;
@@ -62,6 +64,16 @@ export class Drawing {
 
   add(...markup) {
     this.#body.push(...markup);
+  }
+
+  // Multiplies red, green and blue of all that was added so far.
+  tint(red, green, blue) {
+    const filter = this.#url(
+      id =>
+        `<filter id="${id}" x="0" y="0" width="100%" height="100%" filterUnits="userSpaceOnUse" color-interpolation-filters="sRGB">` +
+        `<feColorMatrix values="${red} 0 0 0 0 0 ${green} 0 0 0 0 0 ${blue} 0 0 0 0 0 1 0"/></filter>`,
+    );
+    this.#body = [`<g filter="${filter}">${this.#body.join('')}</g>`];
   }
 
   // Definitions with the same text get the same id.
@@ -117,11 +129,18 @@ export class Drawing {
     return this.#url(id => `<filter id="${id}"><feFlood flood-color="${colour}"/><feComposite in2="SourceAlpha" operator="in"/></filter>`);
   }
 
+  #definitions() {
+    return `<defs>${[...this.#shared].map(([text, id]) => text.replace('id=""', `id="${id}"`)).join('')}</defs>`;
+  }
+  // Markup to be added to other drawings; the name keeps its ids apart from theirs.
+  inner(name) {
+    return (this.#definitions() + this.#body.join('')).replace(/(id="|url\(#)/g, `$1${name}-`);
+  }
+
   toString() {
-    const shared = [...this.#shared].map(([text, id]) => text.replace('id=""', `id="${id}"`)).join('');
     return (
       `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${this.width}" height="${this.height}" ` +
-      `viewBox="0 0 ${this.width} ${this.height}"><defs>${shared}</defs>${this.#body.join('')}</svg>`
+      `viewBox="0 0 ${this.width} ${this.height}">${this.#definitions()}${this.#body.join('')}</svg>`
     );
   }
 }

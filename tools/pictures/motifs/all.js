@@ -7,5 +7,6 @@ import './things.js';
 import './nature.js';
 import './places.js';
 import './dragons.js';
+import './eggs.js';
 
 export {motifs} from './motif.js';

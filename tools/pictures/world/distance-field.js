@@ -1,5 +1,5 @@
 // A field of distances to a shape, and smooth outlines at any distance from it: shores, foam and cliffs run alongside each other.
-import {round} from '../pictures/kit/svg.js';
+import {round} from '../kit/svg.js';
 
 const far = 1e9;
 
@@ -72,6 +72,15 @@ export class DistanceField {
       pass(rows, columns, (row, column) => row * columns + column);
     }
     return this;
+  }
+
+  // A field on the same samples with value(x, y, this field's value).
+  map(value) {
+    const field = Object.assign(Object.create(DistanceField.prototype), this);
+    field.values = this.values.map((old, i) =>
+      value(this.x + (i % this.columns) * this.step, this.y + Math.floor(i / this.columns) * this.step, old),
+    );
+    return field;
   }
 
   at(x, y) {

@@ -1,0 +1,115 @@
+// The things that stand on the island.
+import {Pen} from '../kit/form.js';
+import {materials} from '../kit/materials.js';
+import {group, path, rect} from '../kit/svg.js';
+import {plot, plotSize, rim} from '../world/plot.js';
+import {builtHabitats} from '../world/built-habitats.js';
+import {buildings} from '../world/buildings.js';
+import {cactus, oldTree, palm, pine, tree} from '../world/plants.js';
+import {rock} from '../world/stones.js';
+import {put} from '../world/thing.js';
+import {drawGround} from '../world/ground.js';
+import {seaView} from '../world/sky.js';
+import {wildHabitats} from '../world/wild-habitats.js';
+import {part} from './part.js';
+
+const habitats = {...wildHabitats, ...builtHabitats};
+const outline = 2.2;
+
+// Draws with a pen in pixels of a picture `width` wide, whatever size it gets.
+const drawn = (drawing, box, width, draw) =>
+  Pen.motif(drawing, box.x, box.y, (100 * box.w) / width, draw, {shadow: false, outline: (outline * box.w) / width});
+
+const habitatOf = kind => {
+  const habitat = habitats[kind];
+  if (!habitat) throw new Error(`no habitat ${kind}`);
+  return habitat;
+};
+const ground = ({top, side, body}, pen) => {
+  plot(pen, top, side);
+  body(pen);
+};
+// A habitat's picture has two layers: rows 0 to 199 hold what stands in front of the dragons, the rest the plot.
+const frontRows = 200;
+part('habitat-layers', {kind: 1}, (drawing, box, {kind}) => {
+  const habitat = habitatOf(kind),
+    {width, height} = plotSize;
+  const layer = (y, rows, shift, draw) =>
+    group(group(drawn(drawing, {x: 0, y: 0, w: width}, width, draw), {y: shift}), {clipPath: drawing.clip(rect(0, y, width, rows, 0))});
+  drawing.add(
+    group(
+      layer(0, frontRows, frontRows - height, pen => rim(pen, habitat.rim)) +
+        layer(frontRows, height, frontRows, pen => ground(habitat, pen)),
+      {
+        x: box.x,
+        y: box.y,
+        scale: box.w / width,
+      },
+    ),
+  );
+});
+// The whole habitat, as large as it fits.
+part('whole-habitat', {kind: 1}, (drawing, box, {kind}) => {
+  const habitat = habitatOf(kind),
+    w = box.w * 0.98;
+  drawing.add(
+    drawn(
+      drawing,
+      {x: box.x + (box.w - w) / 2, y: box.y + (box.h - (w * plotSize.height) / plotSize.width) / 2, w},
+      plotSize.width,
+      pen => {
+        ground(habitat, pen);
+        rim(pen, habitat.rim);
+      },
+    ),
+  );
+});
+part('building', {name: 'nursery'}, (drawing, box, {name}) => {
+  const building = buildings[name];
+  if (!building) throw new Error(`no building ${name}`);
+  drawing.add(drawn(drawing, box, building.width, building.draw));
+});
+
+part('ground', {name: 'newisland1', light: 'evening'}, (drawing, box, {name, light}) => drawGround(drawing, box, name, light));
+
+part('sea-view', {light: 'evening'}, (drawing, box, {light}) => {
+  drawing.add(group(seaView(drawing, light), {x: box.x, y: box.y, scale: box.w / 720}));
+});
+
+// Trees and rocks that the player can remove: 90 x 100, their foot in the middle of the lower edge.
+const growths = {
+  rock: pen => {
+    put(pen, -6, 0, rock(66, 58, undefined, {edged: true, moss: true}));
+    put(pen, 24, 2, rock(32, 24));
+  },
+  tree: tree(),
+  palm,
+  pine,
+  'old-tree': oldTree,
+  blossom: tree(materials.blossom),
+  cactus,
+};
+part('growth', {name: 'tree', scale: 0.9}, (drawing, box, {name, scale}) => {
+  drawing.add(
+    drawn(drawing, {x: box.x + box.w * 0.48, y: box.y + box.h * 0.94, w: box.w}, 90, pen => put(pen, 0, 0, growths[name], scale)),
+  );
+});
+
+// One cell of the island's grid, as wide as the picture, on its lower edge.
+part('cell', {colour: 'green', opacity: 0.6}, (drawing, box, {colour, opacity}) => {
+  const c = colour === 'white' ? {base: '#ffffff', light: '#ffffff'} : materials[colour],
+    [x, y] = [box.x + box.w / 2, box.y + box.h],
+    w = box.w / 2;
+  drawing.add(
+    path(`M${x} ${y - w}L${x + w} ${y - w / 2}L${x} ${y}L${x - w} ${y - w / 2}Z`, {fill: c.base, fillOpacity: opacity}),
+    path(`M${x} ${y - w + 2}L${x + w - 4} ${y - w / 2}L${x} ${y - 2}L${x - w + 4} ${y - w / 2}Z`, {
+      fill: 'none',
+      stroke: c.light,
+      strokeWidth: 2,
+      strokeOpacity: Math.min(1, opacity * 1.4),
+    }),
+  );
+});
+
+// Everything that was drawn so far, in the light of the evening.
+part('evening', {}, drawing => drawing.tint(1.05, 0.97, 0.9));
