@@ -1,10 +1,17 @@
+#include <atomic>
+#include <thread>
+
 #include "GameFolder.h"
+#include "engine/app/Stage.h"
 #include "game/app/GameApplication.h"
+#include "game/app/HostReports.h"
+#include "game/app/TagManager.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBResourceInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "host/desktop/DesktopHost.h"
 
 namespace Settings = engine::Settings;
 
@@ -17,13 +24,26 @@ protected:
         engine::WallClock::own(1'800'000'000);
     }
 
-    // The whole stage on a worker, as the loading scene runs it.
+    // The whole stage on a worker, while the engine thread goes on with its frames.
     bool start() {
-        bool loaded = false;
+        std::atomic<bool> ended = false, loaded = false;
+        const auto desktop = std::make_shared<host::DesktopHost>(home());
+        host::setHost(desktop);
+        host::DesktopHost::storeDeviceFacts();
         GameApplication application;
-        application.setCompletionHandler([&](bool finished) { loaded = finished; });
+        application.setCompletionHandler([&](bool finished) {
+            loaded = finished;
+            ended = true;
+        });
+        listenToHost();
         application.runInitializeOthersOnWorker();
+        while (!ended) {
+            desktop->advance(1.0 / 60);
+            engine::runPostedFunctions();
+            TagManager::getPopUpType();
+        }
         application.waitForStartUp();
+        host::setHost(nullptr);
         return loaded;
     }
 
@@ -85,6 +105,20 @@ TEST_F(StartTest, SecondStartChangesNothingButTheVisit) {
     EXPECT_EQ(Settings::getInt("userDomainIdKey"), domain);
     EXPECT_EQ(Settings::getInt("numberOfSessionPlayed"), 2);
     EXPECT_EQ(IslandRecords::outerDecors.size(), 120u);
+}
+
+TEST_F(StartTest, LaunchLeadsToTheIsland) {
+    GameApplication application;
+    engine::Stage::setWindow({640, 960}, {0, 0, 640, 960});
+    ASSERT_TRUE(application.applicationDidFinishLaunching());
+    for (int i = 0; i < 10000 && !application.gameNode; ++i) {
+        engine::Stage::frame(1.0f / 60);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    EXPECT_TRUE(application.gameNode);
+    EXPECT_TRUE(PlayerState::currentUser);
+    application.waitForStartUp();
+    engine::Stage::reset();
 }
 
 TEST_F(StartTest, DamagedSaveIsKeptAndStopsTheStart) {
