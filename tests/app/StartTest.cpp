@@ -5,12 +5,14 @@
 #include "engine/app/Stage.h"
 #include "game/app/GameApplication.h"
 #include "game/app/HostReports.h"
+#include "game/app/LegacySave.h"
 #include "game/app/TagManager.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBResourceInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/data/Resources.h"
 #include "host/desktop/DesktopHost.h"
 
 namespace Settings = engine::Settings;
@@ -149,6 +151,35 @@ TEST_F(StartTest, GoalThatCameLaterGetsAFreeKey) {
     ASSERT_TRUE(start());
     EXPECT_EQ(count("my_goal"), goals);
     EXPECT_EQ(count("my_goal WHERE goal_id=" + std::to_string(second)), 1);
+}
+
+TEST_F(StartTest, OldReleaseIsTakenOverOnce) {
+    ASSERT_TRUE(start());
+    Databases::save.run("CREATE TABLE active_products(a)");
+    const std::string path = home() + "scores-old.sqlite";
+    sqlite3* old = nullptr;
+    ASSERT_EQ(sqlite3_open(path.c_str(), &old), SQLITE_OK);
+    const char* content = R"(
+        CREATE TABLE users(uid, coins, bucks, level); INSERT INTO users VALUES(1, 9000, 5, 12);
+        CREATE TABLE resources(resid, amount); INSERT INTO resources VALUES(2, 50);
+        CREATE TABLE products(productid, categoryid); INSERT INTO products VALUES(2801, 2), (2802, 2);
+        CREATE TABLE active_products(active_productid, productid, c4, tilex, tiley);
+        INSERT INTO active_products VALUES(1, 2801, 7, 0, 0), (2, 2802, -6, 0, 0), (3, 999999, 0, 0, 0);
+        CREATE TABLE active_products_land(product_landid, active_productid, tilex, tiley);
+        INSERT INTO active_products_land VALUES(7, '1', 80, 80), (7, '0', 90, 80);)";
+    ASSERT_EQ(sqlite3_exec(old, content, nullptr, nullptr, nullptr), SQLITE_OK);
+    sqlite3_close(old);
+
+    ASSERT_TRUE(LegacySave::updateOldDataToNewDatabase());
+    EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::coins), 9000);
+    EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::foods), 300) << "more than the old";
+    ASSERT_EQ(IslandRecords::productLands.size(), 3u);
+    EXPECT_EQ(IslandRecords::productLands[2]->myProductsLand.my_productid, "0");
+    ASSERT_EQ(IslandRecords::activeProducts.size(), 2u);
+    EXPECT_EQ(IslandRecords::activeProducts[1]->myProduct.productid, 2801);
+    EXPECT_EQ(IslandRecords::activeProducts[1]->myFighter.fighter_level, 3);
+    EXPECT_EQ(IslandRecords::eggProducts.size(), 1u);
+    EXPECT_FALSE(LegacySave::updateOldDataToNewDatabase());
 }
 
 }  // namespace
