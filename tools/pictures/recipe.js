@@ -12,6 +12,7 @@ import './parts/effects.js';
 import './parts/cards.js';
 import './parts/scenes.js';
 import './parts/world.js';
+import './parts/landscapes.js';
 import './parts/jigsaw.js';
 import './parts/colouring.js';
 

@@ -4,6 +4,7 @@ import {colourOf} from '../parts/part.js';
 
 export const motifs = new Map();
 export const motif = (name, draw) => {
+  if (motifs.has(name)) throw new Error(`two motifs are called ${name}`);
   motifs.set(name, draw);
 };
 export const draw =

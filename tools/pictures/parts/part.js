@@ -7,6 +7,7 @@ import {rect} from '../kit/svg.js';
 export const parts = new Map();
 
 export function part(name, defaults, draw) {
+  if (parts.has(name)) throw new Error(`two parts are called ${name}`);
   parts.set(name, {defaults, draw});
 }
 

@@ -96,7 +96,7 @@ part('growth', {name: 'tree', scale: 0.9}, (drawing, box, {name, scale}) => {
 });
 
 // One cell of the island's grid, as wide as the picture, on its lower edge.
-part('cell', {colour: 'green', opacity: 0.6}, (drawing, box, {colour, opacity}) => {
+part('grid-cell', {colour: 'green', opacity: 0.6}, (drawing, box, {colour, opacity}) => {
   const c = colour === 'white' ? {base: '#ffffff', light: '#ffffff'} : materials[colour],
     [x, y] = [box.x + box.w / 2, box.y + box.h],
     w = box.w / 2;

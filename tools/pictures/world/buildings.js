@@ -412,12 +412,10 @@ const construction = {
     put(pen, 402, 184, barrel, 1.2);
     put(pen, 370, 206, crate, 1.2);
     put(pen, 256, 266, barrier => {
-      barrier
-        .rod('M-40 6V-26M40 6V-26', wood, 6)
-        .box(-56, -36, 112, 18, 4, yellow, {
-          size: 18,
-          inside: '<path d="M-50 -16L-34 -38H-18L-34 -16ZM-14 -16L2 -38H18L2 -16ZM22 -16L38 -38H54L38 -16Z" fill="#4a2c20"/>',
-        });
+      barrier.rod('M-40 6V-26M40 6V-26', wood, 6).box(-56, -36, 112, 18, 4, yellow, {
+        size: 18,
+        inside: '<path d="M-50 -16L-34 -38H-18L-34 -16ZM-14 -16L2 -38H18L2 -16ZM22 -16L38 -38H54L38 -16Z" fill="#4a2c20"/>',
+      });
     });
   },
 };

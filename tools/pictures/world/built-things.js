@@ -2,6 +2,7 @@
 import {materials} from '../kit/materials.js';
 import {circle, path, starPath} from '../kit/svg.js';
 import {flower} from './plants.js';
+import {flame} from './stones.js';
 import {clump, onGround, put} from './thing.js';
 
 const {wood, gold, marble, red, steel, leaf, copper, violet, yellow, stone, paper} = materials;
@@ -168,3 +169,32 @@ export const signBoard =
   };
 
 export const well = (pen, x, y, r, colour = stone) => pen.markup(circle(x, y, r, {fill: colour.base}));
+
+const fireAt = (pen, x, y, scale) => {
+  pen.glow(34 * scale, '#ffb04a', 0.7, x, y - 12);
+  put(pen, x, y, flame, scale * 0.8);
+};
+export const torch = pen => {
+  pen.rod('M0 0V-50', wood, 6);
+  fireAt(pen, 0, -54, 1);
+  pen.form('M-9 -58H9L6 -46H-6Z', steel, {size: 10});
+};
+export const brazier = pen => {
+  onGround(pen, 18, 6);
+  pen.rod('M-12 0L0 -24L12 0', gold, 4);
+  fireAt(pen, 0, -34, 1.2);
+  pen.form('M-20 -38H20C18 -24 8 -20 0 -20C-8 -20 -18 -24 -20 -38Z', gold, {size: 18});
+};
+// A gathered curtain at the side of a hall, `height` high, on a rod.
+export const curtain = (colour, height) => pen => {
+  const h = -height;
+  pen
+    .form(`M-40 ${h}H52C48 ${h * 0.7} 30 ${h * 0.5} 4 ${h * 0.42}C22 ${h * 0.3} 26 ${h * 0.1} 26 0H-40Z`, colour, {size: 70})
+    .stroke(
+      `M-20 ${h + 6}C-20 ${h * 0.6} -22 ${h * 0.3} -22 -4M2 ${h + 6}C0 ${h * 0.7} -6 ${h * 0.5} -12 ${h * 0.44}M28 ${h + 6}C22 ${h * 0.7} 10 ${h * 0.54} -4 ${h * 0.46}M2 -4C2 ${h * 0.2} 0 ${h * 0.3} -8 ${h * 0.38}`,
+      colour.dark,
+      4,
+      {strokeOpacity: 0.6},
+    )
+    .form(`M-44 ${h * 0.44}Q-14 ${h * 0.4} 10 ${h * 0.45}V${h * 0.4}Q-14 ${h * 0.35} -44 ${h * 0.39}Z`, gold, {size: 12});
+};

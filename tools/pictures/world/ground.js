@@ -2,7 +2,7 @@
 // the islands the water fades, and the sky and sea behind show through.
 import {materials, mix} from '../kit/materials.js';
 import {Pen} from '../kit/form.js';
-import {Drawing, ellipse, group, path} from '../kit/svg.js';
+import {Drawing, ellipse, group, path, rect} from '../kit/svg.js';
 import {DistanceField, outlinePath} from './distance-field.js';
 import {freeCells, gridSize, pointOf} from './free-cells.js';
 import {flower, tuft} from './plants.js';
@@ -42,7 +42,7 @@ export const lights = {
 };
 
 // Distances in points from the free cells.
-const shore = {lawn: 44, beach: 122, foam: 136, wet: 112, open: 700},
+const shore = {lawn: 44, beach: 122, foam: 136, wet: 115, open: 700},
   cliff = 44,
   lipHeight = 17;
 const world = {x: 0, y: -800, width: 11520, height: 7400};
@@ -104,10 +104,14 @@ function islands(distance) {
   return outer.map(points => outlinePath([points, ...inner.filter(hole => contains(points, hole[0]))]));
 }
 
-const bands = 28;
+const bands = 40,
+  solid = 0.36; // up to here the water is opaque
+// The pictures overlap by a few points. Where the water is half transparent it would be seen twice there, so each picture
+// draws it only in its own cell, a clip of that name.
+const cellClip = 'own-cell';
 function water(drawing, colours) {
-  const {fade} = fields(),
-    stops = colours.water,
+  const stops = colours.water,
+    around = t => outlinePath(fields().fade.outlines(t).map(flipped)),
     tone = t => {
       const k = Math.min(stops.length - 1.001, t ** 0.6 * (stops.length - 1));
       return mix(stops[Math.floor(k)], stops[Math.floor(k) + 1], k % 1);
@@ -115,13 +119,13 @@ function water(drawing, colours) {
   let sea = '',
     mask = '';
   for (let i = bands; i >= 0; i--) {
-    const t = i / bands,
-      d = outlinePath(fade.outlines(Math.max(t, 0.001)).map(flipped)),
-      level = Math.round(255 * Math.min(1, (1 - t) * 1.6) ** 1.4);
+    const t = Math.max(0.001, i / bands),
+      d = around(t),
+      level = Math.round(255 * Math.min(1, (1 - t) / (1 - solid)) ** 1.4);
     sea += path(d, {fill: tone(t)});
-    mask += path(d, {fill: `rgb(${level},${level},${level})`});
+    if (level < 255) mask += path(d, {fill: `rgb(${level},${level},${level})`});
   }
-  return group(sea, {mask: drawing.mask(mask)});
+  return group(sea, {mask: drawing.mask(group(mask, {clipPath: `url(#${cellClip})`}) + path(around(solid), {fill: '#ffffff'}))});
 }
 
 const squares = (() => {
@@ -202,7 +206,7 @@ function land(drawing, colours) {
       strokeLinecap: 'round',
     }) +
     path(around(shore.foam), {fill: '#ffffff', fillOpacity: 0.9}) +
-    path(beach, {fill: mix(colours.sand[2], '#8a6a4c', 0.25)}) +
+    path(beach, {fill: mix(colours.sand[2], '#b07a50', 0.3)}) +
     path(around(shore.wet), {fill: light}) +
     stones.join('') +
     // The lawn stands on a low cliff and throws its shadow on the sand.
@@ -247,7 +251,7 @@ function details(drawing) {
         thing(x, y, rock(size, size * 0.8, materials.rock, {edged: chance > 0.5, moss: chance > 0.7, shadow: false}), 1)
       );
     }),
-    ...strewn(11, 900, -2000, shore.lawn - 30, (x, y, chance) =>
+    ...strewn(11, 1700, -2000, shore.lawn - 30, (x, y, chance) =>
       chance < 0.7 ? thing(x, y, tuft(), 1.6 + chance) : thing(x, y, flower(blossoms[Math.floor(chance * 40) % 4]), 1.1 + chance * 0.4),
     ),
     ...jetties.map(([x, y]) => thing(x, -y, jetty, 2)),
@@ -267,6 +271,10 @@ function sea(light) {
 }
 export function drawGround(drawing, box, name, light) {
   const {x, y} = pictures[name],
-    scale = box.w / (2 * reach);
-  drawing.add(group(sea(light), {x: box.x + box.w / 2 - x * scale, y: box.y + box.h / 2 + y * scale, scale}));
+    scale = box.w / (2 * reach),
+    cell = rect(x - strip / 2, -y - strip / 2, strip, strip, 0);
+  drawing.add(
+    `<clipPath id="ground-${cellClip}">${cell}</clipPath>`,
+    group(sea(light), {x: box.x + box.w / 2 - x * scale, y: box.y + box.h / 2 + y * scale, scale}),
+  );
 }

@@ -101,3 +101,27 @@ export function floatingIsland(pen, cx, cy, rx, ry, depth, {top = {...grass, lig
   ])
     put(pen, cx + rx * a, cy + ry * b, tuft(), 1.2);
 }
+
+// A stage of two steps, 400 wide, whose upper face lies around 0 0. cones: light that rises from its rim.
+export function podium(pen, colour, cones = false) {
+  const {drawing} = pen;
+  if (cones)
+    for (const [x, lean] of [
+      [-150, -70],
+      [150, 70],
+      [-60, -20],
+      [60, 20],
+    ])
+      pen.flat(
+        `M${x - 14} 0L${x + lean - 60} -420H${x + lean + 60}L${x + 14} 0Z`,
+        drawing.gradient([0, 1, 0, 0], [0, '#fff6c8', 0.75], [1, '#fff6c8', 0]),
+      );
+  pen.dot(0, 60, 220, 60, drawing.radial([0, '#120a2a', 0.5], [0.7, '#120a2a', 0.35], [1, '#120a2a', 0]));
+  drum(pen, 0, 22, 196, 50, 22, colour);
+  drum(pen, 0, 0, 164, 42, 20, {...colour, base: mix(colour.base, colour.light, 0.3)});
+  pen.dot(0, 0, 146, 36, materials.gold.base).dot(0, 0, 139, 33, drawing.radial([0, '#ffffff'], [0.5, colour.light], [1, colour.base]));
+  for (let i = 0; i < 11; i++) {
+    const a = (Math.PI * (i + 0.5)) / 11;
+    pen.ball(-181 * Math.cos(a), 33 + 46 * Math.sin(a), 6, 6, {...materials.yellow, light: '#ffffff'}, {size: 6});
+  }
+}
