@@ -23,6 +23,8 @@ SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 
 bool inBackground = false;
+// Video and driver stay loaded once they are: unloading drivers leaves their memory behind.
+bool videoRuns = false;
 
 bool fail(const char* what) {
     logLine("{}: {}", what, SDL_GetError());
@@ -66,7 +68,8 @@ int fingerOf(SDL_FingerID name, bool lifts) {
 }
 
 void pinch(Vec2 middle, float turns) {
-    const Vec2 reach{60, 0}, further = reach * std::exp2(turns * 0.15f);
+    const Vec2 reach{20, 0}, further = reach * std::exp2(turns * 0.15f);
+    middle.x = std::clamp(middle.x, reach.x, std::max(reach.x, Stage::windowSize().width - reach.x));
     TouchDispatcher::began(leftWheelFinger, middle - reach);
     TouchDispatcher::began(rightWheelFinger, middle + reach);
     TouchDispatcher::moved(leftWheelFinger, middle - further);
@@ -155,7 +158,11 @@ bool open(Size size, const char* title, bool visible) {
     if (window) close();
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail("No video");
+    if (!videoRuns) {
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail("No video");
+        videoRuns = true;
+        SDL_GL_LoadLibrary(nullptr);
+    }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -232,7 +239,6 @@ void close() {
     Graphics::stop();
     if (context) SDL_GL_DeleteContext(context);
     if (window) SDL_DestroyWindow(window);
-    if (window || context) SDL_QuitSubSystem(SDL_INIT_VIDEO);
     context = nullptr;
     window = nullptr;
 }

@@ -10,6 +10,13 @@
 #include "engine/files/Files.h"
 #include "engine/text/Label.h"
 
+#if defined(__SANITIZE_ADDRESS__)
+// Fontconfig never gives back what it learns about the device.
+extern "C" const char* __lsan_default_suppressions() {
+    return "leak:libfontconfig\n";
+}
+#endif
+
 namespace engine {
 
 namespace {

@@ -58,8 +58,8 @@ TEST_F(LabelTest, WrapsAtTheWidthInEveryScript) {
         {"one two three", 3, widthOf("three")},
         {"one two three", 2, widthOf("two three")},
         {"one two three", 1, widthOf("one two three")},
-        {"aaaaaaaa", 2, widthOf("aaaa")},                                    // a word longer than the line
-        {"ยินดีต้อนรับ", 2, widthOf("ต้อนรับ")},                                  // two words without a space
+        {"aaaaaaaa", 2, widthOf("aaaa")},   // a word longer than the line
+        {"ยินดีต้อนรับ", 2, widthOf("ต้อนรับ")},  // two words without a space
         {"مرحبا بكم", 2, widthOf("مرحبا")},
     };
     for (const Case& c : cases) {
@@ -149,7 +149,8 @@ TEST_F(LabelTest, IsDrawnSharpOnAScaledParent) {
 }
 
 TEST_F(LabelTest, BrokenTextsAndUnknownFontsDoNoHarm) {
-    for (const std::string_view text : {"\xff\xfe", "\xe0\xb8", "\xf0\x9f", "a\xc0\x80z", "\r\n\t\n", "\xed\xa0\x80"}) {
+    for (const std::string_view text :
+         {"\xff\xfe", "\xe0\xb8", "\xf0\x9f", "a\xc0\x80z", "\r\n\t\n", "\xed\xa0\x80"}) {
         Label* label = add(Label::create(text, "fonts/No such.ttf", 20, {30, 0}), 50, 50);
         show();
         EXPECT_EQ(label->text(), text);

@@ -1,0 +1,119 @@
+#include "engine/platform/Window.h"
+
+#include <SDL.h>
+
+#include "Canvas.h"
+#include "engine/scene/ColorLayer.h"
+#include "engine/widget/ScrollView.h"
+#include "engine/widget/TextField.h"
+
+namespace engine {
+
+namespace {
+
+class WindowTest : public Canvas {
+protected:
+    static void send(Uint32 type, const std::function<void(SDL_Event&)>& fill = {}) {
+        SDL_Event event{};
+        event.type = type;
+        if (fill) fill(event);
+        SDL_PushEvent(&event);
+    }
+    static void mouse(Uint32 type, int x, int y) {
+        send(type, [=](SDL_Event& event) {
+            if (type == SDL_MOUSEMOTION) {
+                event.motion.x = x, event.motion.y = y;
+            } else {
+                event.button.button = SDL_BUTTON_LEFT;
+                event.button.x = x, event.button.y = y;
+            }
+        });
+    }
+    static void key(Uint32 type, SDL_Keycode code) {
+        send(type, [=](SDL_Event& event) { event.key.keysym.sym = code; });
+    }
+};
+
+struct Program : Application {
+    bool applicationDidFinishLaunching() override { return true; }
+    void applicationDidEnterBackground() override { story += "away "; }
+    void applicationWillEnterForeground() override { story += "back "; }
+    std::string story;
+};
+
+}  // namespace
+
+TEST_F(WindowTest, MouseFingersAndBackKeyReachTheScene) {
+    std::string story;
+    const auto tell = [&](const char* what) {
+        return [&story, what](Touch* touch, Event*) {
+            story += what + std::to_string(int(touch->location().x)) + ',' +
+                     std::to_string(int(touch->location().y)) + ' ';
+        };
+    };
+    TouchListener listener;
+    listener.began = [&](Touch* touch, Event* event) { return tell("began ")(touch, event), true; };
+    listener.moved = tell("moved ");
+    listener.ended = tell("ended ");
+    listener.cancelled = tell("cancelled ");
+    scene->addTouchListener(listener);
+    scene->addBackKeyListener(
+        [&](EventKeyboard::KeyCode code) { story += code == EventKeyboard::KeyCode::back ? "key " : "?"; });
+
+    mouse(SDL_MOUSEMOTION, 5, 5);  // without a button it is no finger
+    mouse(SDL_MOUSEBUTTONDOWN, 10, 20);
+    mouse(SDL_MOUSEMOTION, 30, 20);
+    mouse(SDL_MOUSEBUTTONUP, 30, 90);
+    EXPECT_TRUE(Window::pump());
+    EXPECT_EQ(story, "began 10,80 moved 30,80 ended 30,10 ");
+
+    story.clear();
+    send(SDL_FINGERDOWN, [](SDL_Event& event) {
+        event.tfinger.fingerId = 77, event.tfinger.x = 0.5f, event.tfinger.y = 0.25f;
+    });
+    key(SDL_KEYUP, SDLK_ESCAPE);
+    send(SDL_WINDOWEVENT, [](SDL_Event& event) { event.window.event = SDL_WINDOWEVENT_MINIMIZED; });
+    EXPECT_TRUE(Window::pump());
+    EXPECT_EQ(story, "began 50,75 key cancelled 50,75 ");
+
+    send(SDL_QUIT);
+    EXPECT_FALSE(Window::pump());
+}
+
+TEST_F(WindowTest, TheWheelZoomsWhatLiesUnderTheMouse) {
+    ScrollView* view = ScrollView::create({100, 100});
+    view->setContainerSize({400, 400});
+    view->setZoomLimits(0.5f, 2);
+    scene->addChild(view);
+    send(SDL_MOUSEWHEEL, [](SDL_Event& event) { event.wheel.preciseY = 1; });
+    Window::pump();
+    EXPECT_GT(view->zoom(), 1.05f);
+}
+
+TEST_F(WindowTest, TypedTextGoesToTheOpenField) {
+    TextField* field = add(TextField::create("name", "sans-serif", 20), 50, 50);
+    show();
+    field->openKeyboard();
+    for (const char* letters : {"D", "ü"})
+        send(SDL_TEXTINPUT,
+             [letters](SDL_Event& event) { SDL_strlcpy(event.text.text, letters, sizeof event.text.text); });
+    Window::pump();
+    EXPECT_EQ(field->text(), "Dü");
+    key(SDL_KEYDOWN, SDLK_BACKSPACE);
+    Window::pump();
+    EXPECT_EQ(field->text(), "D");
+    key(SDL_KEYDOWN, SDLK_RETURN);
+    Window::pump();
+    EXPECT_EQ(TextField::focused(), nullptr);
+}
+
+TEST_F(WindowTest, TheApplicationHearsOfBackgroundAndForegroundOnce) {
+    Program program;
+    for (const Uint8 change :
+         {SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_RESTORED})
+        send(SDL_WINDOWEVENT, [change](SDL_Event& event) { event.window.event = change; });
+    Window::pump();
+    EXPECT_EQ(program.story, "away back ");
+}
+
+}  // namespace engine
