@@ -1,7 +1,15 @@
-// Writes a database from an SQL script with the sqlite3 program.
+// Writes rows as SQL, and SQL as a database.
 import {execFileSync} from 'node:child_process';
 
-// The same script gives the same bytes.
+const cell = value => typeof value === 'string' ? `'${value.replaceAll("'", "''")}'` : String(value);
+
+// rows: {table: [{where, column: value}]}; columns that a row doesn't name keep their default.
+export function insertStatements(rows) {
+  return Object.entries(rows).flatMap(([table, all]) => all.map(({where, ...row}) =>
+    `INSERT INTO ${table}(${Object.keys(row)}) VALUES(${Object.values(row).map(cell)});\n`)).join('');
+}
+
+// The same SQL gives the same bytes.
 export function writeDatabase(file, sql) {
-  execFileSync('sqlite3', ['-bail', file], {input: `BEGIN;\n${sql.replace(/^(BEGIN|COMMIT);$/gm, '')}\nCOMMIT;\nVACUUM;\n`});
+  execFileSync('sqlite3', ['-bail', file], {input: `BEGIN;\n${sql}\nCOMMIT;\nVACUUM;\n`});
 }

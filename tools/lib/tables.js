@@ -17,12 +17,12 @@ export class TableError extends Error {
 
 // Lines that are empty or begin with # are left out.
 export function readTable(file) {
-  const lines = fs.readFileSync(file, 'utf8').split('\n');
-  const columns = lines[0].split('\t');
+  let columns;
   const rows = [];
-  lines.forEach((text, index) => {
-    if (index === 0 || text.trim() === '' || text.startsWith('#')) return;
+  fs.readFileSync(file, 'utf8').split('\n').forEach((text, index) => {
+    if (text.trim() === '' || text.startsWith('#')) return;
     const cells = text.split('\t');
+    if (!columns) { columns = cells; return; }
     const row = {where: `${path.relative(projectRoot, file)}:${index + 1}`};
     columns.forEach((column, i) => { row[column] = cells[i] ?? ''; });
     if (cells.length > columns.length) throw new TableError(row, `${cells.length} cells, but ${columns.length} columns`);

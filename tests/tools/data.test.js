@@ -1,0 +1,79 @@
+// The game's data: what must hold between its tables, and whether the first battles can be won.
+import assert from 'node:assert/strict';
+import {execFileSync} from 'node:child_process';
+import fs from 'node:fs';
+import os from 'node:os';
+import path from 'node:path';
+import {test} from 'node:test';
+import {amounts, within} from '../../tools/data/cells.js';
+import {faultsOf} from '../../tools/data/check.js';
+import {insertStatements, writeDatabase} from '../../tools/data/database.js';
+import {designRows, saveRows} from '../../tools/data/design.js';
+import {Fights} from '../../tools/data/fights.js';
+import {balances} from '../../tools/data/source.js';
+import {inProject} from '../../tools/lib/tables.js';
+
+const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'data-'));
+test.after(() => fs.rmSync(folder, {recursive: true}));
+const pay = (purse, list) => { for (const [id, amount] of list.split(';').map(each => each.split(',').map(Number))) purse[id] = (purse[id] ?? 0) + amount; };
+
+for (const balance of balances) {
+  test(`balance ${balance} holds together`, () => assert.deepEqual(faultsOf(designRows(balance)), []));
+
+  // The player buys the six cheapest eggs, feeds all alike, and evolves as many as he has gems for.
+  test(`balance ${balance}: the first twenty battles can be won with the dragons one has by then`, () => {
+    const design = designRows(balance), fights = new Fights(design), purse = {};
+    const team = [2830, 2808, 2801, 2802, 2803, 2807], sizes = [1, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 5]; // by battle, then all
+    const spent = {food: [[1, 0], [10, 178], [20, 1166], [25, 2702]], coins: [[1, 0], [10, 720], [20, 5541], [25, 10258]]}; // to reach a level
+    const cost = (points, level) => {
+      const i = points.findIndex(([to]) => to >= level) || 1, [[from, least], [to, most]] = points.slice(i - 1, i + 1);
+      return least + (most - least) * (level - from) / (to - from);
+    };
+    for (const {resid, amount} of saveRows().resources) purse[resid] = amount;
+    for (const kind of team.slice(1)) purse[3] -= design.product_info.find(row => row.productid === kind).price.slice(2);
+    for (const battle of design.battle_info.slice(0, 20)) {
+      const size = sizes[battle.battle_id - 1] ?? 6, tier = design.fighter_evolve.find(row => row.tier === 1 && row.rarity === 5);
+      const evolved = Math.max(0, Math.min(size, Math.floor(purse[3] / tier.price.slice(2))));
+      const levels = highest => Array.from({length: size}, (_, i) => i < evolved ? highest : Math.min(highest, 10));
+      const affordable = highest => Object.entries(spent).every(([resource, points]) =>
+        levels(highest).reduce((sum, level) => sum + cost(points, level), 0) <= purse[resource === 'coins' ? 1 : 2]);
+      let highest = 1;
+      while (highest < 25 && affordable(highest + 1)) highest++;
+      const won = fights.chanceOf(levels(highest).map((level, i) => [team[i], level]), battle);
+      assert.ok(won >= .5, `battle ${battle.battle_id}: ${size} dragons, ${evolved} of them evolved, up to level ${highest} win ${won * 100} %`);
+      pay(purse, battle.reward);
+      for (let i = 0; i < 60; i++) pay(purse, battle.idle_rate); // a minute until the next one
+      for (const goal of design.goal_info) if (goal.type === 511 && goal.key === String(battle.battle_id)) pay(purse, goal.reward);
+    }
+  });
+}
+
+test('the check names table, row and reason', () => {
+  for (const [table, change, expected] of [
+    ['products_land', row => { row.coin_capacity = 0; }, /^products_land 1 \(assets\/data\/elements\.tsv:\d+\): must hold coins$/],
+    ['product_info', row => { row.fusion_recipe = '1-1-1-1'; }, /^product_info \d+ .*unknown kind/],
+    ['battle_info', row => { row.opponents = '2801,0'; }, /^battle_info 1 .*levels from 1 to 100/],
+    ['goal_info', row => { row.goal_order = 0; row.reward = '4,5'; }, /^goal_info 1 .*evolution material/],
+  ]) {
+    const design = designRows('A');
+    change(design[table][0]);
+    assert.match(faultsOf(design).join('\n'), new RegExp(expected.source, 'm'));
+  }
+});
+
+test('cells are read as designers write them, and wrong ones named', () => {
+  const row = {where: 'x.tsv:3', pay: '300 coins, 5 gems', each: '20 food x level', wrong: '5 stones', level: '3-5'};
+  assert.equal(amounts(row, 'pay'), '1,300;3,5');
+  assert.equal(amounts(row, 'each', 4), '2,80');
+  assert.throws(() => amounts(row, 'wrong'), /x\.tsv:3: wrong/);
+  assert.deepEqual([0, .5, 1].map(share => within(row, 'level', share)), [3, 4, 5]);
+});
+
+test('the same rows give the same database', () => {
+  const sql = fs.readFileSync(inProject('assets/data/design-schema.sql'), 'utf8') + insertStatements(designRows('B'));
+  const [one, two] = ['one', 'two'].map(name => path.join(folder, `${name}.sqlite`));
+  writeDatabase(one, sql);
+  writeDatabase(two, sql);
+  assert.ok(fs.readFileSync(one).equals(fs.readFileSync(two)));
+  assert.equal(execFileSync('sqlite3', [one, 'SELECT price FROM fighter_evolve WHERE tier=5 AND rarity=1'], {encoding: 'utf8'}).trim(), '4,200');
+});
