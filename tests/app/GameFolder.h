@@ -43,8 +43,8 @@ protected:
         engine::Files::write(assets() + name, content);
     }
     void packageDatabases() {
-        makeDatabase("scores.sqlite", {"save-schema.sql", "template-rows.sql"});
-        makeDatabase("scores-A.sqlite", {"design-schema.sql", "minimal-rows.sql"});
+        makeDatabase("scores.sqlite", {"assets/data/save-schema.sql", "tests/app/save-rows.sql"});
+        makeDatabase("scores-A.sqlite", {"assets/data/design-schema.sql", "tests/app/design-rows.sql"});
         std::filesystem::copy_file(assets() + "Replace/scores-A.sqlite",
                                    assets() + "Replace/scores-B.sqlite");
     }
@@ -54,7 +54,7 @@ private:
         sqlite3* database = nullptr;
         ASSERT_EQ(sqlite3_open((assets() + "Replace/" + name).c_str(), &database), SQLITE_OK);
         for (const char* script : scripts) {
-            const std::string sql = engine::Files::readText(std::string(SOURCE_ROOT "assets/data/") + script);
+            const std::string sql = engine::Files::readText(std::string(SOURCE_ROOT) + script);
             char* error = nullptr;
             EXPECT_EQ(sqlite3_exec(database, sql.c_str(), nullptr, nullptr, &error), SQLITE_OK)
                 << script << error;
