@@ -2,6 +2,7 @@
 
 #include <sqlite3.h>
 
+#include <algorithm>
 #include <chrono>
 #include <condition_variable>
 #include <cstdio>
@@ -46,7 +47,7 @@ public:
         const bool good =
             run("PRAGMA journal_mode = WAL") && run("PRAGMA synchronous = NORMAL") &&
             run("CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID") &&
-            readAll(entries) && run("BEGIN IMMEDIATE") && run("COMMIT");
+            readAll(entries) && isWhole() && run("BEGIN IMMEDIATE") && run("COMMIT");
         if (good) {
             sqlite3_wal_autocheckpoint(opened, 0);
             sqlite3* second = nullptr;
@@ -56,8 +57,10 @@ public:
         }
         const int reason = sqlite3_errcode(opened);
         database.reset();
-        // Others are using it, or the disk is full: no fault of the file.
-        const bool innocent = reason == SQLITE_BUSY || reason == SQLITE_LOCKED || reason == SQLITE_FULL;
+        // Others are using it, or the device is in trouble: no fault of the file, and no reason to begin a new one.
+        const int innocentReasons[] = {SQLITE_BUSY,  SQLITE_LOCKED, SQLITE_FULL,
+                                       SQLITE_NOMEM, SQLITE_IOERR,  SQLITE_CANTOPEN};
+        const bool innocent = std::ranges::count(innocentReasons, reason) > 0;
         return innocent ? Opened::impossible : Opened::unusable;
     }
 
@@ -119,6 +122,12 @@ private:
             }
         }
         return result == SQLITE_DONE;
+    }
+
+    // Damage that reading does not meet would make some later write fail.
+    bool isWhole() {
+        const Statement check = prepare("PRAGMA quick_check(1)");
+        return check && sqlite3_step(check.get()) == SQLITE_ROW && textAt(check.get(), 0) == "ok";
     }
 
     bool writeOne(const std::string& key, const Value& value) {

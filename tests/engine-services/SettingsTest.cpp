@@ -82,6 +82,21 @@ TEST_F(SettingsTest, PutsADamagedFileAsideAndGoesOn) {
     EXPECT_EQ(Settings::getInt("new"), 1);
 }
 
+TEST_F(SettingsTest, KeepsWhatADamagedFileStillTells) {
+    constexpr int count = 100;
+    for (int i = 0; i < count; ++i) Settings::setText("key" + std::to_string(i), std::string(500, 'x'));
+    Settings::close();
+    std::string bytes = Files::readText(folder + "settings");
+    bytes.replace(bytes.size() - 4096, 4096, 4096, '\xff');  // the last page
+    ASSERT_TRUE(Files::write("settings", bytes));
+    ASSERT_TRUE(Settings::open("settings"));
+    reopen();
+    int kept = 0;
+    for (int i = 0; i < count; ++i) kept += Settings::has("key" + std::to_string(i));
+    EXPECT_GT(kept, count / 2);
+    EXPECT_LT(kept, count);
+}
+
 TEST_F(SettingsTest, WorksInMemoryWhereNothingCanBeWritten) {
     EXPECT_FALSE(Settings::open("no-folder/settings"));
     Settings::setInt("coins", 1);
