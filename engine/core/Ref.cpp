@@ -25,12 +25,12 @@ void Ref::destroy() {
 detail::WeakCell* Ref::watch() {
     if (references >= inDestruction) return nullptr;
     if (!watched) watched = new detail::WeakCell{this, 1};
-    ++watched->watchers;
+    watched->watchers.fetch_add(1, std::memory_order_relaxed);
     return watched;
 }
 
 void Ref::unwatch(detail::WeakCell* cell) {
-    if (cell && --cell->watchers == 0) delete cell;
+    if (cell && cell->watchers.fetch_sub(1, std::memory_order_acq_rel) == 1) delete cell;
 }
 
 void ReleasePool::add(Ref* object) {

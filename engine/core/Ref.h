@@ -3,9 +3,11 @@
 // A parent holds a counted reference to each child; everybody else holds a WeakPtr and finds it empty when
 // the object is gone. `make<T>(...)` constructs, calls init(...) and hands the object to the release pool, so
 // an object that nobody kept is freed at the end of the frame. Counts are not atomic: an object belongs to
-// one thread at a time.
+// one thread at a time. Only a WeakPtr, and a callback that holds one, may travel: other threads may copy, move
+// and drop it, but not look into it.
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 #include <functional>
 #include <type_traits>
@@ -19,7 +21,7 @@ namespace detail {
 // Outlives its object for as long as somebody still watches it.
 struct WeakCell {
     Ref* object;
-    int watchers;
+    std::atomic<int> watchers;
 };
 }  // namespace detail
 
@@ -101,7 +103,9 @@ public:
     WeakPtr(const RefPtr<U>& target) {
         set(target.get());
     }
-    WeakPtr(const WeakPtr& other) { set(other.get()); }
+    WeakPtr(const WeakPtr& other) : cell(other.cell), object(other.object) {
+        if (cell) cell->watchers.fetch_add(1, std::memory_order_relaxed);
+    }
     WeakPtr(WeakPtr&& other) noexcept
         : cell(std::exchange(other.cell, nullptr)), object(std::exchange(other.object, nullptr)) {}
     ~WeakPtr() { Ref::unwatch(cell); }

@@ -173,6 +173,7 @@ TEST_F(LifetimeTest, aProgramMayExitAtAnyMoment) {
             node->run(forever(delay(1)));
             node->schedule("tick", [](float) {});
         }
+        frames(1);
         scene->scheduleOnce("exit", [](float) { std::exit(0); }, 0);
         frames(1);
     };

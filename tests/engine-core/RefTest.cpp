@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <thread>
+
 #include "engine/core/Ref.h"
 
 using namespace engine;
@@ -49,6 +51,22 @@ TEST(RefTest, weakPointersAndBoundCallbacksFindNobodyOnceItIsGone) {
     EXPECT_FALSE(watcher);
     EXPECT_FALSE(asBase);
     callback(4);
+}
+
+TEST(RefTest, boundCallbacksMayTravelThroughOtherThreads) {
+    int freed = 0;
+    RefPtr<Thing> thing = make<Thing>(true, &freed);
+    ReleasePool::drain();
+    const std::function<void(int)> callback = bound(thing.get(), &Thing::hear);
+    std::thread worker([callback] {
+        for (int i = 0; i < 1000; ++i) [[maybe_unused]] const auto copy = callback;
+    });
+    for (int i = 0; i < 1000; ++i) callback(1);
+    EXPECT_EQ(thing->heard, 1000);
+    thing = nullptr;
+    EXPECT_EQ(freed, 1);
+    worker.join();
+    callback(1);
 }
 
 }  // namespace
