@@ -6,7 +6,6 @@
 #include <epoxy/gl.h>
 
 #include <algorithm>
-#include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
@@ -56,11 +55,6 @@ double processorTime() {
     timespec time{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
     return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-}
-
-double wallTime() {
-    using namespace std::chrono;
-    return duration<double, std::milli>(steady_clock::now().time_since_epoch()).count();
 }
 
 double median(std::vector<double>& values) {
@@ -188,23 +182,24 @@ void compareWithBareLoop(const Scene& scene, const Texture& texture) {
     glGetIntegerv(GL_ARRAY_BUFFER_BINDING, &engineBuffer);
     const BareLoop bare(scene.children(), texture.place());
     drawForReal();
-    // By turns, so that both meet the same load of the machine.
-    double best[2] = {1e9, 1e9};
-    for (int frame = 0; frame < 30; ++frame) {
-        double start = wallTime();
+    // By turns, so that both meet the same state of the machine.
+    std::vector<double> bareTimes, times;
+    for (int frame = 0; frame < 20; ++frame) {
+        double start = processorTime();
         bare.draw();
         glFinish();
-        best[0] = std::min(best[0], wallTime() - start);
+        bareTimes.push_back(processorTime() - start);
         glBindVertexArray(static_cast<GLuint>(engineArray));
         glBindBuffer(GL_ARRAY_BUFFER, static_cast<GLuint>(engineBuffer));
-        start = wallTime();
+        start = processorTime();
         Stage::frame(1 / 60.f);
         glFinish();
-        best[1] = std::min(best[1], wallTime() - start);
+        times.push_back(processorTime() - start);
     }
-    report("sprites.bare_ms", best[0], "ms");
-    report("sprites.frame_ms", best[1], "ms");
-    report("sprites.vs_bare", best[1] / best[0], "times");
+    const double bareTime = median(bareTimes), time = median(times);
+    report("sprites.bare_ms", bareTime, "ms");
+    report("sprites.frame_ms", time, "ms");
+    report("sprites.vs_bare", time / bareTime, "times");
     report("sprites.draw_calls", Screen::drawCalls(), "calls");
 }
 
@@ -286,6 +281,8 @@ long island() {
 
 int main() {
     setenv("SDL_VIDEODRIVER", "offscreen", 0);
+    // The software renderer then draws on this thread, whose time a busy machine doesn't distort.
+    setenv("LP_NUM_THREADS", "0", 0);
     if (!Window::open(window, "bench", false)) return 1;
     const long allocated = sprites() + island();
     report("frame.allocations", static_cast<double>(allocated), "allocations");
