@@ -24,7 +24,6 @@ class GameHud;
 class GameNode;
 class InAppEvent;
 class InAppLand;
-class UserEvent;
 class VRNMap;
 
 // The phone or computer and the program that runs on it.
@@ -55,7 +54,6 @@ struct BattleState {
 // Challenges, offers and advertisements that stand on the island for a while.
 struct EventRecords {
     std::vector<std::shared_ptr<ChallengeData>> challenges;
-    std::vector<std::shared_ptr<UserEvent>> userEvents;
     std::vector<engine::WeakPtr<InAppEvent>> inappEvents;
     std::vector<engine::WeakPtr<AdsIsland>> adsIslands;
     std::vector<engine::WeakPtr<InAppLand>> offerIslands;

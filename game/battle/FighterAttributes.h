@@ -1,9 +1,9 @@
+// The strength of a fighter in five numbers.
 #pragma once
 
 class DBFighterInfo;
 class DBProductInfo;
 
-// The strength of a fighter in five numbers.
 class FighterAttributes {
 public:
     // A dragon kind at a level, as the design tables have it grow.

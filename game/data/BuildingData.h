@@ -1,3 +1,5 @@
+// The records of buildings, decorations, trees and rocks: what stands where, and what it is. One class for each
+// kind, since each has its own list and map object. DecorData loads and places all of them.
 #pragma once
 
 #include "engine/core/Geometry.h"
@@ -12,8 +14,6 @@ class Fusion;
 class Nursery;
 class OuterDecor;
 
-// The records of buildings, decorations, trees and rocks: what stands where, and what it is. One class for each
-// kind, since each has its own list and map object. DecorData loads and places all of them.
 struct PlacedDecor {
     explicit PlacedDecor(DBActiveDecor row)
         : activeDecor(std::move(row)), decorInfo(DBDecorInfo::create(activeDecor.decorid)) {}

@@ -1,8 +1,8 @@
+// A building, decoration, tree or rock that stands on an island. Habitats and farms have tables of their own.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A building, decoration, tree or rock that stands on an island. Habitats and farms have tables of their own.
 class DBActiveDecor : public SaveRow<DBActiveDecor> {
 public:
     TABLE(active_decor, integer(active_decorid),
@@ -21,6 +21,4 @@ public:
     static int numberOfDecorid(int decorId) {
         return database().integer("SELECT count(*) FROM active_decor WHERE decorid=?", decorId);
     }
-    // Those in the save of an older release.
-    static std::vector<DBActiveDecor> allOldActiveDecor() { return selectFrom(Databases::legacy, ""); }
 };

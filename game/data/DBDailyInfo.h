@@ -1,8 +1,8 @@
+// A day of the daily event.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A day of the daily event.
 class DBDailyInfo : public DesignRow<DBDailyInfo> {
 public:
     TABLE(daily_info, integer(day_id),

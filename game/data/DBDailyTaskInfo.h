@@ -1,8 +1,8 @@
+// A task of the daily event.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A task of the daily event.
 class DBDailyTaskInfo : public DesignRow<DBDailyTaskInfo> {
 public:
     TABLE(daily_task_info, integer(task_id), text(description), integer(day_id),

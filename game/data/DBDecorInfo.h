@@ -1,8 +1,8 @@
+// A building, decoration, tree or rock that can stand on an island.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A building, decoration, tree or rock that can stand on an island.
 class DBDecorInfo : public DesignRow<DBDecorInfo> {
 public:
     // What an object is, by its `themeid`. All others are plain decorations.

@@ -1,8 +1,8 @@
+// How much stronger or weaker an element's attack is against another one. Pairs without a row are even.
 #pragma once
 
 #include "game/data/Row.h"
 
-// How much stronger or weaker an element's attack is against another one. Pairs without a row are even.
 class DBElementFactor : public DesignRow<DBElementFactor> {
 public:
     TABLE(element_factor, integer(eleid),

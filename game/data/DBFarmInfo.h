@@ -1,8 +1,8 @@
+// A farm kind, or a crop that farms can grow.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A farm kind, or a crop that farms can grow.
 class DBFarmInfo : public DesignRow<DBFarmInfo> {
 public:
     enum Group { farm = 0, crop = 1 };

@@ -1,9 +1,9 @@
+// An evolution tier for each rarity: the price of evolving into it, what that adds, and the highest level in it.
+// Levels count from hatching on, not anew in each tier.
 #pragma once
 
 #include "game/data/Row.h"
 
-// An evolution tier for each rarity: the price of evolving into it, what that adds, and the highest level in it.
-// Levels count from hatching on, not anew in each tier.
 class DBFighterEvolve : public DesignRow<DBFighterEvolve> {
 public:
     TABLE(fighter_evolve, integer(fighter_evolve_id), integer(tier), integer(rarity),

@@ -1,8 +1,8 @@
+// Fight values of a dragon kind at level 1.
 #pragma once
 
 #include "game/data/Row.h"
 
-// Fight values of a dragon kind at level 1.
 class DBFighterInfo : public DesignRow<DBFighterInfo> {
 public:
     TABLE(fighter_info,

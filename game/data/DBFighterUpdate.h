@@ -1,8 +1,8 @@
+// What a dragon gains with each level, by its evolution tier and the rarity of its kind.
 #pragma once
 
 #include "game/data/Row.h"
 
-// What a dragon gains with each level, by its evolution tier and the rarity of its kind.
 class DBFighterUpdate : public DesignRow<DBFighterUpdate> {
 public:
     TABLE(fighter_update, integer(fighter_update_id), integer(tier), integer(rarity), integer(power),

@@ -1,11 +1,11 @@
+// A store offer that appears while its conditions hold. A condition is a text: "0" always, "5" from 5 on, "5-10"
+// from 5 to 10.
 #pragma once
 
 #include "game/data/Row.h"
 
 class InAppEvent;
 
-// A store offer that appears while its conditions hold. A condition is a text: "0" always, "5" from 5 on, "5-10"
-// from 5 to 10.
 class DBInAppEvent : public SaveRow<DBInAppEvent> {
 public:
     enum Status { untilBought = 0, always = 1, bought = 3 };

@@ -1,8 +1,8 @@
+// A player level: the experience at which it is reached and what it adds to the counters of the profile.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A player level: the experience at which it is reached and what it adds to the counters of the profile.
 class DBLevelInfo : public DesignRow<DBLevelInfo> {
 public:
     TABLE(levels, integer(levelid), integer(experience), integer(coins), integer(bucks))

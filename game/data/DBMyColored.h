@@ -1,8 +1,8 @@
+// A field of a picture that the player has coloured.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A field of a picture that the player has coloured.
 class DBMyColored : public SaveRow<DBMyColored> {
 public:
     TABLE(my_image_table, integer(my_image_id),

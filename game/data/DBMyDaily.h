@@ -1,8 +1,8 @@
+// The player's state in a day of the daily event. A day without a row has not been met yet.
 #pragma once
 
 #include "game/data/Row.h"
 
-// The player's state in a day of the daily event. A day without a row has not been met yet.
 class DBMyDaily : public SaveRow<DBMyDaily> {
 public:
     TABLE(active_daily, integer(active_id), integer(day_id),

@@ -1,8 +1,8 @@
+// The player's state in a task of the daily event. A task without a row has not been met yet.
 #pragma once
 
 #include "game/data/Row.h"
 
-// The player's state in a task of the daily event. A task without a row has not been met yet.
 class DBMyDailyTask : public SaveRow<DBMyDailyTask> {
 public:
     TABLE(active_daily_task, integer(active_id), integer(task_id),

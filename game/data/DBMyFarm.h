@@ -1,8 +1,8 @@
+// A farm that stands on an island, and the crop that grows in it.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A farm that stands on an island, and the crop that grows in it.
 class DBMyFarm : public SaveRow<DBMyFarm> {
 public:
     TABLE(my_farm, integer(my_farmid),

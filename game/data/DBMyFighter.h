@@ -1,10 +1,10 @@
+// A dragon as a fighter: one row for each dragon of the player, and the opponents made for a battle.
 #pragma once
 
 #include "game/data/Row.h"
 
 class DBFighterInfo;
 
-// A dragon as a fighter: one row for each dragon of the player, and the opponents made for a battle.
 class DBMyFighter : public SaveRow<DBMyFighter> {
 public:
     enum Ownership { playersOwn = 1, opponent = 2 };

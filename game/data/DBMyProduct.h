@@ -1,8 +1,8 @@
+// A dragon or an egg that the player owns.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A dragon or an egg that the player owns.
 class DBMyProduct : public SaveRow<DBMyProduct> {
 public:
     TABLE(my_product, integer(my_productid),

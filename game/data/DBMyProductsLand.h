@@ -1,8 +1,8 @@
+// A habitat that stands on an island.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A habitat that stands on an island.
 class DBMyProductsLand : public SaveRow<DBMyProductsLand> {
 public:
     TABLE(my_products_land, integer(my_product_landid),

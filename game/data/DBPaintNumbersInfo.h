@@ -1,8 +1,8 @@
+// A picture of the colouring game.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A picture of the colouring game.
 class DBPaintNumbersInfo : public DesignRow<DBPaintNumbersInfo> {
 public:
     TABLE(paintnumbers_info, integer(display_order),

@@ -1,9 +1,9 @@
+// A dragon kind: what it costs, how it is bred and what it earns in a habitat. Its fight values are in
+// DBFighterInfo. Prices are in gems whatever the table says.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A dragon kind: what it costs, how it is bred and what it earns in a habitat. Its fight values are in
-// DBFighterInfo. Prices are in gems whatever the table says.
 class DBProductInfo : public DesignRow<DBProductInfo> {
 public:
     TABLE(product_info, integer(productid),

@@ -1,3 +1,5 @@
+// The rig of a figure at an age: "a" young, "b" adult, "c" legendary. Rows and what is read from them are kept for
+// the run.
 #pragma once
 
 #include <memory>
@@ -37,8 +39,6 @@ struct ProductAnimation {
     std::vector<ProductSequence> sequences;
 };
 
-// The rig of a figure at an age: "a" young, "b" adult, "c" legendary. Rows and what is read from them are kept for
-// the run.
 class DBProductJoint : public Row<DBProductJoint> {
 public:
     TABLE(product_joint, integer(productid), text(age),

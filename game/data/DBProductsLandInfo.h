@@ -1,8 +1,8 @@
+// A habitat kind.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A habitat kind.
 class DBProductsLandInfo : public DesignRow<DBProductsLandInfo> {
 public:
     // Elements beyond 1 to 12. Neither of the first two earns coins or is sold.

@@ -1,8 +1,8 @@
+// One resource and how much of it the player has. Change amounts through Resources only.
 #pragma once
 
 #include "game/data/Row.h"
 
-// One resource and how much of it the player has. Change amounts through Resources only.
 class DBResourceInfo : public SaveRow<DBResourceInfo> {
 public:
     TABLE(resources,

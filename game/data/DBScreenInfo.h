@@ -1,8 +1,8 @@
+// An island of the player. Everything that stands or lives on it names it by `screenid`.
 #pragma once
 
 #include "game/data/Row.h"
 
-// An island of the player. Everything that stands or lives on it names it by `screenid`.
 class DBScreenInfo : public SaveRow<DBScreenInfo> {
 public:
     TABLE(screens, integer(screenid),

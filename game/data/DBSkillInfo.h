@@ -1,8 +1,8 @@
+// A fight skill.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A fight skill.
 class DBSkillInfo : public DesignRow<DBSkillInfo> {
 public:
     // Stands in where a dragon has no skill of its own.

@@ -1,8 +1,8 @@
+// A purchase, with the player's situation at that moment. Rows are only ever added.
 #pragma once
 
 #include "game/data/Row.h"
 
-// A purchase, with the player's situation at that moment. Rows are only ever added.
 class DBUserEvents : public SaveRow<DBUserEvents> {
 public:
     TABLE(user_events, integer(eventid),

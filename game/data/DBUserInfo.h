@@ -1,9 +1,9 @@
+// The player's profile. PlayerState::currentUser is the one object that stands for it; every change goes through
+// that and is saved at once.
 #pragma once
 
 #include "game/data/Row.h"
 
-// The player's profile. PlayerState::currentUser is the one object that stands for it; every change goes through
-// that and is saved at once.
 class DBUserInfo : public SaveRow<DBUserInfo> {
 public:
     TABLE(users, integer(uid), text(UDID),

@@ -70,11 +70,9 @@ int allowDownloaded(void*, int action, const char* first, const char*, const cha
         case SQLITE_INSERT:
         case SQLITE_UPDATE:
         case SQLITE_DELETE:
-        case SQLITE_TRANSACTION:
         case SQLITE_RECURSIVE:
         case SQLITE_CREATE_TABLE:
         case SQLITE_CREATE_INDEX:
-        case SQLITE_ALTER_TABLE:
         case SQLITE_REINDEX:
             return SQLITE_OK;
         case SQLITE_FUNCTION:
@@ -118,7 +116,8 @@ bool Statement::next() {
     if (!handle || result == SQLITE_DONE) return false;
     result = sqlite3_step(handle);
     if (result != SQLITE_ROW && result != SQLITE_DONE)
-        engine::logLine("Database: {} in \"{}\"", database.lastError(), sql);
+        engine::logLine("Error: failed to insert into the database with message '{}'. {}",
+                        database.lastError(), sql);
     return result == SQLITE_ROW;
 }
 
@@ -126,6 +125,10 @@ bool Statement::run() {
     while (next()) {
     }
     return result == SQLITE_DONE;
+}
+
+int Statement::insert() {
+    return run() ? static_cast<int>(sqlite3_last_insert_rowid(database.connection)) : 0;
 }
 
 void Statement::read(int column, int& value) const {
@@ -168,7 +171,7 @@ bool Database::open(const std::string& path, Use use) {
                sqlite3_exec(handle, settings, nullptr, nullptr, nullptr) == SQLITE_OK;
     }
     if (!good) {
-        engine::logLine("Database: cannot open {}: {}", path, std::string(sqlite3_errmsg(handle)));
+        engine::logLine("Database: cannot open {}: {}", path, sqlite3_errmsg(handle));
         sqlite3_close(handle);
         return false;
     }
@@ -183,11 +186,6 @@ void Database::close() {
     idle.clear();
     sqlite3_close_v2(connection);
     connection = nullptr;
-}
-
-int Database::insert(Statement& statement) {
-    const auto held = hold();
-    return statement.run() ? static_cast<int>(sqlite3_last_insert_rowid(connection)) : 0;
 }
 
 bool Database::runDownloaded(const std::string& sql) {
@@ -261,7 +259,7 @@ sqlite3_stmt* Database::take(const std::string& sql) {
     sqlite3_stmt* statement = nullptr;
     if (sqlite3_prepare_v3(connection, sql.c_str(), -1, SQLITE_PREPARE_PERSISTENT, &statement, nullptr) !=
         SQLITE_OK)
-        engine::logLine("Database: {} in \"{}\"", lastError(), sql);
+        engine::logLine("Error: failed to prepare statement with message '{}'. {}", lastError(), sql);
     return statement;
 }
 

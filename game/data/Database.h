@@ -1,8 +1,7 @@
-#pragma once
-
 // One SQLite file: opens it, runs statements with bound values, and keeps them prepared.
 // Any thread may use it. A statement or a transaction holds the database until it ends, so what belongs together
 // (an insert and the key it got, all writes of one purchase) is never mixed with the work of another thread.
+#pragma once
 
 #include <atomic>
 #include <memory>
@@ -33,6 +32,8 @@ public:
     bool next();
     // Steps to the end. False when the statement failed; nothing is changed then.
     bool run();
+    // Runs an insert and returns the new row's key, 0 when it failed.
+    int insert();
 
     // Columns of the current row, counted from 0. NULL reads as 0 and as an empty text.
     void read(int column, int& value) const;
@@ -82,11 +83,9 @@ public:
         (statement.bind(values), ...);
         return statement.next() ? statement.integer(0) : 0;
     }
-    // Inserts a row and returns its key, 0 when that failed.
-    int insert(Statement& statement);
 
-    // Runs one statement that came from a server. It may read and write rows and create tables and indexes, but reach
-    // no other file, no setting of the connection and no extension.
+    // Runs one statement that came from a server. It may read and write rows and create tables and indexes, but not
+    // change a table, hold a transaction open, or reach another file, a setting or an extension.
     bool runDownloaded(const std::string& sql);
 
     // Keeps other threads out of this database until the result is gone. It also guards what is kept in memory of the

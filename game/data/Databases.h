@@ -1,8 +1,8 @@
+// The game's databases. The application opens them at the start; the row classes know which one is theirs.
 #pragma once
 
 #include "game/data/Database.h"
 
-// The game's databases. The application opens them at the start; the row classes know which one is theirs.
 struct Databases {
     static inline Database save;    // the player's state
     static inline Database design;  // the game's own tables, read only

@@ -1,3 +1,4 @@
+// The record of a farm.
 #pragma once
 
 #include <string_view>
@@ -17,7 +18,6 @@ struct FoodDataFactor {
     float time = 1, value = 1, price = 1, experience = 1;
 };
 
-// The record of a farm.
 class FarmData : public PlacedRecord<FarmData, Farm> {
 public:
     explicit FarmData(DBMyFarm row);

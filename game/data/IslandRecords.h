@@ -1,3 +1,5 @@
+// What lives and stands on the island that is shown: one record each, in the order of their map objects, which know
+// their record by its position. Static like PlayerState, and filled in the same way.
 #pragma once
 
 #include <memory>
@@ -13,8 +15,6 @@ class OuterDecorData;
 class ProductData;
 class ProductLandData;
 
-// What lives and stands on the island that is shown: one record each, in the order of their map objects, which know
-// their record by its position. Static like PlayerState, and filled in the same way.
 struct IslandRecords {
     static inline std::vector<std::shared_ptr<ProductData>> activeProducts;  // hatched dragons
     static inline std::vector<std::shared_ptr<ProductData>> eggProducts;

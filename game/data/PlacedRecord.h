@@ -1,3 +1,6 @@
+// What the records of habitats, farms and buildings share: a list on the island, and a map object each.
+// A map object knows its record by the position in the list, so the order stays while map objects exist.
+// Self names its list `records()` and tells the object's place in the drawing order, `drawOrder()`.
 #pragma once
 
 #include <memory>
@@ -5,9 +8,6 @@
 
 #include "engine/core/Ref.h"
 
-// What the records of habitats, farms and buildings share: a list on the island, and a map object each.
-// A map object knows its record by the position in the list, so the order stays while map objects exist.
-// Self names its list `records()` and tells the object's place in the drawing order, `drawOrder()`.
 template <class Self, class MapObject>
 class PlacedRecord {
 public:

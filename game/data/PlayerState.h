@@ -1,3 +1,6 @@
+// The player's profile and islands, and how this build counts prices and levels. There is one player, so the
+// members are static; GameApplication joins them to its own, and everybody may read them there.
+// The start-up worker fills them while the loading scene plays; from then on they belong to the engine thread.
 #pragma once
 
 #include <memory>
@@ -7,9 +10,6 @@
 
 class DBUserInfo;
 
-// The player's profile and islands, and how this build counts prices and levels. There is one player, so the
-// members are static; GameApplication joins them to its own, and everybody may read them there.
-// The start-up worker fills them while the loading scene plays; from then on they belong to the engine thread.
 struct PlayerState {
     static inline std::shared_ptr<DBUserInfo> currentUser;  // there whenever the island is
     static inline std::vector<DBScreenInfo> screens;

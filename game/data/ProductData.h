@@ -1,3 +1,6 @@
+// One dragon with all its rows: the player's, an egg, or an opponent. All code that shows, feeds, breeds or fights
+// with dragons passes these around. There is one record for each dragon, so a change of its rows is seen by all;
+// saving them is up to who changes them.
 #pragma once
 
 #include <memory>
@@ -14,9 +17,6 @@
 
 class Product;
 
-// One dragon with all its rows: the player's, an egg, or an opponent. All code that shows, feeds, breeds or fights
-// with dragons passes these around. There is one record for each dragon, so a change of its rows is seen by all;
-// saving them is up to who changes them.
 class ProductData {
 public:
     using Pointer = std::shared_ptr<ProductData>;

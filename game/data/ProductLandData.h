@@ -1,3 +1,4 @@
+// The record of a habitat.
 #pragma once
 
 #include "engine/core/Geometry.h"
@@ -8,7 +9,6 @@
 
 class ProductLand;
 
-// The record of a habitat.
 class ProductLandData : public PlacedRecord<ProductLandData, ProductLand> {
 public:
     explicit ProductLandData(DBMyProductsLand row);

@@ -1,3 +1,6 @@
+// What the player can spend. Every grant, payment and price check of the game passes here and is saved at once.
+// Callers check a price before they pay it: paying itself refuses nothing.
+// Lists are texts of ids and amounts: "1,500;3,10" are 500 coins and 10 gems.
 #pragma once
 
 #include <string>
@@ -15,9 +18,6 @@ constexpr int bucks = 3;  // shown as gems
 constexpr int evolutionMaterial = 4;
 }  // namespace ResourceId
 
-// What the player can spend. Every grant, payment and price check of the game passes here and is saved at once.
-// Callers check a price before they pay it: paying itself refuses nothing.
-// Lists are texts of ids and amounts: "1,500;3,10" are 500 coins and 10 gems.
 class Resources : public AlertViewDelegate {
 public:
     static Resources* sharedManager();

@@ -1,3 +1,5 @@
+// A resource list ("1,500;3,10") in numbers, for panels that show it. It grants nothing.
+// The amount of the last entry of its kind counts; what is no food, gem or experience counts as coins.
 #pragma once
 
 #include <string>
@@ -5,8 +7,6 @@
 #include <utility>
 #include <vector>
 
-// A resource list ("1,500;3,10") in numbers, for panels that show it. It grants nothing.
-// The amount of the last entry of its kind counts; what is no food, gem or experience counts as coins.
 class RewardData {
 public:
     static RewardData create();

@@ -1,11 +1,10 @@
-#pragma once
-
 // What every row class can do, derived from its TABLE (see Table.h).
 //
 // A row is a plain copy of one line of a table; it follows no later change. A line that doesn't exist reads as
 // the defaults, numbers 0 and texts "0", and is known by its key 0.
 // SaveRow is for tables of the player's save: each operation runs its statement at once.
 // DesignRow is for tables of the game: read once, then looked up without the database.
+#pragma once
 
 #include <string>
 #include <unordered_map>
@@ -104,7 +103,7 @@ public:
         static const std::string sql = RowStatements::insert(Self::tableName, Row<Self>::columns());
         Statement statement(Self::database(), sql);
         bindColumns(statement, 1);
-        this->self().setPrimaryKey(Self::database().insert(statement));
+        this->self().setPrimaryKey(statement.insert());
         return this->self().primaryKey();
     }
     // Keeps the key that the row has. False when it is taken.
@@ -129,7 +128,10 @@ public:
         return Self::database().run(RowStatements::remove(Self::tableName, ""));
     }
 
-    // Where the table is. Only the tables of the older release hide this one.
+    // The rows in the save of an older release, while that is open.
+    static std::vector<Self> allOld() { return Row<Self>::selectFrom(Databases::legacy, ""); }
+
+    // Where the table is. Only tables of an older release hide this one.
     static Database& database() { return Databases::save; }
 
 private:

@@ -1,9 +1,9 @@
+// The texts of the statements that row classes run. Values are always bound, never part of the text.
 #pragma once
 
 #include <string>
 #include <vector>
 
-// The texts of the statements that row classes run. Values are always bound, never part of the text.
 namespace RowStatements {
 
 using Columns = std::vector<std::string>;  // the key first

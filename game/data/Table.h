@@ -1,5 +1,3 @@
-#pragma once
-
 // TABLE states a table once: its name and its columns in the order of the file.
 //
 //     class DBScreenInfo : public SaveRow<DBScreenInfo> {
@@ -11,6 +9,7 @@
 // Each column becomes a member of its name, and reading, defaults, inserting and updating follow from the same
 // list (Row.h). A member keeps the column's spelling, so that table, documents and code have one name for it.
 // Types are `integer`, `text` and `real`.
+#pragma once
 
 #include <string>
 

@@ -1,8 +1,8 @@
+// The island's grid: 180 x 180 isometric cells of 64 x 32 points.
 #pragma once
 
 #include "engine/core/Geometry.h"
 
-// The island's grid: 180 x 180 isometric cells of 64 x 32 points.
 struct IslandGrid {
     static constexpr float columns = 180, rows = 180;
     static constexpr float cellWidth = 64, cellHeight = 32;

@@ -134,7 +134,8 @@ TEST_F(DatabaseTest, DownloadedStatementsReachNothingElse) {
     for (const std::string& sql :
          {"ATTACH '" + other + "' AS other", std::string("PRAGMA journal_mode=DELETE"),
           "VACUUM INTO '" + other + "'", std::string("SELECT load_extension('x')"),
-          std::string("DROP TABLE words"), std::string("no statement")})
+          std::string("DROP TABLE words"), std::string("ALTER TABLE words ADD more"), std::string("BEGIN"),
+          std::string("no statement")})
         EXPECT_FALSE(save.runDownloaded(sql)) << sql;
     EXPECT_FALSE(fs::exists(other));
     EXPECT_TRUE(save.run("PRAGMA user_version=3")) << "the game's own statements are free again";
@@ -146,11 +147,7 @@ TEST_F(DatabaseTest, ThreadsGetTheirOwnKeys) {
         threads.emplace_back([this, word = std::to_string(number)] {
             for (int i = 0; i < 200; ++i) {
                 Transaction transaction(save);
-                int key;
-                {
-                    Statement statement(save, "INSERT INTO words (word) VALUES (?)");
-                    key = save.insert(statement.bind(word));
-                }
+                const int key = Statement(save, "INSERT INTO words (word) VALUES (?)").bind(word).insert();
                 EXPECT_EQ(save.integer("SELECT count(*) FROM words WHERE id=? AND word=?", key, word), 1);
                 if (i % 2) transaction.commit();
             }

@@ -2,6 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include <sqlite3.h>
+
+#include <fstream>
+#include <sstream>
+#include <thread>
+
 #include "game/data/DBActiveDecor.h"
 #include "game/data/DBDailyInfo.h"
 #include "game/data/DBDailyTaskInfo.h"
@@ -22,6 +28,7 @@
 #include "game/data/DBMyProductsLand.h"
 #include "game/data/DBPaintNumbersInfo.h"
 #include "game/data/DBProductInfo.h"
+#include "game/data/DBProductJoint.h"
 #include "game/data/DBProductsLandInfo.h"
 #include "game/data/DBResourceInfo.h"
 #include "game/data/DBScreenInfo.h"
@@ -108,6 +115,69 @@ TYPED_TEST(DesignRowTest, IsReadOnceAndFoundByKey) {
 
     Databases::design.open(":memory:", Database::Use::save);
     EXPECT_TRUE(TypeParam::all().empty()) << "another database has other rows";
+}
+
+// The columns of a row class as the schema would list them.
+template <class Row>
+std::string statedColumns() {
+    struct {
+        std::string list;
+        void operator()(const std::string& name, int) { list += name + " INTEGER,"; }
+        void operator()(const std::string& name, double) { list += name + " REAL,"; }
+        void operator()(const std::string& name, const std::string&) { list += name + " TEXT,"; }
+    } columns;
+    Row row;
+    Row::eachColumn(row, columns);
+    return columns.list;
+}
+
+// Rows are read by position: a column that moved would be read as another one.
+template <class... Rows>
+void expectSchema(const std::string& file) {
+    std::ostringstream script;
+    script << std::ifstream(SOURCE_ROOT "assets/data/" + file).rdbuf();
+    sqlite3* schema = nullptr;
+    sqlite3_open(":memory:", &schema);
+    ASSERT_EQ(sqlite3_exec(schema, script.str().c_str(), nullptr, nullptr, nullptr), SQLITE_OK) << file;
+    const auto columnsOf = [schema](const std::string& table) {
+        std::string list;
+        const auto append = [](void* target, int, char** values, char**) {
+            *static_cast<std::string*>(target) += std::string(values[1]) + " " + values[2] + ",";
+            return 0;
+        };
+        sqlite3_exec(schema, ("PRAGMA table_info(" + table + ")").c_str(), append, &list, nullptr);
+        return list;
+    };
+    const auto compare = [](const std::string& stated, const std::string& stored) {
+        EXPECT_EQ(stated, stored);
+    };
+    (compare(statedColumns<Rows>(), columnsOf(Rows::tableName)), ...);
+    sqlite3_close(schema);
+}
+
+TEST(RowTest, ColumnsStandAsInTheDatabases) {
+    expectSchema<DBActiveDecor, DBInAppEvent, DBMyColored, DBMyDaily, DBMyDailyTask, DBMyFighter, DBMyProduct,
+                 DBMyProductsLand, DBProductJoint, DBResourceInfo, DBScreenInfo, DBUserEvents, DBUserInfo>(
+        "save-schema.sql");
+    expectSchema<DBDailyInfo, DBDailyTaskInfo, DBDecorInfo, DBElementFactor, DBFarmInfo, DBFighterEvolve,
+                 DBFighterInfo, DBFighterUpdate, DBLevelInfo, DBPaintNumbersInfo, DBProductInfo,
+                 DBProductsLandInfo, DBSkillInfo>("design-schema.sql");
+}
+
+TEST(RowTest, TwoThreadsMayAskFirst) {
+    const TestDatabases databases;
+    TestDatabases::createTable<DBLevelInfo>(Databases::design);
+    for (int level = 1; level <= 100; ++level)
+        Databases::design.run("INSERT INTO levels (levelid, experience) VALUES (?,?)", level, 10 * level);
+    int sums[2] = {};
+    const auto add = [&sums](int thread) {
+        for (int level = 1; level <= 100; ++level) sums[thread] += DBLevelInfo::create(level).experience;
+    };
+    std::thread other(add, 1);
+    add(0);
+    other.join();
+    EXPECT_EQ(sums[0], 50500);
+    EXPECT_EQ(sums[1], 50500);
 }
 
 TEST(RowTest, MissingRowsReadAsTheirDefaults) {

@@ -10,6 +10,7 @@
 #include "game/data/DBMyDaily.h"
 #include "game/data/DBProductJoint.h"
 #include "game/data/DBUserEvents.h"
+#include "game/data/OldSave.h"
 #include "tests/data/TestIsland.h"
 
 namespace {
@@ -99,6 +100,21 @@ TEST(ElementFactorTest, PairsWithoutARowAreEven) {
     EXPECT_EQ(DBElementFactor::strongElementOfElement(1), 2);
     EXPECT_EQ(DBElementFactor::weakElementOfElement(2), 1);
     EXPECT_EQ(DBElementFactor::weakElementOfElement(3), 0);
+}
+
+TEST(OldSaveTest, IsReadFromItsOwnDatabase) {
+    const TestIsland island;
+    EXPECT_TRUE(DBActiveProduct::allActiveProducts().empty()) << "no such table";
+    TestDatabases::createTable<DBActiveProduct>(Databases::legacy);
+    TestDatabases::createTable<DBOldResource>(Databases::legacy);
+    TestDatabases::createTable<DBUserInfo>(Databases::legacy);
+    Databases::legacy.run("INSERT INTO active_products (active_productid, productid, c4) VALUES (4,2830,7)");
+    Databases::legacy.run("INSERT INTO resources VALUES (2,'foods',900,0,'0','0','0','0','0')");
+    Databases::legacy.run("INSERT INTO users VALUES (1,'old',5,6,7,1,12,0)");
+    EXPECT_EQ(DBActiveProduct::allActiveProducts().at(0).c4, 7);
+    EXPECT_EQ(DBOldResource::create(2).amount, 900);
+    EXPECT_EQ(DBUserInfo::allOld().at(0).level, 12);
+    EXPECT_EQ(DBUserInfo::create(1).level, 1);
 }
 
 TEST(ProductJointTest, ReadsPartsAndMovements) {

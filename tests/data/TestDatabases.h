@@ -1,8 +1,8 @@
+// Empty databases in memory, with the tables that a test asks for.
 #pragma once
 
 #include "game/data/Databases.h"
 
-// Empty databases in memory, with the tables that a test asks for.
 class TestDatabases {
 public:
     TestDatabases() {

@@ -1,3 +1,4 @@
+// A player of level 1 with an empty island, some resources, and a handful of things to put there.
 #pragma once
 
 #include "game/data/DBActiveDecor.h"
@@ -21,7 +22,6 @@
 #include "game/data/PlayerState.h"
 #include "tests/data/TestDatabases.h"
 
-// A player of level 1 with an empty island, some resources, and a handful of things to put there.
 class TestIsland : public TestDatabases {
 public:
     static constexpr int charm = 2830, wisp = 2808, ember = 2802, hidden = 9;
