@@ -13,6 +13,9 @@ import './parts/cards.js';
 import './parts/scenes.js';
 import './parts/world.js';
 import './parts/landscapes.js';
+import './parts/people.js';
+import './parts/title-views.js';
+import './parts/game-pieces.js';
 import './parts/jigsaw.js';
 import './parts/colouring.js';
 

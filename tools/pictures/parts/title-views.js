@@ -1,0 +1,230 @@
+// Whole pictures that are made only once: the loading screen, the book's pages, the wide park of the evolution game.
+import {Pen} from '../kit/form.js';
+import {materials, mix} from '../kit/materials.js';
+import {ellipse, group, path, rect} from '../kit/svg.js';
+import {draw} from '../motifs/motif.js';
+import {buildings} from '../world/buildings.js';
+import {banner, lantern, palisade, pillar, urn} from '../world/built-things.js';
+import {builtHabitats} from '../world/built-habitats.js';
+import {wildHabitats} from '../world/wild-habitats.js';
+import {landscape, walls} from '../world/landscape.js';
+import {places} from '../world/places.js';
+import {bush, flower, palm, pine, tree, tuft} from '../world/plants.js';
+import {plot, rim} from '../world/plot.js';
+import {scatter} from '../world/scatter.js';
+import {cloud} from '../world/sky.js';
+import {rock} from '../world/stones.js';
+import {onGround, put} from '../world/thing.js';
+import {part} from './part.js';
+
+const {blossom, red, wood, sand, gold, leaf, blue, paper} = materials;
+const standing = (drawing, x, y, scale, thing, options) =>
+  Pen.motif(drawing, x, y, 100 * scale, thing, {shadow: false, outline: 2.4, ...options});
+
+// ---- the loading screen: sunrise over the island
+const sunrise = {
+  sky: [
+    [0, '#3c5cb4'],
+    [0.34, '#8c84cc'],
+    [0.62, '#f8a4a0'],
+    [0.84, '#ffd08c'],
+    [1, '#fff0b4'],
+  ],
+  sea: [
+    [0, '#ffe0a0'],
+    [0.12, '#c4d0b8'],
+    [0.4, '#4cb4d0'],
+    [1, '#2c84c4'],
+  ],
+  clouds: ['#fffbe8', '#ffd8c4', '#c49cd4'],
+};
+const habitat = kind => pen =>
+  pen.place(-256, -290, 100, inner => {
+    const {top, side, body, rim: things} = {...wildHabitats, ...builtHabitats}[kind];
+    plot(inner, top, side);
+    body(inner);
+    rim(inner, things);
+  });
+const building = name => pen => pen.place(-buildings[name].width / 2, -buildings[name].height, 100, buildings[name].draw);
+const dragon = (motif, kind, size) => pen => {
+  onGround(pen, size * 0.36, size * 0.08);
+  pen.place(0, -size * 0.49, size, draw(motif, kind));
+};
+
+part('title-view', {}, (drawing, box) => {
+  const random = scatter(90),
+    horizon = 400,
+    [sunX, sunY] = [360, 372];
+  let out =
+    rect(0, 0, 720, horizon + 2, 0, {fill: drawing.gradient('down', ...sunrise.sky)}) +
+    ellipse(sunX, sunY, 460, 330, {fill: drawing.radial([0, '#fff6c0', 0.95], [0.3, '#ffe09a', 0.55], [1, '#ffb88a', 0])});
+  for (let i = -6; i <= 6; i++) {
+    const a = (i * Math.PI) / 13,
+      at = (angle, r) => `${sunX + r * Math.sin(angle)} ${sunY - r * Math.cos(angle)}`;
+    out += path(`M${at(a, 80)}L${at(a - 0.05, 620)}L${at(a + 0.05, 620)}Z`, {
+      fill: drawing.gradient([0, 1, 0, 0], [0, '#fffbe0', 0.5], [1, '#fffbe0', 0]),
+    });
+  }
+  out += ellipse(sunX, sunY, 74, 74, {fill: drawing.gradient('down', [0, '#ffffff'], [1, '#fff0a0'])});
+  for (const [x, y, scale, shape] of [
+    [110, 150, 1, 0],
+    [610, 190, 1.1, 3],
+    [250, 70, 0.6, 1],
+    [500, 84, 0.7, 2],
+    [30, 290, 0.7, 4],
+    [690, 320, 0.6, 1],
+  ])
+    out += cloud(drawing, x, y, scale, sunrise.clouds, {shape});
+  out += rect(0, horizon, 720, 300, 0, {fill: drawing.gradient('down', ...sunrise.sea)});
+  out += path('M-10 402L40 376Q90 352 140 378L190 402ZM540 402L590 380Q650 350 700 376L740 402Z', {fill: '#c08cb0'});
+  for (let i = 0; i < 7; i++)
+    out += ellipse(sunX + Math.sin(i * 2.1) * 14, horizon + 8 + i * 12, 120 - i * 9, 2 + i * 0.5, {
+      fill: '#fffbe0',
+      fillOpacity: 0.8 - i * 0.07,
+    });
+
+  // The island: beach, a wooded rise behind, the meadow in front.
+  const back = 'M-20 560C60 500 160 486 250 470C330 456 420 452 500 474C590 492 660 500 740 548V760H-20Z',
+    front = 'M-20 700C120 640 250 668 360 660C480 652 610 640 740 704V1300H-20Z';
+  const land = (d, tones, edge) =>
+    path(d, {fill: '#fff4d0', stroke: '#ffffff', strokeWidth: 12, strokeOpacity: 0.8, transform: 'translate(0 -16)'}) +
+    path(d, {fill: edge, transform: 'translate(0 -5)'}) +
+    path(d, {fill: drawing.gradient('down', ...tones.map((tone, i) => [i / (tones.length - 1), tone]))});
+  out += land(back, ['#d8f078', '#94cc4c', '#74b444'], '#2f7a3c');
+  const behind = [
+    [70, 556, 0.7, pine],
+    [110, 546, 0.76, tree()],
+    [640, 540, 0.74, pine],
+    [604, 534, 0.7, tree(blossom)],
+    [676, 556, 0.8, tree()],
+    [300, 508, 0.6, tree()],
+    [452, 510, 0.6, pine],
+    [334, 516, 0.56, tree(blossom)],
+    [190, 598, 0.42, habitat(2)],
+    [540, 596, 0.42, habitat(7)],
+    [366, 610, 0.4, building('breed-lab')],
+    [20, 640, 0.9, palm],
+    [704, 640, 0.9, palm],
+    [76, 664, 0.36, habitat(1)],
+    [650, 664, 0.36, habitat(12)],
+    [258, 640, 0.5, bush('#ff8fb8')],
+    [470, 640, 0.5, bush('#ffffff')],
+  ];
+  for (const [x, y, scale, thing] of behind) out += standing(drawing, x, y, scale, thing);
+  out +=
+    path(front, {fill: '#1f5230', transform: 'translate(0 -4)'}) +
+    path(front, {fill: drawing.gradient('down', [0, '#ccec6c'], [0.3, '#98d04c'], [1, '#4f9c44'])});
+  for (let i = 0; i < 20; i++)
+    out += ellipse(random() * 720, 730 + random() * 520, 90 + random() * 60, 18 + random() * 14, {
+      fill: drawing.radial([0, i % 2 ? '#f0ff9c' : '#3c8c48', 0.4], [1, i % 2 ? '#f0ff9c' : '#3c8c48', 0]),
+    });
+  const near = [
+    [66, 790, 1.7, tree()],
+    [664, 786, 1.7, tree(blossom)],
+    [24, 880, 1.6, bush('#ff8fb8')],
+    [700, 884, 1.6, bush('#ffb04a')],
+    [360, 1068, 1, dragon('grown-dragon', 'Ember', 470)],
+    [126, 1092, 1, dragon('dragon', 'Ripple', 212)],
+    [598, 1094, 1, dragon('dragon', 'Sprout', 212)],
+    [222, 1150, 1, pen => pen.place(0, -30, 84, draw('egg', 'spotted'))],
+    [506, 1152, 1, pen => pen.place(0, -30, 84, draw('egg', 'violet'))],
+    [56, 1240, 2.1, bush('#ffffff')],
+    [668, 1244, 2.1, bush('#ff8fb8')],
+    [30, 1120, 1.5, flower('#ffd84a')],
+    [694, 1130, 1.5, flower('#ffffff')],
+    [150, 1214, 1.8, tuft()],
+    [570, 1216, 1.8, tuft()],
+    [40, 990, 1.4, flower('#ff8fb8')],
+    [690, 990, 1.3, flower('#ffd84a')],
+  ];
+  for (const [x, y, scale, thing] of near) out += standing(drawing, x, y, scale, thing);
+  drawing.add(group(out, {x: box.x, y: box.y, scale: box.w / 720}));
+});
+
+// ---- an old book, open on a desk
+part('open-book', {}, (drawing, {x, y, w, h}) => {
+  const leather = {base: '#9c4a34', dark: '#6c2c24', line: '#3c1618'};
+  const page = (left, right) =>
+    rect(left, y + 44, right - left, h - 88, 10, {
+      fill: drawing.gradient(
+        'right',
+        ...(left < x + w / 2 - 1
+          ? [
+              [0, '#fbeecb'],
+              [0.8, '#fff8e4'],
+              [1, '#d8bc8c'],
+            ]
+          : [
+              [0, '#d8bc8c'],
+              [0.2, '#fff8e4'],
+              [1, '#f8e8c0'],
+            ]),
+      ),
+    });
+  drawing.add(
+    rect(x, y, w, h, 0, {fill: drawing.gradient('down', [0, '#8c5834'], [1, '#5c3424'])}),
+    group(walls.planks(w, h, '#3c2016'), {x, y}),
+    rect(x + 10, y + 18, w - 20, h - 28, 26, {fill: '#1c0e14', fillOpacity: 0.4}),
+    rect(x + 8, y + 10, w - 16, h - 24, 24, {fill: leather.line}),
+    rect(x + 12, y + 14, w - 24, h - 32, 21, {fill: drawing.gradient('down', [0, leather.base], [1, leather.dark])}),
+    ...[0, 5, 10].map(i =>
+      rect(x + 22 + i, y + 34 + i * 0.7, w - 44 - 2 * i, h - 68 - i * 1.4, 10, {
+        fill: mix('#c89c64', '#f4e0b0', i / 10),
+        stroke: '#8c6234',
+        strokeWidth: 1.4,
+      }),
+    ),
+    page(x + 36, x + w / 2),
+    page(x + w / 2, x + w - 36),
+    path(`M${x + w / 2} ${y + 40}V${y + h - 40}`, {stroke: '#8c6234', strokeWidth: 3, strokeOpacity: 0.6}),
+    ...[
+      [x + 22, y + 22],
+      [x + w - 22, y + 22],
+      [x + 22, y + h - 28],
+      [x + w - 22, y + h - 28],
+    ].map(([a, b]) => ellipse(a, b, 10, 10, {fill: gold.base, stroke: gold.line, strokeWidth: 3})),
+  );
+});
+
+// ---- 3100 x 1730: an orchard, a gate at x 1000, an arena
+part('evolution-park', {}, (drawing, box) => {
+  const {w, h} = box,
+    horizon = 430;
+  let out = landscape(drawing, {...places.valley, rowCount: 6}, {width: w, height: h, horizon, framed: false});
+  out += path(`M1000 ${horizon + 40}H${w + 20}V${h + 20}H1000C1060 1200 960 900 1000 ${horizon + 40}Z`, {
+    fill: drawing.gradient('right', [0, '#f4dca0', 0.9], [1, '#ecc88c']),
+  });
+  const things = [];
+  for (let row = 0; row < 3; row++)
+    for (let i = 0; i < 5; i++)
+      things.push([
+        110 + i * 190 + (row % 2) * 60,
+        540 + row * 70,
+        1.5 + row * 0.2,
+        tree(leaf, [red, materials.orange, materials.yellow][(i + row) % 3]),
+      ]);
+  for (let x = 60; x < 960; x += 150) things.push([x, h - 20, 2, palisade(8, 24)]);
+  things.push([1000, 720, 2.6, gate], [900, 760, 2, urn(sand)], [1110, 760, 2, urn(sand)]);
+  for (let x = 1240; x < w; x += 210)
+    things.push(
+      [x, 560, 2, x % 420 < 210 ? banner(red, {height: 84}) : banner(blue, {height: 84})],
+      [x + 100, 566, 2, palisade(8, 34, sand)],
+    );
+  things.push(
+    [2250, 524, 0.95, building('colosseum')],
+    [1400, h - 30, 2.2, lantern],
+    [2900, h - 30, 2.2, lantern],
+    [2500, h - 20, 2, rock(60, 40)],
+    [1700, h - 16, 2, bush('#ffb04a')],
+  );
+  out += things
+    .sort((a, b) => a[1] - b[1])
+    .map(([x, y, scale, thing]) => standing(drawing, x, y, scale, thing))
+    .join('');
+  drawing.add(group(out, {x: box.x, y: box.y}));
+});
+function gate(pen) {
+  for (const x of [-56, 56]) put(pen, x, 0, pillar(130, sand, {width: 30}));
+  pen.form('M-84 -128L-70 -158H70L84 -128Z', sand, {size: 26}).place(0, -146, 50, draw('paw'));
+  pen.stroke('M-40 -124V-100M-14 -124V-100M14 -124V-100M40 -124V-100', wood.base, 7).plate(-46, -104, 92, 8, 3, paper.dark);
+}
