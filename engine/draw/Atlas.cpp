@@ -12,6 +12,12 @@ namespace {
 
 constexpr int longestSide = 1024, largestArea = 512 * 512;
 constexpr int whiteSide = 4;
+constexpr int border = 2;  // one pixel of the half-sized page
+
+// With its border, at even places and of even size.
+int framed(int side) {
+    return (side + 2 * border + 1) / 2 * 2;
+}
 
 struct Page {
     unsigned texture;
@@ -48,38 +54,38 @@ bool takes(int width, int height) {
     return width <= longestSide && height <= longestSide && width * height <= largestArea;
 }
 
-Place add(int width, int height, const std::uint8_t* pixels, Border border) {
+Place add(int width, int height, const std::uint8_t* pixels, Border edges) {
     const auto place = [&](Page& page) -> Place {
-        const auto spot = page.packer.add(width + 2, height + 2);
+        const auto spot = page.packer.add(framed(width), framed(height));
         if (!spot) return {};
         ++page.pictures;
-        return {page.texture, {spot->x + 1, spot->y + 1}, width, height};
+        return {page.texture, {spot->x + border, spot->y + border}, width, height};
     };
     Place found;
     for (Page& page : pages())
         if ((found = place(page)).texture) break;
     if (!found.texture) found = place(newPage());
-    write(found, pixels, border);
+    write(found, pixels, edges);
     return found;
 }
 
-void write(const Place& place, const std::uint8_t* pixels, Border border) {
-    const int width = place.width + 2, height = place.height + 2;
-    static std::vector<std::uint8_t> framed;
-    framed.assign(static_cast<std::size_t>(width) * height * 4, 0);
-    const auto row = [&](int y) { return framed.data() + static_cast<std::size_t>(y) * width * 4; };
-    for (int y = 0; y < place.height; ++y) {
-        const std::uint8_t* from = pixels + static_cast<std::size_t>(y) * place.width * 4;
-        std::memcpy(row(y + 1) + 4, from, static_cast<std::size_t>(place.width) * 4);
-        if (border == Border::transparent) continue;
-        std::memcpy(row(y + 1), from, 4);
-        std::memcpy(row(y + 1) + (width - 1) * 4, from + (place.width - 1) * 4, 4);
+void write(const Place& place, const std::uint8_t* pixels, Border edges) {
+    const int width = framed(place.width), height = framed(place.height);
+    static std::vector<std::uint8_t> all;
+    all.assign(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4, 0);
+    for (int y = 0; y < height; ++y) {
+        const int from = std::clamp(y - border, 0, place.height - 1);
+        if (edges == Border::transparent && from != y - border) continue;
+        const std::uint8_t* source = pixels + static_cast<std::ptrdiff_t>(from) * place.width * 4;
+        std::uint8_t* row = all.data() + static_cast<std::ptrdiff_t>(y) * width * 4;
+        std::memcpy(row + border * 4, source, static_cast<std::size_t>(place.width) * 4);
+        if (edges == Border::transparent) continue;
+        for (int x = 0; x < border; ++x) std::memcpy(row + x * 4, source, 4);
+        for (int x = border + place.width; x < width; ++x)
+            std::memcpy(row + x * 4, source + (place.width - 1) * 4, 4);
     }
-    if (border == Border::edge) {
-        std::memcpy(row(0), row(1), static_cast<std::size_t>(width) * 4);
-        std::memcpy(row(height - 1), row(height - 2), static_cast<std::size_t>(width) * 4);
-    }
-    Graphics::writeTexture(place.texture, place.spot.x - 1, place.spot.y - 1, width, height, framed.data());
+    Graphics::writeTexture(place.texture, place.spot.x - border, place.spot.y - border, width, height,
+                           all.data());
 }
 
 void remove(const Place& place) {
@@ -87,7 +93,7 @@ void remove(const Place& place) {
     const auto page = std::find_if(all.begin(), all.end(),
                                    [&](const Page& candidate) { return candidate.texture == place.texture; });
     if (page == all.end()) return;
-    page->packer.remove({place.spot.x - 1, place.spot.y - 1}, place.width + 2);
+    page->packer.remove({place.spot.x - border, place.spot.y - border}, framed(place.width));
     if (--page->pictures > 0 || all.size() == 1) return;
     Graphics::freeTexture(page->texture);
     all.erase(page);

@@ -11,6 +11,12 @@ namespace engine {
 
 namespace {
 
+// By how much a transform changes areas.
+float areaOf(const Affine& t) {
+    return std::abs(t.a * t.d - t.b * t.c);
+}
+constexpr float reducedArea = 0.5f;  // from here on single pixels would get lost
+
 // Additive drawing leaves alpha at 0, so the one blend rule of premultiplied colours serves both modes.
 Color4B premultiplied(Color4B color, Blend blend) {
     if (color.a != 255) {
@@ -46,6 +52,9 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
          {place.corner.x + pixels.x * place.pixel.x, place.corner.y + pixels.y * place.pixel.y,
           pixels.width * place.pixel.x, pixels.height * place.pixel.y},
          where, toWorld, premultiplied(looks, blend), shader ? shader->program() : 0);
+    if (!runs.empty() &&
+        areaOf(toWorld) * std::abs(where.width * where.height) < reducedArea * pixels.width * pixels.height)
+        runs.back().reduced = true;
 }
 
 void Batch::fill(const Rect& where, const Affine& toWorld, Color4B color, Blend blend) {
@@ -119,6 +128,7 @@ void Batch::triangles(const Texture& texture, std::span<const Corner> corners, c
         Graphics::Vertex* corner = add(place.texture, 0, seen == Sight::part);
         std::copy(made, made + 3, corner);
         corner[3] = made[2];  // the quad's second half has no area
+        if (areaOf(toWorld) < reducedArea) runs.back().reduced = true;
     }
 }
 

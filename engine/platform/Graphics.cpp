@@ -48,6 +48,26 @@ Driver driver;
 bool running = false;
 unsigned contexts = 0;
 
+// Each pixel the mean of four; an odd last column or row is left out.
+std::vector<std::uint8_t> halved(const std::uint8_t* pixels, int width, int height) {
+    const int halfWidth = std::max(1, width / 2), halfHeight = std::max(1, height / 2);
+    std::vector<std::uint8_t> result(static_cast<std::size_t>(halfWidth) *
+                                     static_cast<std::size_t>(halfHeight) * 4);
+    std::uint8_t* to = result.data();
+    for (int y = 0; y < halfHeight; ++y) {
+        const std::uint8_t* upper = pixels + static_cast<std::ptrdiff_t>(y) * 2 * width * 4;
+        const std::uint8_t* lower = height > 1 ? upper + static_cast<std::ptrdiff_t>(width) * 4 : upper;
+        for (int x = 0; x < halfWidth; ++x) {
+            const int left = x * 8, right = width > 1 ? left + 4 : left;
+            for (int channel = 0; channel < 4; ++channel)
+                *to++ = static_cast<std::uint8_t>((upper[left + channel] + upper[right + channel] +
+                                                   lower[left + channel] + lower[right + channel] + 2) /
+                                                  4);
+        }
+    }
+    return result;
+}
+
 GLuint compile(GLenum stage, std::string_view source, std::string& complaint) {
     const GLuint shader = glCreateShader(stage);
     const char* text = source.data();
@@ -135,7 +155,7 @@ unsigned makeTexture(int width, int height) {
     GLuint texture = 0;
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
-    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
+    glTexStorage2D(GL_TEXTURE_2D, std::max(width, height) > 1 ? 2 : 1, GL_RGBA8, width, height);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
@@ -146,6 +166,9 @@ unsigned makeTexture(int width, int height) {
 void writeTexture(unsigned texture, int x, int y, int width, int height, const std::uint8_t* premultiplied) {
     glBindTexture(GL_TEXTURE_2D, texture);
     glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, premultiplied);
+    if (std::max(width, height) < 2) return;
+    glTexSubImage2D(GL_TEXTURE_2D, 1, x / 2, y / 2, std::max(1, width / 2), std::max(1, height / 2), GL_RGBA,
+                    GL_UNSIGNED_BYTE, halved(premultiplied, width, height).data());
 }
 
 void freeTexture(unsigned texture) {
@@ -224,6 +247,8 @@ void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::spa
             texture = run.texture;
             glBindTexture(GL_TEXTURE_2D, texture);
         }
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
+                        run.reduced ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
         if (run.clipped) {
             glEnable(GL_SCISSOR_TEST);
             glScissor(run.clip.x, run.clip.y, run.clip.width, run.clip.height);

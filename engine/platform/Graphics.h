@@ -33,6 +33,8 @@ struct Run {
     std::uint32_t firstQuad = 0, quads = 0;
     bool clipped = false;
     ClipPixels clip;
+    bool reduced =
+        false;  // holds pictures drawn much smaller than they are; costs a little more for each pixel
 };
 
 bool ready();        // a context is there
@@ -40,6 +42,8 @@ unsigned context();  // its number; what an earlier one held is lost. 0 without 
 void start();        // after the context was made
 void stop();         // before it goes
 
+// Each texture has a second one of half the size, from which pictures drawn small are taken. Parts are therefore
+// written at even places.
 unsigned makeTexture(int width, int height);
 void writeTexture(unsigned texture, int x, int y, int width, int height, const std::uint8_t* premultiplied);
 void freeTexture(unsigned texture);

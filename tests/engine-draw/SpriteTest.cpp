@@ -63,6 +63,17 @@ TEST_F(SpriteTest, EdgesHaveNoDarkFringe) {
     for (int x = 25; x < 75; ++x) EXPECT_EQ(colorAt(shot, x, 50), (Color4B{255, 255, 255})) << x;
 }
 
+TEST_F(SpriteTest, FinePatternsDrawnSmallBecomeEvenNotRagged) {
+    const auto stripes = std::make_shared<Image>(200, 200);
+    for (int y = 0; y < 200; ++y)
+        for (int x = 0; x < 200; ++x)
+            std::fill_n(stripes->pixel(x, y), 4, x % 2 ? 255 : 0), stripes->pixel(x, y)[3] = 255;
+    Sprite* sprite = add(Sprite::create(Texture::fromImage(stripes)), 50, 50);
+    sprite->setScale(0.3f);
+    show();
+    for (int x = 25; x < 75; ++x) EXPECT_NEAR(colorAt(shot, x, 50).r, 128, 2) << x;
+}
+
 TEST_F(SpriteTest, MissingPicturesStandInInvisibly) {
     Sprite* sprite = add(Sprite::create("no/such.png"), 50, 50);
     EXPECT_TRUE(sprite->pictureMissing());
