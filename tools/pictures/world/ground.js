@@ -22,17 +22,22 @@ export const pictures = {
   newislandbottom: {x: first.x + 5618.8, y: first.y - strip},
 };
 
+// sun and dusk: what lies over the lawns from the upper left and the lower right.
 export const lights = {
   evening: {
-    lawn: ['#dcf07c', '#a8da52', '#7cc447', '#4fa046'],
-    square: '#f6ffa4',
-    lip: ['#5cb040', '#2f7a3c'],
+    lawn: ['#e0ee74', '#b0da50', '#7cc248', '#459a46'],
+    sun: ['#ffdc7c', 0.5],
+    dusk: ['#1f3a86', 0.34],
+    square: '#fff8a4',
+    lip: ['#5cac40', '#2b7440'],
     earth: ['#c98a50', '#74432f'],
-    sand: ['#fff0c4', '#f6d494', '#e2ae6c'],
-    water: ['#a4f4e4', '#6cdcdc', '#45b4d2', '#2f8ec4'],
+    sand: ['#fff0c4', '#f8d494', '#dca468'],
+    water: ['#a8f0dc', '#5cd0d4', '#36a0cc', '#2873b8'],
   },
   midday: {
-    lawn: ['#e2f884', '#b0e65c', '#86d64e', '#58b64a'],
+    lawn: ['#dcf680', '#b0e65c', '#86d64e', '#58b64a'],
+    sun: ['#ffffc8', 0.3],
+    dusk: ['#1c6c70', 0.14],
     square: '#fcffb8',
     lip: ['#64bc44', '#338440'],
     earth: ['#d4965c', '#7c4a34'],
@@ -169,6 +174,7 @@ function lawn(drawing, colours, d) {
     clip = drawing.clip(path(d));
   const edge = (stroke, strokeWidth, strokeOpacity, x, y) =>
     path(d, {fill: 'none', stroke, strokeWidth, strokeOpacity, transform: `translate(${x} ${y})`});
+  const cover = (direction, [colour, opacity]) => path(d, {fill: drawing.gradient(direction, [0, colour, opacity], [0.55, colour, 0])});
   return (
     path(d, {fill: light}) +
     group(
@@ -177,7 +183,9 @@ function lawn(drawing, colours, d) {
         edge('#2f7a3c', 26, 0.16, -8, -10) +
         edge('#f4ffb0', 9, 0.7, 3, 4),
       {clipPath: clip},
-    )
+    ) +
+    cover([0, 0, 1, 1], colours.sun) +
+    cover([1, 1, 0, 0], colours.dusk)
   );
 }
 

@@ -40,6 +40,7 @@ export function plot(pen, top, side, {inside = '', w = half.w, h = half.h, cx = 
     path(foot, {fill: drawing.gradient('right', [0, from], [1, to])}) +
     '</g>';
   pen
+    .flat(diamondPath(cx + 5, cy + height + 7, w + 3, h), '#1d2a52', {fillOpacity: 0.3})
     .flat(foot, side.line, {below: side.line})
     .markup(part(cx - w, side.base, side.dark) + part(cx, side.deep, side.dark))
     .form(face, {...top, line: side.line}, {size: 110, inside});
