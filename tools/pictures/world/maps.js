@@ -9,11 +9,8 @@ import {scatter} from './scatter.js';
 import {crystals, flame, rock, spike} from './stones.js';
 import {put} from './thing.js';
 
-const {sand, stone, basalt, violet, red} = materials;
-const snowy = {light: '#ffffff', base: '#e4f4ff', dark: '#9cc4e8', deep: '#7aa4d0', line: '#3c5a86'},
-  ice = {light: '#ffffff', base: '#a4e4ff', dark: '#4c9ce0', deep: '#3478bc', line: '#1f4c86'},
-  amethyst = {light: '#f0d0ff', base: '#b673f2', dark: '#6f36b8', deep: '#54289a', line: '#3c1a70'},
-  night = {light: '#8c7c9c', base: '#5c4c6c', dark: '#3c2c50', deep: '#2c1c40', line: '#1c102c'};
+const {sand, stone, basalt, violet, red, snow, ice, amethyst} = materials;
+const night = {light: '#8c7c9c', base: '#5c4c6c', dark: '#3c2c50', deep: '#2c1c40', line: '#1c102c'};
 const motif =
   (name, choice, size = 80) =>
   pen =>
@@ -67,11 +64,11 @@ const lands = {
     things: [pillar(70, sand), pillar(40, sand), rock(70, 50, sand, {edged: true}), motif('pillar', 'sand')],
     small: [rock(22, 14, sand)],
   },
-  snow: {
+  snowfield: {
     ground: ['#f8fdff', '#d4ecfb'],
     way: ['#c4dcf0', '#8cb0d4'],
-    things: [pine, rock(56, 40, snowy), bush(undefined, snowy), pine],
-    small: [rock(20, 13, snowy)],
+    things: [pine, rock(56, 40, snow), bush(undefined, snow), pine],
+    small: [rock(20, 13, snow)],
   },
   'ice-castle': {
     ground: ['#d4f0ff', '#a8d8f8'],
@@ -79,7 +76,7 @@ const lands = {
     things: [
       crystals([0, 28, 70, -6, ice], [20, 20, 44, 14, ice]),
       motif('tower', 'blue', 110),
-      rock(60, 44, snowy, {edged: true}),
+      rock(60, 44, snow, {edged: true}),
       crystals([0, 24, 56, 6, ice]),
     ],
     small: [crystals([0, 12, 24, 6, ice])],
@@ -159,7 +156,7 @@ const maps = {
   shore: campaign('meadow', 'forest', 3),
   beach: campaign('beach', 'cliffs', 5),
   desert: campaign('desert', 'ruins', 8),
-  snow: campaign('snow', 'ice-castle', 11),
+  snow: campaign('snowfield', 'ice-castle', 11),
   war: campaign('war-meadow', 'war-camp', 14),
   lava: campaign('lava', 'bones', 17),
   'dark-wood': campaign('dark-wood', 'dark-castle', 20),

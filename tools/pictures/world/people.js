@@ -1,5 +1,5 @@
 // People with round heads and big eyes. A head lies around 0 0 and is about 100 wide.
-import {materials, mix} from '../kit/materials.js';
+import {materials} from '../kit/materials.js';
 import {path, starPath} from '../kit/svg.js';
 import {draw} from '../motifs/motif.js';
 import {clump, put} from './thing.js';

@@ -61,6 +61,10 @@ export const crystals =
     for (const [x, w, h, turn, colour] of needles) put(pen, x, 0, crystal(w, h, colour, {turn}));
   };
 
+// A cluster of each colour.
+export const clusters = (...colours) =>
+  colours.map(colour => crystals([0, 26, 62, -8, colour], [20, 18, 38, 14, colour], [-20, 16, 30, -20, colour]));
+
 export const flame = pen =>
   pen
     .flat('M0 0C-14 0 -17 -12 -12 -21C-10 -17 -8 -16 -6 -16C-8 -26 -2 -34 5 -40C4 -30 14 -24 14 -12C14 -4 8 0 0 0Z', '#ff6a2c', {

@@ -2,13 +2,12 @@
 // Each has top and side (materials of the plot), body(pen) and a rim of nine small things in front of the dragons.
 import {materials, mix} from '../kit/materials.js';
 import {ellipsePath, path, starPath} from '../kit/svg.js';
-import {draw} from '../motifs/motif.js';
-import {bigLeaf, bush, fern, flower, mushroom, reeds, tree, tuft, waterLily} from './plants.js';
+import {bush, fern, flower, mushroom, reeds, tuft, waterLily} from './plants.js';
 import {diamondPath} from './plot.js';
-import {crystal, crystals, flame, rock, spike} from './stones.js';
+import {crystals, flame, rock, spike} from './stones.js';
 import {clump, onGround, put} from './thing.js';
 
-const {leaf, soil, sand, stone, basalt, blossom, trunk, cloud, silver, yellow, white, bronze} = materials;
+const {amber, amethyst, basalt, cloud, leaf, moonstone, quartz, sand, silver, soil, trunk, turquoise, white, yellow} = materials;
 const softly = (d, colour, width, opacity, drawing, blur = width / 4) =>
   path(d, {fill: 'none', stroke: colour, strokeWidth: width, strokeOpacity: opacity, filter: drawing.blur(blur)});
 
@@ -305,7 +304,6 @@ const air = {
 
 const clay = {light: '#ecc48c', base: '#b9804c', dark: '#7c4d2c', deep: '#5c3620', line: '#3f2216'};
 const pale = {light: '#f6dcb0', base: '#d0a06a', dark: '#96683e', deep: '#6e4628', line: '#3f2216'};
-const amber = {light: '#fff0a8', base: '#ffb52e', dark: '#d8661e', line: '#6b260c'};
 const earth = {
   top: {light: '#dcb074', base: '#b3804c', dark: '#80502c', line: clay.line},
   side: {...soil, base: '#8c5834'},
@@ -344,10 +342,7 @@ const earth = {
   ],
 };
 
-const violet = {light: '#f0d0ff', base: '#b673f2', dark: '#6f36b8', line: '#3c1a70'},
-  cyan = {light: '#e6fffb', base: '#62e2ee', dark: '#2488c4', line: '#14487c'},
-  pink = {light: '#ffe0f4', base: '#ff84cc', dark: '#c23c9c', line: '#6a1c62'},
-  starMoss = {light: '#e8c4ff', base: '#ab78ee', dark: '#6a3cb8', deep: '#4c2a92', line: '#331a64'};
+const starMoss = {light: '#e8c4ff', base: '#ab78ee', dark: '#6a3cb8', deep: '#4c2a92', line: '#331a64'};
 export const sparkle = (pen, x, y, r, colour = '#fffbe0') => pen.flat(starPath(x, y, r, 4, 0.26), colour, {fillOpacity: 0.95});
 const magic = {
   top: {light: '#d2a8fa', base: '#9464dc', dark: '#5c36a8', line: '#331a64'},
@@ -374,19 +369,19 @@ const magic = {
       262,
       118,
       crystals(
-        [-58, 34, 74, -20, violet],
-        [58, 36, 78, 18, violet],
-        [-30, 38, 98, -6, cyan],
-        [34, 38, 92, 8, pink],
-        [2, 50, 112, 1, violet],
-        [-76, 24, 42, -28, pink],
-        [78, 26, 46, 28, cyan],
-        [-22, 22, 36, -8, pink],
-        [30, 24, 40, 10, violet],
+        [-58, 34, 74, -20, amethyst],
+        [58, 36, 78, 18, amethyst],
+        [-30, 38, 98, -6, turquoise],
+        [34, 38, 92, 8, quartz],
+        [2, 50, 112, 1, amethyst],
+        [-76, 24, 42, -28, quartz],
+        [78, 26, 46, 28, turquoise],
+        [-22, 22, 36, -8, quartz],
+        [30, 24, 40, 10, amethyst],
       ),
     );
-    put(pen, 106, 160, crystals([0, 24, 56, -8, violet], [18, 18, 34, 14, cyan]));
-    put(pen, 406, 160, crystals([0, 26, 60, 8, pink], [-20, 18, 36, -12, violet]));
+    put(pen, 106, 160, crystals([0, 24, 56, -8, amethyst], [18, 18, 34, 14, turquoise]));
+    put(pen, 406, 160, crystals([0, 26, 60, 8, quartz], [-20, 18, 36, -12, amethyst]));
     for (const [x, y, r] of [
       [112, 190, 8],
       [150, 224, 7],
@@ -402,19 +397,18 @@ const magic = {
   },
   rim: [
     bush(undefined, starMoss),
-    crystals([0, 20, 44, -8, cyan], [-14, 12, 24, -20, violet]),
+    crystals([0, 20, 44, -8, turquoise], [-14, 12, 24, -20, amethyst]),
     bush(undefined, starMoss),
-    crystals([0, 16, 30, -8, pink], [14, 14, 22, 12, violet]),
+    crystals([0, 16, 30, -8, quartz], [14, 14, 22, 12, amethyst]),
     bush('#ffd84a', starMoss),
-    crystals([0, 18, 34, 8, cyan], [-14, 12, 22, -12, pink]),
+    crystals([0, 18, 34, 8, turquoise], [-14, 12, 22, -12, quartz]),
     bush(undefined, starMoss),
-    crystals([0, 20, 46, 8, violet], [14, 12, 26, 18, pink]),
+    crystals([0, 20, 46, 8, amethyst], [14, 12, 26, 18, quartz]),
     bush(undefined, starMoss),
   ],
 };
 const onGroundAt = (pen, x, y, rx, ry) => put(pen, x, y, inner => onGround(inner, rx, ry));
 
-const moonstone = {light: '#ffffff', base: '#ccd4ee', dark: '#8a92c4', deep: '#666ea6', line: '#3c4276'};
 const crater = (pen, x, y, r) =>
   pen
     .dot(x, y + r * 0.05, r, r * 0.46, '#f4f6ff', {fillOpacity: 0.9})
