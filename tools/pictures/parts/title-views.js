@@ -134,8 +134,6 @@ part('title-view', {}, (drawing, box) => {
     [694, 1130, 1.5, flower('#ffffff')],
     [150, 1214, 1.8, tuft()],
     [570, 1216, 1.8, tuft()],
-    [40, 990, 1.4, flower('#ff8fb8')],
-    [690, 990, 1.3, flower('#ffd84a')],
   ];
   for (const [x, y, scale, thing] of near) out += standing(drawing, x, y, scale, thing);
   drawing.add(group(out, {x: box.x, y: box.y, scale: box.w / 720}));

@@ -112,4 +112,4 @@ part('grid-cell', {colour: 'green', opacity: 0.6}, (drawing, box, {colour, opaci
 });
 
 // Everything that was drawn so far, in the light of the evening.
-part('evening', {}, drawing => drawing.tint(1.05, 0.97, 0.9));
+part('evening', {}, drawing => drawing.tint(1.05, 0.99, 0.94));
