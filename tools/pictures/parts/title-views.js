@@ -5,12 +5,10 @@ import {ellipse, group, path, rect} from '../kit/svg.js';
 import {draw} from '../motifs/motif.js';
 import {buildings} from '../world/buildings.js';
 import {banner, lantern, palisade, pillar, urn} from '../world/built-things.js';
-import {builtHabitats} from '../world/built-habitats.js';
-import {wildHabitats} from '../world/wild-habitats.js';
+import {habitatBody, habitatRim} from '../world/habitats.js';
 import {landscape, walls} from '../world/landscape.js';
 import {places} from '../world/places.js';
 import {bush, flower, palm, pine, tree, tuft} from '../world/plants.js';
-import {plot, rim} from '../world/plot.js';
 import {scatter} from '../world/scatter.js';
 import {cloud} from '../world/sky.js';
 import {rock} from '../world/stones.js';
@@ -40,10 +38,8 @@ const sunrise = {
 };
 const habitat = kind => pen =>
   pen.place(-256, -290, 100, inner => {
-    const {top, side, body, rim: things} = {...wildHabitats, ...builtHabitats}[kind];
-    plot(inner, top, side);
-    body(inner);
-    rim(inner, things);
+    habitatBody(inner, kind);
+    habitatRim(inner, kind);
   });
 const building = name => pen => pen.place(-buildings[name].width / 2, -buildings[name].height, 100, buildings[name].draw);
 const dragon = (motif, kind, size) => pen => {

@@ -2,66 +2,42 @@
 import {Pen} from '../kit/form.js';
 import {materials} from '../kit/materials.js';
 import {group, path, rect} from '../kit/svg.js';
-import {plot, plotSize, rim} from '../world/plot.js';
-import {builtHabitats} from '../world/built-habitats.js';
 import {buildings} from '../world/buildings.js';
+import {drawGround} from '../world/ground.js';
+import {habitatBody, habitatRim} from '../world/habitats.js';
 import {cactus, oldTree, palm, pine, tree} from '../world/plants.js';
+import {plotSize} from '../world/plot.js';
+import {seaView} from '../world/sky.js';
 import {rock} from '../world/stones.js';
 import {put} from '../world/thing.js';
-import {drawGround} from '../world/ground.js';
-import {seaView} from '../world/sky.js';
-import {wildHabitats} from '../world/wild-habitats.js';
 import {part} from './part.js';
 
-const habitats = {...wildHabitats, ...builtHabitats};
 const outline = 2.2;
 
 // Draws with a pen in pixels of a picture `width` wide, whatever size it gets.
 const drawn = (drawing, box, width, draw) =>
   Pen.motif(drawing, box.x, box.y, (100 * box.w) / width, draw, {shadow: false, outline: (outline * box.w) / width});
 
-const habitatOf = kind => {
-  const habitat = habitats[kind];
-  if (!habitat) throw new Error(`no habitat ${kind}`);
-  return habitat;
-};
-const ground = ({top, side, body}, pen) => {
-  plot(pen, top, side);
-  body(pen);
-};
 // A habitat's picture has two layers: rows 0 to 199 hold what stands in front of the dragons, the rest the plot.
 const frontRows = 200;
 part('habitat-layers', {kind: 1}, (drawing, box, {kind}) => {
-  const habitat = habitatOf(kind),
-    {width, height} = plotSize;
+  const {width, height} = plotSize;
   const layer = (y, rows, shift, draw) =>
     group(group(drawn(drawing, {x: 0, y: 0, w: width}, width, draw), {y: shift}), {clipPath: drawing.clip(rect(0, y, width, rows, 0))});
-  drawing.add(
-    group(
-      layer(0, frontRows, frontRows - height, pen => rim(pen, habitat.rim)) +
-        layer(frontRows, height, frontRows, pen => ground(habitat, pen)),
-      {
-        x: box.x,
-        y: box.y,
-        scale: box.w / width,
-      },
-    ),
-  );
+  const front = layer(0, frontRows, frontRows - height, pen => habitatRim(pen, kind)),
+    body = layer(frontRows, height, frontRows, pen => habitatBody(pen, kind));
+  drawing.add(group(front + body, {x: box.x, y: box.y, scale: box.w / width}));
 });
 // The whole habitat, as large as it fits.
 part('whole-habitat', {kind: 1}, (drawing, box, {kind}) => {
-  const habitat = habitatOf(kind),
-    w = box.w * 0.98;
+  const {width, height} = plotSize,
+    w = box.w * 0.98,
+    place = {x: box.x + (box.w - w) / 2, y: box.y + (box.h - (w * height) / width) / 2, w};
   drawing.add(
-    drawn(
-      drawing,
-      {x: box.x + (box.w - w) / 2, y: box.y + (box.h - (w * plotSize.height) / plotSize.width) / 2, w},
-      plotSize.width,
-      pen => {
-        ground(habitat, pen);
-        rim(pen, habitat.rim);
-      },
-    ),
+    drawn(drawing, place, width, pen => {
+      habitatBody(pen, kind);
+      habitatRim(pen, kind);
+    }),
   );
 });
 part('building', {name: 'nursery'}, (drawing, box, {name}) => {

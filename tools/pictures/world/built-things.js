@@ -1,11 +1,11 @@
 // Made by hands: pillars, flags, fences, barrels, lamps.
 import {materials} from '../kit/materials.js';
-import {circle, path, starPath} from '../kit/svg.js';
+import {path, starPath} from '../kit/svg.js';
 import {flower} from './plants.js';
 import {flame} from './stones.js';
 import {clump, onGround, put} from './thing.js';
 
-const {wood, gold, marble, red, steel, leaf, copper, violet, yellow, stone, paper} = materials;
+const {wood, gold, marble, red, steel, leaf, copper, violet, yellow, paper} = materials;
 
 export const pillar =
   (height, colour = marble, {width = 18, cap = colour} = {}) =>
@@ -167,8 +167,6 @@ export const signBoard =
     pen.rod('M-16 0V-40M16 0V-40', wood, 5).box(-24, -48, 48, 34, 5, wood).box(-19, -43, 38, 24, 3, colour, {size: 20});
     if (badge) pen.place(0, -31, 22, badge);
   };
-
-export const well = (pen, x, y, r, colour = stone) => pen.markup(circle(x, y, r, {fill: colour.base}));
 
 const fireAt = (pen, x, y, scale) => {
   pen.glow(34 * scale, '#ffb04a', 0.7, x, y - 12);

@@ -11,7 +11,7 @@ import {rock} from './stones.js';
 import {jetty} from './shore-things.js';
 
 // How the island scene places the pictures: enlarged, their middles at these points.
-export const enlarged = 2.2,
+const enlarged = 2.2,
   side = 1024;
 const reach = (side * enlarged) / 2,
   strip = 2248.4,

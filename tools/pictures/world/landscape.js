@@ -1,7 +1,7 @@
 // Landscapes and halls, from a table of places: what lies behind, the ground from the horizon down, what stands at its edge.
 import {Pen} from '../kit/form.js';
 import {mix} from '../kit/materials.js';
-import {ellipse, group, path, polygonPath, rect, round, starPath} from '../kit/svg.js';
+import {ellipse, path, polygonPath, rect, round, starPath} from '../kit/svg.js';
 import {layers, spread} from './layers.js';
 import {scatter} from './scatter.js';
 import {cloud, cloudTones} from './sky.js';
@@ -181,8 +181,6 @@ const air = {
   },
 };
 
-const asList = value => (value === undefined ? [] : Array.isArray(value[0]) || (typeof value[0] === 'string') === false ? value : [value]);
-
 // Draws a place into a view of width x height. framed: large things stand at both sides, the middle stays free.
 export function landscape(drawing, place, {width, height, horizon, framed = true}) {
   const {back, wall, light, far = [], haze, air: inAir = [], row = [], ground, spots = [], sides = [], front = []} = place;
@@ -201,7 +199,7 @@ export function landscape(drawing, place, {width, height, horizon, framed = true
     out += layers[name](drawing, {width, y: horizon - up * horizon, ...options, height: options.height * Math.min(horizon, 620)});
   if (haze) out += rect(0, horizon * 0.5, width, horizon * 0.5 + 2, 0, {fill: drawing.gradient('down', [0, haze, 0], [1, haze, 0.7])});
 
-  const {tones, mark, tile} = ground,
+  const {tones, mark = [], tile} = ground,
     random = scatter(ground.seed ?? 7);
   out += rect(0, horizon, width, height - horizon, 0, {
     fill: drawing.gradient('down', ...tones.map((colour, i) => [[0, 0.25, 1][i] ?? 1, colour])),
@@ -211,7 +209,7 @@ export function landscape(drawing, place, {width, height, horizon, framed = true
     fill: drawing.radial([0, tones[0], 0.75], [0.6, tones[0], 0.4], [1, tones[0], 0]),
   });
   if (tile) out += tiles(width, horizon, height, tile);
-  for (const [name, tone, count = 26] of asList(mark))
+  for (const [name, tone, count = 26] of mark)
     for (let i = 0; i < count; i++) {
       const depth = (i + random()) / count,
         y = horizon + 8 + (height - horizon) * depth ** 1.3,
@@ -250,5 +248,5 @@ export function landscape(drawing, place, {width, height, horizon, framed = true
       out += standing(drawing, x, height - y, thing, scale) + standing(drawing, width - x, height - y + 10, thing, scale, {flip: true});
   }
   for (const [name, options] of inAir) if (name === 'flecks') out += air.flecks(drawing, width, horizon, {height, ...options});
-  return group(out, {});
+  return out;
 }

@@ -179,7 +179,7 @@ export const waterLily =
       );
   };
 
-export const bigLeaf = pen =>
+const bigLeaf = pen =>
   pen
     .form('M0 0C-20 -16 -24 -46 -2 -74C22 -50 22 -18 0 0Z', leaf, {size: 44})
     .stroke('M0 0C-2 -24 -2 -44 -2 -66M-1 -20L-14 -32M-1 -20L12 -32M-2 -38L-14 -50M-2 -38L11 -50', leaf.deep, 2.4, {strokeOpacity: 0.55});

@@ -7,9 +7,6 @@ const centre = {x: 256, y: 166},
   half = {w: 243, h: 120},
   thick = 14;
 
-// u to the lower right, v to the lower left, both from -1 to 1; z up.
-export const onPlot = (u, v, z = 0) => [centre.x + ((u - v) * half.w) / 2, centre.y + ((u + v) * half.h) / 2 - z];
-
 // A diamond whose corners are cut at the share `cut` of its sides.
 export function diamondPath(cx, cy, w, h, cut = 0.16) {
   const corners = [
@@ -58,7 +55,7 @@ const rimSpots = [
   [426, 210],
   [470, 186],
 ];
-export const edgeFall = 26.3; // degrees between an edge of the grid and the level
+const edgeFall = 26.3; // degrees between an edge of the grid and the level
 // Things that run along the edge, like fences, lean with it.
 export const alongEdge = thing => Object.assign(pen => thing(pen), {leans: true});
 // things: one for each spot, null leaves it free.

@@ -4,7 +4,7 @@ import {put} from './thing.js';
 
 const {wood, red, paper} = materials;
 
-export const boat = pen =>
+const boat = pen =>
   pen
     .dot(4, 12, 48, 13, '#0f3f78', {fillOpacity: 0.35})
     .form('M-46 -8C-30 2 26 2 44 -12C44 6 30 18 0 18C-28 18 -42 8 -46 -8Z', red, {
