@@ -17,6 +17,7 @@ constexpr float tapRoom = 0.0125f;  // a finger that stays within this part of t
 constexpr float friction = 2.6f;    // a flung view loses speed as e^(-friction t)
 constexpr float topSpeed = 7000;
 constexpr float restSpeed = 12;        // below it the view stands
+constexpr float catchSpeed = 150;      // above it a touch only stops the view
 constexpr float measuredTime = 0.09f;  // the end of a drag that decides how fast it is flung
 constexpr float give = 0.55f;          // how much content yields when it is pulled past its edge
 constexpr float returnRate = 13;       // of the soft way back; higher is harder
@@ -133,6 +134,8 @@ void ScrollView::listen() {
 
 bool ScrollView::fingerLands(Touch* touch) {
     if (!touches->hit(touch->location())) return false;
+    // Who stops a flying list presses nothing in it.
+    if (motion->speed.length() > catchSpeed) touch->drags(this);
     stopMoving();
     motion->fingers.push_back(touch);
     motion->forgetSpeed(offset());
@@ -147,7 +150,10 @@ void ScrollView::takeGrip() {
     const auto& fingers = motion->fingers;
     if (fingers.empty()) return;
     Vec2 sum;
-    for (const auto& finger : fingers) sum += toNode(finger->location());
+    for (const auto& finger : fingers) {
+        sum += toNode(finger->location());
+        if (motion->dragging) finger->drags(this);
+    }
     motion->middle = sum / static_cast<float>(fingers.size());
     motion->spread = 0;
     for (const auto& finger : fingers)
@@ -160,9 +166,9 @@ void ScrollView::fingerMoves(Touch* touch) {
     if (std::find(fingers.begin(), fingers.end(), touch) == fingers.end()) return;
     if (!motion->dragging) {
         if (!startsDrag(touch)) return;
-        // The way to here only told a drag from a tap.
         motion->dragging = motion->unsettled = true;
-        return takeGrip();
+        // One finger's way to here only told a drag from a tap.
+        if (fingers.size() == 1) return takeGrip();
     }
 
     const Vec2 middle = motion->middle, least = minimumOffset();
@@ -173,7 +179,8 @@ void ScrollView::fingerMoves(Touch* touch) {
     if (direction == Direction::horizontal || (direction == Direction::both && least.y >= 0)) way.y = 0;
 
     Vec2 edge = limited(offset()), past = offset() - edge;
-    const Vec2 pulled = edge + Vec2{pullOf(past.x, size().width), pullOf(past.y, size().height)};
+    const float width = std::max(1.f, size().width), height = std::max(1.f, size().height);
+    const Vec2 pulled = edge + Vec2{pullOf(past.x, width), pullOf(past.y, height)};
     if (fingers.size() > 1 && spread > 1 && smallest < largest)
         held->setScale(std::clamp(before * motion->spread / spread, smallest, largest));
     // What lay under the fingers' middle stays there.
@@ -181,16 +188,16 @@ void ScrollView::fingerMoves(Touch* touch) {
 
     edge = limited(wanted);
     past = wanted - edge;
-    place(bouncing ? edge + Vec2{yielding(past.x, size().width), yielding(past.y, size().height)} : edge);
+    place(bouncing ? edge + Vec2{yielding(past.x, width), yielding(past.y, height)} : edge);
 }
 
 bool ScrollView::startsDrag(Touch* touch) {
+    if (motion->fingers.size() > 1) return true;
     const Vec2 way = touch->location() - touch->startLocation();
     if (way.length() < tapRoom * Stage::windowSize().width) return false;
     const bool sideways = std::abs(way.x) > std::abs(way.y);
-    const bool mine = direction == Direction::both || motion->fingers.size() > 1 ||
-                      sideways == (direction == Direction::horizontal);
-    return mine && touch->drags(this);
+    return (direction == Direction::both || sideways == (direction == Direction::horizontal)) &&
+           touch->drags(this);
 }
 
 void ScrollView::fingerLeaves(Touch* touch, bool lifted) {
@@ -202,7 +209,7 @@ void ScrollView::fingerLeaves(Touch* touch, bool lifted) {
         motion->forgetSpeed(offset());
         return takeGrip();
     }
-    const bool tap = !motion->dragging && lifted;
+    const bool tap = lifted && !touch->isDragged();
     if (motion->dragging && lifted) motion->speed = motion->measuredSpeed();
     motion->dragging = false;
     motion->rolling = motion->unsettled;
@@ -300,8 +307,12 @@ void ScrollView::moveOffset(Vec2 target, float seconds) {
 
 void ScrollView::setZoom(float zoom) {
     held->unschedule(zoomMove);
+    scaleContainer(zoom);
+}
+
+void ScrollView::scaleContainer(float zoom) {
     held->setScale(std::clamp(zoom, smallest, largest));
-    didScroll();
+    place(bouncing ? offset() : limited(offset()));
 }
 
 void ScrollView::moveZoom(float target, float seconds) {
@@ -312,8 +323,7 @@ void ScrollView::moveZoom(float target, float seconds) {
         passed += time;
         const float part = std::min(1.f, passed / seconds);
         if (part >= 1) view->held->unschedule(zoomMove);
-        view->held->setScale(std::clamp(from + (target - from) * part, view->smallest, view->largest));
-        view->didScroll();
+        view->scaleContainer(from + (target - from) * part);
     };
     held->unschedule(zoomMove);
     held->schedule(zoomMove, step);

@@ -162,6 +162,23 @@ TEST_F(ScrollTest, ARowInsideAPageTakesSidewaysDrags) {
     EXPECT_EQ(above(), 120);
 }
 
+TEST_F(ScrollTest, ButtonsInsideTellATapFromADrag) {
+    std::vector<bool> dragged;
+    TouchListener listener;
+    listener.swallows = false;
+    listener.began = [](Touch*, Event*) { return true; };
+    listener.ended = [&](Touch* touch, Event*) { dragged.push_back(touch->isDragged()); };
+    Node* button = Node::create();
+    button->addTouchListener(listener);
+    view->addChild(button);
+    tap({300, 300});
+    drag({300, 300}, {0, 30}, 5);
+    pass(0.1f);
+    tap({300, 300});  // stops the flying view
+    EXPECT_EQ(dragged, (std::vector<bool>{false, true, true}));
+    EXPECT_FALSE(view->isMoving());
+}
+
 TEST_F(ScrollTest, TouchesOutsideTheViewReachNothingInside) {
     int heard = 0;
     Node* inside = Node::create();

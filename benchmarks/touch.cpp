@@ -1,0 +1,29 @@
+// Finding who hears of a finger in a tree like the island's: 2,000 nodes, of which 150 listen.
+#include <chrono>
+#include <cstdio>
+
+#include "engine/app/Stage.h"
+#include "engine/input/TouchDispatcher.h"
+#include "engine/scene/Scene.h"
+
+using namespace engine;
+
+int main() {
+    Stage::runScene(Scene::create());
+    int heard = 0;
+    TouchListener listener;
+    listener.began = [&heard](Touch*, Event*) { return ++heard, false; };
+    for (int i = 0; i < 150; ++i) {
+        Node* building = Node::create();
+        building->addTouchListener(listener);
+        for (int part = 0; part < 12; ++part) building->addChild(Node::create(), part % 3);
+        Stage::runningScene()->addChild(building, i % 7);
+    }
+    constexpr int touches = 2000;
+    const auto begin = std::chrono::steady_clock::now();
+    for (int i = 0; i < touches; ++i) TouchDispatcher::began(0, {100, 100});
+    const std::chrono::duration<double, std::micro> passed = std::chrono::steady_clock::now() - begin;
+    std::printf("touch.began_us %.1f us\n", passed.count() / touches);
+    Stage::reset();
+    return heard == 150 * touches ? 0 : 1;
+}
