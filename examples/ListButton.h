@@ -15,23 +15,23 @@ public:
         return button;
     }
     bool init() override {
-        engine::TouchListener touches;
-        touches.swallows = false;
-        touches.lasting = true;
-        touches.began = [this](engine::Touch* touch, engine::Event*) {
-            const bool mine = visibleInTree() && covers(touch->location());
-            if (mine) setColor(engine::standardGrey);
-            return mine;
-        };
-        touches.ended = [this](engine::Touch* touch, engine::Event*) {
-            setColor(engine::white);
-            if (!touch->isDragged() && tapped) tapped(this);
-        };
-        touches.cancelled = [this](engine::Touch*, engine::Event*) { setColor(engine::white); };
-        addTouchListener(std::move(touches));
+        addTouchListener({.swallows = false,
+                          .began = [this](engine::Touch* touch, engine::Event*) { return press(touch); },
+                          .ended = [this](engine::Touch* touch, engine::Event*) { release(touch); },
+                          .cancelled = [this](engine::Touch*, engine::Event*) { setColor(engine::white); },
+                          .lasting = true});
         return Sprite::init();
     }
 
 private:
+    bool press(engine::Touch* touch) {
+        const bool mine = visibleInTree() && covers(touch->location());
+        if (mine) setColor(engine::standardGrey);
+        return mine;
+    }
+    void release(engine::Touch* touch) {
+        setColor(engine::white);
+        if (!touch->isDragged() && tapped) tapped(this);
+    }
     Callback tapped;
 };

@@ -35,9 +35,7 @@ bool ListPanel::init() {
     add(Menu::create({close}), {window.width - 50, top.y});
     addTabs();
 
-    TouchListener everything;
-    everything.began = [](Touch*, Event*) { return true; };
-    addTouchListener(everything);
+    addTouchListener({.began = [](Touch*, Event*) { return true; }});  // nothing below hears of a touch
     return true;
 }
 

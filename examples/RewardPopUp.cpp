@@ -35,9 +35,7 @@ bool RewardPopUp::init(int reward) {
     scheduleOnce(
         "count", [this](float) { schedule(&RewardPopUp::count); }, 0.3f + flight);
 
-    TouchListener everything;
-    everything.began = [](Touch*, Event*) { return true; };
-    addTouchListener(everything);
+    addTouchListener({.began = [](Touch*, Event*) { return true; }});  // nothing below hears of a touch
     return true;
 }
 

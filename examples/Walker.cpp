@@ -24,12 +24,10 @@ bool Walker::init() {
     schedule(
         "hop", [this](float) { hop(40); }, 1.5f);
 
-    TouchListener touches;
-    touches.began = [this](Touch* touch, Event*) {
+    const auto hits = [this](Touch* touch, Event*) {
         return figure->bounds().contains(figure->toNode(touch->location()));
     };
-    touches.ended = [this](Touch*, Event*) { greet(); };
-    addTouchListener(touches);
+    addTouchListener({.began = hits, .ended = [this](Touch*, Event*) { greet(); }});
     return true;
 }
 

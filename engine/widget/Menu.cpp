@@ -18,16 +18,12 @@ Menu* Menu::create(const std::vector<MenuItem*>& items) {
 
 bool Menu::init() {
     setPosition(Stage::windowSize().middle());
-    TouchListener touches;
-    touches.lasting = true;
-    touches.began = [this](Touch* touch, Event*) { return press(touch); };
-    touches.moved = [this](Touch* touch, Event*) {
-        if (held && touch->id() == holdingFinger) held->setPressed(held->isHit(touch->location()));
-    };
-    touches.ended = [this](Touch* touch, Event*) { release(touch, true); };
-    touches.cancelled = [this](Touch* touch, Event*) { release(touch, false); };
-    touches.hit = [this](Vec2 world) { return itemAt(world); };
-    addTouchListener(std::move(touches));
+    addTouchListener({.began = [this](Touch* touch, Event*) { return press(touch); },
+                      .moved = [this](Touch* touch, Event*) { showPressed(touch); },
+                      .ended = [this](Touch* touch, Event*) { release(touch, true); },
+                      .cancelled = [this](Touch* touch, Event*) { release(touch, false); },
+                      .hit = [this](Vec2 world) { return itemAt(world); },
+                      .lasting = true});
     return true;
 }
 
@@ -48,6 +44,10 @@ bool Menu::press(Touch* touch) {
         item->setPressed(true);
     }
     return true;
+}
+
+void Menu::showPressed(Touch* touch) {
+    if (held && touch->id() == holdingFinger) held->setPressed(held->isHit(touch->location()));
 }
 
 void Menu::release(Touch* touch, bool activates) {

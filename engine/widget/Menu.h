@@ -27,6 +27,7 @@ public:
 private:
     MenuItem* itemAt(Vec2 world) const;
     bool press(Touch* touch);
+    void showPressed(Touch* touch);
     void release(Touch* touch, bool activates);
 
     WeakPtr<MenuItem> held;

@@ -118,16 +118,15 @@ bool ScrollView::init(Size view, Node* container) {
 }
 
 void ScrollView::listen() {
-    TouchListener listener;
-    listener.lasting = true;
-    listener.began = [this](Touch* touch, Event*) { return fingerLands(touch); };
-    listener.moved = [this](Touch* touch, Event*) { fingerMoves(touch); };
-    listener.ended = [this](Touch* touch, Event*) { fingerLeaves(touch, true); };
-    listener.cancelled = [this](Touch* touch, Event*) { fingerLeaves(touch, false); };
-    listener.hit = [this](Vec2 world) {
+    const auto hit = [this](Vec2 world) {
         return touchEnabled && visibleInTree() && covers(world) ? this : nullptr;
     };
-    touches = addTouchListener(std::move(listener));
+    touches = addTouchListener({.began = [this](Touch* touch, Event*) { return fingerLands(touch); },
+                                .moved = [this](Touch* touch, Event*) { fingerMoves(touch); },
+                                .ended = [this](Touch* touch, Event*) { fingerLeaves(touch, true); },
+                                .cancelled = [this](Touch* touch, Event*) { fingerLeaves(touch, false); },
+                                .hit = hit,
+                                .lasting = true});
 }
 
 // --- fingers ---

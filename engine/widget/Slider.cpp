@@ -26,16 +26,15 @@ bool Slider::init(std::string_view trackPath, std::string_view fillPath, std::st
     thumb = knob;
     showValue();
 
-    TouchListener touches;
-    touches.lasting = true;
-    touches.began = [this](Touch* touch, Event*) {
-        if (!isHit(touch->location())) return false;
-        follow(touch->location());
-        return true;
+    const auto land = [this](Touch* touch, Event*) {
+        const bool mine = isHit(touch->location());
+        if (mine) follow(touch->location());
+        return mine;
     };
-    touches.moved = [this](Touch* touch, Event*) { follow(touch->location()); };
-    touches.hit = [this](Vec2 world) { return isHit(world) ? this : nullptr; };
-    addTouchListener(std::move(touches));
+    addTouchListener({.began = land,
+                      .moved = [this](Touch* touch, Event*) { follow(touch->location()); },
+                      .hit = [this](Vec2 world) { return isHit(world) ? this : nullptr; },
+                      .lasting = true});
     return true;
 }
 

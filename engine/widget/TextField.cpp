@@ -28,14 +28,13 @@ bool TextField::init(std::string_view hint, std::string_view font, float size) {
     label = line;
     showText();
 
-    TouchListener touches;
-    touches.lasting = true;
-    touches.began = [this](Touch* touch, engine::Event*) { return isHit(touch->location()); };
-    touches.ended = [this](Touch* touch, engine::Event*) {
+    const auto lift = [this](Touch* touch, engine::Event*) {
         if (isHit(touch->location())) openKeyboard();
     };
-    touches.hit = [this](Vec2 world) { return isHit(world) ? this : nullptr; };
-    addTouchListener(std::move(touches));
+    addTouchListener({.began = [this](Touch* touch, engine::Event*) { return isHit(touch->location()); },
+                      .ended = lift,
+                      .hit = [this](Vec2 world) { return isHit(world) ? this : nullptr; },
+                      .lasting = true});
     return true;
 }
 
