@@ -50,7 +50,7 @@ void takeResources() {
 }
 
 void takeBuildings() {
-    for (const DBActiveDecor& row : DBActiveDecor::allOldActiveDecor()) {
+    for (const DBActiveDecor& row : DBActiveDecor::allOld()) {
         if (DBDecorInfo::create(row.decorid).decorid == 0) continue;
         DecorData::createDecorInDatabase(row.decorid,
                                          {static_cast<float>(row.tilex), static_cast<float>(row.tiley)}, 0);
