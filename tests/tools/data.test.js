@@ -6,11 +6,14 @@ import os from 'node:os';
 import path from 'node:path';
 import {test} from 'node:test';
 import {amounts, within} from '../../tools/data/cells.js';
-import {faultsOf} from '../../tools/data/check.js';
+import {faultsOf, faultsOfLists} from '../../tools/data/check.js';
 import {insertStatements, writeDatabase} from '../../tools/data/database.js';
 import {designRows, saveRows} from '../../tools/data/design.js';
 import {Fights} from '../../tools/data/fights.js';
-import {balances} from '../../tools/data/source.js';
+import {shapesOf} from '../../tools/data/shapes.js';
+import {Source, balances} from '../../tools/data/source.js';
+import {Renderer} from '../../tools/lib/renderer.js';
+import {opaquePixels} from '../../tools/lib/opaque-pixels.js';
 import {inProject} from '../../tools/lib/tables.js';
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'data-'));
@@ -48,6 +51,8 @@ for (const balance of balances) {
   });
 }
 
+test('store, calendar and battle pass hold together', () => assert.deepEqual(faultsOfLists(new Source()), []));
+
 test('the check names table, row and reason', () => {
   for (const [table, change, expected] of [
     ['products_land', row => { row.coin_capacity = 0; }, /^products_land 1 \(assets\/data\/elements\.tsv:\d+\): must hold coins$/],
@@ -76,4 +81,13 @@ test('the same rows give the same database', () => {
   writeDatabase(two, sql);
   assert.ok(fs.readFileSync(one).equals(fs.readFileSync(two)));
   assert.equal(execFileSync('sqlite3', [one, 'SELECT price FROM fighter_evolve WHERE tier=5 AND rarity=1'], {encoding: 'utf8'}).trim(), '4,200');
+});
+
+test('shapes follow what is drawn', async () => {
+  const renderer = new Renderer(1), file = path.join(folder, 'steps.png');
+  await renderer.render('<svg xmlns="http://www.w3.org/2000/svg" width="40" height="100"><path d="M0 50H20V0H40V100H0Z"/></svg>', file, 40, 100);
+  renderer.close();
+  const shapes = shapesOf(opaquePixels(file), '2').map(corners => corners.match(/-?[\d.]+/g).map(Number)), tops = shapes.map(values => Math.max(...values));
+  assert.deepEqual(shapes.map(values => values.length), [8, 8]);
+  assert.ok(tops[0] < 0 && tops[0] > -5 && tops[1] > 43, `tops ${tops}`);
 });

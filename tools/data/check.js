@@ -160,9 +160,30 @@ const rewards = design => ['battle_info', 'goal_info', 'daily_info', 'daily_task
   each(design[table], row => pairs(row.reward ?? '0').some(([id]) => id === MATERIAL) && 'gives evolution material, which nothing uses up')
     .map(fault => [table, ...fault]));
 
+const listRules = {
+  'store': (rows, {kinds}) => [
+    ...whole(rows.some(row => row.unit === 'pack2'), 'pack2 takes the place of unknown units'),
+    ...each(rows.filter(row => row.kind !== 'surprise'), row => !(row.gems > 0 && row.regular > 0) && 'needs gems, with and without its bonus'),
+    ...each(rows, row => row.dragon && !kinds.has(row.dragon) && `there is no dragon ${row.dragon}`),
+    ...whole(unique(rows.map(row => row.kind + row.price)), 'two units of a kind have one price'),
+  ],
+  'daily-bonus': rows => whole(rows.length === 30 && rows.every((row, i) => +row.day === i + 1), 'the calendar has thirty days'),
+  'pass-levels': (rows, {kinds}) => [
+    ...whole(rising(rows.map(row => +row.coins)), 'coins must rise'),
+    ...each(rows, row => row.reward.startsWith('dragon') && !kinds.has(row.reward.slice(7)) && 'there is no such dragon'),
+  ],
+};
+
+const texts = faults => faults.map(([table, row, reason]) => row ? `${table} ${Object.values(row)[1]} (${row.where}): ${reason}` : `${table}: ${reason}`);
+
+// The same for the lists, which have no balances.
+export function faultsOfLists(source) {
+  const kinds = new Set(source.table('dragons').map(row => row.id));
+  return texts(Object.entries(listRules).flatMap(([table, rule]) => rule(source.table(table), {kinds}).map(fault => [table, ...fault])));
+}
+
 // Texts such as "goal_info 12 (assets/data/goals.tsv:20): needs a step".
 export function faultsOf(design) {
   const rules = {...dragons, ...island, ...battles, ...goals};
-  const faults = [...Object.entries(rules).flatMap(([table, rule]) => rule(design[table], design).map(fault => [table, ...fault])), ...rewards(design)];
-  return faults.map(([table, row, reason]) => row ? `${table} ${Object.values(row)[1]} (${row.where}): ${reason}` : `${table}: ${reason}`);
+  return texts([...Object.entries(rules).flatMap(([table, rule]) => rule(design[table], design).map(fault => [table, ...fault])), ...rewards(design)]);
 }
