@@ -53,6 +53,13 @@ for (const balance of balances) {
 
 test('store, calendar and battle pass hold together', () => assert.deepEqual(faultsOfLists(new Source()), []));
 
+test('what the tables say to the player is translated', () => {
+  const source = new Source(), known = new Set(source.table('texts').map(row => row.english));
+  const said = [['goals', 'title'], ['goals', 'speech'], ['daily-tasks', 'text'], ['pass-goals', 'title'], ['farm', 'name'], ['decor', 'name'], ['elements', 'element'], ['start', 'name']]
+    .flatMap(([table, column]) => source.table(table).map(row => row[column])).filter(Boolean);
+  assert.deepEqual(said.filter(text => !known.has(text)), []);
+});
+
 test('the check names table, row and reason', () => {
   for (const [table, change, expected] of [
     ['products_land', row => { row.coin_capacity = 0; }, /^products_land 1 \(assets\/data\/elements\.tsv:\d+\): must hold coins$/],

@@ -1,7 +1,8 @@
-// The lists that the game reads beside its databases: store, calendar, battle pass, promoted games, countries.
+// The lists that the game reads beside its databases: store, calendar, battle pass, promoted games, countries, translations.
 import {TableError} from '../lib/tables.js';
 import {propertyList} from '../lib/property-list.js';
 import {amounts, choice, number} from './cells.js';
+import {dictionaries} from './translations.js';
 
 const PASS_GOALS = {
   'battle': 1001, 'second campaign': 1002, 'tournament': 1003, 'tower': 1004, 'habitat coins': 2001, 'harvest food': 2002, 'raise': 2003,
@@ -61,6 +62,7 @@ const byPackage = rows => Object.fromEntries(rows.map(row => [row.package, game(
 export function lists(source) {
   const games = source.table('promoted-games'), json = data => `${JSON.stringify(data, null, 1)}\n`;
   return [
+    ['Replace/Plist/localization.plist', propertyList(dictionaries(source.table('texts')))],
     ['Replace/Plist/GTM-Q7HMWT.plist', propertyList({inapppurchasenew: Object.fromEntries(source.table('store').map(row => [row.unit, storeUnit(row)]))})],
     ['Replace/Plist/online-config.plist', propertyList({plomad: byPackage(games), plomadReward: byPackage(games.filter(row => row.weight))})],
     ['Replace/Store/PlayerSelection/country-names.plist', propertyList(Object.fromEntries(source.table('countries').map(row => [row.code, row.name])))],
