@@ -102,7 +102,7 @@ void findRuns(Workshop& w, const TextStyle& style) {
         if (last && staysWithPrevious(w, c)) {
             face = last->face;
         } else if (!face->has(c)) {
-            FontFace* other = FontBook::withCharacter(c, style.bold);
+            FontFace* other = FontBook::withCharacter(c, style.bold || style.font.isBold);
             if (other) face = other;
         }
         hb_script_t script =
