@@ -5,6 +5,7 @@
 #include <climits>
 #include <thread>
 
+#include "game/app/GameApplication.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "tests/data/TestIsland.h"
@@ -40,6 +41,7 @@ TEST_F(PlayerTest, GrantsAndPaysListsAndSavesThemAtOnce) {
 }
 
 TEST_F(PlayerTest, AShortageIsNoticedAndTakesNothing) {
+    const GameApplication application;  // the alert sizes itself by its screen
     for (const bool show : {false, true}) {
         EXPECT_TRUE(resources.checkResourceAvailable(ResourceId::coins, 1000, show));
         EXPECT_FALSE(resources.checkResourceAvailable(ResourceId::coins, 1001, show));
