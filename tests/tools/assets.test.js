@@ -6,8 +6,8 @@ import os from 'node:os';
 import path from 'node:path';
 import {test} from 'node:test';
 import {AssetWriter} from '../../tools/lib/asset-writer.js';
+import {readRecipe} from '../../tools/lib/recipe.js';
 import {expandBraces, inProject, readTable} from '../../tools/lib/tables.js';
-import {readRecipe} from '../../tools/pictures/recipe.js';
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'assets-'));
 const square = colour => `<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><rect width="8" height="8" fill="${colour}"/></svg>`;

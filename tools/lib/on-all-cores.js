@@ -1,28 +1,65 @@
-// Runs the default export of a module for each item, on all cores. Items and results are plain data; results keep the order.
-// For drawing scripts whose own work, not the rendering, takes the time.
+// Runs the default export of a module for each item, on all cores. Items and results are plain data.
+// For work that takes long in the scripts themselves.
 import os from 'node:os';
 import {Worker, isMainThread, parentPort, workerData} from 'node:worker_threads';
 
-export function onAllCores(module, items, cores = os.availableParallelism()) {
-  const results = new Array(items.length);
-  let next = 0, open = items.length;
-  if (!open) return Promise.resolve(results);
-  return new Promise((resolve, reject) => {
-    const workers = Array.from({length: Math.min(cores, items.length)}, () => {
-      const worker = new Worker(new URL(import.meta.url), {workerData: String(module)});
-      const give = () => { if (next < items.length) worker.postMessage({index: next, item: items[next++]}); };
-      worker.on('message', ({index, result}) => {
-        results[index] = result;
-        if (--open === 0) { workers.forEach(each => each.terminate()); resolve(results); } else give();
-      });
-      worker.on('error', error => { workers.forEach(each => each.terminate()); reject(error); });
-      give();
-      return worker;
+export class Crew {
+  #module;
+  #workers = [];
+  #idle = [];
+  #waiting = [];
+
+  constructor(module) { this.#module = String(module); }
+
+  run(item) {
+    return new Promise((resolve, reject) => {
+      this.#waiting.push({item, resolve, reject});
+      if (!this.#idle.length && this.#workers.length < os.availableParallelism()) this.#idle.push(this.#start());
+      this.#next();
     });
-  });
+  }
+
+  close() { this.#workers.forEach(each => each.terminate()); }
+
+  #start() {
+    const worker = new Worker(new URL(import.meta.url), {workerData: this.#module});
+    worker.on('message', ({result, error}) => {
+      const {job} = worker;
+      this.#idle.push(worker);
+      this.#next();
+      error ? job.reject(error) : job.resolve(result);
+    });
+    worker.on('error', error => worker.job?.reject(error));
+    this.#workers.push(worker);
+    return worker;
+  }
+
+  #next() {
+    while (this.#idle.length && this.#waiting.length) {
+      const worker = this.#idle.pop();
+      worker.job = this.#waiting.shift();
+      worker.postMessage(worker.job.item);
+    }
+  }
+}
+
+// The results, in the order of the items.
+export async function onAllCores(module, items) {
+  const crew = new Crew(module);
+  try {
+    return await Promise.all(items.map(item => crew.run(item)));
+  } finally {
+    crew.close();
+  }
 }
 
 if (!isMainThread && workerData) {
   const {default: run} = await import(workerData);
-  parentPort.on('message', async ({index, item}) => parentPort.postMessage({index, result: await run(item)}));
+  parentPort.on('message', async item => {
+    try {
+      parentPort.postMessage({result: await run(item)});
+    } catch (error) {
+      parentPort.postMessage({error});
+    }
+  });
 }

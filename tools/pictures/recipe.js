@@ -1,5 +1,6 @@
-// Recipes are parts, one on another: button blue + play at=left + words "FREE SPIN".
-// A part's plain words set its settings in their order, name=value sets one. Motifs (see motifs/) take at, size, turn and flip.
+// Paints recipes (see ../lib/recipe.js): button blue + play at=left + words "FREE SPIN".
+// Motifs (see motifs/) take at, size, turn and flip.
+import {readRecipe, settingsOf} from '../lib/recipe.js';
 import {Pen} from './kit/form.js';
 import {motifs} from './motifs/all.js';
 import {middle, parts} from './parts/part.js';
@@ -19,38 +20,6 @@ import './parts/game-pieces.js';
 import './parts/jigsaw.js';
 import './parts/colouring.js';
 
-const token = /([\w-]+=)?(?:"([^"]*)"|([^\s"]+))/g;
-
-// [{name, words, settings}]
-export function readRecipe(text) {
-  return text.split(' + ').map(layer => {
-    const [first, ...rest] = [...layer.trim().matchAll(token)].map(([, name, quoted, plain]) => ({
-      name: name?.slice(0, -1),
-      value: quoted ?? plain,
-    }));
-    if (!first || first.name) throw new Error(`no part in "${layer}"`);
-    return {
-      name: first.value,
-      words: rest.filter(each => !each.name).map(each => each.value),
-      settings: Object.fromEntries(rest.filter(each => each.name).map(each => [each.name, each.value])),
-    };
-  });
-}
-
-function look(name, defaults, words, settings) {
-  const names = Object.keys(defaults),
-    result = {...defaults};
-  const set = (key, value) => {
-    if (!(key in defaults)) throw new Error(`${name} has no setting ${key}`);
-    result[key] = typeof defaults[key] === 'number' ? Number(value) : value;
-    if (Number.isNaN(result[key])) throw new Error(`${name}: ${key}=${value} is no number`);
-  };
-  if (words.length > names.length) throw new Error(`${name}: too many words`);
-  words.forEach((value, i) => set(names[i], value));
-  for (const [key, value] of Object.entries(settings)) set(key, value);
-  return result;
-}
-
 // Where a motif stands in the place it gets: [x, y, size], as shares of the place; size of its shorter side.
 const spots = {
   middle: [0.5, 0.5, 0.9],
@@ -68,7 +37,7 @@ const spots = {
 const motifDefaults = {colour: '', at: '', size: 0, turn: 0, flip: 'no', opacity: 1};
 
 function drawMotif(drawing, place, name, words, settings) {
-  const {colour, at, size, turn, flip, opacity} = look(name, motifDefaults, words, settings);
+  const {colour, at, size, turn, flip, opacity} = settingsOf(name, motifDefaults, words, settings);
   const spot = at.includes(',') ? [...at.split(',').map(Number), 0.9] : spots[at || 'middle'];
   if (!spot) throw new Error(`no place ${at}`);
   const pixels = Math.min(place.w, place.h) * (size || spot[2]);
@@ -96,7 +65,7 @@ export function paint(drawing, box, recipe) {
     if (name === 'empty') continue;
     const found = parts.get(name);
     if (found) {
-      place = found.draw(drawing, place, look(name, found.defaults, words, settings)) ?? place;
+      place = found.draw(drawing, place, settingsOf(name, found.defaults, words, settings)) ?? place;
       bare = false;
     } else if (motifs.has(name)) {
       const k = Math.min(place.w, place.h);
