@@ -7,6 +7,7 @@
 #include "engine/core/Numbers.h"
 #include "engine/core/Random.h"
 #include "engine/files/Settings.h"
+#include "engine/scene/Scene.h"
 #include "engine/scene/Sprite.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Config.h"
@@ -54,6 +55,21 @@ bool isProfile(const std::string& code) {
 bool isOlderVersion(const std::string& left, const std::string& right) {
     const auto a = engine::splitNumbers(left, "."), b = engine::splitNumbers(right, ".");
     return std::lexicographical_compare(a.begin(), a.end(), b.begin(), b.end());
+}
+
+// The game can't go on without its save and must not start a new one over it.
+void tellOfDamagedSave() {
+    struct EndOfGame : AlertViewDelegate {
+        void alertViewCallBack(int, int) override { engine::Stage::end(); }
+    };
+    static EndOfGame endOfGame;
+    AlertView* alert = AlertView::create(
+        "Your game can't be opened", "Its file is damaged. Nothing was deleted: please contact our support.",
+        Delegate<AlertViewDelegate>::lasting(endOfGame));
+    alert->show();
+    // There is no HUD yet that would carry it.
+    engine::Scene* scene = engine::Stage::runningScene();
+    if (scene && !alert->parent()) scene->addChild(alert, 1000);
 }
 
 std::string storedOrZero(const char* key) {
@@ -125,12 +141,7 @@ void GameApplication::initializeOthers() {
     initVariable();
 
     if (!PlayerStart::initializeDatabase()) {
-        engine::runOnEngineThread([] {
-            AlertView::create("Your game can't be opened",
-                              "Its file is damaged. Nothing was deleted: please contact our support.",
-                              nullptr)
-                ->show();
-        });
+        engine::runOnEngineThread(tellOfDamagedSave);
         finishStart(false);
         return;
     }

@@ -133,6 +133,7 @@ TEST_F(StartTest, DamagedSaveIsKeptAndStopsTheStart) {
 
     EXPECT_FALSE(start());
     EXPECT_EQ(engine::Files::readText(save), cut);
+    engine::runPostedFunctions();  // tells the player
 }
 
 TEST_F(StartTest, EmptySaveOfAnInterruptedCopyIsReplaced) {
