@@ -1,7 +1,6 @@
 #include "game/app/LegacySave.h"
 
 #include <algorithm>
-#include <map>
 #include <string>
 #include <vector>
 
@@ -10,7 +9,9 @@
 #include "game/app/Texts.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBProductInfo.h"
+#include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
+#include "game/data/OldSave.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
@@ -22,19 +23,16 @@ namespace {
 constexpr const char* oldFile = "scores-old.sqlite";
 constexpr const char* takenFile = "scores-old-taken.sqlite";
 constexpr int dragonCategory = 2;
-constexpr int eggInNursery = -6;  // an old dragon's c4; later its age, three steps a level
 
-struct OldProduct {
-    int key, kind, c4;
-    engine::Vec2 cell;
-};
+using OldProducts = std::vector<DBActiveProduct>;
 
 bool isDragon(int kind) {
     return kind != 0 && DBProductInfo::create(kind).productid == kind;
 }
 
-engine::Vec2 cellIn(const Statement& row, int column) {
-    return {static_cast<float>(row.integer(column)), static_cast<float>(row.integer(column + 1))};
+template <class Row>
+engine::Vec2 cellOf(const Row& row) {
+    return {static_cast<float>(row.tilex), static_cast<float>(row.tiley)};
 }
 
 void raise(int resource, int oldAmount) {
@@ -42,18 +40,22 @@ void raise(int resource, int oldAmount) {
     if (missing > 0) Resources::sharedManager()->addResource(resource, missing, false);
 }
 
-void takeResources() {
-    Database& old = Databases::legacy;
-    raise(ResourceId::coins, old.integer("SELECT max(coins) FROM users"));
-    raise(ResourceId::bucks, old.integer("SELECT max(bucks) FROM users"));
-    raise(ResourceId::foods, old.integer("SELECT amount FROM resources WHERE resid=2"));
+// Returns the level that the player had reached.
+int takeProfile() {
+    int level = 1;
+    for (const DBUserInfo& profile : DBUserInfo::allOld()) {
+        raise(ResourceId::coins, profile.coins);
+        raise(ResourceId::bucks, profile.bucks);
+        level = std::max(level, profile.level);
+    }
+    raise(ResourceId::foods, DBOldResource::create(ResourceId::foods).amount);
+    return level;
 }
 
 void takeBuildings() {
     for (const DBActiveDecor& row : DBActiveDecor::allOld()) {
         if (DBDecorInfo::create(row.decorid).decorid == 0) continue;
-        DecorData::createDecorInDatabase(row.decorid,
-                                         {static_cast<float>(row.tilex), static_cast<float>(row.tiley)}, 0);
+        DecorData::createDecorInDatabase(row.decorid, cellOf(row), 0);
     }
 }
 
@@ -70,45 +72,36 @@ void takeEgg(int kind) {
     ProductData::createProductInDatabase(kind, false, 1, "");
 }
 
-std::map<int, OldProduct> oldProducts() {
-    std::map<int, OldProduct> products;
-    Statement row(Databases::legacy,
-                  "SELECT active_productid, productid, c4, tilex, tiley FROM active_products");
-    while (row.next()) {
-        products[row.integer(0)] = {row.integer(0), row.integer(1), row.integer(2), cellIn(row, 3)};
-    }
-    return products;
-}
-
-void takeEggsAndFarms(const std::map<int, OldProduct>& products) {
-    for (const auto& [key, product] : products) {
-        if (isDragon(product.kind)) {
-            const int category =
-                Databases::legacy.integer("SELECT categoryid FROM products WHERE productid=?", product.kind);
-            if (category == dragonCategory && product.c4 == eggInNursery) takeEgg(product.kind);
-        } else if (DBFarmInfo::create(product.kind).farm_id != 0) {
-            FarmData::createFarmInDatabase(product.kind, product.cell);
+void takeEggsAndFarms(const OldProducts& products) {
+    for (const DBActiveProduct& product : products) {
+        if (isDragon(product.productid)) {
+            const bool isEgg = product.c4 == DBActiveProduct::eggInNursery &&
+                               DBProducts::create(product.productid).categoryid == dragonCategory;
+            if (isEgg) takeEgg(product.productid);
+        } else if (DBFarmInfo::create(product.productid).farm_id != 0) {
+            FarmData::createFarmInDatabase(product.productid, cellOf(product));
         }
     }
 }
 
-void takeHabitats(const std::map<int, OldProduct>& products) {
-    Statement row(Databases::legacy,
-                  "SELECT product_landid, active_productid, tilex, tiley FROM active_products_land");
-    while (row.next()) {
+// The new dragon moves into the habitat at that position, or waits for one when it is -1.
+void takeDragon(const DBActiveProduct& product, int land) {
+    const int level = std::max(product.c4 / 3 + 1, 1);
+    if (!ProductData::createProductInDatabase(product.productid, false, level, "") || land < 0) return;
+    const int dragon = static_cast<int>(IslandRecords::activeProducts.size()) - 1;
+    ProductLandData::addProductInProductLand(dragon, land);
+}
+
+void takeHabitats(const OldProducts& products) {
+    for (const DBActiveProductsLand& old : DBActiveProductsLand::allActiveProductLands()) {
         const size_t lands = IslandRecords::productLands.size();
-        ProductLandData::createProductLandInDatabase(row.integer(0), cellIn(row, 2));
-        const bool placed = IslandRecords::productLands.size() > lands;
-        std::string dragons;
-        row.read(1, dragons);
-        for (const std::string& piece : componentsSeparatedByString(dragons, ",")) {
-            const auto found = products.find(engine::toInt(piece));
-            if (found == products.end() || !isDragon(found->second.kind)) continue;
-            const int level = std::max(found->second.c4 / 3 + 1, 1);
-            if (!ProductData::createProductInDatabase(found->second.kind, false, level, "") || !placed)
-                continue;
-            ProductLandData::addProductInProductLand(
-                static_cast<int>(IslandRecords::activeProducts.size()) - 1, static_cast<int>(lands));
+        ProductLandData::createProductLandInDatabase(old.product_landid, cellOf(old));
+        const int land = IslandRecords::productLands.size() > lands ? static_cast<int>(lands) : -1;
+        for (const std::string& piece : componentsSeparatedByString(old.active_productid, ",")) {
+            const int key = engine::toInt(piece);
+            for (const DBActiveProduct& product : products) {
+                if (product.active_productid == key && isDragon(product.productid)) takeDragon(product, land);
+            }
         }
     }
 }
@@ -138,12 +131,12 @@ bool LegacySave::updateOldDataToNewDatabase() {
     if (!isOldUser() || !Databases::legacy.open(path, Database::Use::readOnly)) return false;
 
     Transaction takeover(Databases::save);
-    takeResources();
+    const int level = takeProfile();
     takeBuildings();
-    const auto products = oldProducts();
+    const OldProducts products = DBActiveProduct::allActiveProducts();
     takeEggsAndFarms(products);
     takeHabitats(products);
-    completeCampaignAndGoals(std::max(Databases::legacy.integer("SELECT max(level) FROM users"), 1));
+    completeCampaignAndGoals(level);
     const bool done = takeover.commit();
 
     Databases::legacy.close();

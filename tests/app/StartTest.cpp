@@ -3,6 +3,7 @@
 
 #include "GameFolder.h"
 #include "engine/app/Stage.h"
+#include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/HostReports.h"
 #include "game/app/LegacySave.h"
@@ -10,10 +11,12 @@
 #include "game/data/BuildingData.h"
 #include "game/data/DBResourceInfo.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/OldSave.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
 #include "host/desktop/DesktopHost.h"
+#include "tests/data/TestDatabases.h"
 
 namespace Settings = engine::Settings;
 
@@ -45,6 +48,7 @@ protected:
             TagManager::getPopUpType();
         }
         application.waitForStartUp();
+        engine::runPostedFunctions();
         host::setHost(nullptr);
         return loaded;
     }
@@ -133,7 +137,6 @@ TEST_F(StartTest, DamagedSaveIsKeptAndStopsTheStart) {
 
     EXPECT_FALSE(start());
     EXPECT_EQ(engine::Files::readText(save), cut);
-    engine::runPostedFunctions();  // tells the player
 }
 
 TEST_F(StartTest, EmptySaveOfAnInterruptedCopyIsReplaced) {
@@ -154,22 +157,31 @@ TEST_F(StartTest, GoalThatCameLaterGetsAFreeKey) {
     EXPECT_EQ(count("my_goal WHERE goal_id=" + std::to_string(second)), 1);
 }
 
+// A player of level 12 with a dragon in a habitat, an egg, an empty habitat and something that is no more.
+void makeOldSave(const std::string& path) {
+    engine::Files::write(path, engine::Files::readText(replacePath + "scores.sqlite"));
+    Database& old = Databases::legacy;
+    ASSERT_TRUE(old.open(path, Database::Use::save));
+    old.run("DROP TABLE resources");
+    TestDatabases::createTable<DBOldResource>(old);
+    TestDatabases::createTable<DBProducts>(old);
+    TestDatabases::createTable<DBActiveProduct>(old);
+    TestDatabases::createTable<DBActiveProductsLand>(old);
+    old.run("INSERT INTO users(coins, bucks, level) VALUES(9000, 5, 12)");
+    old.run("INSERT INTO resources(resid, amount) VALUES(2, 50)");
+    old.run("INSERT INTO products(productid, categoryid) VALUES(2801, 2), (2802, 2)");
+    old.run("INSERT INTO active_products(productid, c4) VALUES(2801, 7), (2802, -6), (999999, 0)");
+    old.run(
+        "INSERT INTO active_products_land(product_landid, active_productid, tilex, tiley) "
+        "VALUES(7, '1', 80, 80), (7, '0', 90, 80)");
+    old.close();
+}
+
 TEST_F(StartTest, OldReleaseIsTakenOverOnce) {
     ASSERT_TRUE(start());
     Databases::save.run("CREATE TABLE active_products(a)");
     const std::string path = home() + "scores-old.sqlite";
-    sqlite3* old = nullptr;
-    ASSERT_EQ(sqlite3_open(path.c_str(), &old), SQLITE_OK);
-    const char* content = R"(
-        CREATE TABLE users(uid, coins, bucks, level); INSERT INTO users VALUES(1, 9000, 5, 12);
-        CREATE TABLE resources(resid, amount); INSERT INTO resources VALUES(2, 50);
-        CREATE TABLE products(productid, categoryid); INSERT INTO products VALUES(2801, 2), (2802, 2);
-        CREATE TABLE active_products(active_productid, productid, c4, tilex, tiley);
-        INSERT INTO active_products VALUES(1, 2801, 7, 0, 0), (2, 2802, -6, 0, 0), (3, 999999, 0, 0, 0);
-        CREATE TABLE active_products_land(product_landid, active_productid, tilex, tiley);
-        INSERT INTO active_products_land VALUES(7, '1', 80, 80), (7, '0', 90, 80);)";
-    ASSERT_EQ(sqlite3_exec(old, content, nullptr, nullptr, nullptr), SQLITE_OK);
-    sqlite3_close(old);
+    makeOldSave(path);
 
     ASSERT_TRUE(LegacySave::updateOldDataToNewDatabase());
     EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::coins), 9000);
