@@ -1,6 +1,8 @@
 // Store, offers and VIP, not built yet.
 #pragma once
 
+#include "engine/scene/Node.h"
+
 enum class PiggyBankRewardType { levelUp = 4 };
 
 class PiggyBankManager {
@@ -15,4 +17,10 @@ public:
 class InAppEvent {
 public:
     static InAppEvent* createWithId(int /*offerId*/) { return nullptr; }
+};
+
+class VIPStatus {
+public:
+    static int getVIPVideoAdsReward() { return 0; }
+    static engine::Node* getVIPStatusIcon() { return nullptr; }
 };

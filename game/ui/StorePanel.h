@@ -11,10 +11,16 @@
 #include "engine/widget/Menu.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/PanelWidgets.h"
+#include "game/ui/ResourceChip.h"
 
 class GameApplication;
 
-class StorePanel : public Node, public NumberTexts, public PanelTexts {
+class StorePanel : public Node,
+                   public NumberTexts,
+                   public PanelTexts,
+                   public PanelWidgets,
+                   public ResourceChip {
 public:
     // Takes no touches: for parts of larger panels. Reports the class of the panel, as all three do.
     bool init() override;

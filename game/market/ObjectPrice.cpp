@@ -1,0 +1,29 @@
+#include "game/market/ObjectPrice.h"
+
+#include "game/app/TagManager.h"
+#include "game/data/DBDecorInfo.h"
+#include "game/data/DBFarmInfo.h"
+#include "game/data/DBProductsLandInfo.h"
+#include "game/data/Resources.h"
+
+namespace {
+
+std::string pair(int resource, int amount) {
+    return std::to_string(resource) + "," + std::to_string(amount);
+}
+
+}  // namespace
+
+std::string priceOf(const DBProductsLandInfo& habitat) {
+    if (habitat.buy_bucks > 0) return pair(ResourceId::bucks, habitat.buy_bucks);
+    const int divisor = TagManager::getBuyCostMultiplier();
+    return pair(ResourceId::coins, divisor > 1 ? habitat.buy_coins / divisor : habitat.buy_coins);
+}
+
+std::string priceOf(const DBFarmInfo& farm) {
+    return farm.price;
+}
+
+std::string priceOf(const DBDecorInfo& decoration) {
+    return pair(ResourceId::coins, decoration.buy_coins) + ";" + pair(ResourceId::bucks, decoration.buy_bucks);
+}

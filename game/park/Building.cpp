@@ -1,0 +1,236 @@
+#include "game/park/Building.h"
+
+#include "engine/action/Action.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/park/GameNode.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/pending/Goals.h"
+
+namespace {
+
+constexpr int normalState = 1, movingState = 7;
+constexpr uint8_t movingOpacity = 127;
+constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
+constexpr float blinkSeconds = 0.7f;
+
+void play(const char* sound) {
+    Sound::playEffect(soundPath + sound);
+}
+
+}  // namespace
+
+void Building::settle() {
+    tileRect = savedFootprint();
+    makeRed();
+    setObjectPosition();
+    listenForTaps();
+}
+
+void Building::listenForTaps() {
+    // The island below scrolls on.
+    addTouchListener({.swallows = false,
+                      .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
+                      .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
+                      .ended = [this](Touch*, Event*) { onTouchEnded(); },
+                      .cancelled = [this](Touch*, Event*) { letGo(); }});
+}
+
+void Building::addPicture(Sprite* picture, int z) {
+    addChild(picture, z);
+    pictures.push_back({picture, picture->color()});
+}
+
+void Building::setPicturesOpacity(uint8_t opacity) {
+    for (const Picture& picture : pictures)
+        if (picture.sprite) picture.sprite->setOpacity(opacity);
+}
+
+void Building::callSubFunction(Call code) {
+    switch (code) {
+        case Call::standsOnFreeCells:
+            for (const Picture& picture : pictures)
+                if (picture.sprite) picture.sprite->setColor(picture.color);
+            break;
+        case Call::standsOnUsedCells:
+            for (const Picture& picture : pictures)
+                if (picture.sprite) picture.sprite->setColor(usedCellsTint);
+            break;
+        case Call::deselected:
+            resetHighLight();
+            break;
+        case Call::selectItself:
+            highLightSelf();
+            break;
+        case Call::collectBought:
+            collect();
+            break;
+        case Call::dropArrow:
+            removeArrowSprite();
+            break;
+        case Call::dropVideoIcon:
+            removeViewAdIcon();
+            break;
+        default:
+            break;
+    }
+}
+
+void Building::highLightSelf() {
+    resetHighLightSelf();
+    setObjectSelected();
+    if (!isMoving) blink();  // else its colour tells where it may stand
+}
+
+void Building::blink() {
+    for (const Picture& picture : pictures)
+        if (picture.sprite)
+            picture.sprite->run(
+                forever(sequence(tintTo(blinkSeconds, blinkTint), tintTo(blinkSeconds, picture.color))));
+}
+
+void Building::stopBlinking() {
+    for (const Picture& picture : pictures) {
+        if (!picture.sprite) continue;
+        picture.sprite->stopAllActions();
+        picture.sprite->setColor(picture.color);
+    }
+}
+
+void Building::resetHighLight() {
+    stopBlinking();
+    Objects::resetHighLight();
+}
+
+// --- the button bar ---
+
+void Building::loadMenu() {
+    highLightSelf();
+    showInformation(displayName(), displayLevel());
+    if (isMoving) {
+        PLOMMenu::create({{imagesButtonPath + "btn-reset", "reset"}, {imagesButtonPath + "btn-set", "set"}}, this);
+    } else {
+        PLOMMenu::create(menuButtons(), this);
+        fillMenu();
+    }
+    guide();
+}
+
+void Building::guide() {
+    Goal* goals = Goal::sharedManager();
+    if (goals->currentGoals.empty()) return;
+    removeArrowSprite();
+    goals->guidanceStep = guidanceStep();
+    if (goals->guidanceStep != 0) return goals->setAnimation();
+    goals->goalFullStep();
+    goals->removeGoalAssistence(false);
+}
+
+void Building::menuCallBack(MenuItem* button) {
+    const std::string action = button->name();
+    if (action == "move") {
+        play("menu-move-tap.mp3");
+        startMoving();
+    } else if (action == "set") {
+        play("menu-ok-tap.mp3");
+        setMove();
+    } else if (action == "reset" && isMoving) {
+        play("menu-ok-tap.mp3");
+        cancelMove();
+    } else {
+        menuPressed(action);
+    }
+}
+
+// --- moving ---
+
+void Building::startMoving() {
+    if (!canMove()) return;
+    resetHighLight();
+    setPicturesOpacity(movingOpacity);
+    setMoveComponent();
+    loadMenu();
+}
+
+void Building::setMove() {
+    if (!lastFreeCell) return showMessage("Not enough Space");
+    saveCell(*lastFreeCell);
+    endMove();
+}
+
+void Building::cancelMove() {
+    // Its cells are still free, those under the finger are not its own.
+    tileRect = savedFootprint();
+    endMove();
+}
+
+void Building::endMove() {
+    setPicturesOpacity(255);
+    callSubFunction(Call::standsOnFreeCells);
+    tileRect = savedFootprint();
+    setObjectPosition();
+    updateDrawingOrder();
+    resetMove();
+    loadMenu();
+}
+
+// --- taps ---
+
+bool Building::isHit(Vec2 world) const {
+    const GameApplication& application = *GameApplication::sharedApplication();
+    const Sprite* picture = pictures.empty() ? nullptr : pictures.front().sprite.get();
+    if (picture && !application.touchLocked && checkSpriteTouch(*picture, world)) {
+        if (detect_alpha(*picture, world, imageName)) return true;
+        if (hitByCell() && tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world))) return true;
+    }
+    return checkActiontouch(world);
+}
+
+bool Building::onTouchBegan(Touch* touch) {
+    GameApplication* application = GameApplication::sharedApplication();
+    countTap();
+    const bool hit = isHit(touch->location());
+    if (isMoving) {
+        if (!hit) return tapCount == 1;
+        if (tapCount == 1) {
+            isTouchOnObject = true;
+            application->gameNode->stopScrolling();
+        }
+        return true;
+    }
+    if (!hit || tapCount != 1 || application->gameState == movingState) return false;
+    if (application->gameState == normalState || takesSpecialTouch(application->gameState))
+        application->touchLocked = true;
+    return true;
+}
+
+void Building::onTouchEnded() {
+    GameApplication* application = GameApplication::sharedApplication();
+    const bool wasDragged = isDragged;
+    if (isMoving) {
+        application->gameNode->startScrolling();
+        const bool isTap = tapCount == 1;
+        if (lastFreeCell && isTap)
+            setMove();
+        else if (lastFreeCell)
+            moveStartCell = *lastFreeCell;
+        else if (isTap && PLOMTiledMap::sharedManager()->isFree(tileRect.movedTo(moveStartCell)))
+            setGreenMoveComponent(moveStartCell);
+        else
+            showMessage("Not enough Space");
+        return letGo();
+    }
+    letGo();
+    if (wasDragged || endsSpecialTouch(application->gameState) || application->gameState != normalState) return;
+    if (actionKind != noAction) return collect();
+    if (tapSound()) play(tapSound());
+    loadMenu();
+}
+
+void Building::letGo() {
+    GameApplication* application = GameApplication::sharedApplication();
+    if (isMoving && isTouchOnObject) application->gameNode->startScrolling();
+    isTouchOnObject = isDragged = false;
+    application->touchLocked = false;
+}

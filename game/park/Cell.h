@@ -1,0 +1,25 @@
+// Cells of the island's grid. Higher columns and rows lie lower on the screen.
+#pragma once
+
+struct Cell {
+    int x = 0, y = 0;  // column and row
+
+    bool operator==(const Cell&) const = default;
+    friend Cell operator+(Cell a, Cell b) { return {a.x + b.x, a.y + b.y}; }
+    friend Cell operator-(Cell a, Cell b) { return {a.x - b.x, a.y - b.y}; }
+};
+
+// What an object covers. It is known by its last cell, the one nearest to the player's eye.
+struct Footprint {
+    Cell last;
+    int width = 8, height = 8;
+
+    bool operator==(const Footprint&) const = default;
+    Cell first() const { return last - Cell{width - 1, height - 1}; }
+    Footprint movedTo(Cell newLast) const { return {newLast, width, height}; }
+    bool covers(Cell cell) const {
+        return cell.x <= last.x && cell.x > last.x - width && cell.y <= last.y && cell.y > last.y - height;
+    }
+    // Objects nearer to the eye are drawn later.
+    int drawOrder() const { return last.x + last.y - width / 2 - height / 2 - 10; }
+};

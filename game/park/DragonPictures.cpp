@@ -1,0 +1,52 @@
+#include "game/park/DragonPictures.h"
+
+#include "game/app/Constants.h"
+#include "game/app/GameFiles.h"
+#include "game/app/TagManager.h"
+#include "game/data/DBMyProduct.h"
+
+namespace {
+
+// Kinds of a folder of their own end with "/", downloaded ones don't.
+std::string fileOf(int productId, const std::string& name) {
+    const std::string folder = directoryForProduct(productId);
+    return folder + (folder.ends_with('/') ? "" : "/") + name;
+}
+
+std::string iconOf(int productId, const std::string& age) {
+    if (productId == 0) return imagesButtonPath + "btn-league.png";
+    return fileOf(productId, "i" + std::to_string(productId) + age + ".png");
+}
+
+}  // namespace
+
+int DragonPictures::productLevel(const DBMyProduct& dragon) {
+    return dragon.my_level;
+}
+
+int DragonPictures::productAgeLevel(int level) {
+    if (level < TagManager::getAdultAgeLevelOf(nullptr)) return 1;
+    return level < TagManager::getLegendaryAgeLevelOf(nullptr) ? 4 : 7;
+}
+
+std::string DragonPictures::prductAgeSuffix(int level) {
+    const int age = productAgeLevel(level);
+    return age == 1 ? "a" : age == 4 ? "b" : "c";
+}
+
+std::string DragonPictures::productIcon(int productId) {
+    return iconOf(productId, "b");
+}
+
+std::string DragonPictures::productIcon(int productId, int level) {
+    return iconOf(productId, prductAgeSuffix(level));
+}
+
+std::string DragonPictures::productIcon(const DBMyProduct& dragon) {
+    return productIcon(dragon.productid, productLevel(dragon));
+}
+
+std::string DragonPictures::eggImageName(int productId) {
+    const std::string egg = fileOf(productId, std::to_string(productId) + "-egg.png");
+    return isFileExists(egg) ? egg : eggsPath + "default-egg.png";
+}

@@ -1,0 +1,89 @@
+#include "game/park/EggPurchase.h"
+
+#include <string>
+#include <utility>
+
+#include "game/app/GameApplication.h"
+#include "game/data/BuildingData.h"
+#include "game/data/ProductData.h"
+#include "game/data/Resources.h"
+#include "game/park/GameHud.h"
+#include "game/park/Nursery.h"
+#include "game/pending/Goals.h"
+#include "game/pending/Reporting.h"
+
+namespace {
+
+constexpr int normalState = 1, eggPurchaseState = 3, boughtGoal = 1003, nurseryStep = 4;
+constexpr float focusSeconds = 0.3f;
+
+struct Egg {
+    int productId = 0;
+    std::string price;
+    bool isFree = false;
+    std::function<void()> whenPlaced;
+};
+Egg egg;
+
+Nursery* nurseryOfEgg() {
+    const int index = IslandRecords::eggNurseryIndex;
+    const auto& all = IslandRecords::nurseries;
+    return index >= 0 && index < std::ssize(all) ? all[index]->node.get() : nullptr;
+}
+
+void guide() {
+    Goal* goals = Goal::sharedManager();
+    if (goals->currentGoals.empty()) return;
+    const Goal::Guided goal = goals->currentGoals.front();
+    const bool isAsked = goal.type == boughtGoal && goal.key == std::to_string(egg.productId);
+    goals->guidanceStep = isAsked ? nurseryStep : 0;
+    if (!isAsked) goals->removeGoalAssistence(false);
+    goals->setAnimation();
+}
+
+}  // namespace
+
+void EggPurchase::begin(const DBProductInfo& kind, int nursery) {
+    GameApplication* application = GameApplication::sharedApplication();
+    egg = {kind.productid, kind.price, false, nullptr};
+    application->pendingEggProductIds = {kind.productid};
+    application->gameState = eggPurchaseState;
+    IslandRecords::eggNurseryIndex = nursery;
+    if (Nursery* target = nurseryOfEgg()) {
+        target->loadMenu();  // with the button to cancel
+        target->showArrowSprite();
+        target->setFocus(focusSeconds);
+    }
+    guide();
+}
+
+void EggPurchase::makeFree(std::function<void()> placed) {
+    egg.isFree = true;
+    egg.whenPlaced = std::move(placed);
+}
+
+void EggPurchase::confirm() {
+    const Egg bought = std::exchange(egg, {});
+    GameApplication::sharedApplication()->adSourceTag = "createProduct";
+    Resources* resources = Resources::sharedManager();
+    const bool canPay = bought.isFree || resources->checkResourceAvailable(bought.price, true);
+    bool isPlaced = false;
+    if (canPay) {
+        Transaction transaction(Databases::save);
+        isPlaced = ProductData::createProductInDatabase(bought.productId, true, 1, "");
+        if (isPlaced && !bought.isFree) resources->addResourceForBuy(bought.price);
+        transaction.commit();
+    }
+    cancel();
+    if (!isPlaced) return;
+    Goal::checkGoalCompletion(boughtGoal, std::to_string(bought.productId), 1, true);
+    const int gems = bought.isFree ? 0 : Resources::getAmountResource(bought.price, ResourceId::bucks);
+    if (gems > 0) ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "Product", "0", gems);
+    if (bought.whenPlaced) bought.whenPlaced();
+}
+
+void EggPurchase::cancel() {
+    if (Nursery* target = nurseryOfEgg()) target->removeArrowSprite();
+    GameApplication::sharedApplication()->gameState = normalState;
+    PlacedNode::resetHighLightSelf();
+}

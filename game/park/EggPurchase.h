@@ -1,0 +1,17 @@
+// An egg on its way into a nursery: the nursery with a free place is pointed out, and a tap on it pays for the egg. Eggs
+// from breeding and from challenges go the same way without a price.
+#pragma once
+
+#include <functional>
+
+class DBProductInfo;
+
+namespace EggPurchase {
+
+void begin(const DBProductInfo& kind, int nursery);
+// Called right after: the egg costs nothing, and `placed` runs once it lies in its nest.
+void makeFree(std::function<void()> placed);
+void confirm();
+void cancel();
+
+}  // namespace EggPurchase

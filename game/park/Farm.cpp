@@ -1,0 +1,195 @@
+#include "game/park/Farm.h"
+
+#include "engine/core/Numbers.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/Texts.h"
+#include "game/app/Times.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/FarmData.h"
+#include "game/data/Resources.h"
+#include "game/park/GameHud.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/pending/BattlePass.h"
+#include "game/pending/Challenges.h"
+#include "game/pending/Goals.h"
+#include "game/ui/Layout.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+constexpr int cropPanel = 16;
+constexpr int foodGoal = 33, harvestGoal = 44, foodGoalInPass = 2002, harvestInChallenges = 4;
+constexpr int cropStep = 205;
+
+std::string pair(int resource, int amount) {
+    return std::to_string(resource) + "," + std::to_string(amount);
+}
+
+}  // namespace
+
+bool Farm::init(int index) {
+    if (!Objects::init()) return false;
+    objectIndex = index;
+    objectType = Type::farm;
+    barsShown = true;
+    tileRect = savedFootprint();
+    addSprite();
+    settle();
+    loadFarming();
+    return true;
+}
+
+FarmData& Farm::record() const {
+    return *IslandRecords::farms[objectIndex];
+}
+
+bool Farm::isIdle() const {
+    const DBMyFarm& row = record().myFarm;
+    return row.my_level <= 0 || row.food_id == 0 || row.time_stamp == 0;
+}
+
+std::string Farm::displayName() const {
+    return record().farmInfo.name;
+}
+
+Footprint Farm::savedFootprint() const {
+    return {{record().myFarm.tilex, record().myFarm.tiley}, record().farmInfo.width, record().farmInfo.height};
+}
+
+void Farm::saveCell(Cell cell) {
+    record().myFarm.tilex = cell.x;
+    record().myFarm.tiley = cell.y;
+    record().myFarm.updateDatabase();
+}
+
+void Farm::addSprite() {
+    const int kind = record().farmInfo.farm_id;
+    const Size cell = PLOMTiledMap::sharedManager()->cellSize();
+    const float width = cell.width * static_cast<float>(tileRect.width);
+    setSize({width, cell.width * static_cast<float>(tileRect.height)});
+
+    imageName = farmPath + std::to_string(kind) + "a-static.png";
+    picture = Sprite::create(imageName);
+    picture->setScale(deviceScale());
+    picture->setAnchor(0.5f, 0);
+    picture->setPosition(width / 2, 0);
+    addPicture(picture.get(), 0);
+
+    worker = ProductBody::create(kind, 1, false, farmPath);
+    worker->setScale(deviceScale());
+    worker->setPosition(width / 2, 0);
+    addChild(worker.get());
+}
+
+void Farm::showWork(bool works) {
+    picture->setVisible(!works);
+    worker->setVisible(works);
+    if (!works) worker->stopAllPartsActions();
+}
+
+void Farm::loadFarming() {
+    showWork(!isIdle());
+    if (isIdle()) return;
+    const DBMyFarm& row = record().myFarm;
+    worker->startNewAnimation(row.food_id - 1);
+    setTimeProgreesBar(record().buyTimeForFoodInfo(DBFarmInfo::create(row.food_id)), row.time_stamp, 0);
+}
+
+void Farm::startFarming(int cropId) {
+    if (!isIdle()) return;
+    Resources* resources = Resources::sharedManager();
+    const int price = record().buyPriceForFoodInfo(DBFarmInfo::create(cropId));
+    if (!resources->checkResourceAvailable(ResourceId::coins, price, true)) return;
+    Transaction transaction(Databases::save);
+    resources->addResource(ResourceId::coins, -price, true);
+    record().myFarm.time_stamp = getTime();
+    record().myFarm.food_id = cropId;
+    record().myFarm.updateDatabase();
+    transaction.commit();
+    loadFarming();
+    loadMenu();
+}
+
+void Farm::becomeReady() {
+    if (!isIdle()) {
+        addAction(foodReady);
+        showWork(false);
+    }
+    resetHighLightSelf();
+}
+
+void Farm::finishFarming() {
+    const std::string kind = std::to_string(record().farmInfo.farm_id);
+    const std::string crop = std::to_string(record().myFarm.food_id);
+    const DBFarmInfo info = DBFarmInfo::create(record().myFarm.food_id);
+    const int food = record().foodValueForFoodInfo(info), experience = record().experienceForFoodInfo(info);
+    {
+        Transaction transaction(Databases::save);
+        Resources::sharedManager()->addResource(ResourceId::foods, food, true);
+        PlayerState::currentUser->experience += experience;
+        PlayerState::currentUser->updateDatabase(true);
+        record().myFarm.time_stamp = 0;
+        record().myFarm.food_id = 0;
+        record().myFarm.updateDatabase();
+        transaction.commit();
+    }
+    Goal::checkGoalCompletion(foodGoal, kind, food, true);
+    Goal::checkGoalCompletion(harvestGoal, kind + "," + crop, 1, true);
+    RoyalPassManager::checkGoalComplition(foodGoalInPass, food, 0);
+    Challenge::addRewardValueIndex(harvestInChallenges, this, size().middle() - scaled(0, 50));
+
+    Sound::playEffect(soundPath + "food-collect.mp3");
+    showResourceCollection(ResourceId::foods);
+    showResourceCollection(ResourceId::experience);
+    showResourceCut(pair(ResourceId::foods, food) + ";" + pair(ResourceId::experience, experience));
+    showWork(false);
+}
+
+void Farm::collect() {
+    if (actionKind == foodReady) finishFarming();
+    actionCallBack();
+    loadMenu();
+}
+
+void Farm::callSubFunction(Call code) {
+    if (code == Call::allSlotsEnded) return becomeReady();
+    Building::callSubFunction(code);
+}
+
+std::vector<PLOMButtonItem> Farm::menuButtons() {
+    if (GameApplication::sharedApplication()->gameState != 1) return {};
+    std::vector<PLOMButtonItem> buttons;
+    if (isSlotRunning(0))
+        buttons.push_back({imagesButtonPath + "btn-menu-button-blank", "farm-instant"});
+    else if (isIdle())
+        buttons.push_back({imagesButtonPath + "btn-food-panel", "food-grow"});
+    buttons.push_back({imagesButtonPath + "btn-move", "move"});
+    return buttons;
+}
+
+void Farm::fillMenu() {
+    if (isSlotRunning(0)) populateProgressButton(0, 0);
+}
+
+void Farm::menuPressed(const std::string& action) {
+    if (action == "farm-instant") return progressBarInstantCallback(0);
+    if (action != "food-grow") return;
+    Sound::playEffect(soundPath + "menu-ok-tap.mp3");
+    GameHud::loadStorePanel(cropPanel);
+}
+
+// A goal that asks for a crop of this kind of farm leads to the first farm that has nothing to do.
+int Farm::guidanceStep() const {
+    const Goal::Guided goal = Goal::sharedManager()->currentGoals.front();
+    const int kind = record().farmInfo.farm_id;
+    if (goal.type == foodGoal) return toInt(goal.key) == kind ? cropStep : 0;
+    if (goal.type != harvestGoal || toInt(goal.key) != kind) return 0;
+    int first = 0;
+    for (int i = std::ssize(IslandRecords::farms) - 1; i >= 0; --i) {
+        const FarmData& farm = *IslandRecords::farms[i];
+        if (farm.farmInfo.farm_id == kind && farm.myFarm.food_id == 0 && farm.myFarm.time_stamp == 0) first = i;
+    }
+    return first == objectIndex ? cropStep : 0;
+}

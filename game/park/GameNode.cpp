@@ -1,0 +1,301 @@
+#include "game/park/GameNode.h"
+
+#include <algorithm>
+
+#include "engine/app/Stage.h"
+#include "engine/core/Random.h"
+#include "engine/files/Settings.h"
+#include "engine/scene/Sprite.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/GameFiles.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/app/TagManager.h"
+#include "game/app/Times.h"
+#include "game/data/BuildingData.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/FarmData.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+#include "game/data/Resources.h"
+#include "game/park/GameHud.h"
+#include "game/park/NewObject.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/park/Product.h"
+#include "game/park/ProductLand.h"
+#include "game/pending/Ads.h"
+#include "game/pending/Challenges.h"
+#include "game/pending/Goals.h"
+#include "game/pending/Market.h"
+#include "game/pending/Reporting.h"
+#include "game/pending/Store.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr int skyZ = -1, groundZ = -100, overlayZ = 1, quitPanelZ = 1100;
+constexpr float smallestZoom = 0.5f, largestZoom = 1.5f;
+constexpr Cell startCell{93, 93};
+constexpr float nearEnough = 200, focusSpeed = 1500;  // points, points a second
+constexpr int normalState = 1, dressedIsland = 1;
+
+constexpr float coinCheckSeconds = 15, videoIconSeconds = 60, videoIconSecondsInTests = 20;
+constexpr float restartSeconds = 2, firstAdSeconds = 1, cullingSeconds = 0.01f;
+constexpr int levelOfFirstAd = 2;
+
+// The ground is six large pictures, side by side from the left, with one above and one below the third.
+constexpr Vec2 groundStart{140, 2960};
+constexpr float groundStep = 2248.4f, groundMiddle = 5618.8f, groundScale = 2.2f, lowGroundScale = 8.8f;
+
+Vec2 middleOfScreen() {
+    return Stage::visibleSize().middle();
+}
+
+}  // namespace
+
+Scene* GameNode::createScene() {
+    GameApplication* application = GameApplication::sharedApplication();
+    const Size window = Stage::windowSize();
+    const Vec2 safe = Stage::safeArea().origin();
+    Scene* scene = Scene::createWithPhysics();
+
+    const bool isDay = TagManager::getLandSkyType() == dressedIsland;
+    Sprite* sky = Sprite::create(themePath + (isDay ? "sky-background-day.jpg" : "sky-background.jpg"));
+    sky->setScale(window.width / sky->size().width, window.height / sky->size().height);
+    sky->setPosition(window.middle());
+    scene->addChild(sky, skyZ);
+
+    application->elementFlagSheet = Sprite::create(elementPath + "element-icon-flag.png");
+
+    GameHud* hud = GameHud::create();
+    hud->setPosition(safe);
+    scene->addChild(hud, overlayZ);
+
+    GameNode* island = make<GameNode>();
+    if (!island) return scene;
+    ScrollView* view = ScrollView::create(window, island);
+    view->setZoomLimits(smallestZoom, largestZoom);
+    island->scrollView = view;
+    scene->addChild(view);
+    island->setFocusOnPoint(PLOMTiledMap::sharedManager()->positionForTileMap(startCell), 0, true);
+
+    Node* overlay = Node::create();
+    overlay->setPosition(safe);
+    scene->addChild(overlay, overlayZ);
+    application->overlayNode = overlay;
+    return scene;
+}
+
+bool GameNode::init() {
+    if (!Node::init()) return false;
+    GameApplication* application = GameApplication::sharedApplication();
+    application->gameNode = this;
+    PLOMTiledMap::removeMap();
+    PLOMTiledMap* map = PLOMTiledMap::sharedManager();
+    map->setUpGreenPlaces();
+    addChild(map);
+    setSize(map->size());
+    loadGround();
+    reportStart();
+
+    addTouchListener({.swallows = false,
+                      .began = [this](Touch*, Event*) { return onTouchBegan(); },
+                      .moved = [this](Touch*, Event*) { touchMoved = true; },
+                      .ended = [this](Touch*, Event*) { onTouchEnded(); }});
+    addBackKeyListener([this](EventKeyboard::KeyCode) { onBackKey(); });
+
+    restoreObjects();
+    schedule(&GameNode::productLandCollectCoin, coinCheckSeconds);
+    startViewAdSchedule(0);
+    if (application->firstAdPassAllowed) scheduleOnce(&GameNode::loadFirstAd, firstAdSeconds);
+    IslandRecords::islandSceneReady = true;
+    return true;
+}
+
+void GameNode::loadGround() {
+    const bool isLow = GameApplication::sharedApplication()->isLowDevice;
+    const bool isDressed = TagManager::getLandSkyType() != 0 && isFileExists(themeIsland2Path + "newisland1.png");
+    const std::string folder = isLow ? themeIslandLowResulationPath : isDressed ? themeIsland2Path : themeIslandPath;
+    const auto add = [&](const std::string& name, Vec2 offset) {
+        Sprite* ground = Sprite::create(folder + name + ".png");
+        ground->setScale(scaled(isLow ? lowGroundScale : groundScale));
+        ground->setPosition((groundStart + offset) * deviceScale());
+        addChild(ground, groundZ);
+    };
+    for (int i = 1; i <= 4; ++i)
+        add("newisland" + std::to_string(i), {std::floor(static_cast<float>(i) * groundStep), 0});
+    add("newislandtop", {groundMiddle, groundStep});
+    add("newislandbottom", {groundMiddle, -groundStep});
+}
+
+void GameNode::reportStart() {
+    PLOMNetworking* server = PLOMNetworking::getInstance();
+    server->sendUnPaidUserCurrentStatus();
+    server->sendUserIDFV();
+    if (Settings::getInt("numberOfSessionPlayed") == 1) server->sendCustomEvent("game_open");
+
+    constexpr const char* hasPlayed = "isUserComesForFirnstTime";
+    if (!Settings::getBool(hasPlayed)) {
+        Resources* resources = Resources::sharedManager();
+        for (const auto& [name, id] : {std::pair{"initialfood", ResourceId::foods},
+                                       {"initialbuck", ResourceId::bucks},
+                                       {"initialevo", ResourceId::evolutionMaterial}})
+            resources->addResourceEvent(name, "0", id, resources->amountOfResource(id));
+        Settings::setBool(hasPlayed, true);
+        Settings::setInt("firstTimePlayTimeStamp", getTime());
+    }
+    server->sendUserActivity("GameStart");
+}
+
+void GameNode::restoreObjects() {
+    ProductData::restoreProduct();
+    ProductLandData::restoreProductLand();
+    NurseryData::restoreNursery();
+    OuterDecorData::restoreOuterDecor();
+    FarmData::restoreFarm();
+    BreedLabData::restoreBreedLab();
+    FusionData::restoreFusion();
+    ColosseumData::restoreColosseum();
+    ChallengeData::restoreChallenge();
+    InAppEvent::restoreTankInAppEvent();
+    InAppLand::restoreInAppIsland();
+    DailyTaskData::restoreDailyTaskData();
+    if (Node* offer = TodaysOffer::sharedManager()) addChild(offer);
+}
+
+// --- the view ---
+
+void GameNode::stopScrolling() {
+    scrollView->forgetTouches();
+    scrollView->pause();
+}
+
+void GameNode::startScrolling() {
+    scrollView->forgetTouches();
+    scrollView->resume();
+}
+
+void GameNode::setFocusOnPoint(Vec2 point, float seconds, bool force) {
+    const Vec2 target = middleOfScreen() - point * scale();
+    const float way = target.distance(scrollView->offset());
+    if (way <= nearEnough && !force) return;
+    if (seconds == 0) return scrollView->setOffset(target);
+    scrollView->moveOffset(target, seconds < 0 ? way / focusSpeed : seconds);
+}
+
+void GameNode::setScaleWithAnimation(float newZoom, float seconds) {
+    scrollView->moveZoom(newZoom, seconds);
+}
+
+float GameNode::zoom() {
+    const auto& island = GameApplication::sharedApplication()->gameNode;
+    return island && island->scale() > 0 ? island->scale() : 1;
+}
+
+// --- placing new objects ---
+
+void GameNode::createTileSprite() {
+    const auto& pending = GameApplication::sharedApplication()->pendingEggProductIds;
+    if (pending.empty()) return;
+    NewObject* object = NewObject::create(GameApplication::sharedApplication()->gameState, pending.front());
+    if (!object) return;
+    addChild(object);
+    if (!object->standInView()) offerMoreSpace();
+}
+
+void GameNode::offerMoreSpace() {
+    AlertView* alert = AlertView::create(
+        "Make some space", "Please remove trees/stones, rearrange your village or unlock new island.", nullptr);
+    alert->addButtonWithTitle("OK");
+    alert->show();
+}
+
+// --- timers ---
+
+void GameNode::productLandCollectCoin(float) {
+    for (const auto& land : IslandRecords::productLands)
+        if (land->node) land->node->loadCollectCoin();
+}
+
+void GameNode::viewAdSchedule(float) {
+    GameApplication* application = GameApplication::sharedApplication();
+    if (const auto holder = application->videoIconHolder)
+        PlacedNode::callSubClassFunction(PlacedNode::Call::dropVideoIcon, *holder);
+    application->videoIconActive = true;
+    const auto& lands = IslandRecords::productLands;
+    if (TagManager::getGameHudAdsBtnType() != 1 || lands.empty()) return;
+    if (const auto& land = lands[Random::system() % lands.size()]->node) land->showViewAdIcon();
+    if (application->hud) application->hud->loadAdButton();
+}
+
+void GameNode::startViewAdSchedule(float) {
+    schedule(&GameNode::viewAdSchedule, GameApplication::isTestMode() ? videoIconSecondsInTests : videoIconSeconds);
+}
+
+void GameNode::restartViewAdSchedule() {
+    GameApplication* application = GameApplication::sharedApplication();
+    application->videoIconActive = false;
+    if (const auto holder = application->videoIconHolder)
+        PlacedNode::callSubClassFunction(PlacedNode::Call::dropVideoIcon, *holder);
+    unschedule(&GameNode::viewAdSchedule);
+    scheduleOnce(&GameNode::startViewAdSchedule, restartSeconds);
+}
+
+void GameNode::loadFirstAd(float) {
+    GameApplication* application = GameApplication::sharedApplication();
+    if (application->currentUser->level >= levelOfFirstAd && !application->adsStarted) {
+        AdsIsland::loadAdsIsland();
+        application->adsStarted = true;
+        GDPRConsentManager::getConsent();
+    }
+    if (TagManager::getIsLocalNotificationEnabled() == 1) LocalNotificationManager::requestAuthorization();
+}
+
+void GameNode::objectIsCulling(bool pause) {
+    cullingIndex = 0;
+    cullingPause = pause;
+    schedule(&GameNode::cullNext, cullingSeconds);
+}
+
+void GameNode::cullNext(float) {
+    const auto& dragons = IslandRecords::activeProducts;
+    if (cullingIndex >= dragons.size()) return unschedule(&GameNode::cullNext);
+    if (const auto& figure = dragons[cullingIndex++]->node) figure->pauseBody(cullingPause);
+}
+
+// --- touches and keys ---
+
+bool GameNode::onTouchBegan() {
+    GameApplication* application = GameApplication::sharedApplication();
+    touchMoved = false;
+    if (application->gameState == normalState) {
+        if (!application->touchLocked) {
+            PlacedNode::resetHighLightSelf();
+            Goal::sharedManager()->removeGoalAssistence(false);
+        }
+        PLOMRateApp::loadAlert();
+    }
+    if (application->hud) application->hud->closeExpandMenu();
+    // Only a hidden HUD waits for the end of the touch: it comes back.
+    return application->hudHidden;
+}
+
+void GameNode::onTouchEnded() {
+    if (!touchMoved) GameHud::showGameHud();
+}
+
+void GameNode::endTouch() {
+    touchMoved = false;
+    GameApplication::sharedApplication()->touchLocked = false;
+    startScrolling();
+}
+
+void GameNode::onBackKey() {
+    GameApplication* application = GameApplication::sharedApplication();
+    if (application->isOwnAdVideoPlaying || !application->hud) return;
+    Sound::playEffect(soundPath + "click.mp3");
+    Node* open = QuitPromoPanel::sharedManager();
+    if (open && application->hud->hasChild(open)) return open->removeFromParentAndCleanup(true);
+    if (Node* panel = QuitPromoPanel::create()) application->hud->addChild(panel, quitPanelZ);
+}

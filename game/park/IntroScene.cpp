@@ -1,0 +1,145 @@
+#include "game/park/IntroScene.h"
+
+#include <string>
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "engine/core/EngineThread.h"
+#include "engine/scene/Scene.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/GameFiles.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/park/GameNode.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr float shortestStay = 5;
+constexpr float buttonHeight = 10, buttonTextSize = 50, loadingTextSize = 60, loadingHeight = 90;
+
+// What the island shows first.
+constexpr const char* pictures[] = {
+    "Replace/Theme/Island/newisland1.png",      "Replace/Theme/Island/newisland2.png",
+    "Replace/Theme/Island/newisland3.png",      "Replace/Theme/Island/newisland4.png",
+    "Replace/Theme/Island/newislandbottom.png", "Replace/Theme/Island/newislandtop.png",
+    "Replace/Theme/sky-background.jpg",         "Replace/Decor/Outer/d1001.png",
+    "Replace/Decor/Outer/d1002.png",            "Replace/Decor/Outer/d1003.png",
+    "Replace/Decor/Outer/d1004.png",            "Replace/Decor/Outer/d1005.png",
+    "Replace/Decor/Outer/d1006.png",            "Replace/Store/Messege/speech-box.png",
+    "Replace/ProductLand/l7.png",               "Replace/Decor/Nursery/d986.png",
+    "Replace/Decor/BreedLab/d971.png",          "Replace/SkeletalAnimation/Rig/7312/7312a.png",
+};
+
+WeakPtr<IntroScene> livingScene;
+
+}  // namespace
+
+Scene* IntroScene::createScene() {
+    Scene* scene = Scene::create();
+    scene->addChild(ColorLayer::create({white, 127}), -1);
+    if (IntroScene* intro = make<IntroScene>()) scene->addChild(intro);
+    return scene;
+}
+
+IntroScene* IntroScene::sharedManager() {
+    return livingScene.get();
+}
+
+bool IntroScene::init() {
+    if (!StorePanel::init()) return false;
+    livingScene = this;
+    setPosition(Stage::safeArea().origin());
+    loadBackground(storePath + "IntroScene-bg.png");
+    loadPlayButton();
+    scheduleOnce(&IntroScene::callInitializeOthersThread, 0);
+    scheduleOnce(&IntroScene::animationComplete, shortestStay);
+    return true;
+}
+
+void IntroScene::loadPlayButton() {
+    const float scale = deviceScale();
+    playButton = createButton(buttonPath + "btn-green-ad.png");
+    playButton->setTag(0);
+    playButton->setScale(scale);
+    playButton->setCallback([this](MenuItem*) { playCallBack(); });
+    const Vec2 place{panelSize.width / 2, scaled(buttonHeight) + shownSize(*playButton).height / 2};
+    playButton->run(forever(sequence(delay(0.5f), scaleTo(0.85f, 0.85f * scale), scaleTo(1, scale))));
+    playButton->run(forever(sequence(delay(0.5f), tintTo(0.5f, {150, 150, 150}), tintTo(0.5f, white))));
+
+    Label* text = createLabel("Play", buttonTextSize);
+    text->setPosition(playButton->middle() + Vec2{0, 10});
+    text->setOutline({12, 110, 0}, 3);
+    playButton->addChild(text, 0, "lblCenterText");
+    Menu* menu = Menu::create({playButton.get()});
+    menu->setPosition(place);
+    addChild(menu, 2);
+
+    // Left-aligned where its centred text begins, so that the letters don't move when dots come and go.
+    loadingLabel = createLabel("Loading...", scaled(loadingTextSize));
+    loadingLabel->setPosition(place.x + (panelSize.width - loadingLabel->size().width) / 2, place.y);
+    loadingLabel->setBox({panelSize.width, scaled(loadingHeight)});
+    loadingLabel->setAlignment(HAlign::left, VAlign::center);
+    loadingLabel->setColor(black);
+    loadingLabel->setOutline(white, 2);
+    loadingLabel->run(forever(sequence(delay(0.05f), tintTo(0.5f, white), tintTo(0.5f, black), delay(0.05f))));
+    addChild(loadingLabel.get(), 2);
+
+    playButton->setVisible(false);
+    loadingLabel->setVisible(false);
+}
+
+void IntroScene::callInitializeOthersThread(float) {
+    // Called on the worker, which must not touch the scene.
+    application->setCompletionHandler([](bool finished) {
+        runOnEngineThread([finished] {
+            if (!livingScene || !finished) return;
+            livingScene->startupDone = true;
+            livingScene->goOnWhenReady();
+        });
+    });
+    application->runInitializeOthersOnWorker();
+    loadNextPicture();
+}
+
+void IntroScene::loadNextPicture() {
+    if (nextPicture == std::size(pictures)) {
+        picturesLoaded = true;
+        return goOnWhenReady();
+    }
+    cacheImages(pictures[nextPicture++], [scene = WeakPtr<IntroScene>(this)](bool) {
+        if (scene) scene->loadNextPicture();
+    });
+}
+
+void IntroScene::animationComplete(float) {
+    minimumTimeElapsed = true;
+    if (!startupDone || !picturesLoaded) playButton->setVisible(true);
+    goOnWhenReady();
+}
+
+void IntroScene::playCallBack() {
+    playButton->setVisible(false);
+    loadingLabel->setVisible(true);
+}
+
+// Whoever comes last switches, and only once: the scene is gone then.
+void IntroScene::goOnWhenReady() {
+    if (!startupDone || !picturesLoaded || !minimumTimeElapsed) return;
+    runOnEngineThread([scene = WeakPtr<IntroScene>(this)] {
+        if (!scene) return;
+        PLOMLocalNotifications::cancelLocalNotification(0);
+        callGameNode();
+    });
+}
+
+void IntroScene::callGameNode() {
+    if (livingScene) livingScene->removeFromParentAndCleanup(true);
+    Stage::runScene(GameNode::createScene());
+}
+
+void IntroScene::removeFromParentAndCleanup(bool cleanup) {
+    unscheduleAll();
+    StorePanel::removeFromParentAndCleanup(cleanup);
+    livingScene = nullptr;
+}

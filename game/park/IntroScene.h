@@ -1,0 +1,32 @@
+// The loading scene. The start-up stage runs on a worker while the island's pictures load one after another; the island
+// follows when both are done and the scene has been seen long enough.
+#pragma once
+
+#include "game/ui/StorePanel.h"
+
+namespace engine {
+class Scene;
+}
+
+class IntroScene : public StorePanel {
+public:
+    static Scene* createScene();
+    static IntroScene* sharedManager();  // null when none lives
+    bool init() override;
+    void removeFromParentAndCleanup(bool cleanup) override;
+
+    static void callGameNode();  // goes on to the island
+
+private:
+    void loadPlayButton();
+    void callInitializeOthersThread(float);
+    void loadNextPicture();
+    void animationComplete(float);
+    void playCallBack();
+    void goOnWhenReady();
+
+    size_t nextPicture = 0;
+    bool picturesLoaded = false, startupDone = false, minimumTimeElapsed = false;
+    WeakPtr<Label> loadingLabel;
+    WeakPtr<ImageItem> playButton;
+};

@@ -1,0 +1,32 @@
+// Moving a placed object to other cells: small cells under it, green where it may stand and red where not, follow the
+// finger; the object turns red where it can't stay.
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "game/park/TimedObject.h"
+
+class MovableObject : public TimedObject {
+public:
+    bool moving() const { return isMoving; }
+
+protected:
+    // Begins; the object's own cells count as free meanwhile. The island is in that state then.
+    void setMoveComponent(int gameState = 7);
+    void resetMove();         // ends, where the object stands now
+    void followFinger(Vec2 world);
+    // Puts the object on free cells, or red on others.
+    void setGreenMoveComponent(Cell last);
+    void setRedMoveCompnnent(Cell last);
+
+    bool isMoving = false;
+    std::optional<Cell> lastFreeCell;  // where it stands; empty while it is red
+    Cell moveStartCell;                // where a double tap brings it back to
+
+private:
+    bool isCongugateMovePossbile(Cell last) const;
+    void colorCells();
+
+    std::vector<WeakPtr<Node>> cells;  // row after row
+};

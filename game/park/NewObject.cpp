@@ -1,0 +1,162 @@
+#include "game/park/NewObject.h"
+
+#include "engine/app/Stage.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/data/BuildingData.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/FarmData.h"
+#include "game/data/ProductLandData.h"
+#include "game/data/Resources.h"
+#include "game/market/ObjectPrice.h"
+#include "game/park/GameNode.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/pending/Goals.h"
+#include "game/pending/Reporting.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr float searchStep = 64, hudHeight = 128;
+
+// Where the pictures of plain decorations stand, by their theme.
+std::string pictureOf(const DBDecorInfo& info) {
+    const std::string name = "d" + std::to_string(info.decorid) + ".png";
+    switch (info.themeid) {
+        case DBDecorInfo::breedLab:
+            return decorBreedLabPath + name;
+        case DBDecorInfo::fusionBuilding:
+            return decorFusionPath + name;
+        case DBDecorInfo::nursery:
+            return decorNurseryPath + name;
+        default:
+            return decorPath + name;
+    }
+}
+
+Vec2 pointOf(Cell cell) {
+    return {static_cast<float>(cell.x), static_cast<float>(cell.y)};
+}
+
+}  // namespace
+
+NewObject* NewObject::create(int gameState, int kindId) {
+    return make<NewObject>(gameState, kindId);
+}
+
+bool NewObject::init(int gameState, int kindId) {
+    state = gameState;
+    kind = kindId;
+    if (!Objects::init() || !readKind()) return false;
+    Sprite* picture = Sprite::create(imageName);
+    picture->setAnchor(0.5f, 0);
+    picture->setScale(deviceScale());
+    const Size cell = PLOMTiledMap::sharedManager()->cellSize();
+    setSize({cell.width * static_cast<float>(tileRect.width), shownSize(*picture).height});
+    picture->setPosition(size().width / 2, 0);
+    addPicture(picture, 0);
+    return true;
+}
+
+bool NewObject::readKind() {
+    const auto take = [this](int width, int height, const std::string& picture, const auto& info) {
+        tileRect.width = width;
+        tileRect.height = height;
+        imageName = picture;
+        price = priceOf(info);
+        experience = info.experience;
+        return width > 0 && height > 0;
+    };
+    if (state == habitat) {
+        const auto info = DBProductsLandInfo::create(kind);
+        return take(info.width, info.height, imagesStorePath + "constraction-static.png", info);
+    }
+    if (state == farm) {
+        const auto info = DBFarmInfo::create(kind);
+        return take(info.width, info.height, farmPath + "e2-1.png", info);
+    }
+    const auto info = DBDecorInfo::create(kind);
+    return take(info.width, info.height, pictureOf(info), info);
+}
+
+// The lowest free place on the screen, so that the player's finger finds it.
+std::optional<Cell> NewObject::freePlaceInView() const {
+    const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
+    const Size window = Stage::windowSize();
+    std::optional<Cell> best;
+    for (float x = 0; x <= window.width; x += searchStep) {
+        for (float y = 0; y <= window.height - scaled(hudHeight); y += searchStep) {
+            const Cell cell = map.tilePosFromLocation({x, y});
+            if ((!best || cell.y >= best->y) && map.isFree(tileRect.movedTo(cell))) best = cell;
+        }
+    }
+    return best;
+}
+
+bool NewObject::standInView() {
+    const auto place = freePlaceInView();
+    if (!place) {
+        leave();
+        return false;
+    }
+    tileRect.last = *place;
+    GameApplication::sharedApplication()->gameNode->setFocusOnPoint(
+        PLOMTiledMap::sharedManager()->positionForTileMap(*place), 0, true);
+    listenForTaps();
+    setObjectPosition();
+    setPicturesOpacity(127);
+    setMoveComponent(state);
+    loadMenu();
+    return true;
+}
+
+void NewObject::setMove() {
+    if (!lastFreeCell) return showMessage("Not enough Space");
+    const Cell cell = *lastFreeCell;
+    const RefPtr<NewObject> self = this;
+    leave();  // its cells are free again for what is built
+    GameApplication::sharedApplication()->adSourceTag = state == habitat ? "createProductLand"
+                                                        : state == farm  ? "createFarm"
+                                                                         : "createDecor";
+    if (Resources::sharedManager()->checkResourceAvailable(price, true)) build(cell);
+}
+
+void NewObject::cancelMove() {
+    leave();
+}
+
+void NewObject::build(Cell cell) const {
+    const std::string key = std::to_string(kind);
+    Transaction transaction(Databases::save);
+    switch (state) {
+        case habitat:
+            ProductLandData::createProductLandInDatabase(kind, pointOf(cell));
+            break;
+        case farm:
+            FarmData::createFarmInDatabase(kind, pointOf(cell));
+            break;
+        default:
+            DecorData::createDecorInDatabase(kind, pointOf(cell), 0);
+            break;
+    }
+    Resources::sharedManager()->addResourceForBuy(price);
+    PlayerState::currentUser->experience += experience;
+    PlayerState::currentUser->updateDatabase(true);
+    transaction.commit();
+
+    if (state == habitat) {
+        const int gems = Resources::getAmountResource(price, ResourceId::bucks);
+        if (gems > 0) ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "ProductLand", "0", gems);
+        Goal::checkGoalCompletion(1001, key, 1, true);
+    }
+    if (state == farm) Goal::checkGoalCompletion(31, key, 1, true);
+    Sound::playEffect(soundPath + (state == habitat ? "habitat-build-finish.mp3" : "habitat-building.mp3"));
+}
+
+void NewObject::leave() {
+    resetMove();
+    makeGreen();
+    GameApplication::sharedApplication()->gameState = 1;
+    removeFromParentAndCleanup(true);
+}

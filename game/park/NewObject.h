@@ -1,0 +1,37 @@
+// What the player has bought in the market and is about to put on the island: half transparent, on green or red cells,
+// until he confirms its place or gives up. Only the confirmation pays.
+#pragma once
+
+#include <string>
+
+#include "game/park/Building.h"
+
+class NewObject : public Building {
+public:
+    // The island's states in which something new is placed.
+    enum Kind { farm = 4, decoration = 5, habitat = 14 };
+
+    // Null for a kind without a row.
+    static NewObject* create(int gameState, int kindId);
+    using Objects::init;
+    virtual bool init(int gameState, int kindId);
+
+    // Stands on a free place in view; without one the purchase ends, and the answer is false.
+    bool standInView();
+
+protected:
+    std::string displayName() const override { return {}; }
+    Footprint savedFootprint() const override { return tileRect; }
+    void saveCell(Cell) override {}
+    void setMove() override;
+    void cancelMove() override;
+
+private:
+    bool readKind();
+    std::optional<Cell> freePlaceInView() const;
+    void build(Cell cell) const;
+    void leave();
+
+    int state = 0, kind = 0, experience = 0;
+    std::string price;
+};

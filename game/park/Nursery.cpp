@@ -1,0 +1,352 @@
+#include "game/park/Nursery.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/core/Numbers.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/GameFiles.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/app/TagManager.h"
+#include "game/app/Texts.h"
+#include "game/app/Times.h"
+#include "game/data/BuildingData.h"
+#include "game/data/Duration.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+#include "game/park/EggPurchase.h"
+#include "game/park/GameHud.h"
+#include "game/park/HomeChoice.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/park/ProductLand.h"
+#include "game/pending/Goals.h"
+#include "game/ui/Layout.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+constexpr int eggPurchaseState = 3;
+constexpr int pictureZ = 10, homelessZ = 11;
+constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64, homelessHeight = 30;
+constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // from the middle of the foot
+constexpr const char* slotAction = "nursery-slot-";
+constexpr int dragonMarket = 12;
+constexpr int hatchedGoal = 1004, placedGoal = 1005;
+constexpr int hatchNotification = 10000, shortestNotice = 2;
+
+// Its nursery and its place there, as an egg's row tells them.
+std::pair<int, int> placeOf(const ProductData& egg) {
+    const auto parts = componentsSeparatedByString(egg.myProduct.c1, ",");
+    return parts.size() == 2 ? std::pair{toInt(parts[0]), toInt(parts[1])} : std::pair{-1, -1};
+}
+
+ActionPtr wobble(Vec2 place) {
+    return together(forever(sequence(moveTo(0.25f, place + scaled(0, 10)), moveTo(0.25f, place), delay(0.7f))),
+                    forever(sequence(rotateTo(0.25f, 15), rotateTo(0.25f, -15), rotateTo(0.25f, 0), delay(1.5f))));
+}
+
+}  // namespace
+
+bool Nursery::init(int index) {
+    if (!Objects::init()) return false;
+    objectIndex = index;
+    objectType = Type::nursery;
+    barsShown = true;
+    tileRect = savedFootprint();
+    addSprite();
+    addHatchSprite();
+    settle();
+    for (const int egg : allProductsObject()) loadActiveProductOfIndex(egg);
+    loadInventoryProduct();
+    return true;
+}
+
+NurseryData& Nursery::record() const {
+    return *IslandRecords::nurseries[objectIndex];
+}
+
+int Nursery::places() const {
+    return std::min<int>(record().activeDecor.roadID, slotCount);
+}
+
+std::string Nursery::displayName() const {
+    return record().decorInfo.name;
+}
+
+std::string Nursery::displayLevel() const {
+    return "Hatch Capacity: " + std::to_string(places());
+}
+
+Footprint Nursery::savedFootprint() const {
+    const NurseryData& data = record();
+    return {{data.activeDecor.tilex, data.activeDecor.tiley}, data.decorInfo.width, data.decorInfo.height};
+}
+
+void Nursery::saveCell(Cell cell) {
+    record().activeDecor.tilex = cell.x;
+    record().activeDecor.tiley = cell.y;
+    record().activeDecor.updateDatabase();
+}
+
+void Nursery::addSprite() {
+    const std::string name = "d" + std::to_string(record().decorInfo.decorid) + ".png";
+    const bool isDressed = TagManager::getLandSkyType() != 0 && isFileExists(decorNursery2Path + name);
+    imageName = (isDressed ? decorNursery2Path : decorNurseryPath) + name;
+    Sprite* picture = Sprite::create(imageName);
+    fitWidth(*picture, PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width));
+    picture->setAnchor(0.5f, 0);
+    picture->setPosition(shownSize(*picture).width / 2, 0);
+    addPicture(picture, pictureZ);
+    setSize(shownSize(*picture));
+}
+
+void Nursery::addHatchSprite() {
+    for (int slot = 0; slot < std::min<int>(places(), std::size(nests)); ++slot) {
+        for (const char* name : {"egg-front.png", "egg-back.png"}) {
+            Sprite* nest = Sprite::create(eggsPath + name);
+            nest->setScale(scaled(nestScale));
+            nest->setPosition(Vec2{size().width / 2, 0} + nests[slot] * deviceScale());
+            addChild(nest, pictureZ);
+        }
+    }
+}
+
+// --- eggs ---
+
+std::vector<int> Nursery::allProductsObject() const {
+    std::vector<int> eggs;
+    for (int i = 0; i < std::ssize(IslandRecords::eggProducts); ++i)
+        if (placeOf(*IslandRecords::eggProducts[i]).first == record().activeDecor.active_decorid) eggs.push_back(i);
+    return eggs;
+}
+
+int Nursery::eggAt(int slot) const {
+    for (const int egg : allProductsObject())
+        if (placeOf(*IslandRecords::eggProducts[egg]).second == slot) return egg;
+    return -1;
+}
+
+int Nursery::freeSlotIndex() const {
+    return record().freeSlotIndex();
+}
+
+void Nursery::loadActiveProductOfIndex(int index) {
+    if (index < 0 || index >= std::ssize(IslandRecords::eggProducts)) return;
+    const ProductData& egg = *IslandRecords::eggProducts[index];
+    const int slot = placeOf(egg).second;
+    if (slot < 0 || slot >= std::min<int>(places(), std::size(nests))) return;
+
+    const Vec2 place = Vec2{size().width / 2, 0} + (nests[slot] + Vec2{0, eggRise}) * deviceScale();
+    Sprite* sprite = Sprite::create(eggImageName(egg.productInfo.productid));
+    sprite->setScale(scaled(nestScale));
+    sprite->setPosition(place);
+    addChild(sprite, pictureZ);
+    eggSprites[slot] = sprite;
+
+    setTimeProgreesBar(durationSeconds(egg.productInfo.breed_time), egg.myProduct.time_stamp, slot);
+    if (Node* bar = progressBar(slot)) bar->setPosition(place - Vec2{0, sprite->size().height / 2 + 2 * bar->size().height});
+    if (secondsLeft(slot) > shortestNotice)
+        LocalNotificationManager::addNewNotification(
+            hatchNotification + egg.myProduct.my_productid, secondsLeft(slot), "", "",
+            skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(egg.productInfo.productid) + "b.png");
+}
+
+void Nursery::setEggHatchComplete(int slot) {
+    const int egg = eggAt(slot);
+    if (egg < 0) return;
+    Goal::checkGoalCompletion(hatchedGoal, std::to_string(IslandRecords::eggProducts[egg]->productInfo.productid), 1,
+                              true);
+    if (const auto& sprite = eggSprites[slot]) {
+        sprite->stopAllActions();
+        sprite->run(wobble(sprite->position()));
+    }
+}
+
+// The egg counts as hatched after a restart too.
+void Nursery::finishAtOnce(int slot) {
+    const int egg = eggAt(slot);
+    if (egg < 0) return;
+    DBMyProduct& row = IslandRecords::eggProducts[egg]->myProduct;
+    row.time_stamp = getTime() - slotDuration(slot) - 10;
+    row.updateDatabase();
+    instantDone = false;
+    setEggHatchComplete(slot);
+}
+
+void Nursery::callSubFunction(Call code) {
+    if (code == Call::slotEnded) return setEggHatchComplete(finishedSlot);
+    if (code == Call::slotBought) return finishAtOnce(boughtSlot);
+    Building::callSubFunction(code);
+}
+
+bool Nursery::setNurseryAddEgg(const DBProductInfo& kind) {
+    for (int i = 0; i < std::ssize(IslandRecords::nurseries); ++i) {
+        const auto& nursery = IslandRecords::nurseries[i]->node;
+        if (!nursery || nursery->freeSlotIndex() < 0) continue;
+        EggPurchase::begin(kind, i);
+        return true;
+    }
+    return false;
+}
+
+bool Nursery::takesSpecialTouch(int gameState) {
+    return gameState == eggPurchaseState && IslandRecords::eggNurseryIndex == objectIndex;
+}
+
+bool Nursery::endsSpecialTouch(int gameState) {
+    if (!takesSpecialTouch(gameState)) return false;
+    EggPurchase::confirm();
+    return true;
+}
+
+// --- the button bar ---
+
+std::vector<PLOMButtonItem> Nursery::menuButtons() {
+    if (GameApplication::sharedApplication()->gameState != 1) return {{imagesButtonPath + "btn-reset", "reset"}};
+    const std::string blank = imagesButtonPath + "btn-menu-button-blank";
+    std::vector<PLOMButtonItem> buttons;
+    for (int slot = TagManager::maxNuserySlot() - 1; slot >= 0; --slot)
+        buttons.push_back({blank, slotAction + std::to_string(slot)});
+    if (!ProductData::allIventoryProductData().empty()) buttons.push_back({blank, "inventroy-place"});
+    buttons.push_back({imagesButtonPath + "btn-move", "move"});
+    return buttons;
+}
+
+void Nursery::fillMenu() {
+    PLOMMenu* menu = PLOMMenu::sharedManager();
+    if (!menu || GameApplication::sharedApplication()->gameState != 1) return;
+    const int slots = TagManager::maxNuserySlot();
+    for (int button = 0; button < slots; ++button) {
+        const int slot = slots - 1 - button, egg = eggAt(slot);
+        if (slot >= places()) {
+            menu->setButtonName(button, "BUY SLOT");
+            loadPLOMMenuCenterImage(button, imagesButtonPath + "btn-buy-slot.png");
+        } else if (egg < 0) {
+            menu->setButtonName(button, "BUY EGGS");
+            loadPLOMMenuCenterImage(button, imagesButtonPath + "btn-buy-egg.png");
+        } else if (isHatched(slot)) {
+            menu->setButtonName(button, "HATCH");
+            const int kind = IslandRecords::eggProducts[egg]->productInfo.productid;
+            Sprite* picture = loadPLOMMenuCenterImage(button, eggImageName(kind), slotIcon);
+            picture->run(wobble(picture->position()));
+        } else {
+            populateProgressButton(button, slot);
+        }
+    }
+    const auto homeless = ProductData::allIventoryProductData();
+    if (homeless.empty()) return;
+    const ProductData& dragon = *homeless.back();
+    menu->setButtonName(slots, dragon.productInfo.name);
+    loadPLOMMenuCenterImage(slots, productIcon(dragon.myProduct), slotIcon);
+    loadPLOMMenuUpperText(slots, std::to_string(productLevel(dragon.myProduct)));
+}
+
+void Nursery::menuPressed(const std::string& action) {
+    if (action == "reset") {
+        Sound::playEffect(soundPath + "menu-egg-hatch.mp3");
+        if (GameApplication::sharedApplication()->gameState == eggPurchaseState) return EggPurchase::cancel();
+        return HomeChoice::cancel();
+    }
+    if (action == "inventroy-place")
+        return inventoryCallBackForIndex(static_cast<int>(ProductData::allIventoryProductData().size()) - 1);
+    if (action.starts_with(slotAction)) activeProductCallBack(toInt(action.substr(std::string_view(slotAction).size())));
+}
+
+void Nursery::activeProductCallBack(int slot) {
+    if (slot < 0 || slot >= places()) return;
+    if (eggAt(slot) < 0) {
+        resetHighLightSelf();
+        return GameHud::loadStorePanel(dragonMarket);
+    }
+    if (isHatched(slot)) return placeHatched(slot);
+    boughtSlot = slot;
+    progressBarInstantCallback(slot);
+}
+
+int Nursery::guidanceStep() const {
+    const int goal = Goal::sharedManager()->currentGoals.front().type;
+    const bool leadsHere = goal == hatchedGoal || goal == placedGoal;
+    return leadsHere && GameApplication::sharedApplication()->gameState == 1 ? 36 : 0;
+}
+
+// --- dragons that look for a home ---
+
+void Nursery::placeHatched(int slot) {
+    HomeChoice::begin(IslandRecords::eggProducts[eggAt(slot)]->productInfo, HomeChoice::hatched,
+                      [self = WeakPtr<Nursery>(this), slot](int habitat) {
+                          if (self) self->settleHatched(slot, habitat);
+                      });
+}
+
+void Nursery::settleHatched(int slot, int habitat) {
+    const int egg = eggAt(slot);
+    if (egg < 0) return;
+    const int kind = IslandRecords::eggProducts[egg]->productInfo.productid;
+    {
+        Transaction transaction(Databases::save);
+        if (!ProductData::createProductInDatabase(kind, false, 1, "")) return;
+        ProductData::removeProductData(egg, true);
+        const int newest = static_cast<int>(IslandRecords::activeProducts.size()) - 1;
+        IslandRecords::productLands[habitat]->node->addDragon(newest);
+        transaction.commit();
+    }
+    if (eggSprites[slot]) eggSprites[slot]->removeFromParent();
+    Goal::checkGoalCompletion(placedGoal, std::to_string(kind), 1, true);
+}
+
+int Nursery::getInventoryIndex(const ProductData& dragon) const {
+    const auto homeless = ProductData::allIventoryProductData();
+    const auto found = std::ranges::find_if(
+        homeless, [&](const auto& each) { return each->myProduct.my_productid == dragon.myProduct.my_productid; });
+    return found == homeless.end() ? -1 : static_cast<int>(found - homeless.begin());
+}
+
+void Nursery::inventoryCallBackForIndex(int position) {
+    const auto homeless = ProductData::allIventoryProductData();
+    if (position < 0 || position >= std::ssize(homeless)) return;
+    const ProductData::Pointer dragon = homeless[position];
+    GameApplication::sharedApplication()->placingProductIndex = ProductData::getProductDataIndex(*dragon);
+    HomeChoice::begin(dragon->productInfo, HomeChoice::stored, [self = WeakPtr<Nursery>(this), dragon](int habitat) {
+        const int index = ProductData::getObjectAtIndex(*dragon);
+        if (index < 0) return;
+        IslandRecords::productLands[habitat]->node->addDragon(index);
+        Goal::checkGoalCompletion(placedGoal, std::to_string(dragon->productInfo.productid), 1, true);
+        if (self) self->loadInventoryProduct();
+    });
+}
+
+void Nursery::setProductMove(int habitat) {
+    const int moving = GameApplication::sharedApplication()->placingProductIndex;
+    if (moving < 0 || moving >= std::ssize(IslandRecords::activeProducts)) return;
+    const ProductData::Pointer dragon = IslandRecords::activeProducts[moving];
+    const auto moveIn = [dragon, habitat](int target) {
+        const int index = ProductData::getObjectAtIndex(*dragon);
+        if (index < 0) return;
+        Transaction transaction(Databases::save);
+        if (habitat >= 0 && habitat < std::ssize(IslandRecords::productLands))
+            IslandRecords::productLands[habitat]->node->removeMovingProduct(index);
+        IslandRecords::productLands[target]->node->addDragon(index);
+        transaction.commit();
+    };
+    HomeChoice::begin(dragon->productInfo, HomeChoice::moving, moveIn, habitat);
+}
+
+void Nursery::loadInventoryProduct() {
+    const auto homeless = ProductData::allIventoryProductData();
+    const int latest = homeless.empty() ? 0 : homeless.back()->myProduct.my_productid;
+    if (latest == shownInventoryDragon) return;
+    shownInventoryDragon = latest;
+    if (inventoryNode) inventoryNode->removeFromParentAndCleanup(true);
+    if (!latest) return;
+    ProductBody* body = ProductBody::create(homeless.back()->productInfo.productid, 1, true);
+    if (!body) return;
+    body->setScale(deviceScale());
+    body->setPosition(size().width / 2, scaled(homelessHeight));
+    body->home = body->position();
+    body->startNewAnimation(0);
+    body->addShadow();
+    addChild(body, homelessZ);
+    inventoryNode = body;
+}

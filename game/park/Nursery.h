@@ -1,0 +1,66 @@
+// Where eggs hatch: up to five places with a nest each. A hatched dragon waits there until it has a home; beside the
+// nursery stands one that has none.
+#pragma once
+
+#include <array>
+#include <vector>
+
+#include "game/park/Building.h"
+
+class DBProductInfo;
+class NurseryData;
+class ProductData;
+
+class Nursery : public Building {
+public:
+    static Nursery* create(int index) { return make<Nursery>(index); }
+    using Objects::init;
+    virtual bool init(int index);
+
+    // Points the player at a nursery with a free place, where a tap buys the egg. False when all are full.
+    static bool setNurseryAddEgg(const DBProductInfo& kind);
+    int freeSlotIndex() const;
+
+    // A new egg, by its position in eggProducts: shows it and runs its time.
+    void loadActiveProductOfIndex(int egg);
+    std::vector<int> allProductsObject() const;  // the eggs in here
+
+    // --- dragons without a home ---
+    void loadInventoryProduct();  // shows the latest beside the nursery
+    void inventoryCallBackForIndex(int position);
+    int getInventoryIndex(const ProductData& dragon) const;  // -1 when it has a home
+    static void setProductMove(int habitat);  // placingProductIndex looks for another habitat than this
+
+    void callSubFunction(Call code) override;
+
+protected:
+    std::string displayName() const override;
+    std::string displayLevel() const override;
+    Footprint savedFootprint() const override;
+    void saveCell(Cell cell) override;
+    std::vector<PLOMButtonItem> menuButtons() override;
+    void fillMenu() override;
+    void menuPressed(const std::string& action) override;
+    const char* tapSound() const override { return "nursery-tab.mp3"; }
+    int guidanceStep() const override;
+    bool takesSpecialTouch(int gameState) override;
+    bool endsSpecialTouch(int gameState) override;
+
+private:
+    NurseryData& record() const;
+    int places() const;
+    int eggAt(int slot) const;  // its position in eggProducts, -1 when the place is empty
+    bool isHatched(int slot) const { return !isSlotRunning(slot); }
+    void addSprite();
+    void addHatchSprite();
+    void setEggHatchComplete(int slot);
+    void finishAtOnce(int slot);
+    void activeProductCallBack(int slot);
+    void placeHatched(int slot);
+    void settleHatched(int slot, int habitat);
+
+    std::array<WeakPtr<Sprite>, slotCount> eggSprites;
+    WeakPtr<Node> inventoryNode;
+    int shownInventoryDragon = 0;  // its key
+    int boughtSlot = 0;            // that gems are finishing
+};

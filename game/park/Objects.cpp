@@ -1,0 +1,225 @@
+#include "game/park/Objects.h"
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "engine/files/Image.h"
+#include "engine/sound/Sound.h"
+#include "engine/widget/Menu.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/GameFiles.h"
+#include "game/park/GameHud.h"
+#include "game/park/GameNode.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PLOMMenu.h"
+#include "game/ui/PanelTexts.h"
+
+namespace {
+
+constexpr int normalState = 1;
+constexpr float quickTapSeconds = 0.3f;
+constexpr float dragStart = 1, firstTapJitter = 5;  // points of one movement
+
+constexpr int arrowZ = 1001;
+constexpr float arrowScale = 1.5f, arrowHop = 70;
+constexpr Color3B arrowTint{255, 155, 0};
+
+constexpr Size bannerSize{260, 108};
+constexpr int freeGemsPanel = 27;
+
+const char* pictureOf(Objects::ActionKind kind) {
+    switch (kind) {
+        case Objects::coinsReady:
+            return "action-coins.png";
+        case Objects::foodReady:
+            return "action-foods.png";
+        default:
+            return "action-construction-complete.png";
+    }
+}
+
+bool isInside(const Sprite& sprite, Vec2 point) {
+    return point.x > 0 && point.y > 0 && point.x < sprite.size().width && point.y < sprite.size().height;
+}
+
+}  // namespace
+
+bool Objects::init() {
+    if (!Node::init()) return false;
+    setAnchor(0.5f, 0);
+    return true;
+}
+
+void Objects::removeFromParentAndCleanup(bool cleanup) {
+    removeViewAdIcon();
+    removeInformationLayer();
+    Node::removeFromParentAndCleanup(cleanup);
+}
+
+bool Objects::checkSpriteTouch(const Sprite& sprite, Vec2 world) {
+    return isInside(sprite, sprite.toNode(world));
+}
+
+bool Objects::detect_alpha(const Sprite& sprite, Vec2 world, std::string_view picture) {
+    const Vec2 point = sprite.toNode(world);
+    if (!isInside(sprite, point)) return false;
+    const Rect& shown = sprite.textureRect();
+    const float column = sprite.isFlippedX() ? shown.width - point.x : point.x;
+    return Image::hitMask(picture)->isSolid(static_cast<int>(shown.x + column),
+                                            static_cast<int>(shown.y + shown.height - point.y));
+}
+
+void Objects::countTap() {
+    ++tapCount;
+    run(sequence(delay(quickTapSeconds), call([this] { tapCount = 0; })));
+}
+
+void Objects::dragTo(Touch& touch) {
+    const bool isNormal = GameApplication::sharedApplication()->gameState == normalState;
+    const float step = touch.location().distance(touch.previousLocation());
+    if (step < scaled(dragStart)) return;
+    if (step < scaled(firstTapJitter) && isNormal && tapCount == 1) return;
+    if (isNormal) isDragged = true;
+    if (isMoving && isTouchOnObject) followFinger(touch.location());
+}
+
+void Objects::addAction(ActionKind kind) {
+    removeProgressBar();
+    if (actionIcon) actionIcon->removeFromParent();
+    actionKind = kind;
+    if (instantDone) return;  // it is collected in a moment
+    actionIcon = Sprite::create(imagesActionPath + pictureOf(kind));
+    actionIcon->setPosition(placeOfIcon());
+    addChild(actionIcon.get(), 1);
+}
+
+void Objects::actionCallBack() {
+    if (actionIcon) actionIcon->removeFromParent();
+    actionKind = noAction;
+    instantDone = false;
+}
+
+bool Objects::checkActiontouch(Vec2 world) const {
+    return hasChild(actionIcon.get()) && checkSpriteTouch(*actionIcon, world);
+}
+
+void Objects::showArrowSprite() {
+    if (hasChild(arrowSprite.get())) return;
+    GameApplication::sharedApplication()->arrowTarget = self();
+    const Size cell = PLOMTiledMap::sharedManager()->cellSize();
+    const Vec2 foot{cell.width * static_cast<float>(tileRect.width) / 2,
+                    cell.height * static_cast<float>(tileRect.height) * 2 / 3};
+    const float size = arrowScale * deviceScale();
+    arrowSprite = Sprite::create(storePath + "btn-down.png");
+    arrowSprite->setAnchor(0.5f, 0);
+    arrowSprite->setScale(size);
+    arrowSprite->setPosition(foot);
+    arrowSprite->run(forever(sequence(moveTo(0.35f, foot + scaled(0, arrowHop)), moveTo(0.25f, foot),
+                                      scaleTo(0.2f, 1.25f * size, 0.7f * size), scaleTo(0.2f, size))));
+    arrowSprite->run(forever(sequence(delay(0.65f), tintTo(0.15f, arrowTint), tintTo(0.15f, white), delay(0.05f))));
+    addChild(arrowSprite.get(), arrowZ);
+}
+
+void Objects::removeArrowSprite() {
+    if (!hasChild(arrowSprite.get())) return;
+    GameApplication::sharedApplication()->arrowTarget.reset();
+    arrowSprite->removeFromParent();
+}
+
+void Objects::showViewAdIcon() {
+    GameApplication::sharedApplication()->videoIconHolder = self();
+    ImageItem* button = PanelTexts::createButton(imagesActionPath + "action-video-add.png");
+    button->setTag(0);
+    button->setCallback([this](MenuItem*) { viewAdCallBack(); });
+    const float size = button->scale();
+    const auto pulse = [size] { return sequence(scaleTo(0.25f, 1.25f * size), scaleTo(0.25f, size)); };
+    button->run(forever(sequence(pulse(), pulse(), delay(15))));
+    videoMenu = Menu::create({button});
+    videoMenu->setPosition(placeOfIcon());
+    addChild(videoMenu.get(), 1);
+}
+
+void Objects::viewAdCallBack() {
+    Sound::playEffect(soundPath + "get-free-gems.mp3");
+    GameApplication::sharedApplication()->adSourceTag = "ProductLand";
+    GameHud::loadStorePanel(freeGemsPanel);
+}
+
+void Objects::adViewAdReward() {
+    if (const auto& island = GameApplication::sharedApplication()->gameNode) island->restartViewAdSchedule();
+}
+
+void Objects::removeViewAdIcon() {
+    GameApplication* application = GameApplication::sharedApplication();
+    if (application->videoIconHolder != self()) return;
+    application->videoIconHolder.reset();
+    if (videoMenu) videoMenu->removeFromParent();
+    if (application->hud) application->hud->removeAdButton();
+}
+
+void Objects::showInformation(std::string_view name, std::string_view level) {
+    removeInformationLayer();
+    const auto& hud = GameApplication::sharedApplication()->hud;
+    if (!hud) return;
+    const Size banner = bannerSize * deviceScale();
+    ColorLayer* layer = ColorLayer::create({46, 106, 170, 0}, banner);
+    layer->setPosition((Stage::safeArea().width - banner.width) / 2, banner.height);
+    const auto addLine = [&](const char* nodeName, std::string_view text, float size, float height, Color4B color) {
+        Label* label = PanelTexts::createLabel(text, scaled(size));
+        label->setBox({2 * banner.width, scaled(size + 10)});
+        label->setPosition(banner.width / 2, banner.height / 2 + scaled(height));
+        label->setTextColor(color);
+        label->setShadow(black, {2, -2});
+        layer->addChild(label, 0, nodeName);
+    };
+    addLine("lblInfoName", name, 30, 10, white);
+    addLine("lblLevel", level, 20, -30, {0, 255, 0});
+    infoLayer = layer;
+    hud->addChild(layer);
+}
+
+void Objects::removeInformationLayer() {
+    if (infoLayer) infoLayer->removeFromParent();
+}
+
+void Objects::resetHighLight() {
+    removeInformationLayer();
+    forgetInstantButtons();
+}
+
+Sprite* Objects::loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float width) {
+    Sprite* sprite = Sprite::create(picture);
+    if (width > 0) fitWidth(*sprite, width);
+    PLOMMenu* menu = PLOMMenu::sharedManager();
+    if (Node* button = menu ? menu->getButtonAtIndex(buttonIndex) : nullptr) {
+        sprite->setPosition(button->middle());
+        button->addChild(sprite);
+    }
+    return sprite;
+}
+
+void Objects::loadPLOMMenuUpperText(int buttonIndex, std::string_view text) {
+    PLOMMenu* menu = PLOMMenu::sharedManager();
+    Node* button = menu ? menu->getButtonAtIndex(buttonIndex) : nullptr;
+    if (!button) return;
+    Label* label = PanelTexts::createLabel(text, 28);
+    label->setBox(button->size());
+    label->setAlignment(HAlign::center, VAlign::top);
+    label->setPosition(button->middle() + Vec2{0, 13});
+    button->addChild(label);
+}
+
+Label* Objects::loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture, std::string_view text) {
+    Sprite* icon = loadPLOMMenuCenterImage(
+        buttonIndex, isImageExistInProject(picture) ? std::string(picture) : imagesResourceBarPath + "coins.png");
+    Node* button = icon->parent();
+    if (!button) return nullptr;
+    icon->setPosition(25, button->middle().y);
+    Label* label = PanelTexts::createLabel(text, 20);
+    label->setBox({2 * button->size().width, button->size().height});
+    label->setAlignment(HAlign::left, VAlign::center);
+    label->setPosition(icon->x() + button->size().width / 2 + 1.5f * icon->size().width + 5, icon->y());
+    button->addChild(label, 0, "lblButtonText");
+    return label;
+}

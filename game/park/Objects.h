@@ -1,0 +1,66 @@
+// The base of every kind of object that stands on the island. Its layers, from below: PlacedNode (place, kind, selection),
+// TimedObject (work that takes time), MovableObject (moving to other cells). This one adds what the player taps and sees
+// over an object: touch tests, the action icon, the watch-video icon, the arrow of a goal and the name banner.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/scene/ColorLayer.h"
+#include "engine/scene/Sprite.h"
+#include "game/park/DragonPictures.h"
+#include "game/park/MovableObject.h"
+
+class Objects : public MovableObject, public DragonPictures {
+public:
+    // What waits to be collected, and which picture says so.
+    enum ActionKind { noAction = 0, clearedAway = 2, coinsReady = 3, foodReady = 6 };
+
+    bool init() override;
+    void removeFromParentAndCleanup(bool cleanup) override;
+
+    // Strictly inside the picture's rectangle.
+    static bool checkSpriteTouch(const Sprite& sprite, Vec2 world);
+    // Whether the picture is solid there; mirrored sprites are mirrored in the test too.
+    static bool detect_alpha(const Sprite& sprite, Vec2 world, std::string_view picture);
+
+    void addAction(ActionKind kind);
+    virtual void actionCallBack();  // the icon was tapped: it goes
+
+    // The goal of the moment points here.
+    void showArrowSprite();
+    void removeArrowSprite();
+
+    // A button that offers gems for a video; one object carries it at a time.
+    void showViewAdIcon();
+    void removeViewAdIcon();
+    static void adViewAdReward();  // the video of that button was watched
+
+    // Decorate a button of the present button bar.
+    static Sprite* loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float width = 0);
+    static void loadPLOMMenuUpperText(int buttonIndex, std::string_view text);
+    static Label* loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture, std::string_view text);
+
+protected:
+    // Counts the taps that follow one another quickly.
+    void countTap();
+    // Turns the touch into a drag of the island, or moves the object with the finger.
+    void dragTo(Touch& touch);
+    bool checkActiontouch(Vec2 world) const;
+
+    // The banner of the selected object.
+    void showInformation(std::string_view name, std::string_view level = "");
+    void removeInformationLayer();
+    virtual void resetHighLight();  // no longer selected
+
+    std::string imageName;  // of the main picture, for the pixel test
+    bool isTouchOnObject = false, isDragged = false;
+    int tapCount = 0;
+    ActionKind actionKind = noAction;
+
+private:
+    void viewAdCallBack();
+
+    WeakPtr<Sprite> actionIcon, arrowSprite;
+    WeakPtr<Node> videoMenu, infoLayer;
+};

@@ -1,0 +1,212 @@
+#include "game/park/OuterDecor.h"
+
+#include <cmath>
+
+#include "engine/core/Numbers.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/app/TagManager.h"
+#include "game/app/Times.h"
+#include "game/data/BuildingData.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/Resources.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/pending/Goals.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/Layout.h"
+#include "game/ui/NumberTexts.h"
+#include "game/ui/ResourceChip.h"
+
+namespace {
+
+constexpr int firstKind = 1001, rockKind = 1001;
+constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // from the first kind on
+constexpr int otherMinutes = 60;
+constexpr int levelAlert = 1, removedGoal = 36, notification = 684636;
+constexpr int gemsWithoutCoins = 10;
+
+int removalSeconds(int kind) {
+    const int position = kind - firstKind;
+    const bool isKnown = position >= 0 && position < static_cast<int>(std::size(removalMinutes));
+    return 60 * (isKnown ? removalMinutes[position] : otherMinutes);
+}
+
+}  // namespace
+
+bool OuterDecor::init(int index) {
+    if (!Objects::init()) return false;
+    objectIndex = index;
+    objectType = Type::treeOrRock;
+    barsShown = true;
+    tileRect = savedFootprint();
+    addSprite();
+    settle();
+    if (isBeingRemoved()) loadTimeProgressBar();
+    return true;
+}
+
+OuterDecorData& OuterDecor::record() const {
+    return *IslandRecords::outerDecors[objectIndex];
+}
+
+bool OuterDecor::isRock() const {
+    return record().decorInfo.decorid == rockKind;
+}
+
+bool OuterDecor::isBeingRemoved() const {
+    return record().activeDecor.c4 != 0;
+}
+
+std::string OuterDecor::displayName() const {
+    return record().decorInfo.name;
+}
+
+Footprint OuterDecor::savedFootprint() const {
+    const OuterDecorData& data = record();
+    return {{data.activeDecor.tilex, data.activeDecor.tiley}, data.decorInfo.width, data.decorInfo.height};
+}
+
+// Sizes and sides change with the column, so that a wood doesn't look stamped.
+void OuterDecor::addSprite() {
+    const Size cell = PLOMTiledMap::sharedManager()->cellSize();
+    setSize(Size{static_cast<float>(tileRect.width), static_cast<float>(tileRect.height)} * cell.width);
+    const std::string folder = TagManager::getLandSkyType() != 0 ? decorOuter2Path : decorOuterPath;
+    imageName = folder + "d" + std::to_string(record().decorInfo.decorid) + ".png";
+    const int variety = tileRect.last.x % 10;
+    Sprite* picture = Sprite::create(imageName);
+    picture->setScale(scaled(static_cast<float>(variety) / 10 + 1.5f));
+    picture->setFlippedX(variety % 2 == 0);
+    picture->setAnchor(0.5f, 0);
+    picture->setPosition(size().width / 2, 0);
+    addPicture(picture, 0);
+}
+
+const char* OuterDecor::tapSound() const {
+    return isRock() ? "outerdecor-tap-rock.mp3" : "outerdecor-tap.mp3";
+}
+
+std::vector<PLOMButtonItem> OuterDecor::menuButtons() {
+    if (GameApplication::sharedApplication()->gameState != 1) return {};
+    const bool onlyClock = TagManager::getOuterDecorInstantType() == 1;
+    const char* action = !isBeingRemoved() ? "outer-decor-remove"
+                         : onlyClock       ? "outer-decor-time-left"
+                                           : "outer-decor-instant";
+    return {{imagesButtonPath + "btn-menu-button-blank", action}};
+}
+
+void OuterDecor::fillMenu() {
+    if (GameApplication::sharedApplication()->gameState != 1) return;
+    if (isBeingRemoved()) {
+        if (TagManager::getOuterDecorInstantType() == 1) return populateProgressButtonForTimeLeft(0, 0);
+        return populateProgressButton(0, 0);
+    }
+    const bool gems = PlayerState::bucksOnlyPrices;
+    const int price = gems ? gemsWithoutCoins : record().decorInfo.remove_coins;
+    loadPLOMMenuCenterImageText(0, ResourceChip::pictureOf(gems ? ResourceId::bucks : ResourceId::coins),
+                                "-" + NumberTexts::getStringFromValue(price));
+}
+
+void OuterDecor::menuPressed(const std::string& action) {
+    if (action == "outer-decor-remove") removeOuterDecor();
+    if (action == "outer-decor-instant") progressBarInstantCallback(0);
+}
+
+void OuterDecor::removeOuterDecor() {
+    const DBDecorInfo& info = record().decorInfo;
+    if (PlayerState::currentUser->level < info.level_id) {
+        const std::string level = std::to_string(info.level_id);
+        AlertView* alert = AlertView::create("Level " + level + " required!",
+                                             "You can not remove " + info.name + " before level " + level +
+                                                 ". Remove other trees or bushes instead.",
+                                             this);
+        alert->addButtonWithTitle("OK");
+        alert->alertTag = levelAlert;
+        return alert->show();
+    }
+    const bool gems = PlayerState::bucksOnlyPrices;
+    const int resource = gems ? ResourceId::bucks : ResourceId::coins;
+    const int price = gems ? gemsWithoutCoins : info.remove_coins;
+    Resources* resources = Resources::sharedManager();
+    if (!resources->checkResourceAvailable(resource, price, true)) return;
+    {
+        Transaction transaction(Databases::save);
+        resources->addResource(resource, -price, true);
+        record().activeDecor.c4 = getTime();
+        record().activeDecor.updateDatabase();
+        transaction.commit();
+    }
+    Sound::playEffect(soundPath + (isRock() ? "outerdecor-rock-cut.mp3" : "tree-cut.mp3"));
+    loadTimeProgressBar();
+    loadMenu();
+}
+
+void OuterDecor::loadTimeProgressBar() {
+    setTimeProgreesBar(removalSeconds(record().decorInfo.decorid), record().activeDecor.c4, 0);
+    if (secondsLeft(0) > 0)
+        LocalNotificationManager::addNewNotification(notification, secondsLeft(0), "Get It Now!", "message",
+                                                     storePath + "IntroScene-bg.png");
+}
+
+void OuterDecor::callSubFunction(Call code) {
+    if (code != Call::allSlotsEnded) return Building::callSubFunction(code);
+    if (isBeingRemoved()) addAction(clearedAway);
+}
+
+void OuterDecor::collect() {
+    if (actionKind != clearedAway) return;
+    const RefPtr<OuterDecor> self = this;
+    const std::string kind = std::to_string(record().decorInfo.decorid);
+    {
+        Transaction transaction(Databases::save);
+        DBActiveDecor::deleteDatabase(record().activeDecor.active_decorid);
+        PlayerState::currentUser->experience += record().decorInfo.experience;
+        PlayerState::currentUser->updateDatabase(true);
+        transaction.commit();
+    }
+    makeGreen();
+    GameApplication::sharedApplication()->gameState = 1;
+    resetHighLightSelf();
+    removeFromParentAndCleanup(true);
+
+    // Everybody behind it moves up, also those that a goal or the video icon points at.
+    auto& all = IslandRecords::outerDecors;
+    all.erase(all.begin() + objectIndex);
+    for (int i = objectIndex; i < std::ssize(all); ++i)
+        if (all[i]->node) all[i]->node->objectIndex = i;
+    GameApplication* application = GameApplication::sharedApplication();
+    for (auto* pointer : {&application->arrowTarget, &application->videoIconHolder})
+        if (*pointer && (*pointer)->type == objectType && (*pointer)->index > objectIndex) --(*pointer)->index;
+
+    Sound::playEffect(soundPath + "xp-collect.mp3");
+    Goal::checkGoalCompletion(removedGoal, kind, 1, true);
+}
+
+void OuterDecor::alertViewCallBack(int alertTag, int) {
+    if (alertTag != levelAlert) return;
+    resetHighLightSelf();
+    Goal::sharedManager()->removeGoalAssistence(false);
+    showNearestTo(tileRect.last);
+}
+
+void OuterDecor::showNearestTo(Cell cell) {
+    OuterDecor* nearest = nullptr;
+    float best = 10000;
+    for (const auto& tree : IslandRecords::outerDecors) {
+        const DBActiveDecor& row = tree->activeDecor;
+        if (!tree->node || row.c5 != 0 || PlayerState::currentUser->level < tree->decorInfo.level_id) continue;
+        const float way = std::hypot(static_cast<float>(row.tilex - cell.x), static_cast<float>(row.tiley - cell.y));
+        if (way >= best) continue;
+        best = way;
+        nearest = tree->node.get();
+    }
+    if (!nearest) return;
+    nearest->setFocus();
+    nearest->loadMenu();
+}
+
+int OuterDecor::guidanceStep() const {
+    const Goal::Guided goal = Goal::sharedManager()->currentGoals.front();
+    return goal.type == removedGoal && toInt(goal.key) == record().decorInfo.decorid ? 45 : 0;
+}

@@ -1,0 +1,39 @@
+// A tree or rock that takes up room until the player has it cleared away, for coins and some time.
+#pragma once
+
+#include "game/park/Building.h"
+
+class OuterDecorData;
+
+class OuterDecor : public Building {
+public:
+    static OuterDecor* create(int index) { return make<OuterDecor>(index); }
+    using Objects::init;
+    virtual bool init(int index);
+
+    // Shows the player the nearest one that he may clear away, with its button bar.
+    static void showNearestTo(Cell cell);
+
+    void callSubFunction(Call code) override;
+    void alertViewCallBack(int alertTag, int buttonIndex) override;
+
+protected:
+    std::string displayName() const override;
+    Footprint savedFootprint() const override;
+    void saveCell(Cell) override {}  // it never moves
+    std::vector<PLOMButtonItem> menuButtons() override;
+    void fillMenu() override;
+    void menuPressed(const std::string& action) override;
+    const char* tapSound() const override;
+    void collect() override;
+    int guidanceStep() const override;
+    bool hitByCell() const override { return false; }
+
+private:
+    OuterDecorData& record() const;
+    bool isRock() const;
+    bool isBeingRemoved() const;
+    void addSprite();
+    void removeOuterDecor();
+    void loadTimeProgressBar();
+};

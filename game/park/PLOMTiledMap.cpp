@@ -1,0 +1,72 @@
+#include "game/park/PLOMTiledMap.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "game/park/GreenPlaces.h"
+#include "game/park/IslandGrid.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr int columns = static_cast<int>(IslandGrid::columns), rows = static_cast<int>(IslandGrid::rows);
+
+RefPtr<PLOMTiledMap> map;
+
+}  // namespace
+
+PLOMTiledMap* PLOMTiledMap::sharedManager() {
+    if (!map) map = make<PLOMTiledMap>();
+    return map.get();
+}
+
+void PLOMTiledMap::removeMap() {
+    if (map) map->removeFromParentAndCleanup(true);
+    map = nullptr;
+}
+
+bool PLOMTiledMap::init() {
+    free.assign(columns * rows, false);
+    return Node::init();
+}
+
+void PLOMTiledMap::setUpGreenPlaces() {
+    for (const GreenPlace& place : greenPlaces)
+        setFree({place.last, place.last.x - place.first.x + 1, place.last.y - place.first.y + 1}, true);
+}
+
+Vec2 PLOMTiledMap::positionForTileMap(Vec2 cell) const {
+    return IslandGrid::pointOfCell(cell, deviceScale()) + position();
+}
+
+Cell PLOMTiledMap::tilePosFromLocation(Vec2 world) const {
+    const Vec2 point = toNode(world);
+    const Size cell = cellSize();
+    const float across = point.x / cell.width - IslandGrid::columns / 2, down = IslandGrid::rows - point.y / cell.height;
+    return {static_cast<int>(std::floor(down + across)), static_cast<int>(std::floor(down - across))};
+}
+
+Size PLOMTiledMap::cellSize() const {
+    return Size{IslandGrid::cellWidth, IslandGrid::cellHeight} * deviceScale();
+}
+
+bool PLOMTiledMap::isTileRangeOkAt(Cell cell) {
+    return cell.x >= 0 && cell.x < columns && cell.y >= 0 && cell.y < rows;
+}
+
+bool PLOMTiledMap::isFree(Cell cell) const {
+    return isTileRangeOkAt(cell) && free[cell.y * columns + cell.x];
+}
+
+bool PLOMTiledMap::isFree(const Footprint& footprint) const {
+    for (int y = footprint.first().y; y <= footprint.last.y; ++y)
+        for (int x = footprint.first().x; x <= footprint.last.x; ++x)
+            if (!isFree({x, y})) return false;
+    return true;
+}
+
+void PLOMTiledMap::setFree(const Footprint& footprint, bool isFree) {
+    for (int y = std::max(0, footprint.first().y); y <= std::min(rows - 1, footprint.last.y); ++y)
+        for (int x = std::max(0, footprint.first().x); x <= std::min(columns - 1, footprint.last.x); ++x)
+            free[y * columns + x] = isFree;
+}

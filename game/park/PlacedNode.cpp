@@ -1,0 +1,118 @@
+#include "game/park/PlacedNode.h"
+
+#include "engine/action/Action.h"
+#include "game/app/GameApplication.h"
+#include "game/data/BuildingData.h"
+#include "game/data/FarmData.h"
+#include "game/data/ProductLandData.h"
+#include "game/park/GameHud.h"
+#include "game/park/GameNode.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/ui/CollectCoinsNode.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelTexts.h"
+#include "game/ui/ShowCoinCut.h"
+
+namespace {
+
+constexpr int messageZ = 100000, flightZ = 1000;
+constexpr float messageSize = 30, messageRise = 64, iconRise = 16;
+
+template <class Record>
+PlacedNode* nodeAt(const std::vector<std::shared_ptr<Record>>& records, int index) {
+    if (index < 0 || index >= static_cast<int>(records.size())) return nullptr;
+    return dynamic_cast<PlacedNode*>(static_cast<Node*>(records[index]->node.get()));
+}
+
+PlacedNode* find(PlacedObject object) {
+    const GameApplication& island = *GameApplication::sharedApplication();
+    switch (object.type) {
+        case PlacedNode::habitat:
+            return nodeAt(island.productLands, object.index);
+        case PlacedNode::nursery:
+            return nodeAt(island.nurseries, object.index);
+        case PlacedNode::treeOrRock:
+            return nodeAt(island.outerDecors, object.index);
+        case PlacedNode::farm:
+            return nodeAt(island.farms, object.index);
+        case PlacedNode::breedLab:
+            return nodeAt(island.breedLabs, object.index);
+        case PlacedNode::fusionBuilding:
+            return nodeAt(island.fusions, object.index);
+        case PlacedNode::colosseum:
+            return nodeAt(island.colosseums, object.index);
+        default:
+            return nullptr;
+    }
+}
+
+}  // namespace
+
+void PlacedNode::callSubClassFunction(Call code, PlacedObject object) {
+    if (const RefPtr<PlacedNode> node = find(object)) node->callSubFunction(code);
+}
+
+void PlacedNode::setObjectSelected() {
+    GameApplication::sharedApplication()->selectedObject = self();
+}
+
+bool PlacedNode::isSelectedObjectSelf() const {
+    return GameApplication::sharedApplication()->selectedObject == self();
+}
+
+void PlacedNode::resetHighLightSelf() {
+    GameApplication* application = GameApplication::sharedApplication();
+    if (application->hud) application->hud->resetScoreBar();
+    if (const auto selected = std::exchange(application->selectedObject, std::nullopt))
+        callSubClassFunction(Call::deselected, *selected);
+}
+
+void PlacedNode::setObjectPosition() {
+    setPosition(PLOMTiledMap::sharedManager()->positionForTileMap(tileRect.last));
+}
+
+void PlacedNode::makeRed() {
+    PLOMTiledMap::sharedManager()->setFree(tileRect, false);
+}
+
+void PlacedNode::makeGreen() {
+    PLOMTiledMap::sharedManager()->setFree(tileRect, true);
+}
+
+void PlacedNode::setFocus(float seconds, bool force) const {
+    const Cell behind = tileRect.last - Cell{tileRect.width, tileRect.height};
+    GameApplication::sharedApplication()->gameNode->setFocusOnPoint(
+        PLOMTiledMap::sharedManager()->positionForTileMap(behind), seconds, force);
+}
+
+void PlacedNode::showMessage(std::string_view text) {
+    if (!parent()) return;
+    Label* label = PanelTexts::createLabel(text, scaled(messageSize));
+    label->setTextColor({255, 0, 0});
+    label->setPosition(position());
+    label->run(sequence(moveBy(2, scaled(0, messageRise)), fadeOut(1), removeSelf()));
+    parent()->addChild(label, messageZ);
+}
+
+Vec2 PlacedNode::middleOfFootprint() const {
+    const float height = PLOMTiledMap::sharedManager()->cellSize().height;
+    return position() + Vec2{0, height * static_cast<float>(tileRect.height) / 2};
+}
+
+Vec2 PlacedNode::placeOfIcon() const {
+    const Size cell = PLOMTiledMap::sharedManager()->cellSize();
+    return {cell.width * static_cast<float>(tileRect.width) / 2,
+            cell.height * static_cast<float>(tileRect.height) + scaled(iconRise)};
+}
+
+void PlacedNode::showResourceCollection(int resourceId) {
+    CollectCoinsNode* flight = CollectCoinsNode::create(resourceId);
+    flight->setPosition(middleOfFootprint());
+    GameApplication::sharedApplication()->gameNode->addChild(flight, flightZ);
+}
+
+void PlacedNode::showResourceCut(const std::string& resources) {
+    ShowCoinCut* amounts = ShowCoinCut::create(resources);
+    amounts->setPosition(middleOfFootprint());
+    GameApplication::sharedApplication()->gameNode->addChild(amounts, flightZ);
+}

@@ -1,0 +1,21 @@
+// A dragon that walks about in its habitat. The habitat holds it and takes the taps.
+#pragma once
+
+#include "game/park/PlacedNode.h"
+
+class ProductBody;
+
+class Product : public PlacedNode {
+public:
+    static Product* create(int index) { return make<Product>(index); }
+    using Node::init;
+    virtual bool init(int index);
+
+    void addAllAnimation();    // draws the body anew, after it has grown
+    void setProductzOrder();   // stands at its place in the habitat
+    void updateObjectAtIndex(int index) { objectIndex = index; }
+    void pauseBody(bool pauses);
+
+private:
+    WeakPtr<ProductBody> figureBody;
+};

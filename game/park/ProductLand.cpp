@@ -1,0 +1,311 @@
+#include "game/park/ProductLand.h"
+
+#include <algorithm>
+
+#include "engine/core/Numbers.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/GameFiles.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/app/Texts.h"
+#include "game/app/Times.h"
+#include "game/battle/Elements.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/Duration.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+#include "game/data/Resources.h"
+#include "game/park/GameHud.h"
+#include "game/park/GameNode.h"
+#include "game/park/HomeChoice.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/park/Product.h"
+#include "game/pending/BattlePass.h"
+#include "game/pending/Goals.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/Layout.h"
+#include "game/ui/NumberTexts.h"
+#include "game/ui/ResourceChip.h"
+
+namespace {
+
+constexpr int pictures = 12;
+constexpr Rect bodyPixels{0, 200, 512, 312}, frontPixels{0, 0, 512, 200};
+constexpr int frontZ = 1000;
+constexpr float slotIcon = 64, overviewZoom = 0.5f;
+constexpr const char* slotAction = "productland-slot-";
+constexpr int dragonPanel = 1, dragonMarket = 12;
+constexpr int habitatGoal = 1001, levelGoal = 1006, collectedGoalInPass = 2001;
+
+// Coins a second of one dragon.
+int64_t rateOf(const ProductData& dragon) {
+    const std::string& base = dragon.productInfo.coin_base;
+    const std::string& increment = dragon.productInfo.coin_increment;
+    const int first = base == "0" ? 2 : toInt(base);
+    const int more = increment == "0" ? 1 : durationSeconds(increment);
+    return first + int64_t{more} * (dragon.myProduct.my_level - 1);
+}
+
+}  // namespace
+
+bool ProductLand::init(int index) {
+    if (!Objects::init()) return false;
+    objectIndex = index;
+    objectType = Type::habitat;
+    tileRect = savedFootprint();
+    addSprite();
+    settle();
+    resetProductAtIndex();
+    for (const int dragon : dragons) takeIn(dragon);
+    loadCollectCoin();
+    return true;
+}
+
+ProductLandData& ProductLand::record() const {
+    return *IslandRecords::productLands[objectIndex];
+}
+
+std::string ProductLand::displayName() const {
+    return Elements::nameOfElement(record().productsLandInfo);
+}
+
+Footprint ProductLand::savedFootprint() const {
+    const auto& [info, row] = std::tie(record().productsLandInfo, record().myProductsLand);
+    return {{row.tilex, row.tiley}, info.width, info.height};
+}
+
+void ProductLand::saveCell(Cell cell) {
+    DBMyProductsLand& row = record().myProductsLand;
+    row.tilex = cell.x;
+    row.tiley = cell.y;
+    row.updateDatabase();
+}
+
+void ProductLand::addSprite() {
+    const DBProductsLandInfo& info = record().productsLandInfo;
+    if (info.element == DBProductsLandInfo::fixedHabitat) return;
+    const int kind = info.products_landid;
+    const int number = info.element > 0 ? std::max(0, (kind - 1) % pictures) + 1 : kind;
+    const bool isDressed = TagManager::getLandSkyType() != 0 && isFileExists(productLand2Path + "l1.png");
+    imageName = (isDressed ? productLand2Path : productLandPath) + "l" + std::to_string(number) + ".png";
+
+    const float width = PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width);
+    const bool isMirrored = record().myProductsLand.my_product_landid % 2 == 0;
+    const auto add = [&](const Rect& pixels, int z) {
+        Sprite* sprite = Sprite::create(imageName, pixels);
+        fitWidth(*sprite, width);
+        sprite->setPosition(shownSize(*sprite).middle());
+        sprite->setFlippedX(isMirrored);
+        addPicture(sprite, z);
+        return shownSize(*sprite);
+    };
+    setSize(add(bodyPixels, 0));
+    add(frontPixels, frontZ);
+}
+
+// --- dragons ---
+
+int ProductLand::capacity() const {
+    const bool ownCapacity = record().productsLandInfo.element == DBProductsLandInfo::ownCapacity;
+    return ownCapacity ? toInt(record().myProductsLand.c2) : record().productsLandInfo.capacity;
+}
+
+bool ProductLand::showsDragons() const {
+    return record().productsLandInfo.element != DBProductsLandInfo::ownCapacity;
+}
+
+size_t ProductLand::positionOf(int dragon) const {
+    return std::ranges::find(dragons, dragon) - dragons.begin();
+}
+
+bool ProductLand::isProductAddPossible(const DBProductInfo& kind) const {
+    const int element = record().productsLandInfo.element;
+    const bool takesAll = element == DBProductsLandInfo::anyElement || element == DBProductsLandInfo::ownCapacity;
+    return record().myProductsLand.land_level >= 1 && std::ssize(dragons) < capacity() &&
+           (takesAll || element == kind.element);
+}
+
+void ProductLand::resetProductAtIndex() {
+    dragons.clear();
+    for (const std::string& id : componentsSeparatedByString(record().myProductsLand.my_productid, ",")) {
+        const auto dragon = ProductData::getProductData(toInt(id));
+        if (dragon) dragons.push_back(ProductData::getObjectAtIndex(*dragon));
+    }
+}
+
+void ProductLand::allResetProductAtIndex() {
+    for (const auto& land : IslandRecords::productLands)
+        if (land->node) land->node->resetProductAtIndex();
+}
+
+void ProductLand::takeIn(int dragon) {
+    const RefPtr<Product> figure = IslandRecords::activeProducts[dragon]->node.get();
+    if (!figure || !showsDragons()) return;
+    figure->removeFromParentAndCleanup(false);
+    addChild(figure.get());
+    figure->setProductzOrder();
+    figure->setVisible(record().productsLandInfo.element != DBProductsLandInfo::fixedHabitat);
+}
+
+void ProductLand::addDragon(int dragon) {
+    ProductLandData::addProductInProductLand(dragon, objectIndex);
+    dragons.push_back(dragon);
+    takeIn(dragon);
+}
+
+void ProductLand::removeMovingProduct(int dragon) {
+    const auto found = std::ranges::find(dragons, dragon);
+    if (found == dragons.end()) return;
+    dragons.erase(found);
+    std::string ids;
+    for (const int other : dragons)
+        ids += (ids.empty() ? "" : ",") + std::to_string(IslandRecords::activeProducts[other]->myProduct.my_productid);
+    record().myProductsLand.my_productid = ids.empty() ? "0" : ids;
+    record().myProductsLand.updateDatabase();
+}
+
+void ProductLand::setProductAdd() {
+    blink();
+    showArrowSprite();
+    placeHere = true;
+}
+
+void ProductLand::resetProductAdd() {
+    stopBlinking();
+    removeArrowSprite();
+    placeHere = false;
+}
+
+bool ProductLand::takesSpecialTouch(int) {
+    return placeHere;
+}
+
+bool ProductLand::endsSpecialTouch(int) {
+    if (!placeHere) return false;
+    HomeChoice::choose(objectIndex);
+    GameApplication::sharedApplication()->gameNode->setScaleWithAnimation(overviewZoom, deviceScale());
+    return true;
+}
+
+// --- coins ---
+
+int ProductLand::calculateCollectCoin() const {
+    const DBProductsLandInfo& info = record().productsLandInfo;
+    if (PlayerState::bucksOnlyPrices || info.element < 0) return 0;
+    const int64_t seconds = std::max(0, getTime() - record().myProductsLand.last_time_coin_collection);
+    int64_t coins = 0;
+    for (const int dragon : dragons) coins += rateOf(*IslandRecords::activeProducts[dragon]) * seconds;
+    return static_cast<int>(std::min<int64_t>(coins, info.coin_capacity));
+}
+
+void ProductLand::loadCollectCoin() {
+    const int full = record().productsLandInfo.coin_capacity;
+    if (actionKind == noAction && full > 0 && calculateCollectCoin() == full) addAction(coinsReady);
+}
+
+void ProductLand::collectLandCoin() {
+    const int coins = calculateCollectCoin();
+    if (coins <= 0) return;
+    {
+        Transaction transaction(Databases::save);
+        record().myProductsLand.last_time_coin_collection = getTime();
+        record().myProductsLand.updateDatabase();
+        Resources::sharedManager()->addResource(ResourceId::coins, coins, true);
+        transaction.commit();
+    }
+    if (actionKind == coinsReady) actionCallBack();
+    showResourceCollection(ResourceId::coins);
+    showResourceCut(std::to_string(ResourceId::coins) + "," + std::to_string(coins));
+    Sound::playEffect(soundPath + "coin.mp3");
+    RoyalPassManager::checkGoalComplition(collectedGoalInPass, coins, 0);
+    updateCoinCollection(0);
+}
+
+void ProductLand::collect() {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeCoinCollect_HabitateIcon", "0", "0", 1);
+    collectLandCoin();
+    actionCallBack();
+    loadMenu();
+}
+
+void ProductLand::updateCoinCollection(float) {
+    if (coinLabel) coinLabel->setText("+" + NumberTexts::getStringFromValue(calculateCollectCoin()));
+}
+
+// --- the button bar ---
+
+std::vector<PLOMButtonItem> ProductLand::menuButtons() {
+    if (GameApplication::sharedApplication()->gameState != 1) return {};
+    const int element = record().productsLandInfo.element;
+    const std::string background =
+        element >= 1 && element <= Elements::count ? "btn-bg-" + std::to_string(element) + ".png" : "btn-bg-default.png";
+    const std::string blank = imagesButtonPath + "btn-menu-button-blank";
+    std::vector<PLOMButtonItem> buttons;
+    for (int slot = capacity() - 1; slot >= 0; --slot)
+        buttons.push_back({blank, slotAction + std::to_string(slot), background});
+    if (!PlayerState::bucksOnlyPrices) buttons.push_back({blank, "collect-coin", background});
+    buttons.push_back({imagesButtonPath + "btn-move", "move", background});
+    return buttons;
+}
+
+void ProductLand::fillMenu() {
+    PLOMMenu* menu = PLOMMenu::sharedManager();
+    const int slots = capacity();
+    if (!menu || GameApplication::sharedApplication()->gameState != 1) return;
+    for (int button = 0; button < slots; ++button) {
+        const int slot = slots - 1 - button;
+        if (slot >= std::ssize(dragons)) {
+            menu->setButtonName(button, "BUY EGG");
+            loadPLOMMenuCenterImage(button, imagesButtonPath + "btn-buy-egg.png");
+            continue;
+        }
+        const DBMyProduct& dragon = IslandRecords::activeProducts[dragons[slot]]->myProduct;
+        menu->setButtonName(button, dragon.my_name);
+        loadPLOMMenuCenterImage(button, productIcon(dragon), slotIcon);
+        loadPLOMMenuUpperText(button, std::to_string(productLevel(dragon)));
+    }
+    if (PlayerState::bucksOnlyPrices) return;
+    coinLabel = loadPLOMMenuCenterImageText(slots, ResourceChip::pictureOf(ResourceId::coins), "+0");
+    updateCoinCollection(0);
+    schedule(&ProductLand::updateCoinCollection, 1);
+}
+
+void ProductLand::resetHighLight() {
+    unschedule(&ProductLand::updateCoinCollection);
+    Building::resetHighLight();
+}
+
+void ProductLand::menuPressed(const std::string& action) {
+    if (action == "collect-coin") {
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeCoinCollect_HabitateButton", "0", "0", 1);
+        collectLandCoin();
+    } else if (action.starts_with(slotAction)) {
+        activeProductCallBack(toInt(action.substr(std::string_view(slotAction).size())));
+    }
+}
+
+void ProductLand::activeProductCallBack(int slot) {
+    resetHighLightSelf();
+    if (slot < 0 || slot >= std::ssize(dragons)) return GameHud::loadStorePanel(dragonMarket);
+    removeArrowSprite();
+    GameApplication::sharedApplication()->placingProductIndex = dragons[slot];
+    GameHud::loadStorePanel(dragonPanel);
+}
+
+int ProductLand::guidanceStep() const {
+    const Goal::Guided goal = Goal::sharedManager()->currentGoals.front();
+    if (goal.type == habitatGoal && toInt(goal.key) == record().myProductsLand.product_landid &&
+        record().myProductsLand.land_level == 0)
+        return 34;
+    return goal.type == levelGoal ? 38 : 0;
+}
+
+bool ProductLand::canMove() {
+    if (record().productsLandInfo.element != DBProductsLandInfo::fixedHabitat) return true;
+    AlertView* alert = AlertView::create("Can't Move", "You can't move " + record().productsLandInfo.name, nullptr);
+    alert->addButtonWithTitle("OK");
+    alert->show();
+    return false;
+}

@@ -1,0 +1,62 @@
+// A habitat: dragons live in it and earn coins. Its picture is drawn in two layers, so that they walk between them.
+#pragma once
+
+#include <vector>
+
+#include "game/park/Building.h"
+
+class DBProductInfo;
+class ProductLandData;
+
+class ProductLand : public Building {
+public:
+    static ProductLand* create(int index) { return make<ProductLand>(index); }
+    using Objects::init;
+    virtual bool init(int index);
+
+    // --- dragons, by their positions in activeProducts, in the order in which they moved in ---
+    const std::vector<int>& allProductsObject() const { return dragons; }
+    size_t positionOf(int dragon) const;  // its place in that order
+    bool isProductAddPossible(const DBProductInfo& kind) const;
+    void addDragon(int dragon);     // moves in, from nowhere
+    void removeMovingProduct(int dragon);
+    void resetProductAtIndex();     // the positions have changed
+    static void allResetProductAtIndex();
+
+    // Marks the habitat as a home for the dragon that looks for one.
+    void setProductAdd();
+    void resetProductAdd();
+
+    // --- coins ---
+    int calculateCollectCoin() const;
+    void loadCollectCoin();  // shows the icon once the habitat is full
+    void collectLandCoin();
+
+protected:
+    std::string displayName() const override;
+    Footprint savedFootprint() const override;
+    void saveCell(Cell cell) override;
+    std::vector<PLOMButtonItem> menuButtons() override;
+    void fillMenu() override;
+    void menuPressed(const std::string& action) override;
+    const char* tapSound() const override { return "habitat-tab.mp3"; }
+    void collect() override;
+    int guidanceStep() const override;
+    bool canMove() override;
+    bool takesSpecialTouch(int gameState) override;
+    bool endsSpecialTouch(int gameState) override;
+    void resetHighLight() override;
+
+private:
+    ProductLandData& record() const;
+    int capacity() const;
+    bool showsDragons() const;
+    void addSprite();
+    void takeIn(int dragon);
+    void activeProductCallBack(int slot);
+    void updateCoinCollection(float);
+
+    std::vector<int> dragons;
+    bool placeHere = false;
+    WeakPtr<Label> coinLabel;  // on the button bar
+};

@@ -1,0 +1,67 @@
+// The timed work of a placed object: eggs that hatch, a growing crop, a tree that is being cleared. Up to five slots count
+// down once a second, by the wall clock, and may be finished at once for gems.
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "game/park/PlacedNode.h"
+
+namespace engine {
+class Label;
+class ProgressBar;
+}  // namespace engine
+
+class TimedObject : public PlacedNode {
+public:
+    static constexpr int slotCount = 5;
+
+    // Starts a slot; the start may lie in the past. A work without length is over at the next tick.
+    void setTimeProgreesBar(int duration, int startTime, int slot);
+    bool isSlotRunning(int slot) const { return slots[slot].active; }
+    int secondsLeft(int slot) const { return slots[slot].remaining; }  // negative when it never ran or is over
+    int slotDuration(int slot) const { return slots[slot].duration; }
+
+    // The gems that finish so much time.
+    static int calculateInstantBucks(int secondsLeft);
+    // Pays them. A player who lacks gems is offered some, and nothing else happens.
+    void progressBarInstantCallback(int slot);
+    // The speed-up panel's buttons: gems, or a watched video.
+    void instantPanelInstantBtn(int slot) { progressBarInstantCallback(slot); }
+    void instantPanelAdsBtn(int slot) { slots[slot].remaining = -1; }
+
+    // Turn a button of the present button bar into a slot's instant finish, or into its clock.
+    void populateProgressButton(int buttonIndex, int slot);
+    void populateProgressButtonForTimeLeft(int buttonIndex, int slot);
+
+protected:
+    void removeProgressBar();  // of the slots that don't run
+    Node* progressBar(int slot) const { return slots[slot].bar.get(); }
+    void forgetInstantButtons();
+
+    bool barsShown = false;    // the kind shows bars over the object
+    bool instantDone = false;  // gems have just finished a slot: what it offers is taken at once
+    int finishedSlot = 0;      // that ended last
+
+private:
+    struct Slot {
+        bool active = false;
+        int duration = 0, remaining = -1;
+        WeakPtr<Node> bar;
+        WeakPtr<ProgressBar> fill;
+        WeakPtr<Label> timeLabel;                // on the bar
+        WeakPtr<Label> priceLabel, clockLabel;  // on the button bar
+        float filled() const;
+    };
+
+    void loadProgressBar(Slot& slot);
+    void updateTimeProgressBar(float);
+    void showTime(Slot& slot);
+    void endSlot(int index);
+    void progressBarFinish();
+    bool isAnySlotRunning() const;
+    Label* addButtonLabel(int buttonIndex, const std::string& text, float size, Vec2 offset);
+
+    std::array<Slot, slotCount> slots;
+    bool instantButtonsShown = false;
+};

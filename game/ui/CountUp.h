@@ -1,0 +1,41 @@
+// A number on the screen that runs to a new amount in quarter steps. One run at a time: a new amount redirects it.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/text/Label.h"
+#include "game/EngineNames.h"
+
+class CountUp {
+public:
+    // `show` puts a number on the screen.
+    CountUp(Node& timerOwner, std::string name, std::function<void(int)> show)
+        : owner(timerOwner), timer(std::move(name)), show(std::move(show)) {}
+
+    int shown() const { return now; }
+    void set(int amount) {
+        owner.unschedule(timer);
+        now = target = amount;
+        show(now);
+    }
+    void runTo(int amount) {
+        target = amount;
+        if (now != target) owner.schedule(timer, [this](float) { step(); }, stepSeconds);
+    }
+
+private:
+    static constexpr float stepSeconds = 0.05f;
+
+    void step() {
+        const int gap = target - now;
+        now += gap / 4 != 0 ? gap / 4 : gap > 0 ? 1 : gap < 0 ? -1 : 0;
+        show(now);
+        if (now == target) owner.unschedule(timer);
+    }
+
+    Node& owner;  // it holds this
+    std::string timer;
+    std::function<void(int)> show;
+    int now = 0, target = 0;
+};

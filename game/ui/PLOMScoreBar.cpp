@@ -1,0 +1,388 @@
+#include "game/ui/PLOMScoreBar.h"
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "engine/files/Settings.h"
+#include "engine/scene/Sprite.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/Resources.h"
+#include "game/park/GameHud.h"
+#include "game/pending/Campaign.h"
+#include "game/pending/Goals.h"
+#include "game/pending/Reporting.h"
+#include "game/pending/Store.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/Layout.h"
+#include "game/ui/ProductBody.h"
+#include "game/ui/StorePanel.h"
+
+namespace {
+
+// Places along the bottom bar, in the points of its picture, and the width of the two large buttons.
+constexpr float battleX = 50, tournamentX = 156, minigameFromMiddle = 165, marketFromRight = 50, largeButton = 104;
+constexpr float topInset = 10, sideInset = 5, chipInset = 10;
+constexpr float centreMenuHeight = 50, outOfSight = -1052;
+constexpr int barZ = 1, chipZ = 12, badgeZ = 100, figureZ = 10;
+constexpr float figureScale = 0.36f, figureHeight = 10;
+constexpr int marketFigure = 6520, battleFigure = 6513;
+constexpr int levelForCentreMenu = 3, battlesWithNewTag = 3;
+constexpr float countDelay = 1;
+
+enum Panel {
+    campaignMap = 7,
+    gemStore = 10,
+    marketDragons = 12,
+    battleHub = 14,
+    marketResources = 19,
+    profile = 23,
+    soundSettings = 30,
+    dragonBook = 108,
+    moreGamesPanel = 110,
+    tournaments = 111,
+    minigames = 113
+};
+
+RefPtr<PLOMScoreBar> bar;
+
+void play(const char* sound) {
+    Sound::playEffect(soundPath + sound);
+}
+
+void report(const char* event) {
+    PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
+}
+
+int playerLevel() {
+    const auto& user = PlayerState::currentUser;
+    return user ? user->level : 1;
+}
+
+int campaignBattle() {
+    const MapData* map = MapData::getCurrentMapData(false);
+    return map ? map->currentBattleId() : 0;
+}
+
+bool isStoreOpen() {
+    return TagManager::getInAppEnabled() == 2;
+}
+
+// A figure on a large button; weak devices show a picture.
+void decorate(ImageItem* button, int figure, int animation, const char* picture, float pictureRise) {
+    if (GameApplication::sharedApplication()->isLowDevice) {
+        Sprite* icon = Sprite::create(buttonPath + picture);
+        icon->setPosition(button->middle() + Vec2{0, pictureRise});
+        button->addChild(icon);
+        return;
+    }
+    ProductBody* body = ProductBody::create(figure, 1, false, skeletalAnimationOtherPath);
+    body->setScale(figureScale);
+    body->setPosition(button->middle().x, figureHeight);
+    body->startNewAnimation(animation);
+    button->addChild(body, figureZ);
+}
+
+Sprite* addPicture(Node* parent, const std::string& file) {
+    Sprite* sprite = Sprite::create(file);
+    sprite->setPosition(parent->middle());
+    parent->addChild(sprite);
+    return sprite;
+}
+
+}  // namespace
+
+PLOMScoreBar* PLOMScoreBar::sharedManager() {
+    if (!bar) bar = make<PLOMScoreBar>();
+    return bar.get();
+}
+
+bool PLOMScoreBar::init() {
+    if (!Node::init()) return false;
+    GameHud::updateUserInfo("P12PLOMScoreBar");
+    loadBottomBar(storePath + "bottom-bar.png");
+    loadScoreBar();
+    loadStaticButton();
+    return true;
+}
+
+ImageItem* PLOMScoreBar::makeButton(Button which, std::string_view picture, float scale) {
+    ImageItem* button = PanelTexts::createButton(picture);
+    button->setScale(scale);
+    button->setTag(which);
+    button->setCallback([this, which](MenuItem*) { pressed(which); });
+    return button;
+}
+
+Menu* PLOMScoreBar::place(ImageItem* button, Vec2 position) {
+    Menu* menu = Menu::create({button});
+    menu->setPosition(position);
+    addChild(menu, barZ);
+    return menu;
+}
+
+void PLOMScoreBar::loadBottomBar(std::string_view picture) {
+    Sprite* sprite = Sprite::create(picture);
+    const float width = Stage::windowSize().width;
+    sprite->setScale(width / sprite->size().width, deviceScale());
+    sprite->setPosition(width / 2 - Stage::safeArea().x, shownSize(*sprite).height / 2 - Stage::safeArea().y);
+    addChild(sprite, barZ);
+    bottomBar = sprite;
+}
+
+// --- the upper edge ---
+
+void PLOMScoreBar::loadScoreBar() {
+    const Size safe = Stage::safeArea().size();
+    ImageItem* button = makeButton(level, imagesResourceBarPath + "vip-bar.png", deviceScale());
+    const Size shown = shownSize(*button);
+    const float y = safe.height - shown.height / 2 - scaled(topInset);
+    levelLabel = PanelTexts::createLabel(std::to_string(playerLevel()), 22);
+    Sprite* badge = addPicture(button, imagesResourceBarPath + "xpr.png");
+    levelLabel->setPosition(badge->middle());
+    badge->addChild(levelLabel.get());
+    place(button, {shown.width / 2 + scaled(2), y})->setZ(chipZ);
+    levelButton = button;
+
+    Sprite* wood = Sprite::create(imagesResourceBarPath + "res-bar.png");
+    wood->setScale(deviceScale());
+    wood->setPosition(safe.width / 2, y);
+    addChild(wood);
+    strip = wood;
+
+    const float side = shownSize(*wood).width / 2 - chipInset;
+    Node* coinChip = addChip(ResourceId::coins, safe.width / 2 - side, y);
+    coinChip->setX(coinChip->x() + coinChip->size().width / 2);
+    coinChip->setVisible(!PlayerState::bucksOnlyPrices);
+    coinCounter.chip = coinChip;
+    foodCounter.chip = addChip(ResourceId::foods, safe.width / 2, y);
+    Node* gems = addChip(ResourceId::bucks, safe.width / 2 + side, y);
+    gems->setX(gems->x() - gems->size().width / 2);
+    gemChip = gems;
+
+    const auto counting = [this](Counter& counter, int resource, const char* name) {
+        counter.count = std::make_unique<CountUp>(*this, name, [&counter, resource](int amount) {
+            if (counter.chip) ResourceChip::setHudAmount(*counter.chip, resource, amount);
+        });
+        counter.count->set(Resources::sharedManager()->amountOfResource(resource));
+    };
+    counting(coinCounter, ResourceId::coins, "count coins");
+    counting(foodCounter, ResourceId::foods, "count food");
+
+    const auto onTap = [](Node* chip, std::function<void(MenuItem*)> callback) {
+        chip->childByName("menuResource")->child<ImageItem>("btnResource")->setCallback(std::move(callback));
+    };
+    onTap(coinChip, [this](MenuItem*) { pressed(coins); });
+    const auto openStore = [](MenuItem*) {
+        if (!isStoreOpen()) return;
+        play("resource-bucks-tap.mp3");
+        GameHud::loadStorePanel(gemStore);
+    };
+    onTap(gems, openStore);
+
+    ImageItem* tag = PanelTexts::createButton(imagesResourceBarPath + "tag-2x-gems.png");
+    tag->setName("tag2XGems");
+    tag->setScale(deviceScale(), 1.25f * deviceScale());
+    tag->setCallback(openStore);
+    Menu* tagMenu = Menu::create({tag});
+    tagMenu->setPosition(gems->size().width / 2 - scaled(15), -scaled(5));
+    gems->addChild(tagMenu, 2, "menu2Xtag");
+    tagMenu->setVisible(InAppUnit::isFirstTimePurchase());
+    firstPurchaseTagMenu = tagMenu;
+}
+
+Node* PLOMScoreBar::addChip(int resource, float x, float y) {
+    Node* chip = ResourceChip::loadResourceScorBarHud(resource);
+    chip->setPosition(x, y);
+    addChild(chip, chipZ);
+    return chip;
+}
+
+Vec2 PLOMScoreBar::placeOfResource(int resourceId) {
+    const PLOMScoreBar& self = *sharedManager();
+    const Node* chip = resourceId == ResourceId::coins   ? self.coinCounter.chip.get()
+                       : resourceId == ResourceId::bucks ? self.gemChip.get()
+                       : resourceId == ResourceId::foods || resourceId == ResourceId::evolutionMaterial
+                           ? self.foodCounter.chip.get()
+                           : nullptr;
+    if (!chip) return self.levelButton->worldBox().middle();
+    return chip->childByName("imgResource")->worldBox().middle();
+}
+
+// --- the lower edge ---
+
+void PLOMScoreBar::loadStaticButton() {
+    const Rect safe = Stage::safeArea();
+    const float window = Stage::windowSize().width, left = -safe.x;
+    const float barScale = bottomBar->scaleX();
+    const std::string plain = buttonPath + "btn-market-transparent.png";
+    const auto atBottom = [&](ImageItem* button, float x) {
+        return place(button, {left + x, shownSize(*button).height / 2 - safe.y});
+    };
+
+    ImageItem* marketButton = makeButton(market, plain, 1);
+    fitWidth(*marketButton, largeButton * barScale);
+    decorate(marketButton, marketFigure, 1, "btn-market-icon.png", 25);
+    atBottom(marketButton, window - marketFromRight * barScale);
+    Sprite* badge = Sprite::create(imagesResourceBarPath + "exclamatory.png");
+    badge->setPosition(badge->size().width / 2 + 5, marketButton->size().height - badge->size().height / 2 - 5);
+    badge->run(forever(sequence(scaleTo(0.3f, 1.2f), scaleTo(0.3f, 1), delay(0.5f), rotateTo(0.3f, -20),
+                                rotateTo(0.3f, 20), rotateTo(0.3f, 0))));
+    marketButton->addChild(badge, badgeZ);
+    marketBadge = badge;
+
+    ImageItem* battleButton = makeButton(battle, plain, 1);
+    fitWidth(*battleButton, largeButton * barScale);
+    decorate(battleButton, battleFigure, 2, "btn-battle-icon.png", 15);
+    atBottom(battleButton, battleX * barScale);
+    Sprite* tag = Sprite::create(imagesResourceBarPath + "tag-btn-fight.png");
+    tag->setPosition(tag->size().width / 2 + 20, battleButton->size().height - tag->size().height / 2 - 5);
+    battleButton->addChild(tag, badgeZ);
+    fightNewTag = tag;
+
+    ImageItem* tournamentButton = makeButton(tournament, plain, deviceScale());
+    addPicture(tournamentButton, colosseumPath + "btn-tournament-hud.png");
+    tournamentMenu = atBottom(tournamentButton, tournamentX * barScale);
+
+    ImageItem* minigameButton = makeButton(minigame, plain, deviceScale());
+    addPicture(minigameButton, buttonPath + "btn-mini-game.png");
+    minigameMenu = atBottom(minigameButton, window / 2 + minigameFromMiddle * barScale);
+
+    ImageItem* settingsButton = makeButton(settings, imagesResourceBarPath + "settings-bar.png", deviceScale());
+    addPicture(settingsButton, buttonPath + "btn-settings.png");
+    const Size shown = shownSize(*settingsButton);
+    place(settingsButton, {safe.width - shown.width / 2 - scaled(sideInset),
+                           safe.height - shown.height / 2 - scaled(topInset)});
+
+    loadStaticCenterMenu();
+    showStaticFightBtn();
+    fightNewTag->setVisible(checkNewTagBtnFight());
+    marketBadge->setVisible(GameApplication::sharedApplication()->isNewProductUnlocked);
+}
+
+void PLOMScoreBar::loadStaticCenterMenu() {
+    const std::string plain = buttonPath + "btn-market-transparent.png";
+    ImageItem* gamesButton = makeButton(moreGames, plain, deviceScale());
+    Sprite* toys = addPicture(gamesButton, imagesAdsPath + "adicon-more-games.png");
+    toys->setY(toys->y() + 8);
+    toys->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15), rotateTo(0.15f, 0), delay(5))));
+    PanelWidgets::addButtonLowerText(gamesButton, LocalizationManager::sharedManager()->getLocalizedString("More Games"),
+                                     18, {gamesButton->middle().x, 26});
+    PanelTexts::addLabelShadow(gamesButton->child<Label>("lblLowerText"));
+
+    ImageItem* bookButton = makeButton(book, plain, deviceScale());
+    addPicture(bookButton, bookPath + "btn-book.png");
+
+    centreMenu = Menu::create({gamesButton, bookButton});
+    centreMenu->alignInRow(10 * bottomBar->scaleX());
+    addChild(centreMenu.get(), barZ);
+    showStaticCenterMenu();
+}
+
+void PLOMScoreBar::showStaticCenterMenu() {
+    const bool shown = playerLevel() > levelForCentreMenu && Goal::sharedManager()->currentGoals.empty();
+    const Rect safe = Stage::safeArea();
+    centreMenu->setPosition(safe.width / 2, scaled(shown ? centreMenuHeight : outOfSight) - safe.y);
+}
+
+void PLOMScoreBar::showStaticFightBtn() {
+    tournamentMenu->setVisible(playerLevel() >= TagManager::colosseumFightUnlockLevel());
+    minigameMenu->setVisible(playerLevel() >= TagManager::miniGameEnableLevel());
+}
+
+void PLOMScoreBar::setExclamatoryDisabled() {
+    Settings::setBool(isNewProductUnlockedKey, false);
+    GameApplication::sharedApplication()->isNewProductUnlocked = false;
+    sharedManager()->marketBadge->setVisible(false);
+}
+
+bool PLOMScoreBar::checkNewTagBtnFight() {
+    if (!TagManager::isNewTagBtnFigtShowed() && !GameApplication::isTestMode()) return false;
+    const auto justOpened = [now = campaignBattle()](int opening) {
+        return now >= opening && now < opening + battlesWithNewTag;
+    };
+    return justOpened(TagManager::colosseumFightUnlockLevel()) ||
+           justOpened(TowerOblivion::sharedManager()->towerOblivionUnlockBattleLevel());
+}
+
+// --- changes ---
+
+void PLOMScoreBar::updateScoreBar() {
+    levelLabel->setText(NumberTexts::getStringFromValue(playerLevel()));
+    ResourceChip::setHudAmount(*gemChip, ResourceId::bucks,
+                               Resources::sharedManager()->amountOfResource(ResourceId::bucks));
+    refresh(coinCounter, ResourceId::coins);
+    refresh(foodCounter, ResourceId::foods);
+    firstPurchaseTagMenu->setVisible(InAppUnit::isFirstTimePurchase());
+    fightNewTag->setVisible(checkNewTagBtnFight());
+    marketBadge->setVisible(GameApplication::sharedApplication()->isNewProductUnlocked);
+}
+
+void PLOMScoreBar::refresh(Counter& counter, int resource) {
+    if (Resources::sharedManager()->amountOfResource(resource) == counter.count->shown()) return;
+    // Icons fly to the bar first.
+    run(sequence(delay(countDelay), call([&counter, resource] {
+                     const float scale = deviceScale();
+                     Node* icon = counter.chip->childByName("imgResource");
+                     icon->stopAllActions();
+                     icon->run(sequence(scaleTo(0.07f, 1.15f * scale), scaleTo(0.1f, 0.85f * scale),
+                                        scaleTo(0.1f, 1.15f * scale), scaleTo(0.125f, scale)));
+                     counter.count->runTo(Resources::sharedManager()->amountOfResource(resource));
+                 })));
+}
+
+// --- buttons ---
+
+void PLOMScoreBar::pressed(Button which) {
+    switch (which) {
+        case level:
+            if (!isStoreOpen()) return;
+            report("gaeVIPInfoPanel_XpBar");
+            play("click.mp3");
+            return GameHud::loadStorePanel(profile);
+        case coins:
+            return isStoreOpen() ? GameHud::loadStorePanel(marketResources) : void();
+        case market:
+            play("market-button.mp3");
+            return GameHud::loadStorePanel(marketDragons);
+        case battle: {
+            report("gaeBattlePanel_Open");
+            play("battle-button.mp3");
+            const auto& goals = Goal::sharedManager()->currentGoals;
+            const bool toMap = !goals.empty() && Goal::isGoalFightType(goals.front());
+            return GameHud::loadStorePanel(toMap ? campaignMap : battleHub);
+        }
+        case settings:
+            return GameHud::loadStorePanel(soundSettings);
+        case tournament:
+            return showTournament();
+        case minigame:
+            PLOMNetworking::getInstance()->sendCustomEvent("new_minigame_open");
+            report("new_minigame_open");
+            play("tap-button.mp3");
+            return GameHud::loadStorePanel(minigames);
+        case moreGames:
+            play("click.mp3");
+            return GameHud::loadStorePanel(moreGamesPanel);
+        case book:
+            return GameHud::loadStorePanel(dragonBook);
+    }
+}
+
+void PLOMScoreBar::showTournament() {
+    const int opening = TagManager::colosseumFightUnlockLevel();
+    if (campaignBattle() >= opening) {
+        play("colosseum-fight-tap.mp3");
+        return GameHud::loadStorePanel(tournaments);
+    }
+    const std::string battleLevel = "Battle Level " + std::to_string(opening);
+    AlertView* alert = AlertView::create(
+        battleLevel + " required",
+        "Exciting tournaments are waiting at " + battleLevel + ". Beat the bosses and collect them.", nullptr);
+    alert->addButtonWithTitle("OK");
+    alert->show();
+}

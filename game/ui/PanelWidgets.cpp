@@ -1,0 +1,142 @@
+#include "game/ui/PanelWidgets.h"
+
+#include <algorithm>
+#include <cmath>
+#include <memory>
+
+#include "engine/action/Action.h"
+#include "engine/core/Random.h"
+#include "engine/scene/Sprite.h"
+#include "engine/skeleton/Skeleton.h"
+#include "game/app/Constants.h"
+#include "game/pending/Store.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelTexts.h"
+
+namespace {
+
+constexpr Color4B gold{255, 215, 0};
+constexpr Color3B pulseTint{100, 100, 100};
+constexpr float pulseSeconds = 0.7f;
+
+Label* addVideoLabel(Node* button, const std::string& text, float size, Vec2 position, Color4B color) {
+    Label* label = PanelTexts::createLabel(text, fontsPath + "arial.ttf", size);
+    label->setBox(button->size());
+    label->setAlignment(HAlign::left, VAlign::center);
+    label->setPosition(position);
+    label->setTextColor(color);
+    label->setOutline(gold, 3);
+    label->setShadow(black, {2, -2}, 3);
+    button->addChild(label);
+    return label;
+}
+
+// Repeatable noise between -1 and 1.
+float shakeNoise(int x, int y) {
+    uint32_t n = static_cast<uint32_t>(x) + 57u * static_cast<uint32_t>(y);
+    n ^= n << 13;
+    const uint32_t mixed = (n * (n * n * 15731u + 789221u) + 1376312589u) & 0x7fffffffu;
+    return 1 - static_cast<float>(mixed) / 1073741824.f;
+}
+
+}  // namespace
+
+ImageItem* PanelWidgets::createButtonWithTitle(std::string_view normal, std::string_view pressed, std::string_view title,
+                                               float size) {
+    ImageItem* button = PanelTexts::createButton(normal, pressed);
+    Label* label = PanelTexts::createLabel(title, size);
+    label->setPosition(button->middle());
+    label->setTextColor(black);
+    button->addChild(label, 1, "lblTitle");
+    return button;
+}
+
+ImageItem* PanelWidgets::createButtonWithTitle(std::string_view picture, std::string_view title, float size) {
+    return createButtonWithTitle(picture, picture, title, size);
+}
+
+ImageItem* PanelWidgets::createButtonForAds(int amount) {
+    ImageItem* button = PanelTexts::createButton(admobPath + "btn-ads-fight.png");
+    const std::string text = std::to_string(amount);
+    const Vec2 place{button->size().width + 47.5f, button->middle().y + 24};
+    Label* label = addVideoLabel(button, text, 42, place, gold);
+    const int bonus = VIPStatus::getVIPVideoAdsReward();
+    if (bonus < 1) return button;
+
+    const bool isLong = text.size() > 1;
+    if (isLong) label->setX(label->x() - 5);
+    addVideoLabel(button, "+" + std::to_string(bonus), 36, label->position() + Vec2{isLong ? 47.5f : 27.5f, 0}, white);
+    if (Node* badge = VIPStatus::getVIPStatusIcon()) {
+        badge->setScale(badge->scale() * 0.35f);
+        const Size shown = shownSize(*badge);
+        badge->setPosition(button->size().width - shown.width / 8, button->size().height - shown.height / 8);
+        button->addChild(badge, 1);
+    }
+    return button;
+}
+
+void PanelWidgets::addButtonLowerText(Node* button, std::string_view text, float size, Vec2 position, Color3B color) {
+    Label* label = PanelTexts::createLabel(text, size);
+    label->setPosition(position);
+    label->setTextColor(color);
+    button->addChild(label, 0, "lblLowerText");
+}
+
+void PanelWidgets::addButtonLowerText(Node* button, std::string_view text, float size) {
+    addButtonLowerText(button, text, size, {button->middle().x, 16});
+}
+
+Sprite* PanelWidgets::cropImage(std::string_view file, Vec2 origin, Size size, bool fit) {
+    Sprite* sprite = Sprite::create(file);
+    const Size whole = sprite->size();
+    if (fit) fitWidth(*sprite, size.width);
+    sprite->setTextureRect({whole.width * origin.x, whole.height * origin.y, size.width, size.height});
+    return sprite;
+}
+
+void PanelWidgets::addShader(Sprite* sprite, std::string_view name) {
+    sprite->setShader(Shader::load(imagesShadersPath + std::string(name) + ".fsh"));
+}
+
+void PanelWidgets::resetShader(Sprite* sprite) {
+    addShader(sprite, "shader_resetShader");
+}
+
+Skeleton* PanelWidgets::loadSkeletonAnimation(int id, std::string_view suffix, std::string_view animation) {
+    const std::string number = std::to_string(id);
+    Skeleton* skeleton =
+        Skeleton::create(skeletalAnimationRigOtherPath + number + "/" + number + std::string(suffix) + ".skel");
+    skeleton->play(animation, true);
+    return skeleton;
+}
+
+void PanelWidgets::addBlendModeInSkeleton(Skeleton* skeleton) {
+    skeleton->setBlendOfAllParts(Blend::additive);
+}
+
+void PanelWidgets::highlightSprite(Node* sprite) {
+    sprite->run(forever(sequence(tintTo(pulseSeconds, pulseTint), tintTo(pulseSeconds, sprite->color()))));
+}
+
+void PanelWidgets::shakeNode(Node* node, int preset) {
+    constexpr struct {
+        float duration, speed, magnitude;
+    } presets[] = {{0.5f, 2, 1}, {0.25f, 1, 1}, {0.5f, 1.5f, 2}, {0.75f, 2, 3}};
+    const auto& shake = presets[preset >= 1 && preset <= 3 ? preset : 0];
+    shakeNode(node, 0, shake.duration, shake.speed, shake.magnitude);
+}
+
+void PanelWidgets::shakeNode(Node* node, float interval, float duration, float speed, float magnitude) {
+    if (!node) return;
+    const auto shake = [node, duration, speed, magnitude, rest = node->position(), elapsed = 0.f](float time) mutable {
+        elapsed += time;
+        const float part = elapsed / duration;
+        const float strength = part < 0.5f ? 1 : 1 - std::min(2 * part - 1, 1.f);
+        const int n = static_cast<int>(speed * part + Random::real(-1000, 1000));
+        const Vec2 noise{2 * shakeNoise(n, 0) - 1, 2 * shakeNoise(0, n) - 1};
+        if (elapsed < duration) return node->setPosition(rest + noise * scaled(magnitude * strength));
+        node->setPosition(rest);
+        node->unschedule("shake");
+    };
+    node->schedule("shake", shake, interval);
+}
