@@ -13,7 +13,7 @@
 #include "engine/widget/TextField.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
-#include "game/pending/Park.h"
+#include "game/park/GameHud.h"
 
 using namespace engine;
 

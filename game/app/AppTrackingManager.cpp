@@ -11,7 +11,7 @@
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/data/DBUserInfo.h"
-#include "game/pending/Park.h"
+#include "game/park/GameNode.h"
 #include "game/ui/AlertView.h"
 
 namespace {

@@ -25,6 +25,8 @@
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
+#include "game/park/GameNode.h"
+#include "game/park/IntroScene.h"
 #include "game/pending/Campaign.h"
 #include "game/pending/Park.h"
 #include "game/pending/Reporting.h"

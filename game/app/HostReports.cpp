@@ -4,7 +4,7 @@
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/MessageRewards.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/pending/Park.h"
+#include "game/park/GameHud.h"
 #include "host/Host.h"
 
 namespace {

@@ -8,8 +8,8 @@
 #include "game/app/Texts.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
+#include "game/park/GameHud.h"
 #include "game/pending/Goals.h"
-#include "game/pending/Park.h"
 #include "game/pending/Reporting.h"
 #include "game/pending/Ui.h"
 

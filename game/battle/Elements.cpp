@@ -3,7 +3,7 @@
 #include "game/data/DBProductsLandInfo.h"
 
 std::string Elements::nameOfElement(int element) {
-    constexpr const char* names[count] = {"Water", "Fire", "Nature", "Air",  "Earth", "Electric",
+    constexpr const char* names[count] = {"Water", "Fire", "Nature", "Air", "Earth", "Electric",
                                           "Magic", "Moon", "Sun",    "War", "King",  "Legendary"};
     return element >= 1 && element <= count ? names[element - 1] : "";
 }

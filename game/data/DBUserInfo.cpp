@@ -7,13 +7,14 @@
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
+#include "game/park/GameHud.h"
 #include "game/pending/BattlePass.h"
 #include "game/pending/Challenges.h"
 #include "game/pending/Goals.h"
 #include "game/pending/Park.h"
 #include "game/pending/Reporting.h"
 #include "game/pending/Store.h"
-#include "game/pending/Ui.h"
+#include "game/ui/PLOMScoreBar.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "game/data/Duration.h"
 #include "game/data/PlayerState.h"
 #include "game/data/RewardData.h"
-#include "game/pending/Park.h"
+#include "game/park/GameHud.h"
 
 namespace {
 

@@ -4,7 +4,12 @@
 #include "game/data/FarmData.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/ProductLandData.h"
-#include "game/pending/MapObjects.h"
+#include "game/park/Farm.h"
+#include "game/park/Nursery.h"
+#include "game/park/OuterDecor.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/park/ProductLand.h"
+#include "game/pending/Park.h"
 
 template <class Self, class MapObject>
 void PlacedRecord<Self, MapObject>::append(std::shared_ptr<Self> record) {

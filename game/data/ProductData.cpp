@@ -14,7 +14,9 @@
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/ProductLandData.h"
-#include "game/pending/MapObjects.h"
+#include "game/park/Nursery.h"
+#include "game/park/Product.h"
+#include "game/park/ProductLand.h"
 
 namespace {
 

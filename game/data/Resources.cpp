@@ -8,10 +8,10 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/RewardData.h"
-#include "game/pending/Park.h"
+#include "game/park/GameHud.h"
 #include "game/pending/Reporting.h"
-#include "game/pending/Ui.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/PLOMScoreBar.h"
 
 namespace {
 

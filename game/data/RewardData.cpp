@@ -5,7 +5,7 @@
 #include "engine/core/Numbers.h"
 #include "game/app/Texts.h"
 #include "game/data/Resources.h"
-#include "game/pending/Park.h"
+#include "game/park/GameHud.h"
 
 RewardData RewardData::create() {
     GameHud::updateUserInfo(typeid(RewardData).name());

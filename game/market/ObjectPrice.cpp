@@ -25,5 +25,6 @@ std::string priceOf(const DBFarmInfo& farm) {
 }
 
 std::string priceOf(const DBDecorInfo& decoration) {
-    return pair(ResourceId::coins, decoration.buy_coins) + ";" + pair(ResourceId::bucks, decoration.buy_bucks);
+    return pair(ResourceId::coins, decoration.buy_coins) + ";" +
+           pair(ResourceId::bucks, decoration.buy_bucks);
 }

@@ -109,7 +109,8 @@ void Building::loadMenu() {
     highLightSelf();
     showInformation(displayName(), displayLevel());
     if (isMoving) {
-        PLOMMenu::create({{imagesButtonPath + "btn-reset", "reset"}, {imagesButtonPath + "btn-set", "set"}}, this);
+        PLOMMenu::create({{imagesButtonPath + "btn-reset", "reset"}, {imagesButtonPath + "btn-set", "set"}},
+                         this);
     } else {
         PLOMMenu::create(menuButtons(), this);
         fillMenu();
@@ -182,7 +183,8 @@ bool Building::isHit(Vec2 world) const {
     const Sprite* picture = pictures.empty() ? nullptr : pictures.front().sprite.get();
     if (picture && !application.touchLocked && checkSpriteTouch(*picture, world)) {
         if (detect_alpha(*picture, world, imageName)) return true;
-        if (hitByCell() && tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world))) return true;
+        if (hitByCell() && tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world)))
+            return true;
     }
     return checkActiontouch(world);
 }
@@ -222,7 +224,8 @@ void Building::onTouchEnded() {
         return letGo();
     }
     letGo();
-    if (wasDragged || endsSpecialTouch(application->gameState) || application->gameState != normalState) return;
+    if (wasDragged || endsSpecialTouch(application->gameState) || application->gameState != normalState)
+        return;
     if (actionKind != noAction) return collect();
     if (tapSound()) play(tapSound());
     loadMenu();

@@ -31,7 +31,7 @@ protected:
     virtual Footprint savedFootprint() const = 0;
     virtual void saveCell(Cell cell) = 0;
     virtual std::vector<PLOMButtonItem> menuButtons() { return {}; }  // in the normal state
-    virtual void fillMenu() {}                                       // after they are on the screen
+    virtual void fillMenu() {}                                        // after they are on the screen
     virtual void menuPressed(const std::string& /*action*/) {}
     virtual const char* tapSound() const { return nullptr; }
     // The action icon was tapped, or its work was finished with gems.

@@ -55,7 +55,8 @@ std::string Farm::displayName() const {
 }
 
 Footprint Farm::savedFootprint() const {
-    return {{record().myFarm.tilex, record().myFarm.tiley}, record().farmInfo.width, record().farmInfo.height};
+    return {
+        {record().myFarm.tilex, record().myFarm.tiley}, record().farmInfo.width, record().farmInfo.height};
 }
 
 void Farm::saveCell(Cell cell) {
@@ -189,7 +190,8 @@ int Farm::guidanceStep() const {
     int first = 0;
     for (int i = std::ssize(IslandRecords::farms) - 1; i >= 0; --i) {
         const FarmData& farm = *IslandRecords::farms[i];
-        if (farm.farmInfo.farm_id == kind && farm.myFarm.food_id == 0 && farm.myFarm.time_stamp == 0) first = i;
+        if (farm.farmInfo.farm_id == kind && farm.myFarm.food_id == 0 && farm.myFarm.time_stamp == 0)
+            first = i;
     }
     return first == objectIndex ? cropStep : 0;
 }

@@ -12,6 +12,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
+#include "game/app/MessageRewards.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
@@ -27,14 +28,14 @@
 #include "game/ui/PLOMMenu.h"
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/ProductBody.h"
-#include "game/ui/RewardCollectPanel.h"
 #include "game/ui/StorePanel.h"
 
 namespace {
 
-constexpr int barZ = 1, managerZ = 10, revealZ = 100, offerZ = 3;
+constexpr int barZ = 1;
 constexpr float packChestScale = 0.8f, packChestDrop = 200, sideInset = 15, freeGemsInset = 15;
-constexpr int packChestFigure = 6505, freeGemsFigure = 7659, packAndChestOffer = 105, freeGemsPanel = 27;
+constexpr int packChestFigure = 6505, freeGemsFigure = 7659, rewardReveal = 3, packAndChestOffer = 105,
+              freeGemsPanel = 27;
 constexpr float callLaterSeconds = 1;
 constexpr const char* pendingReveal = "RewardDetailsGacha";
 
@@ -56,7 +57,7 @@ bool GameHud::init() {
 void GameHud::callAfterLoad() {
     addChild(PLOMScoreBar::sharedManager(), barZ);
     // The player left before he had seen all of his rewards.
-    if (!Settings::getText(pendingReveal).empty()) addChild(RewardCollectPanel::create(), revealZ);
+    if (!Settings::getText(pendingReveal).empty()) loadStorePanel(rewardReveal);
     if (!DBMyBattle::isFistTime()) scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
     loadStaticButton();
     Goal::sharedManager()->findAllGoal();
@@ -65,7 +66,7 @@ void GameHud::callAfterLoad() {
 
 void GameHud::callAfterSomeTimes(float) {
     if (Goal::sharedManager()->currentGoals.empty()) loadDailyBonus();
-    PLOMFirebaseManager::onFirebaseMessagingRewardCollected();
+    MessageRewards::sharedManager()->onFirebaseMessagingRewardCollected();
 }
 
 void GameHud::loadDailyBonus() {
@@ -82,9 +83,11 @@ ImageItem* GameHud::addButton(std::string_view picture, float scale, std::functi
 }
 
 void GameHud::loadStaticButton() {
-    ImageItem* packs = addButton(imagesButtonPath + "pack-chest-offer.png", packChestScale, [this] { openPackChestOffer(); });
+    ImageItem* packs = addButton(imagesButtonPath + "pack-chest-offer.png", packChestScale,
+                                 [this] { openPackChestOffer(); });
     const Size shown = shownSize(*packs);
-    Label* caption = StorePanel::createLabel(LocalizationManager::sharedManager()->getLocalizedString("PACKS"), 22);
+    Label* caption =
+        StorePanel::createLabel(LocalizationManager::sharedManager()->getLocalizedString("PACKS"), 22);
     caption->setPosition(packs->middle().x, 12);
     StorePanel::addLabelShadow(caption);
     packs->addChild(caption, 20, "lblOfferInfo");
@@ -124,7 +127,8 @@ void GameHud::loadAdButton() {
         button->addChild(icon);
     } else {
         const std::string number = std::to_string(freeGemsFigure);
-        Skeleton* television = Skeleton::create(skeletalAnimationRigOtherPath + number + "/" + number + "a.json");
+        Skeleton* television =
+            Skeleton::create(skeletalAnimationRigOtherPath + number + "/" + number + "a.json");
         television->play("1", true);
         television->setScale(0.5f);
         television->setPosition(button->middle());
@@ -159,7 +163,8 @@ void GameHud::loadStorePanel(int index) {
     if (!panel || !hud) return;
     if (!panel->create) {
         logLine("Panel {}, {}, is not built yet", index, panel->name);
-        AlertView* alert = AlertView::create(panel->name, "This part of the island is not built yet.", nullptr);
+        AlertView* alert =
+            AlertView::create(panel->name, "This part of the island is not built yet.", nullptr);
         return alert->show();
     }
     if (Node* node = panel->create())

@@ -28,8 +28,10 @@
 #include "game/pending/Challenges.h"
 #include "game/pending/Goals.h"
 #include "game/pending/Market.h"
+#include "game/pending/Park.h"
 #include "game/pending/Reporting.h"
 #include "game/pending/Store.h"
+#include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
 
 namespace {
@@ -115,8 +117,11 @@ bool GameNode::init() {
 
 void GameNode::loadGround() {
     const bool isLow = GameApplication::sharedApplication()->isLowDevice;
-    const bool isDressed = TagManager::getLandSkyType() != 0 && isFileExists(themeIsland2Path + "newisland1.png");
-    const std::string folder = isLow ? themeIslandLowResulationPath : isDressed ? themeIsland2Path : themeIslandPath;
+    const bool isDressed =
+        TagManager::getLandSkyType() != 0 && isFileExists(themeIsland2Path + "newisland1.png");
+    const std::string folder = isLow       ? themeIslandLowResulationPath
+                               : isDressed ? themeIsland2Path
+                                           : themeIslandPath;
     const auto add = [&](const std::string& name, Vec2 offset) {
         Sprite* ground = Sprite::create(folder + name + ".png");
         ground->setScale(scaled(isLow ? lowGroundScale : groundScale));
@@ -206,7 +211,8 @@ void GameNode::createTileSprite() {
 
 void GameNode::offerMoreSpace() {
     AlertView* alert = AlertView::create(
-        "Make some space", "Please remove trees/stones, rearrange your village or unlock new island.", nullptr);
+        "Make some space", "Please remove trees/stones, rearrange your village or unlock new island.",
+        nullptr);
     alert->addButtonWithTitle("OK");
     alert->show();
 }
@@ -230,7 +236,8 @@ void GameNode::viewAdSchedule(float) {
 }
 
 void GameNode::startViewAdSchedule(float) {
-    schedule(&GameNode::viewAdSchedule, GameApplication::isTestMode() ? videoIconSecondsInTests : videoIconSeconds);
+    schedule(&GameNode::viewAdSchedule,
+             GameApplication::isTestMode() ? videoIconSecondsInTests : videoIconSeconds);
 }
 
 void GameNode::restartViewAdSchedule() {

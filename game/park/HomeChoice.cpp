@@ -7,6 +7,7 @@
 #include "game/app/GameApplication.h"
 #include "game/battle/Elements.h"
 #include "game/data/BuildingData.h"
+#include "game/data/DBProductInfo.h"
 #include "game/data/ProductLandData.h"
 #include "game/park/GameHud.h"
 #include "game/park/Nursery.h"
@@ -37,7 +38,8 @@ void askForHabitat(int element) {
     offer.neededElement = element;
     const std::string habitat = Elements::nameOfElement(element) + " habitat";
     AlertView* alert = AlertView::create(
-        "Need " + habitat, "You need " + habitat + " to place this " + GameApplication::sharedApplication()->gameKind,
+        "Need " + habitat,
+        "You need " + habitat + " to place this " + GameApplication::sharedApplication()->gameKind,
         Delegate<AlertViewDelegate>::lasting(offer));
     alert->addButtonWithTitle("Buy Habitat");
     alert->alertTag = 1;
@@ -46,7 +48,8 @@ void askForHabitat(int element) {
 
 }  // namespace
 
-bool HomeChoice::begin(const DBProductInfo& kind, State state, std::function<void(int)> settled, int exceptHabitat) {
+bool HomeChoice::begin(const DBProductInfo& kind, State state, std::function<void(int)> settled,
+                       int exceptHabitat) {
     GameApplication* application = GameApplication::sharedApplication();
     std::vector<int> own, others;  // of its element, and those that take all
     for (int i = 0; i < std::ssize(IslandRecords::productLands); ++i) {
@@ -65,7 +68,8 @@ bool HomeChoice::begin(const DBProductInfo& kind, State state, std::function<voi
     whenSettled = std::move(settled);
     application->gameState = state;
     application->productAddLandIndices = own;
-    application->productAddLandIndices.insert(application->productAddLandIndices.end(), others.begin(), others.end());
+    application->productAddLandIndices.insert(application->productAddLandIndices.end(), others.begin(),
+                                              others.end());
     for (const int index : application->productAddLandIndices)
         IslandRecords::productLands[index]->node->setProductAdd();
     if (!IslandRecords::nurseries.empty() && IslandRecords::nurseries.front()->node)

@@ -12,7 +12,8 @@ namespace HomeChoice {
 enum State { hatched = 16, stored = 17, moving = 18 };
 
 // False when no habitat can take the kind: the player is asked to buy one. `settled` gets the habitat's index.
-bool begin(const DBProductInfo& kind, State state, std::function<void(int habitat)> settled, int exceptHabitat = -1);
+bool begin(const DBProductInfo& kind, State state, std::function<void(int habitat)> settled,
+           int exceptHabitat = -1);
 void choose(int habitat);
 void cancel();
 

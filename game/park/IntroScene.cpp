@@ -20,15 +20,24 @@ constexpr float buttonHeight = 10, buttonTextSize = 50, loadingTextSize = 60, lo
 
 // What the island shows first.
 constexpr const char* pictures[] = {
-    "Replace/Theme/Island/newisland1.png",      "Replace/Theme/Island/newisland2.png",
-    "Replace/Theme/Island/newisland3.png",      "Replace/Theme/Island/newisland4.png",
-    "Replace/Theme/Island/newislandbottom.png", "Replace/Theme/Island/newislandtop.png",
-    "Replace/Theme/sky-background.jpg",         "Replace/Decor/Outer/d1001.png",
-    "Replace/Decor/Outer/d1002.png",            "Replace/Decor/Outer/d1003.png",
-    "Replace/Decor/Outer/d1004.png",            "Replace/Decor/Outer/d1005.png",
-    "Replace/Decor/Outer/d1006.png",            "Replace/Store/Messege/speech-box.png",
-    "Replace/ProductLand/l7.png",               "Replace/Decor/Nursery/d986.png",
-    "Replace/Decor/BreedLab/d971.png",          "Replace/SkeletalAnimation/Rig/7312/7312a.png",
+    "Replace/Theme/Island/newisland1.png",
+    "Replace/Theme/Island/newisland2.png",
+    "Replace/Theme/Island/newisland3.png",
+    "Replace/Theme/Island/newisland4.png",
+    "Replace/Theme/Island/newislandbottom.png",
+    "Replace/Theme/Island/newislandtop.png",
+    "Replace/Theme/sky-background.jpg",
+    "Replace/Decor/Outer/d1001.png",
+    "Replace/Decor/Outer/d1002.png",
+    "Replace/Decor/Outer/d1003.png",
+    "Replace/Decor/Outer/d1004.png",
+    "Replace/Decor/Outer/d1005.png",
+    "Replace/Decor/Outer/d1006.png",
+    "Replace/Store/Messege/speech-box.png",
+    "Replace/ProductLand/l7.png",
+    "Replace/Decor/Nursery/d986.png",
+    "Replace/Decor/BreedLab/d971.png",
+    "Replace/SkeletalAnimation/Rig/7312/7312a.png",
 };
 
 WeakPtr<IntroScene> livingScene;
@@ -82,7 +91,8 @@ void IntroScene::loadPlayButton() {
     loadingLabel->setAlignment(HAlign::left, VAlign::center);
     loadingLabel->setColor(black);
     loadingLabel->setOutline(white, 2);
-    loadingLabel->run(forever(sequence(delay(0.05f), tintTo(0.5f, white), tintTo(0.5f, black), delay(0.05f))));
+    loadingLabel->run(
+        forever(sequence(delay(0.05f), tintTo(0.5f, white), tintTo(0.5f, black), delay(0.05f))));
     addChild(loadingLabel.get(), 2);
 
     playButton->setVisible(false);

@@ -14,7 +14,7 @@ public:
 protected:
     // Begins; the object's own cells count as free meanwhile. The island is in that state then.
     void setMoveComponent(int gameState = 7);
-    void resetMove();         // ends, where the object stands now
+    void resetMove();  // ends, where the object stands now
     void followFinger(Vec2 world);
     // Puts the object on free cells, or red on others.
     void setGreenMoveComponent(Cell last);

@@ -147,7 +147,8 @@ void NewObject::build(Cell cell) const {
 
     if (state == habitat) {
         const int gems = Resources::getAmountResource(price, ResourceId::bucks);
-        if (gems > 0) ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "ProductLand", "0", gems);
+        if (gems > 0)
+            ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "ProductLand", "0", gems);
         Goal::checkGoalCompletion(1001, key, 1, true);
     }
     if (state == farm) Goal::checkGoalCompletion(31, key, 1, true);

@@ -43,8 +43,9 @@ std::pair<int, int> placeOf(const ProductData& egg) {
 }
 
 ActionPtr wobble(Vec2 place) {
-    return together(forever(sequence(moveTo(0.25f, place + scaled(0, 10)), moveTo(0.25f, place), delay(0.7f))),
-                    forever(sequence(rotateTo(0.25f, 15), rotateTo(0.25f, -15), rotateTo(0.25f, 0), delay(1.5f))));
+    return together(
+        forever(sequence(moveTo(0.25f, place + scaled(0, 10)), moveTo(0.25f, place), delay(0.7f))),
+        forever(sequence(rotateTo(0.25f, 15), rotateTo(0.25f, -15), rotateTo(0.25f, 0), delay(1.5f))));
 }
 
 }  // namespace
@@ -118,7 +119,8 @@ void Nursery::addHatchSprite() {
 std::vector<int> Nursery::allProductsObject() const {
     std::vector<int> eggs;
     for (int i = 0; i < std::ssize(IslandRecords::eggProducts); ++i)
-        if (placeOf(*IslandRecords::eggProducts[i]).first == record().activeDecor.active_decorid) eggs.push_back(i);
+        if (placeOf(*IslandRecords::eggProducts[i]).first == record().activeDecor.active_decorid)
+            eggs.push_back(i);
     return eggs;
 }
 
@@ -146,18 +148,20 @@ void Nursery::loadActiveProductOfIndex(int index) {
     eggSprites[slot] = sprite;
 
     setTimeProgreesBar(durationSeconds(egg.productInfo.breed_time), egg.myProduct.time_stamp, slot);
-    if (Node* bar = progressBar(slot)) bar->setPosition(place - Vec2{0, sprite->size().height / 2 + 2 * bar->size().height});
+    if (Node* bar = progressBar(slot))
+        bar->setPosition(place - Vec2{0, sprite->size().height / 2 + 2 * bar->size().height});
     if (secondsLeft(slot) > shortestNotice)
-        LocalNotificationManager::addNewNotification(
-            hatchNotification + egg.myProduct.my_productid, secondsLeft(slot), "", "",
-            skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(egg.productInfo.productid) + "b.png");
+        LocalNotificationManager::addNewNotification(hatchNotification + egg.myProduct.my_productid,
+                                                     secondsLeft(slot), "", "",
+                                                     skeletalAnimationAnimalFrontFacePath + "pi" +
+                                                         std::to_string(egg.productInfo.productid) + "b.png");
 }
 
 void Nursery::setEggHatchComplete(int slot) {
     const int egg = eggAt(slot);
     if (egg < 0) return;
-    Goal::checkGoalCompletion(hatchedGoal, std::to_string(IslandRecords::eggProducts[egg]->productInfo.productid), 1,
-                              true);
+    Goal::checkGoalCompletion(
+        hatchedGoal, std::to_string(IslandRecords::eggProducts[egg]->productInfo.productid), 1, true);
     if (const auto& sprite = eggSprites[slot]) {
         sprite->stopAllActions();
         sprite->run(wobble(sprite->position()));
@@ -204,7 +208,8 @@ bool Nursery::endsSpecialTouch(int gameState) {
 // --- the button bar ---
 
 std::vector<PLOMButtonItem> Nursery::menuButtons() {
-    if (GameApplication::sharedApplication()->gameState != 1) return {{imagesButtonPath + "btn-reset", "reset"}};
+    if (GameApplication::sharedApplication()->gameState != 1)
+        return {{imagesButtonPath + "btn-reset", "reset"}};
     const std::string blank = imagesButtonPath + "btn-menu-button-blank";
     std::vector<PLOMButtonItem> buttons;
     for (int slot = TagManager::maxNuserySlot() - 1; slot >= 0; --slot)
@@ -251,7 +256,8 @@ void Nursery::menuPressed(const std::string& action) {
     }
     if (action == "inventroy-place")
         return inventoryCallBackForIndex(static_cast<int>(ProductData::allIventoryProductData().size()) - 1);
-    if (action.starts_with(slotAction)) activeProductCallBack(toInt(action.substr(std::string_view(slotAction).size())));
+    if (action.starts_with(slotAction))
+        activeProductCallBack(toInt(action.substr(std::string_view(slotAction).size())));
 }
 
 void Nursery::activeProductCallBack(int slot) {
@@ -298,8 +304,9 @@ void Nursery::settleHatched(int slot, int habitat) {
 
 int Nursery::getInventoryIndex(const ProductData& dragon) const {
     const auto homeless = ProductData::allIventoryProductData();
-    const auto found = std::ranges::find_if(
-        homeless, [&](const auto& each) { return each->myProduct.my_productid == dragon.myProduct.my_productid; });
+    const auto found = std::ranges::find_if(homeless, [&](const auto& each) {
+        return each->myProduct.my_productid == dragon.myProduct.my_productid;
+    });
     return found == homeless.end() ? -1 : static_cast<int>(found - homeless.begin());
 }
 
@@ -308,13 +315,14 @@ void Nursery::inventoryCallBackForIndex(int position) {
     if (position < 0 || position >= std::ssize(homeless)) return;
     const ProductData::Pointer dragon = homeless[position];
     GameApplication::sharedApplication()->placingProductIndex = ProductData::getProductDataIndex(*dragon);
-    HomeChoice::begin(dragon->productInfo, HomeChoice::stored, [self = WeakPtr<Nursery>(this), dragon](int habitat) {
-        const int index = ProductData::getObjectAtIndex(*dragon);
-        if (index < 0) return;
-        IslandRecords::productLands[habitat]->node->addDragon(index);
-        Goal::checkGoalCompletion(placedGoal, std::to_string(dragon->productInfo.productid), 1, true);
-        if (self) self->loadInventoryProduct();
-    });
+    HomeChoice::begin(
+        dragon->productInfo, HomeChoice::stored, [self = WeakPtr<Nursery>(this), dragon](int habitat) {
+            const int index = ProductData::getObjectAtIndex(*dragon);
+            if (index < 0) return;
+            IslandRecords::productLands[habitat]->node->addDragon(index);
+            Goal::checkGoalCompletion(placedGoal, std::to_string(dragon->productInfo.productid), 1, true);
+            if (self) self->loadInventoryProduct();
+        });
 }
 
 void Nursery::setProductMove(int habitat) {

@@ -117,7 +117,8 @@ void Objects::showArrowSprite() {
     arrowSprite->setPosition(foot);
     arrowSprite->run(forever(sequence(moveTo(0.35f, foot + scaled(0, arrowHop)), moveTo(0.25f, foot),
                                       scaleTo(0.2f, 1.25f * size, 0.7f * size), scaleTo(0.2f, size))));
-    arrowSprite->run(forever(sequence(delay(0.65f), tintTo(0.15f, arrowTint), tintTo(0.15f, white), delay(0.05f))));
+    arrowSprite->run(
+        forever(sequence(delay(0.65f), tintTo(0.15f, arrowTint), tintTo(0.15f, white), delay(0.05f))));
     addChild(arrowSprite.get(), arrowZ);
 }
 
@@ -165,7 +166,8 @@ void Objects::showInformation(std::string_view name, std::string_view level) {
     const Size banner = bannerSize * deviceScale();
     ColorLayer* layer = ColorLayer::create({46, 106, 170, 0}, banner);
     layer->setPosition((Stage::safeArea().width - banner.width) / 2, banner.height);
-    const auto addLine = [&](const char* nodeName, std::string_view text, float size, float height, Color4B color) {
+    const auto addLine = [&](const char* nodeName, std::string_view text, float size, float height,
+                             Color4B color) {
         Label* label = PanelTexts::createLabel(text, scaled(size));
         label->setBox({2 * banner.width, scaled(size + 10)});
         label->setPosition(banner.width / 2, banner.height / 2 + scaled(height));
@@ -210,9 +212,11 @@ void Objects::loadPLOMMenuUpperText(int buttonIndex, std::string_view text) {
     button->addChild(label);
 }
 
-Label* Objects::loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture, std::string_view text) {
-    Sprite* icon = loadPLOMMenuCenterImage(
-        buttonIndex, isImageExistInProject(picture) ? std::string(picture) : imagesResourceBarPath + "coins.png");
+Label* Objects::loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture,
+                                            std::string_view text) {
+    Sprite* icon = loadPLOMMenuCenterImage(buttonIndex, isImageExistInProject(picture)
+                                                            ? std::string(picture)
+                                                            : imagesResourceBarPath + "coins.png");
     Node* button = icon->parent();
     if (!button) return nullptr;
     icon->setPosition(25, button->middle().y);

@@ -39,7 +39,8 @@ public:
     // Decorate a button of the present button bar.
     static Sprite* loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float width = 0);
     static void loadPLOMMenuUpperText(int buttonIndex, std::string_view text);
-    static Label* loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture, std::string_view text);
+    static Label* loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture,
+                                              std::string_view text);
 
 protected:
     // Counts the taps that follow one another quickly.

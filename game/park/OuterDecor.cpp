@@ -177,7 +177,8 @@ void OuterDecor::collect() {
         if (all[i]->node) all[i]->node->objectIndex = i;
     GameApplication* application = GameApplication::sharedApplication();
     for (auto* pointer : {&application->arrowTarget, &application->videoIconHolder})
-        if (*pointer && (*pointer)->type == objectType && (*pointer)->index > objectIndex) --(*pointer)->index;
+        if (*pointer && (*pointer)->type == objectType && (*pointer)->index > objectIndex)
+            --(*pointer)->index;
 
     Sound::playEffect(soundPath + "xp-collect.mp3");
     Goal::checkGoalCompletion(removedGoal, kind, 1, true);
@@ -195,8 +196,10 @@ void OuterDecor::showNearestTo(Cell cell) {
     float best = 10000;
     for (const auto& tree : IslandRecords::outerDecors) {
         const DBActiveDecor& row = tree->activeDecor;
-        if (!tree->node || row.c5 != 0 || PlayerState::currentUser->level < tree->decorInfo.level_id) continue;
-        const float way = std::hypot(static_cast<float>(row.tilex - cell.x), static_cast<float>(row.tiley - cell.y));
+        if (!tree->node || row.c5 != 0 || PlayerState::currentUser->level < tree->decorInfo.level_id)
+            continue;
+        const float way =
+            std::hypot(static_cast<float>(row.tilex - cell.x), static_cast<float>(row.tiley - cell.y));
         if (way >= best) continue;
         best = way;
         nearest = tree->node.get();

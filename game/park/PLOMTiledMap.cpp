@@ -42,7 +42,8 @@ Vec2 PLOMTiledMap::positionForTileMap(Vec2 cell) const {
 Cell PLOMTiledMap::tilePosFromLocation(Vec2 world) const {
     const Vec2 point = toNode(world);
     const Size cell = cellSize();
-    const float across = point.x / cell.width - IslandGrid::columns / 2, down = IslandGrid::rows - point.y / cell.height;
+    const float across = point.x / cell.width - IslandGrid::columns / 2,
+                down = IslandGrid::rows - point.y / cell.height;
     return {static_cast<int>(std::floor(down + across)), static_cast<int>(std::floor(down - across))};
 }
 
@@ -61,7 +62,7 @@ bool PLOMTiledMap::isFree(Cell cell) const {
 bool PLOMTiledMap::isFree(const Footprint& footprint) const {
     for (int y = footprint.first().y; y <= footprint.last.y; ++y)
         for (int x = footprint.first().x; x <= footprint.last.x; ++x)
-            if (!isFree({x, y})) return false;
+            if (!isFree(Cell{x, y})) return false;
     return true;
 }
 

@@ -33,10 +33,10 @@ public:
         standsOnUsedCells = 2,
         selectItself = 3,
         deselected = 4,
-        slotEnded = 5,         // a timer ran out; its number is finishedSlot
-        slotBought = 6,        // a nursery's timer was finished with gems
+        slotEnded = 5,   // a timer ran out; its number is finishedSlot
+        slotBought = 6,  // a nursery's timer was finished with gems
         allSlotsEnded = 7,
-        collectBought = 8,     // the work was finished with gems: do what a tap on the action icon does
+        collectBought = 8,  // the work was finished with gems: do what a tap on the action icon does
         dropArrow = 9,
         dropVideoIcon = 10
     };

@@ -11,8 +11,8 @@ public:
     using Node::init;
     virtual bool init(int index);
 
-    void addAllAnimation();    // draws the body anew, after it has grown
-    void setProductzOrder();   // stands at its place in the habitat
+    void addAllAnimation();   // draws the body anew, after it has grown
+    void setProductzOrder();  // stands at its place in the habitat
     void updateObjectAtIndex(int index) { objectIndex = index; }
     void pauseBody(bool pauses);
 

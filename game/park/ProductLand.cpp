@@ -31,7 +31,7 @@
 
 namespace {
 
-constexpr int pictures = 12;
+constexpr int habitatPictures = 12;
 constexpr Rect bodyPixels{0, 200, 512, 312}, frontPixels{0, 0, 512, 200};
 constexpr int frontZ = 1000;
 constexpr float slotIcon = 64, overviewZoom = 0.5f;
@@ -87,7 +87,7 @@ void ProductLand::addSprite() {
     const DBProductsLandInfo& info = record().productsLandInfo;
     if (info.element == DBProductsLandInfo::fixedHabitat) return;
     const int kind = info.products_landid;
-    const int number = info.element > 0 ? std::max(0, (kind - 1) % pictures) + 1 : kind;
+    const int number = info.element > 0 ? std::max(0, (kind - 1) % habitatPictures) + 1 : kind;
     const bool isDressed = TagManager::getLandSkyType() != 0 && isFileExists(productLand2Path + "l1.png");
     imageName = (isDressed ? productLand2Path : productLandPath) + "l" + std::to_string(number) + ".png";
 
@@ -122,7 +122,8 @@ size_t ProductLand::positionOf(int dragon) const {
 
 bool ProductLand::isProductAddPossible(const DBProductInfo& kind) const {
     const int element = record().productsLandInfo.element;
-    const bool takesAll = element == DBProductsLandInfo::anyElement || element == DBProductsLandInfo::ownCapacity;
+    const bool takesAll =
+        element == DBProductsLandInfo::anyElement || element == DBProductsLandInfo::ownCapacity;
     return record().myProductsLand.land_level >= 1 && std::ssize(dragons) < capacity() &&
            (takesAll || element == kind.element);
 }
@@ -161,7 +162,8 @@ void ProductLand::removeMovingProduct(int dragon) {
     dragons.erase(found);
     std::string ids;
     for (const int other : dragons)
-        ids += (ids.empty() ? "" : ",") + std::to_string(IslandRecords::activeProducts[other]->myProduct.my_productid);
+        ids += (ids.empty() ? "" : ",") +
+               std::to_string(IslandRecords::activeProducts[other]->myProduct.my_productid);
     record().myProductsLand.my_productid = ids.empty() ? "0" : ids;
     record().myProductsLand.updateDatabase();
 }
@@ -239,8 +241,9 @@ void ProductLand::updateCoinCollection(float) {
 std::vector<PLOMButtonItem> ProductLand::menuButtons() {
     if (GameApplication::sharedApplication()->gameState != 1) return {};
     const int element = record().productsLandInfo.element;
-    const std::string background =
-        element >= 1 && element <= Elements::count ? "btn-bg-" + std::to_string(element) + ".png" : "btn-bg-default.png";
+    const std::string background = element >= 1 && element <= Elements::count
+                                       ? "btn-bg-" + std::to_string(element) + ".png"
+                                       : "btn-bg-default.png";
     const std::string blank = imagesButtonPath + "btn-menu-button-blank";
     std::vector<PLOMButtonItem> buttons;
     for (int slot = capacity() - 1; slot >= 0; --slot)
@@ -304,7 +307,8 @@ int ProductLand::guidanceStep() const {
 
 bool ProductLand::canMove() {
     if (record().productsLandInfo.element != DBProductsLandInfo::fixedHabitat) return true;
-    AlertView* alert = AlertView::create("Can't Move", "You can't move " + record().productsLandInfo.name, nullptr);
+    AlertView* alert =
+        AlertView::create("Can't Move", "You can't move " + record().productsLandInfo.name, nullptr);
     alert->addButtonWithTitle("OK");
     alert->show();
     return false;

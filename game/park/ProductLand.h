@@ -18,9 +18,9 @@ public:
     const std::vector<int>& allProductsObject() const { return dragons; }
     size_t positionOf(int dragon) const;  // its place in that order
     bool isProductAddPossible(const DBProductInfo& kind) const;
-    void addDragon(int dragon);     // moves in, from nowhere
+    void addDragon(int dragon);  // moves in, from nowhere
     void removeMovingProduct(int dragon);
-    void resetProductAtIndex();     // the positions have changed
+    void resetProductAtIndex();  // the positions have changed
     static void allResetProductAtIndex();
 
     // Marks the habitat as a home for the dragon that looks for one.

@@ -2,23 +2,9 @@
 
 #include <algorithm>
 
-#include "game/market/FoodPanel.h"
-#include "game/market/MarketPanel.h"
-#include "game/ui/RewardCollectPanel.h"
-
 namespace {
 
 enum Z { hub = 1, overHub = 2, popUp = 3, levelUp = 4, video = 6, reveal = 100, profile = 999, gate = 1000 };
-
-// The market exists once; while it is open a second request turns to the tab.
-auto marketTab(int number) {
-    return [number]() -> engine::Node* { return MarketPanel::open(number); };
-}
-
-template <class Panel>
-engine::Node* create() {
-    return Panel::create();
-}
 
 }  // namespace
 
@@ -26,7 +12,7 @@ const std::vector<PanelEntry>& allPanels() {
     static const std::vector<PanelEntry> panels = {
         {1, "Dragon", popUp, {}},
         {2, "Summon", hub, {}},
-        {3, "Rewards", reveal, create<RewardCollectPanel>},
+        {3, "Rewards", reveal, {}},
         {4, "Treasure", hub, {}},
         {5, "Choose Team", hub, {}},
         {6, "My Dragons", hub, {}},
@@ -35,14 +21,14 @@ const std::vector<PanelEntry>& allPanels() {
         {9, "Fusion", hub, {}},
         {10, "Gem Store", popUp, {}},
         {11, "Level Up", levelUp, {}},
-        {12, "Dragon Market", hub, marketTab(12)},
-        {13, "Habitat Market", hub, marketTab(13)},
+        {12, "Dragon Market", hub, {}},
+        {13, "Habitat Market", hub, {}},
         {14, "Battles", overHub, {}},
-        {15, "Building Market", hub, marketTab(15)},
-        {16, "Grow Food", overHub, create<FoodPanel>},
+        {15, "Building Market", hub, {}},
+        {16, "Grow Food", overHub, {}},
         {17, "Breeding", overHub, {}},
         {18, "Activities", hub, {}},
-        {19, "Resource Market", hub, marketTab(19)},
+        {19, "Resource Market", hub, {}},
         {20, "Challenge", popUp, {}},
         {21, "Experience", profile, {}},
         {22, "Your Name", profile, {}},

@@ -37,7 +37,8 @@ constexpr SpendSource spendSources[] = {{PlacedNode::nursery, "instantNursery", 
 }  // namespace
 
 float TimedObject::Slot::filled() const {
-    return duration > 0 ? 100.f * static_cast<float>(duration - remaining) / static_cast<float>(duration) : 100.f;
+    return duration > 0 ? 100.f * static_cast<float>(duration - remaining) / static_cast<float>(duration)
+                        : 100.f;
 }
 
 bool TimedObject::isAnySlotRunning() const {
@@ -57,7 +58,8 @@ void TimedObject::setTimeProgreesBar(int duration, int startTime, int index) {
 }
 
 void TimedObject::loadProgressBar(Slot& slot) {
-    const float middle = PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width) / 2;
+    const float middle =
+        PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width) / 2;
     Sprite* back = Sprite::create(storePath + "upgrade-progress-bar-back.png");
     back->setPosition(middle, objectType == farm ? farmBarHeight : barHeight);
     addChild(back, barZ);
@@ -128,7 +130,8 @@ void TimedObject::progressBarInstantCallback(int index) {
     if (isReported) GameApplication::sharedApplication()->adSourceTag = source->advertisement;
     if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, price, true)) return;
 
-    if (isReported) ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", source->spendLog, "0", price);
+    if (isReported)
+        ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", source->spendLog, "0", price);
     Sound::playEffect(soundPath + "instant-gems.mp3");
     Resources::sharedManager()->addResource(ResourceId::bucks, -price, true);
     if (PLOMMenu* menu = PLOMMenu::sharedManager()) menu->removeMenu();
@@ -185,7 +188,8 @@ void TimedObject::populateProgressButtonForTimeLeft(int buttonIndex, int index) 
     slot.clockLabel = addButtonLabel(buttonIndex, "", 20, {0, -15});
     menu->setButtonName(buttonIndex, "TIME LEFT");
     Node* button = menu->getButtonAtIndex(buttonIndex);
-    if (Node* caption = button->childByName("lblButtonName")) caption->setPosition(button->middle() + Vec2{0, 15});
+    if (Node* caption = button->childByName("lblButtonName"))
+        caption->setPosition(button->middle() + Vec2{0, 15});
     instantButtonsShown = true;
     showTime(slot);
 }

@@ -19,7 +19,9 @@ public:
     // Starts a slot; the start may lie in the past. A work without length is over at the next tick.
     void setTimeProgreesBar(int duration, int startTime, int slot);
     bool isSlotRunning(int slot) const { return slots[slot].active; }
-    int secondsLeft(int slot) const { return slots[slot].remaining; }  // negative when it never ran or is over
+    int secondsLeft(int slot) const {
+        return slots[slot].remaining;
+    }  // negative when it never ran or is over
     int slotDuration(int slot) const { return slots[slot].duration; }
 
     // The gems that finish so much time.
@@ -49,7 +51,7 @@ private:
         int duration = 0, remaining = -1;
         WeakPtr<Node> bar;
         WeakPtr<ProgressBar> fill;
-        WeakPtr<Label> timeLabel;                // on the bar
+        WeakPtr<Label> timeLabel;               // on the bar
         WeakPtr<Label> priceLabel, clockLabel;  // on the button bar
         float filled() const;
     };

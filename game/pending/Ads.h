@@ -47,3 +47,13 @@ class AdViewPanel {
 public:
     static AdViewPanel* create() { return nullptr; }
 };
+
+class AdsIsland {
+public:
+    static void loadAdsIsland() {}
+};
+
+class GDPRConsentManager {
+public:
+    static void getConsent() {}
+};

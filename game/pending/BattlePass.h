@@ -7,5 +7,6 @@ public:
         static RoyalPassManager manager;
         return &manager;
     }
+    static void checkGoalComplition(int /*type*/, int /*amount*/, int /*key*/) {}
     void startRoyalPass() {}
 };

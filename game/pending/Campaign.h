@@ -16,3 +16,8 @@ public:
     }
     int towerOblivionUnlockBattleLevel() const { return 15; }
 };
+
+class DBMyBattle {
+public:
+    static bool isFistTime() { return true; }  // no battle was won yet
+};

@@ -1,35 +1,7 @@
-// The island and its screens, not built yet: a loading scene and an empty island, enough to run the start-up.
+// Parts of the island that are not built yet.
 #pragma once
 
-#include <string>
-
 #include "engine/scene/Node.h"
-#include "engine/scene/Scene.h"
-
-class IntroScene : public engine::Node {
-public:
-    static engine::Scene* createScene();
-    bool init() override;
-    static void callGameNode();  // goes on to the island
-
-private:
-    void callInitializeOthersThread(float);
-};
-
-class GameNode : public engine::Node {
-public:
-    static engine::Scene* createScene();
-    bool init() override;
-    void endTouch() {}  // of a drag in progress
-};
-
-class GameHud : public engine::Node {
-public:
-    static void updateUserInfo(const std::string& className);
-    static void loadStorePanel(int index);
-    static void loadDailyBonus() {}
-    static void checkNotification(int /*id*/, const std::string& /*text*/) {}
-};
 
 class SoundPanel {
 public:
@@ -39,4 +11,20 @@ public:
 class InAppLand : public engine::Node {
 public:
     static void restoreInAppIsland() {}
+};
+
+// Buildings on the grid. `create` makes the map object of the record at that position of its list.
+class BreedLab : public engine::Node {
+public:
+    static BreedLab* create(int /*index*/) { return nullptr; }
+};
+
+class Colosseum : public engine::Node {
+public:
+    static Colosseum* create(int /*index*/) { return nullptr; }
+};
+
+class Fusion : public engine::Node {
+public:
+    static Fusion* create(int /*index*/) { return nullptr; }
 };

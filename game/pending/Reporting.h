@@ -3,6 +3,8 @@
 
 #include <string>
 
+#include "engine/scene/Node.h"
+
 class PLOMNetworking {
 public:
     static PLOMNetworking* getInstance() {
@@ -10,6 +12,9 @@ public:
         return &client;
     }
     void sendCustomEvent(const std::string& /*eventName*/) {}
+    void sendUnPaidUserCurrentStatus() {}
+    void sendUserIDFV() {}
+    void sendUserActivity(const std::string& /*stage*/) {}
 };
 
 class ResourceEventsManager {
@@ -27,6 +32,13 @@ public:
 
 class PLOMRateApp {
 public:
+    static void loadAlert() {}
     static void setAppRatingVersionUpdated(bool /*updated*/) {}
     static void updateAppRatingPopUpShow(int /*level*/) {}
+};
+
+class QuitPromoPanel : public engine::Node {
+public:
+    static QuitPromoPanel* sharedManager() { return nullptr; }
+    static QuitPromoPanel* create() { return nullptr; }
 };

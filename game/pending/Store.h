@@ -17,10 +17,16 @@ public:
 class InAppEvent {
 public:
     static InAppEvent* createWithId(int /*offerId*/) { return nullptr; }
+    static void restoreTankInAppEvent() {}
 };
 
 class VIPStatus {
 public:
     static int getVIPVideoAdsReward() { return 0; }
     static engine::Node* getVIPStatusIcon() { return nullptr; }
+};
+
+class InAppUnit {
+public:
+    static bool isFirstTimePurchase() { return false; }
 };

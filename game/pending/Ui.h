@@ -11,16 +11,6 @@ public:
     static void addRewardInGacha(int /*type*/, int /*amount*/) {}
 };
 
-class PLOMScoreBar {
-public:
-    static PLOMScoreBar* sharedManager() {
-        static PLOMScoreBar bar;
-        return &bar;
-    }
-    void updateScoreBar() {}
-    void showStaticFightBtn() {}
-};
-
 // "Welcome Back!": offers the reward of MessageRewards. Waits for the panels.
 class InAppMessagingPopup : public engine::Node {
 public:

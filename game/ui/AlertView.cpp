@@ -6,7 +6,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMApplicationWrapper.h"
-#include "game/pending/Park.h"
+#include "game/park/GameHud.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 

@@ -35,7 +35,9 @@ void CollectCoinsNode::launch(float) {
     icon->run(forever(sequence(rotateTo(spinSeconds, 180), rotateTo(spinSeconds, 360))));
 
     const int side = launched % 2 ? 1 : -1, wide = static_cast<int>(std::ceil(zoom));
-    const auto bend = [&](int range) { return static_cast<float>(side * static_cast<int>(Random::system() % (range / wide))); };
+    const auto bend = [&](int range) {
+        return static_cast<float>(side * static_cast<int>(Random::system() % (range / wide)));
+    };
     const Vec2 target = toNode(PLOMScoreBar::placeOfResource(resource));
     icon->run(curveTo(flightSeconds, {0, 0}, {bend(bendAcross), bend(bendUp)}, target));
 

@@ -15,13 +15,15 @@ public:
 
     int shown() const { return now; }
     void set(int amount) {
-        owner.unschedule(timer);
+        owner.unschedule(timer.c_str());
         now = target = amount;
         show(now);
     }
     void runTo(int amount) {
         target = amount;
-        if (now != target) owner.schedule(timer, [this](float) { step(); }, stepSeconds);
+        if (now != target)
+            owner.schedule(
+                timer, [this](float) { step(); }, stepSeconds);
     }
 
 private:
@@ -31,7 +33,7 @@ private:
         const int gap = target - now;
         now += gap / 4 != 0 ? gap / 4 : gap > 0 ? 1 : gap < 0 ? -1 : 0;
         show(now);
-        if (now == target) owner.unschedule(timer);
+        if (now == target) owner.unschedule(timer.c_str());
     }
 
     Node& owner;  // it holds this

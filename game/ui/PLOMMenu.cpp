@@ -3,12 +3,13 @@
 #include <map>
 
 #include "engine/app/Stage.h"
+#include "engine/scene/Sprite.h"
 #include "engine/widget/Menu.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/Texts.h"
-#include "game/pending/Park.h"
+#include "game/park/GameHud.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 
@@ -21,7 +22,8 @@ WeakPtr<PLOMMenu> shownMenu;
 
 }  // namespace
 
-PLOMMenu* PLOMMenu::create(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCallBackDelegate> delegate) {
+PLOMMenu* PLOMMenu::create(const std::vector<PLOMButtonItem>& items,
+                           Delegate<ButtonCallBackDelegate> delegate) {
     if (shownMenu) shownMenu->removeMenu();
     shownMenu = make<PLOMMenu>(items, delegate);
     const auto& hud = GameApplication::sharedApplication()->hud;
@@ -77,8 +79,9 @@ void PLOMMenu::setButtonName(ImageItem* button, std::string_view caption) {
 }
 
 void PLOMMenu::loadBackgroundImage(ImageItem* button, const PLOMButtonItem& item) {
-    Sprite* background = Sprite::create(Textures::load(buttonPath + "btn-bg.png"),
-                                        getRectForPngImage(item.backgroundImage, buttonPath + "btn-bg.plist"));
+    Sprite* background =
+        Sprite::create(Textures::load(buttonPath + "btn-bg.png"),
+                       getRectForPngImage(item.backgroundImage, buttonPath + "btn-bg.plist"));
     background->setPosition(button->middle());
     button->addChild(background, -1, "imgBackground");
 }

@@ -25,7 +25,8 @@ public:
 
 class PLOMMenu : public Node {
 public:
-    static PLOMMenu* create(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCallBackDelegate> delegate);
+    static PLOMMenu* create(const std::vector<PLOMButtonItem>& items,
+                            Delegate<ButtonCallBackDelegate> delegate);
     static PLOMMenu* sharedManager();  // the bar that is shown, or null
     using Node::init;
     virtual bool init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCallBackDelegate> delegate);

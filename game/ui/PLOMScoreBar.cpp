@@ -25,7 +25,8 @@
 namespace {
 
 // Places along the bottom bar, in the points of its picture, and the width of the two large buttons.
-constexpr float battleX = 50, tournamentX = 156, minigameFromMiddle = 165, marketFromRight = 50, largeButton = 104;
+constexpr float battleX = 50, tournamentX = 156, minigameFromMiddle = 165, marketFromRight = 50,
+                largeButton = 104;
 constexpr float topInset = 10, sideInset = 5, chipInset = 10;
 constexpr float centreMenuHeight = 50, outOfSight = -1052;
 constexpr int barZ = 1, chipZ = 12, badgeZ = 100, figureZ = 10;
@@ -229,7 +230,8 @@ void PLOMScoreBar::loadStaticButton() {
     decorate(marketButton, marketFigure, 1, "btn-market-icon.png", 25);
     atBottom(marketButton, window - marketFromRight * barScale);
     Sprite* badge = Sprite::create(imagesResourceBarPath + "exclamatory.png");
-    badge->setPosition(badge->size().width / 2 + 5, marketButton->size().height - badge->size().height / 2 - 5);
+    badge->setPosition(badge->size().width / 2 + 5,
+                       marketButton->size().height - badge->size().height / 2 - 5);
     badge->run(forever(sequence(scaleTo(0.3f, 1.2f), scaleTo(0.3f, 1), delay(0.5f), rotateTo(0.3f, -20),
                                 rotateTo(0.3f, 20), rotateTo(0.3f, 0))));
     marketButton->addChild(badge, badgeZ);
@@ -252,7 +254,8 @@ void PLOMScoreBar::loadStaticButton() {
     addPicture(minigameButton, buttonPath + "btn-mini-game.png");
     minigameMenu = atBottom(minigameButton, window / 2 + minigameFromMiddle * barScale);
 
-    ImageItem* settingsButton = makeButton(settings, imagesResourceBarPath + "settings-bar.png", deviceScale());
+    ImageItem* settingsButton =
+        makeButton(settings, imagesResourceBarPath + "settings-bar.png", deviceScale());
     addPicture(settingsButton, buttonPath + "btn-settings.png");
     const Size shown = shownSize(*settingsButton);
     place(settingsButton, {safe.width - shown.width / 2 - scaled(sideInset),
@@ -269,8 +272,10 @@ void PLOMScoreBar::loadStaticCenterMenu() {
     ImageItem* gamesButton = makeButton(moreGames, plain, deviceScale());
     Sprite* toys = addPicture(gamesButton, imagesAdsPath + "adicon-more-games.png");
     toys->setY(toys->y() + 8);
-    toys->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15), rotateTo(0.15f, 0), delay(5))));
-    PanelWidgets::addButtonLowerText(gamesButton, LocalizationManager::sharedManager()->getLocalizedString("More Games"),
+    toys->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15),
+                               rotateTo(0.15f, 0), delay(5))));
+    PanelWidgets::addButtonLowerText(gamesButton,
+                                     LocalizationManager::sharedManager()->getLocalizedString("More Games"),
                                      18, {gamesButton->middle().x, 26});
     PanelTexts::addLabelShadow(gamesButton->child<Label>("lblLowerText"));
 
@@ -382,7 +387,8 @@ void PLOMScoreBar::showTournament() {
     const std::string battleLevel = "Battle Level " + std::to_string(opening);
     AlertView* alert = AlertView::create(
         battleLevel + " required",
-        "Exciting tournaments are waiting at " + battleLevel + ". Beat the bosses and collect them.", nullptr);
+        "Exciting tournaments are waiting at " + battleLevel + ". Beat the bosses and collect them.",
+        nullptr);
     alert->addButtonWithTitle("OK");
     alert->show();
 }

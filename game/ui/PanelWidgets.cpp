@@ -41,8 +41,8 @@ float shakeNoise(int x, int y) {
 
 }  // namespace
 
-ImageItem* PanelWidgets::createButtonWithTitle(std::string_view normal, std::string_view pressed, std::string_view title,
-                                               float size) {
+ImageItem* PanelWidgets::createButtonWithTitle(std::string_view normal, std::string_view pressed,
+                                               std::string_view title, float size) {
     ImageItem* button = PanelTexts::createButton(normal, pressed);
     Label* label = PanelTexts::createLabel(title, size);
     label->setPosition(button->middle());
@@ -65,7 +65,8 @@ ImageItem* PanelWidgets::createButtonForAds(int amount) {
 
     const bool isLong = text.size() > 1;
     if (isLong) label->setX(label->x() - 5);
-    addVideoLabel(button, "+" + std::to_string(bonus), 36, label->position() + Vec2{isLong ? 47.5f : 27.5f, 0}, white);
+    addVideoLabel(button, "+" + std::to_string(bonus), 36,
+                  label->position() + Vec2{isLong ? 47.5f : 27.5f, 0}, white);
     if (Node* badge = VIPStatus::getVIPStatusIcon()) {
         badge->setScale(badge->scale() * 0.35f);
         const Size shown = shownSize(*badge);
@@ -75,7 +76,8 @@ ImageItem* PanelWidgets::createButtonForAds(int amount) {
     return button;
 }
 
-void PanelWidgets::addButtonLowerText(Node* button, std::string_view text, float size, Vec2 position, Color3B color) {
+void PanelWidgets::addButtonLowerText(Node* button, std::string_view text, float size, Vec2 position,
+                                      Color3B color) {
     Label* label = PanelTexts::createLabel(text, size);
     label->setPosition(position);
     label->setTextColor(color);
@@ -104,8 +106,8 @@ void PanelWidgets::resetShader(Sprite* sprite) {
 
 Skeleton* PanelWidgets::loadSkeletonAnimation(int id, std::string_view suffix, std::string_view animation) {
     const std::string number = std::to_string(id);
-    Skeleton* skeleton =
-        Skeleton::create(skeletalAnimationRigOtherPath + number + "/" + number + std::string(suffix) + ".skel");
+    Skeleton* skeleton = Skeleton::create(skeletalAnimationRigOtherPath + number + "/" + number +
+                                          std::string(suffix) + ".skel");
     skeleton->play(animation, true);
     return skeleton;
 }
@@ -128,7 +130,8 @@ void PanelWidgets::shakeNode(Node* node, int preset) {
 
 void PanelWidgets::shakeNode(Node* node, float interval, float duration, float speed, float magnitude) {
     if (!node) return;
-    const auto shake = [node, duration, speed, magnitude, rest = node->position(), elapsed = 0.f](float time) mutable {
+    const auto shake = [node, duration, speed, magnitude, rest = node->position(),
+                        elapsed = 0.f](float time) mutable {
         elapsed += time;
         const float part = elapsed / duration;
         const float strength = part < 0.5f ? 1 : 1 - std::min(2 * part - 1, 1.f);

@@ -13,8 +13,8 @@ class Sprite;
 
 struct PanelWidgets {
     // With a title "lblTitle" in its middle.
-    static ImageItem* createButtonWithTitle(std::string_view normal, std::string_view pressed, std::string_view title,
-                                            float size);
+    static ImageItem* createButtonWithTitle(std::string_view normal, std::string_view pressed,
+                                            std::string_view title, float size);
     static ImageItem* createButtonWithTitle(std::string_view picture, std::string_view title, float size);
     // "Watch a video for so many gems", with the player's VIP bonus.
     static ImageItem* createButtonForAds(int amount);

@@ -24,7 +24,8 @@ struct BarLook {
     bool iconAtLeft;
 };
 constexpr BarLook panelBar{"resource-progress-bar-back.png", "health-progress-bar-back.png", ".png", false};
-constexpr BarLook hudBar{"resource-progress-bar-back-hud.png", "health-progress-bar-back-hud.png", "-icon.png", true};
+constexpr BarLook hudBar{"resource-progress-bar-back-hud.png", "health-progress-bar-back-hud.png",
+                         "-icon.png", true};
 
 std::string inResourceFolder(std::string_view name) {
     return imagesResourceBarPath + name;

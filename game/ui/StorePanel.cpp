@@ -7,7 +7,7 @@
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/pending/Park.h"
+#include "game/park/GameHud.h"
 #include "game/ui/Layout.h"
 
 namespace {
