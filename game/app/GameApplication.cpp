@@ -81,7 +81,9 @@ std::string storedOrZero(const char* key) {
 
 }  // namespace
 
-GameApplication::GameApplication() = default;
+GameApplication::GameApplication() {
+    IslandRecords::forgetAll();
+}
 
 GameApplication::~GameApplication() {
     waitForStartUp();

@@ -53,7 +53,7 @@ bool DBUserInfo::updateDatabase(bool notify) {
     const bool saved = SaveRow::updateDatabase();
     if (!PlayerState::levelsFollowCampaign) followExperience(notify);
     setExpCurrentAndRemain();
-    if (notify) PLOMScoreBar::sharedManager()->updateScoreBar();
+    if (notify) PLOMScoreBar::showChanges();
     return saved;
 }
 
@@ -83,7 +83,7 @@ void DBUserInfo::updateLevel(int newLevel, bool notify) {
     engine::Settings::setInt("kUserLevelKey", newLevel);
     GameHud::loadStorePanel(levelUpPanel);
     PLOMFirebaseManager::sendAnalyticsEvent("userLevel_" + std::to_string(newLevel), "0", "0", 1);
-    if (newLevel >= 1) PLOMScoreBar::sharedManager()->showStaticFightBtn();
+    PLOMScoreBar::showChanges();
     Goal::sharedManager()->findAllGoal();
     Goal::sharedManager()->showQuestAnimation();
     if (newLevel >= TagManager::challengeEnableLevel()) ChallengeData::restoreChallenge();

@@ -31,4 +31,6 @@ struct IslandRecords {
     static inline int eggNurseryIndex = 0;
     // From here on a new record gets its map object at once; those before get theirs when the island is built.
     static inline bool islandSceneReady = false;
+
+    static void forgetAll();
 };

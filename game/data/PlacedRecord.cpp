@@ -10,6 +10,7 @@
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
 #include "game/pending/Park.h"
+#include "game/pending/WaitingBuildings.h"
 
 template <class Self, class MapObject>
 void PlacedRecord<Self, MapObject>::append(std::shared_ptr<Self> record) {

@@ -84,7 +84,7 @@ void Resources::addResource(int id, int delta, bool log) {
     if (delta != 0 && id == ResourceId::evolutionMaterial)
         events->addGeneralEvoEvent("Evo", direction, "0", delta);
     if (delta != 0 && id == ResourceId::bucks) events->addGeneralBuckEvent("Bucks", direction, "0", delta);
-    PLOMScoreBar::sharedManager()->updateScoreBar();
+    PLOMScoreBar::showChanges();
 }
 
 void Resources::addResourceMultiplied(std::string_view list, int factor) {

@@ -45,6 +45,11 @@ GameHud* GameHud::create() {
     return make<GameHud>();
 }
 
+GameHud* GameHud::current() {
+    const GameApplication* application = GameApplication::sharedApplication();
+    return application ? application->hud.get() : nullptr;
+}
+
 bool GameHud::init() {
     if (!Node::init()) return false;
     GameApplication::sharedApplication()->hud = this;
@@ -158,7 +163,7 @@ void GameHud::closeExpandMenu() {}
 // --- panels ---
 
 void GameHud::loadStorePanel(int index) {
-    const auto& hud = GameApplication::sharedApplication()->hud;
+    GameHud* hud = current();
     const PanelEntry* panel = findPanel(index);
     if (!panel || !hud) return;
     if (!panel->create) {

@@ -11,6 +11,7 @@
 class GameHud : public Node {
 public:
     static GameHud* create();
+    static GameHud* current();  // null before there is an island
     bool init() override;
 
     // Opens a panel by its number (StorePanels.h). A number that is not built yet says so on the screen.

@@ -88,5 +88,5 @@ void HomeChoice::cancel() {
     application->gameState = 1;
     for (const int index : std::exchange(application->productAddLandIndices, {}))
         if (const auto& land = IslandRecords::productLands[index]->node) land->resetProductAdd();
-    if (application->hud) application->hud->resetScoreBar();
+    if (GameHud* hud = GameHud::current()) hud->resetScoreBar();
 }

@@ -87,10 +87,9 @@ void MovableObject::resetMove() {
     if (!isMoving) return;
     for (const WeakPtr<Node>& cell : std::exchange(cells, {}))
         if (cell) cell->removeFromParent();
-    GameApplication* application = GameApplication::sharedApplication();
-    application->gameState = normalState;
+    GameApplication::sharedApplication()->gameState = normalState;
     lastFreeCell.reset();
     makeRed();
     isMoving = false;
-    if (application->hud) application->hud->resetScoreBar();
+    if (GameHud* hud = GameHud::current()) hud->resetScoreBar();
 }

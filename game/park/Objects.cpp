@@ -156,12 +156,12 @@ void Objects::removeViewAdIcon() {
     if (application->videoIconHolder != self()) return;
     application->videoIconHolder.reset();
     if (videoMenu) videoMenu->removeFromParent();
-    if (application->hud) application->hud->removeAdButton();
+    if (GameHud* hud = GameHud::current()) hud->removeAdButton();
 }
 
 void Objects::showInformation(std::string_view name, std::string_view level) {
     removeInformationLayer();
-    const auto& hud = GameApplication::sharedApplication()->hud;
+    GameHud* hud = GameHud::current();
     if (!hud) return;
     const Size banner = bannerSize * deviceScale();
     ColorLayer* layer = ColorLayer::create({46, 106, 170, 0}, banner);

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int columns = static_cast<int>(IslandGrid::columns), rows = static_cast<int>(IslandGrid::rows);
 
-RefPtr<PLOMTiledMap> map;
+WeakPtr<PLOMTiledMap> map;  // the island owns it
 
 }  // namespace
 

@@ -13,6 +13,7 @@
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
 #include "game/pending/Park.h"
+#include "game/pending/WaitingBuildings.h"
 #include "game/ui/CollectCoinsNode.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
@@ -67,7 +68,7 @@ bool PlacedNode::isSelectedObjectSelf() const {
 
 void PlacedNode::resetHighLightSelf() {
     GameApplication* application = GameApplication::sharedApplication();
-    if (application->hud) application->hud->resetScoreBar();
+    if (GameHud* hud = GameHud::current()) hud->resetScoreBar();
     if (const auto selected = std::exchange(application->selectedObject, std::nullopt))
         callSubClassFunction(Call::deselected, *selected);
 }

@@ -13,18 +13,8 @@ public:
     static void restoreInAppIsland() {}
 };
 
-// Buildings on the grid. `create` makes the map object of the record at that position of its list.
-class BreedLab : public engine::Node {
-public:
-    static BreedLab* create(int /*index*/) { return nullptr; }
-};
-
+// It has no picture and takes no ground.
 class Colosseum : public engine::Node {
 public:
     static Colosseum* create(int /*index*/) { return nullptr; }
-};
-
-class Fusion : public engine::Node {
-public:
-    static Fusion* create(int /*index*/) { return nullptr; }
 };

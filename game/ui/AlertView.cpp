@@ -2,6 +2,7 @@
 
 #include "engine/app/Stage.h"
 #include "engine/scene/ColorLayer.h"
+#include "engine/scene/Scene.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -116,8 +117,10 @@ void AlertView::loadCrossButton(std::string_view picture) {
 void AlertView::show() {
     if (buttonCount == 0) addButtonWithTitle("OK");
     buttonMenu->alignInRow(scaled(buttonGap));
-    const auto hud = GameApplication::sharedApplication()->hud;
-    if (hud && !hud->hasChild(this)) hud->addChild(this, hudZ);
+    if (parent()) return;
+    // What goes wrong at the start is told before there is an island.
+    if (GameHud* hud = GameHud::current()) return hud->addChild(this, hudZ);
+    if (Scene* scene = Stage::runningScene()) scene->addChild(this, hudZ);
 }
 
 void AlertView::buttonCallBack(MenuItem* sender) {

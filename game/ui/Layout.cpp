@@ -6,7 +6,8 @@
 #include "game/app/GameApplication.h"
 
 float deviceScale() {
-    return GameApplication::sharedApplication()->deviceScale;
+    const GameApplication* application = GameApplication::sharedApplication();
+    return application ? application->deviceScale : 1;
 }
 
 Size shownSize(const Node& node) {

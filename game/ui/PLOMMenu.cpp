@@ -26,7 +26,7 @@ PLOMMenu* PLOMMenu::create(const std::vector<PLOMButtonItem>& items,
                            Delegate<ButtonCallBackDelegate> delegate) {
     if (shownMenu) shownMenu->removeMenu();
     shownMenu = make<PLOMMenu>(items, delegate);
-    const auto& hud = GameApplication::sharedApplication()->hud;
+    GameHud* hud = GameHud::current();
     if (shownMenu && hud) hud->addChild(shownMenu.get(), 0);
     return shownMenu.get();
 }

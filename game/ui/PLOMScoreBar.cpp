@@ -49,7 +49,7 @@ enum Panel {
     minigames = 113
 };
 
-RefPtr<PLOMScoreBar> bar;
+WeakPtr<PLOMScoreBar> bar;  // the HUD owns it
 
 void play(const char* sound) {
     Sound::playEffect(soundPath + sound);
@@ -322,9 +322,14 @@ void PLOMScoreBar::updateScoreBar() {
                                Resources::sharedManager()->amountOfResource(ResourceId::bucks));
     refresh(coinCounter, ResourceId::coins);
     refresh(foodCounter, ResourceId::foods);
+    showStaticFightBtn();
     firstPurchaseTagMenu->setVisible(InAppUnit::isFirstTimePurchase());
     fightNewTag->setVisible(checkNewTagBtnFight());
     marketBadge->setVisible(GameApplication::sharedApplication()->isNewProductUnlocked);
+}
+
+void PLOMScoreBar::showChanges() {
+    if (bar) bar->updateScoreBar();
 }
 
 void PLOMScoreBar::refresh(Counter& counter, int resource) {
