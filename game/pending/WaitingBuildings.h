@@ -20,7 +20,8 @@ public:
         tileRect = savedFootprint();
         imageName = std::string(Self::folder) + "d" + std::to_string(record().decorInfo.decorid) + ".png";
         Sprite* picture = Sprite::create(imageName);
-        const float width = PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width);
+        const float width =
+            PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width);
         picture->setScale(deviceScale());
         picture->setAnchor(0.5f, 0);
         picture->setPosition(width / 2, 0);
@@ -43,7 +44,8 @@ protected:
         record().activeDecor.updateDatabase();
     }
     std::vector<PLOMButtonItem> menuButtons() override {
-        return {{std::string("Images/Button/") + Self::button, Self::action}, {"Images/Button/btn-move", "move"}};
+        return {{std::string("Images/Button/") + Self::button, Self::action},
+                {"Images/Button/btn-move", "move"}};
     }
     void menuPressed(const std::string&) override { GameHud::loadStorePanel(Self::panel); }
     const char* tapSound() const override { return Self::sound; }

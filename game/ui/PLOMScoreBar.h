@@ -15,7 +15,7 @@ public:
     bool init() override;
 
     void updateScoreBar();
-    static void showChanges();  // the same where nobody knows whether there is a screen yet
+    static void showChanges();    // the same where nobody knows whether there is a screen yet
     void showStaticFightBtn();    // buttons that open at some level
     void showStaticCenterMenu();  // in sight for players who need no guidance
     static void setExclamatoryDisabled();

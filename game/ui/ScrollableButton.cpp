@@ -58,8 +58,9 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
     addTouchListener({.swallows = false,
                       .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
                       .moved = [this](Touch* touch, Event*) { onTouchMoved(touch); },
-                      .ended = [this](Touch*, Event*) { onTouchEnded(); },
-                      .cancelled = [this](Touch*, Event*) { letGo(); }});
+                      .ended = [this](Touch* touch, Event*) { onTouchEnded(touch); },
+                      .cancelled = [this](Touch*, Event*) { letGo(); },
+                      .lasting = true});
     return true;
 }
 
@@ -94,8 +95,9 @@ void ScrollableButton::onTouchMoved(Touch* touch) {
     letGo();
 }
 
-void ScrollableButton::onTouchEnded() {
-    const bool taps = !cancelled && held == this;
+void ScrollableButton::onTouchEnded(Touch* touch) {
+    // A finger that has moved the list meant the list.
+    const bool taps = !cancelled && held == this && !touch->isDragged();
     letGo();
     const auto tapped = callback;  // which may replace the callback
     if (taps && tapped) tapped(this);

@@ -1,5 +1,5 @@
-// The button of scrolling lists and table cells. It lets the touch through, so the list scrolls under the finger; a quick
-// movement cancels the press. Only one is pressed at a time in the whole game.
+// The button of scrolling lists and table cells. It lets the touch through, so the list scrolls under the finger; then the
+// press doesn't count. Only one is pressed at a time in the whole game.
 //
 // The node's place is the middle of its picture.
 #pragma once
@@ -45,7 +45,7 @@ private:
     void letGo();
     bool onTouchBegan(Touch* touch);
     void onTouchMoved(Touch* touch);
-    void onTouchEnded();
+    void onTouchEnded(Touch* touch);
 
     RefPtr<Sprite> shown, normalPicture, pressedPicture;
     std::string normalFile;
