@@ -32,10 +32,12 @@ export class AssetWriter {
     this.#stamps[name] = stamp;
     if (this.#old[name] === stamp && fs.existsSync(file)) return;
     this.written++;
-    this.#done.push(Promise.resolve(write(file)).catch(error => {
+    const done = Promise.resolve(write(file)).catch(error => {
       delete this.#stamps[name];
       this.#failures.push(error);
-    }));
+    });
+    this.#done.push(done);
+    return done;
   }
 
   picture(name, svg, width, height, mode = 'plain') {
@@ -51,9 +53,10 @@ export class AssetWriter {
   }
 
   // A file that make(part) writes under the temporary name it is given; only when the input changed.
+  // The promise is kept when it is done, well or not: finish() tells.
   made(name, input, make) {
     if (!this.wants(name)) return;
-    this.#update(name, hash(input), async file => {
+    return this.#update(name, hash(input), async file => {
       fs.mkdirSync(path.dirname(file), {recursive: true});
       fs.rmSync(`${file}.part`, {force: true});
       await make(`${file}.part`);
@@ -61,7 +64,7 @@ export class AssetWriter {
     });
   }
 
-  // Waits for all, removes what the family no longer makes, and remembers the stamps. Throws the first failure.
+  // Waits for all, removes what the family no longer makes, and remembers the stamps. Throws all failures.
   // complete: false when the family stopped half way, so that nothing is removed.
   async finish({complete = true} = {}) {
     await Promise.all(this.#done);
@@ -73,6 +76,6 @@ export class AssetWriter {
     }
     fs.mkdirSync(path.dirname(this.stampFile), {recursive: true});
     fs.writeFileSync(this.stampFile, JSON.stringify(this.#stamps, null, 1));
-    if (this.#failures.length) throw this.#failures[0];
+    if (this.#failures.length) throw new AggregateError(this.#failures, this.#failures[0].message);
   }
 }

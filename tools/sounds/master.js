@@ -1,0 +1,42 @@
+// The last step of every sound: its length, its loudness, soft edges. So all of them fit together.
+import {effectLoudness, musicLoudness} from './loudness.js';
+import {filtered} from './synth/filter.js';
+import {decibels, mixed, samples, smooth} from './synth/wave.js';
+
+const ceiling = decibels(-2.5), look = samples(.004);
+
+// Turns down shortly before a peak and back up slowly, so that nothing is cut off. Loops are continued at their ends.
+function limited(channels, loops) {
+  const length = channels[0].length, gain = new Float32Array(length).fill(1);
+  channels.forEach(channel => channel.forEach((x, i) => { gain[i] = Math.min(gain[i], ceiling / Math.max(ceiling, Math.abs(x))); }));
+  for (const round of loops ? [0, 1] : [0]) { // the second round knows how the first one ended
+    let now = round ? gain[length - 1] : 1;
+    for (let i = 0; i < length; i++) gain[i] = now = Math.min(gain[i], mixed(now, 1, 1 / 4000));
+    for (let i = length - 1, next = round || !loops ? 1 : gain[0]; i >= 0; i--) gain[i] = next = Math.min(gain[i], next + 1 / look);
+  }
+  return channels.map(channel => channel.map((x, i) => x * gain[i]));
+}
+
+// Cuts silence at the end and lets what rings longer than listed fade out.
+function fitted(channels, seconds) {
+  const quiet = decibels(-62) * Math.max(...channels.map(each => each.reduce((top, x) => Math.max(top, Math.abs(x)), 0)));
+  const heard = Math.max(...channels.map(each => each.findLastIndex(x => Math.abs(x) > quiet))) + 1;
+  const length = Math.min(heard, samples(seconds * 1.2 + .06)), fade = heard > length ? length * .45 : Math.min(samples(.01), length * .2);
+  return channels.map(each => each.subarray(0, length).map((x, i) => x * smooth((length - i) / fade)));
+}
+
+// Without the deepest and the sharpest tones. A loop is filtered as if its last round had just ended.
+function calmed(channel, loops) {
+  const before = loops ? Math.min(channel.length, samples(.5)) : 0, whole = new Float32Array(before + channel.length);
+  whole.set(channel.subarray(channel.length - before));
+  whole.set(channel, before);
+  return filtered(filtered(whole, 'high', 45), 'low', 11000).subarray(before);
+}
+
+// seconds: the listed length; loudness: the target, in decibels below full scale.
+export function mastered(channels, seconds, loudness) {
+  const {loops} = channels, calm = channels.map(each => calmed(each, loops));
+  const whole = loops ? calm : fitted(calm, seconds);
+  const gain = decibels(loudness - (loops && seconds > 5 ? musicLoudness : effectLoudness)(whole));
+  return limited(whole.map(each => each.map(x => x * gain)), loops);
+}

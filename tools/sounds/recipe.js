@@ -1,0 +1,41 @@
+// Makes a sound from its recipe: wood 620 + coins 3 at=.1 gain=-6 + room hall.
+import {readRecipe, settingsOf} from '../lib/recipe.js';
+import {changes, parts} from './parts/part.js';
+import './parts/struck.js';
+import './parts/air.js';
+import './parts/voices.js';
+import './parts/tools.js';
+import './parts/magic.js';
+import './parts/music.js';
+import './parts/whole.js';
+import {Chance} from './synth/chance.js';
+import {add, decibels, rate} from './synth/wave.js';
+
+const placing = {at: 0, gain: 0, pan: 0, times: 1, every: .1};
+
+// Waves in the middle are as loud on both sides as one that stands in a corner is on its own.
+const sides = pan => [Math.cos((pan + 1) * Math.PI / 4), Math.sin((pan + 1) * Math.PI / 4)].map(x => x * Math.SQRT2);
+
+function place(channels, made, seconds, gain, pan) {
+  const both = Array.isArray(made) ? made : [made, made], length = Math.round(seconds * rate) + both[0].length;
+  if (length > channels[0].length) channels = Object.assign(channels.map(old => add(new Float32Array(length), old)), {loops: channels.loops});
+  sides(pan).forEach((level, side) => add(channels[side], both[side], seconds, gain * level));
+  return Object.assign(channels, {loops: channels.loops || made.loops});
+}
+
+// Two channels, with `loops` set when the end leads back to the start. name: what chance depends on.
+export function play(recipe, name) {
+  let channels = [new Float32Array(1), new Float32Array(1)];
+  readRecipe(recipe).forEach(({name: part, words, settings}, number) => {
+    if (changes.has(part)) {
+      const {defaults, make} = changes.get(part), {loops} = channels;
+      channels = make(channels, settingsOf(part, defaults, words, settings));
+      channels.loops ||= loops;
+      return;
+    }
+    if (!parts.has(part)) throw new Error(`no part ${part}`);
+    const {defaults, make} = parts.get(part), own = settingsOf(part, {...defaults, ...placing}, words, settings), chance = new Chance(`${name} ${number}`);
+    for (let i = 0; i < own.times; i++) channels = place(channels, make(own, chance), own.at + i * own.every, decibels(own.gain), own.pan);
+  });
+  return channels;
+}

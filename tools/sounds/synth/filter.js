@@ -1,0 +1,37 @@
+// A filter whose frequency may move while it runs. Gives the low, middle and high part of what comes in.
+import {rate} from './wave.js';
+
+export class Filter {
+  #a = 0;
+  #b = 0;
+  #frequency = 0;
+  #g = 0;
+
+  // q: 0.7 is neutral, higher values ring at the frequency.
+  constructor(frequency, q = .7) {
+    this.damping = 1 / q;
+    this.tune(frequency);
+  }
+
+  tune(frequency) {
+    if (frequency === this.#frequency) return;
+    this.#frequency = frequency;
+    this.#g = Math.tan(Math.PI * Math.min(frequency, rate * .45) / rate);
+  }
+
+  run(input) {
+    const g = this.#g, high = (input - (g + this.damping) * this.#a - this.#b) / (1 + g * (g + this.damping));
+    const middle = g * high + this.#a, low = g * middle + this.#b;
+    this.#a = g * high + middle;
+    this.#b = g * middle + low;
+    this.low = low;
+    this.middle = middle * this.damping; // as loud as the input at its frequency
+    this.high = high;
+    return this;
+  }
+}
+
+export function filtered(input, kind, frequency, q) {
+  const filter = new Filter(frequency, q);
+  return input.map(x => filter.run(x)[kind]);
+}
