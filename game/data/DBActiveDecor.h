@@ -21,5 +21,4 @@ public:
     static int numberOfDecorid(int decorId) {
         return database().integer("SELECT count(*) FROM active_decor WHERE decorid=?", decorId);
     }
-    static std::vector<DBActiveDecor> allOldActiveDecor() { return allOld(); }
 };

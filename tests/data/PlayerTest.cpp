@@ -5,6 +5,7 @@
 #include <climits>
 #include <thread>
 
+#include "engine/core/Ref.h"
 #include "game/app/GameApplication.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
@@ -49,6 +50,7 @@ TEST_F(PlayerTest, AShortageIsNoticedAndTakesNothing) {
         EXPECT_FALSE(resources.checkResourceAvailable("1,1000;3,21", show));
     }
     EXPECT_TRUE(resources.checkResourceAvailable(999, 0, true));
+    engine::ReleasePool::drain();  // the frame with the alert is over
     EXPECT_EQ(saved(), "1000,50,20,5");
 }
 
