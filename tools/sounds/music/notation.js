@@ -50,10 +50,11 @@ function step(chord, number, low) {
   return from(low, chord.root) + Math.floor((number - 1) / 7) * 12 + [0, 2, third, 5, fifth, 9, seventh][place];
 }
 
+// The chord's notes within a span. Of two neighbours the upper one is left out: they would rub.
 function whole(chord, low, span) {
   const notes = [];
   for (let note = low; note < low + span; note++)
-    if (chord.tones.some(tone => (chord.root + tone - note) % 12 === 0)) notes.push(note);
+    if (chord.tones.some(tone => (chord.root + tone - note) % 12 === 0) && notes.at(-1) !== note - 1) notes.push(note);
   return notes;
 }
 
@@ -61,10 +62,8 @@ function whole(chord, low, span) {
 export function readNote(word, player, chord) {
   const strength = word.endsWith("'") || word === 'X' ? .95 : word.endsWith(',') ? .5 : .74;
   const plain = word.replace(/[',]$/, ''), strike = /^x$/i.test(plain);
-  if (player.key) {
-    if (!strike) throw new Error(`${player.name} can't play ${word}`);
-    return {notes: [player.key], strength};
-  }
+  if (player.key && strike) return {notes: [player.key], strength};
+  if (player.bank === 128) throw new Error(`${player.name} can't play ${word}`); // a drum kit has no notes
   const note = noteNumber(plain);
   if (note !== null) return {notes: [note], strength};
   if (!strike && !/^\d+$/.test(plain)) throw new Error(`no note ${word}`);

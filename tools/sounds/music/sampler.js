@@ -8,6 +8,7 @@ import {noteNumber, rate, samples} from '../synth/wave.js';
 
 const soundFont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
 const ticks = 1000; // a second
+const reserve = 12; // decibels by which an instrument may be made louder than it is by itself
 
 export const players = new Map(readTable(inProject('assets/sounds/instruments.tsv')).map(row => {
   const [bank, preset, key = 0] = row.preset.split(':').map(Number);
@@ -25,7 +26,7 @@ function midiFile(notes, seconds) {
     control(0, player.bank >> 7);
     control(32, player.bank & 127);
     events.push([0, 0xc0 | channel, player.preset]);
-    control(7, Math.min(127, Math.round(112 * 10 ** (player.gain / 40))));
+    control(7, Math.min(127, Math.round(127 * 10 ** ((player.gain - reserve) / 40))));
     control(10, Math.round(64 + player.pan * .63));
   });
   for (const {player, note, at, length, strength} of notes) {
@@ -52,7 +53,7 @@ export function render(notes, seconds) {
   const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'notes-')), tune = path.join(folder, 'notes.mid'), sound = path.join(folder, 'notes.raw');
   try {
     fs.writeFileSync(tune, midiFile(notes, seconds));
-    execFileSync('fluidsynth', ['-niq', '-g', '.4', '-r', String(rate), '-T', 'raw', '-O', 'float', '-F', sound,
+    execFileSync('fluidsynth', ['-niq', '-z', '1024', '-g', String(.4 * 10 ** (reserve / 20)), '-r', String(rate), '-T', 'raw', '-O', 'float', '-F', sound,
       ...['dynamic-sample-loading=1', 'reverb.active=0', 'chorus.active=0', 'midi-bank-select=mma'].flatMap(each => ['-o', `synth.${each}`]), soundFont, tune],
     {stdio: ['ignore', 'ignore', 'pipe']});
     const bytes = fs.readFileSync(sound), both = new Float32Array(bytes.buffer, bytes.byteOffset, bytes.length >> 2), length = Math.min(samples(seconds), both.length >> 1);
