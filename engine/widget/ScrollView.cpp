@@ -315,16 +315,18 @@ void ScrollView::scaleContainer(float zoom) {
 }
 
 void ScrollView::moveZoom(float target, float seconds) {
-    if (seconds <= 0) return setZoom(target);
     const auto step = [view = WeakPtr<ScrollView>(this), from = zoom(), target, seconds,
                        passed = 0.f](float time) mutable {
         if (!view) return;
         passed += time;
-        const float part = std::min(1.f, passed / seconds);
+        const float part = seconds > 0 ? std::min(1.f, passed / seconds) : 1;
+        const Vec2 middle = view->middle(), inContainer = (middle - view->offset()) / view->zoom();
+        view->held->setScale(std::clamp(from + (target - from) * part, view->smallest, view->largest));
+        view->place(view->limited(middle - inContainer * view->zoom()));
         if (part >= 1) view->held->unschedule(zoomMove);
-        view->scaleContainer(from + (target - from) * part);
     };
     held->unschedule(zoomMove);
+    if (seconds <= 0) return std::function<void(float)>(step)(0);
     held->schedule(zoomMove, step);
 }
 

@@ -53,7 +53,7 @@ public:
 
     float zoom() const { return held->scale(); }
     void setZoom(float zoom);  // about the container's origin, between the limits
-    void moveZoom(float zoom, float seconds);
+    void moveZoom(float zoom, float seconds);  // about the middle of the view
     void setZoomLimits(float smallest, float largest);
 
     // Neither jumps nor flings afterwards; called before pause() and resume().

@@ -14,7 +14,8 @@ public:
           integer(my_tier),     // evolutions so far
           integer(my_pieces), text(cost),
           text(c1),  // egg: its place "nursery row,slot"
-          text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
+          text(c2),  // egg: 1 once goals have counted that it hatched
+          text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
     // What the next level costs, a resource list.
     std::string getUpdatePrice() const;

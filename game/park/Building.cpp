@@ -33,7 +33,7 @@ void Building::listenForTaps() {
     addTouchListener({.swallows = false,
                       .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
                       .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
-                      .ended = [this](Touch*, Event*) { onTouchEnded(); },
+                      .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
                       .cancelled = [this](Touch*, Event*) { letGo(); }});
 }
 
@@ -146,6 +146,10 @@ void Building::menuCallBack(MenuItem* button) {
 
 // --- moving ---
 
+Building* Building::movingOne() {
+    return dynamic_cast<Building*>(movingObject());
+}
+
 void Building::startMoving() {
     if (!canMove()) return;
     resetHighLight();
@@ -191,44 +195,54 @@ bool Building::isHit(Vec2 world) const {
 
 bool Building::onTouchBegan(Touch* touch) {
     GameApplication* application = GameApplication::sharedApplication();
-    countTap();
     const bool hit = isHit(touch->location());
+    if (!hit && !isMoving) return false;
+    countTap();
+    isDragged = false;
     if (isMoving) {
-        if (!hit) return tapCount == 1;
-        if (tapCount == 1) {
-            isTouchOnObject = true;
+        isTouchOnObject = hit;
+        if (hit) {
+            takeGrip(touch->location());
             application->gameNode->stopScrolling();
         }
         return true;
     }
-    if (!hit || tapCount != 1 || application->gameState == movingState) return false;
+    if (tapCount != 1 || application->gameState == movingState) return false;
     if (application->gameState == normalState || takesSpecialTouch(application->gameState))
         application->touchLocked = true;
     return true;
 }
 
-void Building::onTouchEnded() {
-    GameApplication* application = GameApplication::sharedApplication();
-    const bool wasDragged = isDragged;
-    if (isMoving) {
-        application->gameNode->startScrolling();
-        const bool isTap = tapCount == 1;
-        if (lastFreeCell && isTap)
-            setMove();
-        else if (lastFreeCell)
-            moveStartCell = *lastFreeCell;
-        else if (isTap && PLOMTiledMap::sharedManager()->isFree(tileRect.movedTo(moveStartCell)))
-            setGreenMoveComponent(moveStartCell);
-        else
-            showMessage("Not enough Space");
-        return letGo();
-    }
+void Building::onTouchEnded(const Touch& touch) {
+    const bool isTap = !isDragged && !touch.isDragged(), onObject = isTouchOnObject;
     letGo();
-    if (wasDragged || endsSpecialTouch(application->gameState) || application->gameState != normalState)
+    if (isMoving) {
+        if (isTap) return tapWhileMoving(onObject, tapCount);
+        if (!onObject) return;  // it moved the island
+        if (!lastFreeCell) return showMessage("Not enough Space");
+        moveStartCell = *lastFreeCell;
         return;
+    }
+    const int state = GameApplication::sharedApplication()->gameState;
+    if (!isTap || endsSpecialTouch(state) || state != normalState) return;
     if (actionKind != noAction) return collect();
     if (tapSound()) play(tapSound());
     loadMenu();
+}
+
+void Building::tapWhileMoving(bool, int tapsInARow) {
+    if (tapsInARow != 1) return;
+    if (lastFreeCell)
+        setMove();
+    else
+        returnToFreePlace();
+}
+
+void Building::returnToFreePlace() {
+    if (PLOMTiledMap::sharedManager()->isFree(tileRect.movedTo(moveStartCell)))
+        setGreenMoveComponent(moveStartCell);
+    else
+        showMessage("Not enough Space");
 }
 
 void Building::letGo() {

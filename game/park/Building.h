@@ -18,6 +18,9 @@ public:
     void highLightSelf();  // selects the object
     void loadMenu();       // opens its button bar
 
+    static Building* movingOne();  // that the player has picked up, or null
+    void giveUpMove() { cancelMove(); }
+
 protected:
     // Called by a kind's init, after its record, kind and pictures are set: takes its cells and listens for taps.
     void settle();
@@ -38,11 +41,14 @@ protected:
     virtual void collect() {}
     // The step that guides the player on, when the goal of the moment has to do with this building; else 0.
     virtual int guidanceStep() const { return 0; }
+    virtual void guide();  // after the button bar has opened
 
     virtual bool hitByCell() const { return true; }  // a tap on its ground counts too
     virtual bool canMove() { return true; }
     virtual void setMove();     // stays where it was moved to, if it may
     virtual void cancelMove();  // goes back
+    // A tap confirms a free place, wherever it lands; it brings the object back from a used one.
+    virtual void tapWhileMoving(bool onObject, int tapsInARow);
     // A touch that means something else than a tap in the normal state. True when it was dealt with.
     virtual bool takesSpecialTouch(int /*gameState*/) { return false; }
     virtual bool endsSpecialTouch(int /*gameState*/) { return false; }
@@ -52,13 +58,13 @@ protected:
     void stopBlinking();
     void setPicturesOpacity(uint8_t opacity);
     bool isHit(Vec2 world) const;
+    void returnToFreePlace();
 
 private:
     void startMoving();
     void endMove();
-    void guide();
     bool onTouchBegan(Touch* touch);
-    void onTouchEnded();
+    void onTouchEnded(const Touch& touch);
     void letGo();
 
     struct Picture {

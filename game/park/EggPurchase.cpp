@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int normalState = 1, eggPurchaseState = 3, boughtGoal = 1003, nurseryStep = 4;
+constexpr int normalState = 1, boughtGoal = 1003, nurseryStep = 4;
 constexpr float focusSeconds = 0.3f;
 
 struct Egg {
@@ -39,6 +39,7 @@ void guide() {
     goals->guidanceStep = isAsked ? nurseryStep : 0;
     if (!isAsked) goals->removeGoalAssistence(false);
     goals->setAnimation();
+    if (isAsked) goals->setGoalDescription("Confirm the position");
 }
 
 }  // namespace
@@ -47,7 +48,7 @@ void EggPurchase::begin(const DBProductInfo& kind, int nursery) {
     GameApplication* application = GameApplication::sharedApplication();
     egg = {kind.productid, kind.price, false, nullptr};
     application->pendingEggProductIds = {kind.productid};
-    application->gameState = eggPurchaseState;
+    application->gameState = state;
     IslandRecords::eggNurseryIndex = nursery;
     if (Nursery* target = nurseryOfEgg()) {
         target->loadMenu();  // with the button to cancel

@@ -113,6 +113,11 @@ void Farm::startFarming(int cropId) {
     loadMenu();
 }
 
+void Farm::saveFinished(int slot) {
+    record().myFarm.time_stamp = getTime() - slotDuration(slot) - 1;
+    record().myFarm.updateDatabase();
+}
+
 void Farm::becomeReady() {
     if (!isIdle()) {
         addAction(foodReady);

@@ -30,6 +30,7 @@ protected:
     const char* tapSound() const override { return "food-farm.mp3"; }
     void collect() override;
     int guidanceStep() const override;
+    void saveFinished(int slot) override;
 
 private:
     FarmData& record() const;

@@ -18,7 +18,11 @@
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
+#include "game/park/ExpandButtonManager.h"
+#include "game/park/GameNode.h"
+#include "game/park/PlacedNode.h"
 #include "game/park/StorePanels.h"
+#include "game/pending/Activities.h"
 #include "game/pending/Ads.h"
 #include "game/pending/Campaign.h"
 #include "game/pending/Goals.h"
@@ -32,10 +36,13 @@
 
 namespace {
 
-constexpr int barZ = 1;
-constexpr float packChestScale = 0.8f, packChestDrop = 200, sideInset = 15, freeGemsInset = 15;
-constexpr int packChestFigure = 6505, freeGemsFigure = 7659, rewardReveal = 3, packAndChestOffer = 105,
-              freeGemsPanel = 27;
+constexpr int barZ = 1, jigsawZ = 1, normalState = 1;
+constexpr float packChestScale = 0.8f, sideInset = 15, crossInset = 5, blinkSeconds = 0.7f;
+// Below the upper edge. The left column begins where the right one does.
+constexpr float packChestDrop = 200, freeRewardsDrop = 340, expandDrop = 450, fusionDrop = 90;
+constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
+constexpr int rewardReveal = 3, fusionPanel = 9, freeGemsPanel = 27, keyChests = 33, packAndChestOffer = 105;
+constexpr const char* screenshotNode = "nodeScreenshot";
 constexpr float callLaterSeconds = 1;
 constexpr const char* pendingReveal = "RewardDetailsGacha";
 
@@ -76,21 +83,40 @@ void GameHud::callAfterSomeTimes(float) {
 
 void GameHud::loadDailyBonus() {
     DailyBonusProductNode::sharedManager()->showBonusMenu();
+    GameHud* hud = current();
+    if (!hud) return;
+    if (hud->freeRewardsMenu) hud->freeRewardsMenu->setVisible(true);
+    hud->loadExpandButton();
+    hud->freeRewardsAnimationShow();
 }
 
 // --- buttons ---
 
-ImageItem* GameHud::addButton(std::string_view picture, float scale, std::function<void()> pressed) {
+ImageItem* GameHud::makeButton(std::string_view picture, float scale, std::function<void()> pressed) {
     ImageItem* button = PanelTexts::createButton(picture);
     button->setScale(scaled(scale));
     button->setCallback([pressed = std::move(pressed)](MenuItem*) { pressed(); });
     return button;
 }
 
+Menu* GameHud::placeAtSide(ImageItem* button, bool right, float drop) {
+    const Size shown = shownSize(*button);
+    const float inset = shown.width / 2 + scaled(sideInset);
+    Menu* menu = Menu::create({button});
+    menu->setPosition(right ? size().width - inset : inset, size().height - shown.height / 2 - scaled(drop));
+    addChild(menu);
+    return menu;
+}
+
 void GameHud::loadStaticButton() {
-    ImageItem* packs = addButton(imagesButtonPath + "pack-chest-offer.png", packChestScale,
-                                 [this] { openPackChestOffer(); });
-    const Size shown = shownSize(*packs);
+    loadPackChestButton();
+    loadFreeRewardsButton();
+    if (TagManager::getBallJumpEnable() == 0) loadFusionButton();
+}
+
+void GameHud::loadPackChestButton() {
+    ImageItem* packs = makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale,
+                                  [this] { openPackChestOffer(); });
     Label* caption =
         StorePanel::createLabel(LocalizationManager::sharedManager()->getLocalizedString("PACKS"), 22);
     caption->setPosition(packs->middle().x, 12);
@@ -108,11 +134,55 @@ void GameHud::loadStaticButton() {
         chest->startNewAnimation(0);
         packs->addChild(chest, 10);
     }
-    Menu* menu = Menu::create({packs});
-    menu->setPosition(size().width - shown.width / 2 - scaled(sideInset),
-                      size().height - shown.height / 2 - scaled(packChestDrop));
-    menu->setVisible(TagManager::getInAppEnabled() == 2);
-    addChild(menu);
+    placeAtSide(packs, true, packChestDrop)->setVisible(TagManager::getInAppEnabled() == 2);
+}
+
+void GameHud::loadFreeRewardsButton() {
+    freeRewardsButton = makeButton(imagesMinigamePuzzleGamePath + "btn-free-rewards.png", 1, [] {
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
+        loadStorePanel(keyChests);
+    });
+    freeRewardsMenu = placeAtSide(freeRewardsButton.get(), false, freeRewardsDrop);
+    freeRewardsMenu->setVisible(false);
+}
+
+void GameHud::freeRewardsAnimationShow() {
+    if (!freeRewardsButton) return;
+    freeRewardsButton->stopAllActions();
+    freeRewardsButton->setColor(white);
+    if (PGBoard::isUnlockedKeysFulled())
+        freeRewardsButton->run(
+            forever(sequence(tintTo(blinkSeconds, {100, 100, 100}), tintTo(blinkSeconds, white))));
+}
+
+// Stands in for the ball jump game where that is switched off.
+void GameHud::loadFusionButton() {
+    ImageItem* button = makeButton(imagesButtonPath + "jigsaw.png", 1, [] {
+        PLOMFirebaseManager::setCurrentScreen("GameHud_Fusion", "FusionPanel");
+        Sound::playEffect(soundPath + "fusion-village.mp3");
+        loadStorePanel(fusionPanel);
+    });
+    Label* caption =
+        StorePanel::createLabel(LocalizationManager::sharedManager()->getLocalizedString("Fusion"), 36);
+    caption->setPosition(button->middle() + Vec2{0, 3});
+    caption->setOutline({18, 79, 1, 200}, 4);
+    button->addChild(caption, 10);
+    const Size shown = shownSize(*button);
+    Menu* menu = Menu::create({button});
+    menu->setPosition(size().width / 2, size().height - shown.height / 2 - scaled(fusionDrop));
+    addChild(menu, barZ);
+}
+
+void GameHud::loadExpandButton() {
+    if (hasChild(expandMenu.get())) return;
+    ImageItem* button = makeButton(buttonExpandPanelPath + "expand-hud-btn.png", 1, [] {
+        Sound::playEffect(soundPath + "event-button.mp3");
+        ExpandButtonManager::sharedManager()->showExpandPanel();
+    });
+    ExpandButtonManager* shortcuts = ExpandButtonManager::create();
+    addChild(shortcuts);
+    expandMenu = placeAtSide(button, false, expandDrop);
+    shortcuts->setPosition(expandMenu->position());
 }
 
 void GameHud::openPackChestOffer() {
@@ -124,7 +194,11 @@ void GameHud::openPackChestOffer() {
 
 void GameHud::loadAdButton() {
     removeAdButton();
-    ImageItem* button = addButton(vrnMapPath + "btn-map-freegems.png", 1, [this] { openFreeGems(); });
+    const bool toKeyChests = TagManager::getGameHudFreeGemsType() == 1;
+    ImageItem* button = makeButton(vrnMapPath + "btn-map-freegems.png", 1, [this, toKeyChests] {
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
+        return toKeyChests ? loadStorePanel(keyChests) : openFreeGems();
+    });
     button->setName("btnAdShow");
     if (GameApplication::sharedApplication()->isLowDevice) {
         Sprite* icon = Sprite::create(admobPath + "btn-free-gems.png");
@@ -139,11 +213,8 @@ void GameHud::loadAdButton() {
         television->setPosition(button->middle());
         button->addChild(television);
     }
-    const Size shown = shownSize(*button);
-    freeGemsMenu = Menu::create({button});
-    freeGemsMenu->setPosition(shown.width / 2 + scaled(freeGemsInset),
-                              size().height - shown.height / 2 - scaled(packChestDrop));
-    addChild(freeGemsMenu.get(), 0, "menuAdShow");
+    freeGemsMenu = placeAtSide(button, false, packChestDrop);
+    freeGemsMenu->setName("menuAdShow");
 }
 
 void GameHud::removeAdButton() {
@@ -152,13 +223,20 @@ void GameHud::removeAdButton() {
 
 void GameHud::openFreeGems() {
     PLOMFirebaseManager::setCurrentScreen("GameHud_FreeGems", "AdViewPanel");
-    PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudAdButtonClicked_Ad", "0", "0", 0);
     Sound::playEffect(soundPath + "get-free-gems.mp3");
     GameApplication::sharedApplication()->adSourceTag = "GameHudButton";
     loadStorePanel(freeGemsPanel);
 }
 
-void GameHud::closeExpandMenu() {}
+void GameHud::openJigsaw() {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeJigsawMainNode_GameHud", "0", "0", 1);
+    Sound::playEffect(soundPath + "click.mp3");
+    GameApplication::sharedApplication()->jigsawAutoOpened = false;
+    Node* board = JigsawMainNode::create();
+    if (!board) return showNotBuilt("Jigsaw");
+    if (GameHud* hud = current()) hud->addChild(board, jigsawZ);
+}
 
 // --- panels ---
 
@@ -166,14 +244,17 @@ void GameHud::loadStorePanel(int index) {
     GameHud* hud = current();
     const PanelEntry* panel = findPanel(index);
     if (!panel || !hud) return;
+    GameNode::cancelPlacing();
     if (!panel->create) {
         logLine("Panel {}, {}, is not built yet", index, panel->name);
-        AlertView* alert =
-            AlertView::create(panel->name, "This part of the island is not built yet.", nullptr);
-        return alert->show();
+        return showNotBuilt(panel->name);
     }
     if (Node* node = panel->create())
         if (!node->parent()) hud->addChild(node, panel->z);
+}
+
+void GameHud::showNotBuilt(std::string_view name) {
+    AlertView::create(name, "This part of the island is not built yet.", nullptr)->show();
 }
 
 void GameHud::resetScoreBar() {
@@ -185,9 +266,32 @@ void GameHud::resetScoreBar() {
     goals->goalFullStep();
 }
 
+// --- screenshot mode ---
+
+void GameHud::hideGameHud() {
+    GameApplication* application = GameApplication::sharedApplication();
+    GameHud* hud = current();
+    if (application->gameState != normalState || !hud || !application->overlayNode) return;
+    PlacedNode::resetHighLightSelf();
+    ImageItem* cross =
+        hud->makeButton(buttonPath + "btn-cross-normal.png", 1, [] { showGameHud(); });
+    cross->setName("btnCameraCross");
+    const Size shown = shownSize(*cross);
+    Menu* menu = Menu::create({cross});
+    menu->setPosition(shown.width / 2 + scaled(crossInset),
+                      hud->size().height - shown.height / 2 - scaled(crossInset));
+    Node* holder = Node::create();
+    holder->addChild(menu, 0, "menuCameraCross");
+    application->overlayNode->addChild(holder, 1, screenshotNode);
+    application->hudHidden = true;
+    hud->setVisible(false);
+}
+
 void GameHud::showGameHud() {
     GameApplication* application = GameApplication::sharedApplication();
-    if (!application->hudHidden || !application->hud) return;
+    if (!application->hudHidden || application->gameState != normalState || !application->hud) return;
+    if (Node* holder = application->overlayNode ? application->overlayNode->childByName(screenshotNode) : nullptr)
+        holder->removeFromParent();
     application->hudHidden = false;
     application->hud->setVisible(true);
 }

@@ -21,21 +21,32 @@ public:
 
     void resetScoreBar();  // a selection or a move has ended
 
-    static void loadDailyBonus();
-    void loadAdButton();  // the free-gems button, beside the watch-video icon on the island
+    static void loadDailyBonus();       // what a grown player finds here: rewards, shortcuts
+    void freeRewardsAnimationShow();    // the button blinks while the player's keys are complete
+    void loadAdButton();                // the free-gems button, beside the watch-video icon on the island
     void removeAdButton();
-    void closeExpandMenu();
+    static void openJigsaw();
 
-    static void showGameHud();  // ends the screenshot mode
+    // The player looks at his island alone. A touch on it, or the cross, brings the HUD back.
+    static void hideGameHud();
+    static void showGameHud();
     static void checkNotification(int id, const std::string& text);
 
 private:
     void callAfterLoad();
     void callAfterSomeTimes(float);
     void loadStaticButton();
-    ImageItem* addButton(std::string_view picture, float scale, std::function<void()> pressed);
+    void loadPackChestButton();
+    void loadFreeRewardsButton();
+    void loadFusionButton();
+    void loadExpandButton();
+    ImageItem* makeButton(std::string_view picture, float scale, std::function<void()> pressed);
+    // At the left or right edge, so far below the upper one.
+    Menu* placeAtSide(ImageItem* button, bool right, float drop);
     void openPackChestOffer();
     void openFreeGems();
+    static void showNotBuilt(std::string_view name);
 
-    WeakPtr<Menu> freeGemsMenu, freeRewardsMenu;
+    WeakPtr<Menu> freeGemsMenu, freeRewardsMenu, expandMenu;
+    WeakPtr<ImageItem> freeRewardsButton;
 };

@@ -11,6 +11,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/LocalNotificationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/data/BuildingData.h"
@@ -19,8 +20,12 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
+#include "game/park/EggPurchase.h"
+#include "game/park/ExpandButtonManager.h"
 #include "game/park/GameHud.h"
+#include "game/park/HomeChoice.h"
 #include "game/park/NewObject.h"
+#include "game/park/OuterDecor.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
@@ -37,14 +42,14 @@
 namespace {
 
 constexpr int skyZ = -1, groundZ = -100, overlayZ = 1, quitPanelZ = 1100;
-constexpr float smallestZoom = 0.5f, largestZoom = 1.5f;
+constexpr float smallestZoom = 0.5f, largestZoom = 1.5f, startZoom = 0.6f;
 constexpr Cell startCell{93, 93};
 constexpr float nearEnough = 200, focusSpeed = 1500;  // points, points a second
 constexpr int normalState = 1, dressedIsland = 1;
 
 constexpr float coinCheckSeconds = 15, videoIconSeconds = 60, videoIconSecondsInTests = 20;
 constexpr float restartSeconds = 2, firstAdSeconds = 1, cullingSeconds = 0.01f;
-constexpr int levelOfFirstAd = 2;
+constexpr int levelOfFirstAd = 2, spaceAlert = 5;
 
 // The ground is six large pictures, side by side from the left, with one above and one below the third.
 constexpr Vec2 groundStart{140, 2960};
@@ -78,6 +83,7 @@ Scene* GameNode::createScene() {
     if (!island) return scene;
     ScrollView* view = ScrollView::create(window, island);
     view->setZoomLimits(smallestZoom, largestZoom);
+    view->setZoom(startZoom);
     island->scrollView = view;
     scene->addChild(view);
     island->setFocusOnPoint(PLOMTiledMap::sharedManager()->positionForTileMap(startCell), 0, true);
@@ -103,8 +109,10 @@ bool GameNode::init() {
 
     addTouchListener({.swallows = false,
                       .began = [this](Touch*, Event*) { return onTouchBegan(); },
-                      .moved = [this](Touch*, Event*) { touchMoved = true; },
-                      .ended = [this](Touch*, Event*) { onTouchEnded(); }});
+                      .ended =
+                          [](Touch* touch, Event*) {
+                              if (!touch->isDragged()) GameHud::showGameHud();
+                          }});
     addBackKeyListener([this](EventKeyboard::KeyCode) { onBackKey(); });
 
     restoreObjects();
@@ -182,7 +190,7 @@ void GameNode::startScrolling() {
 }
 
 void GameNode::setFocusOnPoint(Vec2 point, float seconds, bool force) {
-    const Vec2 target = middleOfScreen() - point * scale();
+    const Vec2 target = scrollView->limited(middleOfScreen() - point * scale());
     const float way = target.distance(scrollView->offset());
     if (way <= nearEnough && !force) return;
     if (seconds == 0) return scrollView->setOffset(target);
@@ -201,20 +209,45 @@ float GameNode::zoom() {
 // --- placing new objects ---
 
 void GameNode::createTileSprite() {
-    const auto& pending = GameApplication::sharedApplication()->pendingEggProductIds;
-    if (pending.empty()) return;
-    NewObject* object = NewObject::create(GameApplication::sharedApplication()->gameState, pending.front());
+    GameApplication* application = GameApplication::sharedApplication();
+    const int kind = application->gameState;
+    if (Building* moving = Building::movingOne()) moving->giveUpMove();
+    application->gameState = normalState;
+    if (application->pendingEggProductIds.empty()) return;
+    NewObject* object = NewObject::create(kind, application->pendingEggProductIds.front());
     if (!object) return;
     addChild(object);
     if (!object->standInView()) offerMoreSpace();
 }
 
 void GameNode::offerMoreSpace() {
+    PLOMFirebaseManager::sendAnalyticsEvent("removeTreeAlert",
+                                            std::to_string(PlayerState::currentUser->level),
+                                            std::to_string(Settings::getInt("numberOfSessionPlayed")), 1);
     AlertView* alert = AlertView::create(
-        "Make some space", "Please remove trees/stones, rearrange your village or unlock new island.",
-        nullptr);
+        "Make some space", "Please remove trees/stones, rearrange your village or unlock new island.", this);
     alert->addButtonWithTitle("OK");
+    alert->alertTag = spaceAlert;
     alert->show();
+}
+
+void GameNode::alertViewCallBack(int alertTag, int) {
+    if (alertTag != spaceAlert) return;
+    const auto& labs = IslandRecords::breedLabs;
+    const Cell middle = PLOMTiledMap::sharedManager()->tilePosFromLocation(middleOfScreen());
+    const int tree = OuterDecor::showNearestTo(
+        labs.empty() ? middle : Cell{labs.front()->activeDecor.tilex, labs.front()->activeDecor.tiley});
+    PLOMFirebaseManager::sendAnalyticsEvent(
+        "gaeOuterDecorGameNode",
+        std::to_string(tree) + "," + std::to_string(IslandRecords::outerDecors.size()), "0", 1);
+}
+
+void GameNode::cancelPlacing() {
+    const int state = GameApplication::sharedApplication()->gameState;
+    if (state == normalState) return;
+    if (Building* moving = Building::movingOne()) return moving->giveUpMove();
+    if (state == EggPurchase::state) return EggPurchase::cancel();
+    HomeChoice::cancel();
 }
 
 // --- timers ---
@@ -275,7 +308,6 @@ void GameNode::cullNext(float) {
 
 bool GameNode::onTouchBegan() {
     GameApplication* application = GameApplication::sharedApplication();
-    touchMoved = false;
     if (application->gameState == normalState) {
         if (!application->touchLocked) {
             PlacedNode::resetHighLightSelf();
@@ -283,17 +315,12 @@ bool GameNode::onTouchBegan() {
         }
         PLOMRateApp::loadAlert();
     }
-    if (application->hud) application->hud->closeExpandMenu();
+    if (ExpandButtonManager* shortcuts = ExpandButtonManager::sharedManager()) shortcuts->hideExpandPanel();
     // Only a hidden HUD waits for the end of the touch: it comes back.
     return application->hudHidden;
 }
 
-void GameNode::onTouchEnded() {
-    if (!touchMoved) GameHud::showGameHud();
-}
-
 void GameNode::endTouch() {
-    touchMoved = false;
     GameApplication::sharedApplication()->touchLocked = false;
     startScrolling();
 }

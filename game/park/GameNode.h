@@ -8,10 +8,9 @@
 #include "engine/widget/ScrollView.h"
 #include "game/EngineNames.h"
 #include "game/park/Cell.h"
+#include "game/ui/AlertViewDelegate.h"
 
-class NewObject;
-
-class GameNode : public Node {
+class GameNode : public Node, public AlertViewDelegate {
 public:
     static Scene* createScene();
     bool init() override;
@@ -28,6 +27,9 @@ public:
     // Lets the player place what he has chosen in the market: its kind is the first of pendingEggProductIds, the island's
     // state says what it is.
     void createTileSprite();
+    // Gives up what the player was about to place, buy or move: he has turned to something else.
+    static void cancelPlacing();
+    void alertViewCallBack(int alertTag, int buttonIndex) override;
 
     // Full-screen panels let the dragons rest: one a step, so that no frame is long.
     void objectIsCulling(bool pause);
@@ -50,10 +52,9 @@ private:
     void cullNext(float);
 
     bool onTouchBegan();
-    void onTouchEnded();
     void onBackKey();
 
     WeakPtr<ScrollView> scrollView;
     size_t cullingIndex = 0;
-    bool cullingPause = false, touchMoved = false;
+    bool cullingPause = false;
 };

@@ -1,5 +1,6 @@
 #include "game/park/IntroScene.h"
 
+#include <algorithm>
 #include <string>
 
 #include "engine/action/Action.h"
@@ -60,6 +61,8 @@ bool IntroScene::init() {
     livingScene = this;
     setPosition(Stage::safeArea().origin());
     loadBackground(storePath + "IntroScene-bg.png");
+    // Cut at the sides or above and below rather than stretched.
+    background->setScale(std::max(background->scaleX(), background->scaleY()));
     loadPlayButton();
     scheduleOnce(&IntroScene::callInitializeOthersThread, 0);
     scheduleOnce(&IntroScene::animationComplete, shortestStay);

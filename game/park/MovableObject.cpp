@@ -15,9 +15,16 @@ constexpr int cellZ = -200, redObjectZ = 300;
 constexpr Color3B green{0, 255, 0}, red{255, 0, 0};
 constexpr int normalState = 1;
 
+WeakPtr<MovableObject> inHand;
+
 }  // namespace
 
+MovableObject* MovableObject::movingObject() {
+    return inHand && inHand->isMoving ? inHand.get() : nullptr;
+}
+
 void MovableObject::setMoveComponent(int gameState) {
+    inHand = this;
     GameApplication::sharedApplication()->gameState = gameState;
     isMoving = true;
     moveStartCell = tileRect.last;
@@ -40,21 +47,28 @@ void MovableObject::setMoveComponent(int gameState) {
         setRedMoveCompnnent(tileRect.last);
 }
 
+void MovableObject::takeGrip(Vec2 world) {
+    grip = tileRect.last - PLOMTiledMap::sharedManager()->tilePosFromLocation(world);
+}
+
 void MovableObject::followFinger(Vec2 world) {
-    const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
-    const Cell cell = map.tilePosFromLocation(world);
-    if (map.isFree(tileRect.movedTo(cell)))
+    const Cell wanted = PLOMTiledMap::sharedManager()->tilePosFromLocation(world) + grip;
+    const Cell cell = freePlaceNear(wanted).value_or(wanted);
+    if (cell == tileRect.last) return;
+    if (PLOMTiledMap::sharedManager()->isFree(tileRect.movedTo(cell)))
         setGreenMoveComponent(cell);
-    else if (!isCongugateMovePossbile(cell))
+    else
         setRedMoveCompnnent(cell);
 }
 
-// A finger that slides along an obstacle leaves the object on its last free place.
-bool MovableObject::isCongugateMovePossbile(Cell last) const {
-    constexpr Cell neighbours[] = {{-1, 0}, {1, 0}, {0, -1}, {0, 1}, {1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
-    return std::ranges::any_of(neighbours, [&](Cell way) {
-        return PLOMTiledMap::sharedManager()->isFree(tileRect.movedTo(last + way));
+// The wanted place or one beside it: so the object slides along what stands in its way.
+std::optional<Cell> MovableObject::freePlaceNear(Cell last) const {
+    constexpr Cell ways[] = {{0, 0},  {-1, 0}, {1, 0},  {0, -1}, {0, 1},
+                             {1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
+    const auto* way = std::ranges::find_if(ways, [&](Cell each) {
+        return PLOMTiledMap::sharedManager()->isFree(tileRect.movedTo(last + each));
     });
+    return way == std::end(ways) ? std::nullopt : std::optional(last + *way);
 }
 
 void MovableObject::setGreenMoveComponent(Cell last) {

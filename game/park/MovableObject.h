@@ -12,9 +12,12 @@ public:
     bool moving() const { return isMoving; }
 
 protected:
+    static MovableObject* movingObject();  // there is one at most
     // Begins; the object's own cells count as free meanwhile. The island is in that state then.
     void setMoveComponent(int gameState = 7);
     void resetMove();  // ends, where the object stands now
+    // The object keeps its place under the finger that took it.
+    void takeGrip(Vec2 world);
     void followFinger(Vec2 world);
     // Puts the object on free cells, or red on others.
     void setGreenMoveComponent(Cell last);
@@ -22,11 +25,12 @@ protected:
 
     bool isMoving = false;
     std::optional<Cell> lastFreeCell;  // where it stands; empty while it is red
-    Cell moveStartCell;                // where a double tap brings it back to
+    Cell moveStartCell;                // where a tap brings it back to
 
 private:
-    bool isCongugateMovePossbile(Cell last) const;
+    std::optional<Cell> freePlaceNear(Cell last) const;
     void colorCells();
 
+    Cell grip;                         // from the finger's cell to the object's last one
     std::vector<WeakPtr<Node>> cells;  // row after row
 };

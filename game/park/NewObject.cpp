@@ -1,6 +1,7 @@
 #include "game/park/NewObject.h"
 
 #include "engine/app/Stage.h"
+#include "engine/core/Numbers.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -19,6 +20,11 @@
 namespace {
 
 constexpr float searchStep = 64, hudHeight = 128;
+constexpr int habitatStep = 32, farmStep = 203;  // of a goal's guidance
+
+int goalOf(int state) {
+    return state == NewObject::habitat ? 1001 : state == NewObject::farm ? 31 : 0;
+}
 
 // Where the pictures of plain decorations stand, by their theme.
 std::string pictureOf(const DBDecorInfo& info) {
@@ -64,6 +70,7 @@ bool NewObject::readKind() {
         tileRect.width = width;
         tileRect.height = height;
         imageName = picture;
+        name = info.name;
         price = priceOf(info);
         experience = info.experience;
         return width > 0 && height > 0;
@@ -126,6 +133,28 @@ void NewObject::cancelMove() {
     leave();
 }
 
+void NewObject::guide() {
+    Goal* goals = Goal::sharedManager();
+    if (goals->currentGoals.empty()) return;
+    const Goal::Guided goal = goals->currentGoals.front();
+    const bool isAsked = goal.type == goalOf(state) && toInt(goal.key) == kind;
+    goals->guidanceStep = !isAsked ? 0 : state == habitat ? habitatStep : farmStep;
+    if (!isAsked) return goals->removeGoalAssistence(false);
+    goals->setAnimation();
+    goals->setGoalDescription("Confirm the position");
+}
+
+// A tap beside it buys nothing, and one on a red object tells why it can't stay; a second one brings it back.
+void NewObject::tapWhileMoving(bool onObject, int tapsInARow) {
+    if (lastFreeCell) {
+        if (onObject && tapsInARow <= 2) setMove();
+    } else if (tapsInARow == 1) {
+        showMessage("Not enough Space");
+    } else if (tapsInARow == 2) {
+        returnToFreePlace();
+    }
+}
+
 void NewObject::build(Cell cell) const {
     const std::string key = std::to_string(kind);
     Transaction transaction(Databases::save);
@@ -149,9 +178,8 @@ void NewObject::build(Cell cell) const {
         const int gems = Resources::getAmountResource(price, ResourceId::bucks);
         if (gems > 0)
             ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "ProductLand", "0", gems);
-        Goal::checkGoalCompletion(1001, key, 1, true);
     }
-    if (state == farm) Goal::checkGoalCompletion(31, key, 1, true);
+    if (goalOf(state)) Goal::checkGoalCompletion(goalOf(state), key, 1, true);
     Sound::playEffect(soundPath + (state == habitat ? "habitat-build-finish.mp3" : "habitat-building.mp3"));
 }
 

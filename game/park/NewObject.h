@@ -20,11 +20,13 @@ public:
     bool standInView();
 
 protected:
-    std::string displayName() const override { return {}; }
+    std::string displayName() const override { return name; }
     Footprint savedFootprint() const override { return tileRect; }
     void saveCell(Cell) override {}
     void setMove() override;
     void cancelMove() override;
+    void tapWhileMoving(bool onObject, int tapsInARow) override;
+    void guide() override;
 
 private:
     bool readKind();
@@ -33,5 +35,5 @@ private:
     void leave();
 
     int state = 0, kind = 0, experience = 0;
-    std::string price;
+    std::string name, price;
 };

@@ -27,13 +27,13 @@
 
 namespace {
 
-constexpr int eggPurchaseState = 3;
 constexpr int pictureZ = 10, homelessZ = 11;
 constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64, homelessHeight = 30;
 constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // from the middle of the foot
 constexpr const char* slotAction = "nursery-slot-";
 constexpr int dragonMarket = 12;
 constexpr int hatchedGoal = 1004, placedGoal = 1005;
+constexpr const char* countedMark = "1";  // the goal has heard of the egg, in whatever run it was
 constexpr int hatchNotification = 10000, shortestNotice = 2;
 
 // Its nursery and its place there, as an egg's row tells them.
@@ -160,29 +160,30 @@ void Nursery::loadActiveProductOfIndex(int index) {
 void Nursery::setEggHatchComplete(int slot) {
     const int egg = eggAt(slot);
     if (egg < 0) return;
-    Goal::checkGoalCompletion(
-        hatchedGoal, std::to_string(IslandRecords::eggProducts[egg]->productInfo.productid), 1, true);
+    DBMyProduct& row = IslandRecords::eggProducts[egg]->myProduct;
+    if (row.c2 != countedMark) {
+        row.c2 = countedMark;
+        row.updateDatabase();
+        Goal::checkGoalCompletion(hatchedGoal, std::to_string(row.productid), 1, true);
+    }
     if (const auto& sprite = eggSprites[slot]) {
         sprite->stopAllActions();
         sprite->run(wobble(sprite->position()));
     }
 }
 
-// The egg counts as hatched after a restart too.
-void Nursery::finishAtOnce(int slot) {
+void Nursery::saveFinished(int slot) {
     const int egg = eggAt(slot);
     if (egg < 0) return;
     DBMyProduct& row = IslandRecords::eggProducts[egg]->myProduct;
     row.time_stamp = getTime() - slotDuration(slot) - 10;
     row.updateDatabase();
-    instantDone = false;
-    setEggHatchComplete(slot);
 }
 
 void Nursery::callSubFunction(Call code) {
-    if (code == Call::slotEnded) return setEggHatchComplete(finishedSlot);
-    if (code == Call::slotBought) return finishAtOnce(boughtSlot);
-    Building::callSubFunction(code);
+    if (code != Call::slotEnded && code != Call::slotBought) return Building::callSubFunction(code);
+    instantDone = false;  // an egg waits in its nest, not in an icon
+    setEggHatchComplete(finishedSlot);
 }
 
 bool Nursery::setNurseryAddEgg(const DBProductInfo& kind) {
@@ -196,7 +197,7 @@ bool Nursery::setNurseryAddEgg(const DBProductInfo& kind) {
 }
 
 bool Nursery::takesSpecialTouch(int gameState) {
-    return gameState == eggPurchaseState && IslandRecords::eggNurseryIndex == objectIndex;
+    return gameState == EggPurchase::state && IslandRecords::eggNurseryIndex == objectIndex;
 }
 
 bool Nursery::endsSpecialTouch(int gameState) {
@@ -251,7 +252,7 @@ void Nursery::fillMenu() {
 void Nursery::menuPressed(const std::string& action) {
     if (action == "reset") {
         Sound::playEffect(soundPath + "menu-egg-hatch.mp3");
-        if (GameApplication::sharedApplication()->gameState == eggPurchaseState) return EggPurchase::cancel();
+        if (GameApplication::sharedApplication()->gameState == EggPurchase::state) return EggPurchase::cancel();
         return HomeChoice::cancel();
     }
     if (action == "inventroy-place")
@@ -267,8 +268,8 @@ void Nursery::activeProductCallBack(int slot) {
         return GameHud::loadStorePanel(dragonMarket);
     }
     if (isHatched(slot)) return placeHatched(slot);
-    boughtSlot = slot;
     progressBarInstantCallback(slot);
+    loadMenu();
 }
 
 int Nursery::guidanceStep() const {

@@ -45,6 +45,7 @@ protected:
     int guidanceStep() const override;
     bool takesSpecialTouch(int gameState) override;
     bool endsSpecialTouch(int gameState) override;
+    void saveFinished(int slot) override;
 
 private:
     NurseryData& record() const;
@@ -54,7 +55,6 @@ private:
     void addSprite();
     void addHatchSprite();
     void setEggHatchComplete(int slot);
-    void finishAtOnce(int slot);
     void activeProductCallBack(int slot);
     void placeHatched(int slot);
     void settleHatched(int slot, int habitat);
@@ -62,5 +62,4 @@ private:
     std::array<WeakPtr<Sprite>, slotCount> eggSprites;
     WeakPtr<Node> inventoryNode;
     int shownInventoryDragon = 0;  // its key
-    int boughtSlot = 0;            // that gems are finishing
 };

@@ -17,9 +17,9 @@
 
 namespace {
 
-constexpr int normalState = 1;
 constexpr float quickTapSeconds = 0.3f;
-constexpr float dragStart = 1, firstTapJitter = 5;  // points of one movement
+constexpr float tapRoom = 10;  // points that a tapping finger may stray
+constexpr int tapCounter = 1;  // an action's tag
 
 constexpr int arrowZ = 1001;
 constexpr float arrowScale = 1.5f, arrowHop = 70;
@@ -71,16 +71,16 @@ bool Objects::detect_alpha(const Sprite& sprite, Vec2 world, std::string_view pi
 }
 
 void Objects::countTap() {
+    stopActionsByTag(tapCounter);
     ++tapCount;
-    run(sequence(delay(quickTapSeconds), call([this] { tapCount = 0; })));
+    const ActionPtr forget = sequence(delay(quickTapSeconds), call([this] { tapCount = 0; }));
+    forget->setTag(tapCounter);
+    run(forget);
 }
 
-void Objects::dragTo(Touch& touch) {
-    const bool isNormal = GameApplication::sharedApplication()->gameState == normalState;
-    const float step = touch.location().distance(touch.previousLocation());
-    if (step < scaled(dragStart)) return;
-    if (step < scaled(firstTapJitter) && isNormal && tapCount == 1) return;
-    if (isNormal) isDragged = true;
+void Objects::dragTo(const Touch& touch) {
+    if (!isDragged && touch.location().distance(touch.startLocation()) < scaled(tapRoom)) return;
+    isDragged = true;
     if (isMoving && isTouchOnObject) followFinger(touch.location());
 }
 

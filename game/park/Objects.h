@@ -45,8 +45,8 @@ public:
 protected:
     // Counts the taps that follow one another quickly.
     void countTap();
-    // Turns the touch into a drag of the island, or moves the object with the finger.
-    void dragTo(Touch& touch);
+    // A finger that leaves its place no longer taps. It moves the object, if it has taken hold of it.
+    void dragTo(const Touch& touch);
     bool checkActiontouch(Vec2 world) const;
 
     // The banner of the selected object.

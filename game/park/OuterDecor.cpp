@@ -149,6 +149,11 @@ void OuterDecor::loadTimeProgressBar() {
                                                      storePath + "IntroScene-bg.png");
 }
 
+void OuterDecor::saveFinished(int slot) {
+    record().activeDecor.c4 = getTime() - slotDuration(slot) - 1;
+    record().activeDecor.updateDatabase();
+}
+
 void OuterDecor::callSubFunction(Call code) {
     if (code != Call::allSlotsEnded) return Building::callSubFunction(code);
     if (isBeingRemoved()) addAction(clearedAway);
@@ -191,7 +196,7 @@ void OuterDecor::alertViewCallBack(int alertTag, int) {
     showNearestTo(tileRect.last);
 }
 
-void OuterDecor::showNearestTo(Cell cell) {
+int OuterDecor::showNearestTo(Cell cell) {
     OuterDecor* nearest = nullptr;
     float best = 10000;
     for (const auto& tree : IslandRecords::outerDecors) {
@@ -204,9 +209,10 @@ void OuterDecor::showNearestTo(Cell cell) {
         best = way;
         nearest = tree->node.get();
     }
-    if (!nearest) return;
+    if (!nearest) return -1;
     nearest->setFocus();
     nearest->loadMenu();
+    return nearest->objectIndex;
 }
 
 int OuterDecor::guidanceStep() const {

@@ -11,8 +11,8 @@ public:
     using Objects::init;
     virtual bool init(int index);
 
-    // Shows the player the nearest one that he may clear away, with its button bar.
-    static void showNearestTo(Cell cell);
+    // Shows the player the nearest one that he may clear away, with its button bar. The answer is its index, or -1.
+    static int showNearestTo(Cell cell);
 
     void callSubFunction(Call code) override;
     void alertViewCallBack(int alertTag, int buttonIndex) override;
@@ -27,6 +27,7 @@ protected:
     const char* tapSound() const override;
     void collect() override;
     int guidanceStep() const override;
+    void saveFinished(int slot) override;
     bool hitByCell() const override { return false; }
 
 private:

@@ -27,6 +27,8 @@ void PLOMTiledMap::removeMap() {
 
 bool PLOMTiledMap::init() {
     free.assign(columns * rows, false);
+    const Size cell = cellSize();
+    setSize({cell.width * IslandGrid::columns, cell.height * IslandGrid::rows});
     return Node::init();
 }
 

@@ -95,8 +95,9 @@ void PlacedNode::showMessage(std::string_view text) {
     if (!parent()) return;
     Label* label = PanelTexts::createLabel(text, scaled(messageSize));
     label->setTextColor({255, 0, 0});
-    label->setPosition(position());
-    label->run(sequence(moveBy(2, scaled(0, messageRise)), fadeOut(1), removeSelf()));
+    label->setPosition(middleOfFootprint());
+    label->setScale(1 / GameNode::zoom());
+    label->run(sequence(moveBy(2, scaled(0, messageRise) / GameNode::zoom()), fadeOut(1), removeSelf()));
     parent()->addChild(label, messageZ);
 }
 

@@ -23,6 +23,7 @@
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/Product.h"
 #include "game/pending/BattlePass.h"
+#include "game/pending/Challenges.h"
 #include "game/pending/Goals.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
@@ -37,7 +38,8 @@ constexpr int frontZ = 1000;
 constexpr float slotIcon = 64, overviewZoom = 0.5f;
 constexpr const char* slotAction = "productland-slot-";
 constexpr int dragonPanel = 1, dragonMarket = 12;
-constexpr int habitatGoal = 1001, levelGoal = 1006, collectedGoalInPass = 2001;
+constexpr int habitatGoal = 1001, levelGoal = 1006, collectedGoalInPass = 2001, collectedInChallenges = 2;
+constexpr float tokenRise = 128;
 
 // Coins a second of one dragon.
 int64_t rateOf(const ProductData& dragon) {
@@ -166,6 +168,9 @@ void ProductLand::removeMovingProduct(int dragon) {
                std::to_string(IslandRecords::activeProducts[other]->myProduct.my_productid);
     record().myProductsLand.my_productid = ids.empty() ? "0" : ids;
     record().myProductsLand.updateDatabase();
+    // The others move up, so that the next one finds a free place.
+    for (const int other : dragons)
+        if (const auto& figure = IslandRecords::activeProducts[other]->node) figure->setProductzOrder();
 }
 
 void ProductLand::setProductAdd() {
@@ -209,6 +214,7 @@ void ProductLand::loadCollectCoin() {
 
 void ProductLand::collectLandCoin() {
     const int coins = calculateCollectCoin();
+    RoyalPassManager::checkGoalComplition(collectedGoalInPass, coins, 0);
     if (coins <= 0) return;
     {
         Transaction transaction(Databases::save);
@@ -221,13 +227,13 @@ void ProductLand::collectLandCoin() {
     showResourceCollection(ResourceId::coins);
     showResourceCut(std::to_string(ResourceId::coins) + "," + std::to_string(coins));
     Sound::playEffect(soundPath + "coin.mp3");
-    RoyalPassManager::checkGoalComplition(collectedGoalInPass, coins, 0);
     updateCoinCollection(0);
 }
 
 void ProductLand::collect() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeCoinCollect_HabitateIcon", "0", "0", 1);
     collectLandCoin();
+    Challenge::addRewardValueIndex(collectedInChallenges, parent(), position() + scaled(0, tokenRise));
     actionCallBack();
     loadMenu();
 }

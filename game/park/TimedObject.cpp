@@ -36,9 +36,14 @@ constexpr SpendSource spendSources[] = {{PlacedNode::nursery, "instantNursery", 
 
 }  // namespace
 
+int TimedObject::Slot::remaining() const {
+    return active ? end - getTime() : -1;
+}
+
 float TimedObject::Slot::filled() const {
-    return duration > 0 ? 100.f * static_cast<float>(duration - remaining) / static_cast<float>(duration)
-                        : 100.f;
+    if (duration <= 0) return 100;
+    return std::clamp(100.f * static_cast<float>(duration - remaining()) / static_cast<float>(duration), 0.f,
+                      100.f);
 }
 
 bool TimedObject::isAnySlotRunning() const {
@@ -51,7 +56,7 @@ void TimedObject::setTimeProgreesBar(int duration, int startTime, int index) {
     if (slot.bar) slot.bar->removeFromParent();
     slot.active = true;
     slot.duration = duration;
-    slot.remaining = startTime + duration - getTime();
+    slot.end = startTime + duration;
     if (barsShown) loadProgressBar(slot);
     unschedule(&TimedObject::updateTimeProgressBar);
     schedule(&TimedObject::updateTimeProgressBar, 1);
@@ -84,7 +89,7 @@ void TimedObject::removeProgressBar() {
 }
 
 void TimedObject::showTime(Slot& slot) {
-    const int left = std::max(0, slot.remaining);
+    const int left = std::max(0, slot.remaining());
     if (slot.timeLabel) slot.timeLabel->setText(NumberTexts::getProgressTimeString(left));
     if (slot.clockLabel) slot.clockLabel->setText(NumberTexts::getClockTimeString(left));
     if (slot.priceLabel) slot.priceLabel->setText("-" + std::to_string(calculateInstantBucks(left)));
@@ -94,10 +99,9 @@ void TimedObject::updateTimeProgressBar(float) {
     for (int i = 0; i < slotCount; ++i) {
         Slot& slot = slots[i];
         if (!slot.active) continue;
-        --slot.remaining;
         if (slot.fill) slot.fill->run(progressTo(fillSeconds, slot.filled()));
         showTime(slot);
-        if (slot.remaining < 0) endSlot(i);
+        if (slot.remaining() < 0) endSlot(i);
     }
     if (isAnySlotRunning()) return;
     unschedule(&TimedObject::updateTimeProgressBar);
@@ -121,10 +125,16 @@ int TimedObject::calculateInstantBucks(int secondsLeft) {
     return std::max(1, (secondsLeft + secondsForOneGem - 1) / secondsForOneGem);
 }
 
+void TimedObject::instantPanelAdsBtn(int index) {
+    if (index < 0 || index >= slotCount || !slots[index].active) return;
+    saveFinished(index);
+    slots[index].end = getTime() - 1;  // the next tick ends it
+}
+
 void TimedObject::progressBarInstantCallback(int index) {
     if (index < 0 || index >= slotCount || !slots[index].active) return;
     Slot& slot = slots[index];
-    const int price = calculateInstantBucks(slot.remaining);
+    const int price = calculateInstantBucks(slot.remaining());
     const auto* source = std::ranges::find(spendSources, objectType, &SpendSource::type);
     const bool isReported = source != std::end(spendSources);
     if (isReported) GameApplication::sharedApplication()->adSourceTag = source->advertisement;
@@ -133,18 +143,23 @@ void TimedObject::progressBarInstantCallback(int index) {
     if (isReported)
         ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", source->spendLog, "0", price);
     Sound::playEffect(soundPath + "instant-gems.mp3");
-    Resources::sharedManager()->addResource(ResourceId::bucks, -price, true);
+    {
+        Transaction transaction(Databases::save);
+        Resources::sharedManager()->addResource(ResourceId::bucks, -price, true);
+        saveFinished(index);
+        transaction.commit();
+    }
     if (PLOMMenu* menu = PLOMMenu::sharedManager()) menu->removeMenu();
     instantDone = true;
-    slot.remaining = -1;
     slot.active = false;
-    if (!slot.fill) return progressBarFinish();
+    if (!slot.fill) return progressBarFinish(index);
     slot.fill->stopAllActions();
     slot.fill->run(progressTo(fillSeconds, 100));
-    run(sequence(delay(fillSeconds), call([this] { progressBarFinish(); })));
+    run(sequence(delay(fillSeconds), call([this, index] { progressBarFinish(index); })));
 }
 
-void TimedObject::progressBarFinish() {
+void TimedObject::progressBarFinish(int index) {
+    finishedSlot = index;
     removeProgressBar();
     if (!isAnySlotRunning()) {
         unschedule(&TimedObject::updateTimeProgressBar);

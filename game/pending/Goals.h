@@ -24,6 +24,7 @@ public:
     void findAllGoal() {}
     void showQuestAnimation() {}
     void setAnimation() {}
+    void setGoalDescription(const std::string& /*text*/) {}  // of the speech beside what the guidance shows
     void goalFullStep() {}
     void removeGoalAssistence(bool /*force*/) {}
 

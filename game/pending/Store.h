@@ -12,6 +12,8 @@ public:
         return &manager;
     }
     void addGemsInPiggyBankGems(int /*gems*/, PiggyBankRewardType /*source*/) {}
+    static bool isOnHud() { return false; }
+    void loadPiggyBankPanel(int /*opener*/) {}
 };
 
 class InAppEvent {

@@ -477,20 +477,31 @@ part('plain', {colour: 'grey'}, (drawing, {x, y, w, h}, {colour}) => {
   drawing.add(rect(x, y, w, h, 0, {fill: colourOf(colour).base}));
 });
 
-// The bar along the bottom of the screen, with the round plates of its six buttons; what stands on them is drawn by the game.
+// The bar along the bottom of the screen: the round plates of its two large buttons, and hollows for those that come
+// later in the game and bring plates of their own.
 const bottomButtons = [
   [50, 'red'],
-  [156, 'paper'],
-  [263, 'paper'],
-  [377, 'paper'],
-  [485, 'paper'],
+  [156, 'hollow'],
+  [263, 'hollow'],
+  [377, 'hollow'],
+  [485, 'hollow'],
   [590, 'green'],
 ];
 part('button-bar', {}, (drawing, box) => {
-  const k = box.w / 640;
+  const k = box.w / 640,
+    {deep, light} = materials.wood;
   parts.get('bar').draw(drawing, {...box, y: box.y + 14, h: box.h - 14}, {colour: 'wood', side: 'bottom'});
-  for (const [x, colour] of bottomButtons)
-    parts.get('round').draw(drawing, {x: box.x + (x - 47) * k, y: box.y + 3, w: 94 * k, h: 96}, {colour, state: 'normal'});
+  for (const [x, colour] of bottomButtons) {
+    const plate = {x: box.x + (x - 47) * k, y: box.y + 3, w: 94 * k, h: 96};
+    if (colour !== 'hollow') parts.get('round').draw(drawing, plate, {colour, state: 'normal'});
+    else
+      // A shallow bowl with a paw cut into the wood: dark above, light below.
+      drawing.add(
+        circle(box.x + x * k, box.y + 61, 30 * k, {fill: light, fillOpacity: 0.45}),
+        circle(box.x + x * k, box.y + 59.5, 30 * k, {fill: drawing.gradient('down', [0, deep, 0.55], [1, deep, 0.12])}),
+        Pen.motif(drawing, box.x + x * k, box.y + 60, 52 * k, draw('paw', 'dark'), {shadow: false, outline: 0, opacity: 0.35}),
+      );
+  }
 });
 
 // An arrow of wood on a post.

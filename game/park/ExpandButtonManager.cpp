@@ -1,0 +1,118 @@
+#include "game/park/ExpandButtonManager.h"
+
+#include "engine/action/Action.h"
+#include "engine/files/Settings.h"
+#include "engine/scene/ClipNode.h"
+#include "engine/scene/Sprite.h"
+#include "engine/sound/Sound.h"
+#include "engine/widget/Menu.h"
+#include "game/app/Config.h"
+#include "game/app/Constants.h"
+#include "game/app/PLOMFirebase.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/park/GameHud.h"
+#include "game/pending/Store.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelTexts.h"
+
+namespace {
+
+constexpr Size panelSize{70, 364};
+constexpr float slideSeconds = 0.35f, buttonGap = 10, buttonsDrop = 25;
+constexpr int rewardWheelPanel = 114, ballJumpPanel = 31;
+
+WeakPtr<ExpandButtonManager> manager;
+
+void report(const char* event) {
+    PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
+}
+
+// One is shown when the game's title closes; players who have bought something see none.
+void prepareInterstitial() {
+    if (Settings::getBool("isinapppurchased") || PLOMFirebase::isInterstitialAdsAvailable3()) return;
+    PLOMFirebase::initInterstitialAd3();
+    PLOMFirebase::loadInterstitialAd3(Config::sharedManager()->admobInterstitialUnit3);
+    report("gaeInterstitial_Load");
+}
+
+}  // namespace
+
+ExpandButtonManager* ExpandButtonManager::sharedManager() {
+    return manager.get();
+}
+
+bool ExpandButtonManager::init() {
+    manager = this;
+    return Node::init();
+}
+
+void ExpandButtonManager::showExpandPanel() {
+    if (isPanelOpen) return hideExpandPanel();
+    isPanelOpen = true;
+    loadContents();
+    report("gaeEventBtn_GameHud_Open");
+}
+
+void ExpandButtonManager::loadContents() {
+    removeAllChildren();  // also one that is still sliding away
+    const Size size = panelSize * deviceScale();
+    setSize(size);
+    clipNode = ClipNode::create({-size.width / 2, -size.height / 2, size.width, size.height});
+    clipNode->setPosition(0, -size.height / 2);
+    addChild(clipNode.get(), 1);
+
+    panelSprite = Sprite::create(buttonExpandPanelPath + "btn-layer.png");
+    panelSprite->setScale(deviceScale());
+    panelSprite->setPosition(0, size.height);
+    panelSprite->run(easeSineIn(moveTo(slideSeconds, {0, 0})));
+    clipNode->addChild(panelSprite.get());
+    loadButtons();
+}
+
+void ExpandButtonManager::loadButtons() {
+    struct Button {
+        Shortcut which;
+        const char* picture;
+    };
+    constexpr Button buttons[] = {{jigsaw, "btn-mini-game-jigsaw.png"},
+                                  {rewardWheel, "btn-spin.png"},
+                                  {ballJump, "ballJump.png"},
+                                  {piggyBank, "btn-piggy-bank-hud.png"}};
+    Menu* menu = Menu::create();
+    for (const auto& [which, picture] : buttons) {
+        if (which == piggyBank && !PiggyBankManager::isOnHud()) continue;
+        ImageItem* button = PanelTexts::createButton(buttonExpandPanelPath + picture);
+        button->setTag(which);
+        button->setCallback([this, shortcut = which](MenuItem*) { openShortcut(shortcut); });
+        menu->addChild(button);
+    }
+    menu->alignInColumn(buttonGap);
+    menu->setPosition(panelSprite->middle() - Vec2{0, buttonsDrop});
+    panelSprite->addChild(menu);
+}
+
+void ExpandButtonManager::hideExpandPanel() {
+    isPanelOpen = false;
+    if (!panelSprite) return;
+    panelSprite->stopAllActions();
+    panelSprite->run(sequence(easeSineIn(moveTo(slideSeconds, {0, shownSize(*panelSprite).height})),
+                              call([this] { removeAllChildren(); })));
+}
+
+void ExpandButtonManager::openShortcut(Shortcut which) {
+    switch (which) {
+        case jigsaw:
+            return GameHud::openJigsaw();
+        case rewardWheel:
+            report("gaeSpinBtn_GameHud");
+            Sound::playEffect(soundPath + "spin-button.mp3");
+            return GameHud::loadStorePanel(rewardWheelPanel);
+        case ballJump:
+            report("gaeBallJump_GameHud");
+            prepareInterstitial();
+            return GameHud::loadStorePanel(ballJumpPanel);
+        case piggyBank:
+            Sound::playEffect(soundPath + "piggy-bank.mp3");
+            return PiggyBankManager::sharedManager()->loadPiggyBankPanel(1);
+    }
+}

@@ -1,0 +1,14 @@
+// The event boards, not built yet.
+#pragma once
+
+#include "engine/scene/Node.h"
+
+class JigsawMainNode : public engine::Node {
+public:
+    static JigsawMainNode* create() { return nullptr; }
+};
+
+class PGBoard {
+public:
+    static bool isUnlockedKeysFulled() { return false; }
+};
