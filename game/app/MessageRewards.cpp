@@ -5,6 +5,7 @@
 #include "engine/core/EngineThread.h"
 #include "engine/core/Numbers.h"
 #include "game/app/GameApplication.h"
+#include "game/app/InAppMessagingPopup.h"
 #include "game/app/Texts.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"

@@ -10,9 +10,3 @@ class RewardCollectPanel {
 public:
     static void addRewardInGacha(int /*type*/, int /*amount*/) {}
 };
-
-// "Welcome Back!": offers the reward of MessageRewards. Waits for the panels.
-class InAppMessagingPopup : public engine::Node {
-public:
-    static InAppMessagingPopup* create() { return nullptr; }
-};

@@ -1,0 +1,169 @@
+#include "game/app/InAppMessagingPopup.h"
+
+#include "engine/scene/ClipNode.h"
+#include "engine/skeleton/Skeleton.h"
+#include "game/app/Constants.h"
+#include "game/app/MessageRewards.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/battle/Elements.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/Resources.h"
+#include "game/park/DragonPictures.h"
+#include "game/park/GameHud.h"
+#include "game/pending/Ui.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelWidgets.h"
+#include "game/ui/ProductBody.h"
+#include "game/ui/StarRow.h"
+
+namespace {
+
+constexpr uint8_t dimming = 204;
+constexpr float iconMargin = 75;    // from the left edge of the window
+constexpr float cardScale = 0.88f;  // leaves room for the text
+constexpr float frameWidth = 10;
+constexpr Color4B yellow{255, 227, 0};
+constexpr int rewardReveal = 3;  // the panel that shows rewards card by card
+constexpr int queuedEgg = -2;
+
+// Places from the middle of the window, sizes in points.
+struct Line {
+    const char* text;
+    Vec2 place;
+    Size box;
+    float size;
+};
+
+struct Layout {
+    Line title, message;
+    Vec2 amount;
+    float iconHeight, iconScale;
+};
+
+constexpr Layout gemLayout = {{"Welcome Back!", {150, 120}, {300, 70}, 40},
+                              {"We've got precious reward for you!", {150, 30}, {300, 100}, 28},
+                              {50, -50},
+                              -50,
+                              1.25f};
+constexpr Layout eggLayout = {{"Welcome Back!", {150, 150}, {300, 70}, 40},
+                              {"We've got special gift \n for you!", {150, 70}, {300, 100}, 28},
+                              {50, -20},
+                              -20,
+                              0.75f};
+
+Label* createLine(const Line& line, Color4B color) {
+    Label* label = PanelTexts::createLabel(line.text, scaled(line.size));
+    label->setBox(line.box * deviceScale());
+    label->setAlignment(HAlign::center, VAlign::center);
+    label->setTextColor(color);
+    return label;
+}
+
+// A layer of the card, cut at its sides and at its height.
+ClipNode* createLayer(Node* content, float bottom, float height) {
+    ClipNode* layer = ClipNode::create({-135, bottom, 270, height});
+    layer->addChild(content);
+    return layer;
+}
+
+Node* createGlow(int id) {
+    Skeleton* glow = PanelWidgets::loadSkeletonAnimation(id, "b", "1");
+    PanelWidgets::addBlendModeInSkeleton(glow);
+    return glow;
+}
+
+}  // namespace
+
+InAppMessagingPopup* InAppMessagingPopup::create() {
+    return engine::make<InAppMessagingPopup>();
+}
+
+bool InAppMessagingPopup::init() {
+    if (!initWithSmallWindow()) return false;
+    const MessageRewards* rewards = MessageRewards::sharedManager();
+    isEgg = rewards->rewardType == MessageRewards::dragonEgg;
+    rewardValue = rewards->rewardValue;
+
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimming);
+    loadSmallBackground(firMessagingPath + "bg-messaging-popup.png");
+    loadCrossButton();
+    loadRewardIcon();
+    loadMessagingInfo();
+    loadClaimButton();
+    PLOMFirebaseManager::sendAnalyticsEvent(isEgg ? "gaeInAppMessagingPopup_OpenEgg"
+                                                  : "gaeInAppMessagingPopup_OpenGems");
+    return true;
+}
+
+void InAppMessagingPopup::loadRewardIcon() {
+    Node* icon = isEgg ? createDragonCard() : Sprite::create(firMessagingPath + "messaging-reward.png");
+    icon->setScale(scaled(isEgg ? cardScale : 1));
+    const float left = panelSize.width / 2 - shownSize(*background).width / 2;
+    add(icon, {left + shownSize(*icon).width / 2 + scaled(iconMargin), panelSize.height / 2});
+}
+
+Node* InAppMessagingPopup::createDragonCard() const {
+    const DBProductInfo kind = DBProductInfo::create(rewardValue);
+    const std::string picture =
+        inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(kind.element) + ".jpg";
+    Sprite* card = Sprite::create(storePath + "background-store-cell.png");
+    card->setOpacity(0);  // the element's picture takes its place
+    const Size size = card->size();
+    const Vec2 foot{size.width / 2, 0};
+    const Size inside{size.width - 2 * frameWidth, size.height - 2 * frameWidth};
+    card->add(PanelWidgets::cropImage(picture, {0.25f, 0.25f}, inside, false), card->middle());
+
+    ProductBody* body = ProductBody::create(rewardValue, 4, false);
+    body->startNewAnimation(3);
+    body->setScale(-1.5f, 1.5f);
+    card->add(createLayer(createGlow(Elements::InAppProductBGIdForElementId(kind.element)), frameWidth, 370),
+              foot);
+    card->add(createLayer(body, 0, 300), {size.width / 2, size.height / 4});
+    card->add(
+        createLayer(createGlow(Elements::InAppProductGlowIdForElementId(kind.element)), frameWidth, 370),
+        foot);
+    card->add(Sprite::create(storePath + "store-panel-in-app-frame.png"), card->middle());
+    const auto stars = static_cast<float>(kind.star);
+    card->add(loadProductStar(kind.star, 40, 2), {size.width / 2 - 20 * stars, 20});
+    return card;
+}
+
+void InAppMessagingPopup::loadMessagingInfo() {
+    const Layout& layout = isEgg ? eggLayout : gemLayout;
+    const Vec2 middle = panelSize.middle();
+    add(createLine(layout.title, yellow), middle + layout.title.place * deviceScale());
+    add(createLine(layout.message, white), middle + layout.message.place * deviceScale());
+
+    const std::string amount = "+" + std::to_string(isEgg ? 1 : rewardValue);
+    Label* label = createLine({amount.c_str(), {}, {200, 100}, 50}, yellow);
+    label->setAlignment(HAlign::right, VAlign::center);
+    add(label, middle + layout.amount * deviceScale());
+
+    const std::string gems = Resources::sharedManager()->getResourceInfo(ResourceId::bucks).res_name;
+    Sprite* icon = Sprite::create(isEgg ? DragonPictures::eggImageName(rewardValue)
+                                        : imagesResourceBarPath + gems + ".png");
+    icon->setScale(scaled(layout.iconScale));
+    add(icon, middle + Vec2{scaled(160) + shownSize(*icon).width / 2, scaled(layout.iconHeight)});
+}
+
+void InAppMessagingPopup::loadClaimButton() {
+    ImageItem* button =
+        PanelWidgets::createButtonWithTitle(firMessagingPath + "btn-messaging.png", "Collect", 42);
+    button->setScale(deviceScale());
+    button->setCallback(bound(this, &InAppMessagingPopup::buttonCallBack));
+    add(Menu::create({button}), panelSize.middle() + scaled(150, -120), 10);
+}
+
+void InAppMessagingPopup::buttonCallBack(MenuItem*) {
+    removeFromParentAndCleanup(true);
+    if (isEgg) {
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppMessagingPopup_CollectEgg");
+        RewardCollectPanel::addRewardInGacha(queuedEgg, rewardValue);
+        GameHud::loadStorePanel(rewardReveal);
+    } else {
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppMessagingPopup_CollectGems");
+        MessageRewards::sharedManager()->onFirebaseInAppMessagingParamsReceived(
+            "type=rewardgems&rewardamount=" + std::to_string(rewardValue));
+    }
+}

@@ -1,0 +1,20 @@
+// "Welcome Back!": offers the gems or the dragon egg of MessageRewards. Closed without its button, the gift is gone.
+#pragma once
+
+#include "game/ui/StorePanel.h"
+
+class InAppMessagingPopup : public StorePanel {
+public:
+    static InAppMessagingPopup* create();
+    bool init() override;
+
+private:
+    void loadRewardIcon();
+    void loadMessagingInfo();
+    void loadClaimButton();
+    void buttonCallBack(MenuItem* sender);
+    Node* createDragonCard() const;
+
+    bool isEgg = false;
+    int rewardValue = 0;  // gems, or the dragon's kind
+};
