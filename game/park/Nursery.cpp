@@ -28,7 +28,8 @@
 namespace {
 
 constexpr int pictureZ = 10, homelessZ = 11;
-constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64, homelessHeight = 30;
+constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64, homelessHeight = 30,
+                barDrop = 70;
 constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // from the middle of the foot
 constexpr const char* slotAction = "nursery-slot-";
 constexpr int dragonMarket = 12;
@@ -148,8 +149,7 @@ void Nursery::loadActiveProductOfIndex(int index) {
     eggSprites[slot] = sprite;
 
     setTimeProgreesBar(durationSeconds(egg.productInfo.breed_time), egg.myProduct.time_stamp, slot);
-    if (Node* bar = progressBar(slot))
-        bar->setPosition(place - Vec2{0, sprite->size().height / 2 + 2 * bar->size().height});
+    if (Node* bar = progressBar(slot)) bar->setPosition(place - scaled(0, barDrop));
     if (secondsLeft(slot) > shortestNotice)
         LocalNotificationManager::addNewNotification(hatchNotification + egg.myProduct.my_productid,
                                                      secondsLeft(slot), "", "",

@@ -11,8 +11,8 @@
 #include "game/park/GameHud.h"
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
+#include "game/park/SteadyNode.h"
 #include "game/ui/Layout.h"
-#include "game/ui/PLOMMenu.h"
 #include "game/ui/PanelTexts.h"
 
 namespace {
@@ -21,11 +21,15 @@ constexpr float quickTapSeconds = 0.3f;
 constexpr float tapRoom = 10;  // points that a tapping finger may stray
 constexpr int tapCounter = 1;  // an action's tag
 
-constexpr int arrowZ = 1001;
+constexpr int iconZ = 1001;
+constexpr float bobHeight = 6, bobSeconds = 0.6f, videoRise = 72;
+
+constexpr int arrowZ = 1002;
 constexpr float arrowScale = 1.5f, arrowHop = 70;
 constexpr Color3B arrowTint{255, 155, 0};
 
 constexpr Size bannerSize{260, 108};
+constexpr Color4B outlineColor{58, 26, 16}, levelColor{190, 250, 90};
 constexpr int freeGemsPanel = 27;
 
 const char* pictureOf(Objects::ActionKind kind) {
@@ -86,22 +90,25 @@ void Objects::dragTo(const Touch& touch) {
 
 void Objects::addAction(ActionKind kind) {
     removeProgressBar();
-    if (actionIcon) actionIcon->removeFromParent();
+    if (actionHolder) actionHolder->removeFromParent();
     actionKind = kind;
     if (instantDone) return;  // it is collected in a moment
     actionIcon = Sprite::create(imagesActionPath + pictureOf(kind));
-    actionIcon->setPosition(placeOfIcon());
-    addChild(actionIcon.get(), 1);
+    actionIcon->run(forever(sequence(moveBy(bobSeconds, {0, bobHeight}), moveBy(bobSeconds, {0, -bobHeight}))));
+    actionHolder = SteadyNode::create();
+    actionHolder->setPosition(placeOfIcon());
+    actionHolder->addChild(actionIcon.get());
+    addChild(actionHolder.get(), iconZ);
 }
 
 void Objects::actionCallBack() {
-    if (actionIcon) actionIcon->removeFromParent();
+    if (actionHolder) actionHolder->removeFromParent();
     actionKind = noAction;
     instantDone = false;
 }
 
 bool Objects::checkActiontouch(Vec2 world) const {
-    return hasChild(actionIcon.get()) && checkSpriteTouch(*actionIcon, world);
+    return hasChild(actionHolder.get()) && checkSpriteTouch(*actionIcon, world);
 }
 
 void Objects::showArrowSprite() {
@@ -136,9 +143,12 @@ void Objects::showViewAdIcon() {
     const float size = button->scale();
     const auto pulse = [size] { return sequence(scaleTo(0.25f, 1.25f * size), scaleTo(0.25f, size)); };
     button->run(forever(sequence(pulse(), pulse(), delay(15))));
-    videoMenu = Menu::create({button});
-    videoMenu->setPosition(placeOfIcon());
-    addChild(videoMenu.get(), 1);
+    Menu* menu = Menu::create({button});
+    menu->setPosition(0, videoRise);  // above what waits to be collected
+    videoHolder = SteadyNode::create();
+    videoHolder->setPosition(placeOfIcon());
+    videoHolder->addChild(menu);
+    addChild(videoHolder.get(), iconZ);
 }
 
 void Objects::viewAdCallBack() {
@@ -155,7 +165,7 @@ void Objects::removeViewAdIcon() {
     GameApplication* application = GameApplication::sharedApplication();
     if (application->videoIconHolder != self()) return;
     application->videoIconHolder.reset();
-    if (videoMenu) videoMenu->removeFromParent();
+    if (videoHolder) videoHolder->removeFromParent();
     if (GameHud* hud = GameHud::current()) hud->removeAdButton();
 }
 
@@ -172,11 +182,11 @@ void Objects::showInformation(std::string_view name, std::string_view level) {
         label->setBox({2 * banner.width, scaled(size + 10)});
         label->setPosition(banner.width / 2, banner.height / 2 + scaled(height));
         label->setTextColor(color);
-        label->setShadow(black, {2, -2});
+        label->setOutline(outlineColor, scaled(2));
         layer->addChild(label, 0, nodeName);
     };
     addLine("lblInfoName", name, 30, 10, white);
-    addLine("lblLevel", level, 20, -30, {0, 255, 0});
+    addLine("lblLevel", level, 22, -26, levelColor);
     infoLayer = layer;
     hud->addChild(layer);
 }
@@ -188,42 +198,4 @@ void Objects::removeInformationLayer() {
 void Objects::resetHighLight() {
     removeInformationLayer();
     forgetInstantButtons();
-}
-
-Sprite* Objects::loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float width) {
-    Sprite* sprite = Sprite::create(picture);
-    if (width > 0) fitWidth(*sprite, width);
-    PLOMMenu* menu = PLOMMenu::sharedManager();
-    if (Node* button = menu ? menu->getButtonAtIndex(buttonIndex) : nullptr) {
-        sprite->setPosition(button->middle());
-        button->addChild(sprite);
-    }
-    return sprite;
-}
-
-void Objects::loadPLOMMenuUpperText(int buttonIndex, std::string_view text) {
-    PLOMMenu* menu = PLOMMenu::sharedManager();
-    Node* button = menu ? menu->getButtonAtIndex(buttonIndex) : nullptr;
-    if (!button) return;
-    Label* label = PanelTexts::createLabel(text, 28);
-    label->setBox(button->size());
-    label->setAlignment(HAlign::center, VAlign::top);
-    label->setPosition(button->middle() + Vec2{0, 13});
-    button->addChild(label);
-}
-
-Label* Objects::loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture,
-                                            std::string_view text) {
-    Sprite* icon = loadPLOMMenuCenterImage(buttonIndex, isImageExistInProject(picture)
-                                                            ? std::string(picture)
-                                                            : imagesResourceBarPath + "coins.png");
-    Node* button = icon->parent();
-    if (!button) return nullptr;
-    icon->setPosition(25, button->middle().y);
-    Label* label = PanelTexts::createLabel(text, 20);
-    label->setBox({2 * button->size().width, button->size().height});
-    label->setAlignment(HAlign::left, VAlign::center);
-    label->setPosition(icon->x() + button->size().width / 2 + 1.5f * icon->size().width + 5, icon->y());
-    button->addChild(label, 0, "lblButtonText");
-    return label;
 }

@@ -36,12 +36,6 @@ public:
     void removeViewAdIcon();
     static void adViewAdReward();  // the video of that button was watched
 
-    // Decorate a button of the present button bar.
-    static Sprite* loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float width = 0);
-    static void loadPLOMMenuUpperText(int buttonIndex, std::string_view text);
-    static Label* loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture,
-                                              std::string_view text);
-
 protected:
     // Counts the taps that follow one another quickly.
     void countTap();
@@ -63,5 +57,5 @@ private:
     void viewAdCallBack();
 
     WeakPtr<Sprite> actionIcon, arrowSprite;
-    WeakPtr<Node> videoMenu, infoLayer;
+    WeakPtr<Node> actionHolder, videoHolder, infoLayer;
 };

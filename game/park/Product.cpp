@@ -11,8 +11,15 @@
 
 namespace {
 
-// Places of the dragons of one habitat, from its middle.
-constexpr Vec2 places[] = {{0, -35}, {-50, -115}, {50, -115}, {-50, 5}};
+// Where dragons stand, from the middle of their habitat: one alone, or up to four in a round.
+constexpr Vec2 aloneAt{0, -35}, places[] = {{0, -7}, {-100, -47}, {100, -47}, {0, -90}};
+// How far each strolls to both sides, in cells.
+constexpr float roamAlone = 1.2f, roamTogether = 0.4f;
+
+// Drawn so that four old ones still fit into a habitat and a young one is no dwarf.
+float figureScale(int ageLevel) {
+    return ageLevel == 1 ? 1.2f : ageLevel == 4 ? 0.85f : 0.78f;
+}
 
 }  // namespace
 
@@ -27,10 +34,11 @@ bool Product::init(int index) {
 void Product::addAllAnimation() {
     if (figureBody) figureBody->removeFromParentAndCleanup(true);
     const DBMyProduct& row = IslandRecords::activeProducts[objectIndex]->myProduct;
-    figureBody = ProductBody::create(row.productid, DragonPictures::productAgeLevel(row), true);
+    const int age = DragonPictures::productAgeLevel(row);
+    figureBody = ProductBody::create(row.productid, age, true);
     if (!figureBody) return;
     figureBody->playsAtRandom = true;
-    figureBody->setScale(deviceScale());
+    figureBody->setScale(scaled(figureScale(age)));
     figureBody->startNewAnimation(0);
     figureBody->addShadow();
     addChild(figureBody.get());
@@ -40,8 +48,10 @@ void Product::setProductzOrder() {
     if (!parent() || !figureBody) return;
     Vec2 place = parent()->middle();
     if (const auto* land = dynamic_cast<const ProductLand*>(parent())) {
+        const bool isAlone = land->allProductsObject().size() == 1;
         const size_t position = land->positionOf(objectIndex);
-        if (position < std::size(places)) place += places[position] * deviceScale();
+        if (position < std::size(places)) place += (isAlone ? aloneAt : places[position]) * deviceScale();
+        figureBody->roam = isAlone ? roamAlone : roamTogether;
     }
     figureBody->setPosition(place);
     figureBody->home = place;

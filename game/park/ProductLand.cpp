@@ -61,6 +61,7 @@ bool ProductLand::init(int index) {
     settle();
     resetProductAtIndex();
     for (const int dragon : dragons) takeIn(dragon);
+    arrangeDragons();
     loadCollectCoin();
     return true;
 }
@@ -148,7 +149,6 @@ void ProductLand::takeIn(int dragon) {
     if (!figure || !showsDragons()) return;
     figure->removeFromParentAndCleanup(false);
     addChild(figure.get());
-    figure->setProductzOrder();
     figure->setVisible(record().productsLandInfo.element != DBProductsLandInfo::fixedHabitat);
 }
 
@@ -156,6 +156,13 @@ void ProductLand::addDragon(int dragon) {
     ProductLandData::addProductInProductLand(dragon, objectIndex);
     dragons.push_back(dragon);
     takeIn(dragon);
+    arrangeDragons();
+}
+
+void ProductLand::arrangeDragons() {
+    for (const int dragon : dragons)
+        if (const auto& figure = IslandRecords::activeProducts[dragon]->node)
+            if (figure->parent() == this) figure->setProductzOrder();
 }
 
 void ProductLand::removeMovingProduct(int dragon) {
@@ -168,9 +175,7 @@ void ProductLand::removeMovingProduct(int dragon) {
                std::to_string(IslandRecords::activeProducts[other]->myProduct.my_productid);
     record().myProductsLand.my_productid = ids.empty() ? "0" : ids;
     record().myProductsLand.updateDatabase();
-    // The others move up, so that the next one finds a free place.
-    for (const int other : dragons)
-        if (const auto& figure = IslandRecords::activeProducts[other]->node) figure->setProductzOrder();
+    arrangeDragons();
 }
 
 void ProductLand::setProductAdd() {

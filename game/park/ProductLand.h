@@ -53,6 +53,7 @@ private:
     bool showsDragons() const;
     void addSprite();
     void takeIn(int dragon);
+    void arrangeDragons();
     void activeProductCallBack(int slot);
     void updateCoinCollection(float);
 

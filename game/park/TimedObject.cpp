@@ -10,19 +10,20 @@
 #include "game/app/Times.h"
 #include "game/data/Resources.h"
 #include "game/park/GameHud.h"
-#include "game/park/PLOMTiledMap.h"
+#include "game/park/SteadyNode.h"
 #include "game/pending/Reporting.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PLOMMenu.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/ResourceChip.h"
 
 namespace {
 
 constexpr int secondsForOneGem = 360;
-constexpr int barZ = 13;
-constexpr float farmBarHeight = 164, barHeight = 256;  // over the object's foot
-constexpr float barTextSize = 30, fillSeconds = 0.2f;
-constexpr float gemScale = 0.8f, gemPlace = 25;
+constexpr int barZ = 1001;
+constexpr float barScale = 0.75f, barTextSize = 28, fillSeconds = 0.2f;
+constexpr Color4B barTextOutline{58, 26, 16};
+constexpr float clockRise = 12;  // to the middle of a button's plate
 
 // Where spent gems are reported to have gone, by the kind of the object.
 struct SpendSource {
@@ -63,23 +64,24 @@ void TimedObject::setTimeProgreesBar(int duration, int startTime, int index) {
 }
 
 void TimedObject::loadProgressBar(Slot& slot) {
-    const float middle =
-        PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width) / 2;
+    Node* holder = SteadyNode::create();
+    holder->setPosition(placeOfIcon());
+    addChild(holder, barZ);
+    slot.bar = holder;
     Sprite* back = Sprite::create(storePath + "upgrade-progress-bar-back.png");
-    back->setPosition(middle, objectType == farm ? farmBarHeight : barHeight);
-    addChild(back, barZ);
-    slot.bar = back;
-
-    slot.timeLabel = PanelTexts::createLabel("", barTextSize);
-    slot.timeLabel->setBox({back->size().width, 50});
-    slot.timeLabel->setPosition(back->size().width / 2, 50);
-    back->addChild(slot.timeLabel.get());
+    back->setScale(barScale);
+    holder->addChild(back);
 
     slot.fill = ProgressBar::create(Sprite::create(storePath + "upgrade-progress-bar-over.png"));
     slot.fill->setBar({0, 0.5f}, {1, 0});
     slot.fill->setPosition(back->middle());
     slot.fill->setPercentage(slot.filled());
-    back->addChild(slot.fill.get(), 12);
+    back->addChild(slot.fill.get());
+
+    slot.timeLabel = PanelTexts::createLabel("", barTextSize);
+    slot.timeLabel->setOutline(barTextOutline, 3);
+    slot.timeLabel->setPosition(back->middle());
+    back->addChild(slot.timeLabel.get(), 1);
     showTime(slot);
 }
 
@@ -168,29 +170,13 @@ void TimedObject::progressBarFinish(int index) {
     callSubFunction(objectType == nursery ? Call::slotBought : Call::collectBought);
 }
 
-Label* TimedObject::addButtonLabel(int buttonIndex, const std::string& text, float size, Vec2 offset) {
-    Node* button = PLOMMenu::sharedManager()->getButtonAtIndex(buttonIndex);
-    Label* label = PanelTexts::createLabel(text, size);
-    label->setPosition(button->middle() + offset);
-    button->addChild(label);
-    return label;
-}
-
 void TimedObject::populateProgressButton(int buttonIndex, int index) {
     PLOMMenu* menu = PLOMMenu::sharedManager();
     if (!menu || !menu->getButtonAtIndex(buttonIndex)) return;
     Slot& slot = slots[index];
-    Node* button = menu->getButtonAtIndex(buttonIndex);
-    const std::string gem = Resources::sharedManager()->getResourceInfo(ResourceId::bucks).res_name;
-    Sprite* icon = Sprite::create(imagesResourceBarPath + gem + ".png");
-    icon->setScale(gemScale);
-    icon->setPosition(gemPlace, button->middle().y);
-    button->addChild(icon);
-
-    slot.priceLabel = addButtonLabel(buttonIndex, "", 28, {50, 0});
-    slot.priceLabel->setBox(button->size());
-    slot.priceLabel->setAlignment(HAlign::left, VAlign::center);
-    slot.clockLabel = addButtonLabel(buttonIndex, "", 20, {0, 40});
+    slot.priceLabel =
+        loadPLOMMenuCenterImageText(buttonIndex, ResourceChip::pictureOf(ResourceId::bucks), "");
+    slot.clockLabel = loadPLOMMenuUpperText(buttonIndex, "");
     menu->setButtonName(buttonIndex, "INSTANT");
     instantButtonsShown = true;
     showTime(slot);
@@ -199,14 +185,11 @@ void TimedObject::populateProgressButton(int buttonIndex, int index) {
 void TimedObject::populateProgressButtonForTimeLeft(int buttonIndex, int index) {
     PLOMMenu* menu = PLOMMenu::sharedManager();
     if (!menu || !menu->getButtonAtIndex(buttonIndex)) return;
-    Slot& slot = slots[index];
-    slot.clockLabel = addButtonLabel(buttonIndex, "", 20, {0, -15});
+    slots[index].clockLabel = loadPLOMMenuUpperText(buttonIndex, "");
+    slots[index].clockLabel->setPosition(menu->getButtonAtIndex(buttonIndex)->middle() + Vec2{0, clockRise});
     menu->setButtonName(buttonIndex, "TIME LEFT");
-    Node* button = menu->getButtonAtIndex(buttonIndex);
-    if (Node* caption = button->childByName("lblButtonName"))
-        caption->setPosition(button->middle() + Vec2{0, 15});
     instantButtonsShown = true;
-    showTime(slot);
+    showTime(slots[index]);
 }
 
 void TimedObject::forgetInstantButtons() {

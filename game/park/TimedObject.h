@@ -5,6 +5,7 @@
 #include <array>
 #include <string>
 
+#include "game/park/ButtonFaces.h"
 #include "game/park/PlacedNode.h"
 
 namespace engine {
@@ -12,7 +13,7 @@ class Label;
 class ProgressBar;
 }  // namespace engine
 
-class TimedObject : public PlacedNode {
+class TimedObject : public PlacedNode, public ButtonFaces {
 public:
     static constexpr int slotCount = 5;
 
@@ -64,7 +65,6 @@ private:
     void endSlot(int index);
     void progressBarFinish(int slot);
     bool isAnySlotRunning() const;
-    Label* addButtonLabel(int buttonIndex, const std::string& text, float size, Vec2 offset);
 
     std::array<Slot, slotCount> slots;
     bool instantButtonsShown = false;

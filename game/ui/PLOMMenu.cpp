@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float height = 260, gap = 5;
+constexpr float height = 260, gap = 5, rowStep = 115;  // a button with its gap
 constexpr float captionSize = 18, captionDrop = 40;  // in the button's own points
 
 WeakPtr<PLOMMenu> shownMenu;
@@ -50,8 +50,12 @@ bool PLOMMenu::init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCal
         setButtonName(button, getStaticName(item.actionName));
         loadBackgroundImage(button, item);
     }
-    menu->setPosition(Stage::safeArea().width / 2, scaled(height));
+    const float safe = Stage::safeArea().width;
+    menu->setPosition(safe / 2, scaled(height));
     menu->alignInRow(scaled(gap));
+    // A habitat for many dragons has more buttons than fit beside one another.
+    const float width = static_cast<float>(items.size()) * rowStep, room = safe / deviceScale() - 2 * gap;
+    if (width > room) menu->setScale(room / width);
     addChild(menu);
     return true;
 }

@@ -160,7 +160,7 @@ void ProductBody::startNewAnimation(int number) {
 
 // Turns back at the edge of the land around its home.
 float ProductBody::walkingDirection() const {
-    const float cells = sequenceNumber == standing && repeatCount <= longRepeat ? 6 : 2;
+    const float cells = sequenceNumber == standing && repeatCount <= longRepeat ? 3 * roam : roam;
     const float reach = cells * IslandGrid::cellWidth * deviceScale();
     if (x() > home.x + reach) return -1;
     if (x() < home.x - reach) return 1;

@@ -49,6 +49,7 @@ public:
 
     bool playsAtRandom = false;  // a wandering figure draws its next sequence
     Vec2 home;                   // the spot that it wanders around
+    float roam = 2;              // how far, to each side, in cells of the island
 
 protected:
     ~ProductBody() override;

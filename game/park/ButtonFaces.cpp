@@ -1,0 +1,54 @@
+#include "game/park/ButtonFaces.h"
+
+#include "engine/scene/Sprite.h"
+#include "game/app/Constants.h"
+#include "game/app/GameFiles.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PLOMMenu.h"
+#include "game/ui/PanelTexts.h"
+
+namespace {
+
+// Points of a button of 110 x 110, whose lower part is the caption.
+constexpr Vec2 plate{55, 67}, upperRim{55, 105}, resourcePlace{55, 82}, amountPlace{55, 50};
+constexpr float resourceWidth = 38, amountSize = 22, upperSize = 22, outline = 2.5f;
+constexpr Color4B outlineColor{58, 26, 16};
+
+Node* buttonAt(int index) {
+    PLOMMenu* menu = PLOMMenu::sharedManager();
+    return menu ? menu->getButtonAtIndex(index) : nullptr;
+}
+
+Label* addText(int buttonIndex, std::string_view text, float size, Vec2 place) {
+    Node* button = buttonAt(buttonIndex);
+    if (!button) return nullptr;
+    Label* label = PanelTexts::createLabel(text, size);
+    label->setOutline(outlineColor, outline);
+    label->setPosition(place);
+    button->addChild(label, 1);
+    return label;
+}
+
+}  // namespace
+
+Sprite* ButtonFaces::loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float width) {
+    Sprite* sprite = Sprite::create(picture);
+    if (width > 0) fitWidth(*sprite, width);
+    sprite->setPosition(plate);
+    if (Node* button = buttonAt(buttonIndex)) button->addChild(sprite);
+    return sprite;
+}
+
+Label* ButtonFaces::loadPLOMMenuUpperText(int buttonIndex, std::string_view text) {
+    return addText(buttonIndex, text, upperSize, upperRim);
+}
+
+Label* ButtonFaces::loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture,
+                                                std::string_view text) {
+    const std::string known =
+        isImageExistInProject(picture) ? std::string(picture) : imagesResourceBarPath + "coins.png";
+    loadPLOMMenuCenterImage(buttonIndex, known, resourceWidth)->setPosition(resourcePlace);
+    Label* label = addText(buttonIndex, text, amountSize, amountPlace);
+    if (label) label->setName("lblButtonText");
+    return label;
+}
