@@ -34,7 +34,11 @@ void Building::listenForTaps() {
                       .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
                       .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
                       .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
-                      .cancelled = [this](Touch*, Event*) { letGo(); }});
+                      .cancelled =
+                          [this](Touch*, Event*) {
+                              letGo();
+                              tapCount = 0;
+                          }});
 }
 
 void Building::addPicture(Sprite* picture, int z) {
@@ -207,7 +211,7 @@ bool Building::onTouchBegan(Touch* touch) {
         }
         return true;
     }
-    if (tapCount != 1 || application->gameState == movingState) return false;
+    if (application->gameState == movingState) return false;
     if (application->gameState == normalState || takesSpecialTouch(application->gameState))
         application->touchLocked = true;
     return true;
@@ -216,6 +220,7 @@ bool Building::onTouchBegan(Touch* touch) {
 void Building::onTouchEnded(const Touch& touch) {
     const bool isTap = !isDragged && !touch.isDragged(), onObject = isTouchOnObject;
     letGo();
+    if (!isTap) tapCount = 0;
     if (isMoving) {
         if (isTap) return tapWhileMoving(onObject, tapCount);
         if (!onObject) return;  // it moved the island
@@ -224,7 +229,8 @@ void Building::onTouchEnded(const Touch& touch) {
         return;
     }
     const int state = GameApplication::sharedApplication()->gameState;
-    if (!isTap || endsSpecialTouch(state) || state != normalState) return;
+    // The second half of a double tap is only kept from closing what the first has opened.
+    if (!isTap || tapCount > 1 || endsSpecialTouch(state) || state != normalState) return;
     if (actionKind != noAction) return collect();
     if (tapSound()) play(tapSound());
     loadMenu();

@@ -273,8 +273,7 @@ void GameHud::hideGameHud() {
     GameHud* hud = current();
     if (application->gameState != normalState || !hud || !application->overlayNode) return;
     PlacedNode::resetHighLightSelf();
-    ImageItem* cross =
-        hud->makeButton(buttonPath + "btn-cross-normal.png", 1, [] { showGameHud(); });
+    ImageItem* cross = hud->makeButton(buttonPath + "btn-cross-normal.png", 1, [] { showGameHud(); });
     cross->setName("btnCameraCross");
     const Size shown = shownSize(*cross);
     Menu* menu = Menu::create({cross});
@@ -290,7 +289,8 @@ void GameHud::hideGameHud() {
 void GameHud::showGameHud() {
     GameApplication* application = GameApplication::sharedApplication();
     if (!application->hudHidden || application->gameState != normalState || !application->hud) return;
-    if (Node* holder = application->overlayNode ? application->overlayNode->childByName(screenshotNode) : nullptr)
+    if (Node* holder =
+            application->overlayNode ? application->overlayNode->childByName(screenshotNode) : nullptr)
         holder->removeFromParent();
     application->hudHidden = false;
     application->hud->setVisible(true);

@@ -21,9 +21,9 @@ public:
 
     void resetScoreBar();  // a selection or a move has ended
 
-    static void loadDailyBonus();       // what a grown player finds here: rewards, shortcuts
-    void freeRewardsAnimationShow();    // the button blinks while the player's keys are complete
-    void loadAdButton();                // the free-gems button, beside the watch-video icon on the island
+    static void loadDailyBonus();     // what a grown player finds here: rewards, shortcuts
+    void freeRewardsAnimationShow();  // the button blinks while the player's keys are complete
+    void loadAdButton();              // the free-gems button, beside the watch-video icon on the island
     void removeAdButton();
     static void openJigsaw();
 

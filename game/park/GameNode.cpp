@@ -43,7 +43,7 @@ namespace {
 
 constexpr int skyZ = -1, groundZ = -100, overlayZ = 1, quitPanelZ = 1100;
 constexpr float smallestZoom = 0.5f, largestZoom = 1.5f, startZoom = 0.55f;
-constexpr Cell startCell{98, 92};  // between nursery, habitat and temple
+constexpr Cell startCell{98, 92};                     // between nursery, habitat and temple
 constexpr float nearEnough = 200, focusSpeed = 1500;  // points, points a second
 constexpr int normalState = 1, dressedIsland = 1;
 

@@ -63,8 +63,7 @@ void MovableObject::followFinger(Vec2 world) {
 
 // The wanted place or one beside it: so the object slides along what stands in its way.
 std::optional<Cell> MovableObject::freePlaceNear(Cell last) const {
-    constexpr Cell ways[] = {{0, 0},  {-1, 0}, {1, 0},  {0, -1}, {0, 1},
-                             {1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
+    constexpr Cell ways[] = {{0, 0}, {-1, 0}, {1, 0}, {0, -1}, {0, 1}, {1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
     const auto* way = std::ranges::find_if(ways, [&](Cell each) {
         return PLOMTiledMap::sharedManager()->isFree(tileRect.movedTo(last + each));
     });

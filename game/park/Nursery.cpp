@@ -27,9 +27,9 @@
 
 namespace {
 
-constexpr int pictureZ = 10, homelessZ = 11;
-constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64, homelessHeight = 30,
-                barDrop = 70;
+constexpr int pictureZ = 10, eggZ = 11, nestFrontZ = 12, homelessZ = 13;
+constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64, barDrop = 70;
+constexpr Vec2 homelessPlace{-130, 84};
 constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // from the middle of the foot
 constexpr const char* slotAction = "nursery-slot-";
 constexpr int dragonMarket = 12;
@@ -106,11 +106,11 @@ void Nursery::addSprite() {
 
 void Nursery::addHatchSprite() {
     for (int slot = 0; slot < std::min<int>(places(), std::size(nests)); ++slot) {
-        for (const char* name : {"egg-front.png", "egg-back.png"}) {
+        for (const auto& [name, z] : {std::pair{"egg-back.png", pictureZ}, {"egg-front.png", nestFrontZ}}) {
             Sprite* nest = Sprite::create(eggsPath + name);
             nest->setScale(scaled(nestScale));
             nest->setPosition(Vec2{size().width / 2, 0} + nests[slot] * deviceScale());
-            addChild(nest, pictureZ);
+            addChild(nest, z);
         }
     }
 }
@@ -145,7 +145,7 @@ void Nursery::loadActiveProductOfIndex(int index) {
     Sprite* sprite = Sprite::create(eggImageName(egg.productInfo.productid));
     sprite->setScale(scaled(nestScale));
     sprite->setPosition(place);
-    addChild(sprite, pictureZ);
+    addChild(sprite, eggZ);
     eggSprites[slot] = sprite;
 
     setTimeProgreesBar(durationSeconds(egg.productInfo.breed_time), egg.myProduct.time_stamp, slot);
@@ -252,7 +252,8 @@ void Nursery::fillMenu() {
 void Nursery::menuPressed(const std::string& action) {
     if (action == "reset") {
         Sound::playEffect(soundPath + "menu-egg-hatch.mp3");
-        if (GameApplication::sharedApplication()->gameState == EggPurchase::state) return EggPurchase::cancel();
+        if (GameApplication::sharedApplication()->gameState == EggPurchase::state)
+            return EggPurchase::cancel();
         return HomeChoice::cancel();
     }
     if (action == "inventroy-place")
@@ -352,7 +353,8 @@ void Nursery::loadInventoryProduct() {
     ProductBody* body = ProductBody::create(homeless.back()->productInfo.productid, 1, true);
     if (!body) return;
     body->setScale(deviceScale());
-    body->setPosition(size().width / 2, scaled(homelessHeight));
+    body->setPosition(Vec2{size().width / 2, 0} + homelessPlace * deviceScale());
+    body->roam = 0.3f;
     body->home = body->position();
     body->startNewAnimation(0);
     body->addShadow();

@@ -94,7 +94,8 @@ void Objects::addAction(ActionKind kind) {
     actionKind = kind;
     if (instantDone) return;  // it is collected in a moment
     actionIcon = Sprite::create(imagesActionPath + pictureOf(kind));
-    actionIcon->run(forever(sequence(moveBy(bobSeconds, {0, bobHeight}), moveBy(bobSeconds, {0, -bobHeight}))));
+    actionIcon->run(
+        forever(sequence(moveBy(bobSeconds, {0, bobHeight}), moveBy(bobSeconds, {0, -bobHeight}))));
     actionHolder = SteadyNode::create();
     actionHolder->setPosition(placeOfIcon());
     actionHolder->addChild(actionIcon.get());

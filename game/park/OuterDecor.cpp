@@ -26,6 +26,7 @@ constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // from the firs
 constexpr int otherMinutes = 60;
 constexpr int levelAlert = 1, removedGoal = 36, notification = 684636;
 constexpr int gemsWithoutCoins = 10;
+constexpr float pictureWidth = 100, footInPicture = 0.1f;  // below the foot lies the shadow
 
 int removalSeconds(int kind) {
     const int position = kind - firstKind;
@@ -76,10 +77,10 @@ void OuterDecor::addSprite() {
     imageName = folder + "d" + std::to_string(record().decorInfo.decorid) + ".png";
     const int variety = tileRect.last.x % 10;
     Sprite* picture = Sprite::create(imageName);
-    picture->setScale(scaled(static_cast<float>(variety) / 10 + 1.5f));
+    fitWidth(*picture, scaled(pictureWidth * (static_cast<float>(variety) / 10 + 1.5f)));
     picture->setFlippedX(variety % 2 == 0);
-    picture->setAnchor(0.5f, 0);
-    picture->setPosition(size().width / 2, 0);
+    picture->setAnchor(0.5f, footInPicture);
+    picture->setPosition(size().width / 2, cell.height * static_cast<float>(tileRect.height) / 4);
     addPicture(picture, 0);
 }
 

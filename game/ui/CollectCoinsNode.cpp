@@ -15,7 +15,7 @@
 namespace {
 
 constexpr int icons = 10;
-constexpr float launchGap = 0.05f, flightSeconds = 1, fadeSeconds = 0.25f, spinSeconds = 0.5f;
+constexpr float launchGap = 0.05f, flightSeconds = 0.8f, fadeSeconds = 0.2f, spinSeconds = 0.5f;
 constexpr int bendAcross = 100, bendUp = 200;
 
 }  // namespace
@@ -42,7 +42,7 @@ void CollectCoinsNode::launch(float) {
     icon->run(curveTo(flightSeconds, {0, 0}, {bend(bendAcross), bend(bendUp)}, target));
 
     const bool isLast = ++launched == icons;
-    icon->run(sequence(delay(flightSeconds - fadeSeconds), fadeOut(fadeSeconds), call([this, isLast] {
+    icon->run(sequence(delay(flightSeconds), fadeOut(fadeSeconds), call([this, isLast] {
                            if (isLast) removeFromParent();
                        })));
     if (isLast) unschedule(&CollectCoinsNode::launch);

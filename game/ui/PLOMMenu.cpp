@@ -16,7 +16,7 @@
 namespace {
 
 constexpr float height = 260, gap = 5, rowStep = 115;  // a button with its gap
-constexpr float captionSize = 18, captionDrop = 40;  // in the button's own points
+constexpr float captionSize = 18, captionDrop = 40;    // in the button's own points
 
 WeakPtr<PLOMMenu> shownMenu;
 

@@ -65,9 +65,9 @@ const growths = {
   blossom: tree(materials.blossom),
   cactus,
 };
-part('growth', {name: 'tree', scale: 0.9}, (drawing, box, {name, scale}) => {
+part('growth', {name: 'tree', scale: 0.9, foot: 0.47}, (drawing, box, {name, scale, foot}) => {
   drawing.add(
-    drawn(drawing, {x: box.x + box.w * 0.48, y: box.y + box.h * 0.94, w: box.w}, 90, pen => put(pen, 0, 0, growths[name], scale)),
+    drawn(drawing, {x: box.x + box.w * foot, y: box.y + box.h * 0.9, w: box.w}, 100, pen => put(pen, 0, 0, growths[name], scale)),
   );
 });
 

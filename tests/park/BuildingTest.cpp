@@ -1,0 +1,114 @@
+// What all buildings share: taps, moving, timers.
+#include "engine/input/TouchDispatcher.h"
+#include "game/data/BuildingData.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/ProductLandData.h"
+#include "game/park/HomeChoice.h"
+#include "game/park/Nursery.h"
+#include "game/park/OuterDecor.h"
+#include "game/park/ProductLand.h"
+#include "game/ui/PLOMMenu.h"
+#include "tests/park/IslandGame.h"
+
+using engine::TouchDispatcher;
+using engine::Vec2;
+
+namespace {
+
+class BuildingTest : public IslandGame {
+protected:
+    static ProductLand& habitat() { return *IslandRecords::productLands.front()->node; }
+    static DBMyProductsLand& row() { return IslandRecords::productLands.front()->myProductsLand; }
+    static Cell savedCell() {
+        const auto saved = DBMyProductsLand::create(row().my_product_landid);
+        return {saved.tilex, saved.tiley};
+    }
+    // The way of so many cells on the screen.
+    static Vec2 way(Cell cells) {
+        const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
+        const Vec2 points =
+            (map.positionForTileMap(cells) - map.positionForTileMap(Cell{0, 0})) * island()->zoom();
+        return {points.x, -points.y};
+    }
+    void pickUp() {
+        tap(habitat());
+        EXPECT_EQ(player->tap("move"), "");
+        EXPECT_TRUE(habitat().moving());
+    }
+};
+
+TEST_F(BuildingTest, ATapSelectsAndADragNeverDoes) {
+    const Vec2 place = placeOf(habitat());
+    for (const auto& [way, seconds] : {std::pair{Vec2{60, 40}, 0.1f}, {Vec2{-60, -40}, 2.f}}) {
+        EXPECT_EQ(player->drag(place, place + way, seconds), "");
+        pass(3);  // the island rolls on for a while
+        EXPECT_EQ(PLOMMenu::sharedManager(), nullptr) << seconds;
+    }
+    for (int taps = 0; taps < 2; ++taps) EXPECT_EQ(player->tap(placeOf(habitat())), "");
+    EXPECT_NE(PLOMMenu::sharedManager(), nullptr) << "a double tap leaves the bar open";
+    EXPECT_EQ(game().selectedObject, habitat().self());
+
+    // Bare ground ends the selection.
+    EXPECT_EQ(player->tap(placeOf(habitat()) + way({12, 12})), "");
+    EXPECT_EQ(PLOMMenu::sharedManager(), nullptr);
+    EXPECT_FALSE(game().selectedObject);
+}
+
+TEST_F(BuildingTest, ATouchTakenAwayByThePhoneLeavesTheIslandUsable) {
+    habitat().setFocus(0);
+    const Vec2 place = island()->toWorld(habitat().position() + Vec2{0, 100});
+    TouchDispatcher::began(0, place);
+    EXPECT_TRUE(game().touchLocked);
+    TouchDispatcher::cancelAll();
+    EXPECT_FALSE(game().touchLocked);
+
+    pickUp();
+    const Vec2 before = habitat().position();
+    TouchDispatcher::began(0, place);
+    TouchDispatcher::cancelAll();
+    habitat().giveUpMove();
+    const Vec2 ground = onScreen(island()->toWorld(before)) + way({14, 14});
+    const Vec2 view = island()->position();
+    EXPECT_EQ(player->drag(ground, ground + Vec2{80, 0}, 0.3f), "");
+    EXPECT_NE(island()->position(), view) << "the island scrolls again";
+}
+
+TEST_F(BuildingTest, AMovedBuildingStaysWhereItMayStand) {
+    const Cell start = savedCell();
+    pickUp();
+    const Vec2 place = placeOf(habitat());
+    EXPECT_EQ(player->drag(place, place + way({0, 5}), 0.4f), "");
+    pass(0.4f);
+    EXPECT_EQ(savedCell(), start) << "nothing is saved before it is confirmed";
+    EXPECT_EQ(player->tap("set"), "");
+    EXPECT_EQ(savedCell(), (start + Cell{0, 5}));
+    EXPECT_EQ(game().gameState, 1);
+    EXPECT_TRUE(PLOMTiledMap::sharedManager()->isFree(start - Cell{0, 7})) << "its old ground is free";
+    EXPECT_FALSE(PLOMTiledMap::sharedManager()->isFree(savedCell()));
+}
+
+TEST_F(BuildingTest, OnUsedCellsItWaitsAndATapBringsItBack) {
+    const Cell start = savedCell();
+    pickUp();
+    const Nursery& nursery = *IslandRecords::nurseries.front()->node;
+    EXPECT_EQ(player->drag(placeOf(habitat()), placeOf(nursery), 0.4f), "");
+    EXPECT_EQ(player->expect("Not enough Space"), "");
+    EXPECT_EQ(player->tap("set"), "");
+    EXPECT_TRUE(habitat().moving()) << "it can't stay there";
+    pass(0.4f);
+    EXPECT_EQ(player->tap(placeOf(habitat())), "");
+    EXPECT_EQ(habitat().tileRect.last, start);
+    EXPECT_TRUE(habitat().moving());
+    EXPECT_EQ(player->tap("reset"), "");
+    EXPECT_FALSE(habitat().moving());
+    EXPECT_EQ(savedCell(), start);
+}
+
+TEST_F(BuildingTest, OpeningAPanelGivesUpAMove) {
+    pickUp();
+    EXPECT_EQ(player->openPanel(30), "");
+    EXPECT_FALSE(habitat().moving());
+    EXPECT_EQ(game().gameState, 1);
+}
+
+}  // namespace

@@ -1,0 +1,148 @@
+#include "game/data/BuildingData.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+#include "game/park/Nursery.h"
+#include "game/park/OuterDecor.h"
+#include "game/park/Product.h"
+#include "game/park/ProductLand.h"
+#include "game/ui/PLOMMenu.h"
+#include "tests/park/IslandGame.h"
+
+using engine::Vec2;
+
+namespace {
+
+constexpr int magicHabitat = 7, waterHabitat = 1, magicDragon = 2808, waterDragon = 2801;
+constexpr int day = 86400;
+
+class HabitatTest : public IslandGame {
+protected:
+    static ProductLandData& land(int index = 0) { return *IslandRecords::productLands[index]; }
+    static std::string savedDragons(int index) {
+        return DBMyProductsLand::create(land(index).myProductsLand.my_product_landid).my_productid;
+    }
+    // As the market does: the price is paid on the island.
+    void choose(int habitat) {
+        game().pendingEggProductIds = {habitat};
+        game().gameState = 14;
+        island()->createTileSprite();
+        pass(0.4f);
+    }
+    // A dragon without a home.
+    ProductData::Pointer addStored(int kind, int level) {
+        EXPECT_TRUE(ProductData::createProductInDatabase(kind, false, level, ""));
+        IslandRecords::nurseries.front()->node->loadInventoryProduct();
+        return IslandRecords::activeProducts.back();
+    }
+};
+
+TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
+    const int coins = amount(ResourceId::coins);
+    choose(magicHabitat);
+    const Building* placed = Building::movingOne();
+    ASSERT_TRUE(placed);
+    EXPECT_EQ(amount(ResourceId::coins), coins);
+
+    // A tap beside it buys nothing, one on it does.
+    EXPECT_EQ(player->tap(placeOf(*placed) + Vec2{0, 330}), "");
+    EXPECT_EQ(IslandRecords::productLands.size(), 1u);
+    pass(0.4f);
+    EXPECT_EQ(player->tap(placeOf(*placed)), "");
+    ASSERT_EQ(IslandRecords::productLands.size(), 2u);
+    EXPECT_EQ(amount(ResourceId::coins), coins - 1000);
+    EXPECT_EQ(game().gameState, 1);
+    EXPECT_FALSE(Building::movingOne());
+    const Footprint ground = land(1).node->tileRect;
+    EXPECT_FALSE(PLOMTiledMap::sharedManager()->isFree(ground));
+}
+
+TEST_F(HabitatTest, WhoGivesUpOrIsPoorGetsNothing) {
+    choose(magicHabitat);
+    EXPECT_EQ(player->tap("reset"), "");
+    EXPECT_EQ(game().gameState, 1);
+
+    EXPECT_EQ(player->give(ResourceId::coins, 999 - amount(ResourceId::coins)), "");
+    choose(magicHabitat);
+    EXPECT_EQ(player->tap("set"), "");
+    EXPECT_EQ(player->expect("Can't Purchase!"), "");
+    EXPECT_EQ(amount(ResourceId::coins), 999);
+    EXPECT_EQ(IslandRecords::productLands.size(), 1u);
+    EXPECT_EQ(game().gameState, 1);
+}
+
+TEST_F(HabitatTest, WithoutRoomThePlayerIsShownATreeToClear) {
+    PLOMTiledMap::sharedManager()->setFree({{179, 179}, 180, 180}, false);
+    choose(magicHabitat);
+    EXPECT_EQ(player->expect("Make some space"), "");
+    EXPECT_EQ(player->tap("OK"), "");
+    pass(0.5f);
+    ASSERT_TRUE(game().selectedObject);
+    EXPECT_EQ(game().selectedObject->type, PlacedNode::treeOrRock);
+    EXPECT_NE(PLOMMenu::sharedManager(), nullptr);
+}
+
+TEST_F(HabitatTest, CoinsGrowUpToTheCapacityWhateverTheClockSays) {
+    ProductLand& node = *land().node;
+    const int full = land().productsLandInfo.coin_capacity;
+    const int now = static_cast<int>(engine::WallClock::now());
+    for (const auto& [seconds, level, coins] : {std::tuple{100, 1, 100},
+                                                {full - 1, 1, full - 1},
+                                                {3 * full, 1, full},
+                                                {-day, 1, 0},
+                                                {1900 * day, 100, full}}) {
+        land().myProductsLand.last_time_coin_collection = now - seconds;
+        IslandRecords::activeProducts.front()->myProduct.my_level = level;
+        EXPECT_EQ(node.calculateCollectCoin(), coins) << seconds;
+    }
+    const int before = amount(ResourceId::coins);
+    node.loadCollectCoin();
+    tap(node);
+    EXPECT_EQ(amount(ResourceId::coins), before + full);
+    EXPECT_LE(node.calculateCollectCoin(), 1);
+}
+
+TEST_F(HabitatTest, AStoredDragonKeepsItsRecordWhenItGetsAHome) {
+    const auto dragon = addStored(magicDragon, 9);
+    dragon->myProduct.my_name = "Biscuit";
+    const int id = dragon->myProduct.my_productid;
+    const size_t count = IslandRecords::activeProducts.size();
+
+    Nursery& nursery = *IslandRecords::nurseries.front()->node;
+    nursery.inventoryCallBackForIndex(nursery.getInventoryIndex(*dragon));
+    EXPECT_EQ(game().gameState, 17);
+    pass(0.5f);
+    tap(*land().node);
+    EXPECT_EQ(game().gameState, 1);
+    EXPECT_EQ(savedDragons(0), land().myProductsLand.my_productid);
+    EXPECT_TRUE(savedDragons(0).ends_with("," + std::to_string(id)));
+    EXPECT_EQ(IslandRecords::activeProducts.size(), count);
+    EXPECT_EQ(dragon->myProduct.my_name, "Biscuit");
+    EXPECT_EQ(dragon->myProduct.my_level, 9);
+
+    // Nobody is placed for a dragon that has a home.
+    nursery.inventoryCallBackForIndex(nursery.getInventoryIndex(*dragon));
+    EXPECT_EQ(game().gameState, 1);
+}
+
+TEST_F(HabitatTest, ADragonMovesToAHabitatOfItsElement) {
+    ProductLandData::createProductLandInDatabase(waterHabitat, {93, 106});
+    ProductLandData::createProductLandInDatabase(magicHabitat, {110, 108});
+    const std::string id = land(0).myProductsLand.my_productid;
+    game().placingProductIndex = 0;
+    Nursery::setProductMove(0);
+    EXPECT_EQ(game().productAddLandIndices, std::vector{2});
+    pass(0.5f);
+    tap(*land(2).node);
+    EXPECT_EQ(savedDragons(0), "0");
+    EXPECT_EQ(savedDragons(2), id);
+    EXPECT_EQ(IslandRecords::activeProducts[0]->node->parent(), land(2).node.get());
+
+    // One of another element is told which habitat it needs.
+    const auto stranger = addStored(2802, 1);
+    Nursery& nursery = *IslandRecords::nurseries.front()->node;
+    nursery.inventoryCallBackForIndex(nursery.getInventoryIndex(*stranger));
+    EXPECT_EQ(player->expect("Need Fire habitat"), "");
+}
+
+}  // namespace

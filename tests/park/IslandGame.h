@@ -1,0 +1,76 @@
+// The real game on its real assets, from an empty home folder to the island of a new player.
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <memory>
+#include <string>
+
+#include "desktop/Player.h"
+#include "engine/app/Stage.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Random.h"
+#include "game/data/Resources.h"
+#include "game/park/Building.h"
+#include "game/park/GameNode.h"
+#include "game/park/PLOMTiledMap.h"
+
+class IslandGame : public testing::Test {
+protected:
+    IslandGame() {
+        setenv("SDL_VIDEODRIVER", "offscreen", 0);
+        setenv("SDL_AUDIODRIVER", "dummy", 0);
+        std::string pattern = (std::filesystem::temp_directory_path() / "island-XXXXXX").string();
+        home = mkdtemp(pattern.data());
+        start();
+    }
+    ~IslandGame() override {
+        program.reset();
+        std::filesystem::remove_all(home);
+    }
+
+    void start(double secondsLater = 0) {
+        program = std::make_unique<Program>(
+            ProgramOptions{.headless = true, .size = {720, 1280}, .home = home, .assets = ASSET_ROOT});
+        ASSERT_TRUE(program->start());
+        player = std::make_unique<Player>(*program);
+        engine::WallClock::moveBy(secondsLater);
+        pass(6);  // the loading scene
+        ASSERT_TRUE(island()) << "the island has not come up";
+    }
+    // Ends the program and comes back later.
+    void restartAfter(double seconds) {
+        player.reset();
+        program.reset();
+        start(seconds);
+        pass(1.5f);
+    }
+    void pass(float seconds) { EXPECT_EQ(player->wait(seconds), ""); }
+
+    static GameApplication& game() { return *GameApplication::sharedApplication(); }
+    static GameNode* island() { return game().gameNode.get(); }
+    static int amount(int resource) { return Resources::sharedManager()->amountOfResource(resource); }
+
+    // Window points, as the player counts them.
+    static engine::Vec2 onScreen(engine::Vec2 world) {
+        return {world.x, engine::Stage::windowSize().height - world.y};
+    }
+    // The middle of an object's ground.
+    static engine::Vec2 placeOf(const PlacedNode& object) {
+        const Footprint ground = object.tileRect;
+        const engine::Vec2 middle{static_cast<float>(ground.last.x) - static_cast<float>(ground.width) / 2,
+                                  static_cast<float>(ground.last.y) - static_cast<float>(ground.height) / 2};
+        return onScreen(island()->toWorld(PLOMTiledMap::sharedManager()->positionForTileMap(middle)));
+    }
+    void tap(const PlacedNode& object) {
+        object.setFocus(0);
+        EXPECT_EQ(player->tap(placeOf(object)), "");
+        pass(0.4f);  // or the next tap is the second of a double tap
+    }
+
+    std::string home;
+    std::unique_ptr<Program> program;
+    std::unique_ptr<Player> player;
+};

@@ -1,0 +1,133 @@
+// Work that takes time: eggs, crops, trees.
+#include "game/data/BuildingData.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/FarmData.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+#include "game/park/Farm.h"
+#include "game/park/Nursery.h"
+#include "game/park/OuterDecor.h"
+#include "game/park/ProductLand.h"
+#include "tests/park/IslandGame.h"
+
+namespace {
+
+constexpr int wisp = 2808;  // hatches in 30 s, for 10 gems
+
+class WorkTest : public IslandGame {
+protected:
+    static Nursery& nursery(int index = 0) { return *IslandRecords::nurseries[index]->node; }
+    void buyEgg() {
+        EXPECT_TRUE(Nursery::setNurseryAddEgg(DBProductInfo::create(wisp)));
+        pass(0.5f);
+        tap(nursery(IslandRecords::eggNurseryIndex));
+    }
+    static OuterDecor& tree(int index) { return *IslandRecords::outerDecors[index]->node; }
+    static int treeOf(int kind) {
+        for (int i = 0; i < std::ssize(IslandRecords::outerDecors); ++i)
+            if (IslandRecords::outerDecors[i]->decorInfo.decorid == kind) return i;
+        return -1;
+    }
+};
+
+TEST_F(WorkTest, AnEggHatchesAndItsDragonFindsAHome) {
+    const int gems = amount(ResourceId::bucks);
+    buyEgg();
+    ASSERT_EQ(IslandRecords::eggProducts.size(), 1u);
+    EXPECT_EQ(amount(ResourceId::bucks), gems - 10);
+    EXPECT_EQ(game().gameState, 1);
+    EXPECT_NEAR(nursery().secondsLeft(0), 30, 2);
+
+    restartAfter(20);
+    EXPECT_TRUE(nursery().isSlotRunning(0)) << "the time goes on while the game is closed";
+    EXPECT_LE(nursery().secondsLeft(0), 10);
+    EXPECT_EQ(player->leaveFor(60), "");
+    pass(1.5f);
+    EXPECT_FALSE(nursery().isSlotRunning(0)) << "and while the player looks at another app";
+
+    tap(nursery());
+    EXPECT_EQ(player->tap("nursery-slot-0"), "");
+    EXPECT_EQ(game().gameState, 16);
+    pass(0.5f);
+    tap(*IslandRecords::productLands.front()->node);
+    EXPECT_TRUE(IslandRecords::eggProducts.empty());
+    ASSERT_EQ(IslandRecords::activeProducts.size(), 2u);
+    EXPECT_EQ(IslandRecords::productLands.front()->node->allProductsObject(), (std::vector{0, 1}));
+}
+
+TEST_F(WorkTest, GemsFinishAnEggAtOnceAndForGood) {
+    buyEgg();
+    const int gems = amount(ResourceId::bucks);
+    tap(nursery());
+    EXPECT_EQ(player->tap("nursery-slot-0"), "");
+    EXPECT_EQ(amount(ResourceId::bucks), gems - 1);
+    restartAfter(0);  // before the bar has filled
+    EXPECT_FALSE(nursery().isSlotRunning(0));
+    tap(nursery());
+    EXPECT_EQ(player->expect("HATCH"), "");
+}
+
+TEST_F(WorkTest, EggsOfASecondNurseryTakeTheirTimeToo) {
+    DecorData::createDecorInDatabase(986, {93, 106}, 0);
+    for (int i = 0; i < 4; ++i) buyEgg();
+    ASSERT_EQ(IslandRecords::eggProducts.size(), 4u);
+    EXPECT_EQ(nursery(1).allProductsObject(), std::vector{3});
+    EXPECT_TRUE(nursery(1).isSlotRunning(0));
+    EXPECT_EQ(nursery().freeSlotIndex(), -1);
+}
+
+TEST_F(WorkTest, AFarmTurnsCoinsIntoFood) {
+    FarmData::createFarmInDatabase(101, {93, 104});
+    Farm& farm = *IslandRecords::farms.front()->node;
+    const int coins = amount(ResourceId::coins), food = amount(ResourceId::foods);
+    farm.startFarming(1);
+    farm.startFarming(1);  // it is busy
+    EXPECT_EQ(amount(ResourceId::coins), coins - 20);
+    pass(32);
+    EXPECT_FALSE(farm.isIdle()) << "it waits for the harvest";
+    tap(farm);
+    EXPECT_EQ(amount(ResourceId::foods), food + 15);
+    EXPECT_TRUE(farm.isIdle());
+
+    // Gems harvest at once.
+    farm.startFarming(1);
+    EXPECT_EQ(player->tap("farm-instant"), "");
+    pass(1);
+    EXPECT_EQ(amount(ResourceId::foods), food + 30);
+}
+
+TEST_F(WorkTest, AClearedTreeGivesItsGroundBack) {
+    const int index = treeOf(1003), palm = IslandRecords::outerDecors[index]->activeDecor.active_decorid;
+    const Footprint ground = tree(index).tileRect;
+    const int trees = static_cast<int>(IslandRecords::outerDecors.size());
+    const int coins = amount(ResourceId::coins), experience = PlayerState::currentUser->experience;
+    tap(tree(index));
+    EXPECT_EQ(player->tap("outer-decor-remove"), "");
+    EXPECT_EQ(amount(ResourceId::coins), coins - 200);
+
+    restartAfter(600);
+    EXPECT_NEAR(tree(index).secondsLeft(0), 3000, 15);
+    tree(trees - 1).showArrowSprite();
+    EXPECT_EQ(player->moveClock(3600), "");
+    pass(1.5f);
+    tap(tree(index));
+    EXPECT_EQ(IslandRecords::outerDecors.size(), trees - 1u);
+    EXPECT_EQ(DBActiveDecor::create(palm).active_decorid, 0);
+    EXPECT_TRUE(PLOMTiledMap::sharedManager()->isFree(ground));
+    EXPECT_EQ(PlayerState::currentUser->experience, experience + 5);
+    ASSERT_TRUE(game().arrowTarget);
+    EXPECT_EQ(game().arrowTarget->index, trees - 2) << "the arrow still points at the same tree";
+    EXPECT_EQ(tree(trees - 2).objectIndex, trees - 2);
+}
+
+TEST_F(WorkTest, ATreeForLaterLevelsNamesAnotherOne) {
+    tap(tree(treeOf(1006)));
+    EXPECT_EQ(player->tap("outer-decor-remove"), "");
+    EXPECT_EQ(player->expect("Level 8 required!"), "");
+    EXPECT_EQ(player->tap("OK"), "");
+    pass(0.5f);
+    ASSERT_TRUE(game().selectedObject);
+    EXPECT_EQ(IslandRecords::outerDecors[game().selectedObject->index]->decorInfo.level_id, 1);
+}
+
+}  // namespace
