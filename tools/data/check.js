@@ -25,7 +25,6 @@ const dragons = {
     return [
       ...each(kinds, kind => !fighters.has(kind.productid) && 'has no row in fighter_info'),
       ...each(kinds, kind => !drawn.has(kind.productid) && 'has no figure in assets/figures/dragons.tsv'),
-      ...each([...drawn].filter(id => !ids.has(id)), id => `${id} is drawn, and the game may ask for it`).map(([, reason]) => [null, reason]),
       ...each(kinds, kind => kind.rarity !== 6 - kind.star && 'rarity and stars must make 6 together'),
       ...each(kinds, kind => !/^3,[1-9]\d*$/.test(kind.price) && `the price ${kind.price} is not one amount of gems`),
       ...each(kinds, kind => !/^[1-9]/.test(kind.breed_time) && 'needs a time to hatch'),

@@ -22,7 +22,7 @@ function readRig(sheet, rigs) {
   const row = fs.readFileSync(rigs, 'utf8').split('\n').find(l => l.startsWith(start));
   if (!row) throw new Error(`no rig row for ${id}${letter}`);
   const [parts, animations, frames] = row.slice(start.length).split("','"), plist = fs.readFileSync(sheet.replace('.png', '.plist'), 'utf8');
-  const places = new Map([...plist.matchAll(/<key>(\w+)\.png<\/key>.*?\{\{(\d+),(\d+)\},\{(\d+),(\d+)\}\}/g)].map(([, name, ...r]) => [name,
+  const places = new Map([...plist.matchAll(/<key>(\w+)\.png<\/key>[^{]*\{\{(\d+),(\d+)\},\{(\d+),(\d+)\}\}/g)].map(([, name, ...r]) => [name,
     r.map(Number)]));
   return {
     image: picture(sheet),

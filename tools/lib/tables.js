@@ -37,6 +37,7 @@ let namedValues;
 function valuesOf(braces) {
   namedValues ??= new Map(readList('names').map(row => [row.name, row.values]));
   const text = namedValues.get(braces) ?? braces;
+  if (text.endsWith('.tsv')) return readTable(inProject(text)).map(row => row.id);
   return text === '' ? [] : text.split(',').flatMap(part => {
     const range = /^(\d+)\.\.(\d+)$/.exec(part);
     if (!range) return [part];

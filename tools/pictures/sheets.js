@@ -1,19 +1,20 @@
 // Lays the frames of assets/lists/sheets.tsv into their sheets and writes the property lists that name them.
+import {propertyList} from '../lib/property-list.js';
 import {TableError, expandBraces, readList} from '../lib/tables.js';
 import {Drawing} from './kit/svg.js';
 import {paint} from './recipe.js';
 
 const gap = 2; // free pixels between frames, so that none bleeds into its neighbour when scaled
 
-const entry = ({name, x, y, width, height}) =>
-  `<key>${name}</key><dict><key>frame</key><string>{{${x},${y}},{${width},${height}}}</string><key>offset</key><string>{0,0}</string><key>rotated</key><false/>` +
-  `<key>sourceColorRect</key><string>{{0,0},{${width},${height}}}</string><key>sourceSize</key><string>{${width},${height}}</string></dict>`;
+const entry = ({name, x, y, width, height}) => [name, {
+  frame: `{{${x},${y}},{${width},${height}}}`, offset: '{0,0}', rotated: false, sourceColorRect: `{{0,0},{${width},${height}}}`,
+  sourceSize: `{${width},${height}}`,
+}];
 
-const propertyList = (sheet, frames) =>
-  '<?xml version="1.0" encoding="UTF-8"?>\n<plist version="1.0"><dict>\n<key>frames</key><dict>\n' +
-  frames.map(entry).join('\n') +
-  `\n</dict>\n<key>metadata</key><dict><key>format</key><integer>2</integer><key>size</key><string>{${sheet.width},${sheet.height}}</string>` +
-  `<key>textureFileName</key><string>${sheet.path.split('/').pop()}</string></dict>\n</dict></plist>\n`;
+const frameList = (sheet, frames) => propertyList({
+  frames: Object.fromEntries(frames.map(entry)),
+  metadata: {format: 2, size: `{${sheet.width},${sheet.height}}`, textureFileName: sheet.path.split('/').pop()},
+});
 
 // pictures: the listed ones by path; recipes: {row, recipe} by frame name, taken out as they are used.
 export function* sheets(pictures, recipes) {
@@ -49,6 +50,6 @@ export function* sheets(pictures, recipes) {
         rowHeight = Math.max(rowHeight, size.height);
       }
     const plist = rows.find(row => row.sheet === path).plist;
-    yield {path, plist, width, height, svg: drawing.toString(), text: propertyList({path, width, height}, frames)};
+    yield {path, plist, width, height, svg: drawing.toString(), text: frameList({path, width, height}, frames)};
   }
 }

@@ -1,8 +1,20 @@
-// The kinds of dragons: one row of assets/figures/dragons.tsv each, and the colours that follow from it.
+// How the kinds of dragons look: one row of assets/figures/dragons.tsv each, with name, element and stars from the game's data,
+// and the colours that follow from it.
+import {Dragons} from '../../data/dragons.js';
+import {Source} from '../../data/source.js';
+import {TableError} from '../../lib/tables.js';
 import {mix, tones} from '../draw/colour.js';
 import {readRecipes} from '../recipes.js';
 
-export const dragonKinds = () => readRecipes('dragons.tsv', ['id', 'element', 'stars']);
+export function dragonKinds() {
+  const data = new Dragons(new Source());
+  return readRecipes('dragons.tsv', ['id']).map(look => {
+    const kind = data.kind(look.id);
+    if (!kind) throw new TableError(look, `${look.id} is no dragon of assets/data/dragons.tsv`);
+    return {...look, name: kind.name, element: kind.element, stars: kind.stars};
+  });
+}
+
 export const has = (traits, word) => traits.extra.split(',').includes(word);
 
 const METAL = {gold: ['#ffd04a', '#fff3b0'], silver: ['#d5dcec', '#ffffff'], bronze: ['#d98e4a', '#ffdca0'], steel: ['#98a5c2', '#e6ecfa']};

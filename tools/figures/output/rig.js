@@ -1,6 +1,6 @@
 // The rig row of a jointed figure, in the text formats of the table product_joint; there y counts upwards.
 import {keysOf, number, samples} from './keys.js';
-import {propertyList, sheetOf, spriteOf} from './sheet.js';
+import {frameList, sheetOf, spriteOf} from './sheet.js';
 
 const COLUMNS = 12;
 
@@ -45,7 +45,7 @@ export function jointedFiles(folder, figure) {
   const {id, letter, parts} = figure, {svg, width, height, places} = sheetOf(parts), file = folder + id + letter;
   return {
     pictures: [[`${file}.png`, svg, width, height]],
-    files: [[`${file}.plist`, propertyList(letter, places)]],
+    files: [[`${file}.plist`, frameList(letter, places)]],
     rigs: [insertText(rigRow(figure))],
   };
 }

@@ -1,4 +1,5 @@
 // All pictures of a figure in one, in rows, upright and untrimmed; with the list of their places.
+import {propertyList} from '../../lib/property-list.js';
 
 // Whole pixels, one pixel of air around; an empty part is a transparent dot.
 export const spriteOf = ({box: [x0, y0, x1, y1]}) => x1 < x0 ? {x: -1, y: -1, w: 2, h: 2}
@@ -37,7 +38,6 @@ export function sheetOf(parts) {
 }
 
 // Frames are called by age letter and number: a1.png, a2.png ...
-export function propertyList(letter, places) {
-  const frames = places.map(([x, y, w, h], i) => `<key>${letter}${i + 1}.png</key><dict><key>frame</key><string>{{${x},${y}},{${w},${h}}}</string></dict>`);
-  return `<?xml version="1.0" encoding="UTF-8"?>\n<plist version="1.0"><dict><key>frames</key><dict>\n${frames.join('\n')}\n</dict></dict></plist>\n`;
-}
+export const frameList = (letter, places) => propertyList({
+  frames: Object.fromEntries(places.map(([x, y, w, h], i) => [`${letter}${i + 1}.png`, {frame: `{{${x},${y}},{${w},${h}}}`}])),
+});
