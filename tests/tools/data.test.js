@@ -18,7 +18,16 @@ import {inProject} from '../../tools/lib/tables.js';
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'data-'));
 test.after(() => fs.rmSync(folder, {recursive: true}));
-const pay = (purse, list) => { for (const [id, amount] of list.split(';').map(each => each.split(',').map(Number))) purse[id] = (purse[id] ?? 0) + amount; };
+const pay = (purse, list) => {
+  for (const [id, amount] of list.split(';').map(pair => pair.split(',').map(Number))) purse[id] = (purse[id] ?? 0) + amount;
+};
+
+// What the first levels of a dragon cost together: [level, coins, food].
+const COSTS = [[1, 0, 0], [10, 720, 178], [20, 5541, 1166], [25, 10258, 2702]];
+function costOf(level) {
+  const i = Math.max(1, COSTS.findIndex(([to]) => to >= level)), [below, above] = [COSTS[i - 1], COSTS[i]];
+  return [1, 2].map(value => below[value] + ((above[value] - below[value]) * (level - below[0])) / (above[0] - below[0]));
+}
 
 for (const balance of balances) {
   test(`balance ${balance} holds together`, () => assert.deepEqual(faultsOf(designRows(balance)), []));
@@ -27,25 +36,19 @@ for (const balance of balances) {
   test(`balance ${balance}: the first twenty battles can be won with the dragons one has by then`, () => {
     const design = designRows(balance), fights = new Fights(design), purse = {};
     const team = [2830, 2808, 2801, 2802, 2803, 2807], sizes = [1, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 5]; // by battle, then all
-    const spent = {food: [[1, 0], [10, 178], [20, 1166], [25, 2702]], coins: [[1, 0], [10, 720], [20, 5541], [25, 10258]]}; // to reach a level
-    const cost = (points, level) => {
-      const i = points.findIndex(([to]) => to >= level) || 1, [[from, least], [to, most]] = points.slice(i - 1, i + 1);
-      return least + (most - least) * (level - from) / (to - from);
-    };
+    const evolution = design.fighter_evolve.find(row => row.tier === 1 && row.rarity === 5).price.slice(2);
     for (const {resid, amount} of saveRows().resources) purse[resid] = amount;
     for (const kind of team.slice(1)) purse[3] -= design.product_info.find(row => row.productid === kind).price.slice(2);
     for (const battle of design.battle_info.slice(0, 20)) {
-      const size = sizes[battle.battle_id - 1] ?? 6, tier = design.fighter_evolve.find(row => row.tier === 1 && row.rarity === 5);
-      const evolved = Math.max(0, Math.min(size, Math.floor(purse[3] / tier.price.slice(2))));
-      const levels = highest => Array.from({length: size}, (_, i) => i < evolved ? highest : Math.min(highest, 10));
-      const affordable = highest => Object.entries(spent).every(([resource, points]) =>
-        levels(highest).reduce((sum, level) => sum + cost(points, level), 0) <= purse[resource === 'coins' ? 1 : 2]);
+      const size = sizes[battle.battle_id - 1] ?? 6, evolved = Math.max(0, Math.floor(purse[3] / evolution));
+      const levels = highest => team.slice(0, size).map((_, i) => (i < evolved ? highest : Math.min(highest, 10)));
+      const affordable = highest => [0, 1].every(value => levels(highest).reduce((sum, level) => sum + costOf(level)[value], 0) <= purse[value + 1]);
       let highest = 1;
       while (highest < 25 && affordable(highest + 1)) highest++;
       const won = fights.chanceOf(levels(highest).map((level, i) => [team[i], level]), battle);
-      assert.ok(won >= .5, `battle ${battle.battle_id}: ${size} dragons, ${evolved} of them evolved, up to level ${highest} win ${won * 100} %`);
+      assert.ok(won >= .5, `battle ${battle.battle_id}: levels ${levels(highest)} win ${Math.round(won * 100)} %`);
       pay(purse, battle.reward);
-      for (let i = 0; i < 60; i++) pay(purse, battle.idle_rate); // a minute until the next one
+      for (let second = 0; second < 60; second++) pay(purse, battle.idle_rate); // a minute until the next one
       for (const goal of design.goal_info) if (goal.type === 511 && goal.key === String(battle.battle_id)) pay(purse, goal.reward);
     }
   });
@@ -54,18 +57,57 @@ for (const balance of balances) {
 test('store, calendar and battle pass hold together', () => assert.deepEqual(faultsOfLists(new Source()), []));
 
 test('what the tables say to the player is translated', () => {
-  const source = new Source(), known = new Set(source.table('texts').map(row => row.english));
-  const said = [['goals', 'title'], ['goals', 'speech'], ['daily-tasks', 'text'], ['pass-goals', 'title'], ['farm', 'name'], ['decor', 'name'], ['elements', 'element'], ['start', 'name']]
-    .flatMap(([table, column]) => source.table(table).map(row => row[column])).filter(Boolean);
-  assert.deepEqual(said.filter(text => !known.has(text)), []);
+  const source = new Source(),
+    known = new Set(source.table('texts').map(row => row.english));
+  const said = [
+    ['goals', 'title'],
+    ['goals', 'speech'],
+    ['daily-tasks', 'text'],
+    ['pass-goals', 'title'],
+    ['farm', 'name'],
+    ['decor', 'name'],
+    ['elements', 'element'],
+    ['start', 'name'],
+  ]
+    .flatMap(([table, column]) => source.table(table).map(row => row[column]))
+    .filter(Boolean);
+  assert.deepEqual(
+    said.filter(text => !known.has(text)),
+    [],
+  );
 });
 
 test('the check names table, row and reason', () => {
   for (const [table, change, expected] of [
-    ['products_land', row => { row.coin_capacity = 0; }, /^products_land 1 \(assets\/data\/elements\.tsv:\d+\): must hold coins$/],
-    ['product_info', row => { row.fusion_recipe = '1-1-1-1'; }, /^product_info \d+ .*unknown kind/],
-    ['battle_info', row => { row.opponents = '2801,0'; }, /^battle_info 1 .*levels from 1 to 100/],
-    ['goal_info', row => { row.goal_order = 0; row.reward = '4,5'; }, /^goal_info 1 .*evolution material/],
+    [
+      'products_land',
+      row => {
+        row.coin_capacity = 0;
+      },
+      /^products_land 1 \(assets\/data\/elements\.tsv:\d+\): must hold coins$/,
+    ],
+    [
+      'product_info',
+      row => {
+        row.fusion_recipe = '1-1-1-1';
+      },
+      /^product_info \d+ .*unknown kind/,
+    ],
+    [
+      'battle_info',
+      row => {
+        row.opponents = '2801,0';
+      },
+      /^battle_info 1 .*levels from 1 to 100/,
+    ],
+    [
+      'goal_info',
+      row => {
+        row.goal_order = 0;
+        row.reward = '4,5';
+      },
+      /^goal_info 1 .*evolution material/,
+    ],
   ]) {
     const design = designRows('A');
     change(design[table][0]);
@@ -78,7 +120,10 @@ test('cells are read as designers write them, and wrong ones named', () => {
   assert.equal(amounts(row, 'pay'), '1,300;3,5');
   assert.equal(amounts(row, 'each', 4), '2,80');
   assert.throws(() => amounts(row, 'wrong'), /x\.tsv:3: wrong/);
-  assert.deepEqual([0, .5, 1].map(share => within(row, 'level', share)), [3, 4, 5]);
+  assert.deepEqual(
+    [0, 0.5, 1].map(share => within(row, 'level', share)),
+    [3, 4, 5],
+  );
 });
 
 test('the same rows give the same database', () => {
@@ -87,14 +132,27 @@ test('the same rows give the same database', () => {
   writeDatabase(one, sql);
   writeDatabase(two, sql);
   assert.ok(fs.readFileSync(one).equals(fs.readFileSync(two)));
-  assert.equal(execFileSync('sqlite3', [one, 'SELECT price FROM fighter_evolve WHERE tier=5 AND rarity=1'], {encoding: 'utf8'}).trim(), '4,200');
+  assert.equal(
+    execFileSync('sqlite3', [one, 'SELECT price FROM fighter_evolve WHERE tier=5 AND rarity=1'], {encoding: 'utf8'}).trim(),
+    '4,200',
+  );
 });
 
 test('shapes follow what is drawn', async () => {
-  const renderer = new Renderer(1), file = path.join(folder, 'steps.png');
-  await renderer.render('<svg xmlns="http://www.w3.org/2000/svg" width="40" height="100"><path d="M0 50H20V0H40V100H0Z"/></svg>', file, 40, 100);
+  const renderer = new Renderer(1),
+    file = path.join(folder, 'steps.png');
+  await renderer.render(
+    '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="100"><path d="M0 50H20V0H40V100H0Z"/></svg>',
+    file,
+    40,
+    100,
+  );
   renderer.close();
-  const shapes = shapesOf(opaquePixels(file), '2').map(corners => corners.match(/-?[\d.]+/g).map(Number)), tops = shapes.map(values => Math.max(...values));
-  assert.deepEqual(shapes.map(values => values.length), [8, 8]);
+  const shapes = shapesOf(opaquePixels(file), '2').map(corners => corners.match(/-?[\d.]+/g).map(Number)),
+    tops = shapes.map(values => Math.max(...values));
+  assert.deepEqual(
+    shapes.map(values => values.length),
+    [8, 8],
+  );
   assert.ok(tops[0] < 0 && tops[0] > -5 && tops[1] > 43, `tops ${tops}`);
 });

@@ -2,13 +2,14 @@
 import {TableError} from '../lib/tables.js';
 import {amounts, number, resource, within} from './cells.js';
 
-const ON_MAP = 20, BUTTONS = 10; // battles of a map, and of each of its two pictures
-const SOON = 3;                  // opponents are kinds on sale by then or so many levels later
-const KNOWN = 11;                // the latest kinds of a star count, among which the opponents change
-const SECOND = 2000;             // battle ids of the second campaign come after it
+const ON_MAP = 20; // battles of a map
+const BUTTONS = 10; // battles of each of its two pictures
+const SOON = 3; // opponents are kinds on sale by then or so many levels later
+const KNOWN = 11; // the latest kinds of a star count, among which the opponents change
+const SECOND = 2000; // battle ids of the second campaign come after it
 const SECOND_OPENS = 15;
 
-const where = (battle, row) => (battle - row.first) / (row.last - row.first || 1);
+const shareOf = (battle, row) => (battle - row.first) / (row.last - row.first || 1);
 const list = count => Array.from({length: count}, (_, i) => i);
 
 export class Battles {
@@ -20,19 +21,25 @@ export class Battles {
   // Opponents of a battle, from the kinds that a player of the level knows. stars: a count for each.
   #team(battle, playerLevel, stars, level) {
     const places = new Map();
-    return stars.map(count => {
-      const kinds = this.dragons.kinds.filter(kind => kind.stars === count), together = stars.filter(each => each === count).length;
-      const known = kinds.slice(0, Math.max(together, kinds.filter(kind => kind.level <= playerLevel + SOON).length)).slice(-KNOWN);
-      const place = places.get(count) ?? (battle - 1) * 5;
-      places.set(count, place + 1);
-      return `${known[place % known.length].id},${level}`;
-    }).join(';');
+    return stars
+      .map(count => {
+        const kinds = this.dragons.kinds.filter(kind => kind.stars === count),
+          together = stars.filter(each => each === count).length;
+        const known = kinds.slice(0, Math.max(together, kinds.filter(kind => kind.level <= playerLevel + SOON).length)).slice(-KNOWN);
+        const place = places.get(count) ?? (battle - 1) * 5;
+        places.set(count, place + 1);
+        return `${known[place % known.length].id},${level}`;
+      })
+      .join(';');
   }
 
   // endless: the battle can be won for ever and pays no gems.
   #reward(campaign, battle, endless = false) {
-    return this.source.table('battle-rewards').filter(row => row.campaign === campaign && !(endless && row.resource === 'gems'))
-      .map(row => `${resource(row, 'resource')},${number(row, 'base') + number(row, 'each') * battle}`).join(';');
+    return this.source
+      .table('battle-rewards')
+      .filter(row => row.campaign === campaign && !(endless && row.resource === 'gems'))
+      .map(row => `${resource(row, 'resource')},${number(row, 'base') + number(row, 'each') * battle}`)
+      .join(';');
   }
 
   // The battles of the rows; a later row holds over an earlier one.
@@ -42,36 +49,65 @@ export class Battles {
       for (let battle = number(row, 'first'); battle <= number(row, 'last'); battle++) rows[battle - 1] = row;
     return [...rows].map((row, i) => {
       if (!row) throw new TableError({where: table}, `no opponents for battle ${i + 1}`);
-      return {row, battle: i + 1, share: where(i + 1, row), stars: row.stars.split(',').map(Number)};
+      return {row, battle: i + 1, share: shareOf(i + 1, row), stars: row.stars.split(',').map(Number)};
     });
   }
 
   #place(campaign, battle) {
     const map = this.source.table('maps').filter(row => row.campaign === campaign)[Math.floor((battle - 1) / ON_MAP)];
-    const stages = map.stages.split(','), onMap = (battle - 1) % ON_MAP, button = this.source.table('map-buttons')[onMap % BUTTONS];
-    return {map_id: number(map, 'id'), position: `${button.height},${button.x}`, stage: stages[Math.floor(onMap * stages.length / ON_MAP)]};
+    const stages = map.stages.split(','),
+      onMap = (battle - 1) % ON_MAP,
+      button = this.source.table('map-buttons')[onMap % BUTTONS];
+    return {
+      map_id: number(map, 'id'),
+      position: `${button.height},${button.x}`,
+      stage: stages[Math.floor((onMap * stages.length) / ON_MAP)],
+    };
   }
 
   rows() {
     const first = this.#stretch('campaign').map(({row, battle, share, stars}) => ({
-      where: row.where, battle_id: battle, ...this.#place('1', battle),
-      opponents: this.#team(battle, battle, list(within(row, 'opponents', share)).map(i => stars[i % stars.length]), within(row, 'level', share)),
-      idle_rate: amounts(row, 'treasure'), reward: this.#reward('1', battle),
+      where: row.where,
+      battle_id: battle,
+      ...this.#place('1', battle),
+      opponents: this.#team(
+        battle,
+        battle,
+        list(within(row, 'opponents', share)).map(i => stars[i % stars.length]),
+        within(row, 'level', share),
+      ),
+      idle_rate: amounts(row, 'treasure'),
+      reward: this.#reward('1', battle),
     }));
     const second = this.#stretch('second-campaign').map(({row, battle, share, stars}, i, all) => {
-      const sizes = row.waves.split(',').map(Number), team = this.#team(battle, SECOND_OPENS + battle, sizes.flatMap(size => list(size).map(() => stars[0])),
-        within(row, 'level', share)).split(';');
+      const sizes = row.waves.split(',').map(Number),
+        team = this.#team(
+          battle,
+          SECOND_OPENS + battle,
+          sizes.flatMap(size => list(size).map(() => stars[0])),
+          within(row, 'level', share),
+        ).split(';');
       const waves = sizes.map(size => team.splice(0, size).join(';'));
       return {
-        where: row.where, battle_id: SECOND + battle, ...this.#place('2', battle), button_text: String(battle),
-        opponents: waves.at(-1), reward: this.#reward('2', battle, i === all.length - 1), waves: waves.join('_'),
+        where: row.where,
+        battle_id: SECOND + battle,
+        ...this.#place('2', battle),
+        button_text: String(battle),
+        opponents: waves.at(-1),
+        reward: this.#reward('2', battle, i === all.length - 1),
+        waves: waves.join('_'),
       };
     });
     const maps = this.source.table('maps');
     return {
       levels: this.#levels(first.length),
-      battle_info: [...first, ...second, ...maps.filter(row => !row.campaign)
-        .map(row => ({where: row.where, battle_id: number(row, 'id'), map_id: number(row, 'id'), stage: row.stages}))],
+      battle_info: [
+        ...first,
+        ...second,
+        ...maps
+          .filter(row => !row.campaign)
+          .map(row => ({where: row.where, battle_id: number(row, 'id'), map_id: number(row, 'id'), stage: row.stages})),
+      ],
       map_info: maps.map(row => ({where: row.where, map_id: number(row, 'id'), name: row.name, mode: Number(row.campaign || row.id)})),
     };
   }

@@ -16,11 +16,14 @@ export function choice(row, column, words) {
 
 // '300 coins, 5 gems' as the game writes it: '1,300;3,5'. '20 food x level' is multiplied.
 export function amounts(row, column, level = 1) {
-  return row[column].split(', ').map(text => {
-    const [, amount, resource, times] = /^(\d+) (\w+)( x level)?$/.exec(text) ?? [];
-    if (!(resource in RESOURCES)) throw new TableError(row, `${column}: '${text}' is no amount such as '300 coins'`);
-    return `${RESOURCES[resource]},${amount * (times ? level : 1)}`;
-  }).join(';');
+  return row[column]
+    .split(', ')
+    .map(text => {
+      const [, amount, resource, times] = /^(\d+) (\w+)( x level)?$/.exec(text) ?? [];
+      if (!(resource in RESOURCES)) throw new TableError(row, `${column}: '${text}' is no amount such as '300 coins'`);
+      return `${RESOURCES[resource]},${amount * (times ? level : 1)}`;
+    })
+    .join(';');
 }
 
 export const resource = (row, column) => choice(row, column, RESOURCES);
@@ -29,5 +32,5 @@ export const resource = (row, column) => choice(row, column, RESOURCES);
 export function within(row, column, share) {
   const [, first, last = first] = /^(\d+)(?:-(\d+))?$/.exec(row[column]) ?? [];
   if (!first) throw new TableError(row, `${column} is neither a number nor a range: '${row[column]}'`);
-  return Math.ceil(+first + (last - first) * share - .5);
+  return Math.ceil(+first + (last - first) * share - 0.5);
 }

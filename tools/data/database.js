@@ -1,12 +1,15 @@
 // Writes rows as SQL, and SQL as a database.
 import {execFileSync} from 'node:child_process';
 
-const cell = value => typeof value === 'string' ? `'${value.replaceAll("'", "''")}'` : String(value);
+const cell = value => (typeof value === 'string' ? `'${value.replaceAll("'", "''")}'` : String(value));
 
 // rows: {table: [{where, column: value}]}; columns that a row doesn't name keep their default.
 export function insertStatements(rows) {
-  return Object.entries(rows).flatMap(([table, all]) => all.map(({where, ...row}) =>
-    `INSERT INTO ${table}(${Object.keys(row)}) VALUES(${Object.values(row).map(cell)});\n`)).join('');
+  return Object.entries(rows)
+    .flatMap(([table, all]) =>
+      all.map(({where, ...row}) => `INSERT INTO ${table}(${Object.keys(row)}) VALUES(${Object.values(row).map(cell)});\n`),
+    )
+    .join('');
 }
 
 // The same SQL gives the same bytes.

@@ -8,7 +8,8 @@ import {Source} from './source.js';
 
 // The game's design in one of its balances.
 export function designRows(balance) {
-  const source = new Source(balance), dragons = new Dragons(source);
+  const source = new Source(balance),
+    dragons = new Dragons(source);
   const design = {...dragons.rows(), ...new Battles(source, dragons).rows(), ...islandRows(source), ...dayRows(source)};
   return {...design, goal_info: goalRows(source, design)};
 }
@@ -18,7 +19,12 @@ export function saveRows() {
   const source = new Source();
   return {
     resources: source.table('start').map(row => ({
-      where: row.where, resid: number(row, 'id'), res_name: row.icon, display_name: row.name, amount: number(row, 'amount'), capacity: 1000000000,
+      where: row.where,
+      resid: number(row, 'id'),
+      res_name: row.icon,
+      display_name: row.name,
+      amount: number(row, 'amount'),
+      capacity: 1000000000,
       bucks_value: number(row, 'worth'),
     })),
     vip_info: vipRows(source),

@@ -1,20 +1,21 @@
 // Plays the automatic fights of the campaign with the rows of a balance, to see what a team needs. Chance is drawn from a seed,
 // so that the same rows always give the same answer.
-const SKILL = {5: {heal: 'self'}, 4: {at: 'front'}, 3: {strength: 1.5}, 2: {at: 'back', strength: .75}, 1: {heal: 'friends'}}; // by rarity
-const FULL = 100, START = 50, BY_HIT = 50, BY_WOUND = 30; // a skill's charge
-const HEALED = {own: .3, opponent: .2};
+const SKILL = {5: {heal: 'self'}, 4: {at: 'front'}, 3: {strength: 1.5}, 2: {at: 'back', strength: 0.75}, 1: {heal: 'friends'}}; // by rarity
+const CHARGE = {start: 50, hit: 50, wound: 30, full: 100}; // of a skill
+const HEALED = {own: 0.3, opponent: 0.2};
 const ROUNDS = 200;
 
 function chance(seed) {
   return () => {
-    seed = seed + 0x6d2b79f5 | 0;
-    let t = Math.imul(seed ^ seed >>> 15, 1 | seed);
-    t = t + Math.imul(t ^ t >>> 7, 61 | t) ^ t;
-    return ((t ^ t >>> 14) >>> 0) / 2 ** 32;
+    seed = (seed + 0x6d2b79f5) | 0;
+    let t = Math.imul(seed ^ (seed >>> 15), 1 | seed);
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
   };
 }
 
-const front = team => team.slice(0, 2).filter(each => each.health > 0), back = team => team.slice(2).filter(each => each.health > 0);
+const front = team => team.slice(0, 2).filter(each => each.health > 0),
+  back = team => team.slice(2).filter(each => each.health > 0);
 const alive = team => team.filter(each => each.health > 0);
 
 export class Fights {
@@ -28,8 +29,10 @@ export class Fights {
   }
 
   #fighter(kind, level, side) {
-    const {rarity, element} = this.kinds.get(kind), base = this.fighters.get(kind);
-    let {attack, defence, health, speed} = base, reached = 1;
+    const {rarity, element} = this.kinds.get(kind),
+      base = this.fighters.get(kind);
+    let {attack, defence, health, speed} = base,
+      reached = 1;
     health += defence;
     const grow = (row, times, suffix = '') => {
       attack += times * row[`attack${suffix}`];
@@ -38,39 +41,55 @@ export class Fights {
       speed += times * row[`speed${suffix}`];
     };
     for (let tier = 0; reached < level && tier <= 5; tier++) {
-      const {level_cap: cap} = this.tiers.get(`${tier},${rarity}`), to = Math.min(level, cap);
+      const {level_cap: cap} = this.tiers.get(`${tier},${rarity}`),
+        to = Math.min(level, cap);
       if (tier) grow(this.tiers.get(`${tier},${rarity}`), 1, '_bonus');
       grow(this.growth.get(`${tier},${rarity}`), to - reached);
       reached = to;
     }
-    return {side, rarity, element, attack, speed, most: defence + health, health: defence + health, charge: START};
+    return {side, rarity, element, attack, speed, most: defence + health, health: defence + health, charge: CHARGE.start};
   }
 
   // One of the team: mostly the two in front.
   #target(team, random) {
-    const weights = team.map((each, i) => each.health <= 0 ? 0 : i > 1 ? 5 : front(team).length === 2 ? 40 : 80);
+    const weights = team.map((each, i) => (each.health <= 0 ? 0 : i > 1 ? 5 : front(team).length === 2 ? 40 : 80));
     let left = random() * weights.reduce((sum, weight) => sum + weight, 0);
     return team[weights.findIndex(weight => weight && (left -= weight) < 0)];
   }
 
   #turn(attacker, own, others, battle, random) {
-    const ready = attacker.charge >= FULL, skill = ready ? SKILL[attacker.rarity] : {};
-    const targets = skill.at === 'front' ? front(others).length ? front(others) : back(others).slice(0, 2)
-      : skill.at === 'back' ? back(others).length ? back(others) : front(others) : [this.#target(others, random)];
+    const ready = attacker.charge >= CHARGE.full,
+      skill = ready ? SKILL[attacker.rarity] : {};
+    const targets =
+      skill.at === 'front'
+        ? front(others).length
+          ? front(others)
+          : back(others).slice(0, 2)
+        : skill.at === 'back'
+          ? back(others).length
+            ? back(others)
+            : front(others)
+          : [this.#target(others, random)];
     for (const target of targets) {
       const factor = this.factors.get(`${attacker.element},${target.element}`) ?? 1;
       const hit = Math.max(10, Math.round(factor * attacker.attack * (battle <= 5 ? 2 : 3)));
       target.health -= Math.floor(hit * (skill.strength ?? 1));
-      target.charge += BY_WOUND;
+      target.charge += CHARGE.wound;
     }
-    const wounded = skill.heal === 'friends' ? alive(own).filter(each => each !== attacker && each.health < each.most).slice(0, 2) : [];
+    const wounded =
+      skill.heal === 'friends'
+        ? alive(own)
+            .filter(each => each !== attacker && each.health < each.most)
+            .slice(0, 2)
+        : [];
     for (const each of skill.heal ? [attacker, ...wounded] : [])
       each.health = Math.min(each.most, each.health + Math.floor(each.most * HEALED[each.side]));
-    attacker.charge = ready ? 0 : attacker.charge + BY_HIT;
+    attacker.charge = ready ? 0 : attacker.charge + CHARGE.hit;
   }
 
   won(ours, theirs, battle, random) {
-    const own = ours.map(([kind, level]) => this.#fighter(kind, level, 'own')), others = theirs.map(([kind, level]) => this.#fighter(kind, level, 'opponent'));
+    const own = ours.map(([kind, level]) => this.#fighter(kind, level, 'own')),
+      others = theirs.map(([kind, level]) => this.#fighter(kind, level, 'opponent'));
     const order = [...own, ...others].reverse().sort((a, b) => b.speed - a.speed);
     for (let round = 0; round < ROUNDS; round++)
       for (const fighter of order) {
@@ -84,7 +103,8 @@ export class Fights {
 
   // The share of won fights against a battle's opponents. team: [[kind, level], ...]
   chanceOf(team, battle, times = 60) {
-    const theirs = battle.opponents.split(';').map(each => each.split(',').map(Number)), random = chance(battle.battle_id);
+    const theirs = battle.opponents.split(';').map(each => each.split(',').map(Number)),
+      random = chance(battle.battle_id);
     let won = 0;
     for (let i = 0; i < times; i++) won += this.won(team, theirs, battle.battle_id, random);
     return won / times;
@@ -92,10 +112,19 @@ export class Fights {
 
   // The lowest level at which a team of these kinds wins four times out of five; 101 when it never does.
   levelNeeded(kinds, battle) {
-    let low = 1, high = 101;
+    let low = 1,
+      high = 101;
     while (low < high) {
-      const level = low + high >> 1;
-      if (level === 101 || this.chanceOf(kinds.map(kind => [kind, level]), battle) >= .8) high = level; else low = level + 1;
+      const level = (low + high) >> 1;
+      if (
+        level === 101 ||
+        this.chanceOf(
+          kinds.map(kind => [kind, level]),
+          battle,
+        ) >= 0.8
+      )
+        high = level;
+      else low = level + 1;
     }
     return low;
   }

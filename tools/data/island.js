@@ -8,23 +8,47 @@ const LISTED = 2; // the market sells habitats at the listed price divided by th
 export function islandRows(source) {
   return {
     decor: source.table('decor').map(row => {
-      const tree = row.kind === 'tree', coins = number(row, 'coins');
+      const tree = row.kind === 'tree',
+        coins = number(row, 'coins');
       return {
-        where: row.where, decorid: number(row, 'id'), category: tree ? 'Tree' : 'Building', themeid: choice(row, 'kind', KINDS), name: row.name,
-        buy_coins: tree ? 0 : coins, remove_coins: tree ? coins : 0, level_id: Number(row.level), width: number(row, 'cells'),
-        height: number(row, 'cells'), experience: number(row, 'experience'),
+        where: row.where,
+        decorid: number(row, 'id'),
+        category: tree ? 'Tree' : 'Building',
+        themeid: choice(row, 'kind', KINDS),
+        name: row.name,
+        buy_coins: tree ? 0 : coins,
+        remove_coins: tree ? coins : 0,
+        level_id: Number(row.level),
+        width: number(row, 'cells'),
+        height: number(row, 'cells'),
+        experience: number(row, 'experience'),
       };
     }),
     products_land: source.table('elements').map((row, i) => {
       const level = number(row, 'habitat');
       return {
-        where: row.where, products_landid: i + 1, element: i + 1, name: `${row.element} Habitat`, level_id: level,
-        buy_coins: LISTED * HABITAT.price * level, buy_bucks: 0, width: 8, height: 8, capacity: HABITAT.capacity,
-        experience: HABITAT.experience * level, coin_capacity: HABITAT.base + HABITAT.each * level,
+        where: row.where,
+        products_landid: i + 1,
+        element: i + 1,
+        name: `${row.element} Habitat`,
+        level_id: level,
+        buy_coins: LISTED * HABITAT.price * level,
+        buy_bucks: 0,
+        width: 8,
+        height: 8,
+        capacity: HABITAT.capacity,
+        experience: HABITAT.experience * level,
+        coin_capacity: HABITAT.base + HABITAT.each * level,
       };
     }),
     farm_info: source.table('farm').map(row => {
-      const common = {where: row.where, farm_id: number(row, 'id'), name: row.name, level: number(row, 'level'), price: `1,${number(row, 'coins')}`};
+      const common = {
+        where: row.where,
+        farm_id: number(row, 'id'),
+        name: row.name,
+        level: number(row, 'level'),
+        price: `1,${number(row, 'coins')}`,
+      };
       return choice(row, 'kind', {
         farm: {...common, farm_group: 0, width: 6, height: 6, grow_time: '0', yield: '0', experience: 10, factors: '100_100_100_100'},
         crop: {...common, farm_group: 1, width: 0, height: 0, grow_time: row.time, yield: `2,${row.food}`, experience: 5, factors: '0'},

@@ -25,4 +25,9 @@ export class Source {
     if (!this.#tables.has(name)) this.#tables.set(name, read(name));
     return this.#tables.get(name);
   }
+
+  // Elements are numbered in the order of their table.
+  elementNumbers() {
+    return Object.fromEntries(this.table('elements').map((row, i) => [row.element, i + 1]));
+  }
 }

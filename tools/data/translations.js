@@ -9,7 +9,7 @@ export function dictionaries(rows) {
   const all = {};
   for (const {where, english, ...translations} of rows)
     for (const [language, text] of Object.entries(translations)) {
-      const dictionary = all[language] ??= {};
+      const dictionary = (all[language] ??= {});
       if (lines(english) in dictionary) throw new TableError({where}, `'${english}' stands here for the second time`);
       if (!text) continue;
       if (places(text) !== places(english)) throw new TableError({where}, `${language} needs as many %@ as English`);

@@ -3,7 +3,10 @@ const escaped = text => String(text).replace(/[&<>]/g, sign => ({'&': '&amp;', '
 
 function element(value) {
   if (Array.isArray(value)) return `<array>\n${value.map(element).join('\n')}\n</array>`;
-  if (typeof value === 'object') return `<dict>\n${Object.entries(value).map(([key, each]) => `<key>${escaped(key)}</key>${element(each)}`).join('\n')}\n</dict>`;
+  if (typeof value === 'object')
+    return `<dict>\n${Object.entries(value)
+      .map(([key, each]) => `<key>${escaped(key)}</key>${element(each)}`)
+      .join('\n')}\n</dict>`;
   if (typeof value === 'number') return Number.isInteger(value) ? `<integer>${value}</integer>` : `<real>${value}</real>`;
   return typeof value === 'boolean' ? `<${value}/>` : `<string>${escaped(value)}</string>`;
 }
