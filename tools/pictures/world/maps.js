@@ -1,4 +1,5 @@
 // Battle maps, seen from above: two pictures, one on the other, with a way that leads up through the battles' places.
+import {inProject, readTable} from '../../lib/tables.js';
 import {Pen} from '../kit/form.js';
 import {materials, mix} from '../kit/materials.js';
 import {ellipse, group, path, rect, round} from '../kit/svg.js';
@@ -141,8 +142,8 @@ const lands = {
   },
 };
 
-// Ten battles to a picture, on places [x, height] that repeat; the tower's seven lie on both pictures together.
-const battles = Array.from({length: 10}, (_, i) => [[200, 320, 440, 320][i % 4], 70 + 80 * i]);
+// Ten battles to a picture, each [x, height]; the tower's seven lie on both pictures together.
+const battles = readTable(inProject('assets/data/map-buttons.tsv')).map(button => [Number(button.x), Number(button.height)]);
 const campaign = (from, to, seed) => ({
   from,
   to,
