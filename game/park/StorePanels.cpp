@@ -2,9 +2,16 @@
 
 #include <algorithm>
 
+#include "game/market/MarketPanel.h"
+
 namespace {
 
 enum Z { hub = 1, overHub = 2, popUp = 3, levelUp = 4, video = 6, reveal = 100, profile = 999, gate = 1000 };
+
+template <int tab>
+engine::Node* market() {
+    return MarketPanel::open(tab);
+}
 
 }  // namespace
 
@@ -21,14 +28,14 @@ const std::vector<PanelEntry>& allPanels() {
         {9, "Fusion", hub, {}},
         {10, "Gem Store", popUp, {}},
         {11, "Level Up", levelUp, {}},
-        {12, "Dragon Market", hub, {}},
-        {13, "Habitat Market", hub, {}},
+        {12, "Dragon Market", hub, market<12>},
+        {13, "Habitat Market", hub, market<13>},
         {14, "Battles", overHub, {}},
-        {15, "Building Market", hub, {}},
+        {15, "Building Market", hub, market<15>},
         {16, "Grow Food", overHub, {}},
         {17, "Breeding", overHub, {}},
         {18, "Activities", hub, {}},
-        {19, "Resource Market", hub, {}},
+        {19, "Resource Market", hub, market<19>},
         {20, "Challenge", popUp, {}},
         {21, "Experience", profile, {}},
         {22, "Your Name", profile, {}},

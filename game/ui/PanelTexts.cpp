@@ -36,6 +36,12 @@ void PanelTexts::addLabelShadow(Label* label) {
     label->setShadow(black, {0.5f, -1}, 1);
 }
 
+void PanelTexts::addLabelOutline(Label* label, Color4B line) {
+    const float size = label->fontSize();
+    label->setOutline(line, 0.09f * size);
+    label->setShadow(line, {0, -0.07f * size});
+}
+
 ImageItem* PanelTexts::createButton(std::string_view picture) {
     return createButton(picture, picture);
 }

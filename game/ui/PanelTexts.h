@@ -18,6 +18,8 @@ struct PanelTexts {
     static Label* createLabel(std::string_view text, std::string_view fontFile, float size);
     static void setLabelFontSize(Label* label, float size);  // turns a regular label bold
     static void addLabelShadow(Label* label);
+    // The letters stand out from a plate by its own dark colour.
+    static void addLabelOutline(Label* label, Color4B line = {61, 28, 34});
 
     // Without a callback; the caller sets it.
     static ImageItem* createButton(std::string_view picture);

@@ -1,0 +1,36 @@
+#include "game/market/BusinessPanel.h"
+
+#include "game/app/Constants.h"
+#include "game/data/DBFarmInfo.h"
+#include "game/data/Resources.h"
+#include "game/market/ObjectPrice.h"
+#include "game/park/NewObject.h"
+#include "game/ui/ModernLook.h"
+
+namespace {
+
+constexpr float nameHeight = 115, nameSize = 26;
+constexpr Vec2 picturePlace{0, 60};
+constexpr Size pictureRoom{235, 215};
+
+}  // namespace
+
+void BusinessPanel::listWares() {
+    for (const DBFarmInfo& kind : DBFarmInfo::getAllFarmInfo(DBFarmInfo::farm))
+        wares.push_back({kind.farm_id, kind.level, priceOf(kind)});
+}
+
+ShopCard* BusinessPanel::loadCellContent(const Ware& ware) {
+    ShopCard* card = ShopCard::create(lookPicture(storePath + "background.png", "background.png"));
+    card->addPicture(farmPath + std::to_string(ware.id) + "a-static.png", picturePlace, pictureRoom);
+    card->addText(DBFarmInfo::create(ware.id).name, nameHeight, nameSize);
+    return card;
+}
+
+void BusinessPanel::buy(const Ware& ware) {
+    startPlacing(NewObject::farm, ware.id);
+}
+
+void BusinessPanel::offerResources(const Ware& ware) {
+    Resources::sharedManager()->checkResourceAvailable(ware.price, true);  // which says so
+}

@@ -1,0 +1,79 @@
+#include "game/market/BuyProduct.h"
+
+#include "engine/scene/ClipNode.h"
+#include "engine/skeleton/Skeleton.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/TagManager.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/DBUserInfo.h"
+#include "game/market/MarketPanel.h"
+#include "game/park/GameHud.h"
+#include "game/park/Nursery.h"
+#include "game/pending/Ads.h"
+#include "game/ui/ModernLook.h"
+#include "game/ui/PLOMScoreBar.h"
+
+namespace {
+
+constexpr float nameHeight = 115, nameSize = 26;
+constexpr Vec2 picturePlace{0, 45}, newTagCorner{5, 85};  // the tag from the upper left corner
+constexpr int glowingStars = 4, glow = 7635;
+constexpr Rect glowArea{-135, -195, 270, 390};
+constexpr int storePanel = 10, battleHub = 14, freeGemsPanel = 27;
+
+}  // namespace
+
+void BuyProduct::listWares() {
+    showNewTag = application->isNewProductUnlocked;
+    for (const DBProductInfo& kind : DBProductInfo::getElementaLALLProducts(0, 0))
+        wares.push_back({kind.productid, kind.level, kind.price});
+    putNewestFirst();
+}
+
+ShopCard* BuyProduct::loadCellContent(const Ware& ware) {
+    const DBProductInfo kind = DBProductInfo::getProductInfo(ware.id);
+    ShopCard* card = ShopCard::create(lookPicture(
+        storePath + "background-" + std::to_string(kind.element) + ".png", "background-common-cell.png"));
+    card->addPicture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(ware.id) + "b.png",
+                     picturePlace);
+    card->addText(kind.name, nameHeight, nameSize);
+    card->addStars(kind.star);
+    card->addFlag(kind.element);
+    if (showNewTag && kind.level == application->currentUser->level) {
+        Sprite* tag = card->addPicture(imagesResourceBarPath + "tag-btn-fight.png", {});
+        tag->setPosition(Vec2{newTagCorner.x + tag->size().width / 2, -newTagCorner.y} +
+                         Vec2{-card->size().width / 2, card->size().height / 2});
+    }
+    if (kind.star >= glowingStars) {
+        ClipNode* area = ClipNode::create(glowArea);
+        Skeleton* sparks = loadSkeletonAnimation(glow, "a", "1");
+        sparks->setScale(-1, 1);
+        area->add(sparks, {0, glowArea.y});
+        card->addChild(area);
+    }
+    return card;
+}
+
+void BuyProduct::buy(const Ware& ware) {
+    if (!Nursery::setNurseryAddEgg(DBProductInfo::getProductInfo(ware.id)))
+        return say("Can't buy???", "Your nursery is Full.", otherAlert);
+    Sound::playEffect(soundPath + "button-tab-buy.mp3");
+    if (ware.level == application->currentUser->level) PLOMScoreBar::setExclamatoryDisabled();
+    MarketPanel::close();
+}
+
+void BuyProduct::offerResources(const Ware&) {
+    application->offerSourceTag = "BuyProduct";
+    const bool isStoreOpen = TagManager::getInAppEnabled() == 2;
+    if (isStoreOpen) return GameHud::loadStorePanel(storePanel);
+    application->adSourceTag = "BuyProductMarket";
+    GameHud::loadStorePanel(freeGemsPanel);
+}
+
+void BuyProduct::alertViewCallBack(int alertTag, int buttonIndex) {
+    if (alertTag != levelAlert || buttonIndex != 0) return;
+    MarketPanel::close();
+    GameHud::loadStorePanel(battleHub);
+}

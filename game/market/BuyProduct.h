@@ -1,0 +1,21 @@
+// The market's dragons: a purchase hands the egg to a nursery with a free place, where the player pays.
+#pragma once
+
+#include "game/market/MarketTab.h"
+
+class BuyProduct : public MarketTab {
+public:
+    static BuyProduct* create() { return make<BuyProduct>(); }
+    BuyProduct() : MarketTab({"BuyProduct", 1003, 3}) {}
+
+    void alertViewCallBack(int alertTag, int buttonIndex) override;
+
+protected:
+    void listWares() override;
+    ShopCard* loadCellContent(const Ware& ware) override;
+    void buy(const Ware& ware) override;
+    void offerResources(const Ware& ware) override;
+
+private:
+    bool showNewTag = false;  // on the dragons that the player's level has just unlocked
+};

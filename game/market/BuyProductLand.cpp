@@ -1,0 +1,70 @@
+#include "game/market/BuyProductLand.h"
+
+#include <algorithm>
+
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/GameFiles.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/battle/Elements.h"
+#include "game/data/DBProductsLandInfo.h"
+#include "game/market/ObjectPrice.h"
+#include "game/park/GameHud.h"
+#include "game/park/NewObject.h"
+#include "game/ui/ModernLook.h"
+
+namespace {
+
+constexpr float nameHeight = 127, nameSize = 24, capacityHeight = 100, capacitySize = 18;
+constexpr Vec2 iconPlace{0, 60};
+constexpr int fountainOfYouth = 25, packAndChestOffer = 105;
+
+std::string iconOf(int kind) {
+    const std::string name = "land_icon" + std::to_string(kind) + ".png";
+    const bool isDressed =
+        TagManager::getLandSkyType() != 0 && isFileExists(iconProductLand2Path + "land_icon1.png");
+    return (isDressed ? iconProductLand2Path : iconProductLandPath) + name;
+}
+
+void reportFountain(const Ware& ware, const char* event) {
+    if (ware.id == fountainOfYouth) PLOMFirebaseManager::sendAnalyticsEvent(event);
+}
+
+}  // namespace
+
+void BuyProductLand::listWares() {
+    for (const DBProductsLandInfo& kind : DBProductsLandInfo::allProductsLand())
+        if (kind.element >= DBProductsLandInfo::anyElement)
+            wares.push_back({kind.products_landid, kind.level_id, priceOf(kind)});
+    putNewestFirst();
+    if (TagManager::getProductLandCalcType() != 1) return;
+    const auto locked = std::ranges::partition_point(wares, &Ware::isUnlocked);
+    std::stable_sort(wares.begin(), locked, [](const Ware& a, const Ware& b) {
+        if (a.level != b.level) return a.level > b.level;
+        return DBProductsLandInfo::create(a.id).buy_coins < DBProductsLandInfo::create(b.id).buy_coins;
+    });
+}
+
+ShopCard* BuyProductLand::loadCellContent(const Ware& ware) {
+    const DBProductsLandInfo kind = DBProductsLandInfo::create(ware.id);
+    const std::string background =
+        kind.element > 0 ? "background-" + std::to_string(kind.element) + ".png" : "background.png";
+    ShopCard* card = ShopCard::create(lookPicture(storePath + background, "background.png"));
+    card->addPicture(iconOf(ware.id), iconPlace);
+    card->addText(Elements::nameOfElement(kind), nameHeight, nameSize);
+    card->addText("Capacity: " + std::to_string(kind.capacity), capacityHeight, capacitySize);
+    card->addFlag(kind.element);
+    return card;
+}
+
+void BuyProductLand::buy(const Ware& ware) {
+    reportFountain(ware, "gaeFountainOfYouth_Buy");
+    startPlacing(NewObject::habitat, ware.id);
+}
+
+void BuyProductLand::offerResources(const Ware& ware) {
+    reportFountain(ware, "gaeFountainOfYouth_Shortage");
+    GameApplication::sharedApplication()->offerSourceTag = "BuyProductLand";
+    GameHud::loadStorePanel(packAndChestOffer);
+}

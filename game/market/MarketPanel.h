@@ -1,0 +1,27 @@
+// The market: a full-screen panel with a row of tabs for habitats, dragons, farms and resources. At most one is open. It
+// leads the player to the tab that his goal needs; what is sold stands in the tabs' own files.
+#pragma once
+
+#include "game/ui/StorePanel.h"
+
+class MarketPanel : public StorePanel {
+public:
+    static MarketPanel* sharedManager();     // opens the market when it is closed
+    static MarketPanel* getSharedManager();  // null while it is closed
+    static MarketPanel* open(int tab);       // by the tab's panel number
+    static void close();                     // if it is open
+    bool init() override;
+
+    void loadPanel(int number);
+    void removeFromParentAndCleanup(bool cleanup) override;
+
+private:
+    void loadStoreMenu();
+    void guide();
+    void settleGuidance() const;
+
+    int currentTab = -1;
+    bool isFirstLoad = true;
+    WeakPtr<Menu> tabMenu;
+    WeakPtr<Node> tabContent, arrowSprite;
+};

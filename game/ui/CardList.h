@@ -1,0 +1,32 @@
+// A vertical list of cards, two in a row. Rows are made as they come into view; the owner makes the cards.
+#pragma once
+
+#include <functional>
+
+#include "engine/widget/TableView.h"
+#include "game/EngineNames.h"
+
+class CardList : public TableView, public TableViewDataSource {
+public:
+    struct Grid {
+        float rowHeight, columnDistance;  // between the middles of two cards; both in points of the design
+    };
+    // Makes the card of a position; its place is the list's to set. The owner lives longer than the list.
+    using MakeCard = std::function<Node*(int position)>;
+
+    static CardList* create(Size view, Grid grid, MakeCard makeCard);
+    using TableView::init;
+    virtual bool init(Size view, Grid grid, MakeCard makeCard);
+
+    void showCards(int count);
+    void scrollToCard(int position);
+
+    std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return (count + 1) / 2; }
+    Size cellSizeForTable(TableView*) override;
+    TableViewCell* tableCellAtIndex(TableView*, std::ptrdiff_t row) override;
+
+private:
+    MakeCard makeCard;
+    Grid grid{};
+    int count = 0;
+};

@@ -1,0 +1,29 @@
+#include "game/ui/GuideArrow.h"
+
+#include "engine/action/Action.h"
+#include "engine/scene/Sprite.h"
+#include "game/app/Constants.h"
+
+namespace {
+
+constexpr float hop = 40, moveSeconds = 0.25f, squeezeSeconds = 0.2f, squeezed = 0.7f, stretched = 1.25f;
+constexpr float restSeconds = 0.55f, glowSeconds = 0.15f, pauseSeconds = 0.05f;
+constexpr Color3B glow{255, 155, 0};
+
+}  // namespace
+
+Node* addGuideArrow(Node& parent, Vec2 tip, Pointing way, float scale, int z) {
+    const bool isRight = way == Pointing::right;
+    Sprite* arrow = Sprite::create(storePath + (isRight ? "btn-right.png" : "btn-down.png"));
+    arrow->setAnchor(isRight ? Vec2{1, 0.5f} : Vec2{0.5f, 0});
+    arrow->setScale(scale);
+    arrow->setPosition(tip);
+    const Vec2 away = tip + (isRight ? Vec2{hop, 0} : Vec2{0, hop}) * scale;
+    arrow->run(forever(sequence(moveTo(moveSeconds, tip), moveTo(moveSeconds, away),
+                                scaleTo(squeezeSeconds, squeezed * scale, stretched * scale),
+                                scaleTo(squeezeSeconds, scale))));
+    arrow->run(forever(sequence(delay(restSeconds), tintTo(glowSeconds, glow), tintTo(glowSeconds, white),
+                                delay(pauseSeconds))));
+    parent.addChild(arrow, z, "arrowSprite");
+    return arrow;
+}

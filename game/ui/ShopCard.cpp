@@ -1,0 +1,75 @@
+#include "game/ui/ShopCard.h"
+
+#include "game/app/Constants.h"
+#include "game/ui/ElementFlag.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelTexts.h"
+#include "game/ui/PanelWidgets.h"
+#include "game/ui/PricePlate.h"
+#include "game/ui/StarRow.h"
+
+namespace {
+
+constexpr float sideRoom = 40;  // left and right of a text
+constexpr float flagWidth = 30, starWidth = 30, starGap = 2;
+constexpr Vec2 flagCorner{30, 25};  // from the upper left corner
+constexpr float starDrop = 30, footHeight = 50;
+constexpr float lockHeight = 150, lockWidth = 54, levelSize = 20;
+constexpr Size levelStrip{200, 40};
+constexpr Color4B levelColor{255, 190, 180};
+constexpr ConstantText flagName = "elementFlag";
+
+}  // namespace
+
+ShopCard* ShopCard::create(std::string_view background) {
+    Sprite* picture = Sprite::create(background);
+    ShopCard* card = make<ShopCard>(picture, picture, background, background);
+    card->setScale(deviceScale());
+    return card;
+}
+
+Sprite* ShopCard::addPicture(std::string_view file, Vec2 place, Size room) {
+    Sprite* picture = Sprite::create(file);
+    const Size whole = picture->size();
+    if (room.width > 0)
+        picture->setScale(std::min({1.f, room.width / whole.width, room.height / whole.height}));
+    return add(picture, place);
+}
+
+Label* ShopCard::addText(std::string_view text, float height, float textSize, Color4B color) {
+    Label* label = PanelTexts::createLabel(text, textSize);
+    label->setTextColor(color);
+    PanelTexts::addLabelOutline(label);
+    label->shrinkToFit({size().width - sideRoom, 0});
+    return add(label, {0, atHeight(height)});
+}
+
+void ShopCard::addFlag(int element) {
+    Sprite* flag = makeElementFlag(element, flagWidth);
+    flag->setName(flagName);
+    add(flag, {flagCorner.x - size().width / 2, size().height / 2 - flagCorner.y});
+}
+
+void ShopCard::addStars(int count) {
+    Node* stars = loadProductStar(count, starWidth, starGap);
+    add(stars, {-stars->size().width / 2, size().height / 2 - starDrop - starWidth / 2});
+}
+
+void ShopCard::addPrice(std::string_view price, std::string_view whenFree) {
+    add(makePricePlate(price, whenFree), {0, atHeight(footHeight)});
+}
+
+void ShopCard::lock(int level) {
+    greyOut(*this);
+    Sprite* padlock = addPicture(challengeRoyalPassRewardsPath + "lock.png", {0, atHeight(lockHeight)});
+    fitWidth(*padlock, lockWidth);
+    Sprite* strip = addPicture(imagesResourceBarPath + "resource-amount-back.png", {0, atHeight(footHeight)});
+    strip->setScale(levelStrip.width / strip->size().width, levelStrip.height / strip->size().height);
+    addText("Level " + std::to_string(level) + " required", footHeight, levelSize, levelColor);
+}
+
+void ShopCard::greyOut(Node& node) {
+    if (node.name() == flagName) return;
+    if (auto* sprite = dynamic_cast<Sprite*>(&node)) PanelWidgets::addShader(sprite);
+    for (Node* child : node.children()) greyOut(*child);
+}

@@ -1,0 +1,26 @@
+// A card of a shop's list: pictures above, a name below them, and at the foot the price or the level that it needs.
+// Everything on it stands in points of the card's picture: places count from its middle, heights from its lower edge.
+#pragma once
+
+#include <string_view>
+
+#include "engine/text/Label.h"
+#include "game/ui/ScrollableButton.h"
+
+class ShopCard : public ScrollableButton {
+public:
+    static ShopCard* create(std::string_view background);  // in the size of the screen
+
+    // Scaled down to the room when there is one.
+    Sprite* addPicture(std::string_view file, Vec2 place, Size room = {});
+    Label* addText(std::string_view text, float height, float size, Color4B color = white);
+    void addFlag(int element);
+    void addStars(int count);
+    void addPrice(std::string_view price, std::string_view whenFree = "FREE");
+    // All that stands on the card turns grey, except its flag; a padlock and the level explain why.
+    void lock(int level);
+
+private:
+    float atHeight(float height) const { return height - size().height / 2; }
+    void greyOut(Node& node);
+};

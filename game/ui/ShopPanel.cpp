@@ -1,0 +1,69 @@
+#include "game/ui/ShopPanel.h"
+
+#include <algorithm>
+
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/data/Resources.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/GuideArrow.h"
+
+namespace {
+
+constexpr int listZ = 15, arrowZ = 10;
+constexpr Vec2 arrowTip{-80, -145};  // from the middle of a card: at its price
+
+}  // namespace
+
+bool Ware::isUnlocked() const {
+    return PlayerState::currentUser && PlayerState::currentUser->level >= level;
+}
+
+void ShopPanel::putNewestFirst() {
+    const auto locked = std::stable_partition(wares.begin(), wares.end(), std::mem_fn(&Ware::isUnlocked));
+    std::reverse(wares.begin(), locked);
+}
+
+void ShopPanel::loadTableView(float bottom, float top, CardList::Grid grid) {
+    tableView = CardList::create({panelSize.width, top - bottom}, grid,
+                                 [this](int position) { return makeCard(position); });
+    tableView->setY(bottom);
+    addChild(tableView.get(), listZ);
+    tableView->showCards(static_cast<int>(wares.size()));
+    const auto guided = std::ranges::find(wares, guidedId, &Ware::id);
+    if (guided != wares.end()) tableView->scrollToCard(static_cast<int>(guided - wares.begin()));
+}
+
+Node* ShopPanel::makeCard(int position) {
+    const Ware& ware = wares[position];
+    ShopCard* card = loadCellContent(ware);
+    card->setTag(position);
+    card->setCallback([this, position](Ref*) { buttonClicked(position); });
+    if (ware.isUnlocked())
+        card->addPrice(ware.price);
+    else
+        card->lock(ware.level);
+    if (ware.id == guidedId) addGuideArrow(*card, arrowTip, Pointing::right, 1, arrowZ);
+    return card;
+}
+
+void ShopPanel::buttonClicked(int position) {
+    if (position < 0 || position >= std::ssize(wares)) return;
+    const Ware ware = wares[position];  // the panel may close on the way
+    if (!ware.isUnlocked()) return refuseLevel(ware);
+    if (!Resources::sharedManager()->checkResourceAvailable(ware.price, false)) return offerResources(ware);
+    buy(ware);
+}
+
+void ShopPanel::refuseLevel(const Ware& ware) {
+    say("Level " + std::to_string(ware.level) + " required!",
+        "You have not achieved enough level yet to buy this. Battle & earn experience to level up.",
+        levelAlert);
+}
+
+void ShopPanel::say(std::string_view title, std::string_view message, int tag) {
+    AlertView* alert = AlertView::create(title, message, this);
+    alert->addButtonWithTitle("OK");
+    alert->alertTag = tag;
+    alert->show();
+}

@@ -1,0 +1,46 @@
+// A panel that sells: a list of cards, two in a row. A tap on one buys, or says what is still missing. A shop's own file
+// says what it sells, what stands on a card and what buying does.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/ui/AlertViewDelegate.h"
+#include "game/ui/CardList.h"
+#include "game/ui/ShopCard.h"
+#include "game/ui/StorePanel.h"
+
+struct Ware {
+    int id = 0;
+    int level = 0;      // that the player needs
+    std::string price;  // a resource list; what the card shows is what is paid
+    bool isUnlocked() const;
+};
+
+class ShopPanel : public StorePanel, public AlertViewDelegate {
+public:
+    void buttonClicked(int position);
+    void alertViewCallBack(int, int) override {}
+
+protected:
+    enum Alert { levelAlert = 1, otherAlert = 2 };
+
+    // The list lies between these heights above the panel's lower edge.
+    void loadTableView(float bottom, float top, CardList::Grid grid);
+
+    virtual ShopCard* loadCellContent(const Ware& ware) = 0;  // without price, level and arrow
+    virtual void buy(const Ware& ware) = 0;
+    virtual void offerResources(const Ware& ware) = 0;  // the player can't pay
+    virtual void refuseLevel(const Ware& ware);
+
+    void say(std::string_view title, std::string_view message, int tag);
+    // Wares that were listed by their levels: what the player may buy, the newest first, then what comes next.
+    void putNewestFirst();
+
+    std::vector<Ware> wares;  // in the order of the list
+    int guidedId = -1;        // the ware that a goal asks for: the list shows it, with an arrow
+    WeakPtr<CardList> tableView;
+
+private:
+    Node* makeCard(int position);
+};
