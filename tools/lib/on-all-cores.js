@@ -1,7 +1,8 @@
 // Runs the default export of a module for each item, on all cores. Items and results are plain data.
-// For work that takes long in the scripts themselves.
+// For work that takes long in the scripts themselves. Processes rather than threads: many threads make starting other programs slow.
+import {fork} from 'node:child_process';
 import os from 'node:os';
-import {Worker, isMainThread, parentPort, workerData} from 'node:worker_threads';
+import {fileURLToPath} from 'node:url';
 
 export class Crew {
   #module;
@@ -19,17 +20,18 @@ export class Crew {
     });
   }
 
-  close() { this.#workers.forEach(each => each.terminate()); }
+  close() { this.#workers.forEach(each => each.disconnect()); }
 
   #start() {
-    const worker = new Worker(new URL(import.meta.url), {workerData: this.#module});
+    const worker = fork(fileURLToPath(import.meta.url), [this.#module], {serialization: 'advanced'});
     worker.on('message', ({result, error}) => {
       const {job} = worker;
+      worker.job = null;
       this.#idle.push(worker);
       this.#next();
       error ? job.reject(error) : job.resolve(result);
     });
-    worker.on('error', error => worker.job?.reject(error));
+    worker.on('exit', code => worker.job?.reject(new Error(`a worker ended with ${code}`)));
     this.#workers.push(worker);
     return worker;
   }
@@ -38,7 +40,7 @@ export class Crew {
     while (this.#idle.length && this.#waiting.length) {
       const worker = this.#idle.pop();
       worker.job = this.#waiting.shift();
-      worker.postMessage(worker.job.item);
+      worker.send(worker.job.item);
     }
   }
 }
@@ -53,13 +55,13 @@ export async function onAllCores(module, items) {
   }
 }
 
-if (!isMainThread && workerData) {
-  const {default: run} = await import(workerData);
-  parentPort.on('message', async item => {
+if (process.send && process.argv[1] === fileURLToPath(import.meta.url)) {
+  const {default: run} = await import(process.argv[2]);
+  process.on('message', async item => {
     try {
-      parentPort.postMessage({result: await run(item)});
+      process.send({result: await run(item)});
     } catch (error) {
-      parentPort.postMessage({error});
+      process.send({error});
     }
   });
 }

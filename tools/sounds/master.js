@@ -17,25 +17,19 @@ function limited(channels, loops) {
   return channels.map(channel => channel.map((x, i) => x * gain[i]));
 }
 
-// Cuts silence at the end and lets what rings longer than listed fade out.
+// Cuts silence at both ends and lets what rings longer than listed fade out.
 function fitted(channels, seconds) {
-  const quiet = decibels(-62) * Math.max(...channels.map(each => each.reduce((top, x) => Math.max(top, Math.abs(x)), 0)));
-  const heard = Math.max(...channels.map(each => each.findLastIndex(x => Math.abs(x) > quiet))) + 1;
+  const peak = Math.max(...channels.map(each => each.reduce((top, x) => Math.max(top, Math.abs(x)), 0)));
+  const begin = Math.min(...channels.map(each => each.findIndex(x => Math.abs(x) > peak * decibels(-45))));
+  channels = channels.map(each => each.subarray(Math.max(0, begin - samples(.002))));
+  const heard = Math.max(...channels.map(each => each.findLastIndex(x => Math.abs(x) > peak * decibels(-62)))) + 1;
   const length = Math.min(heard, samples(seconds * 1.2 + .06)), fade = heard > length ? length * .45 : Math.min(samples(.01), length * .2);
-  return channels.map(each => each.subarray(0, length).map((x, i) => x * smooth((length - i) / fade)));
-}
-
-// Without the deepest and the sharpest tones. A loop is filtered as if its last round had just ended.
-function calmed(channel, loops) {
-  const before = loops ? Math.min(channel.length, samples(.5)) : 0, whole = new Float32Array(before + channel.length);
-  whole.set(channel.subarray(channel.length - before));
-  whole.set(channel, before);
-  return filtered(filtered(whole, 'high', 45), 'low', 11000).subarray(before);
+  return channels.map(each => each.subarray(0, length).map((x, i) => x * smooth(i / samples(.002)) * smooth((length - i) / fade)));
 }
 
 // seconds: the listed length; loudness: the target, in decibels below full scale.
 export function mastered(channels, seconds, loudness) {
-  const {loops} = channels, calm = channels.map(each => calmed(each, loops));
+  const {loops} = channels, calm = channels.map(each => filtered(filtered(each, 'high', 45, loops), 'low', 11000, loops)); // no rumble, no hiss
   const whole = loops ? calm : fitted(calm, seconds);
   const gain = decibels(loudness - (loops && seconds > 5 ? musicLoudness : effectLoudness)(whole));
   return limited(whole.map(each => each.map(x => x * gain)), loops);

@@ -4,6 +4,7 @@ import {readBars, readChord, readNote} from '../music/notation.js';
 import {players, render} from '../music/sampler.js';
 import {notesOf, readTune} from '../music/tune.js';
 import {inRoom} from '../synth/room.js';
+import {rate, smooth} from '../synth/wave.js';
 import {part} from './part.js';
 import {looped} from './whole.js';
 
@@ -15,7 +16,8 @@ for (const player of players.values())
       const found = readNote(word, player, around);
       return found.notes.map((note, i) => ({player, note, at: at * time + i * player.strum, length: length * time, strength: found.strength + chance.between(-.03, .03)}));
     });
-    return render(played, bars * time + tail);
+    const seconds = bars * time + tail;
+    return render(played, seconds).map(channel => channel.map((x, i) => x * smooth((seconds - i / rate) / tail * 1.5)));
   });
 
 export const tuneFile = name => inProject('assets/sounds/tunes', `${name}.txt`);

@@ -1,6 +1,6 @@
 // Things that rub, creak and bite.
 import {Filter} from '../synth/filter.js';
-import {add, arch, falling, path, rate, samples, smooth, wave} from '../synth/wave.js';
+import {add, arch, falling, hertz, path, rate, samples, smooth, wave} from '../synth/wave.js';
 import {rustle} from './air.js';
 import {part} from './part.js';
 import {struck} from './struck.js';
@@ -45,18 +45,18 @@ part('blade', {length: .3, pitch: 2100, ring: 1}, ({length, pitch, ring}, chance
 });
 
 // Jaws that close on something: a snap, something soft, a crunch.
-part('bite', {pitch: 180, juice: .4, length: .22}, ({pitch, juice, length}, chance) => {
-  const out = new Float32Array(samples(length + .15)), wet = new Filter(900, 1.5);
-  add(out, struck('bone', pitch * 3.2 * chance.about(1, .12), chance, {hard: .7}), .05, .7);
-  add(out, struck('skin', pitch * .7 * chance.about(1, .1), chance, {ring: .5, hard: .5}), .05, 1);
-  add(out, rustle({length: length * .8, pitch: 1300, count: 22, size: .012, up: .15}, chance), .055, .8);
-  return add(out, wave(length, t => wet.run(chance.noise()).middle * juice * (1 + Math.sin(t * 2 * Math.PI * 46)) * falling(t, length) * smooth(t * 60)), .06);
+part('bite', {pitch: 'F3', juice: .4, length: .22}, ({pitch: tone, juice, length}, chance) => {
+  const pitch = hertz(tone), out = new Float32Array(samples(length + .15)), wet = new Filter(900, 1.5);
+  add(out, struck('bone', pitch * 3.2 * chance.about(1, .12), chance, {hard: .7}), 0, .7);
+  add(out, struck('skin', pitch * .7 * chance.about(1, .1), chance, {ring: .5, hard: .5}));
+  add(out, rustle({length: length * .8, pitch: 1300, count: 22, size: .012, up: .15}, chance), .005, .8);
+  return add(out, wave(length, t => wet.run(chance.noise()).middle * juice * (1 + Math.sin(t * 2 * Math.PI * 46)) * falling(t, length) * smooth(t * 60)), .01);
 });
 
 // A heavy blow of a claw or of magic: body, air and a little grit.
-part('blow', {pitch: 95, length: .3, grit: .4}, ({pitch, length, grit}, chance) => {
+part('blow', {pitch: 'G2', length: .3, grit: .4}, ({pitch, length, grit}, chance) => {
   const out = new Float32Array(samples(length + .1)), air = new Filter(1100, .8);
-  add(out, struck('skin', pitch * chance.about(1, .1), chance, {ring: .8, hard: .7}));
+  add(out, struck('skin', hertz(pitch) * chance.about(1, .1), chance, {ring: .8, hard: .7}));
   return add(out, wave(length, (t, i) => {
     if (i % 16 === 0) air.tune(1500 * (.25 + .75 * falling(t, length)));
     return air.run(chance.noise()).low * falling(t, length * .8) * smooth(t * 500) * grit * 2.5 * smooth((length - t) * 40);

@@ -31,7 +31,9 @@ export class Filter {
   }
 }
 
-export function filtered(input, kind, frequency, q) {
-  const filter = new Filter(frequency, q);
+// loops: the end is followed by the start, so the filter begins as if the last round had just ended.
+export function filtered(input, kind, frequency, loops = false) {
+  const filter = new Filter(frequency);
+  if (loops) input.subarray(-rate / 2).forEach(x => filter.run(x));
   return input.map(x => filter.run(x)[kind]);
 }

@@ -27,11 +27,11 @@ function mouthAt(text, mouth) {
 // growl adds a tone an octave below, as in a big animal.
 export function voice({length, pitch, loud, vowel = 'a', mouth = 1, tilt = 1.3, breath = .05, rough = 0, growl = 0}, chance) {
   const out = new Float32Array(samples(length)), shape = mouthAt(vowel, mouth), block = 64, air = [0, 1, 2].map(() => new Filter(500, 5));
-  let turn = 0, shake = 0, levels = [], resonances = shape(0);
+  let turn = 0, target = 0, shake = 0, levels = [], resonances = shape(0);
   for (let i = 0; i < out.length; i++) {
     const t = i / rate;
     if (i % block === 0) {
-      shake += (chance.noise() - shake) * .18;
+      target += (chance.noise() - target) * .18;
       const f = pitch(t) * (growl ? .5 : 1);
       resonances = shape(t / length);
       resonances.forEach(([frequency], n) => air[n].tune(frequency));
@@ -42,6 +42,7 @@ export function voice({length, pitch, loud, vowel = 'a', mouth = 1, tilt = 1.3, 
         levels.push(open / n ** (tilt - .6) * (growl && n % 2 ? growl : 1) * Math.min(1, (9000 - n * f) / 2000));
       }
     }
+    shake += (target - shake) * .02;
     turn += pitch(t) * (growl ? .5 : 1) * (1 + shake * rough * .5) / rate;
     // All overtones from one sine and cosine.
     const angle = turn * 2 * Math.PI, twice = 2 * Math.cos(angle);
