@@ -27,8 +27,8 @@
 #include "game/app/Times.h"
 #include "game/park/GameNode.h"
 #include "game/park/IntroScene.h"
+#include "game/park/SoundPanel.h"
 #include "game/pending/Campaign.h"
-#include "game/pending/Park.h"
 #include "game/pending/Reporting.h"
 #include "game/ui/AlertView.h"
 

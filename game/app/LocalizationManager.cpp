@@ -41,3 +41,16 @@ std::string LocalizationManager::getLocalizedString(const std::string& text) con
     const auto found = texts.find(text);
     return found == texts.end() ? text : found->second.asText();
 }
+
+std::string localized(std::string_view text, std::initializer_list<std::string_view> values) {
+    constexpr std::string_view place = "%@";
+    std::string result = LocalizationManager::sharedManager()->getLocalizedString(std::string(text));
+    size_t from = 0;
+    for (const std::string_view value : values) {
+        const size_t found = result.find(place, from);
+        if (found == std::string::npos) break;
+        result.replace(found, place.size(), value);
+        from = found + value.size();
+    }
+    return result;
+}

@@ -2,6 +2,7 @@
 // the run; a text without a translation stays English. Any thread.
 #pragma once
 
+#include <initializer_list>
 #include <string>
 #include <string_view>
 
@@ -20,3 +21,6 @@ public:
 private:
     engine::Value localizedTexts;
 };
+
+// The same in short, for texts on the screen. The values take the places of "%@".
+std::string localized(std::string_view text, std::initializer_list<std::string_view> values = {});

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/market/MarketPanel.h"
+#include "game/park/SoundPanel.h"
 
 namespace {
 
@@ -46,7 +47,7 @@ const std::vector<PanelEntry>& allPanels() {
         {27, "Free Gems", video, {}},
         {28, "Video", video, {}},
         {29, "First Purchase", popUp, {}},
-        {30, "Sound", popUp, {}},
+        {30, "Sound", popUp, SoundPanel::create},
         {31, "Ball Jump", popUp, {}},
         {32, "Ball Shop", popUp, {}},
         {33, "Key Chests", popUp, {}},

@@ -3,11 +3,6 @@
 
 #include "engine/scene/Node.h"
 
-class SoundPanel {
-public:
-    static void setSoundVolume() {}
-};
-
 class InAppLand : public engine::Node {
 public:
     static void restoreInAppIsland() {}
