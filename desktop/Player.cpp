@@ -14,6 +14,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/park/GameHud.h"
+#include "game/ui/RewardQueue.h"
 
 using namespace engine;
 
@@ -151,6 +152,12 @@ Player::Refusal Player::openPanel(int number) {
 Player::Refusal Player::give(int resource, int amount) {
     Resources::sharedManager()->addResource(resource, amount, true);
     return wait(stepSeconds);
+}
+
+Player::Refusal Player::reward(int type, int amount) {
+    Resources::sharedManager()->addResource(std::to_string(type) + "," + std::to_string(amount));
+    RewardQueue::addRewardInGacha(type, amount);
+    return {};
 }
 
 Player::Refusal Player::setLevel(int level) {

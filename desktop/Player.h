@@ -34,6 +34,7 @@ public:
 
     Refusal openPanel(int number);
     Refusal give(int resource, int amount);
+    Refusal reward(int type, int amount);  // the same, to be revealed by panel 3; type -2 is a dragon of a kind
     Refusal setLevel(int level);
 
 private:

@@ -126,6 +126,8 @@ const std::map<std::string, Command, std::less<>>& commands() {
         {"open", {1, [](const Call& call) { return call.player.openPanel(call.whole(0)); }, developers}},
         {"give",
          {2, [](const Call& call) { return call.player.give(call.whole(0), call.whole(1)); }, developers}},
+        {"reward",
+         {2, [](const Call& call) { return call.player.reward(call.whole(0), call.whole(1)); }, developers}},
         {"level", {1, [](const Call& call) { return call.player.setLevel(call.whole(0)); }, developers}},
     };
     return all;

@@ -10,7 +10,7 @@
 #include "game/data/Resources.h"
 #include "game/park/DragonPictures.h"
 #include "game/park/GameHud.h"
-#include "game/pending/Ui.h"
+#include "game/ui/RewardCollectPanel.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/ProductBody.h"

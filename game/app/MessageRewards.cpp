@@ -12,7 +12,7 @@
 #include "game/park/GameHud.h"
 #include "game/pending/Goals.h"
 #include "game/pending/Reporting.h"
-#include "game/pending/Ui.h"
+#include "game/ui/RewardCollectPanel.h"
 
 namespace {
 

@@ -6,6 +6,7 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/park/GameHud.h"
 #include "game/ui/Layout.h"
 
 namespace {
@@ -22,6 +23,8 @@ constexpr Volume volumes[] = {{"Sound Volume", musicVolumeKey, 0.001f, Sound::se
 constexpr float standardVolume = 0.8f;
 
 constexpr float captionX = -125, sliderX = 125, switchX = 50, switchRise = -120, captionSize = 30;
+constexpr float cameraX = 250, cameraRise = 180;
+constexpr int cameraZ = 10;
 constexpr float partScale = 0.85f;
 constexpr uint8_t dimOpacity = 204;
 
@@ -51,6 +54,7 @@ bool SoundPanel::init() {
     loadSoundBar();
     loadSoundOnOff();
     checkSoundStatus();
+    loadCameraButton();
     return true;
 }
 
@@ -98,6 +102,16 @@ void SoundPanel::checkSoundStatus() {
     Sprite* picture = Sprite::create(storeSoundPanelPath + (on ? "sound-active.png" : "sound-deactive.png"));
     onOffButton->setNormalPicture(picture);
     onOffButton->setPressedPicture(picture);
+}
+
+void SoundPanel::loadCameraButton() {
+    ImageItem* button = createButton(buttonPath + "btn-camera.png");
+    button->setScale(deviceScale());
+    button->setCallback([this](MenuItem*) {
+        removeFromParentAndCleanup(true);
+        GameHud::hideGameHud();
+    });
+    add(Menu::create({button}), panelSize.middle() + scaled(cameraX, cameraRise), cameraZ);
 }
 
 void SoundPanel::removeFromParentAndCleanup(bool cleanup) {

@@ -20,7 +20,7 @@ private:
 
     void loadSoundBar();
     void loadSoundOnOff();
-    void loadButton();
+    void loadCameraButton();
     void addCaption(std::string_view text, float rise);
     void btnOnOffCallBack();
     void checkSoundStatus();

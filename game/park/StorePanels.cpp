@@ -4,6 +4,7 @@
 
 #include "game/market/MarketPanel.h"
 #include "game/park/SoundPanel.h"
+#include "game/ui/RewardCollectPanel.h"
 
 namespace {
 
@@ -20,7 +21,7 @@ const std::vector<PanelEntry>& allPanels() {
     static const std::vector<PanelEntry> panels = {
         {1, "Dragon", popUp, {}},
         {2, "Summon", hub, {}},
-        {3, "Rewards", reveal, {}},
+        {3, "Rewards", reveal, RewardCollectPanel::create},
         {4, "Treasure", hub, {}},
         {5, "Choose Team", hub, {}},
         {6, "My Dragons", hub, {}},

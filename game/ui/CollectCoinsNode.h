@@ -1,17 +1,27 @@
 // Ten icons of a resource that fly from the place where it was collected to its place in the resource bar. Stands in the
-// island, keeps its size at every zoom, and removes itself.
+// island and keeps its size at every zoom.
 #pragma once
 
-#include "engine/scene/Node.h"
-#include "game/EngineNames.h"
+#include <cmath>
 
-class CollectCoinsNode : public Node {
+#include "game/park/GameNode.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PLOMScoreBar.h"
+#include "game/ui/ResourceChip.h"
+#include "game/ui/ResourceFlight.h"
+
+class CollectCoinsNode : public ResourceFlight {
 public:
     static CollectCoinsNode* create(int resourceId) { return make<CollectCoinsNode>(resourceId); }
-    using Node::init;
-    virtual bool init(int resourceId);
+    using ResourceFlight::init;
+    virtual bool init(int resourceId) {
+        const float zoom = GameNode::zoom();
+        resource = resourceId;
+        return ResourceFlight::init(ResourceChip::pictureOf(resource), 10,
+                                    {deviceScale() / zoom, Vec2{100, 200} / std::ceil(zoom)});
+    }
 
 private:
-    void launch(float);
-    int resource = 0, launched = 0;
+    Vec2 target() const override { return toNode(PLOMScoreBar::placeOfResource(resource)); }
+    int resource = 0;
 };

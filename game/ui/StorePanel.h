@@ -9,6 +9,7 @@
 #include "engine/scene/Node.h"
 #include "engine/scene/Sprite.h"
 #include "engine/widget/Menu.h"
+#include "game/ui/DragonCards.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/PanelWidgets.h"
@@ -20,7 +21,8 @@ class StorePanel : public Node,
                    public NumberTexts,
                    public PanelTexts,
                    public PanelWidgets,
-                   public ResourceChip {
+                   public ResourceChip,
+                   public DragonCards {
 public:
     // Takes no touches: for parts of larger panels. Reports the class of the panel, as all three do.
     bool init() override;

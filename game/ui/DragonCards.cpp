@@ -1,0 +1,150 @@
+#include "game/ui/DragonCards.h"
+
+#include "engine/widget/Menu.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/GameFiles.h"
+#include "game/data/ProductData.h"
+#include "game/park/DragonPictures.h"
+#include "game/ui/Layout.h"
+#include "game/ui/NumberTexts.h"
+#include "game/ui/PanelTexts.h"
+#include "game/ui/ProductBody.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace {
+
+// Of a card, in its own points.
+constexpr float iconWidth = 90, flagWidth = 20, levelInset = 20, starWidth = 16, starDrop = 5;
+constexpr float rowGap = 5;
+constexpr float bodyHeight = 50, bodyScale = 0.8f;
+
+// Cut from the sheet with the frames and flags of the elements.
+Sprite* elementPart(const std::string& name) {
+    return Sprite::create(GameApplication::sharedApplication()->elementFlagSheet->texture(),
+                          getRectForPngImage(name, elementPath + "element-icon-flag.plist"));
+}
+
+Sprite* cardFrame(const DBProductInfo& kind) {
+    return elementPart("btn-product-cell-element-" + std::to_string(kind.element) + ".png");
+}
+
+// A row of pictures, each `width` wide; gives the step from one to the next.
+Sprite* addToRow(Node* row, const std::string& picture, int place, float width, float gap) {
+    Sprite* sprite = Sprite::create(picture);
+    fitWidth(*sprite, width);
+    const Size shown = shownSize(*sprite);
+    sprite->setPosition(shown.width / 2 + static_cast<float>(place) * (shown.width + gap), shown.height / 2);
+    row->addChild(sprite);
+    row->setSize({sprite->x() + shown.width / 2, shown.height});
+    return sprite;
+}
+
+struct CardText {
+    std::string icon, level;
+};
+
+Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
+    const float scale = fullSize ? 1 : deviceScale();
+    Node* card = Node::create();
+    const auto put = [&](Node* part, float partScale, Vec2 position) {
+        part->setScale(partScale);
+        part->setPosition(position);
+        card->addChild(part);
+        return part;
+    };
+
+    ScrollableButton* frame = ScrollableButton::create(cardFrame(kind));
+    frame->setScale(scale);
+    const Size size = shownSize(*frame);
+    card->setSize(size);
+    put(frame, scale, size.middle())->setName("btnProductInfo");
+
+    Sprite* icon = Sprite::create(text.icon);
+    fitWidth(*icon, iconWidth * scale);
+    put(icon, icon->scale(), size.middle())->setName("Icon");
+
+    Sprite* flag = elementPart("element-flag-" + std::to_string(kind.element) + ".png");
+    fitWidth(*flag, flagWidth * scale);
+    const Size flagSize = shownSize(*flag);
+    put(flag, flag->scale(), {1.5f * flagSize.width, size.height - flagSize.height / 2});
+
+    Sprite* levelPlate = Sprite::create(elementPath + "product-level-back.png");
+    put(levelPlate, scale, Vec2{size.width, size.height} - Vec2{levelInset, levelInset} * scale);
+    levelPlate->add(PanelTexts::createLabel(text.level, 20), levelPlate->middle());
+
+    Sprite* starPlate = Sprite::create(elementPath + "product-star-back.png");
+    const float starHeight = starPlate->size().height * scale / 2;
+    put(starPlate, scale, {size.width / 2, starHeight});
+    Node* stars = DragonCards::loadProductStar(kind.star, starWidth * scale, scaled(rowGap));
+    put(stars, 1, {(size.width - stars->size().width) / 2, starHeight - starDrop * scale});
+
+    for (const auto& [name, picture] :
+         {std::pair{"selShadeSpr", "my-team-sel-shadow.png"}, {"selMarkSpr", "my-team-sel-mark.png"}}) {
+        Node* mark = put(Sprite::create(storeChooseTeamPath + picture), scale, size.middle());
+        mark->setName(name);
+        mark->setVisible(false);
+    }
+    return card;
+}
+
+}  // namespace
+
+Node* DragonCards::loadProductStar(int count, float width, float gap) {
+    Node* row = Node::create();
+    for (int i = 0; i < count; ++i) addToRow(row, elementPath + "product-star.png", i, width, gap);
+    return row;
+}
+
+Node* DragonCards::loadProductStar(const DBProductInfo& kind, float width, float gap) {
+    return loadProductStar(kind.star, width, gap);
+}
+
+Node* DragonCards::loadProductStar(const DBProductInfo& kind, float width) {
+    return loadProductStar(kind.star, width, scaled(rowGap));
+}
+
+Node* DragonCards::loadProductTier(const DBProductInfo& kind, const DBMyProduct& owned, float width) {
+    Node* row = Node::create();
+    for (int i = 0; i < kind.max_tier; ++i) {
+        addToRow(row, elementPath + "tier-not-completed.png", i, width, scaled(rowGap));
+        Sprite* reached = addToRow(row, elementPath + "tier-completed.png", i, width, scaled(rowGap));
+        reached->setName("imgTierCompleted" + std::to_string(i));
+        reached->setVisible(i < owned.my_tier);
+    }
+    return row;
+}
+
+Node* DragonCards::loadProductInfo(const ProductData& dragon, bool fullSize) {
+    const DBMyProduct& owned = dragon.myProduct;
+    const std::string level = NumberTexts::getStringFromValue(DragonPictures::productLevel(owned));
+    return makeCard(dragon.productInfo, {DragonPictures::productIcon(owned), level}, fullSize);
+}
+
+Node* DragonCards::loadProductInfo(const DBProductInfo& kind, bool fullSize) {
+    Node* card = makeCard(kind, {DragonPictures::productIcon(kind.productid), "1"}, fullSize);
+    card->childByName("Icon")->setName("imgIconSpr");
+    return card;
+}
+
+Node* DragonCards::loadProductIdealAnimSeq(const ProductData& dragon) {
+    Node* card = Node::create();
+    Sprite* frame = cardFrame(dragon.productInfo);
+    ImageItem* button = ImageItem::create(frame, frame, nullptr, nullptr);
+    const Size size = button->size();
+    button->setName("btnProductInfo");
+    button->setPosition(size.middle());
+    button->setOpacity(0);
+    Menu* menu = Menu::create({button});
+    menu->setPosition(0, 0);
+    card->addChild(menu, 0, "btnMenu");
+
+    ProductBody* body = ProductBody::create(dragon.productInfo.productid,
+                                            DragonPictures::productAgeLevel(dragon.myProduct), false);
+    body->setPosition(size.width / 2, scaled(bodyHeight));
+    body->setScale(bodyScale);
+    body->startNewAnimation(1);
+    body->addShadow();
+    card->addChild(body);
+    return card;
+}

@@ -1,0 +1,8 @@
+// Short vibrations at moments of reward and impact. The phone decides how each kind feels.
+#pragma once
+
+#include "host/Host.h"
+
+struct FeedbackHelper {
+    static void giveHapticFeedback(int kind) { host::call("HapticFeedback", "generateFeedback", {kind}); }
+};

@@ -1,0 +1,25 @@
+// The short burst of a reward that was just revealed, to a place in world points.
+#pragma once
+
+#include "game/ui/Layout.h"
+#include "game/ui/ResourceChip.h"
+#include "game/ui/ResourceFlight.h"
+
+class ResourceClaimAnimation : public ResourceFlight {
+public:
+    // `start` is a point of the parent.
+    static ResourceClaimAnimation* create(int resource, int count, Vec2 start, Vec2 worldTarget) {
+        return make<ResourceClaimAnimation>(resource, count, start, worldTarget);
+    }
+    using ResourceFlight::init;
+    virtual bool init(int resource, int count, Vec2 start, Vec2 worldTarget) {
+        setPosition(start);
+        end = worldTarget;
+        return ResourceFlight::init(ResourceChip::pictureOf(resource), count,
+                                    {deviceScale(), scaled(50, 100)});
+    }
+
+private:
+    Vec2 target() const override { return toNode(end); }
+    Vec2 end;
+};

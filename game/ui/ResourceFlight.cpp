@@ -1,0 +1,59 @@
+#include "game/ui/ResourceFlight.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/core/Random.h"
+#include "engine/scene/Sprite.h"
+#include "game/ui/FeedbackHelper.h"
+
+namespace {
+
+constexpr int mostIcons = 10;
+constexpr float launchGap = 0.05f, spinSeconds = 0.5f;
+constexpr float scatterSeconds = 0.5f, restSeconds = 0.2f, curveSeconds = 0.8f;
+constexpr float fadeSeconds = 0.2f;
+constexpr int tick = 2;
+
+}  // namespace
+
+bool ResourceFlight::init(std::string iconPicture, int iconCount, const Manner& newManner) {
+    if (!Node::init()) return false;
+    picture = std::move(iconPicture);
+    manner = newManner;
+    count = std::clamp(iconCount, 1, mostIcons);
+    schedule(&ResourceFlight::launch, launchGap);
+    return true;
+}
+
+void ResourceFlight::launch(float) {
+    Sprite* icon = Sprite::create(picture);
+    icon->setScale(manner.iconScale);
+    icon->setRotation(180.f * static_cast<float>(launched));
+    addChild(icon, -launched);
+    icon->run(forever(sequence(rotateTo(spinSeconds, 180), rotateTo(spinSeconds, 360))));
+
+    // They lean to both sides in turn.
+    const float side = launched % 2 ? 1 : -1;
+    const Vec2 lean{side * Random::real(0, manner.bend.x), side * Random::real(0, manner.bend.y)};
+    std::vector<ActionPtr> way;
+    Vec2 start;
+    float seconds = curveSeconds;
+    if (manner.scatter > 0) {
+        start = {Random::real(-manner.scatter, manner.scatter),
+                 Random::real(-manner.scatter, manner.scatter)};
+        way = {moveTo(scatterSeconds, start), delay(restSeconds)};
+        seconds += scatterSeconds + restSeconds;
+    }
+    way.push_back(curveTo(curveSeconds, start, lean, target()));
+    icon->run(sequence(std::move(way)));
+
+    const bool isLast = ++launched == count;
+    icon->run(sequence(delay(seconds), call([isFelt = manner.isFelt] {
+                           if (isFelt) FeedbackHelper::giveHapticFeedback(tick);
+                       }),
+                       fadeOut(fadeSeconds), call([this, isLast] {
+                           if (isLast) removeFromParent();
+                       })));
+    if (isLast) unschedule(&ResourceFlight::launch);
+}

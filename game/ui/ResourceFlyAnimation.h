@@ -1,0 +1,32 @@
+// A reward on its way to a bar of the same panel: the icons spread first, and the phone ticks for each that arrives. The
+// bar's amount begins to count after `flightDuration`.
+#pragma once
+
+#include "game/app/Constants.h"
+#include "game/ui/Layout.h"
+#include "game/ui/ResourceChip.h"
+#include "game/ui/ResourceFlight.h"
+
+class ResourceFlyAnimation : public ResourceFlight {
+public:
+    static constexpr float flightDuration = 1.7f;
+    static constexpr int battlePassCoin = 5;
+
+    // Both places are points of the parent.
+    static ResourceFlyAnimation* create(int resource, int count, Vec2 from, Vec2 to) {
+        return make<ResourceFlyAnimation>(resource, count, from, to);
+    }
+    using ResourceFlight::init;
+    virtual bool init(int resource, int count, Vec2 from, Vec2 to) {
+        setPosition(from);
+        way = to - from;
+        const bool isPassCoin = resource == battlePassCoin;
+        return ResourceFlight::init(
+            isPassCoin ? challengeRoyalPassPath + "r-royal-pass-coin.png" : ResourceChip::pictureOf(resource),
+            count, {deviceScale(), scaled(50, 100), scaled(87), true});
+    }
+
+private:
+    Vec2 target() const override { return way; }
+    Vec2 way;
+};

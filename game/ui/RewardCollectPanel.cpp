@@ -1,0 +1,271 @@
+#include "game/ui/RewardCollectPanel.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/files/Settings.h"
+#include "engine/skeleton/Skeleton.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/Resources.h"
+#include "game/park/GameHud.h"
+#include "game/ui/Layout.h"
+#include "game/ui/ParticlePresets.h"
+#include "game/ui/ResourceClaimAnimation.h"
+
+namespace {
+
+constexpr int rewardPanel = 3, dragonPanel = 1;
+constexpr size_t mostCards = 5;
+constexpr int chestFigure = 7731;
+constexpr int chestZ = 1, cardZ = 2, packZ = 3, dragonZ = 4, flightZ = 5, barZ = 6;
+
+// Heights above the middle of the window, but for the bars below the upper edge and the button above the lower one.
+constexpr float barDrop = 135, barGap = 12, sideInset = 8, cardRise = 225, cardFall = -130, packRise = -45,
+                chestRise = -370, starRise = -330;
+constexpr float okHeight = 60, okScale = 1.5f, okTextSize = 35;
+constexpr float packHeight = 250, dragonHeight = 310, starWidth = 40, starGap = 5;
+constexpr float cardWidth = 165, chipScale = 1.25f;
+
+constexpr float chestSeconds = 2.5f, fadeSeconds = 0.25f, beatSeconds = 0.25f, cardSeconds = 1;
+constexpr float flightSeconds = 1.1f, countDelay = 1, growSeconds = 0.75f, dragonRest = 1;
+constexpr float beat = 0.9f, dragonStart = 0.5f, dragonSwell = 1.1f;
+constexpr int flightIcons = 10;
+
+WeakPtr<RewardCollectPanel> openPanel;
+
+std::string pictureOfCard(int type) {
+    switch (type) {
+        case ResourceId::coins:
+            return imagesInAppPath + "inapp-reward-coins.png";
+        case ResourceId::foods:
+            return imagesInAppPath + "inapp-reward-foods.png";
+        case ResourceId::bucks:
+            return imagesInAppPath + "inapp-reward-bucks.png";
+        case ResourceId::evolutionMaterial:
+            return imagesInAppPath + "inapp-reward-evo.png";
+        case RewardEntryType::battlePass:
+            return challengeRoyalPassPath + "icon-in-app-panel.png";
+        default:
+            return imagesInAppPath + "inapp-info-products-back.png";
+    }
+}
+
+bool hasBar(int type) {
+    return type >= ResourceId::coins && type <= ResourceId::evolutionMaterial;
+}
+
+void play(const std::string& sound) {
+    Sound::playEffect(soundPath + sound + ".mp3");
+}
+
+}  // namespace
+
+RewardCollectPanel* RewardCollectPanel::create() {
+    if (openPanel && openPanel->parent()) {
+        openPanel->isAskedAgain = true;
+        return openPanel.get();
+    }
+    openPanel = make<RewardCollectPanel>();
+    return openPanel.get();
+}
+
+bool RewardCollectPanel::init() {
+    if (!initWithTouch()) return false;
+    loadBackgroundColor();
+    loadBackground(inAppPurchasePath + "reward-collect-bg.png");
+    loadTopBar();
+    loadTitle(localized("Reward"));
+    titleLabel->setTextColor(white);
+    titleLabel->setOutline(black, 1);
+    loadRewardData();
+    loadScoreBar();
+    play("reward-panel");
+    loadInAppImage();
+    return true;
+}
+
+void RewardCollectPanel::loadRewardData() {
+    rewardEntries = pendingRewards();
+    for (const Entry& entry : rewardEntries) {
+        if (entry.type != RewardEntryType::dragon) {
+            if (cards.size() < mostCards) cards.push_back(entry);
+        } else if (DBProductInfo::getProductInfo(entry.amount).productid != 0) {
+            dragons.push_back(entry.amount);
+        }
+    }
+}
+
+int RewardCollectPanel::stillToCome(int resource) const {
+    int sum = 0;
+    for (size_t i = cardIndex; i < cards.size(); ++i)
+        if (cards[i].type == resource) sum += cards[i].amount;
+    return sum;
+}
+
+// Things side by side about the middle of the panel, smaller when they don't fit.
+RewardCollectPanel::Place RewardCollectPanel::placeInRow(size_t index, size_t count, float width) const {
+    const float scale =
+        std::min(1.f, (panelSize.width - 2 * scaled(sideInset)) / (static_cast<float>(count) * width));
+    const float fromMiddle = static_cast<float>(index) - static_cast<float>(count - 1) / 2;
+    return {panelSize.width / 2 + fromMiddle * scale * width, scale};
+}
+
+// --- the bars ---
+
+void RewardCollectPanel::loadScoreBar() {
+    for (const Entry& card : cards) {
+        if (!hasBar(card.type) || std::ranges::find(bars, card.type, &Bar::resource) != bars.end()) continue;
+        Node* node = loadResourceScorBar(card.type);
+        node->setVisible(false);
+        auto* label = node->child<Label>("lblResourceAmount");
+        auto count = std::make_unique<CountUp>(
+            *node, "count", [label](int amount) { label->setText(getStringFromValue(amount)); });
+        count->set(
+            std::max(0, Resources::sharedManager()->amountOfResource(card.type) - stillToCome(card.type)));
+        addChild(node, barZ);
+        bars.push_back({card.type, node, std::move(count)});
+    }
+    for (size_t i = 0; i < bars.size(); ++i) {
+        Node& node = *bars[i].node;
+        const Place place = placeInRow(i, bars.size(), node.size().width + scaled(barGap));
+        node.setScale(place.scale);
+        node.setPosition(place.x, panelSize.height - scaled(barDrop));
+    }
+}
+
+void RewardCollectPanel::setVisibleScoreBar(const Entry& reward) {
+    const auto bar = std::ranges::find(bars, reward.type, &Bar::resource);
+    if (bar == bars.end()) return;
+    bar->node->setVisible(true);
+    const Vec2 target = bar->node->childByName("imgResource")->worldBox().middle();
+    addChild(ResourceClaimAnimation::create(reward.type, flightIcons, pack->position(), target), flightZ);
+    const int amount = Resources::sharedManager()->amountOfResource(reward.type) - stillToCome(reward.type);
+    bar->node->run(
+        sequence(delay(countDelay), call([count = bar->amount.get(), amount] { count->runTo(amount); })));
+}
+
+// --- the cards ---
+
+void RewardCollectPanel::loadInAppImage() {
+    const bool isPass = rewardEntries.size() == 1 && rewardEntries[0].type == RewardEntryType::battlePass;
+    const std::string standard = storePath + "default-reward-pack.png";
+    const std::string chosen = Settings::getText(rewardImageNameKey);
+    const std::string passPicture = challengeRoyalPassPath + "icon-in-app-reward.png";
+    addRewardPackName(standard);
+
+    pack = Sprite::create(isPass ? passPicture : chosen.ends_with(".png") ? chosen : standard);
+    const float scale = scaled(packHeight) / pack->size().height;
+    pack->setScale(scale);
+    pack->setOpacity(0);
+    add(pack.get(), panelSize.middle() + scaled(0, packRise), packZ);
+
+    Skeleton* skeleton = loadSkeletonAnimation(chestFigure, "b", "1");
+    skeleton->play("1", false);
+    skeleton->setScale(deviceScale());
+    add(skeleton, panelSize.middle() + scaled(0, chestRise), chestZ);
+
+    cardRow = add(Node::create(), {0, 0}, cardZ);
+
+    std::vector<ActionPtr> steps{delay(chestSeconds), fadeIn(fadeSeconds)};
+    for (size_t i = 0; i < cards.size(); ++i)
+        steps.insert(steps.end(), {scaleTo(beatSeconds, beat * scale), call([this] { showNextCard(); }),
+                                   scaleTo(beatSeconds, scale), delay(cardSeconds)});
+    steps.insert(steps.end(),
+                 {delay(beatSeconds), call([this] { loadProductFront(); }), fadeOut(fadeSeconds)});
+    pack->run(sequence(std::move(steps)));
+}
+
+void RewardCollectPanel::showNextCard() {
+    const Entry& reward = cards[cardIndex];
+    Node* card = rewardResource(reward);
+    cardRow->add(card, pack->position());
+    startRewardAnimation(card);
+    ++cardIndex;
+    setVisibleScoreBar(reward);
+}
+
+Node* RewardCollectPanel::rewardResource(const Entry& reward) const {
+    Node* card = Node::create();
+    Sprite* icon = Sprite::create(pictureOfCard(reward.type));
+    icon->setScale(deviceScale());
+    const Size iconSize = shownSize(*icon);
+    icon->add(Sprite::create(imagesInAppPath + "inapp-reward-spot.png"), {icon->middle().x, 15}, -1);
+    card->addChild(icon);
+
+    Node* chip = loadResourceData(reward.type, reward.amount, false);
+    auto* label = chip->child<Label>("lblResource");
+    label->setTextColor(white);
+    addLabelShadow(label);
+    chip->setScale(chipScale);
+    card->add(chip, {-chipScale * chip->size().width / 4, -iconSize.height / 2 - scaled(15)});
+    return card;
+}
+
+void RewardCollectPanel::startRewardAnimation(Node* card) {
+    const Place place = placeInRow(cardIndex, cards.size(), scaled(cardWidth));
+    const Vec2 slot{place.x, panelSize.height / 2 + scaled(cardRise)};
+    const Vec2 lean = scaled(slot.x < panelSize.width / 2 ? 150 : -150, 100);
+    card->setScale(0.1f);
+    card->run(sequence(together(scaleTo(flightSeconds, place.scale),
+                                curveTo(flightSeconds, card->position(), slot + lean, slot)),
+                       call([number = cardIndex + 1] { play("reward-" + std::to_string(number)); })));
+}
+
+// --- the dragons ---
+
+void RewardCollectPanel::loadProductFront() {
+    for (Node* old : std::initializer_list<Node*>{dragon.get(), stars.get()})
+        if (old) old->removeFromParent();
+    if (dragonIndex == dragons.size()) {  // there is none: the cards take the pack's place
+        cardRow->run(easeOut(moveBy(growSeconds, scaled(0, cardFall)), 2));
+        return loadOkButton();
+    }
+
+    const int kind = dragons[dragonIndex++];
+    dragon = Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
+    const float scale = scaled(dragonHeight) / dragon->size().height;
+    dragon->setScale(scale * dragonStart);
+    dragon->setOpacity(0);
+    add(dragon.get(), pack->position(), dragonZ);
+    play("reward-4");
+    Particles* sparks = ParticleStarExplosion::create();
+    sparks->setScale(deviceScale());
+    add(sparks, pack->position(), dragonZ);
+
+    stars = loadProductStar(DBProductInfo::getProductInfo(kind), scaled(starWidth), scaled(starGap));
+    add(stars.get(), panelSize.middle() + Vec2{-stars->size().width / 2, scaled(starRise)}, dragonZ);
+
+    const bool isLast = dragonIndex == dragons.size();
+    dragon->run(sequence(fadeIn(2 * fadeSeconds), scaleTo(growSeconds, scale * dragonSwell),
+                         scaleTo(growSeconds, scale), delay(dragonRest),
+                         call([this, isLast] { isLast ? loadOkButton() : loadProductFront(); })));
+}
+
+// --- the end ---
+
+void RewardCollectPanel::loadOkButton() {
+    ImageItem* button = createButtonWithTitle(buttonPath + "btn-rect-green.png", localized("OK"), okTextSize);
+    button->child<Label>("lblTitle")->setTextColor(white);
+    button->setScale(scaled(okScale));
+    const auto take = [this](MenuItem*) { okBtnCallBack(); };
+    button->setCallback(take);
+    add(Menu::create({button}), {panelSize.width / 2, scaled(okHeight)}, barZ);
+    loadCrossButton();
+    crossButton->setCallback(take);
+}
+
+void RewardCollectPanel::okBtnCallBack() {
+    play("market-cross");
+    const std::vector<int> newDragons = takeRewards(rewardEntries);
+    const bool goesOn = isAskedAgain;
+    removeFromParentAndCleanup(true);
+    if (!newDragons.empty()) {
+        GameApplication::sharedApplication()->placingProductIndex = newDragons.front();
+        GameHud::loadStorePanel(dragonPanel);
+    }
+    if (goesOn) GameHud::loadStorePanel(rewardPanel);
+}
