@@ -10,11 +10,11 @@
 #include "game/data/Resources.h"
 #include "game/park/DragonPictures.h"
 #include "game/park/GameHud.h"
-#include "game/ui/RewardCollectPanel.h"
+#include "game/ui/DragonCards.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/ProductBody.h"
-#include "game/ui/StarRow.h"
+#include "game/ui/RewardCollectPanel.h"
 
 namespace {
 
@@ -125,7 +125,7 @@ Node* InAppMessagingPopup::createDragonCard() const {
         foot);
     card->add(Sprite::create(storePath + "store-panel-in-app-frame.png"), card->middle());
     const auto stars = static_cast<float>(kind.star);
-    card->add(loadProductStar(kind.star, 40, 2), {size.width / 2 - 20 * stars, 20});
+    card->add(DragonCards::loadProductStar(kind.star, 40, 2), {size.width / 2 - 20 * stars, 20});
     return card;
 }
 

@@ -2,10 +2,9 @@
 
 #include "engine/widget/Menu.h"
 #include "game/app/Constants.h"
-#include "game/app/GameApplication.h"
-#include "game/app/GameFiles.h"
 #include "game/data/ProductData.h"
 #include "game/park/DragonPictures.h"
+#include "game/ui/ElementFlag.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
@@ -18,16 +17,6 @@ namespace {
 constexpr float iconWidth = 90, flagWidth = 20, levelInset = 20, starWidth = 16, starDrop = 5;
 constexpr float rowGap = 5;
 constexpr float bodyHeight = 50, bodyScale = 0.8f;
-
-// Cut from the sheet with the frames and flags of the elements.
-Sprite* elementPart(const std::string& name) {
-    return Sprite::create(GameApplication::sharedApplication()->elementFlagSheet->texture(),
-                          getRectForPngImage(name, elementPath + "element-icon-flag.plist"));
-}
-
-Sprite* cardFrame(const DBProductInfo& kind) {
-    return elementPart("btn-product-cell-element-" + std::to_string(kind.element) + ".png");
-}
 
 // A row of pictures, each `width` wide; gives the step from one to the next.
 Sprite* addToRow(Node* row, const std::string& picture, int place, float width, float gap) {
@@ -54,7 +43,7 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
         return part;
     };
 
-    ScrollableButton* frame = ScrollableButton::create(cardFrame(kind));
+    ScrollableButton* frame = ScrollableButton::create(makeElementCell(kind.element));
     frame->setScale(scale);
     const Size size = shownSize(*frame);
     card->setSize(size);
@@ -64,8 +53,7 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
     fitWidth(*icon, iconWidth * scale);
     put(icon, icon->scale(), size.middle())->setName("Icon");
 
-    Sprite* flag = elementPart("element-flag-" + std::to_string(kind.element) + ".png");
-    fitWidth(*flag, flagWidth * scale);
+    Sprite* flag = makeElementFlag(kind.element, flagWidth * scale);
     const Size flagSize = shownSize(*flag);
     put(flag, flag->scale(), {1.5f * flagSize.width, size.height - flagSize.height / 2});
 
@@ -129,7 +117,7 @@ Node* DragonCards::loadProductInfo(const DBProductInfo& kind, bool fullSize) {
 
 Node* DragonCards::loadProductIdealAnimSeq(const ProductData& dragon) {
     Node* card = Node::create();
-    Sprite* frame = cardFrame(dragon.productInfo);
+    Sprite* frame = makeElementCell(dragon.productInfo.element);
     ImageItem* button = ImageItem::create(frame, frame, nullptr, nullptr);
     const Size size = button->size();
     button->setName("btnProductInfo");

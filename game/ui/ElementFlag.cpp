@@ -7,11 +7,22 @@
 #include "game/battle/Elements.h"
 #include "game/ui/Layout.h"
 
+namespace {
+
+Sprite* partOfSheet(const std::string& name) {
+    return Sprite::create(GameApplication::sharedApplication()->elementFlagSheet->texture(),
+                          getRectForPngImage(name, elementPath + "element-icon-flag.plist"));
+}
+
+}  // namespace
+
 Sprite* makeElementFlag(int element, float width) {
     const bool isElement = element >= 1 && element <= Elements::count;
-    const std::string frame = "element-flag-" + (isElement ? std::to_string(element) : "all") + ".png";
-    Sprite* flag = Sprite::create(GameApplication::sharedApplication()->elementFlagSheet->texture(),
-                                  getRectForPngImage(frame, elementPath + "element-icon-flag.plist"));
+    Sprite* flag = partOfSheet("element-flag-" + (isElement ? std::to_string(element) : "all") + ".png");
     fitWidth(*flag, width);
     return flag;
+}
+
+Sprite* makeElementCell(int element) {
+    return partOfSheet("btn-product-cell-element-" + std::to_string(element) + ".png");
 }

@@ -1,4 +1,4 @@
-// The small flag that tells a card's element.
+// What tells a dragon's element on cards: a small flag, and the square cell in its colour.
 #pragma once
 
 #include "game/EngineNames.h"
@@ -9,3 +9,4 @@ class Sprite;
 
 // Where there is no element, the flag of all elements.
 Sprite* makeElementFlag(int element, float width);
+Sprite* makeElementCell(int element);

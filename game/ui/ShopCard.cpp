@@ -1,12 +1,12 @@
 #include "game/ui/ShopCard.h"
 
 #include "game/app/Constants.h"
+#include "game/ui/DragonCards.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/PricePlate.h"
-#include "game/ui/StarRow.h"
 
 namespace {
 
@@ -51,7 +51,7 @@ void ShopCard::addFlag(int element) {
 }
 
 void ShopCard::addStars(int count) {
-    Node* stars = loadProductStar(count, starWidth, starGap);
+    Node* stars = DragonCards::loadProductStar(count, starWidth, starGap);
     add(stars, {-stars->size().width / 2, size().height / 2 - starDrop - starWidth / 2});
 }
 
