@@ -16,6 +16,7 @@ float areaOf(const Affine& t) {
     return std::abs(t.a * t.d - t.b * t.c);
 }
 constexpr float reducedArea = 0.5f;  // from here on single pixels would get lost
+constexpr float largeArea = 6000;    // of a picture whose empty parts are worth leaving out
 
 // Additive drawing leaves alpha at 0, so the one blend rule of premultiplied colours serves both modes.
 Color4B premultiplied(Color4B color, Blend blend) {
@@ -48,13 +49,26 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
     if (looks.a == 0 || texture.missing()) return;
     const Texture::Place& place = texture.place();
     if (!place.texture) return;
-    quad(place.texture,
-         {place.corner.x + pixels.x * place.pixel.x, place.corner.y + pixels.y * place.pixel.y,
-          pixels.width * place.pixel.x, pixels.height * place.pixel.y},
-         where, toWorld, premultiplied(looks, blend), shader ? shader->program() : 0);
-    if (!runs.empty() &&
-        areaOf(toWorld) * std::abs(where.width * where.height) < reducedArea * pixels.width * pixels.height)
-        runs.back().reduced = true;
+    const Color4B tint = premultiplied(looks, blend);
+    const unsigned program = shader ? shader->program() : 0;
+    const auto draw = [&](const Rect& part, const Rect& target) {
+        quad(place.texture,
+             {place.corner.x + part.x * place.pixel.x, place.corner.y + part.y * place.pixel.y,
+              part.width * place.pixel.x, part.height * place.pixel.y},
+             target, toWorld, tint, program);
+    };
+    const float area = areaOf(toWorld) * std::abs(where.width * where.height);
+    const bool isUpright = toWorld.b == 0 && toWorld.c == 0;
+    if (isUpright && area > largeArea && !shader && texture.coverage().isKnown()) {
+        const float perX = where.width / pixels.width, perY = where.height / pixels.height;
+        texture.coverage().eachShown(pixels, [&](const Rect& band) {
+            draw(band, {where.x + (band.x - pixels.x) * perX, where.y + (pixels.top() - band.top()) * perY,
+                        band.width * perX, band.height * perY});
+        });
+    } else {
+        draw(pixels, where);
+    }
+    if (!runs.empty() && area < reducedArea * pixels.width * pixels.height) runs.back().reduced = true;
 }
 
 void Batch::fill(const Rect& where, const Affine& toWorld, Color4B color, Blend blend) {

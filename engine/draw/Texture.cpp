@@ -63,6 +63,7 @@ void Texture::upload() const {
     if (!image || image->width != width || image->height != height) return;
 
     const auto bytes = premultiplied(*image);
+    covered = Coverage(bytes.data(), width, height);
     if (!file.empty()) image = nullptr;
     if (Atlas::takes(width, height)) {
         if (shared.texture)

@@ -11,6 +11,7 @@
 #include "engine/core/Geometry.h"
 #include "engine/core/Ref.h"
 #include "engine/draw/Atlas.h"
+#include "engine/draw/Coverage.h"
 
 namespace engine {
 
@@ -35,6 +36,7 @@ public:
         Vec2 pixel;   // the size of one pixel, 0 to 1
     };
     const Place& place() const;
+    const Coverage& coverage() const { return covered; }  // unknown before the first drawing
 
 protected:
     ~Texture() override;
@@ -51,6 +53,7 @@ private:
     mutable unsigned context = 0;  // in which it was uploaded
     mutable Atlas::Place shared;
     mutable Place onCard;
+    mutable Coverage covered;
 };
 
 namespace Textures {

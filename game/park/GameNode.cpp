@@ -24,6 +24,7 @@
 #include "game/park/ExpandButtonManager.h"
 #include "game/park/GameHud.h"
 #include "game/park/HomeChoice.h"
+#include "game/park/IslandSky.h"
 #include "game/park/NewObject.h"
 #include "game/park/OuterDecor.h"
 #include "game/park/PLOMTiledMap.h"
@@ -68,7 +69,7 @@ Scene* GameNode::createScene() {
     Scene* scene = Scene::createWithPhysics();
 
     const bool isDay = TagManager::getLandSkyType() == dressedIsland;
-    Sprite* sky = Sprite::create(themePath + (isDay ? "sky-background-day.jpg" : "sky-background.jpg"));
+    IslandSky* sky = IslandSky::create(themePath + (isDay ? "sky-background-day.jpg" : "sky-background.jpg"));
     sky->setScale(window.width / sky->size().width, window.height / sky->size().height);
     sky->setPosition(window.middle());
     scene->addChild(sky, skyZ);
@@ -81,6 +82,7 @@ Scene* GameNode::createScene() {
 
     GameNode* island = make<GameNode>();
     if (!island) return scene;
+    sky->lieBehind(island->ground);
     ScrollView* view = ScrollView::create(window, island);
     view->setZoomLimits(smallestZoom, largestZoom);
     view->setZoom(startZoom);
@@ -131,10 +133,11 @@ void GameNode::loadGround() {
                                : isDressed ? themeIsland2Path
                                            : themeIslandPath;
     const auto add = [&](const std::string& name, Vec2 offset) {
-        Sprite* ground = Sprite::create(folder + name + ".png");
-        ground->setScale(scaled(isLow ? lowGroundScale : groundScale));
-        ground->setPosition((groundStart + offset) * deviceScale());
-        addChild(ground, groundZ);
+        Sprite* picture = Sprite::create(folder + name + ".png");
+        picture->setScale(scaled(isLow ? lowGroundScale : groundScale));
+        picture->setPosition((groundStart + offset) * deviceScale());
+        addChild(picture, groundZ);
+        ground.emplace_back(picture);
     };
     for (int i = 1; i <= 4; ++i)
         add("newisland" + std::to_string(i), {std::floor(static_cast<float>(i) * groundStep), 0});

@@ -3,8 +3,10 @@
 #pragma once
 
 #include <string_view>
+#include <vector>
 
 #include "engine/scene/Scene.h"
+#include "engine/scene/Sprite.h"
 #include "engine/widget/ScrollView.h"
 #include "game/EngineNames.h"
 #include "game/park/Cell.h"
@@ -55,6 +57,7 @@ private:
     void onBackKey();
 
     WeakPtr<ScrollView> scrollView;
+    std::vector<WeakPtr<Sprite>> ground;
     size_t cullingIndex = 0;
     bool cullingPause = false;
 };

@@ -162,4 +162,24 @@ TEST_F(SpriteTest, AsynchronousLoadsAlwaysReport) {
     }
 }
 
+TEST_F(SpriteTest, EmptyPartsOfLargePicturesAreLeftOutUnseen) {
+    Texture* texture = Texture::fromImage(imageOf({"....", ".r..", "....", "...."}, 64));
+    Sprite* sprite = add(Sprite::create(texture), 50, 50);
+    sprite->setScale(100 / 256.f);
+    for (const bool flipped : {false, true}) {
+        sprite->setFlippedX(flipped);
+        const int left = flipped ? 50 : 25;  // to 25 further, from 50 up to 75
+        for (const auto& [x, y] : {std::pair{left + 1, 52}, {left + 23, 52}, {left + 1, 73}, {left + 23, 73}})
+            EXPECT_EQ(at(x, y), red) << x << " " << y << flipped;
+        for (const auto& [x, y] : {std::pair{left - 2, 60}, {left + 27, 60}, {left + 9, 47}, {left + 9, 78}})
+            EXPECT_EQ(at(x, y), nothing) << x << " " << y << flipped;
+    }
+    EXPECT_TRUE(texture->coverage().isSolid({80, 80, 30, 30}));
+    EXPECT_FALSE(texture->coverage().isSolid({50, 80, 30, 30}));
+    float shown = 0;
+    texture->coverage().eachShown({0, 0, 256, 256},
+                                  [&](const Rect& band) { shown += band.width * band.height; });
+    EXPECT_LE(shown, 96 * 96);
+}
+
 }  // namespace engine

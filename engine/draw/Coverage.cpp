@@ -1,0 +1,77 @@
+#include "engine/draw/Coverage.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace engine {
+
+namespace {
+
+constexpr int cellSize = 16;   // pixels
+constexpr int smallest = 128;  // pictures below it aren't worth the trouble
+constexpr int bleeding = 2;    // filtering mixes in the pixels beside a cell
+
+}  // namespace
+
+Coverage::Coverage(const std::uint8_t* rgba, int width, int height) {
+    if (std::max(width, height) < smallest) return;
+    columns = (width + cellSize - 1) / cellSize;
+    rows = (height + cellSize - 1) / cellSize;
+    cells.reserve(static_cast<std::size_t>(columns * rows));
+    for (int row = 0; row < rows; ++row) {
+        for (int column = 0; column < columns; ++column) {
+            int least = 255, most = 0;
+            const int right = std::min(width, (column + 1) * cellSize + bleeding);
+            const int low = std::min(height, (row + 1) * cellSize + bleeding);
+            for (int y = std::max(0, row * cellSize - bleeding); y < low; ++y)
+                for (int x = std::max(0, column * cellSize - bleeding); x < right; ++x) {
+                    const int alpha = rgba[(static_cast<std::ptrdiff_t>(y) * width + x) * 4 + 3];
+                    least = std::min(least, alpha);
+                    most = std::max(most, alpha);
+                }
+            cells.push_back(most == 0 ? empty : least == 255 ? solid : part);
+        }
+    }
+}
+
+Coverage::Range Coverage::cellsOf(float from, float to, int count) {
+    return {std::clamp(static_cast<int>(from) / cellSize, 0, count),
+            std::clamp(static_cast<int>(std::ceil(to / cellSize)), 0, count)};
+}
+
+void Coverage::eachShown(const Rect& pixels, const std::function<void(const Rect&)>& draw) const {
+    const Range across = cellsOf(pixels.x, pixels.right(), columns),
+                down = cellsOf(pixels.y, pixels.top(), rows);
+    const auto shownIn = [&](int row) {
+        Range shown = across;
+        while (shown.first < shown.end && cell(shown.first, row) == empty) ++shown.first;
+        while (shown.first < shown.end && cell(shown.end - 1, row) == empty) --shown.end;
+        return shown;
+    };
+    for (int row = down.first; row < down.end;) {
+        const Range shown = shownIn(row);
+        const int first = row++;
+        while (row < down.end) {
+            const Range next = shownIn(row);
+            if (next.first != shown.first || next.end != shown.end) break;
+            ++row;
+        }
+        const auto edge = [](int at) { return static_cast<float>(at * cellSize); };
+        const Rect band =
+            Rect{edge(shown.first), edge(first), edge(shown.end - shown.first), edge(row - first)}.clippedTo(
+                pixels);
+        if (band.width > 0 && band.height > 0) draw(band);
+    }
+}
+
+bool Coverage::isSolid(const Rect& pixels) const {
+    if (!isKnown()) return false;
+    const Range across = cellsOf(pixels.x, pixels.right(), columns),
+                down = cellsOf(pixels.y, pixels.top(), rows);
+    for (int row = down.first; row < down.end; ++row)
+        for (int column = across.first; column < across.end; ++column)
+            if (cell(column, row) != solid) return false;
+    return across.first < across.end && down.first < down.end;
+}
+
+}  // namespace engine

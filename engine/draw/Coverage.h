@@ -1,0 +1,36 @@
+// Which parts of a picture show anything, in coarse cells: drawing leaves out the empty ones, and what lies behind solid ones
+// needn't be drawn at all. Made when the picture goes to the card; small pictures have none.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <vector>
+
+#include "engine/core/Geometry.h"
+
+namespace engine {
+
+class Coverage {
+public:
+    Coverage() = default;
+    Coverage(const std::uint8_t* rgba, int width, int height);
+    bool isKnown() const { return !cells.empty(); }
+
+    // Bands from the top down that together hold all that this part of the picture shows. In pixels from its top left.
+    void eachShown(const Rect& pixels, const std::function<void(const Rect& band)>& draw) const;
+    // Whether nothing can be seen through this part. False where nobody knows.
+    bool isSolid(const Rect& pixels) const;
+
+private:
+    enum Cell : std::uint8_t { empty, part, solid };
+    struct Range {
+        int first, end;
+    };
+    static Range cellsOf(float from, float to, int count);
+    Cell cell(int column, int row) const { return cells[static_cast<std::size_t>(row * columns + column)]; }
+
+    int columns = 0, rows = 0;
+    std::vector<Cell> cells;  // row after row
+};
+
+}  // namespace engine
