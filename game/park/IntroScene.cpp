@@ -62,7 +62,7 @@ bool IntroScene::init() {
     setPosition(Stage::safeArea().origin());
     loadBackground(storePath + "IntroScene-bg.png");
     // Cut at the sides or above and below rather than stretched.
-    background->setScale(std::max(background->scaleX(), background->scaleY()));
+    if (background) background->setScale(std::max(background->scaleX(), background->scaleY()));
     loadPlayButton();
     scheduleOnce(&IntroScene::callInitializeOthersThread, 0);
     scheduleOnce(&IntroScene::animationComplete, shortestStay);
