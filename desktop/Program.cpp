@@ -10,6 +10,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/input/TouchDispatcher.h"
+#include "engine/net/Download.h"
 #include "engine/platform/Window.h"
 #include "engine/text/Label.h"
 
@@ -55,6 +56,7 @@ bool Program::start() {
 
 Program::~Program() {
     application.waitForStartUp();
+    engine::Download::endAll();
     Stage::reset();
     engine::Window::close();
     host::setHost(nullptr);

@@ -8,12 +8,8 @@ namespace engine {
 
 namespace {
 
-float between(float from, float to, float part) {
-    return from * (1 - part) + to * part;
-}
-
 // Easing may overshoot.
-uint8_t between(uint8_t from, uint8_t to, float part) {
+uint8_t channelBetween(uint8_t from, uint8_t to, float part) {
     const float value = between(static_cast<float>(from), static_cast<float>(to), part);
     return static_cast<uint8_t>(std::clamp(std::lround(value), 0L, 255L));
 }
@@ -29,7 +25,8 @@ private:
         to = kind == Goal::size ? goal : Vec2{from.x * goal.x, from.y * goal.y};
     }
     void change(Node& node, float part) override {
-        node.setScale(between(from.x, to.x, part), between(from.y, to.y, part));
+        const Vec2 scale = between(from, to, part);
+        node.setScale(scale.x, scale.y);
     }
     const Vec2 goal;
     const Goal kind;
@@ -42,7 +39,7 @@ public:
 
 private:
     void start(Node& node) override { from = node.opacity(); }
-    void change(Node& node, float part) override { node.setOpacity(between(from, goal, part)); }
+    void change(Node& node, float part) override { node.setOpacity(channelBetween(from, goal, part)); }
     const uint8_t goal;
     uint8_t from = 0;
 };
@@ -54,8 +51,8 @@ public:
 private:
     void start(Node& node) override { from = node.color(); }
     void change(Node& node, float part) override {
-        node.setColor(
-            {between(from.r, goal.r, part), between(from.g, goal.g, part), between(from.b, goal.b, part)});
+        node.setColor({channelBetween(from.r, goal.r, part), channelBetween(from.g, goal.g, part),
+                       channelBetween(from.b, goal.b, part)});
     }
     const Color3B goal;
     Color3B from;

@@ -111,7 +111,7 @@ private:
         from = node.turn();
         to = kind == Goal::place ? goal : from + goal;
     }
-    void change(Node& node, float part) override { node.setTurn(from * (1 - part) + to * part); }
+    void change(Node& node, float part) override { node.setTurn(between(from, to, part)); }
     const float goal;
     const Goal kind;
     float from = 0, to = 0;

@@ -20,7 +20,7 @@ private:
         if (bar) from = given.value_or(bar->percentage());
     }
     void change(Node&, float part) override {
-        if (bar) bar->setPercentage(from * (1 - part) + to * part);
+        if (bar) bar->setPercentage(between(from, to, part));
     }
     const std::optional<float> given;
     const float to;

@@ -63,7 +63,7 @@ public:
         from = from + (present - last);
         to = to + (present - last);
     }
-    Value at(float part) const { return from * (1 - part) + to * part; }
+    Value at(float part) const { return between(from, to, part); }
     Value reach(Value value) { return last = value; }
     Value start() const { return from; }
 

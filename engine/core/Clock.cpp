@@ -41,7 +41,9 @@ std::tm WallClock::localDate(std::int64_t seconds) {
     return date;
 }
 
-std::tm WallClock::localDate() { return localDate(now()); }
+std::tm WallClock::localDate() {
+    return localDate(now());
+}
 
 std::int64_t WallClock::secondsOf(std::tm localDate) {
     localDate.tm_isdst = -1;  // summer time as the calendar says, whatever the record came from

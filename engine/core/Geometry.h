@@ -1,11 +1,19 @@
-// Points, sizes, rectangles, colours and the affine transform. Points, y up, degrees clockwise.
+// Points, sizes, rectangles, colours, the affine transform and the way between two values. Points, y up, degrees
+// clockwise.
 #pragma once
 
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
+#include <numbers>
 
 namespace engine {
+
+// Exact at both ends; the part may lie outside 0 to 1.
+template <class Value>
+Value between(Value from, Value to, float part) {
+    return from * (1 - part) + to * part;
+}
 
 struct Vec2 {
     float x = 0, y = 0;
@@ -33,6 +41,7 @@ struct Size {
 struct Rect {
     float x = 0, y = 0, width = 0, height = 0;
 
+    static Rect of(Size size) { return {0, 0, size.width, size.height}; }
     bool operator==(const Rect&) const = default;
     float right() const { return x + width; }
     float top() const { return y + height; }
@@ -66,14 +75,30 @@ struct Color4B {
     bool operator==(const Color4B&) const = default;
 };
 
+// Channels count as parts of 255.
+constexpr uint8_t multiplied(unsigned a, unsigned b) {
+    return static_cast<uint8_t>((a * b + 127) / 255);
+}
+constexpr Color4B operator*(Color4B a, Color4B b) {
+    return {multiplied(a.r, b.r), multiplied(a.g, b.g), multiplied(a.b, b.b), multiplied(a.a, b.a)};
+}
+
 inline constexpr Color3B white{255, 255, 255};
 inline constexpr Color3B black{0, 0, 0};
 inline constexpr Color3B standardGrey{166, 166, 166};
+
+inline constexpr float radian = std::numbers::pi_v<float> / 180;  // one degree
 
 // x' = a x + c y + tx, y' = b x + d y + ty
 struct Affine {
     float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
 
+    // Scaled first, then turned, then moved.
+    static Affine placement(Vec2 place, float degrees, Vec2 scale) {
+        if (degrees == 0) return {scale.x, 0, 0, scale.y, place.x, place.y};
+        const float sine = std::sin(degrees * radian), cosine = std::cos(degrees * radian);
+        return {cosine * scale.x, -sine * scale.x, sine * scale.y, cosine * scale.y, place.x, place.y};
+    }
     Vec2 apply(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
     // First `inner`, then this.
     Affine operator*(const Affine& i) const {

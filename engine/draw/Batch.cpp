@@ -20,10 +20,7 @@ constexpr float largeArea = 6000;    // of a picture whose empty parts are worth
 
 // Additive drawing leaves alpha at 0, so the one blend rule of premultiplied colours serves both modes.
 Color4B premultiplied(Color4B color, Blend blend) {
-    if (color.a != 255) {
-        const auto times = [&](int channel) { return static_cast<uint8_t>((channel * color.a + 127) / 255); };
-        color = {times(color.r), times(color.g), times(color.b), color.a};
-    }
+    if (color.a != 255) color = color * Color4B{color.a, color.a, color.a};
     if (blend == Blend::additive) color.a = 0;
     return color;
 }

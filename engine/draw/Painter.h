@@ -1,5 +1,4 @@
-// Gathers what the nodes draw into as few draw calls as possible. Nodes get it in Node::draw and give it
-// quads and triangles in world points; it knows the context, they don't.
+// What nodes draw with: they get it in Node::draw and give it pictures and shapes in their own points.
 #pragma once
 
 #include <span>
@@ -36,10 +35,5 @@ public:
     // What is certainly not on screen may be skipped.
     virtual bool sees(const Rect& world) const = 0;
 };
-
-inline Color4B operator*(Color4B a, Color4B b) {
-    const auto times = [](int x, int y) { return static_cast<uint8_t>((x * y + 127) / 255); };
-    return {times(a.r, b.r), times(a.g, b.g), times(a.b, b.b), times(a.a, b.a)};
-}
 
 }  // namespace engine

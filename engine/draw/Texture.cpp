@@ -18,7 +18,7 @@ std::vector<std::uint8_t> premultiplied(const Image& image) {
         const unsigned alpha = result[i + 3];
         if (alpha == 255) continue;
         for (std::size_t channel = i; channel < i + 3; ++channel)
-            result[channel] = static_cast<std::uint8_t>((result[channel] * alpha + 127) / 255);
+            result[channel] = multiplied(result[channel], alpha);
     }
     return result;
 }

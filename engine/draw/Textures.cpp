@@ -42,6 +42,10 @@ Texture* load(std::string_view path) {
 }
 
 void loadAsync(std::string_view path, std::function<void(Texture*)> done) {
+    if (const auto known = cache().find(path); known != cache().end()) {
+        runOnEngineThread([texture = known->second, done = std::move(done)] { done(texture.get()); });
+        return;
+    }
     pictureWorker().run([file = std::string(path), done = std::move(done)] {
         auto image = std::make_shared<std::optional<Image>>(Image::read(file));
         runOnEngineThread([file, image, done] {
@@ -58,6 +62,7 @@ void drop(std::string_view path) {
 void dropUnused() {
     Stage::atFrameEnd([] {
         std::erase_if(cache(), [](const auto& entry) { return entry.second->referenceCount() == 1; });
+        GlyphPictures::dropUnused();
     });
 }
 

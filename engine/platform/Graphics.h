@@ -33,8 +33,8 @@ struct Run {
     std::uint32_t firstQuad = 0, quads = 0;
     bool clipped = false;
     ClipPixels clip;
-    bool reduced =
-        false;  // holds pictures drawn much smaller than they are; costs a little more for each pixel
+    // Holds pictures drawn much smaller than they are, which costs a little more for each pixel.
+    bool reduced = false;
 };
 
 bool ready();        // a context is there

@@ -21,7 +21,7 @@ bool ColorLayer::init(Color4B color, Size size) {
 }
 
 void ColorLayer::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
-    painter.fill({0, 0, size().width, size().height}, toWorld, looks);
+    painter.fill(Rect::of(size()), toWorld, looks);
 }
 
 }  // namespace engine

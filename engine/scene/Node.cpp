@@ -3,7 +3,6 @@
 #include <cassert>
 
 #include "engine/action/ActionRunner.h"
-#include "engine/draw/Painter.h"
 #include "engine/scene/NodeExtras.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Scheduler.h"
@@ -60,6 +59,7 @@ void Node::attach(Node& child, int z) {
     }
     const RefPtr<Node> alive(&child);
     if (child.parentNode) child.parentNode->detach(child, false);
+    if (child.parentNode) return;  // it has moved elsewhere while it left
 
     static uint32_t arrivals = 0;
     child.zOrder = z;
@@ -199,8 +199,8 @@ void Node::endAll() {
     Scheduler::removeAll(*this);
     removeTouchListeners();
     if (extras) {
-        for (const auto& entry : extras->keyListeners) entry->removed = true;
-        extras->keyListeners.clear();
+        const auto gone = std::exchange(extras->keyListeners, {});
+        for (const auto& entry : gone) entry->removed = true;
     }
     for (size_t i = 0; i < childNodes.size(); ++i) childNodes[i]->endAll();
 }
@@ -239,11 +239,8 @@ void Node::setTurn(float degrees) {
 
 Affine Node::toParent() const {
     if (localStale) {
-        constexpr float radians = 0.01745329252f;
-        const float width = turnAngle == 0 ? scaling.x : scaling.x * std::cos(turnAngle * radians);
-        const float cosine = rotationAngle == 0 ? 1 : std::cos(rotationAngle * radians);
-        const float sine = rotationAngle == 0 ? 0 : std::sin(rotationAngle * radians);
-        localTransform = {cosine * width, -sine * width, sine * scaling.y, cosine * scaling.y, 0, 0};
+        const float width = turnAngle == 0 ? scaling.x : scaling.x * std::cos(turnAngle * radian);
+        localTransform = Affine::placement({}, rotationAngle, {width, scaling.y});
         const Vec2 pivot =
             localTransform.apply(Vec2{anchorPoint.x * contentSize.width, anchorPoint.y * contentSize.height});
         localTransform.tx = positionInParent.x - pivot.x;
@@ -260,17 +257,17 @@ Affine Node::toWorld() const {
 }
 
 Rect Node::boundingBox() const {
-    return toParent().apply(Rect{0, 0, contentSize.width, contentSize.height});
+    return toParent().apply(Rect::of(contentSize));
 }
 
 bool Node::covers(Vec2 world) const {
     const Affine here = toWorld();
     if (here.a * here.d == here.b * here.c) return false;
-    return Rect{0, 0, contentSize.width, contentSize.height}.contains(here.inverse().apply(world));
+    return Rect::of(contentSize).contains(here.inverse().apply(world));
 }
 
 Rect Node::worldBox() const {
-    return toWorld().apply(Rect{0, 0, contentSize.width, contentSize.height});
+    return toWorld().apply(Rect::of(contentSize));
 }
 
 // --- looks ---

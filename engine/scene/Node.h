@@ -120,12 +120,11 @@ public:
     virtual void setScale(float x, float y);          // negative mirrors the node with its children
     float rotation() const { return rotationAngle; }  // degrees clockwise, as set, not reduced to one turn
     virtual void setRotation(float degrees);
-    float turn() const {
-        return turnAngle;
-    }  // about the vertical axis, like a card: at 90 only its edge shows
+    // About the vertical axis, like a card: at 90 degrees only its edge shows.
+    float turn() const { return turnAngle; }
     void setTurn(float degrees);
 
-    // The visible middle of the node in its own space: where a child stands in the middle.
+    // Where a child stands in the middle of the node.
     Vec2 middle() const { return contentSize.middle(); }
     Rect boundingBox() const;  // in the parent's space
     Rect worldBox() const;     // in world points
@@ -172,6 +171,7 @@ public:
     void scheduleOnce(std::string_view key, std::function<void(float)> function, float delay) {
         addTimer(key, std::move(function), 0, 0, delay);
     }
+    static constexpr int endless = std::numeric_limits<int>::max();
     // `repeats` + 1 calls, the first after `delay`.
     void scheduleTimes(std::string_view key, std::function<void(float)> function, float interval, int repeats,
                        float delay) {
@@ -190,8 +190,7 @@ public:
     bool paused() const { return isHeld; }
 
     // --- input ---
-    // The listener goes with its node. Topmost first: children before their parent, later siblings before
-    // earlier.
+    // The listener goes with its node. Topmost first: children before their parent, later siblings before earlier.
     // Keep what it returns only to change the listener later.
     std::shared_ptr<TouchListener> addTouchListener(TouchListener listener);
     void removeTouchListeners();  // except the lasting ones of the node's class
@@ -226,7 +225,6 @@ private:
     void parted(bool cleanup);
     template <class Visitor>
     void forEachChild(Visitor visitor);
-    static constexpr int endless = std::numeric_limits<int>::max();
     template <class T>
     std::function<void(float)> member(void (T::*function)(float)) {
         return [this, function](float seconds) { (static_cast<T*>(this)->*function)(seconds); };

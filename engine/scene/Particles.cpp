@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 #include "engine/core/Random.h"
 #include "engine/draw/Painter.h"
@@ -46,7 +45,6 @@ void Particles::stop() {
 }
 
 Particles::Particle Particles::born() const {
-    constexpr float radian = std::numbers::pi_v<float> / 180;
     Particle p;
     const auto around = [](float middle, float range) { return pick({middle, range}); };
     p.place = {around(look.place.x, look.placeRange.x), around(look.place.y, look.placeRange.y)};
@@ -95,7 +93,7 @@ void Particles::update(float seconds) {
 }
 
 void Particles::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
-    const Rect whole{0, 0, texture->size().width, texture->size().height};
+    const Rect whole = Rect::of(texture->size());
     const auto channel = [](float value) {
         return static_cast<std::uint8_t>(std::clamp(value, 0.f, 1.f) * 255 + 0.5f);
     };

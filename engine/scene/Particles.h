@@ -22,9 +22,9 @@ struct ParticleLook {
     Spread tangential, radial;  // accelerations
     Vec2 place, placeRange;
     Spread life, startSize, endSize{-1, 0};  // end size -1: as at the start
+    // Limited to 0..1 after the range is added.
     float startColor[4] = {1, 1, 1, 1}, startColorRange[4] = {0, 0, 0, 0};
-    float endColor[4] = {1, 1, 1, 1},
-          endColorRange[4] = {0, 0, 0, 0};  // limited to 0..1 after the range is added
+    float endColor[4] = {1, 1, 1, 1}, endColorRange[4] = {0, 0, 0, 0};
     bool additive = true;
 };
 

@@ -4,14 +4,6 @@
 
 namespace engine {
 
-namespace {
-
-Rect wholeOf(const Texture& texture) {
-    return {0, 0, texture.size().width, texture.size().height};
-}
-
-}  // namespace
-
 Sprite::Sprite() {
     setAnchor(0.5f, 0.5f);
 }
@@ -26,7 +18,7 @@ Sprite* Sprite::create(std::string_view path, const Rect& pixels) {
 }
 
 Sprite* Sprite::create(Texture* texture) {
-    return texture ? create(texture, wholeOf(*texture)) : create();
+    return texture ? create(texture, Rect::of(texture->size())) : create();
 }
 
 Sprite* Sprite::create(Texture* texture, const Rect& pixels) {
@@ -56,7 +48,7 @@ void Sprite::setPicture(std::string_view path) {
 }
 
 void Sprite::setPicture(Texture* texture) {
-    setPicture(texture, texture ? wholeOf(*texture) : Rect{});
+    setPicture(texture, texture ? Rect::of(texture->size()) : Rect{});
 }
 
 void Sprite::setPicture(Texture* texture, const Rect& rectangle) {
@@ -70,7 +62,7 @@ void Sprite::takePicture(const Sprite& other) {
 
 void Sprite::setTextureRect(const Rect& rectangle) {
     // A stand-in keeps its size whatever part is asked for, so that callers can divide by it.
-    pixels = pictureMissing() ? wholeOf(*picture) : rectangle;
+    pixels = pictureMissing() ? Rect::of(picture->size()) : rectangle;
     Node::setSize(pixels.size());
 }
 
@@ -88,9 +80,9 @@ void Sprite::setSize(Size size) {
 
 void Sprite::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
     if (!picture || looks.a == 0) return;
-    const Rect inside = pixels.clippedTo(wholeOf(*picture));
+    const Rect inside = pixels.clippedTo(Rect::of(picture->size()));
     if (inside.width <= 0 || inside.height <= 0) return;
-    Rect where{0, 0, size().width, size().height};
+    Rect where = Rect::of(size());
     if (inside != pixels) {
         // The part that lies outside the picture shows nothing.
         const float perX = where.width / pixels.width, perY = where.height / pixels.height;

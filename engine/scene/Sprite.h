@@ -34,9 +34,8 @@ public:
     void setTextureRect(const Rect& pixels);
     bool pictureMissing() const;
 
-    void setFlippedX(bool flipped) {
-        flippedX = flipped;
-    }  // the picture only, neither children nor coordinates
+    // The picture only, neither children nor coordinates.
+    void setFlippedX(bool flipped) { flippedX = flipped; }
     bool isFlippedX() const { return flippedX; }
     void setBlend(Blend mode) { blend = mode; }
     void setShader(Shader* program);   // null takes it off

@@ -3,7 +3,6 @@
 #pragma once
 
 #include <functional>
-#include <limits>
 
 #include "engine/scene/Node.h"
 
@@ -11,11 +10,9 @@ namespace engine {
 
 class Timer : public Ref {
 public:
-    static constexpr int endless = std::numeric_limits<int>::max();
-
     Timer(Node& owner, const TimerKey& name, std::function<void(float)> callback)
         : node(&owner), key(name), function(std::move(callback)) {}
-    bool repeatsForEver() const { return repeats == endless; }
+    bool repeatsForEver() const { return repeats == Node::endless; }
     bool everyFrame() const { return interval <= 0 && repeatsForEver(); }
 
     Node* node;  // null once it is cancelled

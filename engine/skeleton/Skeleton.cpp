@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "engine/core/Log.h"
 #include "engine/draw/Texture.h"
 #include "engine/skeleton/SkeletonPose.h"
 
@@ -33,7 +32,6 @@ Skeleton* Skeleton::create(std::string_view file) {
 
 bool Skeleton::init(std::string_view path) {
     auto file = SkeletonFile::read(path);
-    if (!file->error.empty()) logOnce(file->error, "{}", file->error);
     if (!file->page.empty()) page = Textures::load(file->page);
     playing = std::make_unique<Playing>(std::move(file));
     return true;

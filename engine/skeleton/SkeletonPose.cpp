@@ -2,33 +2,19 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 #include <utility>
 
 namespace engine {
 namespace {
 
-constexpr float pi = std::numbers::pi_v<float>;
-
-float mix(float from, float to, float part) {
-    return from + (to - from) * part;
-}
-
 std::uint32_t mixColors(std::uint32_t from, std::uint32_t to, float part) {
     std::uint32_t color = 0;
     for (const int shift : {16, 8, 0}) {
         const float channel =
-            mix(static_cast<float>(from >> shift & 255), static_cast<float>(to >> shift & 255), part);
+            between(static_cast<float>(from >> shift & 255), static_cast<float>(to >> shift & 255), part);
         color |= static_cast<std::uint32_t>(std::lround(channel)) << shift;
     }
     return color;
-}
-
-// Scaled first, then turned clockwise, then moved.
-Affine placement(float x, float y, float turn, float scaleX, float scaleY) {
-    if (turn == 0) return {scaleX, 0, 0, scaleY, x, y};
-    const float sine = std::sin(turn * pi / 180), cosine = std::cos(turn * pi / 180);
-    return {cosine * scaleX, -sine * scaleX, sine * scaleY, cosine * scaleY, x, y};
 }
 
 // The two keys around a moment, and how far it lies between them.
@@ -46,7 +32,7 @@ Moment momentOf(const SkeletonTrack& track, float seconds) {
     if (after == keys.end()) return {keys.back(), keys.back(), 0};
     const auto before = after - 1;
     const float part = (seconds - before->time) / (after->time - before->time);
-    return {*before, *after, track.ease ? (1 - std::cos(part * pi)) / 2 : part};
+    return {*before, *after, track.ease ? (1 - std::cos(part * 180 * radian)) / 2 : part};
 }
 
 }  // namespace
@@ -71,7 +57,7 @@ void SkeletonPose::show(const SkeletonAnimation* animation, float seconds) {
 
 void SkeletonPose::applyTrack(const SkeletonTrack& track, float seconds) {
     const Moment moment = momentOf(track, seconds);
-    const float value = mix(moment.before.value, moment.after.value, moment.part);
+    const float value = between(moment.before.value, moment.after.value, moment.part);
     PartState& state = states[track.part];
     switch (track.channel) {
         case SkeletonChannel::x:
@@ -105,7 +91,7 @@ void SkeletonPose::applyTrack(const SkeletonTrack& track, float seconds) {
 void SkeletonPose::placeParts() {
     for (std::size_t i = 0; i < states.size(); ++i) {
         PartState& state = states[i];
-        state.matrix = placement(state.x, state.y, state.turn, state.scaleX, state.scaleY);
+        state.matrix = Affine::placement({state.x, state.y}, state.turn, {state.scaleX, state.scaleY});
         state.totalAlpha = std::clamp(state.alpha, 0.f, 1.f);
         const int parent = file->parts[i].parent;
         if (parent < 0) continue;

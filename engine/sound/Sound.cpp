@@ -43,10 +43,16 @@ SoundState& state() {
     return instance;
 }
 
-void onWorker(std::function<void(Player&)> work) {
+// For all that makes a sound. The rest has nothing to do before the first one and after the end.
+void beginSession() {
     std::lock_guard lock(state().mutex);
     if (!state().session) state().session = std::make_unique<Session>();
+}
+
+void onWorker(std::function<void(Player&)> work) {
+    std::lock_guard lock(state().mutex);
     Session* session = state().session.get();
+    if (!session) return;
     session->worker.run([session, work = std::move(work)] {
         if (!session->player) {
             session->player = std::make_unique<Player>();
@@ -67,6 +73,7 @@ std::string existingFile(std::string_view path) {
 }  // namespace
 
 void Sound::playMusic(std::string_view path, bool loop) {
+    beginSession();
     onWorker([file = existingFile(path), loop](Player& player) {
         if (file.empty()) {
             player.device.stopMusic();
@@ -90,6 +97,7 @@ int Sound::playEffect(std::string_view path, bool loop) {
     std::string file = existingFile(path);
     if (file.empty()) return 0;
     const int id = ++state().lastId;
+    beginSession();
     onWorker([id, file = std::move(file), loop](Player& player) { player.effects.play(id, file, loop); });
     return id;
 }
@@ -116,6 +124,7 @@ void Sound::stopAllEffects() {
 void Sound::preloadEffect(std::string_view path) {
     std::string file = existingFile(path);
     if (file.empty()) return;
+    beginSession();
     onWorker([file = std::move(file)](Player& player) { player.effects.preload(file); });
 }
 

@@ -16,6 +16,8 @@ namespace engine {
 namespace {
 
 constexpr int sixtyFourthsPerStep = 16;  // the font library counts in 1/64 pixel
+// Drawing so many anew would make the next screen late; more of them fill whole pages.
+constexpr std::size_t worthKeeping = 2000;
 
 struct Key {
     const FontFace* face;
@@ -135,6 +137,7 @@ const GlyphPicture& GlyphPictures::get(const FontFace& face, std::uint32_t glyph
 }
 
 void GlyphPictures::dropUnused() {
+    if (known().size() <= worthKeeping) return;
     std::erase_if(known(), [](const auto& entry) {
         const RefPtr<Texture>& texture = entry.second.texture;
         return texture && texture->referenceCount() == 1;

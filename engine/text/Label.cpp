@@ -235,8 +235,8 @@ void Label::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
     const Color4B onlyFade{255, 255, 255, looks.a};
     const Color4B colors[] = {shadowColor * onlyFade, outlineColor * onlyFade, ink * looks};
     for (const Layout::Piece& piece : l.pieces)
-        painter.picture(*piece.picture, {0, 0, piece.picture->size().width, piece.picture->size().height},
-                        piece.where, text, colors[piece.layer]);
+        painter.picture(*piece.picture, Rect::of(piece.picture->size()), piece.where, text,
+                        colors[piece.layer]);
 }
 
 }  // namespace engine

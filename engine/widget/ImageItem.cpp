@@ -10,8 +10,11 @@ namespace {
 constexpr Color4B plateColor{120, 120, 120};
 constexpr Size plateSize{64, 64};
 
+// Null when there is none; a missing file is told in the log.
 Node* picture(std::string_view path) {
-    return path.empty() ? nullptr : Sprite::find(path);
+    if (path.empty()) return nullptr;
+    Sprite* sprite = Sprite::create(path);
+    return sprite->pictureMissing() ? nullptr : sprite;
 }
 
 }  // namespace

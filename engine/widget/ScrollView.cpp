@@ -298,7 +298,7 @@ void ScrollView::moveOffset(Vec2 target, float seconds) {
         passed += time;
         const float left = 1 - std::min(1.f, passed / seconds);
         if (left <= 0) view->held->unschedule(offsetMove);
-        const Vec2 next = target + (from - target) * (left * left);
+        const Vec2 next = between(target, from, left * left);
         view->place(view->bouncing ? next : view->limited(next));
     };
     held->schedule(offsetMove, step);
@@ -321,7 +321,7 @@ void ScrollView::moveZoom(float target, float seconds) {
         passed += time;
         const float part = seconds > 0 ? std::min(1.f, passed / seconds) : 1;
         const Vec2 middle = view->middle(), inContainer = (middle - view->offset()) / view->zoom();
-        view->held->setScale(std::clamp(from + (target - from) * part, view->smallest, view->largest));
+        view->held->setScale(std::clamp(between(from, target, part), view->smallest, view->largest));
         view->place(view->limited(middle - inContainer * view->zoom()));
         if (part >= 1) view->held->unschedule(zoomMove);
     };
@@ -350,7 +350,7 @@ Vec2 ScrollView::limited(Vec2 offset) const {
 void ScrollView::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
     if (!visible()) return;
     if (!clipping) return Node::visit(painter, parentToWorld, parentLooks);
-    painter.pushClip((parentToWorld * toParent()).apply(Rect{0, 0, size().width, size().height}));
+    painter.pushClip((parentToWorld * toParent()).apply(Rect::of(size())));
     Node::visit(painter, parentToWorld, parentLooks);
     painter.popClip();
 }

@@ -52,7 +52,7 @@ public:
     bool isMoving() const;                                   // dragged, flung or on its way back from an edge
 
     float zoom() const { return held->scale(); }
-    void setZoom(float zoom);  // about the container's origin, between the limits
+    void setZoom(float zoom);                  // about the container's origin, between the limits
     void moveZoom(float zoom, float seconds);  // about the middle of the view
     void setZoomLimits(float smallest, float largest);
 

@@ -174,7 +174,8 @@ TEST_F(LifetimeTest, aProgramMayExitAtAnyMoment) {
             node->schedule("tick", [](float) {});
         }
         frames(1);
-        scene->scheduleOnce("exit", [](float) { std::exit(0); }, 0);
+        scene->scheduleOnce(
+            "exit", [](float) { std::exit(0); }, 0);
         frames(1);
     };
     EXPECT_EXIT(leave(), testing::ExitedWithCode(0), "");
