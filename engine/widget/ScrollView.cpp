@@ -306,28 +306,28 @@ void ScrollView::moveOffset(Vec2 target, float seconds) {
 
 void ScrollView::setZoom(float zoom) {
     held->unschedule(zoomMove);
-    scaleContainer(zoom);
-}
-
-void ScrollView::scaleContainer(float zoom) {
     held->setScale(std::clamp(zoom, smallest, largest));
     place(bouncing ? offset() : limited(offset()));
 }
 
 void ScrollView::moveZoom(float target, float seconds) {
+    held->unschedule(zoomMove);
+    if (seconds <= 0) return zoomAboutMiddle(target);
     const auto step = [view = WeakPtr<ScrollView>(this), from = zoom(), target, seconds,
                        passed = 0.f](float time) mutable {
         if (!view) return;
         passed += time;
-        const float part = seconds > 0 ? std::min(1.f, passed / seconds) : 1;
-        const Vec2 middle = view->middle(), inContainer = (middle - view->offset()) / view->zoom();
-        view->held->setScale(std::clamp(between(from, target, part), view->smallest, view->largest));
-        view->place(view->limited(middle - inContainer * view->zoom()));
+        const float part = std::min(1.f, passed / seconds);
         if (part >= 1) view->held->unschedule(zoomMove);
+        view->zoomAboutMiddle(between(from, target, part));
     };
-    held->unschedule(zoomMove);
-    if (seconds <= 0) return std::function<void(float)>(step)(0);
     held->schedule(zoomMove, step);
+}
+
+void ScrollView::zoomAboutMiddle(float wanted) {
+    const Vec2 inContainer = (middle() - offset()) / zoom();
+    held->setScale(std::clamp(wanted, smallest, largest));
+    place(limited(middle() - inContainer * zoom()));
 }
 
 void ScrollView::setZoomLimits(float least, float most) {

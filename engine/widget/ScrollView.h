@@ -83,7 +83,7 @@ private:
     void fingerLeaves(Touch* touch, bool lifted);
     void takeGrip();
     void place(Vec2 offset);
-    void scaleContainer(float zoom);
+    void zoomAboutMiddle(float zoom);
     void stopMoving();
     void comeToRest();
 
