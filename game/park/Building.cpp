@@ -254,6 +254,7 @@ void Building::returnToFreePlace() {
 void Building::letGo() {
     GameApplication* application = GameApplication::sharedApplication();
     if (isMoving && isTouchOnObject) application->gameNode->startScrolling();
+    letGoOfGrip();
     isTouchOnObject = isDragged = false;
     application->touchLocked = false;
 }

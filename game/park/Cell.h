@@ -1,6 +1,8 @@
 // Cells of the island's grid. Higher columns and rows lie lower on the screen.
 #pragma once
 
+#include "engine/core/Geometry.h"
+
 struct Cell {
     int x = 0, y = 0;  // column and row
 
@@ -17,8 +19,14 @@ struct Footprint {
     bool operator==(const Footprint&) const = default;
     Cell first() const { return last - Cell{width - 1, height - 1}; }
     Footprint movedTo(Cell newLast) const { return {newLast, width, height}; }
+    Footprint aroundCell(Cell middle) const { return movedTo(middle + Cell{width / 2, height / 2}); }
     bool covers(Cell cell) const {
         return cell.x <= last.x && cell.x > last.x - width && cell.y <= last.y && cell.y > last.y - height;
+    }
+    // In fractions of cells.
+    engine::Vec2 middle() const {
+        return {static_cast<float>(last.x) - static_cast<float>(width) / 2,
+                static_cast<float>(last.y) - static_cast<float>(height) / 2};
     }
     // Objects nearer to the eye are drawn later.
     int drawOrder() const { return last.x + last.y - width / 2 - height / 2 - 10; }

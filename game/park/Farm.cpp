@@ -73,13 +73,13 @@ void Farm::addSprite() {
 
     imageName = farmPath + std::to_string(kind) + "a-static.png";
     picture = Sprite::create(imageName);
-    picture->setScale(deviceScale());
+    fitWidth(*picture, width);
     picture->setAnchor(0.5f, 0);
     picture->setPosition(width / 2, 0);
     addPicture(picture.get(), 0);
 
     worker = ProductBody::create(kind, 1, false, farmPath);
-    worker->setScale(deviceScale());
+    worker->setScale(picture->scale());
     worker->setPosition(width / 2, 0);
     addChild(worker.get());
 }

@@ -20,6 +20,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/park/ExpandButtonManager.h"
 #include "game/park/GameNode.h"
+#include "game/park/HudReports.h"
 #include "game/park/PlacedNode.h"
 #include "game/park/StorePanels.h"
 #include "game/pending/Activities.h"
@@ -67,6 +68,7 @@ bool GameHud::init() {
 }
 
 void GameHud::callAfterLoad() {
+    HudReports::loggedUser();
     addChild(PLOMScoreBar::sharedManager(), barZ);
     // The player left before he had seen all of his rewards.
     if (!Settings::getText(pendingReveal).empty()) loadStorePanel(rewardReveal);
@@ -74,6 +76,7 @@ void GameHud::callAfterLoad() {
     loadStaticButton();
     Goal::sharedManager()->findAllGoal();
     if (Settings::getInt("numberOfSessionPlayed") > 1) PLOMApplicationWrapper::checkNotification();
+    HudReports::setGameRetentionData();
 }
 
 void GameHud::callAfterSomeTimes(float) {
@@ -296,18 +299,21 @@ void GameHud::showGameHud() {
     application->hud->setVisible(true);
 }
 
-void GameHud::checkNotification(int, const std::string&) {}
+void GameHud::checkNotification(int id, const std::string&) {
+    HudReports::checkNotification(id);
+}
 
 void GameHud::updateUserInfo(const std::string& className) {
     GameApplication* application = GameApplication::sharedApplication();
     if (!application) return;
     application->lastClassName = className;
-    const auto user = PlayerState::currentUser;
+    // While the start-up worker loads the player, his level counts as 0.
+    const int level = application->gameNode ? PlayerState::currentUser->level : 0;
     const int session = getTime() - Settings::getInt("sessionStartTimeStamp") + 1;
     for (const auto& [key, value] : {std::pair<const char*, std::string>{"LastClass", className},
                                      {"SessionDuration", std::to_string(session)},
                                      {"SelectedTool", std::to_string(application->gameState)},
                                      {"SelectedBattle", std::to_string(application->battleId)},
-                                     {"UserLevel", std::to_string(user ? user->level : 0)}})
+                                     {"UserLevel", std::to_string(level)}})
         PLOMApplicationWrapper::setString(key, value);
 }

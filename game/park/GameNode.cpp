@@ -200,6 +200,10 @@ void GameNode::setFocusOnPoint(Vec2 point, float seconds, bool force) {
     scrollView->moveOffset(target, seconds < 0 ? way / focusSpeed : seconds);
 }
 
+void GameNode::scrollBy(Vec2 way) {
+    scrollView->setOffset(scrollView->limited(scrollView->offset() + way));
+}
+
 void GameNode::setScaleWithAnimation(float newZoom, float seconds) {
     scrollView->moveZoom(newZoom, seconds);
 }

@@ -23,6 +23,7 @@ public:
     // Moves a point of the island to the middle of the screen. A point that is near it already stays, unless forced.
     // Without a time the way decides.
     void setFocusOnPoint(Vec2 point, float seconds = 0.1f, bool force = false);
+    void scrollBy(Vec2 way);  // as far as there is island
     void setScaleWithAnimation(float zoom, float seconds);
     static float zoom();  // 1 before there is an island
 

@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/app/Stage.h"
 #include "engine/scene/Sprite.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/park/GameHud.h"
+#include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/ui/Layout.h"
 
@@ -13,6 +15,8 @@ namespace {
 
 constexpr int cellZ = -200, redObjectZ = 300;
 constexpr Color3B green{0, 255, 0}, red{255, 0, 0};
+constexpr uint8_t cellOpacity = 120;
+constexpr float sideEdge = 50, barEdge = 130, edgeSpeed = 500;
 constexpr int normalState = 1;
 
 WeakPtr<MovableObject> inHand;
@@ -35,6 +39,7 @@ void MovableObject::setMoveComponent(int gameState) {
             const Cell cell = tileRect.first() + Cell{x - 1, y - 1};
             Sprite* sprite = Sprite::create(imagesStorePath + "under-product.png");
             sprite->setScale(deviceScale());
+            sprite->setOpacity(cellOpacity);
             sprite->setPosition(PLOMTiledMap::sharedManager()->positionForTileMap(cell) - position() +
                                 Vec2{size().width / 2, 0});
             addChild(sprite, cellZ);
@@ -49,9 +54,27 @@ void MovableObject::setMoveComponent(int gameState) {
 
 void MovableObject::takeGrip(Vec2 world) {
     grip = tileRect.last - PLOMTiledMap::sharedManager()->tilePosFromLocation(world);
+    finger = world;
+    schedule(&MovableObject::scrollAtEdge);
+}
+
+void MovableObject::letGoOfGrip() {
+    unschedule(&MovableObject::scrollAtEdge);
+}
+
+// The island moves on while the finger holds the object at the edge of the screen.
+void MovableObject::scrollAtEdge(float seconds) {
+    const Size window = Stage::windowSize();
+    const auto way = [](float at, float low, float high) { return at < low ? 1.f : at > high ? -1.f : 0.f; };
+    const Vec2 step{way(finger.x, scaled(sideEdge), window.width - scaled(sideEdge)),
+                    way(finger.y, scaled(barEdge), window.height - scaled(barEdge))};
+    if (step == Vec2{}) return;
+    GameApplication::sharedApplication()->gameNode->scrollBy(step * scaled(edgeSpeed * seconds));
+    followFinger(finger);
 }
 
 void MovableObject::followFinger(Vec2 world) {
+    finger = world;
     const Cell wanted = PLOMTiledMap::sharedManager()->tilePosFromLocation(world) + grip;
     const Cell cell = freePlaceNear(wanted).value_or(wanted);
     if (cell == tileRect.last) return;

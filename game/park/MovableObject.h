@@ -19,6 +19,7 @@ protected:
     // The object keeps its place under the finger that took it.
     void takeGrip(Vec2 world);
     void followFinger(Vec2 world);
+    void letGoOfGrip();
     // Puts the object on free cells, or red on others.
     void setGreenMoveComponent(Cell last);
     void setRedMoveCompnnent(Cell last);
@@ -28,9 +29,11 @@ protected:
     Cell moveStartCell;                // where a tap brings it back to
 
 private:
+    void scrollAtEdge(float seconds);
     std::optional<Cell> freePlaceNear(Cell last) const;
     void colorCells();
 
+    Vec2 finger;
     Cell grip;                         // from the finger's cell to the object's last one
     std::vector<WeakPtr<Node>> cells;  // row after row
 };

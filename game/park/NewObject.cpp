@@ -57,9 +57,8 @@ bool NewObject::init(int gameState, int kindId) {
     if (!Objects::init() || !readKind()) return false;
     Sprite* picture = Sprite::create(imageName);
     picture->setAnchor(0.5f, 0);
-    picture->setScale(deviceScale());
-    const Size cell = PLOMTiledMap::sharedManager()->cellSize();
-    setSize({cell.width * static_cast<float>(tileRect.width), shownSize(*picture).height});
+    fitWidth(*picture, PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width));
+    setSize(shownSize(*picture));
     picture->setPosition(size().width / 2, 0);
     addPicture(picture, 0);
     return true;
@@ -87,15 +86,21 @@ bool NewObject::readKind() {
     return take(info.width, info.height, pictureOf(info), info);
 }
 
-// The lowest free place on the screen, so that the player's finger finds it.
+// The free place nearest to the middle of the screen: there the player looks.
 std::optional<Cell> NewObject::freePlaceInView() const {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const Size window = Stage::windowSize();
+    const Vec2 middle = window.middle();
     std::optional<Cell> best;
+    float shortest = 0;
     for (float x = 0; x <= window.width; x += searchStep) {
         for (float y = 0; y <= window.height - scaled(hudHeight); y += searchStep) {
-            const Cell cell = map.tilePosFromLocation({x, y});
-            if ((!best || cell.y >= best->y) && map.isFree(tileRect.movedTo(cell))) best = cell;
+            const float way = middle.distance({x, y});
+            if (best && way >= shortest) continue;
+            const Footprint place = tileRect.aroundCell(map.tilePosFromLocation({x, y}));
+            if (!map.isFree(place)) continue;
+            best = place.last;
+            shortest = way;
         }
     }
     return best;
@@ -108,8 +113,7 @@ bool NewObject::standInView() {
         return false;
     }
     tileRect.last = *place;
-    GameApplication::sharedApplication()->gameNode->setFocusOnPoint(
-        PLOMTiledMap::sharedManager()->positionForTileMap(*place), 0, true);
+    setFocus();
     listenForTaps();
     setObjectPosition();
     setPicturesOpacity(127);

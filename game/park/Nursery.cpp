@@ -9,6 +9,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/LocalNotificationManager.h"
+#include "game/app/NotificationTable.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
@@ -24,6 +25,7 @@
 #include "game/pending/Goals.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -35,7 +37,7 @@ constexpr const char* slotAction = "nursery-slot-";
 constexpr int dragonMarket = 12;
 constexpr int hatchedGoal = 1004, placedGoal = 1005;
 constexpr const char* countedMark = "1";  // the goal has heard of the egg, in whatever run it was
-constexpr int hatchNotification = 10000, shortestNotice = 2;
+constexpr int shortestNotice = 2;
 
 // Its nursery and its place there, as an egg's row tells them.
 std::pair<int, int> placeOf(const ProductData& egg) {
@@ -47,6 +49,13 @@ ActionPtr wobble(Vec2 place) {
     return together(
         forever(sequence(moveTo(0.25f, place + scaled(0, 10)), moveTo(0.25f, place), delay(0.7f))),
         forever(sequence(rotateTo(0.25f, 15), rotateTo(0.25f, -15), rotateTo(0.25f, 0), delay(1.5f))));
+}
+
+// The jigsaw board points at the dragon won there only until it has a home.
+void forgetJigsawPrize(const ProductData& dragon) {
+    const int kind = dragon.myProduct.productid;
+    if (RewardQueue::getJigsawCollectedProductActiveId(kind) == dragon.myProduct.my_productid)
+        RewardQueue::setJigsawCollectedProductActiveId(kind, -1);
 }
 
 }  // namespace
@@ -151,10 +160,10 @@ void Nursery::loadActiveProductOfIndex(int index) {
     setTimeProgreesBar(durationSeconds(egg.productInfo.breed_time), egg.myProduct.time_stamp, slot);
     if (Node* bar = progressBar(slot)) bar->setPosition(place - scaled(0, barDrop));
     if (secondsLeft(slot) > shortestNotice)
-        LocalNotificationManager::addNewNotification(hatchNotification + egg.myProduct.my_productid,
-                                                     secondsLeft(slot), "", "",
-                                                     skeletalAnimationAnimalFrontFacePath + "pi" +
-                                                         std::to_string(egg.productInfo.productid) + "b.png");
+        LocalNotificationManager::addNewNotification(
+            NotificationId::firstHatching + egg.myProduct.my_productid, secondsLeft(slot), "", "",
+            skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(egg.productInfo.productid) +
+                "b.png");
 }
 
 void Nursery::setEggHatchComplete(int slot) {
@@ -321,6 +330,7 @@ void Nursery::inventoryCallBackForIndex(int position) {
         dragon->productInfo, HomeChoice::stored, [self = WeakPtr<Nursery>(this), dragon](int habitat) {
             const int index = ProductData::getObjectAtIndex(*dragon);
             if (index < 0) return;
+            forgetJigsawPrize(*dragon);
             IslandRecords::productLands[habitat]->node->addDragon(index);
             Goal::checkGoalCompletion(placedGoal, std::to_string(dragon->productInfo.productid), 1, true);
             if (self) self->loadInventoryProduct();

@@ -12,6 +12,7 @@
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/SteadyNode.h"
+#include "game/ui/GuideArrow.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 
@@ -25,8 +26,7 @@ constexpr int iconZ = 1001;
 constexpr float bobHeight = 6, bobSeconds = 0.6f, videoRise = 72;
 
 constexpr int arrowZ = 1002;
-constexpr float arrowScale = 1.5f, arrowHop = 70;
-constexpr Color3B arrowTint{255, 155, 0};
+constexpr float arrowScale = 1.5f;
 
 constexpr Size bannerSize{260, 108};
 constexpr Color4B outlineColor{58, 26, 16}, levelColor{190, 250, 90};
@@ -118,16 +118,7 @@ void Objects::showArrowSprite() {
     const Size cell = PLOMTiledMap::sharedManager()->cellSize();
     const Vec2 foot{cell.width * static_cast<float>(tileRect.width) / 2,
                     cell.height * static_cast<float>(tileRect.height) * 2 / 3};
-    const float size = arrowScale * deviceScale();
-    arrowSprite = Sprite::create(storePath + "btn-down.png");
-    arrowSprite->setAnchor(0.5f, 0);
-    arrowSprite->setScale(size);
-    arrowSprite->setPosition(foot);
-    arrowSprite->run(forever(sequence(moveTo(0.35f, foot + scaled(0, arrowHop)), moveTo(0.25f, foot),
-                                      scaleTo(0.2f, 1.25f * size, 0.7f * size), scaleTo(0.2f, size))));
-    arrowSprite->run(
-        forever(sequence(delay(0.65f), tintTo(0.15f, arrowTint), tintTo(0.15f, white), delay(0.05f))));
-    addChild(arrowSprite.get(), arrowZ);
+    arrowSprite = addGuideArrow(*this, foot, Pointing::down, scaled(arrowScale), arrowZ);
 }
 
 void Objects::removeArrowSprite() {

@@ -43,8 +43,8 @@ protected:
     void dragTo(const Touch& touch);
     bool checkActiontouch(Vec2 world) const;
 
-    // The banner of the selected object.
-    void showInformation(std::string_view name, std::string_view level = "");
+    // The selected object's name, near the lower edge.
+    void showInformation(std::string_view name, std::string_view level);
     void removeInformationLayer();
     virtual void resetHighLight();  // no longer selected
 
@@ -56,6 +56,6 @@ protected:
 private:
     void viewAdCallBack();
 
-    WeakPtr<Sprite> actionIcon, arrowSprite;
-    WeakPtr<Node> actionHolder, videoHolder, infoLayer;
+    WeakPtr<Sprite> actionIcon;
+    WeakPtr<Node> arrowSprite, actionHolder, videoHolder, infoLayer;
 };

@@ -7,6 +7,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"
+#include "game/app/NotificationTable.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/data/BuildingData.h"
@@ -24,7 +25,7 @@ namespace {
 constexpr int firstKind = 1001, rockKind = 1001;
 constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // from the first kind on
 constexpr int otherMinutes = 60;
-constexpr int levelAlert = 1, removedGoal = 36, notification = 684636;
+constexpr int levelAlert = 1, removedGoal = 36;
 constexpr int gemsWithoutCoins = 10;
 constexpr float pictureWidth = 100, footInPicture = 0.1f;  // below the foot lies the shadow
 
@@ -146,7 +147,8 @@ void OuterDecor::removeOuterDecor() {
 void OuterDecor::loadTimeProgressBar() {
     setTimeProgreesBar(removalSeconds(record().decorInfo.decorid), record().activeDecor.c4, 0);
     if (secondsLeft(0) > 0)
-        LocalNotificationManager::addNewNotification(notification, secondsLeft(0), "Get It Now!", "message",
+        LocalNotificationManager::addNewNotification(NotificationId::treeOrRock, secondsLeft(0),
+                                                     "Get It Now!", "message",
                                                      storePath + "IntroScene-bg.png");
 }
 

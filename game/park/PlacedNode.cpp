@@ -1,6 +1,9 @@
 #include "game/park/PlacedNode.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
+#include "engine/app/Stage.h"
 #include "game/app/GameApplication.h"
 #include "game/data/BuildingData.h"
 #include "game/data/FarmData.h"
@@ -86,16 +89,23 @@ void PlacedNode::makeGreen() {
 }
 
 void PlacedNode::setFocus(float seconds, bool force) const {
-    const Cell behind = tileRect.last - Cell{tileRect.width, tileRect.height};
     GameApplication::sharedApplication()->gameNode->setFocusOnPoint(
-        PLOMTiledMap::sharedManager()->positionForTileMap(behind), seconds, force);
+        PLOMTiledMap::sharedManager()->positionForTileMap(tileRect.middle()), seconds, force);
+}
+
+// The middle of the object, or the nearest place where something that wide is wholly on the screen.
+Vec2 PlacedNode::placeOnScreen(float halfWidth) const {
+    Vec2 world = parent()->toWorld(middleOfFootprint());
+    world.x = std::clamp(world.x, halfWidth, std::max(halfWidth, Stage::windowSize().width - halfWidth));
+    return parent()->toNode(world);
 }
 
 void PlacedNode::showMessage(std::string_view text) {
     if (!parent()) return;
     Label* label = PanelTexts::createLabel(text, scaled(messageSize));
-    label->setTextColor({255, 0, 0});
-    label->setPosition(middleOfFootprint());
+    label->setTextColor({255, 40, 30});
+    label->setOutline(white, scaled(2.5f));
+    label->setPosition(placeOnScreen(label->size().width / 2));
     label->setScale(1 / GameNode::zoom());
     label->run(sequence(moveBy(2, scaled(0, messageRise) / GameNode::zoom()), fadeOut(1), removeSelf()));
     parent()->addChild(label, messageZ);

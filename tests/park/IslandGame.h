@@ -59,10 +59,8 @@ protected:
     }
     // The middle of an object's ground.
     static engine::Vec2 placeOf(const PlacedNode& object) {
-        const Footprint ground = object.tileRect;
-        const engine::Vec2 middle{static_cast<float>(ground.last.x) - static_cast<float>(ground.width) / 2,
-                                  static_cast<float>(ground.last.y) - static_cast<float>(ground.height) / 2};
-        return onScreen(island()->toWorld(PLOMTiledMap::sharedManager()->positionForTileMap(middle)));
+        return onScreen(
+            island()->toWorld(PLOMTiledMap::sharedManager()->positionForTileMap(object.tileRect.middle())));
     }
     void tap(const PlacedNode& object) {
         object.setFocus(0);
