@@ -39,8 +39,9 @@ int main(int count, char** arguments) {
         if (++i >= count) return usage();
         const std::string value = arguments[i];
         if (name == "--size") {
-            if (std::sscanf(value.c_str(), "%fx%f", &options.size.width, &options.size.height) != 2)
-                return usage();
+            const int numbers =
+                std::sscanf(value.c_str(), "%fx%f", &options.size.width, &options.size.height);
+            if (numbers != 2 || options.size.width < 1 || options.size.height < 1) return usage();
         } else if (name == "--home") {
             options.home = std::filesystem::absolute(value).string();
         } else if (name == "--assets") {

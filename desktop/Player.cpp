@@ -14,6 +14,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/park/GameHud.h"
+#include "game/park/StorePanels.h"
 #include "game/ui/RewardQueue.h"
 
 using namespace engine;
@@ -29,6 +30,13 @@ Vec2 toWorld(Vec2 fromTopLeft) {
     return {fromTopLeft.x, Stage::windowSize().height - fromTopLeft.y};
 }
 
+// Nobody can touch what lies beside the screen.
+Player::Refusal refusalOf(Vec2 fromTopLeft) {
+    const Size window = Stage::windowSize();
+    const bool isInside = Rect{0, 0, window.width, window.height}.contains(fromTopLeft);
+    return isInside ? allWell : "that point lies outside of the window";
+}
+
 std::string quoted(std::string_view text) {
     return '"' + std::string(text) + '"';
 }
@@ -40,6 +48,7 @@ Player::Refusal Player::wait(float seconds) {
 }
 
 Player::Refusal Player::tap(Vec2 point) {
+    if (const Refusal reason = refusalOf(point); !reason.empty()) return reason;
     TouchDispatcher::began(0, toWorld(point));
     if (!program.play(tapSeconds)) return programEnded;
     TouchDispatcher::ended(0, toWorld(point));
@@ -52,6 +61,8 @@ Player::Refusal Player::tap(std::string_view nameOrText) {
 }
 
 Player::Refusal Player::drag(Vec2 from, Vec2 to, float seconds) {
+    for (const Vec2 point : {from, to})
+        if (const Refusal reason = refusalOf(point); !reason.empty()) return reason;
     TouchDispatcher::began(0, toWorld(from));
     for (float time = 0; time < seconds; time += stepSeconds) {
         if (!program.play(stepSeconds)) return programEnded;
@@ -145,11 +156,16 @@ Player::Refusal Player::leaveFor(double seconds) {
 }
 
 Player::Refusal Player::openPanel(int number) {
+    if (!GameHud::current()) return "there is no island yet";
+    if (!findPanel(number)) return "there is no panel " + std::to_string(number);
     GameHud::loadStorePanel(number);
     return wait(stepSeconds);
 }
 
 Player::Refusal Player::give(int resource, int amount) {
+    if (!PlayerState::currentUser) return "there is no player yet";
+    if (resource < ResourceId::coins || resource > ResourceId::evolutionMaterial)
+        return "there is no resource " + std::to_string(resource);
     Resources::sharedManager()->addResource(resource, amount, true);
     return wait(stepSeconds);
 }
@@ -162,6 +178,7 @@ Player::Refusal Player::reward(int type, int amount) {
 
 Player::Refusal Player::setLevel(int level) {
     if (!PlayerState::currentUser) return "there is no player yet";
+    if (level < 1) return "levels begin at 1";
     PlayerState::currentUser->updateLevel(level, true);
     return wait(stepSeconds);
 }

@@ -1,30 +1,30 @@
 #include "desktop/Program.h"
 
 #include <chrono>
+#include <thread>
 #include <utility>
 
 #include "engine/app/Stage.h"
 #include "engine/core/Clock.h"
-#include "engine/core/Random.h"
 #include "engine/draw/PictureWorker.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/net/Download.h"
 #include "engine/platform/Window.h"
-#include "engine/text/Label.h"
+#include "engine/scene/Scene.h"
+#include "engine/sound/Sound.h"
 
 namespace Stage = engine::Stage;
 
 namespace {
 
-constexpr float frameSeconds = 1.f / 60;
+using Clock = std::chrono::steady_clock;
 
-double secondsSinceStart() {
-    using Clock = std::chrono::steady_clock;
-    static const Clock::time_point start = Clock::now();
-    return std::chrono::duration<double>(Clock::now() - start).count();
-}
+constexpr float frameSeconds = 1.f / 60;
+// A faster screen doesn't make the game draw more, and a hidden window, which waits for no screen, doesn't make it race.
+constexpr std::chrono::milliseconds shortestFrame{12};
+constexpr int aboveEverything = 1'000'000;
 
 }  // namespace
 
@@ -51,11 +51,15 @@ bool Program::start() {
         Stage::setWindow(size, {inset, inset, size.width - 2 * inset, size.height - 2 * inset});
     }
     if (options.headless) Stage::setDrawing({});  // pictures are drawn when somebody asks for one
-    return application.applicationDidFinishLaunching();
+    frameBegan = Clock::now();
+    launched = application.applicationDidFinishLaunching();
+    return launched;
 }
 
+// A phone, too, sends an app to the background before it ends it.
 Program::~Program() {
     application.waitForStartUp();
+    if (launched) application.applicationDidEnterBackground();
     engine::Download::endAll();
     Stage::reset();
     engine::Window::close();
@@ -69,26 +73,50 @@ void Program::waitForWorkers() {
     engine::pictureWorker().waitForAll();
 }
 
+float Program::waitForFrame() {
+    if (options.headless) {
+        waitForWorkers();
+        return frameSeconds;
+    }
+    std::this_thread::sleep_until(frameBegan + shortestFrame);
+    const Clock::time_point before = std::exchange(frameBegan, Clock::now());
+    return std::chrono::duration<float>(frameBegan - before).count();
+}
+
+void Program::followAdvertisement() {
+    const auto secondsLeft = phone->advertisementSecondsLeft();
+    engine::Scene* scene = Stage::runningScene();
+    if (secondsLeft && !advertisement && scene) {
+        advertisement = AdvertisementScreen::create([this] { phone->closeAdvertisement(); });
+        scene->addChild(advertisement.get(), aboveEverything);
+        engine::Sound::pauseMusic();
+    }
+    if (!advertisement) return;
+    if (secondsLeft) return advertisement->showSecondsLeft(*secondsLeft);
+    advertisement->removeFromParent();
+    advertisement = nullptr;
+    engine::Sound::resumeMusic();
+}
+
 bool Program::frame() {
     if (!engine::Window::pump() || Stage::ending()) return false;
-    static double last = secondsSinceStart();
-    const double now = secondsSinceStart();
-    const float elapsed =
-        options.headless ? frameSeconds : static_cast<float>(now - std::exchange(last, now));
-    if (options.headless) waitForWorkers();
+    elapsed = waitForFrame();
     phone->advance(elapsed);
-    Stage::frame(elapsed);
+    followAdvertisement();
+    if (!advertisement) {
+        Stage::frame(elapsed);
+    } else {
+        engine::WallClock::advanceFrame(elapsed);
+        Stage::draw();
+    }
     if (!options.headless) engine::Window::present();
     return !Stage::ending();
 }
 
 bool Program::play(float seconds, const std::function<bool()>& done) {
-    double played = 0;
-    while (played < seconds - Stage::roundingError) {
+    for (double played = 0; played < seconds - Stage::roundingError; played += elapsed) {
         if (done && done()) return true;
-        const double before = secondsSinceStart();
         if (!frame()) return false;
-        played += options.headless ? frameSeconds : secondsSinceStart() - before;
     }
     return true;
 }

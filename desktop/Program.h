@@ -1,13 +1,16 @@
 // The game as a desktop program: folders, window, the stand-in for the phone, and the loop.
 //
 // With a window, time is real. Headless there is none: each frame lasts exactly 1/60 s of game time, as fast as the
-// machine can, and work in the background is waited for, so the same script gives the same pictures.
+// machine can, and work in the background is waited for, so the same script gives the same pictures. The game stands
+// still while an advertisement is shown.
 #pragma once
 
+#include <chrono>
 #include <functional>
 #include <memory>
 #include <string>
 
+#include "desktop/AdvertisementScreen.h"
 #include "engine/core/Geometry.h"
 #include "game/app/GameApplication.h"
 #include "host/desktop/DesktopHost.h"
@@ -38,10 +41,15 @@ public:
 
 private:
     bool frame();
+    float waitForFrame();  // the seconds since the last one
     void waitForWorkers();
+    void followAdvertisement();
 
     ProgramOptions options;
     std::shared_ptr<host::DesktopHost> phone;
     GameApplication application;
-    double lastFrame = 0;  // real seconds since the start
+    engine::WeakPtr<AdvertisementScreen> advertisement;
+    std::chrono::steady_clock::time_point frameBegan;
+    float elapsed = 0;  // in the last frame
+    bool launched = false;
 };

@@ -38,21 +38,43 @@ bool isOnScreen(const Node& node) {
 }
 
 // Back to front, as they are drawn. Hidden subtrees are left out.
-void walk(const Node& node, int depth, const std::function<void(const Node&, int depth)>& visit) {
+void walk(const Node& node, const std::function<void(const Node&)>& visit) {
     if (!node.visible()) return;
-    visit(node, depth);
-    for (const Node* child : node.children()) walk(*child, depth + 1, visit);
+    visit(node);
+    for (const Node* child : node.children()) walk(*child, visit);
 }
 
-void walkScene(const std::function<void(const Node&, int depth)>& visit) {
-    if (const Scene* scene = Stage::runningScene()) walk(*scene, 0, visit);
+void walkScene(const std::function<void(const Node&)>& visit) {
+    if (const Scene* scene = Stage::runningScene()) walk(*scene, visit);
+}
+
+std::string describe(const Node& node) {
+    const Rect box = node.worldBox();
+    const std::string text = textOfNode(node);
+    std::string line = className(node);
+    if (!node.name().empty()) line += " '" + node.name() + "'";
+    if (!text.empty()) line += " \"" + text + "\"";
+    line += formatText(
+        " at {} {}, {} x {}",
+        {textOf(static_cast<int>(box.x)), textOf(static_cast<int>(Stage::windowSize().height - box.top())),
+         textOf(static_cast<int>(box.width)), textOf(static_cast<int>(box.height))});
+    return TouchDispatcher::reaches(node, box.middle()) ? line + ", tappable" : line;
+}
+
+// A node beside the screen counts while something of it is seen.
+std::string linesOf(const Node& node, int depth) {
+    if (!node.visible()) return {};
+    std::string below;
+    for (const Node* child : node.children()) below += linesOf(*child, depth + 1);
+    if (below.empty() && !isOnScreen(node)) return {};
+    return std::string(2 * depth, ' ') + describe(node) + "\n" + below;
 }
 
 }  // namespace
 
 bool ScreenSearch::shows(std::string_view text) {
     bool found = false;
-    walkScene([&](const Node& node, int) {
+    walkScene([&](const Node& node) {
         found = found ||
                 (textOfNode(node).find(text) != std::string::npos && node.opacity() > 0 && isOnScreen(node));
     });
@@ -61,7 +83,7 @@ bool ScreenSearch::shows(std::string_view text) {
 
 std::optional<Vec2> ScreenSearch::placeOf(std::string_view nameOrText) {
     std::optional<Vec2> covered, reached;
-    walkScene([&](const Node& node, int) {
+    walkScene([&](const Node& node) {
         if ((node.name() != nameOrText && textOfNode(node) != nameOrText) || !isOnScreen(node)) return;
         const Vec2 middle = node.worldBox().middle();
         covered = middle;
@@ -71,19 +93,6 @@ std::optional<Vec2> ScreenSearch::placeOf(std::string_view nameOrText) {
 }
 
 std::string ScreenSearch::tree() {
-    std::string lines;
-    const float top = Stage::windowSize().height;
-    walkScene([&](const Node& node, int depth) {
-        const Rect box = node.worldBox();
-        const std::string text = textOfNode(node);
-        lines += std::string(2 * depth, ' ') + className(node);
-        if (!node.name().empty()) lines += " '" + node.name() + "'";
-        if (!text.empty()) lines += " \"" + text + "\"";
-        lines += formatText(" at {} {}, {} x {}",
-                            {textOf(static_cast<int>(box.x)), textOf(static_cast<int>(top - box.top())),
-                             textOf(static_cast<int>(box.width)), textOf(static_cast<int>(box.height))});
-        if (box.width > 0 && TouchDispatcher::reaches(node, box.middle())) lines += ", tappable";
-        lines += "\n";
-    });
-    return lines;
+    const Scene* scene = Stage::runningScene();
+    return scene ? linesOf(*scene, 0) : "";
 }

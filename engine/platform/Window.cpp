@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 #include <vector>
 
 #include "engine/app/Stage.h"
@@ -37,6 +38,16 @@ void takeSize() {
     SDL_GL_GetDrawableSize(window, &width, &height);
     const Size pixels{static_cast<float>(width), static_cast<float>(height)};
     Stage::setWindow(pixels, {0, 0, pixels.width, pixels.height});
+}
+
+// A window that is higher than the screen would hide its lower buttons. Some room stays for its title bar.
+Size fittedToScreen(Size size) {
+    SDL_Rect screen;
+    if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return size;
+    constexpr float usedPart = 0.95f;
+    const float factor = std::min({1.f, usedPart * static_cast<float>(screen.w) / size.width,
+                                   usedPart * static_cast<float>(screen.h) / size.height});
+    return {std::floor(size.width * factor), std::floor(size.height * factor)};
 }
 
 // --- fingers: the mouse is finger 0, the wheel moves two more ---
@@ -160,8 +171,6 @@ bool open(Size size, const char* title, bool visible) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     if (!videoRuns) {
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail("No video");
-        videoRuns = true;
-        SDL_GL_LoadLibrary(nullptr);
     }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -171,7 +180,10 @@ bool open(Size size, const char* title, bool visible) {
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, 0);
+    // After the attributes: they decide which library X11 needs.
+    if (!std::exchange(videoRuns, true)) SDL_GL_LoadLibrary(nullptr);
 
+    if (visible) size = fittedToScreen(size);
     const Uint32 flags =
         SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | (visible ? SDL_WINDOW_SHOWN : SDL_WINDOW_HIDDEN);
     window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,

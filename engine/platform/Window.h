@@ -12,7 +12,8 @@ class Image;
 
 namespace Window {
 
-// False, with the reason in the log, when there is no window or no OpenGL ES 3.
+// A visible window becomes smaller, in proportion, where the screen is. False, with the reason in the log, when there is
+// no window or no OpenGL ES 3.
 bool open(Size size, const char* title, bool visible);
 // Events since the last call, to the touch dispatcher, the text field and the application. False once the player
 // has closed the window.

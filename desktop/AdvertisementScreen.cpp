@@ -1,0 +1,44 @@
+#include "desktop/AdvertisementScreen.h"
+
+#include <cmath>
+#include <string>
+
+#include "engine/app/Stage.h"
+#include "engine/scene/ColorLayer.h"
+#include "engine/widget/Menu.h"
+#include "game/app/Constants.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelTexts.h"
+
+namespace {
+
+constexpr Color4B darkness{0, 0, 0, 200};
+constexpr float titleSize = 40, countdownSize = 90, skipSize = 26;
+constexpr float titleRise = 130, skipDrop = 160;
+
+}  // namespace
+
+AdvertisementScreen* AdvertisementScreen::create(std::function<void()> skip) {
+    return make<AdvertisementScreen>(std::move(skip));
+}
+
+bool AdvertisementScreen::init(std::function<void()> skip) {
+    if (!Node::init()) return false;
+    const Vec2 middle = Stage::windowSize().middle();
+    addChild(ColorLayer::create(darkness));
+    add(PanelTexts::createLabel("Advertisement", scaled(titleSize)), middle + scaled(0, titleRise));
+    countdown = add(PanelTexts::createLabel("", scaled(countdownSize)), middle);
+
+    ImageItem* button = PanelTexts::createButton(imagesButtonPath + "btn-alert-view2.png");
+    button->setScale(deviceScale());
+    button->setCallback([skip = std::move(skip)](MenuItem*) { skip(); });
+    button->add(PanelTexts::createLabel("Skip", skipSize), button->middle());
+    add(Menu::create({button}), middle - scaled(0, skipDrop));
+
+    addTouchListener({.began = [](Touch*, Event*) { return true; }});
+    return true;
+}
+
+void AdvertisementScreen::showSecondsLeft(double seconds) {
+    countdown->setText(std::to_string(static_cast<int>(std::ceil(seconds))));
+}
