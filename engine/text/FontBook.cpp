@@ -35,6 +35,12 @@ FontFace* openFace(const std::string& file, int index) {
     return entry->second.get();
 }
 
+// Packaged fonts for what others lack, the bold one second.
+std::string& widest(bool bold) {
+    static std::string files[2];
+    return files[bold];
+}
+
 struct Wanted {
     std::string family;
     bool bold = false;
@@ -120,7 +126,8 @@ FontFace* FontBook::withCharacter(char32_t character, bool bold) {
     static std::unordered_map<char32_t, FontFace*> known[2];
     const auto [entry, isNew] = known[bold].try_emplace(character, nullptr);
     if (isNew) {
-        FontFace* face = installed({{}, bold, character}).face;
+        FontFace* face = widest(bold).empty() ? nullptr : find(widest(bold), bold).face;
+        if (!face || !face->has(character)) face = installed({{}, bold, character}).face;
         if (face && face->has(character))
             entry->second = face;
         else
@@ -131,6 +138,11 @@ FontFace* FontBook::withCharacter(char32_t character, bool bold) {
 
 void Fonts::alias(std::string_view name, std::string_view target) {
     aliases().insert_or_assign(std::string(name), std::string(target));
+}
+
+void Fonts::fallBackTo(std::string_view regular, std::string_view bold) {
+    widest(false) = regular;
+    widest(true) = bold;
 }
 
 }  // namespace engine

@@ -65,6 +65,8 @@ private:
 namespace Fonts {
 // Other names for a font: "fonts/Georgia.ttf" -> a file or installed family that has the glyphs.
 void alias(std::string_view name, std::string_view target);
+// Packaged fonts for characters that a label's own font lacks, before the device's are asked. Set before the first text.
+void fallBackTo(std::string_view regular, std::string_view bold);
 }  // namespace Fonts
 
 }  // namespace engine

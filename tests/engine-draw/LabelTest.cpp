@@ -2,6 +2,7 @@
 
 #include "Canvas.h"
 #include "engine/scene/ColorLayer.h"
+#include "engine/text/FontBook.h"
 
 namespace engine {
 
@@ -170,6 +171,18 @@ TEST_F(LabelTest, ChangingNumbersShareTheirGlyphs) {
         show();
         ASSERT_EQ(Screen::drawCalls(), 1);
     }
+}
+
+TEST_F(LabelTest, MissingLettersComeFromThePackagedFallback) {
+    Files::setAssetRoot(ASSET_ROOT);
+    Fonts::fallBackTo("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
+    for (const char32_t letter : U"ডتड")
+        if (letter) {
+            EXPECT_EQ(FontBook::withCharacter(letter, false),
+                      FontBook::find("fonts/Georgia.ttf", false).face);
+            EXPECT_EQ(FontBook::withCharacter(letter, true),
+                      FontBook::find("fonts/Georgia Bold.ttf", true).face);
+        }
 }
 
 }  // namespace engine

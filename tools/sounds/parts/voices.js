@@ -1,6 +1,6 @@
 // Who speaks on the island: dragons of every size, the old wizard, hen and pig, a crowd.
 import {voice} from '../synth/voice.js';
-import {add, arch, driven, hertz, path, rate, samples, smooth} from '../synth/wave.js';
+import {add, arch, driven, hertz, path, samples, smooth} from '../synth/wave.js';
 import {part} from './part.js';
 
 // A call is a row of syllables: [starts at, lasts, pitches, vowels], as shares of the length and of the voice's own pitch.
@@ -87,23 +87,6 @@ part('crowd', {length: .6, says: 'eai', count: 14}, ({length, says, count}, chan
     const time = length * chance.between(.75, 1), own = chance.between(125, 330), bend = path([own * .85, own * 1.15, own * .8], time);
     add(out, voice({length: time, vowel: says, mouth: chance.between(.95, 1.3), tilt: 1.4, breath: .2, rough: .2, pitch: bend, loud: t => arch(t, time, .06, time * .6)}, chance),
       chance.next() * length * .15, chance.between(.4, 1) / 3);
-  }
-  return out;
-});
-
-// Clapping hands: applause that swells and thins out.
-part('applause', {length: 1.5, count: 160, up: .2}, ({length, count, up}, chance) => {
-  const out = new Float32Array(samples(length + .1));
-  for (let n = 0; n < count; n++) {
-    const at = chance.next() * length, tone = chance.between(700, 1700), time = chance.between(.012, .03);
-    let a = 0, b = 0;
-    const clap = new Float32Array(samples(time * 3)), k = 2 * Math.PI * tone / rate;
-    for (let i = 0; i < clap.length; i++) {
-      a += k * (chance.noise() - b - a * .9);
-      b += k * a;
-      clap[i] = a * Math.exp(-i / rate / time * 3) * Math.min(1, i / 30);
-    }
-    add(out, clap, at, chance.between(.3, 1) * arch(at, length, length * up, length * (1 - up)));
   }
   return out;
 });
