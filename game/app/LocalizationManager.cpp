@@ -42,15 +42,17 @@ std::string LocalizationManager::getLocalizedString(const std::string& text) con
     return found == texts.end() ? text : found->second.asText();
 }
 
-std::string localized(std::string_view text, std::initializer_list<std::string_view> values) {
+std::string localizedSentence(std::string_view english, std::initializer_list<std::string> values) {
     constexpr std::string_view place = "%@";
-    std::string result = LocalizationManager::sharedManager()->getLocalizedString(std::string(text));
+    const LocalizationManager& texts = *LocalizationManager::sharedManager();
+    std::string sentence = texts.getLocalizedString(std::string(english));
     size_t from = 0;
-    for (const std::string_view value : values) {
-        const size_t found = result.find(place, from);
-        if (found == std::string::npos) break;
-        result.replace(found, place.size(), value);
-        from = found + value.size();
+    for (const std::string& value : values) {
+        from = sentence.find(place, from);
+        if (from == std::string::npos) break;
+        const std::string word = texts.getLocalizedString(value);
+        sentence.replace(from, place.size(), word);
+        from += word.size();
     }
-    return result;
+    return sentence;
 }

@@ -6,6 +6,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/core/Log.h"
 #include "engine/core/Value.h"
 
 class LocalizationManager {
@@ -22,5 +23,10 @@ private:
     engine::Value localizedTexts;
 };
 
-// The same in short, for texts on the screen. The values take the places of "%@".
-std::string localized(std::string_view text, std::initializer_list<std::string_view> values = {});
+// A text in the player's language, with its values in the places marked "%@": localized("Level %@ required", 5). Values
+// that are words are translated too. Labels look up plain texts by themselves.
+std::string localizedSentence(std::string_view english, std::initializer_list<std::string> values);
+template <class... Values>
+std::string localized(std::string_view english, const Values&... values) {
+    return localizedSentence(english, {engine::textOf(values)...});
+}

@@ -120,8 +120,7 @@ void GameHud::loadStaticButton() {
 void GameHud::loadPackChestButton() {
     ImageItem* packs = makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale,
                                   [this] { openPackChestOffer(); });
-    Label* caption =
-        StorePanel::createLabel(LocalizationManager::sharedManager()->getLocalizedString("PACKS"), 22);
+    Label* caption = StorePanel::createLabel("PACKS", 22);
     caption->setPosition(packs->middle().x, 12);
     StorePanel::addLabelShadow(caption);
     packs->addChild(caption, 20, "lblOfferInfo");
@@ -165,8 +164,7 @@ void GameHud::loadFusionButton() {
         Sound::playEffect(soundPath + "fusion-village.mp3");
         loadStorePanel(fusionPanel);
     });
-    Label* caption =
-        StorePanel::createLabel(LocalizationManager::sharedManager()->getLocalizedString("Fusion"), 36);
+    Label* caption = StorePanel::createLabel("Fusion", 36);
     caption->setPosition(button->middle() + Vec2{0, 3});
     caption->setOutline({18, 79, 1, 200}, 4);
     button->addChild(caption, 10);

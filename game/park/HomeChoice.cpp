@@ -5,6 +5,7 @@
 
 #include "engine/core/Random.h"
 #include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
 #include "game/battle/Elements.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBProductInfo.h"
@@ -36,11 +37,10 @@ public:
 
 void askForHabitat(int element) {
     offer.neededElement = element;
-    const std::string habitat = Elements::nameOfElement(element) + " habitat";
-    AlertView* alert = AlertView::create(
-        "Need " + habitat,
-        "You need " + habitat + " to place this " + GameApplication::sharedApplication()->gameKind,
-        Delegate<AlertViewDelegate>::lasting(offer));
+    const std::string name = Elements::nameOfElement(element);
+    AlertView* alert = AlertView::create(localized("Need %@ habitat", name),
+                                         localized("You need %@ habitat to place this Dragon", name),
+                                         Delegate<AlertViewDelegate>::lasting(offer));
     alert->addButtonWithTitle("Buy Habitat");
     alert->alertTag = 1;
     alert->show();

@@ -9,6 +9,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/LocalNotificationManager.h"
+#include "game/app/LocalizationManager.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
@@ -87,7 +88,7 @@ std::string Nursery::displayName() const {
 }
 
 std::string Nursery::displayLevel() const {
-    return "Hatch Capacity: " + std::to_string(places());
+    return localized("Hatch Capacity: %@", places());
 }
 
 Footprint Nursery::savedFootprint() const {

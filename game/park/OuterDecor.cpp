@@ -7,6 +7,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"
+#include "game/app/LocalizationManager.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
@@ -118,11 +119,11 @@ void OuterDecor::menuPressed(const std::string& action) {
 void OuterDecor::removeOuterDecor() {
     const DBDecorInfo& info = record().decorInfo;
     if (PlayerState::currentUser->level < info.level_id) {
-        const std::string level = std::to_string(info.level_id);
-        AlertView* alert = AlertView::create("Level " + level + " required!",
-                                             "You can not remove " + info.name + " before level " + level +
-                                                 ". Remove other trees or bushes instead.",
-                                             this);
+        AlertView* alert = AlertView::create(
+            localized("Level %@ required!", info.level_id),
+            localized("You can not remove %@ before level %@. Remove other trees or bushes instead.",
+                      info.name, info.level_id),
+            this);
         alert->addButtonWithTitle("OK");
         alert->alertTag = levelAlert;
         return alert->show();

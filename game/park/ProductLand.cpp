@@ -7,6 +7,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
+#include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
@@ -318,8 +319,8 @@ int ProductLand::guidanceStep() const {
 
 bool ProductLand::canMove() {
     if (record().productsLandInfo.element != DBProductsLandInfo::fixedHabitat) return true;
-    AlertView* alert =
-        AlertView::create("Can't Move", "You can't move " + record().productsLandInfo.name, nullptr);
+    AlertView* alert = AlertView::create(
+        "Can't Move", localized("You can't move %@", record().productsLandInfo.name), nullptr);
     alert->addButtonWithTitle("OK");
     alert->show();
     return false;

@@ -8,6 +8,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
+#include "game/app/LocalizationManager.h"
 #include "game/app/Texts.h"
 #include "game/park/GameHud.h"
 #include "game/ui/Layout.h"
@@ -75,7 +76,7 @@ void PLOMMenu::setButtonName(int index, std::string_view caption) {
 
 void PLOMMenu::setButtonName(ImageItem* button, std::string_view caption) {
     constexpr const char* name = "lblButtonName";
-    const std::string text = capitalizeWord(std::string(caption));
+    const std::string text = capitalizeWord(localized(caption));
     if (auto* label = button->child<Label>(name)) return label->setText(text);
     Label* label = PanelTexts::createLabel(text, captionSize);
     label->setPosition(button->middle() - Vec2{0, captionDrop});

@@ -274,9 +274,7 @@ void PLOMScoreBar::loadStaticCenterMenu() {
     toys->setY(toys->y() + 8);
     toys->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15),
                                rotateTo(0.15f, 0), delay(5))));
-    PanelWidgets::addButtonLowerText(gamesButton,
-                                     LocalizationManager::sharedManager()->getLocalizedString("More Games"),
-                                     18, {gamesButton->middle().x, 26});
+    PanelWidgets::addButtonLowerText(gamesButton, "More Games", 18, {gamesButton->middle().x, 26});
     PanelTexts::addLabelShadow(gamesButton->child<Label>("lblLowerText"));
 
     ImageItem* bookButton = makeButton(book, plain, deviceScale());
@@ -389,10 +387,10 @@ void PLOMScoreBar::showTournament() {
         play("colosseum-fight-tap.mp3");
         return GameHud::loadStorePanel(tournaments);
     }
-    const std::string battleLevel = "Battle Level " + std::to_string(opening);
     AlertView* alert = AlertView::create(
-        battleLevel + " required",
-        "Exciting tournaments are waiting at " + battleLevel + ". Beat the bosses and collect them.",
+        localized("Battle Level %@ required", opening),
+        localized("Exciting tournaments are waiting at Battle Level %@. Beat the bosses and collect them.",
+                  opening),
         nullptr);
     alert->addButtonWithTitle("OK");
     alert->show();

@@ -4,6 +4,7 @@
 
 #include "engine/app/Application.h"
 #include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
 
 bool PanelTexts::isLatinFont() {
     constexpr std::string_view languages[] = {"en", "id", "in", "pt", "es", "de", "fr", "tr"};
@@ -24,7 +25,7 @@ Label* PanelTexts::createLabel(std::string_view text, float size, bool bold) {
 }
 
 Label* PanelTexts::createLabel(std::string_view text, std::string_view fontFile, float size) {
-    return Label::create(text, fontFile, size, {}, HAlign::center, VAlign::center);
+    return Label::create(localized(text), fontFile, size, {}, HAlign::center, VAlign::center);
 }
 
 void PanelTexts::setLabelFontSize(Label* label, float size) {

@@ -12,7 +12,7 @@ struct PanelTexts {
     static bool isLatinFont();  // whether the device's language is written in it
     static std::string getFontName(bool bold);
 
-    // Centred both ways, without a box. Bold unless said otherwise.
+    // In the player's language, centred both ways, without a box. Bold unless said otherwise.
     static Label* createLabel(std::string_view text, float size);
     static Label* createLabel(std::string_view text, float size, bool bold);
     static Label* createLabel(std::string_view text, std::string_view fontFile, float size);
