@@ -9,8 +9,7 @@
 
 namespace {
 
-constexpr float nameHeight = 115, nameSize = 26;
-constexpr Vec2 picturePlace{0, 60};
+constexpr float pictureHeight = 250, nameHeight = 110, nameSize = 26;
 constexpr Size pictureRoom{235, 215};
 
 }  // namespace
@@ -22,7 +21,7 @@ void BusinessPanel::listWares() {
 
 ShopCard* BusinessPanel::loadCellContent(const Ware& ware) {
     ShopCard* card = ShopCard::create(lookPicture(storePath + "background.png", "background.png"));
-    card->addPicture(farmPath + std::to_string(ware.id) + "a-static.png", picturePlace, pictureRoom);
+    card->addPicture(farmPath + std::to_string(ware.id) + "a-static.png", pictureHeight, pictureRoom);
     card->addText(DBFarmInfo::create(ware.id).name, nameHeight, nameSize);
     return card;
 }

@@ -17,8 +17,8 @@
 
 namespace {
 
-constexpr float nameHeight = 115, nameSize = 26;
-constexpr Vec2 picturePlace{0, 45}, newTagCorner{5, 85};  // the tag from the upper left corner
+constexpr float pictureHeight = 245, nameHeight = 110, nameSize = 26;
+constexpr float newTagHeight = 335, newTagX = 95;
 constexpr int glowingStars = 4, glow = 7635;
 constexpr Rect glowArea{-135, -195, 270, 390};
 constexpr int storePanel = 10, battleHub = 14, freeGemsPanel = 27;
@@ -37,15 +37,12 @@ ShopCard* BuyProduct::loadCellContent(const Ware& ware) {
     ShopCard* card = ShopCard::create(lookPicture(
         storePath + "background-" + std::to_string(kind.element) + ".png", "background-common-cell.png"));
     card->addPicture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(ware.id) + "b.png",
-                     picturePlace);
+                     pictureHeight);
     card->addText(kind.name, nameHeight, nameSize);
     card->addStars(kind.star);
     card->addFlag(kind.element);
-    if (showNewTag && kind.level == application->currentUser->level) {
-        Sprite* tag = card->addPicture(imagesResourceBarPath + "tag-btn-fight.png", {});
-        tag->setPosition(Vec2{newTagCorner.x + tag->size().width / 2, -newTagCorner.y} +
-                         Vec2{-card->size().width / 2, card->size().height / 2});
-    }
+    if (showNewTag && kind.level == application->currentUser->level)
+        card->addPicture(imagesResourceBarPath + "tag-btn-fight.png", newTagHeight)->setX(newTagX);
     if (kind.star >= glowingStars) {
         ClipNode* area = ClipNode::create(glowArea);
         Skeleton* sparks = loadSkeletonAnimation(glow, "a", "1");

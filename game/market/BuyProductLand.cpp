@@ -16,8 +16,7 @@
 
 namespace {
 
-constexpr float nameHeight = 127, nameSize = 24, capacityHeight = 100, capacitySize = 18;
-constexpr Vec2 iconPlace{0, 60};
+constexpr float iconHeight = 255, nameHeight = 121, nameSize = 24, capacityHeight = 98, capacitySize = 18;
 constexpr int fountainOfYouth = 25, packAndChestOffer = 105;
 
 std::string iconOf(int kind) {
@@ -51,7 +50,7 @@ ShopCard* BuyProductLand::loadCellContent(const Ware& ware) {
     const std::string background =
         kind.element > 0 ? "background-" + std::to_string(kind.element) + ".png" : "background.png";
     ShopCard* card = ShopCard::create(lookPicture(storePath + background, "background.png"));
-    card->addPicture(iconOf(ware.id), iconPlace);
+    card->addPicture(iconOf(ware.id), iconHeight);
     card->addText(Elements::nameOfElement(kind), nameHeight, nameSize);
     card->addText("Capacity: " + std::to_string(kind.capacity), capacityHeight, capacitySize);
     card->addFlag(kind.element);

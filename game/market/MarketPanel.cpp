@@ -8,6 +8,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
+#include "game/data/Resources.h"
 #include "game/market/BusinessPanel.h"
 #include "game/market/BuyProduct.h"
 #include "game/market/BuyProductLand.h"
@@ -25,8 +26,6 @@ namespace {
 constexpr int topBarZ = 2, bottomBarZ = 3, arrowZ = 5;
 constexpr float tabGap = 5, tabHeight = 42, captionSize = 20, arrowHeight = 90;
 constexpr Color3B shownCaption{242, 167, 53}, otherCaption{215, 205, 200};
-constexpr Color4B titleLine{100, 18, 25};
-constexpr float titleSize = 40;
 constexpr float islandZoom = 0.7f, zoomSeconds = 0.5f;
 
 enum Number { dragons = 12, habitats = 13, buildings = 15, resources = 19 };
@@ -37,6 +36,7 @@ struct Tab {
     const char *caption, *title, *picture, *sound;
     StorePanel* (*create)();
     int z;
+    int wallet;  // the resource that is mostly spent here
     // The goal that is reached here, the steps of the guidance while another tab is shown and after a purchase, when the
     // player is to choose a place.
     int goalType, tabStep, placeStep;
@@ -47,13 +47,13 @@ StorePanel* newTab() {
 }
 constexpr Tab tabs[] = {
     {habitats, "Habitats", "Habitats", "btn-buy-product-land", "market-habitats", newTab<BuyProductLand>, 1,
-     1001, 30, 32},
-    {dragons, "Dragons", "All Dragons", "btn-animal-market", "market-products", newTab<BuyProduct>, 1, 1003,
-     3, 4},
+     ResourceId::coins, 1001, 30, 32},
+    {dragons, "Dragons", "All Dragons", "btn-animal-market", "market-products", newTab<BuyProduct>, 1,
+     ResourceId::bucks, 1003, 3, 4},
     {buildings, "Buildings", "Business", "btn-buildings-market", "market-buildings", newTab<BusinessPanel>, 2,
-     31, 201, 203},
+     ResourceId::coins, 31, 201, 203},
     {resources, "Resource", "Get More Resources", "btn-buckcoin-market", "market-resource",
-     newTab<InAppPanelMarket>, 2, 1017, 401, -1},
+     newTab<InAppPanelMarket>, 2, ResourceId::bucks, 1017, 401, -1},
 };
 
 WeakPtr<MarketPanel> opened;
@@ -106,10 +106,6 @@ bool MarketPanel::init() {
     topBar->setZ(topBarZ);
     loadBottomBar(lookPicture(storePath + "bg-store-panel-large-down.png", "bg-store-panel-large-down.png"));
     bottomBar->setZ(bottomBarZ);
-    loadTitle("Shop");
-    titleLabel->setFontSize(scaled(titleSize));
-    titleLabel->setTextColor(white);
-    addLabelOutline(titleLabel.get(), titleLine);
     loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
 
     if (const auto& island = GameApplication::sharedApplication()->gameNode) {
@@ -152,7 +148,8 @@ void MarketPanel::loadPanel(int number) {
     Sound::playEffect(soundPath + tab->sound + ".mp3");
     tabContent = tab->create();
     addChild(tabContent.get(), tab->z);
-    titleLabel->setText(localized(tab->title));
+    loadBarTitle(localized(tab->title));
+    loadWallet(tab->wallet);
 }
 
 // The tab's own guidance follows when it is made; the arrow stays until the next choice.

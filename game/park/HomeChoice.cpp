@@ -88,5 +88,5 @@ void HomeChoice::cancel() {
     application->gameState = 1;
     for (const int index : std::exchange(application->productAddLandIndices, {}))
         if (const auto& land = IslandRecords::productLands[index]->node) land->resetProductAdd();
-    if (GameHud* hud = GameHud::current()) hud->resetScoreBar();
+    PlacedNode::resetHighLightSelf();  // the nursery, which showed the button to cancel
 }

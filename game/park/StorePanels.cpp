@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/market/FoodPanel.h"
 #include "game/market/MarketPanel.h"
 #include "game/park/SoundPanel.h"
 #include "game/ui/RewardCollectPanel.h"
@@ -34,7 +35,7 @@ const std::vector<PanelEntry>& allPanels() {
         {13, "Habitat Market", hub, market<13>},
         {14, "Battles", overHub, {}},
         {15, "Building Market", hub, market<15>},
-        {16, "Grow Food", overHub, {}},
+        {16, "Grow Food", overHub, FoodPanel::create},
         {17, "Breeding", overHub, {}},
         {18, "Activities", hub, {}},
         {19, "Resource Market", hub, market<19>},

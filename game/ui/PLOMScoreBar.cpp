@@ -226,6 +226,7 @@ void PLOMScoreBar::loadStaticButton() {
     };
 
     ImageItem* marketButton = makeButton(market, plain, 1);
+    marketButton->setName("market");
     fitWidth(*marketButton, largeButton * barScale);
     decorate(marketButton, marketFigure, 1, "btn-market-icon.png", 25);
     atBottom(marketButton, window - marketFromRight * barScale);

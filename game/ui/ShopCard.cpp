@@ -13,9 +13,10 @@ namespace {
 constexpr float sideRoom = 40;  // left and right of a text
 constexpr float flagWidth = 30, starWidth = 30, starGap = 2;
 constexpr Vec2 flagCorner{30, 25};  // from the upper left corner
-constexpr float starDrop = 30, footHeight = 50;
-constexpr float lockHeight = 150, lockWidth = 54, levelSize = 20;
-constexpr Size levelStrip{200, 40};
+constexpr float starDrop = 30, footHeight = 49;
+constexpr float starStripScale = 1.6f;
+constexpr float levelSize = 20;
+constexpr Size levelStrip{200, 40}, lockRoom{110, 110};
 constexpr Color4B levelColor{255, 190, 180};
 constexpr ConstantText flagName = "elementFlag";
 
@@ -28,12 +29,12 @@ ShopCard* ShopCard::create(std::string_view background) {
     return card;
 }
 
-Sprite* ShopCard::addPicture(std::string_view file, Vec2 place, Size room) {
+Sprite* ShopCard::addPicture(std::string_view file, float height, Size room) {
     Sprite* picture = Sprite::create(file);
     const Size whole = picture->size();
     if (room.width > 0)
         picture->setScale(std::min({1.f, room.width / whole.width, room.height / whole.height}));
-    return add(picture, place);
+    return add(picture, {0, atHeight(height)});
 }
 
 Label* ShopCard::addText(std::string_view text, float height, float textSize, Color4B color) {
@@ -52,7 +53,9 @@ void ShopCard::addFlag(int element) {
 
 void ShopCard::addStars(int count) {
     Node* stars = DragonCards::loadProductStar(count, starWidth, starGap);
-    add(stars, {-stars->size().width / 2, size().height / 2 - starDrop - starWidth / 2});
+    const float height = size().height - starDrop;
+    addPicture(elementPath + "product-star-back.png", height)->setScale(starStripScale);
+    add(stars, {-stars->size().width / 2, atHeight(height) - starWidth / 2});
 }
 
 void ShopCard::addPrice(std::string_view price, std::string_view whenFree) {
@@ -61,9 +64,8 @@ void ShopCard::addPrice(std::string_view price, std::string_view whenFree) {
 
 void ShopCard::lock(int level) {
     greyOut(*this);
-    Sprite* padlock = addPicture(challengeRoyalPassRewardsPath + "lock.png", {0, atHeight(lockHeight)});
-    fitWidth(*padlock, lockWidth);
-    Sprite* strip = addPicture(imagesResourceBarPath + "resource-amount-back.png", {0, atHeight(footHeight)});
+    addPicture(challengePath + "challange-lock.png", lockPlace.y, lockRoom)->setX(lockPlace.x);
+    Sprite* strip = addPicture(imagesResourceBarPath + "resource-amount-back.png", footHeight);
     strip->setScale(levelStrip.width / strip->size().width, levelStrip.height / strip->size().height);
     addText("Level " + std::to_string(level) + " required", footHeight, levelSize, levelColor);
 }

@@ -1,5 +1,5 @@
 // A card of a shop's list: pictures above, a name below them, and at the foot the price or the level that it needs.
-// Everything on it stands in points of the card's picture: places count from its middle, heights from its lower edge.
+// Everything on it stands in the middle, in points of the card's picture, heights counted from its lower edge.
 #pragma once
 
 #include <string_view>
@@ -11,14 +11,15 @@ class ShopCard : public ScrollableButton {
 public:
     static ShopCard* create(std::string_view background);  // in the size of the screen
 
-    // Scaled down to the room when there is one.
-    Sprite* addPicture(std::string_view file, Vec2 place, Size room = {});
+    // Made smaller where it leaves the room.
+    Sprite* addPicture(std::string_view file, float height, Size room = {});
     Label* addText(std::string_view text, float height, float size, Color4B color = white);
     void addFlag(int element);
     void addStars(int count);
     void addPrice(std::string_view price, std::string_view whenFree = "FREE");
     // All that stands on the card turns grey, except its flag; a padlock and the level explain why.
     void lock(int level);
+    Vec2 lockPlace{0, 185};  // where the padlock hides nothing of interest; x from the middle
 
 private:
     float atHeight(float height) const { return height - size().height / 2; }

@@ -9,12 +9,15 @@
 #include "game/app/GameApplication.h"
 #include "game/park/GameHud.h"
 #include "game/ui/Layout.h"
+#include "game/ui/Wallet.h"
 
 namespace {
 
 constexpr int dimZ = -1, backgroundZ = 0, barZ = 1, titleZ = 2, closeZ = 2;
 constexpr uint8_t dimOpacity = 127;
 constexpr float titleSize = 36, titleHeight = 100, titleDrop = 35, smallTitleDrop = 40, closeInset = 5;
+constexpr float barTitleSize = 40, ribbonRoom = 340, walletInset = 5;
+constexpr Color4B ribbonLine{100, 18, 25};
 constexpr ConstantText packOfferOnlyKey = "PackChestOffer-Pack";
 
 }  // namespace
@@ -107,6 +110,21 @@ void StorePanel::loadTitle(std::string_view text) {
     titleLabel->setTextColor(black);
 }
 
+void StorePanel::loadBarTitle(std::string_view text) {
+    loadTitle(text);
+    titleLabel->setFontSize(scaled(barTitleSize));
+    titleLabel->setTextColor(white);
+    addLabelOutline(titleLabel.get(), ribbonLine);
+    titleLabel->shrinkToFit({scaled(ribbonRoom), 0});
+}
+
+void StorePanel::loadWallet(int resource) {
+    replace<Node>(wallet, Wallet::create(resource), titleZ);
+    wallet->setScale(deviceScale());
+    wallet->setPosition(panelSize.width - shownSize(*wallet).width - scaled(walletInset),
+                        panelSize.height - scaled(titleDrop) - shownSize(*wallet).height / 2);
+}
+
 Rect StorePanel::smallWindow() const {
     const Size shown = shownSize(*background);
     return {background->x() - shown.width / 2, background->y() - shown.height / 2, shown.width, shown.height};
@@ -116,6 +134,7 @@ ImageItem* StorePanel::makeCloseButton(std::string_view picture) {
     ImageItem* button = createButton(picture);
     button->setScale(deviceScale());
     button->setTag(0);
+    button->setName("cross");
     button->setCallback([this](MenuItem* sender) { crossCallBack(sender); });
     return button;
 }

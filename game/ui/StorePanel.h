@@ -39,6 +39,8 @@ public:
     void loadTopBar(std::string_view picture = "Replace/Store/bg-store-panel-large-top.png");
     void loadBottomBar(std::string_view picture = "Replace/Store/bg-store-panel-large-down.png");
     void loadTitle(std::string_view text);
+    void loadBarTitle(std::string_view text);  // in the white letters of the ribbon on the top bar
+    void loadWallet(int resource);             // what the player has of it, at the top right
     void loadCrossButton(std::string_view picture = crossPicture);
     void loadBackButton(std::string_view picture = crossPicture);  // always at the panel's top left
 
@@ -69,6 +71,7 @@ protected:
     WeakPtr<Label> titleLabel;
     WeakPtr<ImageItem> crossButton;
     WeakPtr<Menu> crossMenu;
+    WeakPtr<Node> wallet;
 
 private:
     template <class T>

@@ -1,6 +1,6 @@
 // Battle and honour: swords, shields, trophies, crowns, keys, locks.
 import {materials} from '../kit/materials.js';
-import {starPath} from '../kit/svg.js';
+import {ellipsePath, starPath} from '../kit/svg.js';
 import {colourOr, draw, motif} from './motif.js';
 
 const {gold, steel, red, blue, wood, leaf, iron, orange, white, grey, stone} = materials;
@@ -95,10 +95,13 @@ motif('padlock', (pen, choice) => {
     .dot(0, 14, 8, 8, c.line)
     .flat('M-4 16L-8 33H8L4 16Z', c.line);
 });
+const chain = pen => {
+  for (const x of [-40, -16, 16, 40]) pen.rod(ellipsePath(x, 0, 9, 6), steel, 4.5);
+  for (const x of [-28, 0, 28]) pen.rod(`M${x - 8} 0H${x + 8}`, steel, 5);
+};
 motif('chained-lock', pen => {
-  for (const flip of [-1, 1])
-    for (let i = -3; i <= 3; i++) pen.ball(i * 13, flip * i * 11 + 4, 8, 5.4, steel).dot(i * 13, flip * i * 11 + 4, 3.6, 2, iron.line);
-  pen.place(0, 2, 70, draw('padlock'));
+  for (const turn of [-38, 38]) pen.place(0, 4, 100, chain, {turn});
+  pen.place(0, 4, 74, draw('padlock'));
 });
 motif('target', pen => {
   for (const [r, c] of [

@@ -18,14 +18,6 @@ motif('apple', (pen, choice) => {
     .place(8, -28, 60, inner => inner.form(blade, leaf, {size: 16}))
     .glint(-22, -6, 11, 6);
 });
-motif('apples', pen =>
-  pen
-    .place(-20, -14, 50, draw('apple', 'green'))
-    .place(20, -16, 50, draw('apple', 'green'))
-    .place(0, -6, 54, draw('apple', 'green'))
-    .form('M-46 6H46C44 30 26 42 0 42C-26 42 -44 30 -46 6Z', blue, {size: 36})
-    .stroke('M-40 16Q0 24 40 16', '#ffffff', 3, {strokeOpacity: 0.6}),
-);
 motif('melon', pen =>
   pen
     .form('M-47 -18H47C46 20 24 42 0 42C-24 42 -46 20 -47 -18Z', green, {size: 50})
@@ -74,19 +66,6 @@ const corn = pen => {
     .form('M0 47C28 40 30 10 24 -14C14 4 4 20 0 47Z', leaf, {size: 24});
 };
 motif('corn', pen => pen.place(-15, 0, 92, corn, {turn: -18}).place(15, 2, 92, corn, {turn: 18}));
-const tomato = pen => {
-  pen
-    .ball(0, 4, 44, 39, red)
-    .form('M0 -28L10 -42L12 -26L30 -28L16 -16L20 -2L0 -14L-20 -2L-16 -16L-30 -28L-12 -26L-10 -42Z', leaf, {size: 16})
-    .glint(-22, -4, 9, 5);
-};
-motif('tomatoes', pen =>
-  pen
-    .rod('M-30 -38Q0 -50 26 -34', {...leaf, base: leaf.dark}, 5)
-    .place(-20, -8, 54, tomato)
-    .place(22, -10, 52, tomato)
-    .place(2, 20, 56, tomato),
-);
 motif('pumpkin', pen => {
   pen
     .ball(-24, 8, 22, 32, orange)
@@ -114,7 +93,6 @@ const banana = pen =>
     .form('M-30 -40L-20 -46C-14 0 14 22 44 20L47 29C10 50 -34 16 -30 -40Z', yellow, {size: 30})
     .flat('M-30 -40L-20 -46L-19 -38L-29 -33ZM44 20L47 29L39 31L37 21Z', soil.dark);
 motif('banana', banana);
-motif('bananas', pen => pen.place(4, -4, 94, banana, {turn: -26}).place(0, 0, 94, banana, {turn: -4}).place(-4, 6, 94, banana, {turn: 16}));
 const chilli = pen =>
   pen
     .rod('M-20 -30C-24 -40 -18 -46 -12 -46', {...leaf, base: leaf.dark}, 6)
@@ -137,6 +115,57 @@ motif('star-fruit', pen =>
     .dot(0, 3, 4, 4, gold.deep)
     .stroke('M0 3V-22M0 3L22 -4M0 3L14 24M0 3L-14 24M0 3L-22 -4', gold.deep, 2, {strokeOpacity: 0.5}),
 );
+const cabbage = pen => {
+  const ribs = [-24, 0, 24]
+    .map(x => `<path d="M0 44Q${x} 18 ${x * 1.3} -24" fill="none" stroke="#f4ffd8" stroke-width="3.4" stroke-opacity=".8"/>`)
+    .join('');
+  pen
+    .form('M-8 44C-46 40 -54 8 -42 -14C-36 -26 -20 -18 -12 0Z', leaf, {size: 40})
+    .form('M8 44C46 40 54 8 42 -14C36 -26 20 -18 12 0Z', leaf, {size: 40})
+    .ball(0, 2, 32, 36, green, {inside: ribs})
+    .form('M0 46C-30 46 -38 22 -30 6C-20 16 -8 20 0 46Z', leaf, {size: 24})
+    .form('M0 46C30 46 38 22 30 6C20 16 8 20 0 46Z', leaf, {size: 24})
+    .glint(-14, -18, 8, 5);
+};
+motif('cabbages', pen => pen.place(-18, -12, 66, cabbage).place(20, -10, 66, cabbage).place(0, 12, 74, cabbage));
+const peach = pen =>
+  pen
+    .form('M0 -28C14 -42 46 -32 44 4C42 30 20 46 0 44C-20 46 -42 30 -44 4C-46 -32 -14 -42 0 -28Z', orange, {
+      size: 80,
+      inside: ellipse(16, 12, 26, 30, {fill: '#f65a45', fillOpacity: 0.5}),
+    })
+    .stroke('M0 -28C12 -10 12 18 2 36', orange.deep, 3, {strokeOpacity: 0.6})
+    .place(6, -28, 62, inner => inner.form(blade, leaf, {size: 16}))
+    .glint(-22, -8, 10, 6);
+motif('peaches', pen => pen.place(-21, -12, 58, peach).place(21, -14, 58, peach).place(0, 16, 64, peach));
+motif('dragon-fruit', pen => {
+  const scale = 'M0 0C-12 -8 -12 -22 0 -34C12 -22 12 -8 0 0Z';
+  const seeds = [
+    [14, -8],
+    [26, 0],
+    [12, 8],
+    [22, 16],
+    [10, 22],
+    [30, 12],
+    [20, -16],
+    [18, 4],
+  ];
+  for (const [x, y, turn] of [
+    [-34, -8, -60],
+    [-30, 16, -86],
+    [-20, -26, -30],
+    [0, -34, 0],
+    [20, -28, 30],
+  ])
+    pen.place(x, y, 62, inner => inner.form(scale, leaf, {size: 20}), {turn});
+  pen
+    .ball(-6, 6, 36, 38, pink)
+    .place(-22, 4, 56, inner => inner.form(scale, leaf, {size: 20}), {turn: -24})
+    .place(-14, 30, 56, inner => inner.form(scale, leaf, {size: 20}), {turn: -14})
+    .ball(20, 6, 27, 33, pink)
+    .dot(20, 6, 21, 27, '#ffffff')
+    .markup(seeds.map(([x, y]) => ellipse(x, y, 1.9, 2.6, {fill: '#3d1c22'})).join(''));
+});
 motif('burger', pen =>
   pen
     .form('M-42 -8C-40 -40 -20 -46 0 -46C20 -46 40 -40 42 -8Z', straw, {size: 40})

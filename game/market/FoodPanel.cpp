@@ -1,0 +1,124 @@
+#include "game/market/FoodPanel.h"
+
+#include "engine/core/Numbers.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Texts.h"
+#include "game/data/FarmData.h"
+#include "game/data/Resources.h"
+#include "game/park/Farm.h"
+#include "game/park/GameHud.h"
+#include "game/pending/Goals.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr float listTop = 100;  // below the panel's upper edge
+constexpr CardList::Grid cards{460, 290};
+constexpr float cropHeight = 345, nameHeight = 280, nameSize = 24;
+constexpr float timeHeight = 230, foodHeight = 180, experienceHeight = 130;
+constexpr float iconSize = 40, textSize = 26, iconX = -55, textX = -20;
+constexpr Vec2 lockPlace{72, 155};
+constexpr int foodGoal = 33, harvestGoal = 44, cropStep = 206;
+constexpr int packAndChestOffer = 105, packs = 1, buyButton = 1;
+
+std::string timeText(int seconds) {
+    return seconds >= 60 ? std::to_string(seconds / 60) + " min" : std::to_string(seconds) + " sec";
+}
+
+}  // namespace
+
+bool FoodPanel::init() {
+    if (!initWithTouch() || IslandRecords::farms.empty()) return false;
+    const auto selected = application->selectedObject;
+    const bool isFarm = selected && selected->type == PlacedNode::farm;
+    farm = IslandRecords::farms[isFarm ? selected->index : 0];
+
+    loadBackgroundColor();
+    loadBackground(storeFoodPanelPath + "bg-food-store-panel.jpg");
+    loadTopBar();
+    loadBarTitle("GROW FOOD");
+    loadCrossButton();
+    loadWallet(ResourceId::coins);
+
+    for (const DBFarmInfo& crop : DBFarmInfo::getAllFarmInfo(DBFarmInfo::crop))
+        wares.push_back({crop.farm_id, crop.level, "1," + std::to_string(farm->buyPriceForFoodInfo(crop))});
+    putNewestFirst();
+    guide();
+    loadTableView(0, panelSize.height - scaled(listTop), cards);
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeFoodPanel");
+    return true;
+}
+
+void FoodPanel::guide() {
+    Goal* goals = Goal::sharedManager();
+    if (goals->currentGoals.empty()) return;
+    const Goal::Guided& goal = goals->currentGoals.front();
+    goals->guidanceStep = goal.type == foodGoal || goal.type == harvestGoal ? cropStep : 0;
+    if (goal.type == foodGoal && !wares.empty()) guidedId = wares.front().id;
+    // Its key is a kind of farm and a crop: "101,2".
+    const auto key = componentsSeparatedByString(goal.key, ",");
+    if (goal.type == harvestGoal && key.size() == 2) guidedId = toInt(key[1]);
+    goals->setAnimation();
+}
+
+ShopCard* FoodPanel::loadCellContent(const Ware& ware) {
+    const DBFarmInfo crop = DBFarmInfo::create(ware.id);
+    ShopCard* card = ShopCard::create(storeFoodPanelPath + "background-cell-food-panel.png");
+    card->lockPlace = lockPlace;
+    card->addPicture(storeFoodPanelPath + "btn-bg-resources-" + std::to_string(ware.id) + ".png", cropHeight);
+    card->addPicture(storeFoodPanelPath + "name-color.png", nameHeight);
+    card->addText(crop.name, nameHeight, nameSize);
+
+    const auto addLine = [card](const std::string& icon, const std::string& text, float height) {
+        card->addPicture(icon, height, {iconSize, iconSize})->setX(iconX);
+        Label* label = card->addText(text, height, textSize);
+        label->setX(textX + label->size().width / 2);
+    };
+    addLine(imagesResourceBarPath + "clock.png", timeText(farm->buyTimeForFoodInfo(crop)), timeHeight);
+    addLine(pictureOf(ResourceId::foods), getStringFromValue(farm->foodValueForFoodInfo(crop)), foodHeight);
+    if (const int experience = farm->experienceForFoodInfo(crop))
+        addLine(pictureOf(ResourceId::experience), getStringFromValue(experience), experienceHeight);
+    return card;
+}
+
+void FoodPanel::buy(const Ware& ware) {
+    Sound::playEffect(soundPath + "button-tab-buy.mp3");
+    const auto chosen = farm;
+    removeFromParentAndCleanup(true);
+    if (chosen->node) chosen->node->startFarming(ware.id);
+}
+
+void FoodPanel::refuseLevel(const Ware& ware) {
+    const std::string reason = "Level " + std::to_string(ware.level) + " required";
+    say(reason, reason, levelAlert);
+}
+
+void FoodPanel::offerResources(const Ware&) {
+    AlertView* alert =
+        AlertView::create("Can't Purchase!", "You do not have enough resource to buy this item.", this);
+    alert->addButtonWithTitle("LATER");
+    alert->addButtonWithTitle("BUY");
+    alert->alertTag = otherAlert;
+    alert->show();
+}
+
+void FoodPanel::alertViewCallBack(int alertTag, int buttonIndex) {
+    if (alertTag != otherAlert || buttonIndex != buyButton) return;
+    application->packOfferMode = packs;
+    GameHud::loadStorePanel(packAndChestOffer);
+}
+
+void FoodPanel::removeFromParentAndCleanup(bool cleanup) {
+    ShopPanel::removeFromParentAndCleanup(cleanup);
+    Goal* goals = Goal::sharedManager();
+    if (goals->currentGoals.empty()) return;
+    if (goals->guidanceStep != cropStep) {
+        goals->guidanceStep = 0;
+        goals->goalFullStep();
+    }
+    goals->setAnimation();
+}

@@ -1,0 +1,25 @@
+// What shall the farm grow? Every crop with its time, yield and price on this farm. A tap pays for a crop and grows it.
+#pragma once
+
+#include "game/ui/ShopPanel.h"
+
+class FarmData;
+
+class FoodPanel : public ShopPanel {
+public:
+    static FoodPanel* create() { return make<FoodPanel>(); }
+    bool init() override;
+    void removeFromParentAndCleanup(bool cleanup) override;
+    void alertViewCallBack(int alertTag, int buttonIndex) override;
+
+protected:
+    ShopCard* loadCellContent(const Ware& ware) override;
+    void buy(const Ware& ware) override;
+    void refuseLevel(const Ware& ware) override;
+    void offerResources(const Ware& ware) override;
+
+private:
+    void guide();
+
+    std::shared_ptr<FarmData> farm;
+};

@@ -1,0 +1,18 @@
+// What the player has of a resource, at the top of the panels where he spends it. Follows every change.
+#pragma once
+
+#include "engine/text/Label.h"
+#include "game/EngineNames.h"
+
+class Wallet : public Node {
+public:
+    static Wallet* create(int resource) { return make<Wallet>(resource); }
+    using Node::init;
+    virtual bool init(int resource);
+
+private:
+    void show(float);
+
+    int resource = 0, shown = -1;
+    WeakPtr<Label> amount;
+};
