@@ -4,6 +4,7 @@
 
 #include "game/market/FoodPanel.h"
 #include "game/market/MarketPanel.h"
+#include "game/park/LevelUpShow.h"
 #include "game/park/SoundPanel.h"
 #include "game/ui/RewardCollectPanel.h"
 
@@ -30,7 +31,7 @@ const std::vector<PanelEntry>& allPanels() {
         {8, "Daily Calendar", hub, {}},
         {9, "Fusion", hub, {}},
         {10, "Gem Store", popUp, {}},
-        {11, "Level Up", levelUp, {}},
+        {11, "Level Up", levelUp, LevelUpShow::create},
         {12, "Dragon Market", hub, market<12>},
         {13, "Habitat Market", hub, market<13>},
         {14, "Battles", overHub, {}},

@@ -1,11 +1,18 @@
 // Campaigns and the tower, not built yet.
 #pragma once
 
+#include "engine/scene/Node.h"
+
 class MapData {
 public:
     static MapData* getCurrentMapData(bool /*rebuild*/) { return nullptr; }
     static void setCompleteMapDataToBattle(int /*battle*/, bool /*flag*/) {}
     int currentBattleId() const { return 0; }  // the campaign battle that the player has reached
+};
+
+class MapDesign : public engine::Node {
+public:
+    static MapDesign* sharedManager() { return nullptr; }  // the open campaign map
 };
 
 class TowerOblivion {

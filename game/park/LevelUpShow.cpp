@@ -1,0 +1,113 @@
+#include "game/park/LevelUpShow.h"
+
+#include "engine/core/Random.h"
+#include "engine/files/Settings.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/park/GameHud.h"
+#include "game/pending/Campaign.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PLOMScoreBar.h"
+#include "game/ui/ParticlePresets.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+constexpr uint8_t dimOpacity = 204;
+constexpr int badgeFigure = 7620, dragonMarket = 12, levelWithButtons = 5;
+
+// Heights above the middle. The badge makes room for a dragon.
+constexpr float badgeFoot = -125, badgeFootWithDragon = 60, numberRise = 200, dragonRise = -80,
+                messageRise = -250, buttonRise = -350;
+constexpr float numberSize = 75, messageSize = 26, messageMargin = 20, buttonTextSize = 35, buttonGap = 50;
+constexpr float dragonHeight = 270;
+
+}  // namespace
+
+bool LevelUpShow::init() {
+    if (!initWithTouch()) return false;
+    setName("LevelUpShow");
+    Sound::playEffect(soundPath + "level-up-new.mp3");
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
+
+    const int level = PlayerState::currentUser->level;
+    const auto kinds = DBProductInfo::getALLProductOfLevel(level);
+    loadUserLevel(level, kinds.empty() ? badgeFoot : badgeFootWithDragon);
+    if (!kinds.empty()) loadUserLevelProduct(kinds[Random::system() % kinds.size()]);
+    if (level >= levelWithButtons) loadButtons();
+    return true;
+}
+
+void LevelUpShow::loadUserLevel(int level, float foot) {
+    ProductBody* badge = ProductBody::create(badgeFigure, 1, false, skeletalAnimationOtherPath);
+    badge->setScale(deviceScale());
+    badge->startNewAnimation(0);
+    add(badge, panelSize.middle() + scaled(0, foot));
+
+    const Vec2 middle = panelSize.middle() + scaled(0, foot + numberRise);
+    Particles* stars = ParticleStarExplosion::create();
+    stars->setScale(2 * deviceScale());
+    add(stars, middle);
+
+    Label* number = createLabel(std::to_string(level), scaled(numberSize));
+    addLabelOutline(number);
+    add(number, middle, 1);
+}
+
+void LevelUpShow::loadUserLevelProduct(const DBProductInfo& kind) {
+    Sprite* dragon = Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" +
+                                    std::to_string(kind.productid) + "b.png");
+    dragon->setScale(scaled(dragonHeight) / dragon->size().height);
+    add(dragon, panelSize.middle() + scaled(0, dragonRise), 1);
+
+    // The kinds' names end with the word that the sentence goes on with.
+    const std::string_view name = kind.name, word = " Dragon";
+    Label* message =
+        createLabel(localized("%@ Dragon is now unlocked! Find it in the Market.",
+                              {name.ends_with(word) ? name.substr(0, name.size() - word.size()) : name}),
+                    scaled(messageSize));
+    message->shrinkToFit({panelSize.width - 2 * scaled(messageMargin), 0});
+    add(message, panelSize.middle() + scaled(0, messageRise), 1);
+
+    Settings::setBool(isNewProductUnlockedKey, true);
+    GameApplication::sharedApplication()->isNewProductUnlocked = true;
+    PLOMScoreBar::showChanges();
+}
+
+void LevelUpShow::loadButtons() {
+    Menu* menu = Menu::create();
+    for (const auto& [tag, text] : {std::pair{ok, "OK"}, {shop, "Shop"}}) {
+        ImageItem* button =
+            createButtonWithTitle(buttonPath + "btn-rect-cir-green-nor.png", localized(text), buttonTextSize);
+        auto* label = button->child<Label>("lblTitle");
+        label->setTextColor(white);
+        addLabelShadow(label);
+        button->setScale(deviceScale());
+        button->setTag(tag);
+        button->setCallback([this](MenuItem* sender) { buttonCallBack(sender); });
+        menu->addChild(button);
+    }
+    menu->alignInRow(scaled(buttonGap));
+    add(menu, panelSize.middle() + scaled(0, buttonRise), 1);
+}
+
+void LevelUpShow::buttonCallBack(MenuItem* sender) {
+    const int tag = sender->tag();
+    removeFromParentAndCleanup(true);
+    if (tag == ok) {
+        Sound::playEffect(soundPath + "click.mp3");
+        return;
+    }
+    if (MapDesign* map = MapDesign::sharedManager()) map->removeFromParentAndCleanup(true);
+    GameHud::loadStorePanel(dragonMarket);
+}
+
+void LevelUpShow::onTouchEnded(Touch*, Event*) {
+    removeFromParentAndCleanup(true);
+}

@@ -1,0 +1,76 @@
+#include "engine/files/Settings.h"
+#include "game/data/ProductData.h"
+#include "game/park/GameHud.h"
+#include "game/ui/RewardCollectPanel.h"
+#include "tests/park/IslandGame.h"
+
+namespace Settings = engine::Settings;
+
+namespace {
+
+constexpr int wisp = 2808, ember = 2802;
+
+class RewardTest : public IslandGame {
+protected:
+    static std::string queue() { return Settings::getText("RewardDetailsGacha"); }
+    static int dragonsOf(int kind) {
+        return static_cast<int>(ProductData::allActiveProductDataForProductId(kind).size());
+    }
+    // The reveal to its end, which alone can be answered.
+    void take() {
+        EXPECT_EQ(player->until("OK", 30), "");
+        EXPECT_EQ(player->tap("OK"), "");
+        pass(0.1f);
+    }
+};
+
+TEST_F(RewardTest, QueueKeepsItsOrderAndGivesBackOneOfEqualEntries) {
+    for (const auto& [type, amount] : {std::pair{1, 100}, {2, 50}, {1, 100}, {3, 5}})
+        RewardQueue::addRewardInGacha(type, amount);
+    EXPECT_EQ(queue(), "1,100;2,50;1,100;3,5");
+    EXPECT_TRUE(RewardQueue::removeRewardFromGacha(1, 100));
+    EXPECT_EQ(queue(), "2,50;1,100;3,5");
+    EXPECT_FALSE(RewardQueue::removeRewardFromGacha(4, 1));
+    EXPECT_EQ(queue(), "2,50;1,100;3,5");
+
+    Settings::setText("RewardDetailsGacha", "1;x;;2,50");
+    EXPECT_EQ(RewardQueue::pendingRewards(), (std::vector<RewardQueue::Entry>{{2, 50}}));
+}
+
+TEST_F(RewardTest, AnInterruptedRevealComesAgainAndPaysOnce) {
+    const int coins = amount(ResourceId::coins), wisps = dragonsOf(wisp), embers = dragonsOf(ember);
+    EXPECT_EQ(player->reward(ResourceId::coins, 1200), "");
+    RewardQueue::addRewardInGacha(RewardEntryType::dragon, wisp);
+    RewardQueue::addRewardInGacha(RewardEntryType::dragon, ember);
+    RewardQueue::setCollectProductFromJigsaw(true);
+    GameHud::loadStorePanel(3);
+    pass(4);
+    EXPECT_EQ(player->refuse("OK"), "");
+    restartAfter(60);
+    EXPECT_EQ(dragonsOf(wisp), wisps);
+
+    GameHud::loadStorePanel(3);  // a second wish opens no second one
+    take();
+    EXPECT_EQ(queue(), "");
+    EXPECT_EQ(amount(ResourceId::coins), coins + 1200);
+    EXPECT_EQ(dragonsOf(wisp), wisps + 1);
+    EXPECT_EQ(dragonsOf(ember), embers + 1);
+    EXPECT_EQ(RewardQueue::getJigsawCollectedProductActiveId(wisp),
+              ProductData::allActiveProductDataForProductId(wisp).back()->myProduct.my_productid);
+    restartAfter(60);
+    EXPECT_EQ(player->refuse("Reward"), "");
+    EXPECT_EQ(dragonsOf(wisp), wisps + 1);
+}
+
+// Killed while a dragon went from the queue to the save: once it was there already, it is not given again.
+TEST_F(RewardTest, ADragonThatHasArrivedIsNotGivenAgain) {
+    const int newest = IslandRecords::activeProducts.back()->myProduct.my_productid;
+    for (const size_t given : {1, 0}) {
+        RewardQueue::addRewardInGacha(RewardEntryType::dragon, ember);
+        Settings::setText("RewardDragonOnItsWay", std::to_string(ember) + "," + std::to_string(newest));
+        EXPECT_EQ(RewardQueue::takeRewards(RewardQueue::pendingRewards()).size(), given);
+        EXPECT_EQ(queue(), "");
+    }
+}
+
+}  // namespace

@@ -1,0 +1,40 @@
+#include <gtest/gtest.h>
+
+#include "game/app/LocalizationManager.h"
+#include "game/ui/NumberTexts.h"
+
+namespace {
+
+TEST(TextTest, AmountsAndTimes) {
+    using N = NumberTexts;
+    const std::pair<std::string, std::string> cases[] = {
+        {N::getStringFromValue(9'999), "9999"},
+        {N::getStringFromValue(10'000), "10 K"},
+        {N::getStringFromValue(9'999'999), "9999 K"},
+        {N::getStringFromValue(10'000'000), "10 M"},
+        {N::getStringFromValue(10'000'000'000), "10 B"},
+        {N::getStringFromValue(-12'345), "-12345"},
+        {N::getStringCommaFormated(999), "999"},
+        {N::getStringCommaFormated(1'234'567), "1,234,567"},
+        {N::getStringCommaFormatedBD(123'456), "1,23,456"},
+        {N::getStringCommaFormatedBD(12'345'678), "1,23,45,678"},
+        {N::getClockTimeString(3'599), "00:59:59"},
+        {N::getClockTimeString(360'000), "100:00:00"},
+        {N::getClockTimeStringWithDay(86'461), "01:00:01:01"},
+        {N::getTimeString(3'600), "1h0s"},
+        {N::getTimeString(7'325), "2h2m5s"},
+        {N::getProgressTimeString(100'000), "1d 3h"},
+        {N::getProgressTimeString(59), "59s"},
+    };
+    for (const auto& [text, expected] : cases) EXPECT_EQ(text, expected);
+    for (const auto& [duration, seconds] :
+         {std::pair{"1d  2h", 93'600}, {"2m 3s", 123}, {"10", 0}, {"5x", 0}, {"", 0}})
+        EXPECT_EQ(N::getTotalTime(duration), seconds) << duration;
+}
+
+TEST(TextTest, ValuesTakeTheirPlacesInOrder) {
+    EXPECT_EQ(localized("%@ of %@", {"%@", "7"}), "%@ of 7");
+    EXPECT_EQ(localized("No place", {"7"}), "No place");
+}
+
+}  // namespace
