@@ -7,6 +7,7 @@
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/pending/Goals.h"
+#include "game/ui/Layout.h"
 
 namespace {
 
@@ -14,6 +15,8 @@ constexpr int normalState = 1, movingState = 7;
 constexpr uint8_t movingOpacity = 127;
 constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
+constexpr int bounceTag = 2;
+constexpr float menuTop = 330, riseSeconds = 0.25f;
 
 void play(const char* sound) {
     Sound::playEffect(soundPath + sound);
@@ -65,7 +68,7 @@ void Building::callSubFunction(Call code) {
             resetHighLight();
             break;
         case Call::selectItself:
-            highLightSelf();
+            loadMenu();
             break;
         case Call::collectBought:
             collect();
@@ -119,7 +122,15 @@ void Building::loadMenu() {
         PLOMMenu::create(menuButtons(), this);
         fillMenu();
     }
+    riseAboveMenu();
     guide();
+}
+
+// The button bar must not cover what it belongs to.
+void Building::riseAboveMenu() const {
+    const float low = parent() ? parent()->toWorld(position()).y : menuTop;
+    if (low < scaled(menuTop))
+        GameApplication::sharedApplication()->gameNode->scrollBy({0, scaled(menuTop) - low}, riseSeconds);
 }
 
 void Building::guide() {
@@ -231,9 +242,19 @@ void Building::onTouchEnded(const Touch& touch) {
     const int state = GameApplication::sharedApplication()->gameState;
     // The second half of a double tap is only kept from closing what the first has opened.
     if (!isTap || tapCount > 1 || endsSpecialTouch(state) || state != normalState) return;
+    bounce();
     if (actionKind != noAction) return collect();
     if (tapSound()) play(tapSound());
     loadMenu();
+}
+
+// The object answers the finger at once.
+void Building::bounce() {
+    stopActionsByTag(bounceTag);
+    const ActionPtr squeeze =
+        sequence(scaleTo(0.06f, 1.04f, 0.94f), scaleTo(0.08f, 0.98f, 1.04f), scaleTo(0.08f, 1));
+    squeeze->setTag(bounceTag);
+    run(squeeze);
 }
 
 void Building::tapWhileMoving(bool, int tapsInARow) {

@@ -66,6 +66,8 @@ private:
     bool onTouchBegan(Touch* touch);
     void onTouchEnded(const Touch& touch);
     void letGo();
+    void bounce();
+    void riseAboveMenu() const;
 
     struct Picture {
         WeakPtr<Sprite> sprite;

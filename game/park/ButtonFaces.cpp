@@ -1,5 +1,7 @@
 #include "game/park/ButtonFaces.h"
 
+#include <algorithm>
+
 #include "engine/scene/Sprite.h"
 #include "game/app/Constants.h"
 #include "game/app/GameFiles.h"
@@ -10,8 +12,8 @@
 namespace {
 
 // Points of a button of 110 x 110, whose lower part is the caption.
-constexpr Vec2 plate{55, 67}, upperRim{55, 105}, resourcePlace{55, 82}, amountPlace{55, 50};
-constexpr float resourceWidth = 38, amountSize = 22, upperSize = 22, outline = 2.5f;
+constexpr Vec2 plate{55, 67}, upperRim{55, 108}, resourcePlace{55, 82}, amountPlace{55, 50};
+constexpr float resourceSize = 38, amountSize = 22, upperSize = 22, outline = 2.5f;
 constexpr Color4B outlineColor{58, 26, 16};
 
 Node* buttonAt(int index) {
@@ -31,9 +33,9 @@ Label* addText(int buttonIndex, std::string_view text, float size, Vec2 place) {
 
 }  // namespace
 
-Sprite* ButtonFaces::loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float width) {
+Sprite* ButtonFaces::loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float size) {
     Sprite* sprite = Sprite::create(picture);
-    if (width > 0) fitWidth(*sprite, width);
+    if (size > 0) sprite->setScale(size / std::max(sprite->size().width, sprite->size().height));
     sprite->setPosition(plate);
     if (Node* button = buttonAt(buttonIndex)) button->addChild(sprite);
     return sprite;
@@ -47,7 +49,7 @@ Label* ButtonFaces::loadPLOMMenuCenterImageText(int buttonIndex, std::string_vie
                                                 std::string_view text) {
     const std::string known =
         isImageExistInProject(picture) ? std::string(picture) : imagesResourceBarPath + "coins.png";
-    loadPLOMMenuCenterImage(buttonIndex, known, resourceWidth)->setPosition(resourcePlace);
+    loadPLOMMenuCenterImage(buttonIndex, known, resourceSize)->setPosition(resourcePlace);
     Label* label = addText(buttonIndex, text, amountSize, amountPlace);
     if (label) label->setName("lblButtonText");
     return label;

@@ -12,8 +12,8 @@ class Sprite;
 }  // namespace engine
 
 struct ButtonFaces {
-    // In the middle of the plate, so wide or in its own size.
-    static Sprite* loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float width = 0);
+    // In the middle of the plate, so large or in its own size.
+    static Sprite* loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float size = 0);
     // Over the upper rim: a level, a clock.
     static Label* loadPLOMMenuUpperText(int buttonIndex, std::string_view text);
     // A resource and its amount "lblButtonText".

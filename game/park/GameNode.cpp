@@ -200,8 +200,8 @@ void GameNode::setFocusOnPoint(Vec2 point, float seconds, bool force) {
     scrollView->moveOffset(target, seconds < 0 ? way / focusSpeed : seconds);
 }
 
-void GameNode::scrollBy(Vec2 way) {
-    scrollView->setOffset(scrollView->limited(scrollView->offset() + way));
+void GameNode::scrollBy(Vec2 way, float seconds) {
+    scrollView->moveOffset(scrollView->limited(scrollView->offset() + way), seconds);
 }
 
 void GameNode::setScaleWithAnimation(float newZoom, float seconds) {

@@ -23,7 +23,8 @@ public:
     // Moves a point of the island to the middle of the screen. A point that is near it already stays, unless forced.
     // Without a time the way decides.
     void setFocusOnPoint(Vec2 point, float seconds = 0.1f, bool force = false);
-    void scrollBy(Vec2 way);  // as far as there is island
+    // As far as there is island.
+    void scrollBy(Vec2 way, float seconds = 0);
     void setScaleWithAnimation(float zoom, float seconds);
     static float zoom();  // 1 before there is an island
 
