@@ -180,6 +180,13 @@ void Label::layout() {
     Node::setSize(whole);
 }
 
+Rect Label::textArea() const {
+    const Size extent = lines->text.extent();
+    const float spare = box.width > 0 ? box.width - extent.width : 0;
+    return {lines->topLeft.x + spare * 0.5f * static_cast<float>(horizontal),
+            lines->topLeft.y - extent.height, extent.width, extent.height};
+}
+
 void Label::drawGlyphs(float scale) {
     Layout& l = *lines;
     l.pieces.clear();

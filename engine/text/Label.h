@@ -32,6 +32,8 @@ public:
     void setSize(Size size) override;  // centres the text in it
     void setAlignment(HAlign horizontal, VAlign vertical = VAlign::top);
     void setLineHeight(float points);  // 0: the font's own
+    // What the text itself covers, in the label's space: more than its box where it doesn't fit.
+    Rect textArea() const;
     // Scales the text down (never up) until it fits the width and height; 0 leaves a direction free.
     void shrinkToFit(Size room);
 

@@ -103,6 +103,7 @@ void AlertView::addAdButtonWithTitle(std::string_view text) {
 
 void AlertView::loadCrossButton(std::string_view picture) {
     ImageItem* button = PanelTexts::createButton(picture);
+    button->setName("close");
     button->setScale(deviceScale());
     button->setTag(0);
     button->setCallback([this](MenuItem*) { crossCallBack(); });

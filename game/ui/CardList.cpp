@@ -1,5 +1,6 @@
 #include "game/ui/CardList.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "game/ui/Layout.h"
@@ -32,10 +33,15 @@ TableViewCell* CardList::tableCellAtIndex(TableView*, std::ptrdiff_t row) {
     if (!cell) cell = TableViewCell::create();
     cell->removeAllChildren();
     const Vec2 middle = cellSizeForTable(this).middle();
-    const float side = scaled(grid.columnDistance) / 2;
+    const float distance = scaled(grid.columnDistance);
+    // A screen with a wide frame has less room than two cards need.
+    const float fit = std::min(1.f, size().width / (2 * distance));
     const int left = 2 * static_cast<int>(row);
-    for (const int position : {left, left + 1})
-        if (position < count)
-            cell->add(makeCard(position), middle + Vec2{position == left ? -side : side, 0});
+    for (const int position : {left, left + 1}) {
+        if (position >= count) continue;
+        Node* card = makeCard(position);
+        card->setScale(fit * card->scale());
+        cell->add(card, middle + Vec2{fit * (position == left ? -distance : distance) / 2, 0});
+    }
     return cell;
 }

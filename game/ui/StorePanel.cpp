@@ -132,6 +132,7 @@ Rect StorePanel::smallWindow() const {
 
 ImageItem* StorePanel::makeCloseButton(std::string_view picture) {
     ImageItem* button = createButton(picture);
+    button->setName("close");
     button->setScale(deviceScale());
     button->setTag(0);
     button->setName("cross");

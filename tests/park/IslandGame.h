@@ -19,7 +19,7 @@
 
 class IslandGame : public testing::Test {
 protected:
-    IslandGame() {
+    explicit IslandGame(engine::Size window = {720, 1280}, float inset = 0) : window(window), inset(inset) {
         setenv("SDL_VIDEODRIVER", "offscreen", 0);
         setenv("SDL_AUDIODRIVER", "dummy", 0);
         std::string pattern = (std::filesystem::temp_directory_path() / "island-XXXXXX").string();
@@ -32,8 +32,8 @@ protected:
     }
 
     void start(double secondsLater = 0) {
-        program = std::make_unique<Program>(
-            ProgramOptions{.headless = true, .size = {720, 1280}, .home = home, .assets = ASSET_ROOT});
+        program = std::make_unique<Program>(ProgramOptions{
+            .headless = true, .size = window, .inset = inset, .home = home, .assets = ASSET_ROOT});
         ASSERT_TRUE(program->start());
         player = std::make_unique<Player>(*program);
         engine::WallClock::moveBy(secondsLater);
@@ -68,6 +68,8 @@ protected:
         pass(0.4f);  // or the next tap is the second of a double tap
     }
 
+    const engine::Size window;
+    const float inset;  // of the safe area
     std::string home;
     std::unique_ptr<Program> program;
     std::unique_ptr<Player> player;
