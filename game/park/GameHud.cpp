@@ -33,6 +33,7 @@
 #include "game/ui/PLOMMenu.h"
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/RewardQueue.h"
 #include "game/ui/StorePanel.h"
 
 namespace {
@@ -45,7 +46,6 @@ constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
 constexpr int rewardReveal = 3, fusionPanel = 9, freeGemsPanel = 27, keyChests = 33, packAndChestOffer = 105;
 constexpr const char* screenshotNode = "nodeScreenshot";
 constexpr float callLaterSeconds = 1;
-constexpr const char* pendingReveal = "RewardDetailsGacha";
 
 }  // namespace
 
@@ -71,7 +71,7 @@ void GameHud::callAfterLoad() {
     HudReports::loggedUser();
     addChild(PLOMScoreBar::sharedManager(), barZ);
     // The player left before he had seen all of his rewards.
-    if (!Settings::getText(pendingReveal).empty()) loadStorePanel(rewardReveal);
+    if (!RewardQueue::pendingRewards().empty()) loadStorePanel(rewardReveal);
     if (!DBMyBattle::isFistTime()) scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
     loadStaticButton();
     Goal::sharedManager()->findAllGoal();

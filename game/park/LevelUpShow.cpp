@@ -67,11 +67,11 @@ void LevelUpShow::loadUserLevelProduct(const DBProductInfo& kind) {
     add(dragon, panelSize.middle() + scaled(0, dragonRise), 1);
 
     // The kinds' names end with the word that the sentence goes on with.
-    const std::string_view name = kind.name, word = " Dragon";
-    Label* message =
-        createLabel(localized("%@ Dragon is now unlocked! Find it in the Market.",
-                              {name.ends_with(word) ? name.substr(0, name.size() - word.size()) : name}),
-                    scaled(messageSize));
+    const std::string word = " Dragon";
+    const std::string name =
+        kind.name.ends_with(word) ? kind.name.substr(0, kind.name.size() - word.size()) : kind.name;
+    Label* message = createLabel(localized("%@ Dragon is now unlocked! Find it in the Market.", name),
+                                 scaled(messageSize));
     message->shrinkToFit({panelSize.width - 2 * scaled(messageMargin), 0});
     add(message, panelSize.middle() + scaled(0, messageRise), 1);
 
@@ -84,7 +84,7 @@ void LevelUpShow::loadButtons() {
     Menu* menu = Menu::create();
     for (const auto& [tag, text] : {std::pair{ok, "OK"}, {shop, "Shop"}}) {
         ImageItem* button =
-            createButtonWithTitle(buttonPath + "btn-rect-cir-green-nor.png", localized(text), buttonTextSize);
+            createButtonWithTitle(buttonPath + "btn-rect-cir-green-nor.png", text, buttonTextSize);
         auto* label = button->child<Label>("lblTitle");
         label->setTextColor(white);
         addLabelShadow(label);

@@ -4,7 +4,6 @@
 #include "engine/scene/Sprite.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
-#include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/park/GameHud.h"
 #include "game/ui/Layout.h"
@@ -47,7 +46,7 @@ bool SoundPanel::init() {
     setName("SoundPanel");
     loadSmallBackground(imagesStorePath + "bg-player-edit-back.png");
     loadCrossButton();
-    loadTitle(localized("Sound Settings"));
+    loadTitle("Sound Settings");
     titleLabel->setTextColor(white);
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
@@ -59,7 +58,7 @@ bool SoundPanel::init() {
 }
 
 void SoundPanel::addCaption(std::string_view text, float rise) {
-    Label* label = createLabel(localized(text), scaled(captionSize));
+    Label* label = createLabel(text, scaled(captionSize));
     addLabelShadow(label);
     add(label, panelSize.middle() + scaled(captionX, rise));
 }
@@ -81,6 +80,7 @@ void SoundPanel::loadSoundBar() {
 void SoundPanel::loadSoundOnOff() {
     addCaption("Sound On/Off ", switchRise);
     onOffButton = createButton(storeSoundPanelPath + "sound-active.png");
+    onOffButton->setName("sound-switch");
     onOffButton->setScale(scaled(partScale));
     onOffButton->setCallback([this](MenuItem*) { btnOnOffCallBack(); });
     add(Menu::create({onOffButton.get()}), panelSize.middle() + scaled(switchX, switchRise));

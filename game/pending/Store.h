@@ -24,6 +24,12 @@ public:
 
 class VIPStatus {
 public:
+    struct LevelInfo {
+        int vip_reach_points;
+    };
+    static int getVIPPoint() { return 0; }
+    static int getVIPLevel() { return 0; }
+    static const LevelInfo* getVIPInfoForLevel(int /*level*/) { return nullptr; }
     static int getVIPVideoAdsReward() { return 0; }
     static engine::Node* getVIPStatusIcon() { return nullptr; }
 };

@@ -8,17 +8,20 @@
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
 #include "game/park/GameHud.h"
+#include "game/park/StorePanels.h"
+#include "game/pending/Store.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ParticlePresets.h"
 #include "game/ui/ResourceClaimAnimation.h"
+#include "game/ui/VIPPointsBar.h"
 
 namespace {
 
-constexpr int rewardPanel = 3, dragonPanel = 1;
+constexpr int rewardPanel = 3, dragonPanel = 1, vipPointsPanel = 25;
 constexpr size_t mostCards = 5;
 constexpr int chestFigure = 7731;
 constexpr int chestZ = 1, cardZ = 2, packZ = 3, dragonZ = 4, flightZ = 5, barZ = 6;
@@ -78,10 +81,11 @@ bool RewardCollectPanel::init() {
     loadBackgroundColor();
     loadBackground(inAppPurchasePath + "reward-collect-bg.png");
     loadTopBar();
-    loadTitle(localized("Reward"));
+    loadTitle("Reward");
     titleLabel->setTextColor(white);
     titleLabel->setOutline(black, 1);
     loadRewardData();
+    noteVipPoints();
     loadScoreBar();
     play("reward-panel");
     loadInAppImage();
@@ -97,6 +101,15 @@ void RewardCollectPanel::loadRewardData() {
             dragons.push_back(entry.amount);
         }
     }
+}
+
+// Gems bring as many VIP points. Their pop-up reads what was there before.
+void RewardCollectPanel::noteVipPoints() {
+    const auto gems = std::ranges::find(rewardEntries, ResourceId::bucks, &Entry::type);
+    hasVipGain = gems != rewardEntries.end() && gems->amount > 0;
+    if (!hasVipGain) return;
+    const int before = VIPStatus::getVIPPoint() - gems->amount;
+    Settings::setText("vipPointsShow", std::to_string(before) + "," + std::to_string(gems->amount));
 }
 
 int RewardCollectPanel::stillToCome(int resource) const {
@@ -129,6 +142,10 @@ void RewardCollectPanel::loadScoreBar() {
         addChild(node, barZ);
         bars.push_back({card.type, node, std::move(count)});
     }
+    placeBars();
+}
+
+void RewardCollectPanel::placeBars() {
     for (size_t i = 0; i < bars.size(); ++i) {
         Node& node = *bars[i].node;
         const Place place = placeInRow(i, bars.size(), node.size().width + scaled(barGap));
@@ -247,8 +264,20 @@ void RewardCollectPanel::loadProductFront() {
 
 // --- the end ---
 
+void RewardCollectPanel::vipPointsAddedShow() {
+    if (!hasVipGain || !findPanel(vipPointsPanel)->create) return;
+    GameHud::loadStorePanel(vipPointsPanel);
+    PLOMFirebaseManager::sendAnalyticsEvent("vipLevel_" + std::to_string(VIPStatus::getVIPLevel() + 1), "0",
+                                            "0", 1);
+    Node* bar = VIPPointsBar::create();
+    addChild(bar, barZ);
+    bars.push_back({0, bar, nullptr});
+    placeBars();
+}
+
 void RewardCollectPanel::loadOkButton() {
-    ImageItem* button = createButtonWithTitle(buttonPath + "btn-rect-green.png", localized("OK"), okTextSize);
+    vipPointsAddedShow();
+    ImageItem* button = createButtonWithTitle(buttonPath + "btn-rect-green.png", "OK", okTextSize);
     button->child<Label>("lblTitle")->setTextColor(white);
     button->setScale(scaled(okScale));
     const auto take = [this](MenuItem*) { okBtnCallBack(); };

@@ -18,7 +18,7 @@ private:
     struct Bar {
         int resource;
         WeakPtr<Node> node;
-        std::unique_ptr<CountUp> amount;
+        std::unique_ptr<CountUp> amount;  // the bar of VIP points has none
     };
 
     struct Place {
@@ -26,13 +26,16 @@ private:
     };
 
     void loadRewardData();
+    void noteVipPoints();
     void loadScoreBar();
     void loadInAppImage();
     void showNextCard();
     Node* rewardResource(const Entry& reward) const;
     void startRewardAnimation(Node* card);
+    void placeBars();
     void setVisibleScoreBar(const Entry& reward);
     void loadProductFront();
+    void vipPointsAddedShow();
     void loadOkButton();
     void okBtnCallBack();
 
@@ -46,5 +49,5 @@ private:
     std::vector<Bar> bars;
     WeakPtr<Sprite> pack, dragon;
     WeakPtr<Node> cardRow, stars;
-    bool isAskedAgain = false;
+    bool isAskedAgain = false, hasVipGain = false;
 };

@@ -33,8 +33,8 @@ TEST(TextTest, AmountsAndTimes) {
 }
 
 TEST(TextTest, ValuesTakeTheirPlacesInOrder) {
-    EXPECT_EQ(localized("%@ of %@", {"%@", "7"}), "%@ of 7");
-    EXPECT_EQ(localized("No place", {"7"}), "No place");
+    EXPECT_EQ(localized("%@ of %@", "%@", 7), "%@ of 7");
+    EXPECT_EQ(localized("No place", 7), "No place");
 }
 
 }  // namespace

@@ -1,0 +1,48 @@
+#include "game/ui/VIPPointsBar.h"
+
+#include "engine/scene/ProgressBar.h"
+#include "game/app/Constants.h"
+#include "game/pending/Store.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelTexts.h"
+
+namespace {
+
+// In points of the frame's picture, but for the badge's own texts.
+constexpr float textSize = 20, textInset = 22, badgeHeight = 60, badgeInset = 12;
+constexpr float wordSize = 24, wordRise = 30, levelSize = 60;
+
+}  // namespace
+
+bool VIPPointsBar::init() {
+    if (!Node::init()) return false;
+    Sprite* frame = Sprite::create(imagesResourceBarPath + "resource-progress-bar-back.png");
+    frame->setScale(deviceScale());
+    setSize(shownSize(*frame));
+    addChild(frame);
+
+    const int level = VIPStatus::getVIPLevel() + 1, points = VIPStatus::getVIPPoint();
+    const auto* next = VIPStatus::getVIPInfoForLevel(level);
+    ProgressBar* fill = ProgressBar::create(Sprite::create(imagesVIPPath + "vip-score-bar-progress-bar.png"));
+    fill->setBar({0, 0.5f}, {1, 0});
+    fill->setPercentage(next ? 100.f * static_cast<float>(points) / static_cast<float>(next->vip_reach_points)
+                             : 0);
+    frame->add(fill, frame->middle());
+
+    const std::string way = next ? "/" + std::to_string(next->vip_reach_points) : "";
+    Label* label = PanelTexts::createLabel(std::to_string(points) + way, textSize);
+    label->shrinkToFit({frame->size().width - 2 * textInset - badgeHeight / 2, 0});
+    PanelTexts::addLabelShadow(label);
+    frame->add(label, frame->middle() - Vec2{textInset, 0}, 1);
+
+    Sprite* badge = Sprite::create(imagesVIPPath + "vip-status-bar.png");
+    badge->setScale(badgeHeight / badge->size().height);
+    frame->add(badge, {frame->size().width - badgeInset, frame->middle().y}, 1);
+    for (const auto& [text, size, rise] :
+         {std::tuple{std::string("VIP"), wordSize, wordRise}, {std::to_string(level), levelSize, 0.f}}) {
+        Label* word = PanelTexts::createLabel(text, size);
+        PanelTexts::addLabelShadow(word);
+        badge->add(word, badge->middle() + Vec2{0, rise});
+    }
+    return true;
+}

@@ -1,0 +1,29 @@
+#include "engine/files/Settings.h"
+#include "engine/sound/Sound.h"
+#include "game/park/GameHud.h"
+#include "game/park/SoundPanel.h"
+#include "tests/park/IslandGame.h"
+
+using namespace engine;
+
+namespace {
+
+TEST_F(IslandGame, SoundThatIsSwitchedOffComesBackAsItWas) {
+    Settings::setFloat("musicVolume", 0.5f);
+    GameHud::loadStorePanel(30);
+    pass(0.1f);
+    EXPECT_EQ(player->tap("sound-switch"), "");
+    EXPECT_LT(Sound::effectsVolume(), 0.01f);
+    EXPECT_EQ(Sound::musicVolume(), 0);
+    EXPECT_EQ(player->tap({360, 100}), "");
+    SoundPanel::setSoundVolume();  // as at the next start
+    EXPECT_LT(Sound::effectsVolume(), 0.01f);
+
+    GameHud::loadStorePanel(30);
+    pass(0.1f);
+    EXPECT_EQ(player->tap("sound-switch"), "");
+    EXPECT_EQ(Sound::effectsVolume(), 0.5f);
+    EXPECT_FLOAT_EQ(Sound::musicVolume(), 0.8f);
+}
+
+}  // namespace
