@@ -20,7 +20,7 @@ namespace {
 constexpr float pictureHeight = 245, nameHeight = 110, nameSize = 26;
 constexpr float newTagHeight = 335, newTagX = 95;
 constexpr int glowingStars = 4, glow = 7635;
-constexpr Rect glowArea{-135, -195, 270, 390};
+constexpr Rect glowArea{-132, -178, 264, 366};
 constexpr int storePanel = 10, battleHub = 14, freeGemsPanel = 27;
 
 }  // namespace

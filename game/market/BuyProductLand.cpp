@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr float iconHeight = 255, nameHeight = 121, nameSize = 24, capacityHeight = 98, capacitySize = 18;
+constexpr float iconHeight = 242, nameHeight = 121, nameSize = 24, capacityHeight = 98, capacitySize = 18;
 constexpr int fountainOfYouth = 25, packAndChestOffer = 105;
 
 std::string iconOf(int kind) {

@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr float listTop = 100;  // below the panel's upper edge
+constexpr float listTop = 78;  // below the panel's upper edge
 constexpr CardList::Grid cards{460, 290};
 constexpr float cropHeight = 345, nameHeight = 280, nameSize = 24;
 constexpr float timeHeight = 230, foodHeight = 180, experienceHeight = 130;

@@ -181,5 +181,6 @@ void MarketPanel::removeFromParentAndCleanup(bool cleanup) {
     opened = nullptr;
     StorePanel::removeFromParentAndCleanup(cleanup);
     settleGuidance();
-    Textures::dropUnused();
+    // Others keep the pictures and open the market at once the next time.
+    if (application->isLowDevice) Textures::dropUnused();
 }

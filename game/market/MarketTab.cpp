@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float listBottom = 100, listTop = 100;  // from the panel's edges
+constexpr float listBottom = 78, listTop = 76;  // from the panel's edges: the cards pass below the bars
 constexpr CardList::Grid cards{420, 310};
 
 }  // namespace

@@ -96,6 +96,24 @@ Sprite* PanelWidgets::cropImage(std::string_view file, Vec2 origin, Size size, b
     return sprite;
 }
 
+Node* PanelWidgets::createPlate(std::string_view file, Size size) {
+    Node* plate = Node::create();
+    plate->setSize(size);
+    plate->setAnchor(0.5f, 0.5f);
+    const Size whole = Textures::load(file)->size();
+    const float scale = size.height / whole.height, end = whole.height / 2;
+    const auto addPart = [&](float from, float width, float x, float shownWidth) {
+        Sprite* part = Sprite::create(file, {from, 0, width, whole.height});
+        part->setScale(shownWidth / width, scale);
+        plate->add(part, {x + shownWidth / 2, size.height / 2});
+    };
+    const float shownEnd = end * scale;
+    addPart(0, end, 0, shownEnd);
+    addPart(end, whole.width - 2 * end, shownEnd, size.width - 2 * shownEnd);
+    addPart(whole.width - end, end, size.width - shownEnd, shownEnd);
+    return plate;
+}
+
 void PanelWidgets::addShader(Sprite* sprite, std::string_view name) {
     sprite->setShader(Shader::load(imagesShadersPath + std::string(name) + ".fsh"));
 }

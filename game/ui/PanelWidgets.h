@@ -27,6 +27,9 @@ struct PanelWidgets {
     // whole picture to the width.
     static Sprite* cropImage(std::string_view file, Vec2 origin, Size size, bool fit);
 
+    // A plate with round ends in any length: only its middle is stretched. Its place is its middle.
+    static Node* createPlate(std::string_view file, Size size);
+
     static void addShader(Sprite* sprite, std::string_view name = "shader_GrayScale");  // grey: locked
     static void resetShader(Sprite* sprite);
 

@@ -14,7 +14,7 @@ constexpr float sideRoom = 40;  // left and right of a text
 constexpr float flagWidth = 30, starWidth = 30, starGap = 2;
 constexpr Vec2 flagCorner{30, 25};  // from the upper left corner
 constexpr float starDrop = 30, footHeight = 49;
-constexpr float starStripScale = 1.6f;
+constexpr float starStripHeight = 32, starStripEnds = 26;
 constexpr float levelSize = 20;
 constexpr Size levelStrip{200, 40}, lockRoom{110, 110};
 constexpr Color4B levelColor{255, 190, 180};
@@ -54,7 +54,9 @@ void ShopCard::addFlag(int element) {
 void ShopCard::addStars(int count) {
     Node* stars = DragonCards::loadProductStar(count, starWidth, starGap);
     const float height = size().height - starDrop;
-    addPicture(elementPath + "product-star-back.png", height)->setScale(starStripScale);
+    add(PanelWidgets::createPlate(elementPath + "product-star-back.png",
+                                  {stars->size().width + starStripEnds, starStripHeight}),
+        {0, atHeight(height)});
     add(stars, {-stars->size().width / 2, atHeight(height) - starWidth / 2});
 }
 
@@ -65,8 +67,8 @@ void ShopCard::addPrice(std::string_view price, std::string_view whenFree) {
 void ShopCard::lock(int level) {
     greyOut(*this);
     addPicture(challengePath + "challange-lock.png", lockPlace.y, lockRoom)->setX(lockPlace.x);
-    Sprite* strip = addPicture(imagesResourceBarPath + "resource-amount-back.png", footHeight);
-    strip->setScale(levelStrip.width / strip->size().width, levelStrip.height / strip->size().height);
+    add(PanelWidgets::createPlate(imagesResourceBarPath + "resource-amount-back.png", levelStrip),
+        {0, atHeight(footHeight)});
     addText("Level " + std::to_string(level) + " required", footHeight, levelSize, levelColor);
 }
 

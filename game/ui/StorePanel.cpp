@@ -91,14 +91,27 @@ Sprite* StorePanel::makeBar(std::string_view picture) const {
     return bar;
 }
 
+// The outermost pixels of a bar go on to the edge of a window that reaches beyond the safe area.
+void StorePanel::extendBar(Sprite& bar, bool upwards) const {
+    const Rect safe = Stage::safeArea();
+    const float missing = (upwards ? Stage::windowSize().height - safe.top() : safe.y) / bar.scaleY();
+    if (missing <= 0) return;
+    const Size size = bar.size();
+    Sprite* edge = Sprite::create(bar.texture(), {0, upwards ? 0 : size.height - 1, size.width, 1});
+    edge->setScale(1, missing);
+    bar.add(edge, {size.width / 2, upwards ? size.height + missing / 2 : -missing / 2});
+}
+
 void StorePanel::loadTopBar(std::string_view picture) {
     replace(topBar, makeBar(picture), barZ);
     topBar->setY(panelSize.height - shownSize(*topBar).height / 2);
+    extendBar(*topBar, true);
 }
 
 void StorePanel::loadBottomBar(std::string_view picture) {
     replace(bottomBar, makeBar(picture), barZ);
     bottomBar->setY(shownSize(*bottomBar).height / 2);
+    extendBar(*bottomBar, false);
 }
 
 void StorePanel::loadTitle(std::string_view text) {

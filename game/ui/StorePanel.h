@@ -77,6 +77,7 @@ private:
     template <class T>
     void replace(WeakPtr<T>& part, T* by, int z);
     Sprite* makeBar(std::string_view picture) const;
+    void extendBar(Sprite& bar, bool upwards) const;
     ImageItem* makeCloseButton(std::string_view picture);
     Menu* addAtCorner(ImageItem* button, Rect window);
     Rect smallWindow() const;  // the small background, in the panel's points

@@ -5,6 +5,7 @@
 #include "game/data/Resources.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/PanelWidgets.h"
 #include "game/ui/ResourceChip.h"
 
 namespace {
@@ -19,9 +20,8 @@ bool Wallet::init(int resourceId) {
     if (!Node::init()) return false;
     resource = resourceId;
     setSize(trough);
-    Sprite* back = Sprite::create(imagesResourceBarPath + "resource-progress-bar-back-hud.png");
-    back->setScale(trough.width / back->size().width, trough.height / back->size().height);
-    add(back, middle());
+    add(PanelWidgets::createPlate(imagesResourceBarPath + "resource-progress-bar-back-hud.png", trough),
+        middle());
     Sprite* icon = Sprite::create(ResourceChip::pictureOf(resource));
     icon->setScale(iconWidth / icon->size().width);
     add(icon, {iconWidth / 2 - 6, middle().y});

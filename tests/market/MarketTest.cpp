@@ -1,0 +1,190 @@
+// The market as players use it: what a tap on a card does, and what is paid in the end.
+#include "game/market/MarketPanel.h"
+
+#include "game/data/DBProductsLandInfo.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/FarmData.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+#include "game/market/ObjectPrice.h"
+#include "game/park/Farm.h"
+#include "game/park/GameHud.h"
+#include "game/park/Nursery.h"
+#include "game/pending/Goals.h"
+#include "game/ui/ShopPanel.h"
+#include "tests/park/IslandGame.h"
+
+namespace {
+
+enum Panel { dragons = 12, habitats = 13, buildings = 15, crops = 16 };
+enum State { normal = 1, buysEgg = 3, placesFarm = 4, placesHabitat = 14 };
+
+class MarketTest : public IslandGame {
+protected:
+    ~MarketTest() override { Goal::sharedManager()->currentGoals.clear(); }
+
+    void open(int panel) {
+        GameHud::loadStorePanel(panel);
+        pass(0.5f);
+    }
+    void tap(const char* nameOrText) {
+        EXPECT_EQ(player->tap(nameOrText), "");
+        pass(0.5f);
+    }
+    static bool isMarketOpen() { return MarketPanel::getSharedManager() != nullptr; }
+    static void setPurse(int coins, int gems) {
+        Resources* resources = Resources::sharedManager();
+        resources->addResource(ResourceId::coins, coins - amount(ResourceId::coins), false);
+        resources->addResource(ResourceId::bucks, gems - amount(ResourceId::bucks), false);
+    }
+};
+
+TEST_F(MarketTest, ATapBuysOrSaysWhatIsMissing) {
+    const struct {
+        int panel;
+        const char* card;
+        int coins, gems, state;
+        const char* answer;  // null when the market closes
+    } cases[] = {
+        {habitats, "Fire Habitat", 9000, 0, normal, "Level 2 required!"},
+        {habitats, "Water Habitat", 999, 0, normal, "Packs and Chests"},
+        {habitats, "Water Habitat", 1000, 0, placesHabitat, nullptr},
+        {buildings, "Farm", 999, 0, normal, "Can't Purchase!"},
+        {buildings, "Farm", 1000, 0, placesFarm, nullptr},
+        {dragons, "Ember Dragon", 0, 900, normal, "Level 2 required!"},
+        {dragons, "Ripple Dragon", 0, 14, normal, "Gem Store"},
+        {dragons, "Ripple Dragon", 0, 15, buysEgg, nullptr},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(std::string(each.card) + " with " + std::to_string(each.coins + each.gems));
+        setPurse(each.coins, each.gems);
+        open(each.panel);
+        tap(each.card);
+        EXPECT_EQ(game().gameState, each.state);
+        EXPECT_EQ(isMarketOpen(), each.answer != nullptr);
+        if (each.answer) {
+            EXPECT_EQ(player->expect(each.answer), "");
+            tap(each.answer == std::string_view("Can't Purchase!") ? "LATER" : "cross");
+        } else {
+            tap("reset");
+        }
+        MarketPanel::close();
+        EXPECT_EQ(amount(ResourceId::coins), each.coins) << "nothing is paid before the place is chosen";
+        EXPECT_EQ(amount(ResourceId::bucks), each.gems);
+    }
+}
+
+TEST_F(MarketTest, ThePriceOnTheCardIsPaid) {
+    DBProductsLandInfo kind;
+    kind.buy_coins = 1001;
+    for (const auto& [divisor, price] :
+         {std::pair{"2", "1,500"}, {"1", "1,1001"}, {"0", "1,1001"}, {"-3", "1,1001"}}) {
+        program->host().setRemoteValue("buyCostMultiplier", divisor);
+        program->host().fetchRemoteValues();
+        EXPECT_EQ(priceOf(kind), price) << divisor;
+    }
+    kind.buy_bucks = 10;
+    EXPECT_EQ(priceOf(kind), "3,10") << "gems instead of coins";
+
+    for (const auto& [divisor, paid] : {std::pair{"2", 1000}, {"1", 2000}}) {
+        program->host().setRemoteValue("buyCostMultiplier", divisor);
+        program->host().fetchRemoteValues();
+        setPurse(5000, 0);
+        open(habitats);
+        EXPECT_EQ(player->expect(std::to_string(paid)), "");
+        const size_t before = IslandRecords::productLands.size();
+        tap("Water Habitat");
+        tap("set");
+        EXPECT_EQ(amount(ResourceId::coins), 5000 - paid);
+        EXPECT_EQ(IslandRecords::productLands.size(), before + 1);
+    }
+    EXPECT_EQ(DBMyProductsLand::select("WHERE product_landid = 1").size(), 2u) << "in the save";
+}
+
+TEST_F(MarketTest, FullNurseriesTakeNoEgg) {
+    for (int i = 0; i < 3; ++i) ProductData::createProductInDatabase(2801, true, 1, "");
+    setPurse(0, 100);
+    open(dragons);
+    tap("Ripple Dragon");
+    EXPECT_EQ(player->expect("Your nursery is Full."), "");
+    EXPECT_TRUE(isMarketOpen());
+    EXPECT_EQ(game().gameState, normal);
+}
+
+TEST_F(MarketTest, OneMarketLeadsToWhatTheGoalAsksFor) {
+    open(dragons);
+    const MarketPanel* market = MarketPanel::getSharedManager();
+    open(habitats);
+    EXPECT_EQ(MarketPanel::getSharedManager(), market);
+    EXPECT_EQ(player->expect("Water Habitat"), "");
+    tap("cross");
+    EXPECT_FALSE(isMarketOpen());
+
+    Goal* goals = Goal::sharedManager();
+    goals->currentGoals = {{1001, "12"}};
+    open(dragons);
+    EXPECT_EQ(player->expect("Legendary Habitat"), "")
+        << "the list goes to the habitat that the goal asks for";
+    EXPECT_EQ(goals->guidanceStep, 31);
+    tap("Dragons");
+    EXPECT_EQ(player->expect("All Dragons"), "");
+    EXPECT_TRUE(market = MarketPanel::getSharedManager());
+    EXPECT_TRUE(market->childByName("arrowSprite")) << "back to the habitats";
+    tap("cross");
+    EXPECT_EQ(goals->guidanceStep, 0);
+}
+
+TEST_F(MarketTest, AFarmGrowsTheCropThatIsTapped) {
+    FarmData::createFarmInDatabase(101, {93, 104});
+    const Farm& farm = *IslandRecords::farms.front()->node;
+    setPurse(19, 0);
+    open(crops);
+    tap("Carrots");
+    EXPECT_EQ(player->expect("Level 2 required"), "");
+    tap("OK");
+    tap("Berries");
+    EXPECT_EQ(player->expect("Can't Purchase!"), "");
+    tap("LATER");
+    EXPECT_TRUE(farm.isIdle());
+    setPurse(20, 0);
+    tap("Berries");
+    EXPECT_FALSE(farm.isIdle());
+    EXPECT_EQ(amount(ResourceId::coins), 0);
+    EXPECT_EQ(player->refuse("GROW FOOD"), "");
+}
+
+// A shop of numbers: what stands where in its list.
+class NumberShop : public ShopPanel {
+public:
+    using ShopPanel::init;
+    virtual bool init(const std::vector<int>& levels) {
+        for (const int level : levels) wares.push_back({level, level, ""});
+        putNewestFirst();
+        return true;
+    }
+    std::vector<int> list() const {
+        std::vector<int> levels;
+        for (const Ware& ware : wares) levels.push_back(ware.level);
+        return levels;
+    }
+
+protected:
+    ShopCard* loadCellContent(const Ware&) override { return nullptr; }
+    void buy(const Ware&) override {}
+    void offerResources(const Ware&) override {}
+};
+
+TEST_F(MarketTest, TheNewestKindsComeFirstThenTheNextOnes) {
+    const struct {
+        std::vector<int> kinds;
+        int level;
+        std::vector<int> list;
+    } cases[] = {
+        {{1, 3, 5, 7, 9}, 5, {5, 3, 1, 7, 9}}, {{2, 3}, 1, {2, 3}}, {{1, 2}, 9, {2, 1}}, {{}, 9, {}}};
+    for (const auto& each : cases) {
+        game().currentUser->level = each.level;
+        EXPECT_EQ(engine::make<NumberShop>(each.kinds)->list(), each.list) << each.level;
+    }
+}
+
+}  // namespace
