@@ -296,6 +296,7 @@ void PLOMScoreBar::showStaticCenterMenu() {
 void PLOMScoreBar::showStaticFightBtn() {
     tournamentMenu->setVisible(playerLevel() >= TagManager::colosseumFightUnlockLevel());
     minigameMenu->setVisible(playerLevel() >= TagManager::miniGameEnableLevel());
+    showStaticCenterMenu();
 }
 
 void PLOMScoreBar::setExclamatoryDisabled() {

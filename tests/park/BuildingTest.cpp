@@ -1,8 +1,12 @@
 // What all buildings share: taps, moving, timers.
+#include "engine/files/Image.h"
 #include "engine/input/TouchDispatcher.h"
+#include "engine/scene/Sprite.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/ProductLandData.h"
+#include "game/park/ExpandButtonManager.h"
+#include "game/park/GameHud.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
@@ -109,6 +113,39 @@ TEST_F(BuildingTest, OpeningAPanelGivesUpAMove) {
     EXPECT_EQ(player->openPanel(30), "");
     EXPECT_FALSE(habitat().moving());
     EXPECT_EQ(game().gameState, 1);
+}
+
+TEST_F(BuildingTest, TapsOnMirroredPicturesHitWhatIsSeen) {
+    const std::string picture = "Replace/Decor/Outer/d1005.png";  // leans to one side
+    engine::Sprite* tree = engine::Sprite::create(picture);
+    const auto mask = engine::Image::hitMask(picture);
+    const int width = static_cast<int>(tree->size().width), row = static_cast<int>(tree->size().height) / 2;
+    int differing = 0;
+    for (int x = 0; x < width; ++x) {
+        const Vec2 point = tree->toWorld(
+            Vec2{static_cast<float>(x) + 0.5f, tree->size().height - static_cast<float>(row) - 0.5f});
+        for (const bool mirrored : {false, true}) {
+            tree->setFlippedX(mirrored);
+            EXPECT_EQ(Objects::detect_alpha(*tree, point, picture),
+                      mask->isSolid(mirrored ? width - 1 - x : x, row));
+        }
+        differing += mask->isSolid(x, row) != mask->isSolid(width - 1 - x, row);
+    }
+    EXPECT_GT(differing, 0);
+}
+
+TEST_F(BuildingTest, ShortcutsOpenedAgainWhileTheySlideAwayStay) {
+    ExpandButtonManager* shortcuts = ExpandButtonManager::create();
+    game().hud->addChild(shortcuts);
+    for (int i = 0; i < 3; ++i) {
+        shortcuts->showExpandPanel();
+        pass(0.1f);
+    }
+    pass(1);
+    EXPECT_EQ(shortcuts->children().size(), 1u);
+    shortcuts->hideExpandPanel();
+    pass(1);
+    EXPECT_TRUE(shortcuts->children().empty());
 }
 
 }  // namespace
