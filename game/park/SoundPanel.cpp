@@ -21,7 +21,8 @@ constexpr Volume volumes[] = {{"Sound Volume", musicVolumeKey, 0.001f, Sound::se
                               {"Music Volume", bgVolumeKey, 0, Sound::setMusicVolume, -20}};
 constexpr float standardVolume = 0.8f;
 
-constexpr float captionX = -125, sliderX = 125, switchX = 50, switchRise = -120, captionSize = 30;
+constexpr float captionX = -125, sliderX = 125, switchX = 50, switchRise = -120, captionSize = 30,
+                captionWidth = 220;
 constexpr float cameraX = 250, cameraRise = 180;
 constexpr int cameraZ = 10;
 constexpr float partScale = 0.85f;
@@ -59,6 +60,7 @@ bool SoundPanel::init() {
 
 void SoundPanel::addCaption(std::string_view text, float rise) {
     Label* label = createLabel(text, scaled(captionSize));
+    label->shrinkToFit({scaled(captionWidth), 0});
     addLabelShadow(label);
     add(label, panelSize.middle() + scaled(captionX, rise));
 }

@@ -14,7 +14,7 @@
 namespace {
 
 // Of a card, in its own points.
-constexpr float iconWidth = 90, flagWidth = 20, levelInset = 20, starWidth = 16, starDrop = 5;
+constexpr float iconWidth = 90, flagWidth = 30, levelInset = 20, starWidth = 16, starDrop = 5;
 constexpr float rowGap = 5;
 constexpr float bodyHeight = 50, bodyScale = 0.8f;
 
@@ -55,7 +55,7 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
 
     Sprite* flag = makeElementFlag(kind.element, flagWidth * scale);
     const Size flagSize = shownSize(*flag);
-    put(flag, flag->scale(), {1.5f * flagSize.width, size.height - flagSize.height / 2});
+    put(flag, flag->scale(), {flagSize.width, size.height - flagSize.height / 2});
 
     Sprite* levelPlate = Sprite::create(elementPath + "product-level-back.png");
     put(levelPlate, scale, Vec2{size.width, size.height} - Vec2{levelInset, levelInset} * scale);

@@ -14,8 +14,8 @@
 namespace {
 
 constexpr int battlePass = 5;
-constexpr float chipIcon = 48, chipTextSize = 24;
-constexpr Size chipText{100, 30}, passText{300, 30};
+constexpr float chipIcon = 48, chipTextSize = 24, passTextSize = 15;  // of two lines
+constexpr Size chipText{100, 48};
 constexpr float barTextSize = 24, longTextSize = 18;
 
 // Both kinds of bars are made alike; these are their differences.
@@ -91,14 +91,14 @@ Node* ResourceChip::loadResourceData(int resourceId, int amount, bool fullSize) 
     fitWidth(*icon, chipIcon * scale);
     chip->addChild(icon, 0, "imgResource");
 
-    const Size room = isPass ? passText : chipText;
     const std::string text = isPass ? "1 SUPREME PASS" : NumberTexts::getStringFromValue(amount);
-    Label* label = PanelTexts::createLabel(text, chipTextSize * scale);
-    label->setBox(room * scale);
+    Label* label = PanelTexts::createLabel(text, (isPass ? passTextSize : chipTextSize) * scale);
+    label->setBox(chipText * scale);
     label->setAlignment(HAlign::left, VAlign::center);
+    if (isPass) label->setLineHeight(passTextSize * scale);
     label->setTextColor(black);
     // The text begins just right of the icon.
-    label->setX(1.5f * chipIcon * scale + (room.width / 2 - 40 - (isPass ? 5 : 0)) * scale);
+    label->setX(1.5f * chipIcon * scale + (chipText.width / 2 - 40) * scale);
     chip->addChild(label, 0, "lblResource");
 
     chip->setSize({shownSize(*icon).width + 100 * scale, shownSize(*icon).height});

@@ -31,7 +31,7 @@ constexpr float barDrop = 135, barGap = 12, sideInset = 8, cardRise = 225, cardF
                 chestRise = -370, starRise = -330;
 constexpr float okHeight = 60, okScale = 1.5f, okTextSize = 35;
 constexpr float packHeight = 250, dragonHeight = 310, starWidth = 40, starGap = 5;
-constexpr float cardWidth = 165, chipScale = 1.25f;
+constexpr float cardWidth = 165, chipScale = 1.25f, chipDrop = 85;
 
 constexpr float chestSeconds = 2.5f, fadeSeconds = 0.25f, beatSeconds = 0.25f, cardSeconds = 1;
 constexpr float flightSeconds = 1.1f, countDelay = 1, growSeconds = 0.75f, dragonRest = 1;
@@ -52,6 +52,8 @@ std::string pictureOfCard(int type) {
             return imagesInAppPath + "inapp-reward-evo.png";
         case RewardEntryType::battlePass:
             return challengeRoyalPassPath + "icon-in-app-panel.png";
+        case ResourceId::experience:
+            return fightWinLoosePath + "win-resource-xp.png";
         default:
             return imagesInAppPath + "inapp-info-products-back.png";
     }
@@ -209,16 +211,15 @@ Node* RewardCollectPanel::rewardResource(const Entry& reward) const {
     Node* card = Node::create();
     Sprite* icon = Sprite::create(pictureOfCard(reward.type));
     icon->setScale(deviceScale());
-    const Size iconSize = shownSize(*icon);
     icon->add(Sprite::create(imagesInAppPath + "inapp-reward-spot.png"), {icon->middle().x, 15}, -1);
     card->addChild(icon);
 
     Node* chip = loadResourceData(reward.type, reward.amount, false);
     auto* label = chip->child<Label>("lblResource");
     label->setTextColor(white);
-    addLabelShadow(label);
+    addLabelOutline(label);
     chip->setScale(chipScale);
-    card->add(chip, {-chipScale * chip->size().width / 4, -iconSize.height / 2 - scaled(15)});
+    card->add(chip, {-chipScale * chip->size().width / 4, -scaled(chipDrop)});
     return card;
 }
 

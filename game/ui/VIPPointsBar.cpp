@@ -8,9 +8,9 @@
 
 namespace {
 
-// In points of the frame's picture, but for the badge's own texts.
+// In points of the frame's picture; the number in those of the badge, below its crown.
 constexpr float textSize = 20, textInset = 22, badgeHeight = 60, badgeInset = 12;
-constexpr float wordSize = 24, wordRise = 30, levelSize = 60;
+constexpr float levelSize = 60, levelDrop = 8;
 
 }  // namespace
 
@@ -38,11 +38,8 @@ bool VIPPointsBar::init() {
     Sprite* badge = Sprite::create(imagesVIPPath + "vip-status-bar.png");
     badge->setScale(badgeHeight / badge->size().height);
     frame->add(badge, {frame->size().width - badgeInset, frame->middle().y}, 1);
-    for (const auto& [text, size, rise] :
-         {std::tuple{std::string("VIP"), wordSize, wordRise}, {std::to_string(level), levelSize, 0.f}}) {
-        Label* word = PanelTexts::createLabel(text, size);
-        PanelTexts::addLabelShadow(word);
-        badge->add(word, badge->middle() + Vec2{0, rise});
-    }
+    Label* number = PanelTexts::createLabel(std::to_string(level), levelSize);
+    PanelTexts::addLabelShadow(number);
+    badge->add(number, badge->middle() - Vec2{0, levelDrop});
     return true;
 }
