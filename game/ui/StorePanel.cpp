@@ -148,7 +148,6 @@ ImageItem* StorePanel::makeCloseButton(std::string_view picture) {
     button->setName("close");
     button->setScale(deviceScale());
     button->setTag(0);
-    button->setName("cross");
     button->setCallback([this](MenuItem* sender) { crossCallBack(sender); });
     return button;
 }

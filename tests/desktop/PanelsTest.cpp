@@ -32,6 +32,11 @@ protected:
     void waitForCloseButton() {
         for (int seconds = 0; seconds < 20 && !ScreenSearch::placeOf("close"); ++seconds) pass(1);
     }
+    // Without such a button any touch closes.
+    void closePanel() {
+        const bool hasButton = ScreenSearch::placeOf("close").has_value();
+        EXPECT_EQ(hasButton ? player->tap("close") : player->tap({GetParam().size.width / 2, 40}), "");
+    }
 };
 
 TEST_P(PanelsTest, OpensFitsAndCloses) {
@@ -49,7 +54,7 @@ TEST_P(PanelsTest, OpensFitsAndCloses) {
         EXPECT_EQ(player->expect("not built yet").empty(), !entry.create);
         waitForCloseButton();
         EXPECT_EQ(ScreenFaults::of(*panel), "");
-        EXPECT_EQ(player->tap("close"), "");
+        closePanel();
         pass(0.5f);
         EXPECT_FALSE(panel) << "it is still there";
         EXPECT_EQ(newestSince(before), nullptr) << "it has left something behind";

@@ -64,7 +64,7 @@ TEST_F(MarketTest, ATapBuysOrSaysWhatIsMissing) {
         EXPECT_EQ(isMarketOpen(), each.answer != nullptr);
         if (each.answer) {
             EXPECT_EQ(player->expect(each.answer), "");
-            tap(each.answer == std::string_view("Can't Purchase!") ? "LATER" : "cross");
+            tap(each.answer == std::string_view("Can't Purchase!") ? "LATER" : "close");
         } else {
             tap("reset");
         }
@@ -117,7 +117,7 @@ TEST_F(MarketTest, OneMarketLeadsToWhatTheGoalAsksFor) {
     open(habitats);
     EXPECT_EQ(MarketPanel::getSharedManager(), market);
     EXPECT_EQ(player->expect("Water Habitat"), "");
-    tap("cross");
+    tap("close");
     EXPECT_FALSE(isMarketOpen());
 
     Goal* goals = Goal::sharedManager();
@@ -130,7 +130,7 @@ TEST_F(MarketTest, OneMarketLeadsToWhatTheGoalAsksFor) {
     EXPECT_EQ(player->expect("All Dragons"), "");
     EXPECT_TRUE(market = MarketPanel::getSharedManager());
     EXPECT_TRUE(market->childByName("arrowSprite")) << "back to the habitats";
-    tap("cross");
+    tap("close");
     EXPECT_EQ(goals->guidanceStep, 0);
 }
 
