@@ -176,13 +176,10 @@ TEST_F(LabelTest, ChangingNumbersShareTheirGlyphs) {
 TEST_F(LabelTest, MissingLettersComeFromThePackagedFallback) {
     Files::setAssetRoot(ASSET_ROOT);
     Fonts::fallBackTo("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
-    for (const char32_t letter : U"ডتड")
-        if (letter) {
-            EXPECT_EQ(FontBook::withCharacter(letter, false),
-                      FontBook::find("fonts/Georgia.ttf", false).face);
-            EXPECT_EQ(FontBook::withCharacter(letter, true),
-                      FontBook::find("fonts/Georgia Bold.ttf", true).face);
-        }
+    for (const char32_t letter : {U'ড', U'ت', U'ड'}) {
+        EXPECT_EQ(FontBook::withCharacter(letter, false), FontBook::find("fonts/Georgia.ttf", false).face);
+        EXPECT_EQ(FontBook::withCharacter(letter, true), FontBook::find("fonts/Georgia Bold.ttf", true).face);
+    }
 }
 
 }  // namespace engine

@@ -9,8 +9,10 @@ import {effectLoudness, musicLoudness} from '../../tools/sounds/loudness.js';
 import {mastered} from '../../tools/sounds/master.js';
 import {encode} from '../../tools/sounds/mp3.js';
 import {readBars, readChord, readNote} from '../../tools/sounds/music/notation.js';
+import {players, render} from '../../tools/sounds/music/sampler.js';
 import {notesOf, readTune} from '../../tools/sounds/music/tune.js';
 import {play} from '../../tools/sounds/recipe.js';
+import {colour} from '../../tools/sounds/spectrum.js';
 import {rate, wave} from '../../tools/sounds/synth/wave.js';
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'sounds-'));
@@ -41,6 +43,16 @@ test('a tune repeats its patterns, and a wrong one is shown with file and line',
   assert.throws(() => tune('flute | C5 | C5 | C5 |'), /tune\.txt:5: chords: 2 bars don't fit into 3/);
   assert.throws(() => tune('flute | C5 X9 |'), /tune\.txt:6: no note X9/);
   assert.throws(() => tune('lute | C5 |'), /tune\.txt:6: no instrument lute/);
+});
+
+test('every seat of the orchestra plays its own instrument', () => {
+  const note = (name, at = 0) => ({player: {...players.get(name)}, note: players.get(name).key || 72, at, length: .3, strength: .7});
+  assert.ok(colour(render([note('hat')], .4)[0]).middle > 5000);
+  const twelve = Array.from({length: 12}, (_, i) => note('flute', i * .5));
+  for (let i = 0, [wave] = render(twelve, 6); i < 12; i++) {
+    const {middle} = colour(wave.subarray(i * rate / 2, (i * .5 + .3) * rate));
+    assert.ok(middle > 500 && middle < 900, `${i + 1}: ${middle}`);
+  }
 });
 
 test('loudness is the standard one: a full tone on one side has -3 dB', () => {

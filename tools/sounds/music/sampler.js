@@ -19,9 +19,10 @@ export const players = new Map(readTable(inProject('assets/sounds/instruments.ts
 const numberBytes = value => value < 128 ? [value] : [...numberBytes(value >> 7).map(each => each | 128), value & 127];
 
 function midiFile(notes, seconds) {
-  const channels = [...new Set(notes.map(note => note.player))], events = [];
-  if (channels.length > 16) throw new Error('more than 16 instruments at once');
-  channels.forEach((player, channel) => {
+  const everyone = [...new Set(notes.map(note => note.player))], events = [];
+  const channels = new Map(everyone.map((player, i) => [player, i < 9 ? i : i + 1])); // the tenth plays drums, whatever one asks for
+  if (everyone.length > 15) throw new Error('more than 15 instruments at once');
+  channels.forEach((channel, player) => {
     const control = (number, value) => events.push([0, 0xb0 | channel, number, value]);
     control(0, player.bank >> 7);
     control(32, player.bank & 127);
@@ -30,11 +31,12 @@ function midiFile(notes, seconds) {
     control(10, Math.round(64 + player.pan * .63));
   });
   for (const {player, note, at, length, strength} of notes) {
-    const channel = channels.indexOf(player), start = Math.max(1, Math.round(at * ticks));
+    const channel = channels.get(player), start = Math.max(1, Math.round(at * ticks));
     events.push([start, 0x90 | channel, note, Math.max(1, Math.min(127, Math.round(strength * 127)))]);
     events.push([Math.max(start + 1, Math.round((at + Math.max(length, player.ring)) * ticks) - 1), 0x80 | channel, note, 0]);
   }
-  events.sort((a, b) => a[0] - b[0] || (a[1] & 0x10) - (b[1] & 0x10)); // at one moment notes end before others begin
+  const isStart = event => (event[1] & 0xf0) === 0x90;
+  events.sort((a, b) => a[0] - b[0] || isStart(a) - isStart(b)); // at one moment notes end before others begin
   let now = 0;
   const track = events.flatMap(([at, ...bytes]) => {
     const wait = numberBytes(at - now);
