@@ -38,12 +38,13 @@
 
 namespace {
 
-constexpr int barZ = 1, jigsawZ = 1, normalState = 1;
+constexpr int barZ = 1, jigsawZ = 1, jigsawAtStartZ = 3, normalState = 1, lastGuidedMap = 2;
 constexpr float packChestScale = 0.8f, sideInset = 15, crossInset = 5, blinkSeconds = 0.7f;
 // Below the upper edge. The left column begins where the right one does.
 constexpr float packChestDrop = 200, freeRewardsDrop = 340, expandDrop = 450, fusionDrop = 90;
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
-constexpr int rewardReveal = 3, fusionPanel = 9, freeGemsPanel = 27, keyChests = 33, packAndChestOffer = 105;
+constexpr int rewardReveal = 3, fusionPanel = 9, battleHub = 14, freeGemsPanel = 27, keyChests = 33,
+              packAndChestOffer = 105;
 constexpr const char* screenshotNode = "nodeScreenshot";
 constexpr float callLaterSeconds = 1;
 
@@ -80,6 +81,8 @@ void GameHud::callAfterLoad() {
 }
 
 void GameHud::callAfterSomeTimes(float) {
+    GameApplication::sharedApplication()->jigsawAutoOpened = true;
+    if (Node* board = JigsawMainNode::create()) addChild(board, jigsawAtStartZ);
     if (Goal::sharedManager()->currentGoals.empty()) loadDailyBonus();
     MessageRewards::sharedManager()->onFirebaseMessagingRewardCollected();
 }
@@ -252,6 +255,18 @@ void GameHud::loadStorePanel(int index) {
     }
     if (Node* node = panel->create())
         if (!node->parent()) hud->addChild(node, panel->z);
+}
+
+void GameHud::arrowShower() {
+    if (Settings::getInt("mapDesignGoalKey") > lastGuidedMap) return;
+    const Vec2 place = size().middle() + scaled(145, -250), way{20, 0};
+    Sprite* hand = Sprite::create(storeProductUpdatePath + "hand.png");
+    hand->setScale(deviceScale());
+    hand->setRotation(90);
+    hand->setPosition(place);
+    hand->run(forever(sequence(moveTo(0.5f, place + way), moveTo(0.5f, place))));
+    addChild(hand, barZ, "Arrow");
+    loadStorePanel(battleHub);
 }
 
 void GameHud::showNotBuilt(std::string_view name) {

@@ -16,8 +16,8 @@
 
 namespace {
 
-constexpr float height = 260, gap = 5, rowStep = 115;  // a button with its gap
-constexpr float captionSize = 18, captionDrop = 40;    // in the button's own points
+constexpr float height = 260, gap = 5, rowStep = 115;                   // a button with its gap
+constexpr float captionSize = 18, captionDrop = 40, captionWidth = 96;  // in the button's own points
 
 WeakPtr<PLOMMenu> shownMenu;
 
@@ -79,6 +79,7 @@ void PLOMMenu::setButtonName(ImageItem* button, std::string_view caption) {
     const std::string text = capitalizeWord(localized(caption));
     if (auto* label = button->child<Label>(name)) return label->setText(text);
     Label* label = PanelTexts::createLabel(text, captionSize);
+    label->shrinkToFit({captionWidth, 0});
     label->setPosition(button->middle() - Vec2{0, captionDrop});
     button->addChild(label, 0, name);
 }
