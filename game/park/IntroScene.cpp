@@ -17,6 +17,7 @@
 namespace {
 
 constexpr float shortestStay = 5;
+constexpr Color3B textLine{12, 110, 0}, textGlow{255, 220, 120};
 constexpr float buttonHeight = 10, buttonTextSize = 50, loadingTextSize = 60, loadingHeight = 90;
 
 // What the island shows first.
@@ -81,7 +82,7 @@ void IntroScene::loadPlayButton() {
 
     Label* text = createLabel("Play", buttonTextSize);
     text->setPosition(playButton->middle() + Vec2{0, 10});
-    text->setOutline({12, 110, 0}, 3);
+    text->setOutline(textLine, 3);
     playButton->addChild(text, 0, "lblCenterText");
     Menu* menu = Menu::create({playButton.get()});
     menu->setPosition(place);
@@ -92,10 +93,8 @@ void IntroScene::loadPlayButton() {
     loadingLabel->setPosition(place.x + (panelSize.width - loadingLabel->size().width) / 2, place.y);
     loadingLabel->setBox({panelSize.width, scaled(loadingHeight)});
     loadingLabel->setAlignment(HAlign::left, VAlign::center);
-    loadingLabel->setColor(black);
-    loadingLabel->setOutline(white, 2);
-    loadingLabel->run(
-        forever(sequence(delay(0.05f), tintTo(0.5f, white), tintTo(0.5f, black), delay(0.05f))));
+    loadingLabel->setOutline(textLine, scaled(4));
+    loadingLabel->run(forever(sequence(tintTo(0.5f, textGlow), tintTo(0.5f, white), delay(0.1f))));
     addChild(loadingLabel.get(), 2);
 
     playButton->setVisible(false);

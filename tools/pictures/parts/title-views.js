@@ -122,8 +122,6 @@ part('title-view', {}, (drawing, box) => {
     [360, 1068, 1, dragon('grown-dragon', 'Ember', 470)],
     [126, 1092, 1, dragon('dragon', 'Ripple', 212)],
     [598, 1094, 1, dragon('dragon', 'Sprout', 212)],
-    [222, 1150, 1, pen => pen.place(0, -30, 84, draw('egg', 'spotted'))],
-    [506, 1152, 1, pen => pen.place(0, -30, 84, draw('egg', 'violet'))],
     [56, 1240, 2.1, bush('#ffffff')],
     [668, 1244, 2.1, bush('#ff8fb8')],
     [30, 1120, 1.5, flower('#ffd84a')],
