@@ -23,7 +23,7 @@ function fitted(channels, seconds) {
   const begin = Math.min(...channels.map(each => each.findIndex(x => Math.abs(x) > peak * decibels(-45))));
   channels = channels.map(each => each.subarray(Math.max(0, begin - samples(.002))));
   const heard = Math.max(...channels.map(each => each.findLastIndex(x => Math.abs(x) > peak * decibels(-62)))) + 1;
-  const length = Math.min(heard, samples(seconds * 1.2 + .06)), fade = heard > length ? length * .45 : Math.min(samples(.01), length * .2);
+  const length = Math.min(heard, samples(seconds * 1.12 + .05)), fade = heard > length ? length * .45 : Math.min(samples(.01), length * .2);
   return channels.map(each => each.subarray(0, length).map((x, i) => x * smooth(i / samples(.002)) * smooth((length - i) / fade)));
 }
 

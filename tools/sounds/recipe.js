@@ -8,19 +8,26 @@ import './parts/tools.js';
 import './parts/magic.js';
 import './parts/music.js';
 import './parts/whole.js';
+import {effectLoudness} from './loudness.js';
 import {Chance} from './synth/chance.js';
 import {add, decibels, rate} from './synth/wave.js';
+
+// Every part is made equally loud, so that gain tells how parts weigh against each other.
+function evened(made) {
+  const both = Array.isArray(made) ? made : [made, made];
+  return {both, level: made.loops ? 1 : decibels(-20 - effectLoudness(both))};
+}
 
 const placing = {at: 0, gain: 0, pan: 0, times: 1, every: .1};
 
 // Waves in the middle are as loud on both sides as one that stands in a corner is on its own.
 const sides = pan => [Math.cos((pan + 1) * Math.PI / 4), Math.sin((pan + 1) * Math.PI / 4)].map(x => x * Math.SQRT2);
 
-function place(channels, made, seconds, gain, pan) {
-  const both = Array.isArray(made) ? made : [made, made], length = Math.round(seconds * rate) + both[0].length;
+function place(channels, both, seconds, gain, pan) {
+  const length = Math.round(seconds * rate) + both[0].length;
   if (length > channels[0].length) channels = Object.assign(channels.map(old => add(new Float32Array(length), old)), {loops: channels.loops});
   sides(pan).forEach((level, side) => add(channels[side], both[side], seconds, gain * level));
-  return Object.assign(channels, {loops: channels.loops || made.loops});
+  return Object.assign(channels, {loops: channels.loops || both.loops});
 }
 
 // Two channels, with `loops` set when the end leads back to the start. name: what chance depends on.
@@ -35,7 +42,10 @@ export function play(recipe, name) {
     }
     if (!parts.has(part)) throw new Error(`no part ${part}`);
     const {defaults, make} = parts.get(part), own = settingsOf(part, {...defaults, ...placing}, words, settings), chance = new Chance(`${name} ${number}`);
-    for (let i = 0; i < own.times; i++) channels = place(channels, make(own, chance), own.at + i * own.every, decibels(own.gain), own.pan);
+    for (let i = 0; i < own.times; i++) {
+      const {both, level} = evened(make(own, chance));
+      channels = place(channels, both, own.at + i * own.every, level * decibels(own.gain), own.pan);
+    }
   });
   return channels;
 }

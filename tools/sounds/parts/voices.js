@@ -19,8 +19,8 @@ const calls = {
 const sizes = {
   baby: [560, 1.75, .03, .05, 0, 1.5],
   young: [300, 1.35, .12, .1, 0, 1.35],
-  grown: [150, .95, .5, .3, .7, 1.2],
-  huge: [88, .7, .75, .45, .85, 1.15],
+  grown: [150, .95, .5, .3, .5, 1.2],
+  huge: [88, .7, .75, .45, .6, 1.15],
 };
 
 part('dragon', {size: 'baby', mood: 'curious', length: .4, pitch: 1, trill: .35}, ({size, mood, length, pitch, trill}, chance) => {
