@@ -23,8 +23,7 @@ constexpr float standardVolume = 0.8f;
 
 constexpr float captionX = -125, sliderX = 125, switchX = 50, switchRise = -120, captionSize = 30,
                 captionWidth = 220;
-constexpr float cameraX = 250, cameraRise = 180;
-constexpr int cameraZ = 10;
+constexpr float cameraX = 205;
 constexpr float partScale = 0.85f;
 constexpr uint8_t dimOpacity = 204;
 
@@ -108,12 +107,13 @@ void SoundPanel::checkSoundStatus() {
 
 void SoundPanel::loadCameraButton() {
     ImageItem* button = createButton(buttonPath + "btn-camera.png");
+    button->setName("camera");
     button->setScale(deviceScale());
     button->setCallback([this](MenuItem*) {
         removeFromParentAndCleanup(true);
         GameHud::hideGameHud();
     });
-    add(Menu::create({button}), panelSize.middle() + scaled(cameraX, cameraRise), cameraZ);
+    add(Menu::create({button}), panelSize.middle() + scaled(cameraX, switchRise));
 }
 
 void SoundPanel::removeFromParentAndCleanup(bool cleanup) {

@@ -8,6 +8,7 @@
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
+#include "game/app/GameFiles.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
@@ -176,7 +177,7 @@ void RewardCollectPanel::loadInAppImage() {
     const std::string passPicture = challengeRoyalPassPath + "icon-in-app-reward.png";
     addRewardPackName(standard);
 
-    pack = Sprite::create(isPass ? passPicture : chosen.ends_with(".png") ? chosen : standard);
+    pack = Sprite::create(isPass ? passPicture : isImageExistInProject(chosen) ? chosen : standard);
     const float scale = scaled(packHeight) / pack->size().height;
     pack->setScale(scale);
     pack->setOpacity(0);
@@ -290,7 +291,7 @@ void RewardCollectPanel::loadOkButton() {
 
 void RewardCollectPanel::okBtnCallBack() {
     play("market-cross");
-    const std::vector<int> newDragons = takeRewards(rewardEntries);
+    const std::vector<int> newDragons = collectReward(rewardEntries);
     const bool goesOn = isAskedAgain;
     removeFromParentAndCleanup(true);
     if (!newDragons.empty()) {

@@ -94,7 +94,7 @@ std::vector<RewardQueue::Entry> RewardQueue::pendingRewards() {
     return entries;
 }
 
-std::vector<int> RewardQueue::takeRewards(const std::vector<Entry>& entries) {
+std::vector<int> RewardQueue::collectReward(const std::vector<Entry>& entries) {
     std::vector<int> newDragons;
     for (const Entry& entry : entries) {
         const auto pending = pendingRewards();

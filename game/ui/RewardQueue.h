@@ -27,7 +27,7 @@ public:
     static std::vector<Entry> pendingRewards();
     // Takes these entries out and brings their dragons to the island. Gives the places of the new ones in the list of
     // hatched dragons.
-    static std::vector<int> takeRewards(const std::vector<Entry>& entries);
+    static std::vector<int> collectReward(const std::vector<Entry>& entries);
 
     // Two boards find the dragon that was won on them by its kind: they announce it before they queue it. -1 when there is
     // none.

@@ -68,7 +68,7 @@ TEST_F(RewardTest, ADragonThatHasArrivedIsNotGivenAgain) {
     for (const size_t given : {1, 0}) {
         RewardQueue::addRewardInGacha(RewardEntryType::dragon, ember);
         Settings::setText("RewardDragonOnItsWay", std::to_string(ember) + "," + std::to_string(newest));
-        EXPECT_EQ(RewardQueue::takeRewards(RewardQueue::pendingRewards()).size(), given);
+        EXPECT_EQ(RewardQueue::collectReward(RewardQueue::pendingRewards()).size(), given);
         EXPECT_EQ(queue(), "");
     }
 }
