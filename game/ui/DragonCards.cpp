@@ -25,6 +25,7 @@ Sprite* addToRow(Node* row, const std::string& picture, int place, float width, 
     const Size shown = shownSize(*sprite);
     sprite->setPosition(shown.width / 2 + static_cast<float>(place) * (shown.width + gap), shown.height / 2);
     row->addChild(sprite);
+    row->setPassesLooks(true);
     row->setSize({sprite->x() + shown.width / 2, shown.height});
     return sprite;
 }

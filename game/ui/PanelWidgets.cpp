@@ -100,6 +100,7 @@ Node* PanelWidgets::createPlate(std::string_view file, Size size) {
     Node* plate = Node::create();
     plate->setSize(size);
     plate->setAnchor(0.5f, 0.5f);
+    plate->setPassesLooks(true);
     const Size whole = Textures::load(file)->size();
     const float scale = size.height / whole.height, end = whole.height / 2;
     const auto addPart = [&](float from, float width, float x, float shownWidth) {

@@ -23,6 +23,7 @@ Sprite* makePricePlate(std::string_view price, std::string_view whenFree) {
     Sprite* plate = Sprite::create(
         lookPicture(storeButtonPath + (isGems ? "buy-bg.png" : "buy-bg-coin.png"), "buy-bg.png"));
 
+    plate->setPassesLooks(true);
     Label* label =
         PanelTexts::createLabel(amount > 0 ? NumberTexts::getStringFromValue(amount) : whenFree, textSize);
     PanelTexts::addLabelOutline(label, isGems ? gemLine : coinLine);

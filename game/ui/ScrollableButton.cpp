@@ -55,6 +55,7 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
     normalColor = normal->color();
     setSize(normal->size());
     addChild(shown.get());
+    setPassesLooks(true);
     addTouchListener({.swallows = false,
                       .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
                       .moved = [this](Touch* touch, Event*) { onTouchMoved(touch); },
@@ -66,10 +67,12 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
 
 void ScrollableButton::show(State state) {
     const bool isPressed = state == State::pressed;
-    if (sameLook)
-        shown->setColor(isPressed ? pressedColor : normalColor);
-    else
+    if (!sameLook)
         shown->takePicture(isPressed ? *pressedPicture : *normalPicture);
+    else if (pressedColor)
+        shown->setColor(isPressed ? *pressedColor : normalColor);
+    else
+        setColor(isPressed ? standardGrey : white);
 }
 
 bool ScrollableButton::isUnder(Vec2 world) const {

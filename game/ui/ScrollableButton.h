@@ -5,6 +5,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -15,7 +16,7 @@ class ScrollableButton : public Node {
 public:
     enum class State { normal = 0, pressed = 1 };
 
-    // A button whose looks are the same darkens while it is pressed.
+    // A button whose looks are the same darkens while it is pressed, with what stands on it.
     static ScrollableButton* create(std::string_view picture);
     static ScrollableButton* create(std::string_view normal, std::string_view pressed);
     static ScrollableButton* create(std::string_view picture, std::string_view title, float fontSize);
@@ -50,6 +51,7 @@ private:
     RefPtr<Sprite> shown, normalPicture, pressedPicture;
     std::string normalFile;
     std::function<void(Ref*)> callback;
-    Color3B normalColor, pressedColor = standardGrey;
+    Color3B normalColor;
+    std::optional<Color3B> pressedColor;
     bool sameLook = false, seesAlpha = false, cancelled = false;
 };
