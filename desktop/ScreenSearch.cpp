@@ -48,6 +48,19 @@ void walkScene(const std::function<void(const Node&)>& visit) {
     if (const Scene* scene = Stage::runningScene()) walk(*scene, visit);
 }
 
+// Whether something that was drawn later, and is no part of what the node stands on, takes a tap there.
+bool isCovered(const Node& node, Vec2 point) {
+    const Node* taker = TouchDispatcher::takerAt(point);
+    for (const Node* ground = &node; ground; ground = ground->parent())
+        if (ground == taker) return false;
+    bool isDrawn = false, isBelow = false;
+    walkScene([&](const Node& each) {
+        isDrawn = isDrawn || &each == &node;
+        isBelow = isBelow || (isDrawn && &each == taker);
+    });
+    return isBelow;
+}
+
 std::string describe(const Node& node) {
     const Rect box = node.worldBox();
     const std::string text = textOfNode(node);
@@ -82,14 +95,16 @@ bool ScreenSearch::shows(std::string_view text) {
 }
 
 std::optional<Vec2> ScreenSearch::placeOf(std::string_view nameOrText) {
-    std::optional<Vec2> covered, reached;
+    std::optional<Vec2> seen, reached;
     walkScene([&](const Node& node) {
         if ((node.name() != nameOrText && textOfNode(node) != nameOrText) || !isOnScreen(node)) return;
         const Vec2 middle = node.worldBox().middle();
-        covered = middle;
-        if (TouchDispatcher::reaches(node, middle)) reached = middle;
+        if (TouchDispatcher::reaches(node, middle))
+            reached = middle;
+        else if (!isCovered(node, middle))
+            seen = middle;
     });
-    return reached ? reached : covered;
+    return reached ? reached : seen;
 }
 
 std::string ScreenSearch::tree() {

@@ -142,22 +142,37 @@ void TouchDispatcher::backKeyReleased() {
     }
 }
 
-bool TouchDispatcher::reaches(const Node& wanted, Vec2 world) {
+template <class Visit>
+void TouchDispatcher::walkHeard(Vec2 world, const Visit& visit) {
     Scene* scene = Stage::runningScene();
-    bool decided = false, reached = false;
+    bool swallowed = false;
     const auto look = [&](Node& node, const Node::Extras& extras) {
         for (const auto& entry : extras.touchListeners) {
             const TouchListener& listener = entry->listener;
-            if (decided || !listener.began || node.paused()) continue;
+            if (swallowed || !listener.began || node.paused()) continue;
             const Node* pressed = listener.hit ? listener.hit(world) : &node;
             if (!pressed) continue;
-            decided = listener.swallows;
-            for (; pressed && !reached; pressed = pressed->parent()) reached = pressed == &wanted;
-            decided = decided || reached;
+            swallowed = listener.swallows;
+            visit(*pressed, swallowed);
         }
     };
     if (scene) walkFromTop(*scene, &world, look);
+}
+
+bool TouchDispatcher::reaches(const Node& wanted, Vec2 world) {
+    bool reached = false;
+    walkHeard(world, [&](const Node& pressed, bool) {
+        for (const Node* node = &pressed; node && !reached; node = node->parent()) reached = node == &wanted;
+    });
     return reached;
+}
+
+const Node* TouchDispatcher::takerAt(Vec2 world) {
+    const Node* taker = nullptr;
+    walkHeard(world, [&](const Node& pressed, bool swallows) {
+        if (swallows) taker = &pressed;
+    });
+    return taker;
 }
 
 Vec2 Touch::locationInView() const {

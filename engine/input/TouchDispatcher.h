@@ -21,11 +21,16 @@ public:
     // For scripts: whether a tap at this point would reach the node (or a part of it) before anything else
     // takes it.
     static bool reaches(const Node& node, Vec2 world);
+    // For scripts: the node that keeps such a tap from all that lies below; null when the tap goes through.
+    static const Node* takerAt(Vec2 world);
 
 private:
     // Without a point (keys) clips hold nothing back.
     template <class Visit>
     static void walkFromTop(Node& node, const Vec2* world, const Visit& visit);
+    // Visits what would hear of a tap, down to the one that takes it.
+    template <class Visit>
+    static void walkHeard(Vec2 world, const Visit& visit);
 };
 
 }  // namespace engine

@@ -25,6 +25,7 @@ void play(const char* sound) {
 }  // namespace
 
 void Building::settle() {
+    setName(displayName());
     tileRect = savedFootprint();
     makeRed();
     setObjectPosition();
