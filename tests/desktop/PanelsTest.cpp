@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "desktop/ScreenSearch.h"
+#include "game/data/FarmData.h"
 #include "game/park/GameHud.h"
 #include "game/park/StorePanels.h"
 #include "tests/desktop/ScreenFaults.h"
@@ -17,7 +18,11 @@ struct Window {
 
 class PanelsTest : public IslandGame, public testing::WithParamInterface<Window> {
 protected:
-    PanelsTest() : IslandGame(GetParam().size, GetParam().inset) {}
+    // Some panels show what was just earned or what a farm can grow.
+    PanelsTest() : IslandGame(GetParam().size, GetParam().inset) {
+        EXPECT_EQ(player->reward(ResourceId::bucks, 10), "");
+        FarmData::createFarmInDatabase(101, {93, 104});
+    }
 
     static std::vector<engine::Node*> shown() { return GameHud::current()->children(); }
     // What the HUD holds more than before, the topmost of them.
@@ -40,7 +45,6 @@ protected:
 };
 
 TEST_P(PanelsTest, OpensFitsAndCloses) {
-    EXPECT_EQ(player->reward(ResourceId::bucks, 10), "");  // for the panel that shows rewards
     for (const PanelEntry& entry : allPanels()) {
         SCOPED_TRACE(std::to_string(entry.number) + " " + std::string(entry.name));
         const auto before = shown();
