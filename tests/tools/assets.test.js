@@ -67,11 +67,11 @@ test('a wrong recipe is shown with file and line', () => {
   for (const name of ['assets', 'tools']) fs.cpSync(inProject(name), path.join(copy, name), {recursive: true});
   const table = path.join(copy, 'assets/pictures/general.tsv');
   fs.appendFileSync(table, 'btn-wrong.png\tbutton green\n');
-  const lines = fs.readFileSync(table, 'utf8').replace(/\tbook\n/, '\tbok\n');
+  const lines = fs.readFileSync(table, 'utf8').replace('+ book', '+ bok');
   fs.writeFileSync(table, lines);
   const {status, stderr} = spawnSync(path.join(copy, 'tools/pictures/build'), [path.join(copy, 'out'), '--only', 'Replace/Book'], {encoding: 'utf8'});
   assert.equal(status, 1);
-  assert.match(stderr, new RegExp(`assets/pictures/general.tsv:${lines.split('\n').findIndex(line => line.endsWith('\tbok')) + 1}: no part or motif bok`));
+  assert.match(stderr, new RegExp(`assets/pictures/general.tsv:${lines.split('\n').findIndex(line => line.includes('+ bok')) + 1}: no part or motif bok`));
 });
 
 test.after(() => fs.rmSync(folder, {recursive: true}));
