@@ -1,5 +1,5 @@
 // How long a panel takes to open, from the call to its first picture, once it was open before. A frame has 16.7 ms; two
-// are allowed.
+// are allowed. Without the graphics card's share.
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>

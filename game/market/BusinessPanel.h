@@ -6,7 +6,7 @@
 class BusinessPanel : public MarketTab {
 public:
     static BusinessPanel* create() { return make<BusinessPanel>(); }
-    BusinessPanel() : MarketTab({"BusinessPanel", 31, 202}) {}
+    BusinessPanel() : MarketTab({"BusinessPanel", buildFarm, 202}) {}
 
 protected:
     void listWares() override;

@@ -63,8 +63,8 @@ void BuyProduct::buy(const Ware& ware) {
 
 void BuyProduct::offerResources(const Ware&) {
     application->offerSourceTag = "BuyProduct";
-    const bool isStoreOpen = TagManager::getInAppEnabled() == 2;
-    if (isStoreOpen) return GameHud::loadStorePanel(storePanel);
+    if (TagManager::getInAppEnabled() == 2 && !VideoAdsManager::isVideoAdsAvailable())
+        return GameHud::loadStorePanel(storePanel);
     application->adSourceTag = "BuyProductMarket";
     GameHud::loadStorePanel(freeGemsPanel);
 }

@@ -6,7 +6,7 @@
 class BuyProduct : public MarketTab {
 public:
     static BuyProduct* create() { return make<BuyProduct>(); }
-    BuyProduct() : MarketTab({"BuyProduct", 1003, 3}) {}
+    BuyProduct() : MarketTab({"BuyProduct", buyDragon, 3}) {}
 
     void alertViewCallBack(int alertTag, int buttonIndex) override;
 

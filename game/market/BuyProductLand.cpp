@@ -5,6 +5,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
+#include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/battle/Elements.h"
@@ -52,7 +53,7 @@ ShopCard* BuyProductLand::loadCellContent(const Ware& ware) {
     ShopCard* card = ShopCard::create(lookPicture(storePath + background, "background.png"));
     card->addPicture(iconOf(ware.id), iconHeight);
     card->addText(Elements::nameOfElement(kind), nameHeight, nameSize);
-    card->addText("Capacity: " + std::to_string(kind.capacity), capacityHeight, capacitySize);
+    card->addText(localized("Capacity: %@", kind.capacity), capacityHeight, capacitySize);
     card->addFlag(kind.element);
     return card;
 }

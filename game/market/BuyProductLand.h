@@ -6,7 +6,7 @@
 class BuyProductLand : public MarketTab {
 public:
     static BuyProductLand* create() { return make<BuyProductLand>(); }
-    BuyProductLand() : MarketTab({"BuyProductLand", 1001, 31}) {}
+    BuyProductLand() : MarketTab({"BuyProductLand", buildHabitat, 31}) {}
 
 protected:
     void listWares() override;

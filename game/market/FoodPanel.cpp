@@ -4,6 +4,7 @@
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/Texts.h"
 #include "game/data/FarmData.h"
@@ -26,7 +27,7 @@ constexpr int foodGoal = 33, harvestGoal = 44, cropStep = 206;
 constexpr int packAndChestOffer = 105, packs = 1, buyButton = 1;
 
 std::string timeText(int seconds) {
-    return seconds >= 60 ? std::to_string(seconds / 60) + " min" : std::to_string(seconds) + " sec";
+    return seconds >= 60 ? localized("%@ min", seconds / 60) : localized("%@ sec", seconds);
 }
 
 }  // namespace
@@ -68,6 +69,7 @@ void FoodPanel::guide() {
 ShopCard* FoodPanel::loadCellContent(const Ware& ware) {
     const DBFarmInfo crop = DBFarmInfo::create(ware.id);
     ShopCard* card = ShopCard::create(storeFoodPanelPath + "background-cell-food-panel.png");
+    card->whenFree = "GROW";
     card->lockPlace = lockPlace;
     card->addPicture(storeFoodPanelPath + "btn-bg-resources-" + std::to_string(ware.id) + ".png", cropHeight);
     card->addPicture(storeFoodPanelPath + "name-color.png", nameHeight);
@@ -93,7 +95,7 @@ void FoodPanel::buy(const Ware& ware) {
 }
 
 void FoodPanel::refuseLevel(const Ware& ware) {
-    const std::string reason = "Level " + std::to_string(ware.level) + " required";
+    const std::string reason = localized("Level %@ required", ware.level);
     say(reason, reason, levelAlert);
 }
 

@@ -6,13 +6,11 @@
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
 #include "game/data/Resources.h"
 #include "game/market/BusinessPanel.h"
 #include "game/market/BuyProduct.h"
 #include "game/market/BuyProductLand.h"
-#include "game/park/GameHud.h"
 #include "game/park/GameNode.h"
 #include "game/park/PlacedNode.h"
 #include "game/pending/Goals.h"
@@ -47,13 +45,13 @@ StorePanel* newTab() {
 }
 constexpr Tab tabs[] = {
     {habitats, "Habitats", "Habitats", "btn-buy-product-land", "market-habitats", newTab<BuyProductLand>, 1,
-     ResourceId::coins, 1001, 30, 32},
+     ResourceId::coins, MarketTab::buildHabitat, 30, 32},
     {dragons, "Dragons", "All Dragons", "btn-animal-market", "market-products", newTab<BuyProduct>, 1,
-     ResourceId::bucks, 1003, 3, 4},
+     ResourceId::bucks, MarketTab::buyDragon, 3, 4},
     {buildings, "Buildings", "Business", "btn-buildings-market", "market-buildings", newTab<BusinessPanel>, 2,
-     ResourceId::coins, 31, 201, 203},
+     ResourceId::coins, MarketTab::buildFarm, 201, 203},
     {resources, "Resource", "Get More Resources", "btn-buckcoin-market", "market-resource",
-     newTab<InAppPanelMarket>, 2, ResourceId::bucks, 1017, 401, -1},
+     newTab<InAppPanelMarket>, 2, ResourceId::bucks, MarketTab::buyOffer, 401, -1},
 };
 
 WeakPtr<MarketPanel> opened;
@@ -69,10 +67,6 @@ const Tab* guidedTab() {
     const Tab* found =
         goals.empty() ? std::end(tabs) : std::ranges::find(tabs, goals.front().type, &Tab::goalType);
     return found == std::end(tabs) ? nullptr : found;
-}
-
-std::string localized(const char* text) {
-    return LocalizationManager::sharedManager()->getLocalizedString(text);
 }
 
 }  // namespace
@@ -99,7 +93,6 @@ void MarketPanel::close() {
 bool MarketPanel::init() {
     if (!initWithTouch()) return false;
     PlacedNode::resetHighLightSelf();
-    if (GameHud* hud = GameHud::current()) hud->resetScoreBar();
 
     loadBackground(lookPicture(storePath + "bg-store-panel-large.png", "bg-store-panel-large.jpg"));
     loadTopBar(lookPicture(storePath + "bg-store-panel-large-top.png", "bg-store-panel-large-top.png"));
@@ -126,7 +119,7 @@ void MarketPanel::loadStoreMenu() {
         button->setScale(deviceScale());
         button->setTag(tab.number);
         button->setCallback([this](MenuItem* sender) { loadPanel(sender->tag()); });
-        addButtonLowerText(button, localized(tab.caption), captionSize);
+        addButtonLowerText(button, tab.caption, captionSize);
         button->child<Label>("lblLowerText")->setTextColor(isShown ? shownCaption : otherCaption);
         tabMenu->addChild(button);
     }
@@ -148,7 +141,7 @@ void MarketPanel::loadPanel(int number) {
     Sound::playEffect(soundPath + tab->sound + ".mp3");
     tabContent = tab->create();
     addChild(tabContent.get(), tab->z);
-    loadBarTitle(localized(tab->title));
+    loadBarTitle(tab->title);
     loadWallet(tab->wallet);
 }
 

@@ -6,6 +6,9 @@
 
 class MarketTab : public ShopPanel {
 public:
+    // The types of the goals that are reached here.
+    enum GoalType { buildHabitat = 1001, buyDragon = 1003, buildFarm = 31, buyOffer = 1017 };
+
     bool init() override;
 
 protected:

@@ -17,6 +17,7 @@ class VideoAdsManager {
 public:
     enum class VideoAdsType { none };
     static VideoAdsType getAdTypeFromSearchOrder(int /*code*/) { return VideoAdsType::none; }
+    static bool isVideoAdsAvailable() { return false; }
 };
 
 class InterStitialAdsManager {

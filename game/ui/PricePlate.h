@@ -11,4 +11,4 @@ class Sprite;
 }
 
 // A pair "1,500". What is no pair, or costs nothing, shows the text instead.
-Sprite* makePricePlate(std::string_view price, std::string_view whenFree = "FREE");
+Sprite* makePricePlate(std::string_view price, std::string_view whenFree);

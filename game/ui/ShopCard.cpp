@@ -1,6 +1,9 @@
 #include "game/ui/ShopCard.h"
 
+#include <algorithm>
+
 #include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
 #include "game/ui/DragonCards.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/Layout.h"
@@ -60,7 +63,7 @@ void ShopCard::addStars(int count) {
     add(stars, {-stars->size().width / 2, atHeight(height) - starWidth / 2});
 }
 
-void ShopCard::addPrice(std::string_view price, std::string_view whenFree) {
+void ShopCard::addPrice(std::string_view price) {
     add(makePricePlate(price, whenFree), {0, atHeight(footHeight)});
 }
 
@@ -69,7 +72,7 @@ void ShopCard::lock(int level) {
     addPicture(challengePath + "challange-lock.png", lockPlace.y, lockRoom)->setX(lockPlace.x);
     add(PanelWidgets::createPlate(imagesResourceBarPath + "resource-amount-back.png", levelStrip),
         {0, atHeight(footHeight)});
-    addText("Level " + std::to_string(level) + " required", footHeight, levelSize, levelColor);
+    addText(localized("Level %@ required", level), footHeight, levelSize, levelColor);
 }
 
 void ShopCard::greyOut(Node& node) {

@@ -16,10 +16,12 @@ public:
     Label* addText(std::string_view text, float height, float size, Color4B color = white);
     void addFlag(int element);
     void addStars(int count);
-    void addPrice(std::string_view price, std::string_view whenFree = "FREE");
+    void addPrice(std::string_view price);
     // All that stands on the card turns grey, except its flag; a padlock and the level explain why.
     void lock(int level);
-    Vec2 lockPlace{0, 185};  // where the padlock hides nothing of interest; x from the middle
+
+    std::string_view whenFree = "FREE";  // instead of a price
+    Vec2 lockPlace{0, 185};              // where the padlock hides nothing of interest; x from the middle
 
 private:
     float atHeight(float height) const { return height - size().height / 2; }

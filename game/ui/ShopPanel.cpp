@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/app/LocalizationManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
@@ -56,7 +57,7 @@ void ShopPanel::buttonClicked(int position) {
 }
 
 void ShopPanel::refuseLevel(const Ware& ware) {
-    say("Level " + std::to_string(ware.level) + " required!",
+    say(localized("Level %@ required!", ware.level),
         "You have not achieved enough level yet to buy this. Battle & earn experience to level up.",
         levelAlert);
 }
