@@ -1,6 +1,9 @@
 #include "game/park/Building.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
+#include "engine/app/Stage.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -16,7 +19,7 @@ constexpr uint8_t movingOpacity = 127;
 constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
 constexpr int bounceTag = 2;
-constexpr float menuTop = 330, riseSeconds = 0.25f;
+constexpr float menuTop = 330, comeSeconds = 0.25f;
 
 void play(const char* sound) {
     Sound::playEffect(soundPath + sound);
@@ -123,15 +126,18 @@ void Building::loadMenu() {
         PLOMMenu::create(menuButtons(), this);
         fillMenu();
     }
-    riseAboveMenu();
+    comeIntoView();
     guide();
 }
 
-// The button bar must not cover what it belongs to.
-void Building::riseAboveMenu() const {
-    const float low = parent() ? parent()->toWorld(position()).y : menuTop;
-    if (low < scaled(menuTop))
-        GameApplication::sharedApplication()->gameNode->scrollBy({0, scaled(menuTop) - low}, riseSeconds);
+// What the player has chosen lies wholly on the screen, and above its button bar.
+void Building::comeIntoView() const {
+    if (!parent()) return;
+    const Vec2 foot = parent()->toWorld(position());
+    const float half = size().width / 2 * GameNode::zoom(), window = Stage::windowSize().width;
+    const Vec2 way{std::max(0.f, half - foot.x) - std::max(0.f, foot.x + half - window),
+                   std::max(0.f, scaled(menuTop) - foot.y)};
+    if (way != Vec2{}) GameApplication::sharedApplication()->gameNode->scrollBy(way, comeSeconds);
 }
 
 void Building::guide() {

@@ -67,7 +67,7 @@ private:
     void onTouchEnded(const Touch& touch);
     void letGo();
     void bounce();
-    void riseAboveMenu() const;
+    void comeIntoView() const;
 
     struct Picture {
         WeakPtr<Sprite> sprite;
