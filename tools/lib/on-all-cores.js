@@ -10,7 +10,9 @@ export class Crew {
   #idle = [];
   #waiting = [];
 
-  constructor(module) { this.#module = String(module); }
+  constructor(module) {
+    this.#module = String(module);
+  }
 
   run(item) {
     return new Promise((resolve, reject) => {
@@ -20,7 +22,9 @@ export class Crew {
     });
   }
 
-  close() { this.#workers.forEach(each => each.disconnect()); }
+  close() {
+    this.#workers.forEach(each => each.disconnect());
+  }
 
   #start() {
     const worker = fork(fileURLToPath(import.meta.url), [this.#module], {serialization: 'advanced'});

@@ -4,7 +4,8 @@ import fs from 'node:fs';
 import path from 'node:path';
 import {inProject} from './tables.js';
 
-const run = (program, parameters, options) => execFileSync(program, parameters, {encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'], ...options});
+const run = (program, parameters, options) =>
+  execFileSync(program, parameters, {encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'], ...options});
 
 // The folder of a package such as @scope/name@1.0.0, fetched once; null when the registry can't be reached.
 export function npmPackage(name) {

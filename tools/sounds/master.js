@@ -3,13 +3,20 @@ import {effectLoudness, musicLoudness} from './loudness.js';
 import {filtered} from './synth/filter.js';
 import {decibels, mixed, samples, smooth} from './synth/wave.js';
 
-const ceiling = decibels(-2.5), look = samples(.004);
+const ceiling = decibels(-2.5),
+  look = samples(0.004);
 
 // Turns down shortly before a peak and back up slowly, so that nothing is cut off. Loops are continued at their ends.
 function limited(channels, loops) {
-  const length = channels[0].length, gain = new Float32Array(length).fill(1);
-  channels.forEach(channel => channel.forEach((x, i) => { gain[i] = Math.min(gain[i], ceiling / Math.max(ceiling, Math.abs(x))); }));
-  for (const round of loops ? [0, 1] : [0]) { // the second round knows how the first one ended
+  const length = channels[0].length,
+    gain = new Float32Array(length).fill(1);
+  channels.forEach(channel =>
+    channel.forEach((x, i) => {
+      gain[i] = Math.min(gain[i], ceiling / Math.max(ceiling, Math.abs(x)));
+    }),
+  );
+  for (const round of loops ? [0, 1] : [0]) {
+    // the second round knows how the first one ended
     let now = round ? gain[length - 1] : 1;
     for (let i = 0; i < length; i++) gain[i] = now = Math.min(gain[i], mixed(now, 1, 1 / 4000));
     for (let i = length - 1, next = round || !loops ? 1 : gain[0]; i >= 0; i--) gain[i] = next = Math.min(gain[i], next + 1 / look);
@@ -21,16 +28,21 @@ function limited(channels, loops) {
 function fitted(channels, seconds) {
   const peak = Math.max(...channels.map(each => each.reduce((top, x) => Math.max(top, Math.abs(x)), 0)));
   const begin = Math.min(...channels.map(each => each.findIndex(x => Math.abs(x) > peak * decibels(-45))));
-  channels = channels.map(each => each.subarray(Math.max(0, begin - samples(.002))));
+  channels = channels.map(each => each.subarray(Math.max(0, begin - samples(0.002))));
   const heard = Math.max(...channels.map(each => each.findLastIndex(x => Math.abs(x) > peak * decibels(-62)))) + 1;
-  const length = Math.min(heard, samples(seconds * 1.12 + .05)), fade = heard > length ? length * .45 : Math.min(samples(.01), length * .2);
-  return channels.map(each => each.subarray(0, length).map((x, i) => x * smooth(i / samples(.002)) * smooth((length - i) / fade)));
+  const length = Math.min(heard, samples(seconds * 1.12 + 0.05)),
+    fade = heard > length ? length * 0.45 : Math.min(samples(0.01), length * 0.2);
+  return channels.map(each => each.subarray(0, length).map((x, i) => x * smooth(i / samples(0.002)) * smooth((length - i) / fade)));
 }
 
 // seconds: the listed length; loudness: the target, in decibels below full scale.
 export function mastered(channels, seconds, loudness) {
-  const {loops} = channels, calm = channels.map(each => filtered(filtered(each, 'high', 45, loops), 'low', 11000, loops)); // no rumble, no hiss
+  const {loops} = channels,
+    calm = channels.map(each => filtered(filtered(each, 'high', 45, loops), 'low', 11000, loops)); // no rumble, no hiss
   const whole = loops ? calm : fitted(calm, seconds);
   const gain = decibels(loudness - (loops && seconds > 5 ? musicLoudness : effectLoudness)(whole));
-  return limited(whole.map(each => each.map(x => x * gain)), loops);
+  return limited(
+    whole.map(each => each.map(x => x * gain)),
+    loops,
+  );
 }

@@ -18,14 +18,18 @@ function evened(made) {
   return {both, level: made.loops ? 1 : decibels(-20 - effectLoudness(both))};
 }
 
-const placing = {at: 0, gain: 0, pan: 0, times: 1, every: .1};
+const placing = {at: 0, gain: 0, pan: 0, times: 1, every: 0.1};
 
 // Waves in the middle are as loud on both sides as one that stands in a corner is on its own.
-const sides = pan => [Math.cos((pan + 1) * Math.PI / 4), Math.sin((pan + 1) * Math.PI / 4)].map(x => x * Math.SQRT2);
+const sides = pan => [Math.cos(((pan + 1) * Math.PI) / 4), Math.sin(((pan + 1) * Math.PI) / 4)].map(x => x * Math.SQRT2);
 
 function place(channels, both, seconds, gain, pan) {
   const length = Math.round(seconds * rate) + both[0].length;
-  if (length > channels[0].length) channels = Object.assign(channels.map(old => add(new Float32Array(length), old)), {loops: channels.loops});
+  if (length > channels[0].length)
+    channels = Object.assign(
+      channels.map(old => add(new Float32Array(length), old)),
+      {loops: channels.loops},
+    );
   sides(pan).forEach((level, side) => add(channels[side], both[side], seconds, gain * level));
   return Object.assign(channels, {loops: channels.loops || both.loops});
 }
@@ -35,13 +39,16 @@ export function play(recipe, name) {
   let channels = [new Float32Array(1), new Float32Array(1)];
   readRecipe(recipe).forEach(({name: part, words, settings}, number) => {
     if (changes.has(part)) {
-      const {defaults, make} = changes.get(part), {loops} = channels;
+      const {defaults, make} = changes.get(part),
+        {loops} = channels;
       channels = make(channels, settingsOf(part, defaults, words, settings));
       channels.loops ||= loops;
       return;
     }
     if (!parts.has(part)) throw new Error(`no part ${part}`);
-    const {defaults, make} = parts.get(part), own = settingsOf(part, {...defaults, ...placing}, words, settings), chance = new Chance(`${name} ${number}`);
+    const {defaults, make} = parts.get(part),
+      own = settingsOf(part, {...defaults, ...placing}, words, settings),
+      chance = new Chance(`${name} ${number}`);
     for (let i = 0; i < own.times; i++) {
       const {both, level} = evened(make(own, chance));
       channels = place(channels, both, own.at + i * own.every, level * decibels(own.gain), own.pan);

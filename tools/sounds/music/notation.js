@@ -3,8 +3,11 @@
 // Other words follow the chord of the moment: 1 3 5 8 are its steps, x strikes all of it (or a drum), X does so harder.
 import {noteNumber} from '../synth/wave.js';
 
-const intervals = {'': [0, 4, 7], m: [0, 3, 7], 5: [0, 7], 6: [0, 4, 7, 9], m6: [0, 3, 7, 9], 7: [0, 4, 7, 10], m7: [0, 3, 7, 10],
-  maj7: [0, 4, 7, 11], 9: [0, 4, 7, 10, 14], m9: [0, 3, 7, 10, 14], add9: [0, 4, 7, 14], sus2: [0, 2, 7], sus4: [0, 5, 7], dim: [0, 3, 6], aug: [0, 4, 8]};
+// prettier-ignore
+const intervals = {
+  '': [0, 4, 7], m: [0, 3, 7], 5: [0, 7], 6: [0, 4, 7, 9], m6: [0, 3, 7, 9], 7: [0, 4, 7, 10], m7: [0, 3, 7, 10],
+  maj7: [0, 4, 7, 11], 9: [0, 4, 7, 10, 14], m9: [0, 3, 7, 10, 14], add9: [0, 4, 7, 14], sus2: [0, 2, 7], sus4: [0, 5, 7], dim: [0, 3, 6], aug: [0, 4, 8],
+};
 
 // "Am7/E" -> {root, bass, tones}: pitch classes and intervals above the root.
 export function readChord(name) {
@@ -15,7 +18,11 @@ export function readChord(name) {
 
 // Words with their place and length, in bars from the start: [{word, at, length}]. Holds are part of the note before.
 export function readBars(text) {
-  const found = [], bars = text.split('|').map(each => each.trim()).filter(each => each);
+  const found = [],
+    bars = text
+      .split('|')
+      .map(each => each.trim())
+      .filter(each => each);
   const share = (words, at, length) => {
     const each = length / words.length;
     words.forEach((word, i) => {
@@ -42,11 +49,13 @@ export function readBars(text) {
 }
 
 // The lowest note of a pitch class from `low` on.
-const from = (low, pitch) => low + ((pitch - low) % 12 + 12) % 12;
+const from = (low, pitch) => low + ((((pitch - low) % 12) + 12) % 12);
 
 function step(chord, number, low) {
   if (number === 1) return from(low, low < 48 ? chord.bass : chord.root);
-  const place = (number - 1) % 7, [, third = 7, fifth = 7] = chord.tones, seventh = chord.tones.find(each => each === 10 || each === 11) ?? 12;
+  const place = (number - 1) % 7,
+    [, third = 7, fifth = 7] = chord.tones,
+    seventh = chord.tones.find(each => each === 10 || each === 11) ?? 12;
   return from(low, chord.root) + Math.floor((number - 1) / 7) * 12 + [0, 2, third, 5, fifth, 9, seventh][place];
 }
 
@@ -60,8 +69,9 @@ function whole(chord, low, span) {
 
 // {notes, strength} of a word: MIDI numbers, 0 to 1.
 export function readNote(word, player, chord) {
-  const strength = word.endsWith("'") || word === 'X' ? .95 : word.endsWith(',') ? .5 : .74;
-  const plain = word.replace(/[',]$/, ''), strike = /^x$/i.test(plain);
+  const strength = word.endsWith("'") || word === 'X' ? 0.95 : word.endsWith(',') ? 0.5 : 0.74;
+  const plain = word.replace(/[',]$/, ''),
+    strike = /^x$/i.test(plain);
   if (player.key && strike) return {notes: [player.key], strength};
   if (player.bank === 128) throw new Error(`${player.name} can't play ${word}`); // a drum kit has no notes
   const note = noteNumber(plain);

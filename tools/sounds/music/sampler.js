@@ -10,16 +10,33 @@ const soundFont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
 const ticks = 1000; // a second
 const reserve = 12; // decibels by which an instrument may be made louder than it is by itself
 
-export const players = new Map(readTable(inProject('assets/sounds/instruments.tsv')).map(row => {
-  const [bank, preset, key = 0] = row.preset.split(':').map(Number);
-  const number = name => Number(row[name]);
-  return [row.name, {name: row.name, bank, preset, key, low: noteNumber(row.low), span: number('span'), strum: number('strum'), ring: number('ring'), gain: number('gain'), pan: number('pan')}];
-}));
+export const players = new Map(
+  readTable(inProject('assets/sounds/instruments.tsv')).map(row => {
+    const [bank, preset, key = 0] = row.preset.split(':').map(Number);
+    const number = name => Number(row[name]);
+    return [
+      row.name,
+      {
+        name: row.name,
+        bank,
+        preset,
+        key,
+        low: noteNumber(row.low),
+        span: number('span'),
+        strum: number('strum'),
+        ring: number('ring'),
+        gain: number('gain'),
+        pan: number('pan'),
+      },
+    ];
+  }),
+);
 
-const numberBytes = value => value < 128 ? [value] : [...numberBytes(value >> 7).map(each => each | 128), value & 127];
+const numberBytes = value => (value < 128 ? [value] : [...numberBytes(value >> 7).map(each => each | 128), value & 127]);
 
 function midiFile(notes, seconds) {
-  const everyone = [...new Set(notes.map(note => note.player))], events = [];
+  const everyone = [...new Set(notes.map(note => note.player))],
+    events = [];
   const channels = new Map(everyone.map((player, i) => [player, i < 9 ? i : i + 1])); // the tenth plays drums, whatever one asks for
   if (everyone.length > 15) throw new Error('more than 15 instruments at once');
   channels.forEach((channel, player) => {
@@ -28,10 +45,11 @@ function midiFile(notes, seconds) {
     control(32, player.bank & 127);
     events.push([0, 0xc0 | channel, player.preset]);
     control(7, Math.min(127, Math.round(127 * 10 ** ((player.gain - reserve) / 40))));
-    control(10, Math.round(64 + player.pan * .63));
+    control(10, Math.round(64 + player.pan * 0.63));
   });
   for (const {player, note, at, length, strength} of notes) {
-    const channel = channels.get(player), start = Math.max(1, Math.round(at * ticks));
+    const channel = channels.get(player),
+      start = Math.max(1, Math.round(at * ticks));
     events.push([start, 0x90 | channel, note, Math.max(1, Math.min(127, Math.round(strength * 127)))]);
     events.push([Math.max(start + 1, Math.round((at + Math.max(length, player.ring)) * ticks) - 1), 0x80 | channel, note, 0]);
   }
@@ -52,14 +70,41 @@ function midiFile(notes, seconds) {
 
 // notes: [{player, note, at, length, strength}], times in seconds. Gives two channels.
 export function render(notes, seconds) {
-  const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'notes-')), tune = path.join(folder, 'notes.mid'), sound = path.join(folder, 'notes.raw');
+  const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'notes-')),
+    tune = path.join(folder, 'notes.mid'),
+    sound = path.join(folder, 'notes.raw');
   try {
     fs.writeFileSync(tune, midiFile(notes, seconds));
-    execFileSync('fluidsynth', ['-niq', '-z', '1024', '-g', String(.4 * 10 ** (reserve / 20)), '-r', String(rate), '-T', 'raw', '-O', 'float', '-F', sound,
-      ...['dynamic-sample-loading=1', 'reverb.active=0', 'chorus.active=0', 'midi-bank-select=mma'].flatMap(each => ['-o', `synth.${each}`]), soundFont, tune],
-    {stdio: ['ignore', 'ignore', 'pipe']});
-    const bytes = fs.readFileSync(sound), both = new Float32Array(bytes.buffer, bytes.byteOffset, bytes.length >> 2), length = Math.min(samples(seconds), both.length >> 1);
-    const left = new Float32Array(samples(seconds)), right = new Float32Array(samples(seconds));
+    execFileSync(
+      'fluidsynth',
+      [
+        '-niq',
+        '-z',
+        '1024',
+        '-g',
+        String(0.4 * 10 ** (reserve / 20)),
+        '-r',
+        String(rate),
+        '-T',
+        'raw',
+        '-O',
+        'float',
+        '-F',
+        sound,
+        ...['dynamic-sample-loading=1', 'reverb.active=0', 'chorus.active=0', 'midi-bank-select=mma'].flatMap(each => [
+          '-o',
+          `synth.${each}`,
+        ]),
+        soundFont,
+        tune,
+      ],
+      {stdio: ['ignore', 'ignore', 'pipe']},
+    );
+    const bytes = fs.readFileSync(sound),
+      both = new Float32Array(bytes.buffer, bytes.byteOffset, bytes.length >> 2),
+      length = Math.min(samples(seconds), both.length >> 1);
+    const left = new Float32Array(samples(seconds)),
+      right = new Float32Array(samples(seconds));
     for (let i = 0; i < length; i++) {
       left[i] = both[2 * i];
       right[i] = both[2 * i + 1];

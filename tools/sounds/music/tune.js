@@ -30,36 +30,41 @@ function player(name, volume) {
 export function readTune(file) {
   const tune = {tempo: 100, beats: 4, swing: 0, room: 'hall', play: [], volumes: {}, sections: {}};
   let section;
-  fs.readFileSync(file, 'utf8').split('\n').forEach((text, index) => {
-    const line = text.replace(/(^|\s)#.*/, '').trim(), where = `${path.relative(projectRoot, file)}:${index + 1}`;
-    if (!line) return;
-    try {
-      const [, name, rest] = /^(\S+)\s*(.*)$/.exec(line);
-      if (name.startsWith('[')) section = tune.sections[line.slice(1, -1)] = {lines: []};
-      else if (section) {
-        const known = section.lines.find(each => each.name === name), {words, bars} = readBars(rest);
-        if (known) {
-          known.words.push(...words.map(each => ({...each, at: each.at + known.bars})));
-          known.bars += bars;
-        } else section.lines.push({name, words, bars, where});
-      } else if (name === 'play') tune.play = rest.split(/\s+/);
-      else if (name === 'room') tune.room = rest;
-      else if (name === 'volume') {
-        const [instrument, volume] = rest.split(/\s+/);
-        tune.volumes[instrument] = Number(volume);
-      } else if (typeof tune[name] === 'number') tune[name] = Number(rest);
-      else throw new Error(`no setting ${name}`);
-    } catch (error) {
-      throw new TableError({where}, error.message);
-    }
-  });
+  fs.readFileSync(file, 'utf8')
+    .split('\n')
+    .forEach((text, index) => {
+      const line = text.replace(/(^|\s)#.*/, '').trim(),
+        where = `${path.relative(projectRoot, file)}:${index + 1}`;
+      if (!line) return;
+      try {
+        const [, name, rest] = /^(\S+)\s*(.*)$/.exec(line);
+        if (name.startsWith('[')) section = tune.sections[line.slice(1, -1)] = {lines: []};
+        else if (section) {
+          const known = section.lines.find(each => each.name === name),
+            {words, bars} = readBars(rest);
+          if (known) {
+            known.words.push(...words.map(each => ({...each, at: each.at + known.bars})));
+            known.bars += bars;
+          } else section.lines.push({name, words, bars, where});
+        } else if (name === 'play') tune.play = rest.split(/\s+/);
+        else if (name === 'room') tune.room = rest;
+        else if (name === 'volume') {
+          const [instrument, volume] = rest.split(/\s+/);
+          tune.volumes[instrument] = Number(volume);
+        } else if (typeof tune[name] === 'number') tune[name] = Number(rest);
+        else throw new Error(`no setting ${name}`);
+      } catch (error) {
+        throw new TableError({where}, error.message);
+      }
+    });
   for (const section of Object.values(tune.sections)) finishSection(section);
   return tune;
 }
 
 function finishSection(section) {
   section.bars = Math.max(...section.lines.map(line => line.bars));
-  for (const line of section.lines) if (section.bars % line.bars) throw new TableError(line, `${line.name}: ${line.bars} bars don't fit into ${section.bars}`);
+  for (const line of section.lines)
+    if (section.bars % line.bars) throw new TableError(line, `${line.name}: ${line.bars} bars don't fit into ${section.bars}`);
   const chords = section.lines.find(line => line.name === 'chords');
   section.lines = section.lines.filter(line => line !== chords);
   try {
@@ -70,18 +75,23 @@ function finishSection(section) {
 }
 
 const epsilon = 1e-6;
-const chordAt = ({chords}, bar) => chords?.list.findLast(chord => chord.at <= bar % chords.bars + epsilon);
+const chordAt = ({chords}, bar) => chords?.list.findLast(chord => chord.at <= (bar % chords.bars) + epsilon);
 
 // {notes for render(), seconds}
 export function notesOf(tune) {
-  const bar = 60 / tune.tempo * tune.beats, chance = new Chance('players'), notes = [], seats = new Map();
+  const bar = (60 / tune.tempo) * tune.beats,
+    chance = new Chance('players'),
+    notes = [],
+    seats = new Map();
   const seat = name => {
     if (!seats.has(name)) seats.set(name, player(name, tune.volumes[name] ?? 0));
     return seats.get(name);
   };
   // Off-beats come later, as dancers like it.
   const swung = at => {
-    const eighth = at * tune.beats * 2, whole = Math.floor(eighth / 2 + epsilon) * 2, part = eighth - whole;
+    const eighth = at * tune.beats * 2,
+      whole = Math.floor(eighth / 2 + epsilon) * 2,
+      part = eighth - whole;
     return (whole + (part < 1 ? part * (1 + tune.swing) : 1 + tune.swing + (part - 1) * (1 - tune.swing))) / tune.beats / 2;
   };
   let start = 0;
@@ -92,11 +102,22 @@ export function notesOf(tune) {
       for (let repeat = 0; repeat < section.bars; repeat += line.bars) {
         for (const {word, at, length} of line.words) {
           try {
-            const who = seat(line.name), place = repeat + at, found = readNote(word, who, chordAt(section, place));
-            const beat = place % 1 * tune.beats, weight = beat < epsilon ? .05 : Math.abs(beat % 1) < epsilon ? 0 : -.05;
-            const from = swung(start + place) * bar, until = swung(start + place + length) * bar;
-            found.notes.forEach((note, i) => notes.push({player: who, note, length: (until - from) * .97,
-              at: Math.max(0, from + i * who.strum + chance.between(0, .008)), strength: found.strength + weight + chance.between(-.035, .035)}));
+            const who = seat(line.name),
+              place = repeat + at,
+              found = readNote(word, who, chordAt(section, place));
+            const beat = (place % 1) * tune.beats,
+              weight = beat < epsilon ? 0.05 : Math.abs(beat % 1) < epsilon ? 0 : -0.05;
+            const from = swung(start + place) * bar,
+              until = swung(start + place + length) * bar;
+            found.notes.forEach((note, i) =>
+              notes.push({
+                player: who,
+                note,
+                length: (until - from) * 0.97,
+                at: Math.max(0, from + i * who.strum + chance.between(0, 0.008)),
+                strength: found.strength + weight + chance.between(-0.035, 0.035),
+              }),
+            );
           } catch (error) {
             throw new TableError(line, error.message);
           }

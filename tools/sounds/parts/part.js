@@ -4,6 +4,10 @@ export const parts = new Map();
 export const changes = new Map();
 
 // make(settings, chance)
-export function part(name, defaults, make) { parts.set(name, {defaults, make}); }
+export function part(name, defaults, make) {
+  parts.set(name, {defaults, make});
+}
 // make(sound, settings) takes and gives {channels, ...}
-export function change(name, defaults, make) { changes.set(name, {defaults, make}); }
+export function change(name, defaults, make) {
+  changes.set(name, {defaults, make});
+}

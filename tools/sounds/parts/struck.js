@@ -4,6 +4,7 @@ import {add, falling, hertz, inScale, rate, samples, smooth, wave} from '../synt
 import {part} from './part.js';
 
 // tones: [times the pitch, loudness, seconds of ringing]; knock: loudness, seconds and pitch of the blow itself.
+// prettier-ignore
 const materials = {
   wood: {tones: [[1, 1, .11], [2.68, .35, .06], [5.1, .12, .03]], knock: [.35, .012, 1800]},
   hollow: {tones: [[1, 1, .2], [1.52, .4, .14], [2.9, .25, .07], [4.6, .08, .04]], knock: [.3, .02, 1200]},
@@ -20,20 +21,31 @@ const materials = {
 
 // ring: 1 is the material's own; hard: how much of the high tones and of the knock is heard.
 export function struck(material, pitch, chance, {ring = 1, hard = 1} = {}) {
-  const {tones, knock: [loud, time, colour], bend = 0} = materials[material];
-  const length = Math.max(...tones.map(tone => tone[2])) * ring, out = new Float32Array(samples(length + .01));
+  const {
+    tones,
+    knock: [loud, time, colour],
+    bend = 0,
+  } = materials[material];
+  const length = Math.max(...tones.map(tone => tone[2])) * ring,
+    out = new Float32Array(samples(length + 0.01));
   tones.forEach(([times, level, seconds], number) => {
-    const frequency = pitch * times * chance.about(1, number ? .008 : 0), gain = level * hard ** Math.min(2, number);
+    const frequency = pitch * times * chance.about(1, number ? 0.008 : 0),
+      gain = level * hard ** Math.min(2, number);
     if (frequency > 12000) return;
     let turn = 0;
     for (let i = 0, end = Math.min(out.length, samples(seconds * ring)); i < end; i++) {
       const t = i / rate;
-      turn += frequency * (1 + bend * falling(t, .09)) / rate;
+      turn += (frequency * (1 + bend * falling(t, 0.09))) / rate;
       out[i] += gain * Math.sin(turn * 2 * Math.PI) * falling(t, seconds * ring) * smooth((seconds * ring - t) * 200);
     }
   });
-  const filter = new Filter(colour, .8);
-  add(out, wave(time * 3, t => filter.run(chance.noise()).low * falling(t, time * 2)), 0, loud * hard * 2);
+  const filter = new Filter(colour, 0.8);
+  add(
+    out,
+    wave(time * 3, t => filter.run(chance.noise()).low * falling(t, time * 2)),
+    0,
+    loud * hard * 2,
+  );
   return out.map((x, i) => x * smooth(i / 60)); // softens the first millisecond
 }
 
@@ -42,36 +54,45 @@ for (const material of Object.keys(materials))
 
 // Many small blows: falling at first thick, then thin (spread above 1) or even.
 export function shower(count, length, chance, spread, hit) {
-  const out = new Float32Array(samples(length + .6));
+  const out = new Float32Array(samples(length + 0.6));
   for (let i = 0; i < count; i++) {
-    const place = ((i + chance.between(0, .7)) / count) ** spread;
-    add(out, hit(place, i), place * length, chance.between(.35, 1) * (1 - .45 * place));
+    const place = ((i + chance.between(0, 0.7)) / count) ** spread;
+    add(out, hit(place, i), place * length, chance.between(0.35, 1) * (1 - 0.45 * place));
   }
   return out;
 }
 
 // Heaps of the same thing: coins, gems, chips, dice, stones. Their pitches wander within `range` steps of the scale; `rise` semitones upwards.
 const heap = (name, material, defaults) =>
-  part(name, {count: 6, length: .4, pitch: 'C7', range: 5, spread: 1, ring: 1, hard: 1, rise: 0, ...defaults},
-    ({count, length, pitch, range, spread, ring, hard, rise}, chance) => shower(count, length, chance, spread, place =>
-      struck(material, hertz(pitch) * 2 ** ((inScale(Math.floor(chance.next() * range)) + rise * place) / 12) * chance.about(1, .006), chance, {ring, hard})));
-heap('coins', 'coin', {pitch: 'C7', range: 4, ring: .8, hard: .7});
-heap('gems', 'gem', {pitch: 'C7', range: 6, hard: .8});
+  part(
+    name,
+    {count: 6, length: 0.4, pitch: 'C7', range: 5, spread: 1, ring: 1, hard: 1, rise: 0, ...defaults},
+    ({count, length, pitch, range, spread, ring, hard, rise}, chance) =>
+      shower(count, length, chance, spread, place =>
+        struck(
+          material,
+          hertz(pitch) * 2 ** ((inScale(Math.floor(chance.next() * range)) + rise * place) / 12) * chance.about(1, 0.006),
+          chance,
+          {ring, hard},
+        ),
+      ),
+  );
+heap('coins', 'coin', {pitch: 'C7', range: 4, ring: 0.8, hard: 0.7});
+heap('gems', 'gem', {pitch: 'C7', range: 6, hard: 0.8});
 heap('chips', 'clay', {pitch: 2300, range: 3});
 heap('dice', 'bone', {pitch: 1300, range: 4});
-heap('stones', 'stone', {pitch: 240, range: 6, spread: .8});
-heap('logs', 'hollow', {pitch: 220, range: 4});
-
-// A soft drum: a hand on a skin.
-part('drum', {pitch: 90, ring: 1, hard: .6}, ({pitch, ring, hard}, chance) => struck('skin', hertz(pitch), chance, {ring, hard}));
+heap('stones', 'stone', {pitch: 240, range: 6, spread: 0.8});
 
 // Clicks of a wheel that slows down (slower above 1) or runs evenly.
-part('ratchet', {count: 8, length: .4, pitch: 'G5', slower: 1, material: 'wood', hard: .7}, ({count, length, pitch, slower, material, hard}, chance) => {
-  const out = new Float32Array(samples(length + .1));
-  for (let i = 0; i < count; i++) {
-    const click = struck(material, hertz(pitch) * (i % 2 ? 1.06 : 1) * chance.about(1, .01), chance, {ring: .5, hard});
-    add(out, click, (i / count) ** slower * length, chance.about(.8, .12));
-  }
-  return out;
-});
-
+part(
+  'ratchet',
+  {count: 8, length: 0.4, pitch: 'G5', slower: 1, material: 'wood', hard: 0.7},
+  ({count, length, pitch, slower, material, hard}, chance) => {
+    const out = new Float32Array(samples(length + 0.1));
+    for (let i = 0; i < count; i++) {
+      const click = struck(material, hertz(pitch) * (i % 2 ? 1.06 : 1) * chance.about(1, 0.01), chance, {ring: 0.5, hard});
+      add(out, click, (i / count) ** slower * length, chance.about(0.8, 0.12));
+    }
+    return out;
+  },
+);

@@ -1,9 +1,34 @@
 // Who speaks on the island: dragons of every size, the old wizard, hen and pig, a crowd.
 import {voice} from '../synth/voice.js';
-import {add, arch, driven, hertz, path, samples, smooth} from '../synth/wave.js';
+import {add, arch, driven, path, samples, smooth} from '../synth/wave.js';
 import {part} from './part.js';
 
-// A call is a row of syllables: [starts at, lasts, pitches, vowels], as shares of the length and of the voice's own pitch.
+// A syllable: [starts at, lasts, pitches, vowels]; throat: what voice() takes, and how it begins (up) and ends (down), as shares.
+// length and pitch are what the syllables' numbers are multiplied with; trill(share, t) makes the voice tremble.
+function say(syllables, {length, pitch = 1, up = 0.15, down = 0.55, trill = () => 1, ...throat}, chance) {
+  const end = Math.max(...syllables.map(([at, share]) => at + share)) * length;
+  const out = new Float32Array(samples(end + 0.02));
+  for (const [at, share, pitches, vowel] of syllables) {
+    const time = share * length;
+    const bend = path(pitches, time);
+    const sound = voice(
+      {
+        ...throat,
+        length: time,
+        vowel,
+        pitch: t => pitch * bend(t) * (1 + 0.01 * Math.sin(t * 35)),
+        loud: t => arch(t, time, time * up, time * down) * trill(t / time, t),
+      },
+      chance,
+    );
+    add(out, sound, at * length);
+  }
+  return out;
+}
+
+const wave = (hertz, t) => Math.sin(t * 2 * Math.PI * hertz);
+
+// prettier-ignore
 const calls = {
   curious: [[0, .36, [.95, 1.05], 'uu'], [.38, .62, [1, 1.05, 1.55], 'uei']],
   happy: [[0, .4, [1, 1.45, 1.25], 'uei'], [.45, .55, [1.15, 1.8, 1.5], 'uai']],
@@ -13,80 +38,53 @@ const calls = {
   no: [[0, .42, [.8, .62], 'nu'], [.46, .54, [.78, .72, .5], 'nou']],
   roar: [[0, 1, [.75, 1.2, 1.12, .95, .62], 'uoaao']],
   call: [[0, 1, [.8, 1.3, 1.2, .85], 'uaao']],
-  snap: [[0, 1, [1.3, .7], 'ao']],
 };
-// pitch in hertz, mouth, then how rough, breathy and growling.
-const sizes = {
-  baby: [560, 1.75, .03, .05, 0, 1.5],
-  young: [300, 1.35, .12, .1, 0, 1.35],
-  grown: [150, .95, .5, .3, .5, 1.2],
-  huge: [88, .7, .75, .45, .6, 1.15],
+// prettier-ignore
+const dragons = {
+  baby: {pitch: 560, mouth: 1.75, tilt: 1.5, rough: .03, breath: .05},
+  young: {pitch: 300, mouth: 1.35, tilt: 1.35, rough: .12, breath: .1},
+  grown: {pitch: 150, mouth: .95, tilt: 1.2, rough: .5, breath: .3, growl: .5},
+  huge: {pitch: 88, mouth: .7, tilt: 1.15, rough: .75, breath: .45, growl: .6},
 };
-
-part('dragon', {size: 'baby', mood: 'curious', length: .4, pitch: 1, trill: .35}, ({size, mood, length, pitch, trill}, chance) => {
-  if (!sizes[size] || !calls[mood]) throw new Error(`no dragon ${size} ${mood}`);
-  const [own, mouth, rough, breath, growl, tilt] = sizes[size], out = new Float32Array(samples(length + .02)), tone = own * pitch * chance.about(1, .03);
-  for (const [start, share, pitches, vowel] of calls[mood]) {
-    const time = share * length, bend = path(pitches, time), up = growl ? .18 : .12;
-    // Little ones roll their call like a purring cat.
-    const roll = t => 1 - (growl ? 0 : trill) * smooth(1 - t / time) * (.5 + .5 * Math.sin(t * 2 * Math.PI * 27));
-    add(out, voice({length: time, vowel, mouth, rough, breath, growl, tilt, pitch: t => tone * bend(t) * (1 + .012 * Math.sin(t * 38)),
-      loud: t => arch(t, time, time * up, time * .55) * roll(t)}, chance), start * length);
-  }
-  return growl ? driven(out, 1.6) : out;
+part('dragon', {size: 'baby', mood: 'curious', length: 0.4, pitch: 1}, ({size, mood, length, pitch}, chance) => {
+  const dragon = dragons[size];
+  if (!dragon || !calls[mood]) throw new Error(`no dragon ${size} ${mood}`);
+  const own = {...dragon, length, pitch: dragon.pitch * pitch * chance.about(1, 0.03)};
+  if (dragon.growl) return driven(say(calls[mood], own, chance), 1.6);
+  // Little ones roll their call like a purring cat.
+  return say(calls[mood], {...own, trill: (share, t) => 1 - 0.35 * smooth(1 - share) * (0.5 + 0.5 * wave(27, t))}, chance);
 });
 
-const sung = (notes, each) => path(notes.split(' ').flatMap(note => [hertz(note), hertz(note)]), each * notes.split(' ').length);
-
+// prettier-ignore
+const wizard = {
+  hum: [[0, .23, [123, 131, 131], 'mm'], [.25, .23, [155, 165, 165], 'mm'], [.5, .23, [138, 147, 147], 'mm'], [.75, .27, [92, 98, 98], 'mm']],
+  oh: [[0, .22, [112], 'mm'], [.3, .68, [118, 112, 150, 235], 'mmo']],
+  laugh: [[0, .16, [178, 150], 'oa'], [.2, .16, [166, 140], 'ou'], [.4, .16, [154, 130], 'oa'], [.6, .16, [142, 120], 'ou'], [.8, .16, [130, 110], 'oa']],
+};
 part('wizard', {says: 'hum', length: 1.2}, ({says, length}, chance) => {
-  const out = new Float32Array(samples(length + .1)), man = {mouth: 1.02, tilt: 1.75, breath: .03, rough: .06};
-  const shaken = (pitch, t) => pitch * (1 + .009 * Math.sin(t * 33));
-  if (says === 'hum') {
-    const notes = ['C3', 'E3', 'D3', 'G2'], each = length / 4;
-    notes.forEach((note, i) => {
-      const time = each * (i === 3 ? 1.1 : .92), bend = path([hertz(note) * .94, hertz(note), hertz(note)], time);
-      add(out, voice({...man, length: time, vowel: 'mm', pitch: t => shaken(bend(t), t), loud: t => arch(t, time, .05, time * .5)}, chance), i * each);
-    });
-  } else if (says === 'oh') {
-    const short = length * .22, long = length * .68, bend = path([118, 112, 150, 235], long);
-    add(out, voice({...man, length: short, vowel: 'mm', pitch: () => 112, loud: t => arch(t, short, .03, short * .6)}, chance));
-    add(out, voice({...man, length: long, vowel: 'mmo', pitch: t => shaken(bend(t), t), loud: t => arch(t, long, .07, long * .4)}, chance), length * .3);
-  } else if (says === 'laugh') {
-    const count = 5, each = length / count;
-    for (let i = 0; i < count; i++) {
-      const time = each * .8, bend = path([178 - i * 12, 150 - i * 10], time), soft = 1 - i * .13;
-      add(out, voice({...man, breath: .22, length: time, vowel: i % 2 ? 'ou' : 'oa', pitch: t => shaken(bend(t), t), loud: t => soft * arch(t, time, .035, time * .65)}, chance), i * each);
-    }
-  } else throw new Error(`the wizard can't say ${says}`);
-  return out;
+  if (!wizard[says]) throw new Error(`the wizard can't say ${says}`);
+  const man = {mouth: 1.02, tilt: 1.75, rough: 0.06, breath: says === 'laugh' ? 0.22 : 0.03};
+  return say(wizard[says], {...man, length}, chance);
 });
 
-part('hen', {count: 2, length: .3}, ({count, length}, chance) => {
-  const out = new Float32Array(samples(length + .1)), each = length / count;
-  for (let i = 0; i < count; i++) {
-    const time = i === count - 1 ? each * .9 : each * .6, bend = path([430, 610, 400], time);
-    add(out, voice({length: time, vowel: 'oa', mouth: 1.7, tilt: 1.2, breath: .12, rough: .2, pitch: bend, loud: t => arch(t, time, .012, time * .7)}, chance), i * each);
-  }
-  return out;
-});
+// The same syllable several times.
+const again = (count, [share, ...syllable]) => Array.from({length: count}, (_, i) => [i / count, share / count, ...syllable]);
 
-part('pig', {count: 2, length: .4}, ({count, length}, chance) => {
-  const out = new Float32Array(samples(length + .1)), each = length / count;
-  for (let i = 0; i < count; i++) {
-    const time = each * .8, bend = path([105, 135, 95], time);
-    add(out, voice({length: time, vowel: 'non', mouth: 1.15, tilt: 1.1, breath: .4, rough: .9, growl: .8, pitch: bend,
-      loud: t => arch(t, time, .03, time * .6) * (.65 + .35 * Math.sin(t * 2 * Math.PI * 34))}, chance), i * each);
-  }
-  return out;
+part('hen', {count: 2, length: 0.3}, ({count, length}, chance) =>
+  say(again(count, [0.75, [430, 610, 400], 'oa']), {length, up: 0.1, down: 0.7, mouth: 1.7, tilt: 1.2, breath: 0.12, rough: 0.2}, chance),
+);
+
+part('pig', {count: 2, length: 0.4}, ({count, length}, chance) => {
+  const pig = {mouth: 1.15, tilt: 1.1, breath: 0.4, rough: 0.9, growl: 0.8, trill: (share, t) => 0.65 + 0.35 * wave(34, t)};
+  return say(again(count, [0.8, [105, 135, 95], 'non']), {...pig, length}, chance);
 });
 
 // Many people at once; some shout lower, some later.
-part('crowd', {length: .6, says: 'eai', count: 14}, ({length, says, count}, chance) => {
+part('crowd', {length: 0.6, says: 'eai', count: 14}, ({length, says, count}, chance) => {
   const out = new Float32Array(samples(length * 1.3));
   for (let i = 0; i < count; i++) {
-    const time = length * chance.between(.75, 1), own = chance.between(125, 330), bend = path([own * .85, own * 1.15, own * .8], time);
-    add(out, voice({length: time, vowel: says, mouth: chance.between(.95, 1.3), tilt: 1.4, breath: .2, rough: .2, pitch: bend, loud: t => arch(t, time, .06, time * .6)}, chance),
-      chance.next() * length * .15, chance.between(.4, 1) / 3);
+    const person = {length, pitch: chance.between(125, 330), mouth: chance.between(0.95, 1.3), tilt: 1.4, breath: 0.2, rough: 0.2};
+    add(out, say([[chance.next() * 0.15, chance.between(0.75, 1), [0.85, 1.15, 0.8], says]], person, chance), 0, chance.between(0.4, 1));
   }
   return out;
 });

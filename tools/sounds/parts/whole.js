@@ -1,6 +1,6 @@
 // Changes of the whole sound so far: the room around it, its colour, an end that leads back to the start.
 import {filtered} from '../synth/filter.js';
-import {add, samples, smooth} from '../synth/wave.js';
+import {add, samples} from '../synth/wave.js';
 import {inRoom} from '../synth/room.js';
 import {change} from './part.js';
 
@@ -17,5 +17,3 @@ export function looped(channels, seconds) {
   });
 }
 change('loop', {seconds: 1}, (channels, {seconds}) => Object.assign(looped(channels, seconds), {loops: true}));
-
-change('fade', {from: .5, to: 1}, (channels, {from, to}) => channels.map(each => each.map((x, i) => x * smooth((samples(to) - i) / samples(to - from)))));

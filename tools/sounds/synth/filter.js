@@ -8,7 +8,7 @@ export class Filter {
   #g = 0;
 
   // q: 0.7 is neutral, higher values ring at the frequency.
-  constructor(frequency, q = .7) {
+  constructor(frequency, q = 0.7) {
     this.damping = 1 / q;
     this.tune(frequency);
   }
@@ -16,12 +16,14 @@ export class Filter {
   tune(frequency) {
     if (frequency === this.#frequency) return;
     this.#frequency = frequency;
-    this.#g = Math.tan(Math.PI * Math.min(frequency, rate * .45) / rate);
+    this.#g = Math.tan((Math.PI * Math.min(frequency, rate * 0.45)) / rate);
   }
 
   run(input) {
-    const g = this.#g, high = (input - (g + this.damping) * this.#a - this.#b) / (1 + g * (g + this.damping));
-    const middle = g * high + this.#a, low = g * middle + this.#b;
+    const g = this.#g,
+      high = (input - (g + this.damping) * this.#a - this.#b) / (1 + g * (g + this.damping));
+    const middle = g * high + this.#a,
+      low = g * middle + this.#b;
     this.#a = g * high + middle;
     this.#b = g * middle + low;
     this.low = low;

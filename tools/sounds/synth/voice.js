@@ -3,6 +3,7 @@ import {Filter} from './filter.js';
 import {mixed, rate, samples} from './wave.js';
 
 // The resonances of a mouth in hertz, with their loudness.
+// prettier-ignore
 export const vowels = {
   a: [[760, 1], [1200, .7], [2700, .25]],
   e: [[480, 1], [1850, .55], [2600, .3]],
@@ -18,43 +19,57 @@ function mouthAt(text, mouth) {
   const shapes = [...text].map(letter => vowels[letter]);
   if (shapes.includes(undefined)) throw new Error(`no vowels ${text}`);
   return share => {
-    const place = Math.min(share, .9999) * (shapes.length - 1), i = Math.floor(place), next = shapes[i + 1] ?? shapes[i];
+    const place = Math.min(share, 0.9999) * (shapes.length - 1),
+      i = Math.floor(place),
+      next = shapes[i + 1] ?? shapes[i];
     return shapes[i].map(([f, level], n) => [mixed(f, next[n][0], place - i) * mouth, mixed(level, next[n][1], place - i)]);
   };
 }
 
 // pitch and loud are functions of time. tilt: how fast overtones fade (1 bright, 2 dull). breath, rough, growl: 0 to 1.
 // growl adds a tone an octave below, as in a big animal.
-export function voice({length, pitch, loud, vowel = 'a', mouth = 1, tilt = 1.3, breath = .05, rough = 0, growl = 0}, chance) {
-  const out = new Float32Array(samples(length)), shape = mouthAt(vowel, mouth), block = 64, air = [0, 1, 2].map(() => new Filter(500, 5));
-  let turn = 0, target = 0, shake = 0, levels = [], resonances = shape(0);
+export function voice({length, pitch, loud, vowel = 'a', mouth = 1, tilt = 1.3, breath = 0.05, rough = 0, growl = 0}, chance) {
+  const out = new Float32Array(samples(length)),
+    shape = mouthAt(vowel, mouth),
+    block = 64,
+    air = [0, 1, 2].map(() => new Filter(500, 5));
+  let turn = 0,
+    target = 0,
+    shake = 0,
+    levels = [],
+    resonances = shape(0);
   for (let i = 0; i < out.length; i++) {
     const t = i / rate;
     if (i % block === 0) {
-      target += (chance.noise() - target) * .18;
-      const f = pitch(t) * (growl ? .5 : 1);
+      target += (chance.noise() - target) * 0.18;
+      const f = pitch(t) * (growl ? 0.5 : 1);
       resonances = shape(t / length);
       resonances.forEach(([frequency], n) => air[n].tune(frequency));
       levels = [];
       for (let n = 1; n * f < 9000 && n < 120; n++) {
-        let open = .03;
-        for (const [frequency, level] of resonances) open += level / Math.hypot(1, (n * f - frequency) / (60 + frequency * .07));
-        levels.push(open / n ** (tilt - .6) * (growl && n % 2 ? growl : 1) * Math.min(1, (9000 - n * f) / 2000));
+        let open = 0.03;
+        for (const [frequency, level] of resonances) open += level / Math.hypot(1, (n * f - frequency) / (60 + frequency * 0.07));
+        levels.push((open / n ** (tilt - 0.6)) * (growl && n % 2 ? growl : 1) * Math.min(1, (9000 - n * f) / 2000));
       }
     }
-    shake += (target - shake) * .02;
-    turn += pitch(t) * (growl ? .5 : 1) * (1 + shake * rough * .5) / rate;
+    shake += (target - shake) * 0.02;
+    turn += (pitch(t) * (growl ? 0.5 : 1) * (1 + shake * rough * 0.5)) / rate;
     // All overtones from one sine and cosine.
-    const angle = turn * 2 * Math.PI, twice = 2 * Math.cos(angle);
-    let before = 0, now = Math.sin(angle), sum = 0;
+    const angle = turn * 2 * Math.PI,
+      twice = 2 * Math.cos(angle);
+    let before = 0,
+      now = Math.sin(angle),
+      sum = 0;
     for (const level of levels) {
       sum += level * now;
       [before, now] = [now, twice * now - before];
     }
     const noise = chance.noise();
     let hiss = 0;
-    resonances.forEach(([, level], n) => { hiss += air[n].run(noise).middle * level; });
-    out[i] = (sum * .3 * (1 + shake * rough) + hiss * breath * 3) * loud(t);
+    resonances.forEach(([, level], n) => {
+      hiss += air[n].run(noise).middle * level;
+    });
+    out[i] = (sum * 0.3 * (1 + shake * rough) + hiss * breath * 3) * loud(t);
   }
   return out;
 }
