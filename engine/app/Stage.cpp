@@ -21,7 +21,6 @@ struct State {
     RefPtr<Scene> scene;
     std::function<void(Scene&)> show;
     std::vector<std::function<void()>> atEnd;
-    float time = firstFrame;
     bool clockStarts = true, paused = false, ending = false;
 };
 // Never destroyed: a program that exits without reset() leaves its scene to the system.
@@ -86,30 +85,22 @@ bool Stage::ending() {
 }
 
 void Stage::frame(float seconds) {
-    state.time =
+    const float time =
         std::exchange(state.clockStarts, false) ? firstFrame : std::clamp(seconds, 0.f, longestFrame);
-    WallClock::advanceFrame(state.time);
+    WallClock::advanceFrame(time);
     Scheduler::beginFrame();
     if (!state.paused) {
-        ActionRunner::step(state.time);
-        Scheduler::step(state.time);
+        ActionRunner::step(time);
+        Scheduler::step(time);
     }
     runPostedFunctions();
-    if (!state.paused) draw();
+    if (!state.paused && state.show && state.scene) state.show(*state.scene);
     ReleasePool::drain();
     // Swapped rather than moved: both lists keep their memory.
     static std::vector<std::function<void()>> due;
     due.swap(state.atEnd);
     for (size_t i = 0; i < due.size(); ++i) due[i]();
     due.clear();
-}
-
-void Stage::draw() {
-    if (state.show && state.scene) state.show(*state.scene);
-}
-
-float Stage::frameTime() {
-    return state.time;
 }
 
 void Stage::atFrameEnd(std::function<void()> function) {

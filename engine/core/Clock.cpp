@@ -62,11 +62,6 @@ void WallClock::release() {
     state().shift = 0;
 }
 
-bool WallClock::isOwned() {
-    std::lock_guard lock(state().mutex);
-    return state().owned;
-}
-
 void WallClock::moveBy(double seconds) {
     std::lock_guard lock(state().mutex);
     (state().owned ? state().ownTime : state().shift) += seconds;

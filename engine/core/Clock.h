@@ -21,7 +21,6 @@ std::int64_t secondsOf(std::tm localDate);
 // From here on the clock shows this time and only moves by moveBy and advanceFrame.
 void own(double seconds);
 void release();
-bool isOwned();
 
 // Jumps ahead or back; also the real clock, which then goes on from there until release.
 void moveBy(double seconds);

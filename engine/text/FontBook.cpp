@@ -5,40 +5,30 @@
 #include <algorithm>
 #include <map>
 #include <unordered_map>
+#include <vector>
 
+#include "engine/app/Application.h"
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
 #include "engine/text/Label.h"
-
-#if defined(__SANITIZE_ADDRESS__)
-// Fontconfig never gives back what it learns about the device.
-extern "C" const char* __lsan_default_suppressions() {
-    return "leak:libfontconfig\n";
-}
-#endif
 
 namespace engine {
 
 namespace {
 
-using Faces = std::map<std::pair<std::string, int>, std::unique_ptr<FontFace>>;
-std::map<std::string, std::string, std::less<>>& aliases() {
-    static std::map<std::string, std::string, std::less<>> names;
-    return names;
-}
-
 // Each file is opened once.
 FontFace* openFace(const std::string& file, int index) {
-    static Faces faces;
+    static std::map<std::pair<std::string, int>, std::unique_ptr<FontFace>> faces;
     const auto [entry, isNew] = faces.try_emplace({file, index});
     if (isNew) entry->second = FontFace::open(file, index);
     return entry->second.get();
 }
 
-// Packaged fonts for what others lack, the bold one second.
-std::string& widest(bool bold) {
-    static std::string files[2];
-    return files[bold];
+// Fonts for characters that others lack: the packaged one first, then those of the device that have helped before,
+// because asking the device takes long.
+std::vector<FontFace*>& helpers(bool bold) {
+    static std::vector<FontFace*> faces[2];
+    return faces[bold];
 }
 
 struct Wanted {
@@ -48,6 +38,10 @@ struct Wanted {
 };
 
 FontBook::Choice installed(const Wanted& wanted) {
+    // At exit the library gives back what it has learnt about the device.
+    static const struct Library {
+        ~Library() { FcFini(); }
+    } library;
     FcPattern* pattern = FcPatternCreate();
     if (!wanted.family.empty())
         FcPatternAddString(pattern, FC_FAMILY, reinterpret_cast<const FcChar8*>(wanted.family.c_str()));
@@ -55,6 +49,10 @@ FontBook::Choice installed(const Wanted& wanted) {
     FcPatternAddInteger(pattern, FC_WEIGHT, wanted.bold ? FC_WEIGHT_BOLD : FC_WEIGHT_REGULAR);
     FcPatternAddBool(pattern, FC_SCALABLE, FcTrue);
     FcPatternAddBool(pattern, FC_COLOR, FcFalse);
+    // Chinese, Japanese and Korean write many characters a little differently. Without a region Chinese is simplified.
+    const std::string_view code = Application::languageCode();
+    const char* language = code == "zh" ? "zh-cn" : code.data();
+    FcPatternAddString(pattern, FC_LANG, reinterpret_cast<const FcChar8*>(language));
     if (wanted.character) {
         FcCharSet* characters = FcCharSetCreate();
         FcCharSetAddChar(characters, wanted.character);
@@ -93,21 +91,13 @@ Wanted familyOf(std::string_view name, bool bold) {
     return {std::string(name), bold};
 }
 
-FontBook::Choice choose(std::string_view name, bool bold) {
-    std::string target(name);
-    for (int step = 0; step < 4; ++step) {
-        const auto alias = aliases().find(target);
-        if (alias == aliases().end()) break;
-        target = alias->second;
-    }
-    for (const std::string& file : {target, "fonts/" + target}) {
-        if (!target.ends_with(".ttf") && !target.ends_with(".otf")) break;
-        if (!Files::exists(file)) continue;
-        if (FontFace* face = openFace(Files::pathToRead(file), 0))
+FontBook::Choice choose(const std::string& name, bool bold) {
+    if ((name.ends_with(".ttf") || name.ends_with(".otf")) && Files::exists(name)) {
+        if (FontFace* face = openFace(Files::pathToRead(name), 0))
             return {face, (face->drawer()->style_flags & FT_STYLE_FLAG_BOLD) != 0};
-        logLine("Broken font: {}", file);
+        logLine("Broken font: {}", name);
     }
-    const FontBook::Choice choice = installed(familyOf(target, bold));
+    const FontBook::Choice choice = installed(familyOf(name, bold));
     if (!choice.face) logLine("No font for {}", name);
     return choice;
 }
@@ -119,30 +109,30 @@ FontBook::Choice FontBook::find(std::string_view name, bool bold) {
     auto& choices = known[bold];
     const auto found = choices.find(name);
     if (found != choices.end()) return found->second;
-    return choices.emplace(name, choose(name, bold)).first->second;
+    return choices.emplace(name, choose(std::string(name), bold)).first->second;
 }
 
 FontFace* FontBook::withCharacter(char32_t character, bool bold) {
     static std::unordered_map<char32_t, FontFace*> known[2];
     const auto [entry, isNew] = known[bold].try_emplace(character, nullptr);
-    if (isNew) {
-        FontFace* face = widest(bold).empty() ? nullptr : find(widest(bold), bold).face;
-        if (!face || !face->has(character)) face = installed({{}, bold, character}).face;
-        if (face && face->has(character))
-            entry->second = face;
-        else
-            logLine("No installed font has the character {}", static_cast<unsigned>(character));
+    if (!isNew) return entry->second;
+    const auto has = [character](const FontFace* face) { return face->has(character); };
+    const auto helper = std::ranges::find_if(helpers(bold), has);
+    if (helper != helpers(bold).end()) return entry->second = *helper;
+
+    FontFace* face = installed({{}, bold, character}).face;
+    if (face && has(face)) {
+        helpers(bold).push_back(face);
+        entry->second = face;
+    } else {
+        logLine("No installed font has the character {}", static_cast<unsigned>(character));
     }
     return entry->second;
 }
 
-void Fonts::alias(std::string_view name, std::string_view target) {
-    aliases().insert_or_assign(std::string(name), std::string(target));
-}
-
 void Fonts::fallBackTo(std::string_view regular, std::string_view bold) {
-    widest(false) = regular;
-    widest(true) = bold;
+    for (const bool isBold : {false, true})
+        if (FontFace* face = FontBook::find(isBold ? bold : regular, isBold).face) helpers(isBold) = {face};
 }
 
 }  // namespace engine

@@ -14,7 +14,7 @@ struct Choice {
     bool isBold = false;       // the face itself is bold, nothing needs to be thickened
 };
 
-// A packaged file, an alias or an installed family; what is unknown gives the device's standard font.
+// A packaged file or an installed family; what is unknown gives the device's standard font.
 Choice find(std::string_view name, bool bold);
 // A font with this character; null when the device has none.
 FontFace* withCharacter(char32_t character, bool bold);

@@ -14,7 +14,7 @@ enum class VAlign : uint8_t { top, center, bottom };
 class Label : public Node {
 public:
     Label();
-    // `font` is a packaged file or a system name; the aliases of the program are set with Fonts::alias.
+    // `font` is a packaged file or the name of an installed family.
     static Label* create(std::string_view text, std::string_view font, float size);
     static Label* create(std::string_view text, std::string_view font, float size, Size box,
                          HAlign = HAlign::center, VAlign = VAlign::top);
@@ -65,8 +65,6 @@ private:
 };
 
 namespace Fonts {
-// Other names for a font: "fonts/Georgia.ttf" -> a file or installed family that has the glyphs.
-void alias(std::string_view name, std::string_view target);
 // Packaged fonts for characters that a label's own font lacks, before the device's are asked. Set before the first text.
 void fallBackTo(std::string_view regular, std::string_view bold);
 }  // namespace Fonts

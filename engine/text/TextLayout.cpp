@@ -7,6 +7,8 @@
 #include <algorithm>
 #include <string>
 
+#include "engine/app/Application.h"
+
 namespace engine {
 
 namespace {
@@ -125,7 +127,7 @@ void shape(Workshop& w, Run& run, float size) {
                         run.end - run.first);
     hb_buffer_set_direction(w.buffer, run.level % 2 ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
     hb_buffer_set_script(w.buffer, run.script == HB_SCRIPT_COMMON ? HB_SCRIPT_LATIN : run.script);
-    hb_buffer_set_language(w.buffer, hb_language_get_default());
+    hb_buffer_set_language(w.buffer, hb_language_from_string(Application::languageCode(), -1));
     hb_shape(run.face->shaper(), w.buffer, nullptr, 0);
 
     unsigned count = 0;

@@ -19,7 +19,6 @@ public:
     bool isEnabled() const { return enabled; }
     virtual void setEnabled(bool on) { enabled = on; }
     void setCallback(Callback function) { callback = std::move(function); }
-    bool hasCallback() const { return static_cast<bool>(callback); }
     virtual void setPressed(bool on) { isPressed = on; }
     bool pressed() const { return isPressed; }
     // What a tap does: calls back with this item as sender. Without a callback the tap is only swallowed.

@@ -230,9 +230,6 @@ void ScrollView::setTouchEnabled(bool on) {
     if (!on) forgetTouches();
 }
 
-bool ScrollView::isDragging() const {
-    return motion->dragging;
-}
 bool ScrollView::isMoving() const {
     return motion->dragging || motion->rolling;
 }

@@ -31,7 +31,6 @@ public:
     Node* container() const { return held.get(); }
     void setContainerSize(Size size) { held->setSize(size); }
     Size containerSize() const { return held->size(); }  // unscaled
-    Size viewSize() const { return size(); }
     void setDirection(Direction way) { direction = way; }
     void setBouncing(bool on) { bouncing = on; }
     void setClipping(bool on) { clipping = on; }
@@ -48,7 +47,6 @@ public:
     Vec2 maximumOffset() const { return {0, 0}; }
     Vec2 limited(Vec2 offset) const;
     void showStart() { setOffset({0, minimumOffset().y}); }  // top left
-    bool isDragging() const;                                 // a finger has moved the content
     bool isMoving() const;                                   // dragged, flung or on its way back from an edge
 
     float zoom() const { return held->scale(); }

@@ -25,7 +25,7 @@ TableView* TableView::create(Delegate<TableViewDataSource> source, Size view) {
 }
 
 bool TableView::init(Delegate<TableViewDataSource> data, Size view) {
-    setDataSource(std::move(data));
+    source = std::move(data);
     setDirection(Direction::vertical);
     return ScrollView::init(view, nullptr);
 }

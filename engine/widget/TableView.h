@@ -46,7 +46,6 @@ public:
     using ScrollView::init;
     virtual bool init(Delegate<TableViewDataSource> source, Size view);
 
-    void setDataSource(Delegate<TableViewDataSource> data) { source = std::move(data); }
     void setTableDelegate(Delegate<TableViewDelegate> receiver);
     // The first load shows the start, a later one keeps the distance from it. A table that nobody has loaded
     // loads itself when it enters the scene.

@@ -86,12 +86,12 @@ TEST_F(ActionTest, movesAddToWhatOthersDo) {
 }
 
 TEST_F(ActionTest, rotateToTurnsSteadilyOneWay) {
-    node->run(forever(sequence(rotateTo(0.5f, 180), rotateTo(0.5f, 360))));
+    node->run(forever(sequence(rotateTo(0.25f, 180), rotateTo(0.25f, 360))));  // ends within frames
     float last = 0;
     frames(1);
     for (int i = 0; i < 30; ++i) {
         frames(1);
-        EXPECT_NEAR(std::fmod(node->rotation() - last + 360, 360.f), 36, 0.01);
+        EXPECT_NEAR(std::fmod(node->rotation() - last + 360, 360.f), 72, 0.01);
         last = node->rotation();
     }
 }

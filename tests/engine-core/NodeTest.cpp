@@ -126,6 +126,48 @@ TEST_F(NodeTest, entersAndLeavesTheSceneWithItsSubtree) {
     EXPECT_FALSE(root->isInScene());
 }
 
+// Parents close a child without asking it; everybody else goes through the child's own way of closing.
+TEST_F(NodeTest, aPanelClosesInItsOwnWay) {
+    class Panel : public Node {
+    public:
+        void removeFromParentAndCleanup(bool cleanup) override {
+            ++closed;
+            Node::removeFromParentAndCleanup(cleanup);
+        }
+        int closed = 0;
+    };
+    const RefPtr<Panel> panel = make<Panel>();
+    const auto closings = [&](const std::function<void()>& remove) {
+        panel->closed = 0;
+        scene->addChild(panel.get());
+        remove();
+        frames(1);
+        EXPECT_EQ(panel->parent(), nullptr);
+        return panel->closed;
+    };
+    EXPECT_EQ(closings([&] { panel->removeFromParent(); }), 1);
+    EXPECT_EQ(closings([&] { panel->run(removeSelf()); }), 1);
+    EXPECT_EQ(closings([&] { scene->removeChild(panel.get()); }), 0);
+    EXPECT_EQ(closings([&] { scene->removeAllChildren(); }), 0);
+}
+
+TEST_F(NodeTest, whoMovesWhileLeavingStaysThere) {
+    class Guest : public Node {
+    public:
+        void onExit() override {
+            if (const WeakPtr<Node> home = std::exchange(refuge, nullptr)) home->addChild(this);
+        }
+        WeakPtr<Node> refuge;
+    };
+    Guest* guest = make<Guest>();
+    scene->addChild(guest);
+    Node *refuge = addNode(), *invited = addNode();
+    guest->refuge = refuge;
+    invited->addChild(guest);
+    EXPECT_EQ(guest->parent(), refuge);
+    EXPECT_TRUE(invited->children().empty());
+}
+
 class Window : public Node {
 public:
     bool init() override {

@@ -3,6 +3,7 @@
 #include "Canvas.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/text/FontBook.h"
+#include "engine/text/GlyphPictures.h"
 
 namespace engine {
 
@@ -162,6 +163,19 @@ TEST_F(LabelTest, BrokenTextsAndUnknownFontsDoNoHarm) {
     add(Label::create("x", font, 5000), 50, 50);
     add(Label::create("x", font, 20), 50, 50)->setScale(0);
     show();
+}
+
+TEST_F(LabelTest, GlyphsThatNobodyShowsAreDroppedOnceThereAreMany) {
+    add(Label::create("A", font, 20), 50, 50);
+    const FontFace& face = *FontBook::find(font, false).face;
+    constexpr GlyphLook small{.size = 24};
+    const WeakPtr<Texture> unused = GlyphPictures::get(face, 36, small).texture;
+    ASSERT_TRUE(unused);
+    for (std::uint32_t glyph = 0; glyph < 2500; ++glyph) GlyphPictures::get(face, glyph, small);
+    Textures::dropUnused();
+    show();
+    EXPECT_FALSE(unused);
+    EXPECT_GT(count({255, 255, 255}), 0);
 }
 
 TEST_F(LabelTest, ChangingNumbersShareTheirGlyphs) {

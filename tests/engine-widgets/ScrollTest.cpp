@@ -204,11 +204,12 @@ protected:
             return index == 1 ? Size{100, 200} : Size{100, 100};
         }
         TableViewCell* tableCellAtIndex(TableView* table, std::ptrdiff_t) override {
+            ++filled;
             if (TableViewCell* free = table->freeCell()) return free;
             return ++made, TableViewCell::create();
         }
         std::ptrdiff_t count = 50;
-        int made = 0;
+        int made = 0, filled = 0;
     };
 
     void SetUp() override {
@@ -253,6 +254,19 @@ TEST_F(TableTest, ReloadKeepsTheDistanceFromTheStart) {
     source->count = 0;
     table->reload();
     EXPECT_EQ(shown(), Rows{});
+}
+
+TEST_F(TableTest, OneRowIsFilledAnewInItsPlace) {
+    const Rows before = shown();
+    const int filled = source->filled;
+    TableViewCell* cell = table->cellAt(1);
+    cell->setZ(5);
+    table->reloadCell(1);
+    table->reloadCell(40);  // not on screen
+    EXPECT_EQ(source->filled, filled + 1);
+    EXPECT_EQ(shown(), before);
+    EXPECT_EQ(table->cellAt(1), cell);
+    EXPECT_EQ(cell->z(), 5);
 }
 
 TEST_F(TableTest, RowsGoSidewaysToo) {

@@ -61,6 +61,19 @@ TEST_F(TouchTest, SwallowedTouchGoesNoFurther) {
     EXPECT_EQ(take(), "low low-ended ");
 }
 
+TEST_F(TouchTest, ASecondListenerOfASwallowingNodeIsNotAsked) {
+    Node* node = place(scene(), {}, {});
+    int asked = 0;
+    for (const bool swallows : {true, false}) {
+        TouchListener listener;
+        listener.swallows = swallows;
+        listener.began = [&](Touch*, Event*) { return ++asked, true; };
+        node->addTouchListener(listener);
+    }
+    tap({5, 5});
+    EXPECT_EQ(asked, 1);
+}
+
 TEST_F(TouchTest, HiddenNodesHearPausedAndRemovedOnesDont) {
     Node* node = add(scene(), "a", all, true);
     node->setVisible(false);
