@@ -94,13 +94,17 @@ void Stage::frame(float seconds) {
         Scheduler::step(time);
     }
     runPostedFunctions();
-    if (!state.paused && state.show && state.scene) state.show(*state.scene);
+    if (!state.paused) draw();
     ReleasePool::drain();
     // Swapped rather than moved: both lists keep their memory.
     static std::vector<std::function<void()>> due;
     due.swap(state.atEnd);
     for (size_t i = 0; i < due.size(); ++i) due[i]();
     due.clear();
+}
+
+void Stage::draw() {
+    if (state.show && state.scene) state.show(*state.scene);
 }
 
 void Stage::atFrameEnd(std::function<void()> function) {

@@ -34,6 +34,7 @@ bool ending();
 // `seconds`: measured time since the last frame. The first frame after launch, return and scene change counts
 // as 1/60, no frame counts as more than 0.1.
 void frame(float seconds);
+void draw();  // shows the running scene, as frame() does
 // Three frames of 0.1 s are a little less than 0.3 s: what is due within this time is due now.
 inline constexpr double roundingError = 1e-5;
 // Called once at the end of this frame, after removed nodes are freed.

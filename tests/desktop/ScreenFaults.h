@@ -35,7 +35,7 @@ private:
     static Rect roomIn(const engine::ScrollView& list, const Rect& room) {
         constexpr float endless = 1e6f;
         Rect inside = list.worldBox().clippedTo(room);
-        const engine::Size content = list.containerSize() * list.zoom(), view = list.viewSize();
+        const engine::Size content = list.containerSize() * list.zoom(), view = list.size();
         if (content.width > view.width + 1) inside.x = -endless, inside.width = 2 * endless;
         if (content.height > view.height + 1) inside.y = -endless, inside.height = 2 * endless;
         return inside;
