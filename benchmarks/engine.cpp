@@ -96,13 +96,14 @@ Scene* newScene() {
     return scene;
 }
 
-Texture* disc() {
-    const auto image = std::make_shared<Image>(picture, picture);
-    for (int y = 0; y < picture; ++y)
-        for (int x = 0; x < picture; ++x) {
-            const int fromMiddle = (x - 16) * (x - 16) + (y - 16) * (y - 16);
-            const std::uint8_t color[4] = {255, static_cast<std::uint8_t>(x * 8), 80,
-                                           static_cast<std::uint8_t>(std::clamp(300 - fromMiddle, 0, 255))};
+Texture* disc(int side) {
+    const auto image = std::make_shared<Image>(side, side);
+    const int middle = side / 2, radius = middle * 17 / 16;
+    for (int y = 0; y < side; ++y)
+        for (int x = 0; x < side; ++x) {
+            const int left = radius * radius - (x - middle) * (x - middle) - (y - middle) * (y - middle);
+            const std::uint8_t color[4] = {255, static_cast<std::uint8_t>(x * 255 / side), 80,
+                                           static_cast<std::uint8_t>(std::clamp(left, 0, 255))};
             std::copy(color, color + 4, image->pixel(x, y));
         }
     return Texture::fromImage(image);
@@ -205,7 +206,7 @@ void compareWithBareLoop(const Scene& scene, const Texture& texture) {
 
 long sprites() {
     Scene* scene = newScene();
-    Texture* texture = disc();
+    Texture* texture = disc(picture);
     for (int i = 0; i < 10000; ++i) {
         Sprite* sprite = Sprite::create(texture);
         sprite->setPosition(somewhere());
@@ -259,11 +260,12 @@ long island() {
     Node* land = Node::create();
     land->setScale(0.8f);
     scene->addChild(land);
-    Texture* texture = disc();
+    Texture *texture = disc(picture), *house = disc(200);
     for (int i = 0; i < 150; ++i) {
         Node* building = Node::create();
         building->setPosition(somewhere());
-        for (int child = 0; child < 5; ++child) building->addChild(Sprite::create(texture), child - 1);
+        for (int child = 0; child < 5; ++child)
+            building->addChild(Sprite::create(child == 0 ? house : texture), child - 1);
         land->addChild(building, i % 50);
     }
     for (int i = 0; i < 20; ++i) {

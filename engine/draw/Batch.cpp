@@ -58,10 +58,10 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
     const bool isUpright = toWorld.b == 0 && toWorld.c == 0;
     if (isUpright && area > largeArea && !shader && texture.coverage().isKnown()) {
         const float perX = where.width / pixels.width, perY = where.height / pixels.height;
-        texture.coverage().eachShown(pixels, [&](const Rect& band) {
+        texture.coverage().findShown(pixels, bands);
+        for (const Rect& band : bands)
             draw(band, {where.x + (band.x - pixels.x) * perX, where.y + (pixels.top() - band.top()) * perY,
                         band.width * perX, band.height * perY});
-        });
     } else {
         draw(pixels, where);
     }

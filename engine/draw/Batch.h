@@ -47,6 +47,7 @@ private:
     std::vector<Graphics::Vertex> vertices;
     std::size_t used = 0;
     std::vector<Graphics::Run> runs;
+    std::vector<Rect> bands;  // of the picture that is being drawn
     int calls = 0;
 };
 

@@ -39,7 +39,8 @@ Coverage::Range Coverage::cellsOf(float from, float to, int count) {
             std::clamp(static_cast<int>(std::ceil(to / cellSize)), 0, count)};
 }
 
-void Coverage::eachShown(const Rect& pixels, const std::function<void(const Rect&)>& draw) const {
+void Coverage::findShown(const Rect& pixels, std::vector<Rect>& bands) const {
+    bands.clear();
     const Range across = cellsOf(pixels.x, pixels.right(), columns),
                 down = cellsOf(pixels.y, pixels.top(), rows);
     const auto shownIn = [&](int row) {
@@ -60,7 +61,7 @@ void Coverage::eachShown(const Rect& pixels, const std::function<void(const Rect
         const Rect band =
             Rect{edge(shown.first), edge(first), edge(shown.end - shown.first), edge(row - first)}.clippedTo(
                 pixels);
-        if (band.width > 0 && band.height > 0) draw(band);
+        if (band.width > 0 && band.height > 0) bands.push_back(band);
     }
 }
 

@@ -3,7 +3,6 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <vector>
 
 #include "engine/core/Geometry.h"
@@ -16,8 +15,9 @@ public:
     Coverage(const std::uint8_t* rgba, int width, int height);
     bool isKnown() const { return !cells.empty(); }
 
-    // Bands from the top down that together hold all that this part of the picture shows. In pixels from its top left.
-    void eachShown(const Rect& pixels, const std::function<void(const Rect& band)>& draw) const;
+    // Bands from the top down that together hold all that this part of the picture shows, in pixels from its top left. Writes
+    // over what the list held.
+    void findShown(const Rect& pixels, std::vector<Rect>& bands) const;
     // Whether nothing can be seen through this part. False where nobody knows.
     bool isSolid(const Rect& pixels) const;
 

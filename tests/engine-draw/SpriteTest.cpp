@@ -176,9 +176,10 @@ TEST_F(SpriteTest, EmptyPartsOfLargePicturesAreLeftOutUnseen) {
     }
     EXPECT_TRUE(texture->coverage().isSolid({80, 80, 30, 30}));
     EXPECT_FALSE(texture->coverage().isSolid({50, 80, 30, 30}));
+    std::vector<Rect> bands;
+    texture->coverage().findShown({0, 0, 256, 256}, bands);
     float shown = 0;
-    texture->coverage().eachShown({0, 0, 256, 256},
-                                  [&](const Rect& band) { shown += band.width * band.height; });
+    for (const Rect& band : bands) shown += band.width * band.height;
     EXPECT_LE(shown, 96 * 96);
 }
 
