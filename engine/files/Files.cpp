@@ -23,9 +23,12 @@ Folders& folders() {
     return instance;
 }
 
-std::string withSlash(std::string folder) {
-    if (!folder.empty() && folder.back() != '/') folder += '/';
-    return folder;
+// Absolute, so that a path that was joined once may be handed in again.
+std::string placeOf(const std::string& folder) {
+    std::error_code error;
+    std::string place = std::filesystem::absolute(folder, error).string();
+    if (!place.ends_with('/') && !place.empty()) place += '/';
+    return place;
 }
 
 std::string join(const std::string& folder, std::string_view path) {
@@ -53,14 +56,14 @@ Bytes readWhole(std::string_view path) {
 
 }  // namespace
 
-void Files::setAssetRoot(std::string folder) {
+void Files::setAssetRoot(const std::string& folder) {
     std::lock_guard lock(folders().mutex);
-    folders().assetRoot = withSlash(std::move(folder));
+    folders().assetRoot = placeOf(folder);
 }
 
-void Files::setWritableFolder(std::string folder) {
+void Files::setWritableFolder(const std::string& folder) {
     std::lock_guard lock(folders().mutex);
-    folders().writableFolder = withSlash(std::move(folder));
+    folders().writableFolder = placeOf(folder);
 }
 
 std::string Files::assetRoot() {

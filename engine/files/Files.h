@@ -12,9 +12,9 @@ namespace engine {
 
 namespace Files {
 
-// Set once at start. Both are kept with a "/" at the end.
-void setAssetRoot(std::string folder);
-void setWritableFolder(std::string folder);
+// Set once at start. Both are kept as absolute paths with a "/" at the end.
+void setAssetRoot(const std::string& folder);
+void setWritableFolder(const std::string& folder);
 std::string assetRoot();
 std::string writableFolder();
 

@@ -26,6 +26,10 @@ TEST_F(FilesTest, KnowsPackagedAndWrittenFiles) {
     EXPECT_EQ(Files::readText("Images/none.txt"), "");
     EXPECT_TRUE(Files::readBytes("Images").empty()) << "a folder has no content";
 
+    Files::setAssetRoot(std::filesystem::relative(folder + "assets"));
+    PropertyList::write("assets/list.plist", ValueMap{{"id", 1}});
+    EXPECT_EQ(PropertyList::read("list.plist")["id"].asInt(), 1) << "also from a folder given as relative";
+
     EXPECT_TRUE(Files::remove("assets/Images/egg.txt"));
     EXPECT_FALSE(Files::remove("assets/Images/egg.txt"));
     EXPECT_TRUE(Files::removeFolder("assets"));

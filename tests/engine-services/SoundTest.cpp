@@ -10,6 +10,8 @@ using namespace engine;
 
 class SoundTest : public WithTemporaryFolder {
 protected:
+    SoundTest() { setenv("SDL_AUDIODRIVER", "dummy", 0); }
+
     // A silent wave file of 44100 frames a second in mono.
     std::string makeSound(const char* name, double seconds) {
         const auto number = [](std::uint32_t value, int bytes) {
