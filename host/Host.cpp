@@ -57,7 +57,7 @@ void report(std::string className, std::string method, Arguments arguments) {
         [name = fullName(className, method), sent = std::move(arguments)] { hand(name, sent); });
 }
 
-const engine::Value& argument(const Arguments& arguments, size_t index) {
+const engine::Value& argument(const Arguments& arguments, std::size_t index) {
     static const engine::Value none;
     return index < arguments.size() ? arguments[index] : none;
 }

@@ -37,6 +37,6 @@ void listen(const std::string& className, const std::string& method, Listener li
 void report(std::string className, std::string method, Arguments arguments = {});
 
 // The argument at that place, an empty value when the host sent fewer.
-const engine::Value& argument(const Arguments& arguments, size_t index);
+const engine::Value& argument(const Arguments& arguments, std::size_t index);
 
 }  // namespace host

@@ -70,7 +70,7 @@ ActionPtr scaleTo(float seconds, float x, float y);
 ActionPtr scaleBy(float seconds, float factor);
 ActionPtr rotateTo(float seconds, float degrees);  // the short way; exactly half a turn stays as it is
 ActionPtr rotateBy(float seconds, float degrees);
-ActionPtr fadeTo(float seconds, uint8_t opacity);
+ActionPtr fadeTo(float seconds, std::uint8_t opacity);
 ActionPtr fadeIn(float seconds);
 ActionPtr fadeOut(float seconds);
 ActionPtr tintTo(float seconds, Color3B color);

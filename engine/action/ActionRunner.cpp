@@ -10,7 +10,7 @@ namespace engine {
 namespace {
 // Stopped ones leave a gap until the next pass ends. Never destroyed: nodes in static variables outlive it.
 std::vector<ActionPtr>& actions = *new std::vector<ActionPtr>;
-size_t gaps = 0;
+std::size_t gaps = 0;
 Action* inStep = nullptr;
 bool stepping = false;
 }  // namespace
@@ -38,7 +38,7 @@ void ActionRunner::end(Action& action) {
     action.owner = nullptr;
     ++gaps;
     // Freeing the action frees what its functions hold, which may start and stop others: it comes last.
-    const ActionPtr last = std::move(actions[static_cast<size_t>(std::exchange(action.slot, -1))]);
+    const ActionPtr last = std::move(actions[static_cast<std::size_t>(std::exchange(action.slot, -1))]);
 }
 
 void ActionRunner::stop(Node& node, Action* action) {
@@ -70,8 +70,8 @@ int ActionRunner::count(const Node& node) {
 void ActionRunner::step(float seconds) {
     assert(!stepping);
     stepping = true;
-    const size_t count = actions.size();  // what is started meanwhile waits for the next frame
-    for (size_t i = 0; i < count; ++i) {
+    const std::size_t count = actions.size();  // what is started meanwhile waits for the next frame
+    for (std::size_t i = 0; i < count; ++i) {
         if (!actions[i] || !actions[i]->owner->isRunning || actions[i]->owner->actionsHeld) continue;
         const ActionPtr action = actions[i];
         const RefPtr<Node> node = action->owner;
@@ -93,7 +93,7 @@ void ActionRunner::step(float seconds) {
 }
 
 void ActionRunner::closeGaps() {
-    size_t to = 0;
+    std::size_t to = 0;
     for (ActionPtr& action : actions) {
         if (!action) continue;
         action->slot = static_cast<int>(to);
@@ -105,7 +105,7 @@ void ActionRunner::closeGaps() {
 }
 
 void ActionRunner::clear() {
-    for (size_t i = 0; i < actions.size(); ++i)
+    for (std::size_t i = 0; i < actions.size(); ++i)
         if (actions[i]) end(*actions[i]);
     if (!stepping) closeGaps();
 }

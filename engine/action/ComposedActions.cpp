@@ -53,7 +53,7 @@ public:
 
 private:
     const std::vector<ActionPtr> steps;
-    size_t next = 0;
+    std::size_t next = 0;
     bool begun = false;
 };
 

@@ -9,9 +9,9 @@ namespace engine {
 namespace {
 
 // Easing may overshoot.
-uint8_t channelBetween(uint8_t from, uint8_t to, float part) {
+std::uint8_t channelBetween(std::uint8_t from, std::uint8_t to, float part) {
     const float value = between(static_cast<float>(from), static_cast<float>(to), part);
-    return static_cast<uint8_t>(std::clamp(std::lround(value), 0L, 255L));
+    return static_cast<std::uint8_t>(std::clamp(std::lround(value), 0L, 255L));
 }
 
 class Scale final : public TimedAction {
@@ -35,13 +35,13 @@ private:
 
 class Fade final : public TimedAction {
 public:
-    Fade(float seconds, uint8_t opacity) : TimedAction(seconds), goal(opacity) {}
+    Fade(float seconds, std::uint8_t opacity) : TimedAction(seconds), goal(opacity) {}
 
 private:
     void start(Node& node) override { from = node.opacity(); }
     void change(Node& node, float part) override { node.setOpacity(channelBetween(from, goal, part)); }
-    const uint8_t goal;
-    uint8_t from = 0;
+    const std::uint8_t goal;
+    std::uint8_t from = 0;
 };
 
 class Tint final : public TimedAction {
@@ -69,7 +69,7 @@ ActionPtr scaleTo(float seconds, float x, float y) {
 ActionPtr scaleBy(float seconds, float factor) {
     return newAction<Scale>(seconds, Vec2{factor, factor}, Scale::Goal::factor);
 }
-ActionPtr fadeTo(float seconds, uint8_t opacity) {
+ActionPtr fadeTo(float seconds, std::uint8_t opacity) {
     return newAction<Fade>(seconds, opacity);
 }
 ActionPtr fadeIn(float seconds) {

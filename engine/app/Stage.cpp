@@ -99,7 +99,7 @@ void Stage::frame(float seconds) {
     // Swapped rather than moved: both lists keep their memory.
     static std::vector<std::function<void()>> due;
     due.swap(state.atEnd);
-    for (size_t i = 0; i < due.size(); ++i) due[i]();
+    for (std::size_t i = 0; i < due.size(); ++i) due[i]();
     due.clear();
 }
 

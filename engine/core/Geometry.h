@@ -62,22 +62,22 @@ struct Rect {
 };
 
 struct Color3B {
-    uint8_t r = 255, g = 255, b = 255;
+    std::uint8_t r = 255, g = 255, b = 255;
     bool operator==(const Color3B&) const = default;
 };
 
 struct Color4B {
-    uint8_t r = 255, g = 255, b = 255, a = 255;
+    std::uint8_t r = 255, g = 255, b = 255, a = 255;
     constexpr Color4B() = default;
-    constexpr Color4B(uint8_t red, uint8_t green, uint8_t blue, uint8_t alpha = 255)
+    constexpr Color4B(std::uint8_t red, std::uint8_t green, std::uint8_t blue, std::uint8_t alpha = 255)
         : r(red), g(green), b(blue), a(alpha) {}
-    constexpr Color4B(Color3B c, uint8_t alpha = 255) : r(c.r), g(c.g), b(c.b), a(alpha) {}
+    constexpr Color4B(Color3B c, std::uint8_t alpha = 255) : r(c.r), g(c.g), b(c.b), a(alpha) {}
     bool operator==(const Color4B&) const = default;
 };
 
 // Channels count as parts of 255.
-constexpr uint8_t multiplied(unsigned a, unsigned b) {
-    return static_cast<uint8_t>((a * b + 127) / 255);
+constexpr std::uint8_t multiplied(unsigned a, unsigned b) {
+    return static_cast<std::uint8_t>((a * b + 127) / 255);
 }
 constexpr Color4B operator*(Color4B a, Color4B b) {
     return {multiplied(a.r, b.r), multiplied(a.g, b.g), multiplied(a.b, b.b), multiplied(a.a, b.a)};

@@ -10,7 +10,7 @@ namespace engine {
 class Shader;
 class Texture;
 
-enum class Blend : uint8_t { normal, additive };
+enum class Blend : std::uint8_t { normal, additive };
 
 struct Corner {
     Vec2 place;  // in the space of the transform given with it

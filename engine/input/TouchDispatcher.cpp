@@ -59,7 +59,7 @@ std::shared_ptr<Finger> takeFinger(int id) {
 template <class Visit>
 void TouchDispatcher::walkFromTop(Node& node, const Vec2* world, const Visit& visit) {
     const std::vector<Node*>& children = node.children();
-    size_t next = children.size();
+    std::size_t next = children.size();
     const bool admits = next == 0 || !world || node.admitsTouch(*world);
     for (; admits && next > 0 && children[next - 1]->z() >= 0; --next)
         walkFromTop(*children[next - 1], world, visit);
@@ -100,7 +100,7 @@ void TouchDispatcher::moved(int id, Vec2 world) {
         if (found->touch->id() != id) continue;
         const std::shared_ptr<Finger> finger = found;
         finger->touch->before = std::exchange(finger->touch->now, world);
-        for (size_t i = 0; i < finger->claims.size() && !finger->lifted; ++i) {
+        for (std::size_t i = 0; i < finger->claims.size() && !finger->lifted; ++i) {
             const Claim claim = finger->claims[i];
             if (hearsTouches(claim.node.get())) tell(claim, finger->touch.get(), &TouchListener::moved);
         }

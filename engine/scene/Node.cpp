@@ -61,7 +61,7 @@ void Node::attach(Node& child, int z) {
     if (child.parentNode) child.parentNode->detach(child, false);
     if (child.parentNode) return;  // it has moved elsewhere while it left
 
-    static uint32_t arrivals = 0;
+    static std::uint32_t arrivals = 0;
     child.zOrder = z;
     child.arrivalNumber = ++arrivals;
     child.parentNode = this;
@@ -202,7 +202,7 @@ void Node::endAll() {
         const auto gone = std::exchange(extras->keyListeners, {});
         for (const auto& entry : gone) entry->removed = true;
     }
-    for (size_t i = 0; i < childNodes.size(); ++i) childNodes[i]->endAll();
+    for (std::size_t i = 0; i < childNodes.size(); ++i) childNodes[i]->endAll();
 }
 
 // --- place ---
@@ -278,7 +278,7 @@ bool Node::visibleInTree() const {
     return true;
 }
 
-void Node::setOpacity(uint8_t opacity) {
+void Node::setOpacity(std::uint8_t opacity) {
     ownLooks.a = opacity;
 }
 
@@ -294,7 +294,7 @@ void Node::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLo
 
     const Color4B passed = passesLooks ? looks : Color4B();
     const std::vector<Node*>& sorted = children();
-    size_t i = 0;
+    std::size_t i = 0;
     for (; i < sorted.size() && sorted[i]->zOrder < 0; ++i) sorted[i]->visit(painter, world, passed);
     draw(painter, world, looks);
     for (; i < sorted.size(); ++i) sorted[i]->visit(painter, world, passed);

@@ -26,7 +26,7 @@ class Scene;
 // Names one timer of a node: a member function or a text.
 class TimerKey {
 public:
-    TimerKey(std::string_view text) : value{std::hash<std::string_view>{}(text), ~uint64_t{0}} {}
+    TimerKey(std::string_view text) : value{std::hash<std::string_view>{}(text), ~std::uint64_t{0}} {}
     TimerKey(const char* text) : TimerKey(std::string_view(text)) {}
     template <class T>
     TimerKey(void (T::*function)(float)) {
@@ -36,7 +36,7 @@ public:
     bool operator==(const TimerKey& o) const { return value[0] == o.value[0] && value[1] == o.value[1]; }
 
 private:
-    uint64_t value[2] = {0, 0};
+    std::uint64_t value[2] = {0, 0};
 };
 
 class Node : public Ref {
@@ -139,8 +139,8 @@ public:
     bool visible() const { return isShown; }
     void setVisible(bool visible) { isShown = visible; }
     bool visibleInTree() const;  // its own flag and those of all ancestors
-    uint8_t opacity() const { return ownLooks.a; }
-    virtual void setOpacity(uint8_t opacity);
+    std::uint8_t opacity() const { return ownLooks.a; }
+    virtual void setOpacity(std::uint8_t opacity);
     Color3B color() const { return {ownLooks.r, ownLooks.g, ownLooks.b}; }
     virtual void setColor(Color3B color);
     // Colour and opacity stay with a node unless this is on; then its children are drawn multiplied by them.
@@ -252,8 +252,8 @@ private:
     Color4B ownLooks;
     int zOrder = 0;
     int tagNumber = -1;
-    uint32_t arrivalNumber = 0;     // decides among children of equal z
-    mutable Affine localTransform;  // cached toParent()
+    std::uint32_t arrivalNumber = 0;  // decides among children of equal z
+    mutable Affine localTransform;    // cached toParent()
     mutable bool localStale = false;
     mutable bool childrenUnsorted = false;
     bool isShown = true, isRunning = false, hasEntered = false, passesLooks = false;

@@ -14,7 +14,7 @@ namespace {
 
 std::vector<RefPtr<Timer>>& timers = *new std::vector<RefPtr<Timer>>;  // never destroyed, like the actions
 bool someCancelled = false, stepping = false;
-uint64_t frameNumber = 1;
+std::uint64_t frameNumber = 1;
 
 RefPtr<Timer> find(const std::vector<RefPtr<Timer>>& list, const TimerKey& key) {
     for (const RefPtr<Timer>& timer : list)
@@ -92,7 +92,7 @@ void Scheduler::step(float seconds) {
 }
 
 void Scheduler::pass(float seconds, bool everyFrame) {
-    for (size_t i = 0; i < timers.size(); ++i) {
+    for (std::size_t i = 0; i < timers.size(); ++i) {
         Timer& timer = *timers[i];
         if (!timer.node || timer.everyFrame() != everyFrame || timer.lastFrame == frameNumber) continue;
         if (!timer.node->isRunning || timer.node->isHeld) continue;
@@ -121,7 +121,7 @@ void Scheduler::call(Timer& timer, float seconds) {
 }
 
 void Scheduler::clear() {
-    for (size_t i = 0; i < timers.size(); ++i)
+    for (std::size_t i = 0; i < timers.size(); ++i)
         if (Node* node = timers[i]->node) removeAll(*node);
     dropCancelled();
 }

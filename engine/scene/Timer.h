@@ -23,7 +23,7 @@ public:
     double due = 0;
     float interval = 0;
     int repeats = 0;  // calls after the next one
-    uint64_t lastFrame = 0;
+    std::uint64_t lastFrame = 0;
 };
 
 }  // namespace engine

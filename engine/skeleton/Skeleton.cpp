@@ -93,8 +93,9 @@ void Skeleton::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
     const auto& regions = playing->pose.skeleton().regions;
     for (const SkeletonSlot& slot : playing->pose.slots()) {
         if (slot.region < 0 || slot.alpha <= 0) continue;
-        const Rect& pixels = regions[static_cast<size_t>(slot.region)].rect;
-        const Color4B color(slot.color, static_cast<uint8_t>(std::lround(255 * std::min(1.f, slot.alpha))));
+        const Rect& pixels = regions[static_cast<std::size_t>(slot.region)].rect;
+        const Color4B color(slot.color,
+                            static_cast<std::uint8_t>(std::lround(255 * std::min(1.f, slot.alpha))));
         painter.picture(*page, pixels, {0, 0, pixels.width, pixels.height}, toWorld * slot.matrix,
                         color * looks, blendOfAll.value_or(slot.additive ? Blend::additive : Blend::normal));
     }

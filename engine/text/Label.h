@@ -8,8 +8,8 @@
 
 namespace engine {
 
-enum class HAlign : uint8_t { left, center, right };
-enum class VAlign : uint8_t { top, center, bottom };
+enum class HAlign : std::uint8_t { left, center, right };
+enum class VAlign : std::uint8_t { top, center, bottom };
 
 class Label : public Node {
 public:

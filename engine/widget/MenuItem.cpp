@@ -40,7 +40,7 @@ void MenuItem::setSize(Size size) {
         for (Node* picture : ownLook->children()) centerInLook(*picture);
 }
 
-void MenuItem::setOpacity(uint8_t opacity) {
+void MenuItem::setOpacity(std::uint8_t opacity) {
     Node::setOpacity(opacity);
     if (ownLook) ownLook->setOpacity(opacity);
 }

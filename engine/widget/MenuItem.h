@@ -26,7 +26,7 @@ public:
     bool isHit(Vec2 world) const;
 
     void setSize(Size size) override;
-    void setOpacity(uint8_t opacity) override;
+    void setOpacity(std::uint8_t opacity) override;
     void setColor(Color3B color) override;
 
 protected:

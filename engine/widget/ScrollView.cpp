@@ -70,7 +70,7 @@ struct ScrollView::Motion {
         float seconds = 0;
     };
     std::array<Step, 8> steps;
-    size_t nextStep = 0;
+    std::size_t nextStep = 0;
     Vec2 lastOffset;
 
     void forgetSpeed(Vec2 offset) {
@@ -85,7 +85,7 @@ struct ScrollView::Motion {
     Vec2 measuredSpeed() const {
         Vec2 way;
         float seconds = 0;
-        for (size_t back = 1; back <= steps.size() && seconds < measuredTime; ++back) {
+        for (std::size_t back = 1; back <= steps.size() && seconds < measuredTime; ++back) {
             const Step& step = steps[(nextStep + steps.size() - back) % steps.size()];
             way += step.way;
             seconds += step.seconds;

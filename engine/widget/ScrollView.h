@@ -21,7 +21,7 @@ public:
 
 class ScrollView : public Node {
 public:
-    enum class Direction : uint8_t { horizontal, vertical, both };
+    enum class Direction : std::uint8_t { horizontal, vertical, both };
 
     ScrollView();
     static ScrollView* create(Size view, Node* container = nullptr);

@@ -14,7 +14,7 @@ struct TableView::Rows {
     bool asking = false, changed = false;
 
     std::ptrdiff_t count() const { return static_cast<std::ptrdiff_t>(starts.size()) - 1; }
-    float start(std::ptrdiff_t index) const { return starts[static_cast<size_t>(index)]; }
+    float start(std::ptrdiff_t index) const { return starts[static_cast<std::size_t>(index)]; }
 };
 
 TableView::TableView() : rows(std::make_unique<Rows>()) {}
@@ -95,7 +95,7 @@ void TableView::showCells() {
     const auto visible = [&](std::ptrdiff_t i) {
         return i < rows->count() && rows->start(i) < to && rows->start(i + 1) > from;
     };
-    for (size_t i = rows->shown.size(); i-- > 0;)
+    for (std::size_t i = rows->shown.size(); i-- > 0;)
         if (!visible(rows->shown[i]->row)) recycle(*rows->shown[i]);
 
     const auto firstEnd = std::upper_bound(rows->starts.begin() + 1, rows->starts.end(), from);

@@ -6,7 +6,7 @@ namespace engine {
 
 namespace {
 
-constexpr uint8_t placeholderOpacity = 140;
+constexpr std::uint8_t placeholderOpacity = 140;
 constexpr const char* cursor = "|";
 
 WeakPtr<TextField> withKeyboard;
@@ -79,7 +79,7 @@ void TextField::onExit() {
 
 // One line: breaks and other control characters are left out.
 void TextField::type(std::string_view utf8) {
-    const size_t before = content.size();
+    const std::size_t before = content.size();
     std::copy_if(utf8.begin(), utf8.end(), std::back_inserter(content),
                  [](char c) { return static_cast<unsigned char>(c) >= 0x20 && c != 0x7f; });
     if (content.size() == before) return;

@@ -21,7 +21,7 @@ std::string countryOfMachine() {
     for (const char* name : {"LC_ALL", "LANG"}) {
         const char* value = std::getenv(name);
         const std::string locale = value ? value : "";
-        const size_t line = locale.find('_');
+        const std::size_t line = locale.find('_');
         if (line != std::string::npos && locale.size() >= line + 3) return locale.substr(line + 1, 2);
     }
     return "US";

@@ -16,7 +16,7 @@ protected:
 };
 
 // Frames of 0.1 s after the first one, which counts 0 s.
-TEST_F(ActionTest, everyActionGoesItsWay) {
+TEST_F(ActionTest, EveryActionGoesItsWay) {
     struct Case {
         const char* name;
         ActionPtr action;
@@ -74,7 +74,7 @@ TEST_F(ActionTest, everyActionGoesItsWay) {
     }
 }
 
-TEST_F(ActionTest, movesAddToWhatOthersDo) {
+TEST_F(ActionTest, MovesAddToWhatOthersDo) {
     node->run(moveBy(1, {100, 0}));
     node->run(moveTo(1, {0, 50}));
     frames(6);
@@ -85,7 +85,7 @@ TEST_F(ActionTest, movesAddToWhatOthersDo) {
     EXPECT_NEAR(node->y(), 25, 1e-3);
 }
 
-TEST_F(ActionTest, rotateToTurnsSteadilyOneWay) {
+TEST_F(ActionTest, RotateToTurnsSteadilyOneWay) {
     node->run(forever(sequence(rotateTo(0.25f, 180), rotateTo(0.25f, 360))));  // ends within frames
     float last = 0;
     frames(1);
@@ -96,7 +96,7 @@ TEST_F(ActionTest, rotateToTurnsSteadilyOneWay) {
     }
 }
 
-TEST_F(ActionTest, stepsWithoutLengthRunInTheSameFrameAndOverTimeIsKept) {
+TEST_F(ActionTest, StepsWithoutLengthRunInTheSameFrameAndOverTimeIsKept) {
     node->run(sequence(note("a"), delay(0), note("b"), delay(0.25f), note("c"), delay(0.04f), note("d"),
                        delay(0.02f), note("e")));
     EXPECT_EQ(log, "");
@@ -111,26 +111,26 @@ TEST_F(ActionTest, stepsWithoutLengthRunInTheSameFrameAndOverTimeIsKept) {
     EXPECT_EQ(node->runningActions(), 0);
 }
 
-TEST_F(ActionTest, anEndlessRepeatWithoutLengthRunsOnceAFrame) {
+TEST_F(ActionTest, AnEndlessRepeatWithoutLengthRunsOnceAFrame) {
     node->run(forever(sequence(note("a"), delay(0), note("b"))));
     frames(3);
     EXPECT_EQ(log, "ababab");
 }
 
-TEST_F(ActionTest, whatFollowsRemoveSelfStillRunsInThatFrame) {
+TEST_F(ActionTest, WhatFollowsRemoveSelfStillRunsInThatFrame) {
     node->run(sequence(removeSelf(), note("a"), delay(0), note("b"), delay(0.1f), note("never")));
     node->run(note("never"));
     frames(5);
     EXPECT_EQ(log, "ab");
 }
 
-TEST_F(ActionTest, endInTheOrderOfTheirStart) {
+TEST_F(ActionTest, EndInTheOrderOfTheirStart) {
     for (const char* text : {"a", "b", "c"}) node->run(sequence(delay(0.1f), note(text)));
     frames(2);
     EXPECT_EQ(log, "abc");
 }
 
-TEST_F(ActionTest, waitOutsideTheSceneAndGoOnInside) {
+TEST_F(ActionTest, WaitOutsideTheSceneAndGoOnInside) {
     const RefPtr<Node> figure = Node::create();
     figure->run(sequence(note("a"), delay(0.3f), note("b")));
     frames(5);
@@ -145,7 +145,7 @@ TEST_F(ActionTest, waitOutsideTheSceneAndGoOnInside) {
     EXPECT_EQ(log, "ab");
 }
 
-TEST_F(ActionTest, pauseHoldsTheNodeButNotWhatStartsAfterStoppingAll) {
+TEST_F(ActionTest, PauseHoldsTheNodeButNotWhatStartsAfterStoppingAll) {
     Node* child = Node::create();
     node->addChild(child);
     child->run(note("child "));
@@ -165,7 +165,7 @@ TEST_F(ActionTest, pauseHoldsTheNodeButNotWhatStartsAfterStoppingAll) {
     EXPECT_EQ(log, "child waits too hurt");
 }
 
-TEST_F(ActionTest, stopByTagStopsAllOfThem) {
+TEST_F(ActionTest, StopByTagStopsAllOfThem) {
     const ActionPtr other = forever(note("x"));
     for (int i = 0; i < 3; ++i) {
         const ActionPtr action = forever(note("y"));
@@ -181,7 +181,7 @@ TEST_F(ActionTest, stopByTagStopsAllOfThem) {
     EXPECT_EQ(node->runningActions(), 0);
 }
 
-TEST_F(ActionTest, aFinishedActionRunsAgainOnAnyNode) {
+TEST_F(ActionTest, AFinishedActionRunsAgainOnAnyNode) {
     const ActionPtr walk = sequence(moveBy(0.1f, {5, 0}), note("."));
     Node* other = addNode();
     for (Node* walker : {node, other, node}) {
@@ -197,7 +197,7 @@ TEST_F(ActionTest, aFinishedActionRunsAgainOnAnyNode) {
     EXPECT_EQ(other->x(), 10);
 }
 
-TEST_F(ActionTest, followKeepsTheTargetInTheMiddleWithinLimits) {
+TEST_F(ActionTest, FollowKeepsTheTargetInTheMiddleWithinLimits) {
     Stage::setWindow({100, 100}, {0, 0, 100, 100});
     Node* target = Node::create();
     node->addChild(target);

@@ -131,7 +131,7 @@ class LifetimeTest : public SceneFixture {};
 
 RefPtr<Node> kept;  // destroyed after the engine's own lists, were they destroyed
 
-TEST_F(LifetimeTest, everyDeedInEveryCallback) {
+TEST_F(LifetimeTest, EveryDeedInEveryCallback) {
     for (const Callback& callback : callbacks)
         for (const Deed& deed : deeds) {
             SCOPED_TRACE(std::string(deed.name) + " in: " + callback.name);
@@ -165,7 +165,7 @@ TEST_F(LifetimeTest, everyDeedInEveryCallback) {
         }
 }
 
-TEST_F(LifetimeTest, aProgramMayExitAtAnyMoment) {
+TEST_F(LifetimeTest, AProgramMayExitAtAnyMoment) {
     GTEST_FLAG_SET(death_test_style, "threadsafe");
     const auto leave = [&] {
         kept = Node::create();

@@ -41,7 +41,7 @@ void expectNear(Vec2 a, Vec2 b) {
     EXPECT_NEAR(a.y, b.y, 1e-3);
 }
 
-TEST_F(NodeTest, drawsByZThenByOrderOfAdding) {
+TEST_F(NodeTest, DrawsByZThenByOrderOfAdding) {
     std::string log;
     RefPtr<Named> root = Named::create("root", &log);
     for (const auto& [name, z] : {std::pair{"a", 1}, {"b", 0}, {"c", -1}, {"d", 0}, {"e", 5}})
@@ -63,7 +63,7 @@ TEST_F(NodeTest, drawsByZThenByOrderOfAdding) {
     EXPECT_EQ(drawn(), "c20 root100 a100 d100 e100 ");
 }
 
-TEST_F(NodeTest, childrenAreFoundByTagNameAndPointer) {
+TEST_F(NodeTest, ChildrenAreFoundByTagNameAndPointer) {
     Node* holder = addNode();
     Node* first = Node::create();
     holder->addChild(first, 2, 7);
@@ -79,7 +79,7 @@ TEST_F(NodeTest, childrenAreFoundByTagNameAndPointer) {
     EXPECT_FALSE(holder->hasChild(first));
 }
 
-TEST_F(NodeTest, transforms) {
+TEST_F(NodeTest, Transforms) {
     Node* parent = addNode();
     parent->setPosition(100, 50);
     parent->setScale(-2, 2);
@@ -104,7 +104,7 @@ TEST_F(NodeTest, transforms) {
     expectNear(node->toNode({5, 5}), {0, 0});
 }
 
-TEST_F(NodeTest, entersAndLeavesTheSceneWithItsSubtree) {
+TEST_F(NodeTest, EntersAndLeavesTheSceneWithItsSubtree) {
     std::string log;
     RefPtr<Named> root = Named::create("r", &log);
     root->addChild(Named::create("a", &log));
@@ -127,7 +127,7 @@ TEST_F(NodeTest, entersAndLeavesTheSceneWithItsSubtree) {
 }
 
 // Parents close a child without asking it; everybody else goes through the child's own way of closing.
-TEST_F(NodeTest, aPanelClosesInItsOwnWay) {
+TEST_F(NodeTest, APanelClosesInItsOwnWay) {
     class Panel : public Node {
     public:
         void removeFromParentAndCleanup(bool cleanup) override {
@@ -151,7 +151,7 @@ TEST_F(NodeTest, aPanelClosesInItsOwnWay) {
     EXPECT_EQ(closings([&] { scene->removeAllChildren(); }), 0);
 }
 
-TEST_F(NodeTest, whoMovesWhileLeavingStaysThere) {
+TEST_F(NodeTest, WhoMovesWhileLeavingStaysThere) {
     class Guest : public Node {
     public:
         void onExit() override {
@@ -180,7 +180,7 @@ public:
     RefPtr<Node> container;
 };
 
-TEST_F(NodeTest, aHolderTakesAndAnswersForTheChildren) {
+TEST_F(NodeTest, AHolderTakesAndAnswersForTheChildren) {
     Window* window = make<Window>();
     Node* item = Node::create();
     window->addChild(item, 1, "item");

@@ -32,7 +32,7 @@ protected:
     Clockwork* node = nullptr;
 };
 
-TEST_F(TimerTest, callsOnceAnIntervalAndCarriesTheRest) {
+TEST_F(TimerTest, CallsOnceAnIntervalAndCarriesTheRest) {
     struct Case {
         float interval;
         int frames, calls;
@@ -51,7 +51,7 @@ TEST_F(TimerTest, callsOnceAnIntervalAndCarriesTheRest) {
     EXPECT_NEAR(node->told, 0.3f, 1e-5);
 }
 
-TEST_F(TimerTest, repeatsOnceMoreThanAsked) {
+TEST_F(TimerTest, RepeatsOnceMoreThanAsked) {
     int calls = 0;
     node->scheduleTimes(
         "count", [&](float) { ++calls; }, 0.1f, 10, 0.5f);
@@ -61,7 +61,7 @@ TEST_F(TimerTest, repeatsOnceMoreThanAsked) {
     EXPECT_EQ(calls, 11);
 }
 
-TEST_F(TimerTest, aSecondRequestJoinsTheFirst) {
+TEST_F(TimerTest, ASecondRequestJoinsTheFirst) {
     node->schedule(&Clockwork::tick, 1);
     frames(5);
     node->schedule(&Clockwork::tick, 0.7f);  // keeps its count
@@ -75,7 +75,7 @@ TEST_F(TimerTest, aSecondRequestJoinsTheFirst) {
     EXPECT_EQ(node->ticks, 2);
 }
 
-TEST_F(TimerTest, aOneShotMaySetItselfAgainForTheNextFrame) {
+TEST_F(TimerTest, AOneShotMaySetItselfAgainForTheNextFrame) {
     node->scheduleOnce(&Clockwork::once, 0);
     for (int calls : {1, 2, 3, 3}) {
         frames(1);
@@ -83,7 +83,7 @@ TEST_F(TimerTest, aOneShotMaySetItselfAgainForTheNextFrame) {
     }
 }
 
-TEST_F(TimerTest, waitsOutsideTheSceneAndWhilePaused) {
+TEST_F(TimerTest, WaitsOutsideTheSceneAndWhilePaused) {
     node->schedule(&Clockwork::tick, 0.3f);
     node->scheduleUpdate();
     frames(1);
@@ -108,7 +108,7 @@ TEST_F(TimerTest, waitsOutsideTheSceneAndWhilePaused) {
     EXPECT_EQ(node->updates, 4);
 }
 
-TEST_F(TimerTest, aFrameHasItsOrderAndLimits) {
+TEST_F(TimerTest, AFrameHasItsOrderAndLimits) {
     std::string log;
     runOnEngineThread([&] { log += "posted "; });
     node->scheduleOnce(
