@@ -4,7 +4,6 @@
 #include <gtest/gtest.h>
 #include <sqlite3.h>
 
-#include <cstdlib>
 #include <filesystem>
 #include <string>
 
@@ -13,12 +12,11 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "game/data/Databases.h"
+#include "tests/TemporaryFolder.h"
 
 class GameFolder : public testing::Test {
 protected:
     GameFolder() {
-        std::string pattern = (std::filesystem::temp_directory_path() / "wyvernholt-XXXXXX").string();
-        root = std::string(mkdtemp(pattern.data())) + "/";
         std::filesystem::create_directories(assets() + "Replace");
         std::filesystem::create_directories(home());
         engine::Files::setAssetRoot(assets());
@@ -32,11 +30,10 @@ protected:
             database->close();
         engine::Settings::close();
         engine::WallClock::release();
-        std::filesystem::remove_all(root);
     }
 
-    std::string home() const { return root + "home/"; }
-    std::string assets() const { return root + "assets/"; }
+    std::string home() const { return folder.path + "home/"; }
+    std::string assets() const { return folder.path + "assets/"; }
 
     void package(const std::string& name, const std::string& content) {
         std::filesystem::create_directories(std::filesystem::path(assets() + name).parent_path());
@@ -62,5 +59,5 @@ private:
         sqlite3_close(database);
     }
 
-    std::string root;
+    const TemporaryFolder folder;
 };

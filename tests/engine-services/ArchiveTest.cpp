@@ -2,7 +2,7 @@
 
 #include <minizip/zip.h>
 
-#include "tests/engine-services/TemporaryFolder.h"
+#include "tests/engine-services/WithTemporaryFolder.h"
 
 using namespace engine;
 

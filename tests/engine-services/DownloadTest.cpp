@@ -7,7 +7,7 @@
 #include <thread>
 
 #include "engine/core/EngineThread.h"
-#include "tests/engine-services/TemporaryFolder.h"
+#include "tests/engine-services/WithTemporaryFolder.h"
 
 using namespace engine;
 

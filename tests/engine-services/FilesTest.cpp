@@ -5,7 +5,7 @@
 
 #include "engine/core/Value.h"
 #include "engine/files/PropertyList.h"
-#include "tests/engine-services/TemporaryFolder.h"
+#include "tests/engine-services/WithTemporaryFolder.h"
 
 using namespace engine;
 

@@ -6,7 +6,7 @@
 
 #include <jpeglib.h>
 
-#include "tests/engine-services/TemporaryFolder.h"
+#include "tests/engine-services/WithTemporaryFolder.h"
 
 using namespace engine;
 

@@ -3,7 +3,7 @@
 #include <fstream>
 #include <thread>
 
-#include "tests/engine-services/TemporaryFolder.h"
+#include "tests/engine-services/WithTemporaryFolder.h"
 
 using namespace engine;
 

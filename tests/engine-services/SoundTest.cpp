@@ -4,7 +4,7 @@
 #include <thread>
 
 #include "engine/sound/EffectPlayer.h"
-#include "tests/engine-services/TemporaryFolder.h"
+#include "tests/engine-services/WithTemporaryFolder.h"
 
 using namespace engine;
 

@@ -1,12 +1,11 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/core/Clock.h"
 #include "engine/core/EngineThread.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "host/desktop/DesktopHost.h"
+#include "tests/TemporaryFolder.h"
 
 using host::Advertisements;
 using host::call;
@@ -18,8 +17,6 @@ namespace {
 class DesktopHostTest : public testing::Test {
 protected:
     DesktopHostTest() {
-        std::string pattern = (std::filesystem::temp_directory_path() / "host-XXXXXX").string();
-        home = std::string(mkdtemp(pattern.data())) + "/";
         engine::Settings::open(home + "settings.sqlite");
         engine::Files::write(home + "remote.txt", std::string("# tuned\nbannerAdType = 3\n"));
         desktop = std::make_shared<DesktopHost>(home);
@@ -30,7 +27,6 @@ protected:
         engine::clearPostedFunctions();
         engine::Settings::close();
         engine::WallClock::release();
-        std::filesystem::remove_all(home);
     }
 
     void listenTo(const std::string& className, const Texts& methods) {
@@ -46,7 +42,8 @@ protected:
         return heard;
     }
 
-    std::string home;
+    const TemporaryFolder folder;
+    const std::string& home = folder.path;
     std::shared_ptr<DesktopHost> desktop;
     static inline Texts heard;  // listeners outlive the test
 };

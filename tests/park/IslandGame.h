@@ -4,7 +4,6 @@
 #include <gtest/gtest.h>
 
 #include <cstdlib>
-#include <filesystem>
 #include <memory>
 #include <string>
 
@@ -16,20 +15,16 @@
 #include "game/park/Building.h"
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
+#include "tests/TemporaryFolder.h"
 
 class IslandGame : public testing::Test {
 protected:
     explicit IslandGame(engine::Size window = {720, 1280}, float inset = 0) : window(window), inset(inset) {
         setenv("SDL_VIDEODRIVER", "offscreen", 0);
         setenv("SDL_AUDIODRIVER", "dummy", 0);
-        std::string pattern = (std::filesystem::temp_directory_path() / "island-XXXXXX").string();
-        home = mkdtemp(pattern.data());
         start();
     }
-    ~IslandGame() override {
-        program.reset();
-        std::filesystem::remove_all(home);
-    }
+    ~IslandGame() override { program.reset(); }
 
     void start(double secondsLater = 0) {
         program = std::make_unique<Program>(ProgramOptions{
@@ -70,7 +65,8 @@ protected:
 
     const engine::Size window;
     const float inset;  // of the safe area
-    std::string home;
+    const TemporaryFolder folder;
+    const std::string& home = folder.path;
     std::unique_ptr<Program> program;
     std::unique_ptr<Player> player;
 };
