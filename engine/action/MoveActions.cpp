@@ -117,6 +117,11 @@ private:
     float from = 0, to = 0;
 };
 
+// From the space in which the node is placed to the world.
+Affine aroundOf(const Node& node) {
+    return node.parent() ? node.parent()->toWorld() : Affine{};
+}
+
 // Shifts a field under the window so that a node in it stays in the middle.
 class Follow final : public Action {
 public:
@@ -126,13 +131,13 @@ public:
         if (!target || !target->isInScene()) return seconds;
         const Size window = Stage::windowSize();
         const Rect area = field.toWorld().apply(limits);
-        const Vec2 seen = target->parent()->toWorld(target->position());
+        const Vec2 seen = aroundOf(*target).apply(target->position());
         const auto limited = [](float shift, float low, float high, float room) {
             return std::clamp(shift, std::min(room - high, -low), -low);
         };
         const Vec2 shift{limited(window.width / 2 - seen.x, area.x, area.right(), window.width),
                          limited(window.height / 2 - seen.y, area.y, area.top(), window.height)};
-        const Affine outside = field.parent() ? field.parent()->toWorld() : Affine{};
+        const Affine outside = aroundOf(field);
         field.setPosition(outside.inverse().apply(outside.apply(field.position()) + shift));
         return -1;
     }

@@ -27,8 +27,8 @@ private:
     bool isHit(Vec2 world) const;
     void follow(Vec2 world);
     void showValue();
-    WeakPtr<Node> thumb;
-    WeakPtr<ProgressBar> fill;
+    RefPtr<Node> thumb;
+    RefPtr<ProgressBar> fill;
     std::function<void(Slider*)> changed;
     float low = 0, high = 1, chosen = 0;
     bool enabled = true;

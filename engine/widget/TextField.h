@@ -38,7 +38,7 @@ private:
     void tell(Event event);
     void showText();
     bool isHit(Vec2 world) const;
-    WeakPtr<Label> label;
+    RefPtr<Label> label;
     std::string content, placeholder;
     std::function<void(TextField*, Event)> callback;
     Color4B ink;

@@ -18,6 +18,8 @@ TEST_F(ControlTest, SliderFollowsTheFingerWithinItsRange) {
     drag({300, 300}, {50, 0}, 3);
     slider->setValue(0.5f);
     EXPECT_EQ(values, (std::vector<float>{1, 2, 3, 3, 0.5f})) << "also when code sets the value";
+    slider->removeAllChildren();  // nothing to see, but still a slider
+    slider->setValue(0.5f);
     slider->setEnabled(false);
     tap({300, 300});
     EXPECT_EQ(slider->value(), 0.5f);
@@ -48,6 +50,9 @@ TEST_F(ControlTest, TextFieldTakesWhatIsTyped) {
     EXPECT_EQ(TextField::focused(), second) << "one keyboard";
     EXPECT_EQ(events, "023331");
 
+    second->removeAllChildren();
+    second->type("x");
+    EXPECT_EQ(second->text(), "x");
     second->removeFromParent();
     EXPECT_EQ(TextField::focused(), nullptr);
     second->closeKeyboard();
