@@ -3,7 +3,6 @@
 // Works without a context too: the bytes go to the card when they are first drawn.
 #pragma once
 
-#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -55,17 +54,5 @@ private:
     mutable Place onCard;
     mutable Coverage covered;
 };
-
-namespace Textures {
-// Never null: a missing picture is logged once and gives the stand-in.
-Texture* load(std::string_view path);
-// Null for a missing picture.
-Texture* find(std::string_view path);
-// Reads on a worker. Calls back on the engine thread whether or not a texture resulted (null then).
-void loadAsync(std::string_view path, std::function<void(Texture*)> done);
-void drop(std::string_view path);  // the next load reads the file again
-void dropUnused();                 // at the end of the frame, after removed nodes are freed
-void dropAll();                    // sprites on screen keep theirs
-}  // namespace Textures
 
 }  // namespace engine

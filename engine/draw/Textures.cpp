@@ -1,11 +1,11 @@
-// The cache of pictures by path.
+#include "engine/draw/Textures.h"
+
 #include <map>
 
 #include "engine/app/Stage.h"
 #include "engine/core/EngineThread.h"
 #include "engine/core/Log.h"
 #include "engine/draw/PictureWorker.h"
-#include "engine/draw/Texture.h"
 #include "engine/files/Image.h"
 #include "engine/text/GlyphPictures.h"
 

@@ -5,6 +5,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/Textures.h"
 
 namespace engine {
 

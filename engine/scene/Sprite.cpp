@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/draw/Textures.h"
+
 namespace engine {
 
 Sprite::Sprite() {

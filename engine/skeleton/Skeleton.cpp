@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/draw/Texture.h"
+#include "engine/draw/Textures.h"
 #include "engine/skeleton/SkeletonPose.h"
 
 namespace engine {

@@ -10,7 +10,7 @@
 #include "engine/app/Application.h"
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
-#include "engine/text/Label.h"
+#include "engine/text/FontFace.h"
 
 namespace engine {
 
@@ -130,7 +130,7 @@ FontFace* FontBook::withCharacter(char32_t character, bool bold) {
     return entry->second;
 }
 
-void Fonts::fallBackTo(std::string_view regular, std::string_view bold) {
+void FontBook::fallBackTo(std::string_view regular, std::string_view bold) {
     for (const bool isBold : {false, true})
         if (FontFace* face = FontBook::find(isBold ? bold : regular, isBold).face) helpers(isBold) = {face};
 }

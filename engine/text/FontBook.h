@@ -3,9 +3,9 @@
 
 #include <string_view>
 
-#include "engine/text/FontFace.h"
-
 namespace engine {
+
+class FontFace;
 
 namespace FontBook {
 
@@ -18,6 +18,8 @@ struct Choice {
 Choice find(std::string_view name, bool bold);
 // A font with this character; null when the device has none.
 FontFace* withCharacter(char32_t character, bool bold);
+// Packaged fonts to look there first, before the device's. Set before the first text.
+void fallBackTo(std::string_view regular, std::string_view bold);
 
 }  // namespace FontBook
 

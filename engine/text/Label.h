@@ -64,9 +64,4 @@ private:
     bool bold = false;
 };
 
-namespace Fonts {
-// Packaged fonts for characters that a label's own font lacks, before the device's are asked. Set before the first text.
-void fallBackTo(std::string_view regular, std::string_view bold);
-}  // namespace Fonts
-
 }  // namespace engine

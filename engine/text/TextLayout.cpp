@@ -8,6 +8,7 @@
 #include <string>
 
 #include "engine/app/Application.h"
+#include "engine/text/FontFace.h"
 
 namespace engine {
 

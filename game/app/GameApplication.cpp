@@ -10,7 +10,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Sprite.h"
 #include "engine/sound/Sound.h"
-#include "engine/text/Label.h"
+#include "engine/text/FontBook.h"
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/app/GameAnalytics.h"
@@ -100,7 +100,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     setDeviceScale();
     storePackageId = Config::sharedManager()->storePackageId;
     listenToHost();
-    engine::Fonts::fallBackTo("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
+    engine::FontBook::fallBackTo("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
     engine::Stage::runScene(IntroScene::createScene());
     return true;
 }

@@ -1,7 +1,7 @@
 #include "game/app/GameFiles.h"
 
 #include "engine/core/Numbers.h"
-#include "engine/draw/Texture.h"
+#include "engine/draw/Textures.h"
 #include "engine/files/Files.h"
 #include "engine/files/PropertyList.h"
 #include "game/app/Constants.h"

@@ -1,6 +1,6 @@
 #include "game/app/HostReports.h"
 
-#include "engine/draw/Texture.h"
+#include "engine/draw/Textures.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/MessageRewards.h"
 #include "game/app/PLOMFirebaseManager.h"

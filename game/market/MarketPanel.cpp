@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/draw/Texture.h"
+#include "engine/draw/Textures.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"

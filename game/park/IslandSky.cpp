@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/draw/Texture.h"
+#include "engine/draw/Textures.h"
 
 namespace {
 constexpr int columns = 8, rows = 14;  // of the pieces that are left out one by one

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "engine/app/Stage.h"
+#include "engine/draw/Textures.h"
 #include "engine/scene/Sprite.h"
 #include "engine/widget/Menu.h"
 #include "game/app/Constants.h"

@@ -6,6 +6,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/core/Random.h"
+#include "engine/draw/Textures.h"
 #include "engine/scene/Sprite.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"

@@ -7,6 +7,7 @@
 #include "engine/action/Action.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
+#include "engine/draw/Textures.h"
 #include "engine/files/Files.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"

@@ -1,6 +1,7 @@
 #include "engine/text/Label.h"
 
 #include "Canvas.h"
+#include "engine/draw/Textures.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/text/FontBook.h"
 #include "engine/text/GlyphPictures.h"
@@ -189,7 +190,7 @@ TEST_F(LabelTest, ChangingNumbersShareTheirGlyphs) {
 
 TEST_F(LabelTest, MissingLettersComeFromThePackagedFallback) {
     Files::setAssetRoot(ASSET_ROOT);
-    Fonts::fallBackTo("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
+    FontBook::fallBackTo("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
     for (const char32_t letter : {U'ড', U'ت', U'ड'}) {
         EXPECT_EQ(FontBook::withCharacter(letter, false), FontBook::find("fonts/Georgia.ttf", false).face);
         EXPECT_EQ(FontBook::withCharacter(letter, true), FontBook::find("fonts/Georgia Bold.ttf", true).face);

@@ -3,6 +3,7 @@
 #include "Canvas.h"
 #include "engine/core/EngineThread.h"
 #include "engine/draw/PictureWorker.h"
+#include "engine/draw/Textures.h"
 #include "engine/scene/ColorLayer.h"
 
 namespace engine {
