@@ -1,0 +1,152 @@
+// How fast the real game is on its real assets, drawn by whatever draws here: a full island that is scrolled, and the
+// slowest panel to open. Times are real ones, so on a busy machine they say little.
+#include <epoxy/gl.h>
+
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <ctime>
+#include <filesystem>
+#include <string_view>
+
+#include "desktop/Player.h"
+#include "engine/app/Stage.h"
+#include "engine/draw/Screen.h"
+#include "engine/scene/Scene.h"
+#include "game/data/FarmData.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+#include "game/data/Resources.h"
+#include "game/park/GameHud.h"
+#include "game/park/GameNode.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/park/ProductLand.h"
+#include "game/park/StorePanels.h"
+
+using engine::Vec2;
+namespace Stage = engine::Stage;
+
+namespace {
+
+constexpr int magicHabitat = 7, farmKind = 101;
+constexpr int dragonKinds[] = {2808, 2830, 2801, 2802};
+constexpr size_t allDragons = 30, dragonsInHabitat = 4, allObjects = 150;
+constexpr Cell startCell{97, 97};
+
+double millisecondsOf(const std::function<void()>& work) {
+    const auto begin = std::chrono::steady_clock::now();
+    work();
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - begin).count();
+}
+
+void drawnFrame() {
+    Stage::frame(1 / 60.f);
+    glFinish();
+}
+
+// The free ground that is nearest to the middle of the view.
+Vec2 nearestFreePlace() {
+    const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
+    Vec2 best;
+    float shortest = 1e9f;
+    for (int x = 0; x < 180; ++x)
+        for (int y = 0; y < 180; ++y) {
+            const Vec2 place{static_cast<float>(x), static_cast<float>(y)};
+            const float way =
+                place.distance({static_cast<float>(startCell.x), static_cast<float>(startCell.y)});
+            if (way >= shortest || !map.isFree(Footprint{{x, y}, 8, 8})) continue;
+            shortest = way;
+            best = place;
+        }
+    return best;
+}
+
+void fillIsland() {
+    while (IslandRecords::activeProducts.size() < allDragons) {
+        const auto& home = IslandRecords::productLands.back()->node;
+        if (home->allProductsObject().size() == dragonsInHabitat) {
+            ProductLandData::createProductLandInDatabase(magicHabitat, nearestFreePlace());
+            continue;
+        }
+        const int count = static_cast<int>(IslandRecords::activeProducts.size());
+        if (!ProductData::createProductInDatabase(dragonKinds[count % std::size(dragonKinds)], false, 1, ""))
+            return;
+        home->addDragon(count);
+    }
+    while (IslandRecords::outerDecors.size() + IslandRecords::productLands.size() +
+               IslandRecords::farms.size() <
+           allObjects)
+        FarmData::createFarmInDatabase(farmKind, nearestFreePlace());
+}
+
+double processorTime() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
+struct FrameTime {
+    double whole, own;  // own: what the game's thread works, without the filling of pixels
+};
+
+// The middle ones of many frames while the island scrolls to and fro.
+FrameTime scrollingFrame() {
+    GameNode& island = *GameApplication::sharedApplication()->gameNode;
+    const Vec2 middle = PLOMTiledMap::sharedManager()->positionForTileMap(startCell);
+    std::vector<double> whole, own;
+    for (int i = 0; i < 240; ++i) {
+        island.setFocusOnPoint(middle + Vec2{static_cast<float>(std::abs(i % 120 - 60)) * 8 - 240, 0}, 0,
+                               true);
+        const double before = processorTime();
+        whole.push_back(millisecondsOf(drawnFrame));
+        own.push_back(processorTime() - before);
+    }
+    std::ranges::sort(whole);
+    std::ranges::sort(own);
+    return {whole[whole.size() / 2], own[own.size() / 2]};
+}
+
+// The second time, when its pictures are there.
+double openingTime(const PanelEntry& panel) {
+    double time = 0;
+    for (int times = 0; times < 2; ++times) {
+        const auto before = GameHud::current()->children();
+        time = millisecondsOf([&] {
+            GameHud::loadStorePanel(panel.number);
+            drawnFrame();
+        });
+        for (engine::Node* node : std::vector(GameHud::current()->children()))
+            if (std::ranges::find(before, node) == before.end()) node->removeFromParentAndCleanup(true);
+        drawnFrame();
+    }
+    return time;
+}
+
+}  // namespace
+
+int main() {
+    setenv("SDL_VIDEODRIVER", "offscreen", 0);
+    setenv("SDL_AUDIODRIVER", "dummy", 0);
+    const auto home = std::filesystem::temp_directory_path() / "wyvernholt-bench-game";
+    std::filesystem::remove_all(home);
+    {
+        Program program({.headless = true, .home = home, .assets = ASSET_ROOT});
+        Player player(program);
+        if (!program.start() || !player.wait(6).empty() || !GameHud::current()) return 1;
+        fillIsland();
+        Stage::setDrawing([](engine::Scene& scene) { engine::Screen::draw(scene, Stage::windowSize()); });
+        const FrameTime frame = scrollingFrame();
+        std::printf("island.fps %.0f frames/s\n", 1000 / frame.whole);
+        std::printf("island.game_ms %.2f ms\n", frame.own);
+
+        std::pair<double, std::string_view> slowest;
+        for (const PanelEntry& panel : allPanels())
+            if (panel.create) {
+                auto t = openingTime(panel);
+                slowest = std::max(slowest, {t, panel.name});
+            }
+        std::printf("panel.open_ms %.1f ms (%s)\n", slowest.first, std::string(slowest.second).c_str());
+    }
+    std::filesystem::remove_all(home);
+}
