@@ -15,7 +15,9 @@ export function npmPackage(name) {
   fs.rmSync(part, {recursive: true, force: true});
   fs.mkdirSync(part, {recursive: true});
   try {
-    const archive = run('npm', ['pack', '--silent', name], {cwd: part}).trim();
+    // Who has no connection is not kept waiting.
+    const patience = ['--fetch-retries=2', '--fetch-retry-mintimeout=1000', '--fetch-retry-maxtimeout=3000'];
+    const archive = run('npm', ['pack', '--silent', ...patience, name], {cwd: part}).trim();
     run('tar', ['xzf', archive, '--strip-components=1'], {cwd: part});
     fs.rmSync(path.join(part, archive));
     fs.renameSync(part, folder);
