@@ -84,6 +84,16 @@ std::string connect(const Call& call) {
     return {};
 }
 
+std::string setCountry(const Call& call) {
+    call.program.host().setCountry(call.text(0));
+    return {};
+}
+
+std::string clickNotification(const Call& call) {
+    const bool isThere = call.program.host().clickNotification(call.whole(0));
+    return isThere ? "" : "no notification " + call.text(0) + " waits";
+}
+
 std::string setRemoteValue(const Call& call) {
     call.program.host().setRemoteValue(call.text(0), call.text(1));
     call.program.host().fetchRemoteValues();
@@ -127,6 +137,8 @@ const std::multimap<std::string, Command, std::less<>>& commands() {
         {"tree", {"", printTree}},
         {"ad", {"outcome", [](const Call& call) { return call.player.advertisement(call.text(0)); }}},
         {"net", {"state", connect}},
+        {"country", {"code", setCountry}},
+        {"notification", {"ID", clickNotification}},
         {"remote", {"key value", setRemoteValue}},
         {"background", {"SECONDS", [](const Call& call) { return call.player.leaveFor(call.number(0)); }}},
         {"quit", {"", quit}},

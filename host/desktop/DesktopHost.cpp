@@ -197,6 +197,11 @@ void DesktopHost::setConnected(bool connected) {
     isConnected = connected;
 }
 
+void DesktopHost::setCountry(const std::string& code) {
+    const std::lock_guard lock(guard);
+    country = code;
+}
+
 void DesktopHost::setRemoteValue(const std::string& key, const std::string& value) {
     const std::lock_guard lock(guard);
     remoteValues[key] = value;

@@ -41,6 +41,7 @@ public:
     std::optional<double> advertisementSecondsLeft() const;  // no value while none is on screen
     void closeAdvertisement();                               // without its reward
     void setConnected(bool connected);
+    void setCountry(const std::string& code);  // two letters
     void setRemoteValue(const std::string& key, const std::string& value);
     void fetchRemoteValues();  // tells the game that they changed
     std::vector<Notification> notifications() const;

@@ -20,6 +20,9 @@ protected:
     static std::string remoteValue(const char* key) {
         return host::call("FirebaseManager", "getRemoteConfigValue", {key}).asText();
     }
+    static std::string askHost(const char* method) {
+        return host::call("ApplicationManager", method).asText();
+    }
     static bool isConnected() { return host::call("ApplicationManager", "isConnectedToInternet").asBool(); }
 };
 
@@ -32,12 +35,15 @@ TEST_F(ScriptTest, EveryCommandDoesWhatItSays) {
     field->addBackKeyListener([&](engine::EventKeyboard::KeyCode) { ++backKeys; });
     const std::string picture = home + "/shot.png";
 
+    host::call("AppActivity", "showLocalNotification", {"Title", "Text", 60, 7, "picture.png", "false"});
+
     int before = 0;
     Vec2 view;
     const struct {
         std::string line;
         std::function<bool()> holds;
     } cases[] = {
+        {"notification 7", [&] { return program->host().notifications().empty(); }},
         {"type \"Anna B.\"", [&] { return field->text() == "Anna B."; }},
         {"key back", [&] { return backKeys == 1; }},
         {"wait 2.5", [&] { return getTime() - before >= 2; }},
@@ -55,6 +61,7 @@ TEST_F(ScriptTest, EveryCommandDoesWhatItSays) {
         {"pinch 360 640 0.8", [&] { return island()->scale() < 0.9f; }},
         {"net off", [] { return !isConnected(); }},
         {"net on", [] { return isConnected(); }},
+        {"country AT", [] { return askHost("getUserCountryCode") == "AT"; }},
         {"remote popUpType 3", [] { return remoteValue("popUpType") == "3"; }},
         {"shot " + picture, [&] { return std::filesystem::file_size(picture) > 100'000; }},
         {"level 3", [] { return game().currentUser->level == 3; }},
@@ -96,6 +103,7 @@ TEST_F(ScriptTest, ARefusalNamesLineAndReason) {
                                        {"shot /no/such/folder/a.png", "can't write /no/such/folder/a.png"},
                                        {"clock noon today", "not a date and time: \"noon today\""},
                                        {"open 999", "there is no panel 999"},
+                                       {"notification 7", "no notification 7 waits"},
                                        {"give 9 100", "there is no resource 9"},
                                        {"level 0", "levels begin at 1"},
                                        {"ad maybe", "an advertisement is watched, skipped or none"},
