@@ -200,7 +200,7 @@ void compareWithBareLoop(const Scene& scene, const Texture& texture) {
     const double bareTime = median(bareTimes), time = median(times);
     report("sprites.bare_ms", bareTime, "ms");
     report("sprites.frame_ms", time, "ms");
-    report("sprites.vs_bare", time / bareTime, "times");
+    report("sprites.vs_bare", time / bareTime, "x");
     report("sprites.draw_calls", Screen::drawCalls(), "calls");
 }
 
