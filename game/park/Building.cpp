@@ -199,6 +199,7 @@ void Building::endMove() {
     setObjectPosition();
     updateDrawingOrder();
     resetMove();
+    makeRed();
     loadMenu();
 }
 

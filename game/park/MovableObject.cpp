@@ -125,7 +125,6 @@ void MovableObject::resetMove() {
         if (cell) cell->removeFromParent();
     GameApplication::sharedApplication()->gameState = normalState;
     lastFreeCell.reset();
-    makeRed();
     isMoving = false;
     if (GameHud* hud = GameHud::current()) hud->resetScoreBar();
 }

@@ -126,7 +126,7 @@ void NewObject::setMove() {
     if (!lastFreeCell) return showMessage("Not enough Space");
     const Cell cell = *lastFreeCell;
     const RefPtr<NewObject> self = this;
-    leave();  // its cells are free again for what is built
+    leave();
     GameApplication::sharedApplication()->adSourceTag = state == habitat ? "createProductLand"
                                                         : state == farm  ? "createFarm"
                                                                          : "createDecor";
@@ -189,7 +189,5 @@ void NewObject::build(Cell cell) const {
 
 void NewObject::leave() {
     resetMove();
-    makeGreen();
-    GameApplication::sharedApplication()->gameState = 1;
     removeFromParentAndCleanup(true);
 }

@@ -8,6 +8,7 @@
 #include "game/park/ExpandButtonManager.h"
 #include "game/park/GameHud.h"
 #include "game/park/HomeChoice.h"
+#include "game/park/NewObject.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
 #include "game/park/ProductLand.h"
@@ -113,6 +114,29 @@ TEST_F(BuildingTest, OpeningAPanelGivesUpAMove) {
     EXPECT_EQ(player->openPanel(30), "");
     EXPECT_FALSE(habitat().moving());
     EXPECT_EQ(game().gameState, 1);
+}
+
+TEST_F(BuildingTest, ANewObjectGivenUpOnUsedCellsLeavesTheGridAsItWas) {
+    const auto freeCells = [] {
+        std::vector<bool> free;
+        for (int y = 0; y < 180; ++y)
+            for (int x = 0; x < 180; ++x) free.push_back(PLOMTiledMap::sharedManager()->isFree(Cell{x, y}));
+        return free;
+    };
+    const auto before = freeCells();
+    const Nursery& nursery = *IslandRecords::nurseries.front()->node;
+    nursery.setFocus(0);
+    game().pendingEggProductIds = {row().product_landid};
+    game().gameState = NewObject::habitat;
+    island()->createTileSprite();
+    pass(1);  // the island scrolls to it
+    const Building* object = Building::movingOne();
+    ASSERT_NE(object, nullptr);
+    EXPECT_EQ(player->drag(placeOf(*object), placeOf(nursery), 0.4f), "");
+    EXPECT_EQ(player->expect("Not enough Space"), "");
+    EXPECT_EQ(player->tap("reset"), "");
+    EXPECT_EQ(Building::movingOne(), nullptr);
+    EXPECT_TRUE(freeCells() == before);
 }
 
 TEST_F(BuildingTest, TapsOnMirroredPicturesHitWhatIsSeen) {
