@@ -3,9 +3,9 @@ import {materials, mix, veil} from '../kit/materials.js';
 import {ellipse, group, path, rect, round} from '../kit/svg.js';
 import {fittingSize, words} from '../kit/text.js';
 import {colourOf, middle, part, rimmed, ring, shrink, withoutShadow} from './part.js';
+import {foldedRibbon, thread} from './ribbon.js';
 
 const {gold} = materials;
-const thread = drawing => drawing.gradient('right', [0, gold.dark], [0.3, gold.light], [0.7, gold.base], [1, gold.dark]);
 
 // A band bowed upwards, with folded tails. lines: how many words fit below each other.
 part('ribbon', {colour: 'red', tails: 'yes'}, (drawing, box, {colour, tails}) => {
@@ -18,50 +18,8 @@ part('ribbon', {colour: 'red', tails: 'yes'}, (drawing, box, {colour, tails}) =>
     tail = tails === 'yes' ? h * 0.5 : 0;
   const x = all.x + tail,
     w = all.w - 2 * tail,
-    y = all.y + bow,
-    line = 1.4 + 1.4 * k;
-  const side = flip => {
-    const place = at => round(flip ? 2 * (x + w / 2) - at : at);
-    const cloth =
-      `M${place(x + h * 0.3)} ${round(y + fold)}L${place(x - tail)} ${round(y + fold + 2)}L${place(x - tail * 0.5)} ${round(y + fold + h / 2)}` +
-      `L${place(x - tail)} ${round(y + fold + h)}H${place(x + h * 0.3)}Z`;
-    const thin = [0.14, 0.86].map(at => `M${place(x)} ${round(y + fold + h * at)}H${place(x - tail * 0.86)}`).join('');
-    return (
-      path(cloth, {
-        fill: drawing.gradient('down', [0, c.base], [1, c.deep]),
-        stroke: c.line,
-        strokeWidth: line,
-        strokeLinejoin: 'round',
-        filter: drawing.shadow(4 * k, 3 * k, 0.4),
-      }) +
-      path(thin, {stroke: gold.dark, strokeWidth: 1 + 1.4 * k}) +
-      path(`M${place(x)} ${round(y + h)}H${place(x + h * 0.28)}V${round(y + h + fold)}Z`, {
-        fill: mix(c.line, c.deep, 0.3),
-        stroke: c.line,
-        strokeWidth: line,
-        strokeLinejoin: 'round',
-      })
-    );
-  };
-  if (tail) drawing.add(side(false), side(true));
-  const across = (at, start = 'M', from = x, to = x + w) =>
-    `${start}${round(from)} ${round(at)}Q${round(x + w / 2)} ${round(at - bow * 2)} ${round(to)} ${round(at)}`;
-  const band = across(y) + `V${round(y + h)}` + across(y + h, 'L', x + w, x) + 'Z';
-  drawing.add(
-    path(band, {fill: c.line, filter: drawing.shadow(5 * k, 4 * k, 0.42)}),
-    path(band, {
-      fill: drawing.gradient('down', [0, mix(c.light, c.base, 0.45)], [0.35, c.base], [1, mix(c.base, c.deep, 0.6)]),
-      stroke: c.line,
-      strokeWidth: line,
-      strokeLinejoin: 'round',
-    }),
-  );
-  const seam = h < 48 ? 0.05 : 0.12; // out of the way of words
-  for (const at of [seam, 1 - seam])
-    drawing.add(
-      path(across(y + h * at, 'M', x + 2, x + w - 2), {fill: 'none', stroke: c.line, strokeWidth: h < 48 ? 0 : 4.6 * k}),
-      path(across(y + h * at, 'M', x + 2, x + w - 2), {fill: 'none', stroke: thread(drawing), strokeWidth: 1 + 1.6 * k}),
-    );
+    y = all.y + bow;
+  foldedRibbon(drawing, {x, y, w, h}, c, {bow, fold, tail, k, seam: h < 48 ? 0.05 : 0.12});
   return {x: x + h * 0.15, y: y + h * 0.14 - bow, w: w - h * 0.3, h: h * 0.74, line: c.line};
 });
 

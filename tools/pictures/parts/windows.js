@@ -1,7 +1,8 @@
 // Windows and sheets. A window has a golden rim, a frame of wood or coloured lacquer, golden corners and a calm inside.
 import {materials, mix, underWhite} from '../kit/materials.js';
-import {circle, group, path, rect} from '../kit/svg.js';
+import {circle, ellipse, group, path, rect} from '../kit/svg.js';
 import {colourOf, part, rimmed, ring, shrink, withoutShadow} from './part.js';
+import {foldedRibbon} from './ribbon.js';
 import {grain} from './wood.js';
 
 const {gold, wood, paper} = materials;
@@ -23,9 +24,9 @@ export function calm(name) {
     ];
   if (name === 'night')
     return [
-      [0, '#2a1734'],
-      [0.3, '#3b2348'],
-      [1, '#54335e'],
+      [0, '#2e1660'],
+      [0.3, '#3f2080'],
+      [1, '#55309c'],
     ];
   if (name === 'wood')
     return [
@@ -80,34 +81,53 @@ function corner(drawing, turn) {
   );
 }
 
+// Panels write their title this far below the picture's upper edge.
 const titleLine = 40,
-  titleHeight = 54;
+  titleHeight = 62;
 
-function titlePlate(drawing, cx, cy, width, c) {
-  const face = rimmed(drawing, {x: cx - width / 2, y: cy - titleHeight / 2, w: width, h: titleHeight}, 20, {
-    colour: c,
-    line: 3,
-    rim: 3.5,
-    shadow: [4, 3, 0.45],
-  });
-  drawing.add(
-    ring(face, 0, {
-      fill: drawing.gradient('down', [0, mix(c.base, c.dark, 0.5)], [0.5, c.dark], [1, mix(c.dark, c.deep, 0.7)]),
-    }),
-    ring(face, 1, {
-      fill: 'none',
-      strokeWidth: 1.8,
-      stroke: drawing.gradient('down', [0, '#ffffff', 0.55], [0.5, '#ffffff', 0.05], [1, '#ffffff', 0.15]),
-    }),
-  );
+// The folded ribbon of a title. Its tails end before the corners, where the close button stands.
+function titleRibbon(drawing, box, c) {
+  const w = Math.min(box.w * 0.64, 440),
+    bow = 6;
+  const band = {x: box.x + (box.w - w) / 2, y: box.y + titleLine - titleHeight / 2 + bow * 0.7, w, h: titleHeight};
+  foldedRibbon(drawing, band, c, {bow, fold: 13, tail: Math.min(44, box.w * 0.075), seam: 0.09});
+  return band.y + band.h;
 }
 
-// The plate for a window's title alone, for windows with a picture inside.
+// The ribbon for a window's title alone, for windows with a picture inside.
 part('title', {colour: 'red'}, (drawing, box, {colour}) => {
-  titlePlate(drawing, box.x + box.w / 2, box.y + titleLine, Math.min(box.w * 0.66, 430), colourOf(colour));
+  titleRibbon(drawing, box, colourOf(colour));
 });
 
-// title: colour of a plate for the title, which panels write 40 below the upper edge. frame: thickness, 0 for as the size asks.
+// The inside of a window. Paper is lighter in the middle; a colour glows there and has a faint quilt, so that white text stays calm.
+function ground(drawing, hole, radius, name) {
+  const {x, y, w, h} = hole,
+    fill = paint => rect(x, y, w, h, radius, {fill: paint});
+  if (isLight(name)) return fill(drawing.gradient('down', ...calm(name)));
+  const c = colourOf(name === 'night' ? 'violet' : name),
+    [edge, middle] = richTones[name] ?? [underWhite(mix(c.deep, c.line, 0.55)), underWhite(c.dark)];
+  const step = 56,
+    quilt = [];
+  for (let row = 0; row * step * 0.5 < h + step; row++)
+    for (let column = -Math.ceil(w / step / 2) - 1; column * step < w / 2 + step; column++)
+      if (row % 2 === 0) quilt.push(`M${x + w / 2 + column * step} ${y + (row * step) / 2 - step / 2}l${step / 2} ${step / 2}l${-step / 2} ${step / 2}l${-step / 2} ${-step / 2}Z`);
+  return (
+    fill(edge) +
+    `<g clip-path="${drawing.clip(rect(x, y, w, h, radius))}">` +
+    ellipse(x + w / 2, y + h * 0.48, w * 0.47, h * 0.44, {fill: middle, filter: drawing.blur(Math.min(w, h) * 0.13)}) +
+    path(quilt.join(''), {fill: '#ffffff', opacity: 0.045}) +
+    '</g>' +
+    rect(x + 9, y + 9, w - 18, h - 18, Math.max(4, radius - 6), {fill: 'none', stroke: gold.base, strokeOpacity: 0.3, strokeWidth: 1.6})
+  );
+}
+// Edge and middle of the grounds that most windows have.
+const richTones = {
+  night: ['#3a1c78', '#6a3cb8'],
+  blue: ['#123f8c', '#1c6cc4'],
+  wood: ['#542a18', '#8a4e28'],
+};
+
+// title: colour of a ribbon for the title. frame: thickness, 0 for as the size asks.
 // hollow: the inside stays transparent.
 part(
   'window',
@@ -115,7 +135,7 @@ part(
   (drawing, box, {inside, rim, title, frame, corners, seed, hollow}) => {
     const small = Math.min(1, Math.min(box.w, box.h) / 420),
       c = colourOf(rim);
-    const {x, y, w, h} = shrink(box, 10 * small, 6 * small, 10 * small, 20 * small);
+    const {x, y, w, h} = shrink(box, 10 * small, title ? 18 : 6 * small, 10 * small, 20 * small);
     const r = 18 + 20 * small,
       f = (frame || Math.round(12 + 12 * small)) + 10,
       ir = Math.max(10, r - f * 0.6);
@@ -167,7 +187,7 @@ part(
     drawing.add(group(out, around));
     if (hollow !== 'yes')
       drawing.add(
-        rect(hole.x, hole.y, hole.w, hole.h, ir, {fill: drawing.gradient('down', ...calm(inside))}),
+        ground(drawing, hole, ir, inside),
         innerShade(drawing, hole, ir, isLight(inside)),
       );
     if (corners === 'yes')
@@ -179,8 +199,7 @@ part(
       ])
         drawing.add(group(corner(drawing, turn), {x: a, y: b, turn, scale: Math.max(0.5, small)}));
     if (!title) return {...hole, line: c.line};
-    titlePlate(drawing, x + w / 2, box.y + titleLine, Math.min(w * 0.68, 430), colourOf(title));
-    const low = box.y + titleLine + titleHeight / 2 + 4;
+    const low = titleRibbon(drawing, box, colourOf(title));
     return {...hole, y: low, h: hole.y + hole.h - low, line: c.line};
   },
 );
