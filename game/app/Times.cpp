@@ -34,12 +34,23 @@ int getTime() {
     return static_cast<int>(engine::WallClock::now());
 }
 
+int secondsSince(int stamp) {
+    const auto difference = static_cast<std::uint32_t>(getTime()) - static_cast<std::uint32_t>(stamp);
+    // The stamp 0, "never", is long ago in every year.
+    if (stamp == 0) return static_cast<int>(std::min<std::uint32_t>(difference, INT32_MAX));
+    return std::max(0, static_cast<std::int32_t>(difference));
+}
+
+int secondsLeftOf(int duration, int stamp) {
+    return std::max(0, std::max(0, duration) - secondsSince(stamp));
+}
+
 std::tm getCurrentDate() {
     return readable(engine::WallClock::localDate());
 }
 
 std::tm getTmFromTime(int seconds) {
-    return readable(engine::WallClock::localDate(seconds));
+    return readable(engine::WallClock::localDate(static_cast<std::uint32_t>(seconds)));
 }
 
 std::tm getCustomDate(int year, int month, int day) {

@@ -6,6 +6,12 @@
 
 int getTime();
 
+// The time since a stamp, and what is left of a duration that began at it: never below 0, never more than the duration,
+// also when the clock was set back. Both stay right when the int runs over in 2038, so prefer them to own arithmetic, and
+// test a stamp for "none" with == 0.
+int secondsSince(int stamp);
+int secondsLeftOf(int duration, int stamp);
+
 // The local calendar in the form that players read: months 1 to 12 and the full year.
 std::tm getCurrentDate();
 std::tm getTmFromTime(int seconds);

@@ -50,10 +50,12 @@ void DBUserInfo::setExpCurrentAndRemain() {
 }
 
 bool DBUserInfo::updateDatabase(bool notify) {
+    if (this == PlayerState::currentUser.get())
+        database().onUndo([user = PlayerState::currentUser] { *user = create(user->uid); });
     const bool saved = SaveRow::updateDatabase();
     if (!PlayerState::levelsFollowCampaign) followExperience(notify);
     setExpCurrentAndRemain();
-    if (notify) PLOMScoreBar::showChanges();
+    if (notify) database().afterCommit(PLOMScoreBar::showChanges);
     return saved;
 }
 

@@ -2,6 +2,7 @@
 
 #include <sqlite3.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
@@ -63,6 +64,12 @@ bool hasAllPages(const std::string& path) {
     return true;
 }
 
+bool isTroubleOfDevice(int error) {
+    const int troubles[] = {SQLITE_FULL,     SQLITE_IOERR,   SQLITE_READONLY,
+                            SQLITE_CANTOPEN, SQLITE_CORRUPT, SQLITE_BUSY};
+    return std::ranges::count(troubles, error) > 0;
+}
+
 int allowDownloaded(void*, int action, const char* first, const char*, const char*, const char*) {
     switch (action) {
         case SQLITE_SELECT:
@@ -91,7 +98,9 @@ Statement::Statement(Database& owner, std::string_view text)
       lock(owner.hold()),
       sql(text),
       handle(owner.take(sql)),
-      result(handle ? SQLITE_OK : SQLITE_ERROR) {}
+      result(handle ? SQLITE_OK : SQLITE_ERROR) {
+    if (!handle) database.noteFailure();
+}
 
 Statement::~Statement() {
     if (handle) database.giveBack(sql, handle);
@@ -113,11 +122,17 @@ Statement& Statement::bind(const std::string& value) {
 }
 
 bool Statement::next() {
-    if (!handle || result == SQLITE_DONE) return false;
+    if (result != SQLITE_OK && result != SQLITE_ROW) return false;
+    if (database.spoiled && !sqlite3_stmt_readonly(handle)) {
+        result = SQLITE_ABORT;
+        return false;
+    }
     result = sqlite3_step(handle);
-    if (result != SQLITE_ROW && result != SQLITE_DONE)
+    if (result != SQLITE_ROW && result != SQLITE_DONE) {
         engine::logLine("Error: failed to insert into the database with message '{}'. {}",
                         database.lastError(), sql);
+        database.noteFailure();
+    }
     return result == SQLITE_ROW;
 }
 
@@ -143,6 +158,19 @@ void Statement::read(int column, std::string& value) const {
 }
 int Statement::integer(int column) const {
     return sqlite3_column_int(handle, column);
+}
+
+Statement::Type Statement::type(int column) const {
+    switch (sqlite3_column_type(handle, column)) {
+        case SQLITE_NULL:
+            return Type::null;
+        case SQLITE_INTEGER:
+            return Type::integer;
+        case SQLITE_FLOAT:
+            return Type::real;
+        default:
+            return Type::text;
+    }
 }
 
 // ---------------------------------------------------------------- Database
@@ -203,6 +231,28 @@ bool Database::runDownloaded(const std::string& sql) {
     sqlite3_finalize(statement);
     sqlite3_set_authorizer(connection, nullptr, nullptr);
     return result == SQLITE_DONE;
+}
+
+void Database::onUndo(std::function<void()> restore) {
+    const auto held = hold();
+    if (innermost) innermost->restores.push_back(std::move(restore));
+}
+
+void Database::afterCommit(std::function<void()> action) {
+    auto held = hold();
+    if (innermost) return innermost->actions.push_back(std::move(action));
+    held.unlock();
+    action();
+}
+
+void Database::setTroubleHandler(std::function<void()> handler) {
+    const auto held = hold();
+    troubleHandler = std::move(handler);
+}
+
+void Database::noteFailure() {
+    if (innermost) spoiled = true;
+    if (isOpen() && troubleHandler && isTroubleOfDevice(sqlite3_errcode(connection))) troubleHandler();
 }
 
 void Database::flush() {
@@ -271,17 +321,43 @@ void Database::giveBack(const std::string& sql, sqlite3_stmt* statement) {
 
 // ---------------------------------------------------------------- Transaction
 
-Transaction::Transaction(Database& owner)
-    : database(owner), lock(owner.hold()), open(owner.isOpen() && owner.run("SAVEPOINT step")) {}
+Transaction::Transaction(Database& owner) : database(owner), lock(owner.hold()), outer(owner.innermost) {
+    database.innermost = this;
+    begun = !database.spoiled && database.run("SAVEPOINT step");
+}
 
 Transaction::~Transaction() {
-    if (!open) return;
-    database.run("ROLLBACK TO step");
-    database.run("RELEASE step");
+    if (lock) undo();
 }
 
 bool Transaction::commit() {
-    const bool done = open && database.run("RELEASE step");
-    if (done) open = false;
-    return done;
+    if (!lock) return false;
+    if (database.spoiled || !database.run("RELEASE step")) {
+        undo();
+        return false;
+    }
+    if (outer) {
+        std::ranges::move(restores, std::back_inserter(outer->restores));
+        std::ranges::move(actions, std::back_inserter(outer->actions));
+        actions.clear();
+    }
+    end();
+    lock.unlock();
+    for (const auto& action : actions) action();
+    return true;
+}
+
+void Transaction::undo() {
+    // After some failures, a full disk for example, SQLite has undone everything by itself.
+    if (begun && database.isOpen() && !sqlite3_get_autocommit(database.connection))
+        sqlite3_exec(database.connection, outer ? "ROLLBACK TO step; RELEASE step" : "ROLLBACK", nullptr,
+                     nullptr, nullptr);
+    end();
+    std::for_each(restores.rbegin(), restores.rend(), [](const auto& restore) { restore(); });
+    lock.unlock();
+}
+
+void Transaction::end() {
+    database.innermost = outer;
+    if (!outer) database.spoiled = false;
 }

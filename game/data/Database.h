@@ -4,6 +4,7 @@
 #pragma once
 
 #include <atomic>
+#include <functional>
 #include <memory>
 #include <mutex>
 #include <string>
@@ -15,6 +16,7 @@ struct sqlite3;
 struct sqlite3_stmt;
 
 class Database;
+class Transaction;
 
 // One run of a statement: bind the values, then step through the rows.
 class Statement {
@@ -40,6 +42,8 @@ public:
     void read(int column, double& value) const;
     void read(int column, std::string& value) const;
     int integer(int column) const;
+    enum class Type { null, integer, real, text };
+    Type type(int column) const;
 
 private:
     Database& database;
@@ -88,6 +92,13 @@ public:
     // change a table, hold a transaction open, or reach another file, a setting or an extension.
     bool runDownloaded(const std::string& sql);
 
+    // For the open transaction, if there is one: how to put memory right when it is undone.
+    void onUndo(std::function<void()> restore);
+    // Runs when the outermost transaction is final, never when it is undone; at once when there is none.
+    void afterCommit(std::function<void()> action);
+    // Told, on the thread that met it, when the device refuses a write: it is full, read-only or broken.
+    void setTroubleHandler(std::function<void()> handler);
+
     // Keeps other threads out of this database until the result is gone. It also guards what is kept in memory of the
     // tables. Whoever needs two databases takes the save first.
     [[nodiscard]] std::unique_lock<std::recursive_mutex> hold() const { return std::unique_lock(mutex); }
@@ -108,15 +119,20 @@ private:
 
     sqlite3_stmt* take(const std::string& sql);
     void giveBack(const std::string& sql, sqlite3_stmt* statement);
+    void noteFailure();
 
     mutable std::recursive_mutex mutex;
     std::atomic<sqlite3*> connection = nullptr;
     std::atomic<int> openings = 0;
     std::unordered_map<std::string, std::vector<sqlite3_stmt*>> idle;  // prepared, in nobody's use
+    Transaction* innermost = nullptr;
+    bool spoiled = false;  // a statement of the open transactions has failed
+    std::function<void()> troubleHandler;
 };
 
 // What one action of the player writes, whole or not at all. Undone unless `commit` is reached. Transactions nest: an
-// inner one is final only with the outer one.
+// inner one is final only with the outer one. A statement that fails spoils all that are open: they refuse further
+// writes and can't be committed. The game's own code goes through Trade.h, whose results can't be overlooked.
 class Transaction {
 public:
     explicit Transaction(Database& database);
@@ -124,10 +140,17 @@ public:
     Transaction(const Transaction&) = delete;
     Transaction& operator=(const Transaction&) = delete;
 
+    // False when it was undone instead. Either way it is over, and other threads may use the database again.
     bool commit();
 
 private:
+    friend class Database;
+    void undo();
+    void end();
+
     Database& database;
     std::unique_lock<std::recursive_mutex> lock;
-    bool open;
+    Transaction* outer;
+    bool begun = false;
+    std::vector<std::function<void()>> restores, actions;
 };

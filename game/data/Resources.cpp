@@ -75,10 +75,27 @@ void Resources::addResource(int id, int delta, bool log) {
         const auto held = Databases::save.hold();
         if (DBResourceInfo* row = find(id)) {
             row->amount = limited(std::int64_t(row->amount) + delta);
-            row->updateDatabase();
+            save(*row);
         }
     }
-    if (!log) return;
+    if (log) Databases::save.afterCommit([id, delta] { announce(id, delta); });
+}
+
+void Resources::setResourceC2(int id, const std::string& text) {
+    const auto held = Databases::save.hold();
+    if (DBResourceInfo* row = find(id)) {
+        row->c2 = text;
+        save(*row);
+    }
+}
+
+// What the save doesn't have is read from it again.
+void Resources::save(const DBResourceInfo& row) {
+    Databases::save.onUndo([this] { rows.clear(); });
+    if (!row.updateDatabase()) rows.clear();
+}
+
+void Resources::announce(int id, int delta) {
     const char* direction = delta > 0 ? "TotalEarn" : "TotalSpend";
     auto* events = ResourceEventsManager::getInstance();
     if (delta != 0 && id == ResourceId::evolutionMaterial)

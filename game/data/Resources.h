@@ -1,5 +1,5 @@
 // What the player can spend. Every grant, payment and price check of the game passes here and is saved at once.
-// Callers check a price before they pay it: paying itself refuses nothing.
+// Paying here refuses nothing: screens pay and grant through Trade.h.
 // Lists are texts of ids and amounts: "1,500;3,10" are 500 coins and 10 gems.
 #pragma once
 
@@ -24,7 +24,8 @@ public:
 
     // After the save was changed by others, by a downloaded update for example.
     void loadData();
-    DBResourceInfo getResourceInfo(int id);
+    DBResourceInfo getResourceInfo(int id);               // a copy
+    void setResourceC2(int id, const std::string& text);  // a spare column; challenges count tokens in it
     int amountOfResource(int id);
     float bucksValueForResource(int id);
 
@@ -51,6 +52,8 @@ public:
 
 private:
     DBResourceInfo* find(int id);
+    void save(const DBResourceInfo& row);
+    static void announce(int id, int delta);
     void showShortage(int id);
 
     std::vector<DBResourceInfo> rows;  // guarded by the save
