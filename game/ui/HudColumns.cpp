@@ -1,0 +1,92 @@
+#include "game/ui/HudColumns.h"
+
+#include <algorithm>
+
+#include "game/park/GameHud.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr float topRoom = 112, bottomRoom = 135;  // for the two bars
+constexpr float sideInset = 10, gap = 14;
+constexpr Size largestButton{96, 104};
+constexpr int columnsZ = -1;  // below everything that opens on the HUD
+constexpr const char* columnsName = "columns";
+
+float fittingScale(Size room) {
+    return std::min({1.0f, scaled(largestButton.width) / std::max(room.width, 1.0f),
+                     scaled(largestButton.height) / std::max(room.height, 1.0f)});
+}
+
+}  // namespace
+
+HudColumns* HudColumns::current() {
+    GameHud* hud = GameHud::current();
+    if (!hud) return nullptr;
+    if (HudColumns* columns = hud->child<HudColumns>(columnsName)) return columns;
+    HudColumns* columns = make<HudColumns>();
+    columns->setSize(hud->size());
+    hud->addChild(columns, columnsZ, columnsName);
+    return columns;
+}
+
+Menu* HudColumns::add(HudPlace place, MenuItem* button) {
+    HudColumns* columns = current();
+    if (!columns) return nullptr;
+    button->setPosition(0, 0);
+    Menu* menu = Menu::create({button});
+    columns->addChild(menu);
+    columns->enter({place, menu, button, shownSize(*button)});
+    return menu;
+}
+
+void HudColumns::arrange(HudPlace place, Node* holder, Size room) {
+    if (HudColumns* columns = current()) columns->enter({place, holder, holder, room});
+}
+
+void HudColumns::enter(Entry entry) {
+    std::erase_if(entries, [&](const Entry& each) { return each.holder.get() == entry.holder.get(); });
+    const auto after = std::ranges::upper_bound(entries, entry.place, {}, &Entry::place);
+    entries.insert(after, std::move(entry));
+    layOut();
+}
+
+// Nobody has to say that a button came or went: the columns look before each picture.
+void HudColumns::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
+    layOut();
+    Node::visit(painter, parentToWorld, parentLooks);
+}
+
+void HudColumns::layOut() {
+    for (const Entry& entry : entries)
+        if (!entry.shown && entry.holder) entry.holder->removeFromParent();
+    std::erase_if(entries, [](const Entry& entry) { return !entry.holder || !entry.shown; });
+    layOutColumn(false);
+    layOutColumn(true);
+}
+
+void HudColumns::layOutColumn(bool right) {
+    const auto standsHere = [right](const Entry& entry) {
+        return (entry.place >= HudPlace::packs) == right && entry.holder->parent() && entry.shown->parent() &&
+               entry.shown->visibleInTree();
+    };
+    const auto heightOf = [](const Entry& entry) {
+        return entry.room.height * fittingScale(entry.room) + scaled(gap);
+    };
+    float needed = 0;
+    for (const Entry& entry : entries)
+        if (standsHere(entry)) needed += heightOf(entry);
+    if (needed == 0) return;
+
+    const float shrink = std::min(1.0f, (size().height - scaled(topRoom + bottomRoom)) / needed);
+    const float inset = scaled(sideInset + shrink * largestButton.width / 2);
+    float top = size().height - scaled(topRoom);
+    for (const Entry& entry : entries) {
+        if (!standsHere(entry)) continue;
+        const float height = shrink * heightOf(entry);
+        const Vec2 place{right ? size().width - inset : inset, top - height / 2};
+        entry.holder->setPosition(entry.holder->parent()->toNode(toWorld(place)));
+        entry.holder->setScale(shrink * fittingScale(entry.room));
+        top -= height;
+    }
+}

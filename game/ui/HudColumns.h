@@ -1,0 +1,54 @@
+// The two columns of buttons at the left and right edge of the island. A button names its place in the order, and the
+// column does the rest: hidden and removed buttons leave no gap, and all shrink together when the screen is too low.
+#pragma once
+
+#include <vector>
+
+#include "engine/widget/Menu.h"
+#include "game/EngineNames.h"
+
+// From the top down. Buttons of the same place stand in the order in which they came.
+enum class HudPlace {
+    // left
+    goals,
+    dailyTasks,
+    freeGems,
+    keys,
+    jigsaw,
+    shortcuts,
+    // right
+    packs,
+    pass,
+    challenges,
+    offers,
+    piggyBank,
+    dailyBonus,
+    luckyGifts,
+    promotion
+};
+
+class HudColumns : public Node {
+public:
+    // Puts a button, at the scale it has, on the HUD in a menu of its own. Hide or remove either to give up the place.
+    // Captions and badges are children of the button. Null while there is no HUD.
+    static Menu* add(HudPlace place, MenuItem* button);
+    // For a node that keeps its own parent and is drawn around its position, `room` large: the column sets its position
+    // and scale from now on, so animate its children, not the node.
+    static void arrange(HudPlace place, Node* holder, Size room);
+
+    void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) override;
+
+private:
+    struct Entry {
+        HudPlace place;
+        WeakPtr<Node> holder, shown;
+        Size room;
+    };
+
+    static HudColumns* current();
+    void enter(Entry entry);
+    void layOut();
+    void layOutColumn(bool right);
+
+    std::vector<Entry> entries;
+};
