@@ -14,6 +14,7 @@
 #include "engine/app/Stage.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Scene.h"
+#include "game/PanelList.h"
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
@@ -22,7 +23,6 @@
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
-#include "game/park/StorePanels.h"
 
 using engine::Vec2;
 namespace Stage = engine::Stage;
@@ -113,7 +113,7 @@ double openingTime(const PanelEntry& panel) {
     for (int times = 0; times < 2; ++times) {
         const auto before = GameHud::current()->children();
         time = millisecondsOf([&] {
-            GameHud::loadStorePanel(panel.number);
+            loadStorePanel(panel.number);
             drawnFrame();
         });
         for (engine::Node* node : std::vector(GameHud::current()->children()))

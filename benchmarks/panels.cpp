@@ -7,8 +7,8 @@
 
 #include "desktop/Program.h"
 #include "engine/app/Stage.h"
+#include "game/PanelList.h"
 #include "game/park/GameHud.h"
-#include "game/park/StorePanels.h"
 
 namespace {
 

@@ -11,10 +11,10 @@
 #include "engine/input/TouchDispatcher.h"
 #include "engine/platform/Window.h"
 #include "engine/widget/TextField.h"
+#include "game/PanelList.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/park/GameHud.h"
-#include "game/park/StorePanels.h"
 #include "game/ui/RewardQueue.h"
 
 using namespace engine;
@@ -158,7 +158,7 @@ Player::Refusal Player::leaveFor(double seconds) {
 Player::Refusal Player::openPanel(int number) {
     if (!GameHud::current()) return "there is no island yet";
     if (!findPanel(number)) return "there is no panel " + std::to_string(number);
-    GameHud::loadStorePanel(number);
+    loadStorePanel(number);
     return wait(stepSeconds);
 }
 

@@ -86,7 +86,9 @@ void Node::detach(Node& child, bool cleanup) {
 // What its callbacks may have added elsewhere lives on there.
 void Node::parted(bool cleanup) {
     if (!parentNode) leaveScene();
-    if (!parentNode && cleanup) endAll();
+    if (parentNode || !cleanup) return;
+    endAll();
+    closeAll();
 }
 
 const std::vector<Node*>& Node::children() const {
@@ -120,7 +122,8 @@ bool Node::hasChild(const Node* node) const {
 }
 
 void Node::removeFromParentAndCleanup(bool cleanup) {
-    if (parentNode) parentNode->detach(*this, cleanup);
+    if (parentNode) return parentNode->detach(*this, cleanup);
+    if (cleanup && !isRunning) closeAll();
 }
 
 void Node::removeChild(Node* child, bool cleanup) {
@@ -172,6 +175,7 @@ void Node::forEachChild(Visitor visitor) {
 void Node::enterScene() {
     if (isRunning) return;
     isRunning = true;
+    hasClosed = false;
     onEnter();
     forEachChild([this](Node& child) {
         if (isRunning) child.enterScene();
@@ -192,6 +196,13 @@ void Node::leaveScene() {
     forEachChild([this](Node& child) {
         if (!isRunning) child.leaveScene();
     });
+}
+
+void Node::closeAll() {
+    if (isRunning || std::exchange(hasClosed, true)) return;
+    const RefPtr<Node> alive(this);
+    onClose();
+    forEachChild([](Node& child) { child.closeAll(); });
 }
 
 void Node::endAll() {

@@ -80,9 +80,8 @@ public:
         return nullptr;
     }
 
-    // The only way a panel closes: panels override it, tidy up and call the base. With clean-up all actions,
-    // timers and listeners of the subtree end; without, they stand still until the node is added again.
-    // Harmless without a parent.
+    // With clean-up all actions, timers and listeners of the subtree end, and its nodes are closed (see onClose);
+    // without, they stand still until the node is added again. Harmless without a parent.
     virtual void removeFromParentAndCleanup(bool cleanup);
     void removeFromParent() { removeFromParentAndCleanup(true); }
     // From the parent's side; does not call the child's override above.
@@ -99,6 +98,8 @@ public:
 
     bool isInScene() const { return isRunning; }  // below the running scene
     Scene* scene();
+    // Removed with clean-up, itself or with an ancestor, and in no scene since.
+    bool isClosed() const { return hasClosed; }
 
     // --- place ---
     Vec2 position() const { return positionInParent; }
@@ -155,8 +156,8 @@ public:
     int runningActions() const;
 
     // --- timers ---
-    // Interval 0 means every frame. Scheduling what is scheduled only takes the new interval; a second
-    // request for a pending one-shot merges with it.
+    // Interval 0 means every frame. Scheduling an endless timer again only takes the new interval. A second
+    // request for a pending one-shot replaces it: the new function is called after the new delay.
     template <class T>
     void schedule(void (T::*function)(float), float interval = 0) {
         addTimer(function, member(function), interval, endless, interval);
@@ -200,6 +201,9 @@ public:
     virtual void onEnter() {}                     // now below the running scene; its children follow
     virtual void onEnterTransitionDidFinish() {}  // directly after onEnter of the whole subtree
     virtual void onExit() {}                      // leaves the running scene; its children follow
+    // The place to tidy up: called once after the node has been removed with clean-up, itself or with an ancestor. It
+    // still has its children, which follow. Not called when a whole scene ends.
+    virtual void onClose() {}
     // Draws the node itself between its children of negative and other z.
     virtual void draw(Painter&, const Affine& /*toWorld*/, Color4B /*looks*/) {}
     // Draws the subtree; overridden by nodes that clip.
@@ -223,6 +227,7 @@ private:
     void attach(Node& child, int z);
     void detach(Node& child, bool cleanup);
     void parted(bool cleanup);
+    void closeAll();
     template <class Visitor>
     void forEachChild(Visitor visitor);
     template <class T>
@@ -257,7 +262,17 @@ private:
     mutable bool localStale = false;
     mutable bool childrenUnsorted = false;
     bool isShown = true, isRunning = false, hasEntered = false, passesLooks = false;
-    bool isHeld = false, actionsHeld = false;
+    bool isHeld = false, actionsHeld = false, hasClosed = false;
 };
+
+// For answers that come late: the function does nothing once its owner is closed or gone.
+//     server.ask(whileAlive(this, [this](int answer) { show(answer); }));
+template <class Function>
+auto whileAlive(Node* owner, Function function) {
+    return [weak = WeakPtr<Node>(owner), function = std::move(function)](auto&&... arguments) {
+        if (const RefPtr<Node> alive = weak.get(); alive && !alive->isClosed())
+            function(std::forward<decltype(arguments)>(arguments)...);
+    };
+}
 
 }  // namespace engine

@@ -44,9 +44,8 @@ void Scheduler::add(Node& node, const TimerKey& key, std::function<void(float)> 
                     int repeats, float delay) {
     std::vector<RefPtr<Timer>>& own = node.makeExtras().timers;
     if (const RefPtr<Timer> present = find(own, key)) {
-        const bool forEver = repeats == Node::endless;
-        if (present->repeatsForEver() == forEver) {
-            if (forEver) present->due = present->interval = interval;
+        if (present->repeatsForEver() && repeats == Node::endless) {
+            present->due = present->interval = interval;
             return;
         }
         remove(node, key);

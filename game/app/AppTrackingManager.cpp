@@ -16,7 +16,6 @@
 
 namespace {
 
-constexpr int consentAlert = 1;
 constexpr const char* title = "You're in control";
 
 void report(const char* event) {
@@ -63,12 +62,13 @@ void AppTrackingManager::decideToShowPopUp() {
             report("gaeAppTrackingNativeShow");
             break;
         case 2: {
-            AlertView* alert =
-                AlertView::create(title, explanation, Delegate<AlertViewDelegate>::lasting(*this));
-            alert->alertTag = consentAlert;
-            alert->addButtonWithTitle("Allow");
-            alert->addButtonWithTitle("Not Now");
-            alert->show();
+            const auto allow = [] {
+                PLOMApplicationWrapper::requestTrackingAuthorization();
+                report("gaeAppTrackingCAlertAllow");
+            };
+            showAlert(title, explanation,
+                      {{"Allow", allow}, {"Not Now", [] { report("gaeAppTrackingCAlertNotAllow"); }}})
+                ->crossButton->setVisible(false);
             report("gaeAppTrackingCAlertShow");
             break;
         }
@@ -81,16 +81,6 @@ void AppTrackingManager::decideToShowPopUp() {
 
 void AppTrackingManager::didTrackingAuthorized(bool allowed) {
     report(allowed ? "gaeAppTrackingPopUpAllow" : "gaeAppTrackingPopUpNotAllow");
-}
-
-void AppTrackingManager::alertViewCallBack(int alertTag, int buttonIndex) {
-    if (alertTag != consentAlert) return;
-    if (buttonIndex == 0) {
-        PLOMApplicationWrapper::requestTrackingAuthorization();
-        report("gaeAppTrackingCAlertAllow");
-    } else if (buttonIndex == 1) {
-        report("gaeAppTrackingCAlertNotAllow");
-    }
 }
 
 void AppTrackingManager::nativeAlertClicked(int buttonIndex) {

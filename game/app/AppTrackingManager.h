@@ -4,9 +4,7 @@
 
 #include <vector>
 
-#include "game/ui/AlertViewDelegate.h"
-
-class AppTrackingManager : public AlertViewDelegate {
+class AppTrackingManager {
 public:
     static AppTrackingManager* sharedManager();
 
@@ -14,7 +12,6 @@ public:
 
     // The answers: to the system's question, to our alert, and to the explanation that the app shows.
     void didTrackingAuthorized(bool allowed);
-    void alertViewCallBack(int alertTag, int buttonIndex) override;
     void nativeAlertClicked(int buttonIndex);
 
 private:

@@ -62,17 +62,9 @@ bool isOlderVersion(const std::string& left, const std::string& right) {
 
 // The game can't go on without its save and must not start a new one over it.
 void tellOfDamagedSave() {
-    struct EndOfGame : AlertViewDelegate {
-        void alertViewCallBack(int, int) override { engine::Stage::end(); }
-    };
-    static EndOfGame endOfGame;
-    AlertView* alert = AlertView::create(
-        "Your game can't be opened", "Its file is damaged. Nothing was deleted: please contact our support.",
-        Delegate<AlertViewDelegate>::lasting(endOfGame));
-    alert->show();
-    // There is no HUD yet that would carry it.
-    engine::Scene* scene = engine::Stage::runningScene();
-    if (scene && !alert->parent()) scene->addChild(alert, 1000);
+    showAlert("Your game can't be opened",
+              "Its file is damaged. Nothing was deleted: please contact our support.")
+        ->whenClosed(engine::Stage::end);
 }
 
 std::string storedOrZero(const char* key) {

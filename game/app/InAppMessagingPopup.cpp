@@ -2,6 +2,7 @@
 
 #include "engine/scene/ClipNode.h"
 #include "engine/skeleton/Skeleton.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/MessageRewards.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -9,7 +10,6 @@
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
 #include "game/park/DragonPictures.h"
-#include "game/park/GameHud.h"
 #include "game/ui/DragonCards.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelWidgets.h"
@@ -23,7 +23,6 @@ constexpr float iconMargin = 75;    // from the left edge of the window
 constexpr float cardScale = 0.88f;  // leaves room for the text
 constexpr float frameWidth = 10;
 constexpr Color4B yellow{255, 227, 0};
-constexpr int rewardReveal = 3;  // the panel that shows rewards card by card
 constexpr int queuedEgg = -2;
 
 // Places from the middle of the window, sizes in points.
@@ -148,19 +147,22 @@ void InAppMessagingPopup::loadMessagingInfo() {
 }
 
 void InAppMessagingPopup::loadClaimButton() {
-    ImageItem* button =
-        PanelWidgets::createButtonWithTitle(firMessagingPath + "btn-messaging.png", "Collect", 42);
-    button->setScale(deviceScale());
-    button->setCallback(bound(this, &InAppMessagingPopup::buttonCallBack));
-    add(Menu::create({button}), panelSize.middle() + scaled(150, -120), 10);
+    addButton(*this,
+              {.name = "collect",
+               .picture = firMessagingPath + "btn-messaging.png",
+               .title = "Collect",
+               .titleSize = 42,
+               .at = panelSize.middle() + scaled(150, -120),
+               .z = 10},
+              [this] { buttonCallBack(); });
 }
 
-void InAppMessagingPopup::buttonCallBack(MenuItem*) {
+void InAppMessagingPopup::buttonCallBack() {
     removeFromParentAndCleanup(true);
     if (isEgg) {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppMessagingPopup_CollectEgg");
         RewardCollectPanel::addRewardInGacha(queuedEgg, rewardValue);
-        GameHud::loadStorePanel(rewardReveal);
+        loadStorePanel(Panel::rewardReveal);
     } else {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppMessagingPopup_CollectGems");
         MessageRewards::sharedManager()->onFirebaseInAppMessagingParamsReceived(

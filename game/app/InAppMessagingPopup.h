@@ -12,7 +12,7 @@ private:
     void loadRewardIcon();
     void loadMessagingInfo();
     void loadClaimButton();
-    void buttonCallBack(MenuItem* sender);
+    void buttonCallBack();
     Node* createDragonCard() const;
 
     bool isEgg = false;

@@ -18,11 +18,6 @@ namespace {
 
 constexpr int largestGift = 9999;
 
-void showOnHud(engine::Node* panel, int z) {
-    const auto hud = GameApplication::sharedApplication()->hud;
-    if (panel && hud) hud->addChild(panel, z);
-}
-
 void grantGems(int amount) {
     if (amount < 1 || amount > largestGift) return;
     Resources::sharedManager()->addResource(ResourceId::bucks, amount, true);

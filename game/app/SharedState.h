@@ -11,7 +11,9 @@
 
 #include "engine/core/Geometry.h"
 #include "engine/core/Ref.h"
+#include "game/app/BattleType.h"
 #include "game/app/GuardedText.h"
+#include "game/app/IslandMode.h"
 
 namespace engine {
 class Node;
@@ -45,7 +47,7 @@ struct BuildState {
 struct BattleState {
     int mapId = 0;
     int battleId = 0;
-    int battleType = 1;  // a BattleType
+    BattleType battleType = BattleType::Campaign;
     int startStamina = 30;
     int staminaRefillSeconds = 60;
     bool returnToBattleHub = false;
@@ -68,8 +70,7 @@ struct PlacedObject {
 
 // What the player is doing on the island.
 struct IslandState {
-    int gameState = 1;  // 1 normal; 3 buys an egg, 4 places a building, 5 a decoration, 7 moves an object,
-                        // 14 places a habitat, 16 a hatched and 17 a stored dragon, 18 moves a dragon
+    int gameState = IslandMode::normal;
     bool touchLocked = false;  // an object has taken the touch that is down
     std::optional<PlacedObject> selectedObject;
     std::optional<PlacedObject> arrowTarget;      // shows the arrow of a goal

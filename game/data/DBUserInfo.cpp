@@ -1,6 +1,7 @@
 #include "game/data/DBUserInfo.h"
 
 #include "engine/files/Settings.h"
+#include "game/Panels.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/data/DBLevelInfo.h"
@@ -18,7 +19,6 @@
 
 namespace {
 
-const int levelUpPanel = 11;
 const int levelWithFood = 3;
 const int foodOfThatLevel = 110;
 const int offerIslandLevel = 5;
@@ -83,7 +83,7 @@ void DBUserInfo::updateLevel(int newLevel, bool notify) {
     if (!IslandRecords::islandSceneReady) return;
 
     engine::Settings::setInt("kUserLevelKey", newLevel);
-    GameHud::loadStorePanel(levelUpPanel);
+    loadStorePanel(Panel::levelUp);
     PLOMFirebaseManager::sendAnalyticsEvent("userLevel_" + std::to_string(newLevel), "0", "0", 1);
     PLOMScoreBar::showChanges();
     Goal::sharedManager()->findAllGoal();

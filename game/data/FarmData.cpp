@@ -4,11 +4,11 @@
 #include <typeinfo>
 
 #include "engine/core/Numbers.h"
+#include "game/Panels.h"
 #include "game/app/Texts.h"
 #include "game/data/Duration.h"
 #include "game/data/PlayerState.h"
 #include "game/data/RewardData.h"
-#include "game/park/GameHud.h"
 
 namespace {
 
@@ -25,7 +25,7 @@ int rounded(float number) {
 }  // namespace
 
 FoodDataFactor FoodDataFactor::create(std::string_view text) {
-    GameHud::updateUserInfo(typeid(FoodDataFactor).name());
+    updateUserInfo(typeid(FoodDataFactor).name());
     const auto percent = componentsSeparatedByString(text, "_");
     if (percent.size() != 4) return {};
     const auto part = [&percent](int index) { return engine::toFloat(percent[index]) / 100; };

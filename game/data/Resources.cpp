@@ -4,21 +4,16 @@
 #include <cstdint>
 #include <limits>
 
+#include "game/Panels.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/RewardData.h"
-#include "game/park/GameHud.h"
 #include "game/pending/Reporting.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/PLOMScoreBar.h"
 
 namespace {
-
-const int shortageAlert = 1;
-const int buyButton = 0;
-const int freeGemsPanel = 27;
-const int packAndChestOffer = 105;
 
 int limited(std::int64_t amount) {
     return static_cast<int>(
@@ -154,17 +149,9 @@ bool Resources::checkResourceAvailable(std::string_view list, bool show) {
 }
 
 void Resources::showShortage(int id) {
-    if (id == ResourceId::bucks) return GameHud::loadStorePanel(freeGemsPanel);
-    auto alert = AlertView::create("Can't Purchase!", "You do not have enough resource to buy this item.",
-                                   Delegate<AlertViewDelegate>::lasting(*this));
-    alert->addButtonWithTitle("BUY");
-    alert->addButtonWithTitle("LATER");
-    alert->alertTag = shortageAlert;
-    alert->show();
-}
-
-void Resources::alertViewCallBack(int alertTag, int buttonIndex) {
-    if (alertTag == shortageAlert && buttonIndex == buyButton) GameHud::loadStorePanel(packAndChestOffer);
+    if (id == ResourceId::bucks) return loadStorePanel(Panel::freeGems);
+    showAlert("Can't Purchase!", "You do not have enough resource to buy this item.",
+              {{"BUY", [] { loadStorePanel(Panel::packChestOffer); }}, {"LATER"}});
 }
 
 void Resources::addResourceEvent(const std::string& name, const std::string& detail, int id, int amount) {

@@ -8,7 +8,6 @@
 #include <vector>
 
 #include "game/data/DBResourceInfo.h"
-#include "game/ui/AlertViewDelegate.h"
 
 namespace ResourceId {
 constexpr int experience = -1;  // in resource lists only; it goes to the player's profile
@@ -18,7 +17,7 @@ constexpr int bucks = 3;  // shown as gems
 constexpr int evolutionMaterial = 4;
 }  // namespace ResourceId
 
-class Resources : public AlertViewDelegate {
+class Resources {
 public:
     static Resources* sharedManager();
 
@@ -47,8 +46,6 @@ public:
     // Entries of the earn log under a name of their own.
     void addResourceEvent(const std::string& name, const std::string& detail, int id, int amount);
     void addResourceEvent(const std::string& name, const std::string& detail, std::string_view list);
-
-    void alertViewCallBack(int alertTag, int buttonIndex) override;
 
 private:
     DBResourceInfo* find(int id);

@@ -3,12 +3,12 @@
 #include <typeinfo>
 
 #include "engine/core/Numbers.h"
+#include "game/Panels.h"
 #include "game/app/Texts.h"
 #include "game/data/Resources.h"
-#include "game/park/GameHud.h"
 
 RewardData RewardData::create() {
-    GameHud::updateUserInfo(typeid(RewardData).name());
+    updateUserInfo(typeid(RewardData).name());
     return {};
 }
 

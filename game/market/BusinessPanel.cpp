@@ -1,6 +1,7 @@
 #include "game/market/BusinessPanel.h"
 
 #include "game/app/Constants.h"
+#include "game/app/IslandMode.h"
 #include "game/data/DBFarmInfo.h"
 #include "game/data/Resources.h"
 #include "game/market/ObjectPrice.h"
@@ -27,7 +28,7 @@ ShopCard* BusinessPanel::loadCellContent(const Ware& ware) {
 }
 
 void BusinessPanel::buy(const Ware& ware) {
-    startPlacing(NewObject::farm, ware.id);
+    startPlacing(IslandMode::placingBuilding, ware.id);
 }
 
 void BusinessPanel::offerResources(const Ware& ware) {

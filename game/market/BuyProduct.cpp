@@ -2,18 +2,19 @@
 
 #include "engine/scene/ClipNode.h"
 #include "engine/skeleton/Skeleton.h"
-#include "engine/sound/Sound.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/market/MarketPanel.h"
-#include "game/park/GameHud.h"
 #include "game/park/Nursery.h"
 #include "game/pending/Ads.h"
+#include "game/ui/AlertView.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/PLOMScoreBar.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
@@ -21,7 +22,6 @@ constexpr float pictureHeight = 245, nameHeight = 110, nameSize = 26;
 constexpr float newTagHeight = 335, newTagX = 95;
 constexpr int glowingStars = 4, glow = 7635;
 constexpr Rect glowArea{-132, -178, 264, 366};
-constexpr int storePanel = 10, battleHub = 14, freeGemsPanel = 27;
 
 }  // namespace
 
@@ -55,22 +55,21 @@ ShopCard* BuyProduct::loadCellContent(const Ware& ware) {
 
 void BuyProduct::buy(const Ware& ware) {
     if (!Nursery::setNurseryAddEgg(DBProductInfo::getProductInfo(ware.id)))
-        return say("Can't buy???", "Your nursery is Full.", otherAlert);
-    Sound::playEffect(soundPath + "button-tab-buy.mp3");
+        return void(showAlert("Can't buy???", "Your nursery is Full."));
+    playSound("button-tab-buy.mp3");
     if (ware.level == application->currentUser->level) PLOMScoreBar::setExclamatoryDisabled();
-    MarketPanel::close();
+    MarketPanel::closeIfOpen();
 }
 
 void BuyProduct::offerResources(const Ware&) {
     application->offerSourceTag = "BuyProduct";
     if (TagManager::getInAppEnabled() == 2 && !VideoAdsManager::isVideoAdsAvailable())
-        return GameHud::loadStorePanel(storePanel);
+        return loadStorePanel(Panel::gemStore);
     application->adSourceTag = "BuyProductMarket";
-    GameHud::loadStorePanel(freeGemsPanel);
+    loadStorePanel(Panel::freeGems);
 }
 
-void BuyProduct::alertViewCallBack(int alertTag, int buttonIndex) {
-    if (alertTag != levelAlert || buttonIndex != 0) return;
-    MarketPanel::close();
-    GameHud::loadStorePanel(battleHub);
+void BuyProduct::levelRefusalRead() {
+    MarketPanel::closeIfOpen();
+    loadStorePanel(Panel::battleHub);
 }

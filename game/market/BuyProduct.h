@@ -8,13 +8,12 @@ public:
     static BuyProduct* create() { return make<BuyProduct>(); }
     BuyProduct() : MarketTab({"BuyProduct", buyDragon, 3}) {}
 
-    void alertViewCallBack(int alertTag, int buttonIndex) override;
-
 protected:
     void listWares() override;
     ShopCard* loadCellContent(const Ware& ware) override;
     void buy(const Ware& ware) override;
     void offerResources(const Ware& ware) override;
+    void levelRefusalRead() override;
 
 private:
     bool showNewTag = false;  // on the dragons that the player's level has just unlocked

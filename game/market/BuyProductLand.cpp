@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
@@ -11,14 +12,13 @@
 #include "game/battle/Elements.h"
 #include "game/data/DBProductsLandInfo.h"
 #include "game/market/ObjectPrice.h"
-#include "game/park/GameHud.h"
 #include "game/park/NewObject.h"
 #include "game/ui/ModernLook.h"
 
 namespace {
 
 constexpr float iconHeight = 242, nameHeight = 121, nameSize = 24, capacityHeight = 98, capacitySize = 18;
-constexpr int fountainOfYouth = 25, packAndChestOffer = 105;
+constexpr int fountainOfYouth = 25;
 
 std::string iconOf(int kind) {
     const std::string name = "land_icon" + std::to_string(kind) + ".png";
@@ -60,11 +60,11 @@ ShopCard* BuyProductLand::loadCellContent(const Ware& ware) {
 
 void BuyProductLand::buy(const Ware& ware) {
     reportFountain(ware, "gaeFountainOfYouth_Buy");
-    startPlacing(NewObject::habitat, ware.id);
+    startPlacing(IslandMode::placingHabitat, ware.id);
 }
 
 void BuyProductLand::offerResources(const Ware& ware) {
     reportFountain(ware, "gaeFountainOfYouth_Shortage");
     GameApplication::sharedApplication()->offerSourceTag = "BuyProductLand";
-    GameHud::loadStorePanel(packAndChestOffer);
+    loadStorePanel(Panel::packChestOffer);
 }

@@ -1,7 +1,7 @@
 #include "game/market/FoodPanel.h"
 
 #include "engine/core/Numbers.h"
-#include "engine/sound/Sound.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -10,10 +10,10 @@
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
 #include "game/park/Farm.h"
-#include "game/park/GameHud.h"
 #include "game/pending/Goals.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
@@ -24,7 +24,7 @@ constexpr float timeHeight = 230, foodHeight = 180, experienceHeight = 130;
 constexpr float iconSize = 40, textSize = 26, iconX = -55, textX = -20;
 constexpr Vec2 lockPlace{72, 155};
 constexpr int foodGoal = 33, harvestGoal = 44, cropStep = 206;
-constexpr int packAndChestOffer = 105, packs = 1, buyButton = 1;
+constexpr int packs = 1;
 
 std::string timeText(int seconds) {
     return seconds >= 60 ? localized("%@ min", seconds / 60) : localized("%@ sec", seconds);
@@ -88,7 +88,7 @@ ShopCard* FoodPanel::loadCellContent(const Ware& ware) {
 }
 
 void FoodPanel::buy(const Ware& ware) {
-    Sound::playEffect(soundPath + "button-tab-buy.mp3");
+    playSound("button-tab-buy.mp3");
     const auto chosen = farm;
     removeFromParentAndCleanup(true);
     if (chosen->node) chosen->node->startFarming(ware.id);
@@ -96,26 +96,19 @@ void FoodPanel::buy(const Ware& ware) {
 
 void FoodPanel::refuseLevel(const Ware& ware) {
     const std::string reason = localized("Level %@ required", ware.level);
-    say(reason, reason, levelAlert);
+    showAlert(reason, reason);
 }
 
 void FoodPanel::offerResources(const Ware&) {
-    AlertView* alert =
-        AlertView::create("Can't Purchase!", "You do not have enough resource to buy this item.", this);
-    alert->addButtonWithTitle("LATER");
-    alert->addButtonWithTitle("BUY");
-    alert->alertTag = otherAlert;
-    alert->show();
+    const auto offer = [this] {
+        application->packOfferMode = packs;
+        loadStorePanel(Panel::packChestOffer);
+    };
+    showAlert("Can't Purchase!", "You do not have enough resource to buy this item.",
+              {{"LATER"}, {"BUY", offer}}, this);
 }
 
-void FoodPanel::alertViewCallBack(int alertTag, int buttonIndex) {
-    if (alertTag != otherAlert || buttonIndex != buyButton) return;
-    application->packOfferMode = packs;
-    GameHud::loadStorePanel(packAndChestOffer);
-}
-
-void FoodPanel::removeFromParentAndCleanup(bool cleanup) {
-    ShopPanel::removeFromParentAndCleanup(cleanup);
+void FoodPanel::onClose() {
     Goal* goals = Goal::sharedManager();
     if (goals->currentGoals.empty()) return;
     if (goals->guidanceStep != cropStep) {

@@ -9,8 +9,7 @@ class FoodPanel : public ShopPanel {
 public:
     static FoodPanel* create() { return make<FoodPanel>(); }
     bool init() override;
-    void removeFromParentAndCleanup(bool cleanup) override;
-    void alertViewCallBack(int alertTag, int buttonIndex) override;
+    void onClose() override;
 
 protected:
     ShopCard* loadCellContent(const Ware& ware) override;

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/draw/Textures.h"
-#include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
@@ -18,15 +17,14 @@
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ModernLook.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
 constexpr int topBarZ = 2, bottomBarZ = 3, arrowZ = 5;
-constexpr float tabGap = 5, tabHeight = 42, captionSize = 20, arrowHeight = 90;
-constexpr Color3B shownCaption{242, 167, 53}, otherCaption{215, 205, 200};
+constexpr float tabHeight = 42, arrowHeight = 90;
+constexpr TabRow::Style tabStyle{.captionSize = 20, .captionHeight = 0.2f, .selectedCaption = {242, 167, 53}};
 constexpr float islandZoom = 0.7f, zoomSeconds = 0.5f;
-
-enum Number { dragons = 12, habitats = 13, buildings = 15, resources = 19 };
 
 // From left to right.
 struct Tab {
@@ -44,17 +42,15 @@ StorePanel* newTab() {
     return Content::create();
 }
 constexpr Tab tabs[] = {
-    {habitats, "Habitats", "Habitats", "btn-buy-product-land", "market-habitats", newTab<BuyProductLand>, 1,
-     ResourceId::coins, MarketTab::buildHabitat, 30, 32},
-    {dragons, "Dragons", "All Dragons", "btn-animal-market", "market-products", newTab<BuyProduct>, 1,
-     ResourceId::bucks, MarketTab::buyDragon, 3, 4},
-    {buildings, "Buildings", "Business", "btn-buildings-market", "market-buildings", newTab<BusinessPanel>, 2,
-     ResourceId::coins, MarketTab::buildFarm, 201, 203},
-    {resources, "Resource", "Get More Resources", "btn-buckcoin-market", "market-resource",
+    {Panel::habitatMarket, "Habitats", "Habitats", "btn-buy-product-land", "market-habitats",
+     newTab<BuyProductLand>, 1, ResourceId::coins, MarketTab::buildHabitat, 30, 32},
+    {Panel::dragonMarket, "Dragons", "All Dragons", "btn-animal-market", "market-products",
+     newTab<BuyProduct>, 1, ResourceId::bucks, MarketTab::buyDragon, 3, 4},
+    {Panel::buildingMarket, "Buildings", "Business", "btn-buildings-market", "market-buildings",
+     newTab<BusinessPanel>, 2, ResourceId::coins, MarketTab::buildFarm, 201, 203},
+    {Panel::resourceMarket, "Resource", "Get More Resources", "btn-buckcoin-market", "market-resource",
      newTab<InAppPanelMarket>, 2, ResourceId::bucks, MarketTab::buyOffer, 401, -1},
 };
-
-WeakPtr<MarketPanel> opened;
 
 const Tab* findTab(int number) {
     const Tab* found = std::ranges::find(tabs, number, &Tab::number);
@@ -72,12 +68,12 @@ const Tab* guidedTab() {
 }  // namespace
 
 MarketPanel* MarketPanel::sharedManager() {
-    if (!opened) opened = make<MarketPanel>();
-    return opened.get();
+    MarketPanel* market = getSharedManager();
+    return market ? market : make<MarketPanel>();
 }
 
 MarketPanel* MarketPanel::getSharedManager() {
-    return opened.get();
+    return findOpen<MarketPanel>();
 }
 
 MarketPanel* MarketPanel::open(int tab) {
@@ -86,12 +82,13 @@ MarketPanel* MarketPanel::open(int tab) {
     return market;
 }
 
-void MarketPanel::close() {
-    if (opened) opened->removeFromParentAndCleanup(true);
+void MarketPanel::closeIfOpen() {
+    if (MarketPanel* market = getSharedManager()) market->close();
 }
 
 bool MarketPanel::init() {
     if (!initWithTouch()) return false;
+    GameNode::cancelPlacing();
     PlacedNode::resetHighLightSelf();
 
     loadBackground(lookPicture(storePath + "bg-store-panel-large.png", "bg-store-panel-large.jpg"));
@@ -100,6 +97,7 @@ bool MarketPanel::init() {
     loadBottomBar(lookPicture(storePath + "bg-store-panel-large-down.png", "bg-store-panel-large-down.png"));
     bottomBar->setZ(bottomBarZ);
     loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
+    loadStoreMenu();
 
     if (const auto& island = GameApplication::sharedApplication()->gameNode) {
         island->setScaleWithAnimation(islandZoom, zoomSeconds);
@@ -109,23 +107,14 @@ bool MarketPanel::init() {
 }
 
 void MarketPanel::loadStoreMenu() {
-    if (has(tabMenu)) removeChild(tabMenu.get());
-    tabMenu = Menu::create();
+    std::vector<TabRow::Tab> buttons;
     for (const Tab& tab : tabs) {
-        if (tab.number == resources && TagManager::getInAppEnabled() != 2) continue;
-        const bool isShown = tab.number == currentTab;
-        const std::string plain = buttonMarketPath + tab.picture, selected = plain + "-selected.png";
-        ImageItem* button = createButton(isShown ? selected : plain + ".png", selected);
-        button->setScale(deviceScale());
-        button->setTag(tab.number);
-        button->setCallback([this](MenuItem* sender) { loadPanel(sender->tag()); });
-        addButtonLowerText(button, tab.caption, captionSize);
-        button->child<Label>("lblLowerText")->setTextColor(isShown ? shownCaption : otherCaption);
-        tabMenu->addChild(button);
+        if (tab.number == Panel::resourceMarket && TagManager::getInAppEnabled() != 2) continue;
+        const std::string plain = buttonMarketPath + tab.picture;
+        buttons.push_back({tab.number, tab.sound, tab.caption, plain + ".png", plain + "-selected.png"});
     }
-    tabMenu->alignInRow(scaled(tabGap));
-    tabMenu->setPosition(panelSize.width / 2, scaled(tabHeight));
-    addChild(tabMenu.get(), bottomBarZ);
+    tabMenu = add(TabRow::create(buttons, tabStyle, [this](int number) { loadPanel(number); }),
+                  {panelSize.width / 2, scaled(tabHeight)}, bottomBarZ);
 }
 
 void MarketPanel::loadPanel(int number) {
@@ -134,11 +123,11 @@ void MarketPanel::loadPanel(int number) {
     const Tab* tab = findTab(number);
     if (!tab || number == currentTab) return;
     currentTab = number;
-    loadStoreMenu();
+    tabMenu->select(number);
     guide();
 
     if (has(tabContent)) removeChild(tabContent.get());
-    Sound::playEffect(soundPath + tab->sound + ".mp3");
+    playSound(tab->sound);
     tabContent = tab->create();
     addChild(tabContent.get(), tab->z);
     loadBarTitle(tab->title);
@@ -169,10 +158,8 @@ void MarketPanel::settleGuidance() const {
     goals->goalFullStep();
 }
 
-void MarketPanel::removeFromParentAndCleanup(bool cleanup) {
+void MarketPanel::onClose() {
     if (const auto& island = GameApplication::sharedApplication()->gameNode) island->objectIsCulling(false);
-    opened = nullptr;
-    StorePanel::removeFromParentAndCleanup(cleanup);
     settleGuidance();
     // Others keep the pictures and open the market at once the next time.
     if (application->isLowDevice) Textures::dropUnused();

@@ -3,17 +3,18 @@
 #pragma once
 
 #include "game/ui/StorePanel.h"
+#include "game/ui/TabRow.h"
 
 class MarketPanel : public StorePanel {
 public:
     static MarketPanel* sharedManager();     // opens the market when it is closed
     static MarketPanel* getSharedManager();  // null while it is closed
     static MarketPanel* open(int tab);       // by the tab's panel number
-    static void close();                     // if it is open
+    static void closeIfOpen();
     bool init() override;
 
     void loadPanel(int number);
-    void removeFromParentAndCleanup(bool cleanup) override;
+    void onClose() override;
 
 private:
     void loadStoreMenu();
@@ -22,6 +23,6 @@ private:
 
     int currentTab = -1;
     bool isFirstLoad = true;
-    WeakPtr<Menu> tabMenu;
+    WeakPtr<TabRow> tabMenu;
     WeakPtr<Node> tabContent, arrowSprite;
 };

@@ -1,7 +1,6 @@
 #include "game/market/MarketTab.h"
 
 #include "engine/core/Numbers.h"
-#include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -9,6 +8,7 @@
 #include "game/park/GameNode.h"
 #include "game/pending/Goals.h"
 #include "game/ui/Layout.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
@@ -38,10 +38,10 @@ void MarketTab::guide() {
 }
 
 void MarketTab::startPlacing(int gameState, int kind) {
-    Sound::playEffect(soundPath + "button-tab-buy.mp3");
+    playSound("button-tab-buy.mp3");
     GameApplication* application = GameApplication::sharedApplication();
     application->gameState = gameState;
     application->pendingEggProductIds = {kind};
     if (application->gameNode) application->gameNode->createTileSprite();
-    MarketPanel::close();
+    MarketPanel::closeIfOpen();
 }

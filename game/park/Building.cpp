@@ -4,26 +4,21 @@
 
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
-#include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/pending/Goals.h"
 #include "game/ui/Layout.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
-constexpr int normalState = 1, movingState = 7;
 constexpr uint8_t movingOpacity = 127;
 constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
 constexpr int bounceTag = 2;
 constexpr float menuTop = 330, comeSeconds = 0.25f;
-
-void play(const char* sound) {
-    Sound::playEffect(soundPath + sound);
-}
 
 }  // namespace
 
@@ -153,13 +148,13 @@ void Building::guide() {
 void Building::menuCallBack(MenuItem* button) {
     const std::string action = button->name();
     if (action == "move") {
-        play("menu-move-tap.mp3");
+        playSound("menu-move-tap.mp3");
         startMoving();
     } else if (action == "set") {
-        play("menu-ok-tap.mp3");
+        playSound("menu-ok-tap.mp3");
         setMove();
     } else if (action == "reset" && isMoving) {
-        play("menu-ok-tap.mp3");
+        playSound("menu-ok-tap.mp3");
         cancelMove();
     } else {
         menuPressed(action);
@@ -230,8 +225,8 @@ bool Building::onTouchBegan(Touch* touch) {
         }
         return true;
     }
-    if (application->gameState == movingState) return false;
-    if (application->gameState == normalState || takesSpecialTouch(application->gameState))
+    if (application->gameState == IslandMode::movingObject) return false;
+    if (application->gameState == IslandMode::normal || takesSpecialTouch(application->gameState))
         application->touchLocked = true;
     return true;
 }
@@ -249,10 +244,10 @@ void Building::onTouchEnded(const Touch& touch) {
     }
     const int state = GameApplication::sharedApplication()->gameState;
     // The second half of a double tap is only kept from closing what the first has opened.
-    if (!isTap || tapCount > 1 || endsSpecialTouch(state) || state != normalState) return;
+    if (!isTap || tapCount > 1 || endsSpecialTouch(state) || state != IslandMode::normal) return;
     bounce();
     if (actionKind != noAction) return collect();
-    if (tapSound()) play(tapSound());
+    if (tapSound()) playSound(tapSound());
     loadMenu();
 }
 

@@ -7,10 +7,9 @@
 #include <vector>
 
 #include "game/park/Objects.h"
-#include "game/ui/AlertViewDelegate.h"
 #include "game/ui/PLOMMenu.h"
 
-class Building : public Objects, public ButtonCallBackDelegate, public AlertViewDelegate {
+class Building : public Objects, public ButtonCallBackDelegate {
 public:
     void callSubFunction(Call code) override;
     void menuCallBack(MenuItem* button) override;

@@ -7,14 +7,13 @@
 #include "game/data/BuildingData.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
-#include "game/park/GameHud.h"
 #include "game/park/Nursery.h"
 #include "game/pending/Goals.h"
 #include "game/pending/Reporting.h"
 
 namespace {
 
-constexpr int normalState = 1, boughtGoal = 1003, nurseryStep = 4;
+constexpr int boughtGoal = 1003, nurseryStep = 4;
 constexpr float focusSeconds = 0.3f;
 
 struct Egg {
@@ -48,7 +47,7 @@ void EggPurchase::begin(const DBProductInfo& kind, int nursery) {
     GameApplication* application = GameApplication::sharedApplication();
     egg = {kind.productid, kind.price, false, nullptr};
     application->pendingEggProductIds = {kind.productid};
-    application->gameState = state;
+    application->gameState = IslandMode::buyingEgg;
     IslandRecords::eggNurseryIndex = nursery;
     if (Nursery* target = nurseryOfEgg()) {
         target->loadMenu();  // with the button to cancel
@@ -85,6 +84,6 @@ void EggPurchase::confirm() {
 
 void EggPurchase::cancel() {
     if (Nursery* target = nurseryOfEgg()) target->removeArrowSprite();
-    GameApplication::sharedApplication()->gameState = normalState;
+    GameApplication::sharedApplication()->gameState = IslandMode::normal;
     PlacedNode::resetHighLightSelf();
 }

@@ -8,8 +8,6 @@ class DBProductInfo;
 
 namespace EggPurchase {
 
-constexpr int state = 3;  // of the island meanwhile
-
 void begin(const DBProductInfo& kind, int nursery);
 // Called right after: the egg costs nothing, and `placed` runs once it lies in its nest.
 void makeFree(std::function<void()> placed);

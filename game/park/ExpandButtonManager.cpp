@@ -4,8 +4,8 @@
 #include "engine/files/Settings.h"
 #include "engine/scene/ClipNode.h"
 #include "engine/scene/Sprite.h"
-#include "engine/sound/Sound.h"
 #include "engine/widget/Menu.h"
+#include "game/Panels.h"
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebase.h"
@@ -14,12 +14,12 @@
 #include "game/pending/Store.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
 constexpr Size panelSize{70, 364};
 constexpr float slideSeconds = 0.35f, buttonGap = 10, buttonsDrop = 25;
-constexpr int rewardWheelPanel = 114, ballJumpPanel = 31;
 
 WeakPtr<ExpandButtonManager> manager;
 
@@ -105,14 +105,14 @@ void ExpandButtonManager::openShortcut(Shortcut which) {
             return GameHud::openJigsaw();
         case rewardWheel:
             report("gaeSpinBtn_GameHud");
-            Sound::playEffect(soundPath + "spin-button.mp3");
-            return GameHud::loadStorePanel(rewardWheelPanel);
+            playSound("spin-button.mp3");
+            return loadStorePanel(Panel::rewardWheel);
         case ballJump:
             report("gaeBallJump_GameHud");
             prepareInterstitial();
-            return GameHud::loadStorePanel(ballJumpPanel);
+            return loadStorePanel(Panel::ballJump);
         case piggyBank:
-            Sound::playEffect(soundPath + "piggy-bank.mp3");
+            playSound("piggy-bank.mp3");
             return PiggyBankManager::sharedManager()->loadPiggyBankPanel(1);
     }
 }

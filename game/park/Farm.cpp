@@ -1,7 +1,7 @@
 #include "game/park/Farm.h"
 
 #include "engine/core/Numbers.h"
-#include "engine/sound/Sound.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/Texts.h"
@@ -9,17 +9,16 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
-#include "game/park/GameHud.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/pending/BattlePass.h"
 #include "game/pending/Challenges.h"
 #include "game/pending/Goals.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
-constexpr int cropPanel = 16;
 constexpr int foodGoal = 33, harvestGoal = 44, foodGoalInPass = 2002, harvestInChallenges = 4;
 constexpr int cropStep = 205;
 
@@ -146,7 +145,7 @@ void Farm::finishFarming() {
     RoyalPassManager::checkGoalComplition(foodGoalInPass, food, 0);
     Challenge::addRewardValueIndex(harvestInChallenges, this, size().middle() - scaled(0, 50));
 
-    Sound::playEffect(soundPath + "food-collect.mp3");
+    playSound("food-collect.mp3");
     showResourceCollection(ResourceId::foods);
     showResourceCollection(ResourceId::experience);
     showResourceCut(pair(ResourceId::foods, food) + ";" + pair(ResourceId::experience, experience));
@@ -165,7 +164,7 @@ void Farm::callSubFunction(Call code) {
 }
 
 std::vector<PLOMButtonItem> Farm::menuButtons() {
-    if (GameApplication::sharedApplication()->gameState != 1) return {};
+    if (GameApplication::sharedApplication()->gameState != IslandMode::normal) return {};
     std::vector<PLOMButtonItem> buttons;
     if (isSlotRunning(0))
         buttons.push_back({imagesButtonPath + "btn-menu-button-blank", "farm-instant"});
@@ -182,8 +181,8 @@ void Farm::fillMenu() {
 void Farm::menuPressed(const std::string& action) {
     if (action == "farm-instant") return progressBarInstantCallback(0);
     if (action != "food-grow") return;
-    Sound::playEffect(soundPath + "menu-ok-tap.mp3");
-    GameHud::loadStorePanel(cropPanel);
+    playSound("menu-ok-tap.mp3");
+    loadStorePanel(Panel::crops);
 }
 
 // A goal that asks for a crop of this kind of farm leads to the first farm that has nothing to do.

@@ -8,7 +8,7 @@
 #include "engine/files/Settings.h"
 #include "engine/scene/Sprite.h"
 #include "engine/skeleton/Skeleton.h"
-#include "engine/sound/Sound.h"
+#include "game/PanelList.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -22,7 +22,6 @@
 #include "game/park/GameNode.h"
 #include "game/park/HudReports.h"
 #include "game/park/PlacedNode.h"
-#include "game/park/StorePanels.h"
 #include "game/pending/Activities.h"
 #include "game/pending/Ads.h"
 #include "game/pending/Campaign.h"
@@ -34,17 +33,16 @@
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RewardQueue.h"
+#include "game/ui/Sounds.h"
 #include "game/ui/StorePanel.h"
 
 namespace {
 
-constexpr int barZ = 1, jigsawZ = 1, jigsawAtStartZ = 3, normalState = 1, lastGuidedMap = 2;
+constexpr int barZ = 1, jigsawZ = 1, jigsawAtStartZ = 3, lastGuidedMap = 2;
 constexpr float packChestScale = 0.8f, sideInset = 15, crossInset = 5, blinkSeconds = 0.7f;
 // Below the upper edge. The left column begins where the right one does.
 constexpr float packChestDrop = 200, freeRewardsDrop = 340, expandDrop = 450, fusionDrop = 90;
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
-constexpr int rewardReveal = 3, fusionPanel = 9, battleHub = 14, freeGemsPanel = 27, keyChests = 33,
-              packAndChestOffer = 105;
 constexpr const char* screenshotNode = "nodeScreenshot";
 constexpr float callLaterSeconds = 1;
 
@@ -72,7 +70,7 @@ void GameHud::callAfterLoad() {
     HudReports::loggedUser();
     addChild(PLOMScoreBar::sharedManager(), barZ);
     // The player left before he had seen all of his rewards.
-    if (!RewardQueue::pendingRewards().empty()) loadStorePanel(rewardReveal);
+    if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
     if (!DBMyBattle::isFistTime()) scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
     loadStaticButton();
     Goal::sharedManager()->findAllGoal();
@@ -82,7 +80,7 @@ void GameHud::callAfterLoad() {
 
 void GameHud::callAfterSomeTimes(float) {
     GameApplication::sharedApplication()->jigsawAutoOpened = true;
-    if (Node* board = JigsawMainNode::create()) addChild(board, jigsawAtStartZ);
+    showOnHud(JigsawMainNode::create(), jigsawAtStartZ);
     if (Goal::sharedManager()->currentGoals.empty()) loadDailyBonus();
     MessageRewards::sharedManager()->onFirebaseMessagingRewardCollected();
 }
@@ -145,7 +143,7 @@ void GameHud::loadPackChestButton() {
 void GameHud::loadFreeRewardsButton() {
     freeRewardsButton = makeButton(imagesMinigamePuzzleGamePath + "btn-free-rewards.png", 1, [] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
-        loadStorePanel(keyChests);
+        loadStorePanel(Panel::keyChests);
     });
     freeRewardsMenu = placeAtSide(freeRewardsButton.get(), false, freeRewardsDrop);
     freeRewardsMenu->setVisible(false);
@@ -164,8 +162,8 @@ void GameHud::freeRewardsAnimationShow() {
 void GameHud::loadFusionButton() {
     ImageItem* button = makeButton(imagesButtonPath + "jigsaw.png", 1, [] {
         PLOMFirebaseManager::setCurrentScreen("GameHud_Fusion", "FusionPanel");
-        Sound::playEffect(soundPath + "fusion-village.mp3");
-        loadStorePanel(fusionPanel);
+        playSound("fusion-village.mp3");
+        loadStorePanel(Panel::fusion);
     });
     Label* caption = StorePanel::createLabel("Fusion", 36);
     caption->setPosition(button->middle() + Vec2{0, 3});
@@ -180,7 +178,7 @@ void GameHud::loadFusionButton() {
 void GameHud::loadExpandButton() {
     if (hasChild(expandMenu.get())) return;
     ImageItem* button = makeButton(buttonExpandPanelPath + "expand-hud-btn.png", 1, [] {
-        Sound::playEffect(soundPath + "event-button.mp3");
+        playSound("event-button.mp3");
         ExpandButtonManager::sharedManager()->showExpandPanel();
     });
     ExpandButtonManager* shortcuts = ExpandButtonManager::create();
@@ -191,9 +189,9 @@ void GameHud::loadExpandButton() {
 
 void GameHud::openPackChestOffer() {
     PLOMFirebaseManager::setCurrentScreen("GameHud_PackChest", "PackChestOffer");
-    Sound::playEffect(soundPath + "click.mp3");
+    playSound("click.mp3");
     GameApplication::sharedApplication()->offerSourceTag = "PackChestBtn";
-    loadStorePanel(packAndChestOffer);
+    loadStorePanel(Panel::packChestOffer);
 }
 
 void GameHud::loadAdButton() {
@@ -201,7 +199,7 @@ void GameHud::loadAdButton() {
     const bool toKeyChests = TagManager::getGameHudFreeGemsType() == 1;
     ImageItem* button = makeButton(vrnMapPath + "btn-map-freegems.png", 1, [this, toKeyChests] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
-        return toKeyChests ? loadStorePanel(keyChests) : openFreeGems();
+        return toKeyChests ? loadStorePanel(Panel::keyChests) : openFreeGems();
     });
     button->setName("btnAdShow");
     if (GameApplication::sharedApplication()->isLowDevice) {
@@ -228,33 +226,16 @@ void GameHud::removeAdButton() {
 void GameHud::openFreeGems() {
     PLOMFirebaseManager::setCurrentScreen("GameHud_FreeGems", "AdViewPanel");
     PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudAdButtonClicked_Ad", "0", "0", 0);
-    Sound::playEffect(soundPath + "get-free-gems.mp3");
+    playSound("get-free-gems.mp3");
     GameApplication::sharedApplication()->adSourceTag = "GameHudButton";
-    loadStorePanel(freeGemsPanel);
+    loadStorePanel(Panel::freeGems);
 }
 
 void GameHud::openJigsaw() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeJigsawMainNode_GameHud", "0", "0", 1);
-    Sound::playEffect(soundPath + "click.mp3");
+    playSound("click.mp3");
     GameApplication::sharedApplication()->jigsawAutoOpened = false;
-    Node* board = JigsawMainNode::create();
-    if (!board) return showNotBuilt("Jigsaw");
-    if (GameHud* hud = current()) hud->addChild(board, jigsawZ);
-}
-
-// --- panels ---
-
-void GameHud::loadStorePanel(int index) {
-    GameHud* hud = current();
-    const PanelEntry* panel = findPanel(index);
-    if (!panel || !hud) return;
-    GameNode::cancelPlacing();
-    if (!panel->create) {
-        logLine("Panel {}, {}, is not built yet", index, panel->name);
-        return showNotBuilt(panel->name);
-    }
-    if (Node* node = panel->create())
-        if (!node->parent()) hud->addChild(node, panel->z);
+    showOnHud(JigsawMainNode::create(), jigsawZ);
 }
 
 void GameHud::arrowShower() {
@@ -266,11 +247,7 @@ void GameHud::arrowShower() {
     hand->setPosition(place);
     hand->run(forever(sequence(moveTo(0.5f, place + way), moveTo(0.5f, place))));
     addChild(hand, barZ, "Arrow");
-    loadStorePanel(battleHub);
-}
-
-void GameHud::showNotBuilt(std::string_view name) {
-    AlertView::create(name, "This part of the island is not built yet.", nullptr)->show();
+    loadStorePanel(Panel::battleHub);
 }
 
 void GameHud::resetScoreBar() {
@@ -287,7 +264,7 @@ void GameHud::resetScoreBar() {
 void GameHud::hideGameHud() {
     GameApplication* application = GameApplication::sharedApplication();
     GameHud* hud = current();
-    if (application->gameState != normalState || !hud || !application->overlayNode) return;
+    if (application->gameState != IslandMode::normal || !hud || !application->overlayNode) return;
     PlacedNode::resetHighLightSelf();
     ImageItem* cross = hud->makeButton(buttonPath + "btn-cross-normal.png", 1, [] { showGameHud(); });
     cross->setName("btnCameraCross");
@@ -304,7 +281,7 @@ void GameHud::hideGameHud() {
 
 void GameHud::showGameHud() {
     GameApplication* application = GameApplication::sharedApplication();
-    if (!application->hudHidden || application->gameState != normalState || !application->hud) return;
+    if (!application->hudHidden || !application->hud) return;
     if (Node* holder =
             application->overlayNode ? application->overlayNode->childByName(screenshotNode) : nullptr)
         holder->removeFromParent();
@@ -314,19 +291,4 @@ void GameHud::showGameHud() {
 
 void GameHud::checkNotification(int id, const std::string&) {
     HudReports::checkNotification(id);
-}
-
-void GameHud::updateUserInfo(const std::string& className) {
-    GameApplication* application = GameApplication::sharedApplication();
-    if (!application) return;
-    application->lastClassName = className;
-    // While the start-up worker loads the player, his level counts as 0.
-    const int level = application->gameNode ? PlayerState::currentUser->level : 0;
-    const int session = getTime() - Settings::getInt("sessionStartTimeStamp") + 1;
-    for (const auto& [key, value] : {std::pair<const char*, std::string>{"LastClass", className},
-                                     {"SessionDuration", std::to_string(session)},
-                                     {"SelectedTool", std::to_string(application->gameState)},
-                                     {"SelectedBattle", std::to_string(application->battleId)},
-                                     {"UserLevel", std::to_string(level)}})
-        PLOMApplicationWrapper::setString(key, value);
 }

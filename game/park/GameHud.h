@@ -14,11 +14,6 @@ public:
     static GameHud* current();  // null before there is an island
     bool init() override;
 
-    // Opens a panel by its number (StorePanels.h). A number that is not built yet says so on the screen.
-    static void loadStorePanel(int index);
-    // The class that opened last, for crash reports. Also from the start-up worker.
-    static void updateUserInfo(const std::string& className);
-
     void resetScoreBar();  // a selection or a move has ended
 
     static void loadDailyBonus();     // what a grown player finds here: rewards, shortcuts
@@ -46,7 +41,6 @@ private:
     Menu* placeAtSide(ImageItem* button, bool right, float drop);
     void openPackChestOffer();
     void openFreeGems();
-    static void showNotBuilt(std::string_view name);
 
     WeakPtr<Menu> freeGemsMenu, freeRewardsMenu, expandMenu;
     WeakPtr<ImageItem> freeRewardsButton;

@@ -6,7 +6,6 @@
 #include "engine/core/Random.h"
 #include "engine/files/Settings.h"
 #include "engine/scene/Sprite.h"
-#include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
@@ -39,6 +38,7 @@
 #include "game/pending/Store.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
@@ -46,11 +46,11 @@ constexpr int skyZ = -1, groundZ = -100, overlayZ = 1, quitPanelZ = 1100;
 constexpr float smallestZoom = 0.5f, largestZoom = 1.5f, startZoom = 0.55f;
 constexpr Cell startCell{98, 92};                     // between nursery, habitat and temple
 constexpr float nearEnough = 200, focusSpeed = 1500;  // points, points a second
-constexpr int normalState = 1, dressedIsland = 1;
+constexpr int dressedIsland = 1;
 
 constexpr float coinCheckSeconds = 15, videoIconSeconds = 60, videoIconSecondsInTests = 20;
 constexpr float restartSeconds = 2, firstAdSeconds = 1, cullingSeconds = 0.01f;
-constexpr int levelOfFirstAd = 2, spaceAlert = 5;
+constexpr int levelOfFirstAd = 2;
 
 // The ground is six large pictures, side by side from the left, with one above and one below the third.
 constexpr Vec2 groundStart{140, 2960};
@@ -219,7 +219,7 @@ void GameNode::createTileSprite() {
     GameApplication* application = GameApplication::sharedApplication();
     const int kind = application->gameState;
     if (Building* moving = Building::movingOne()) moving->giveUpMove();
-    application->gameState = normalState;
+    application->gameState = IslandMode::normal;
     if (application->pendingEggProductIds.empty()) return;
     NewObject* object = NewObject::create(kind, application->pendingEggProductIds.front());
     if (!object) return;
@@ -231,15 +231,11 @@ void GameNode::offerMoreSpace() {
     PLOMFirebaseManager::sendAnalyticsEvent("removeTreeAlert",
                                             std::to_string(PlayerState::currentUser->level),
                                             std::to_string(Settings::getInt("numberOfSessionPlayed")), 1);
-    AlertView* alert = AlertView::create(
-        "Make some space", "Please remove trees/stones, rearrange your village or unlock new island.", this);
-    alert->addButtonWithTitle("OK");
-    alert->alertTag = spaceAlert;
-    alert->show();
+    showAlert("Make some space", "Please remove trees/stones, rearrange your village or unlock new island.",
+              {{"OK", [this] { showNearestTree(); }}}, this);
 }
 
-void GameNode::alertViewCallBack(int alertTag, int) {
-    if (alertTag != spaceAlert) return;
+void GameNode::showNearestTree() {
     const auto& labs = IslandRecords::breedLabs;
     const Cell middle = PLOMTiledMap::sharedManager()->tilePosFromLocation(middleOfScreen());
     const int tree = OuterDecor::showNearestTo(
@@ -251,9 +247,9 @@ void GameNode::alertViewCallBack(int alertTag, int) {
 
 void GameNode::cancelPlacing() {
     const int state = GameApplication::sharedApplication()->gameState;
-    if (state == normalState) return;
+    if (state == IslandMode::normal) return;
     if (Building* moving = Building::movingOne()) return moving->giveUpMove();
-    if (state == EggPurchase::state) return EggPurchase::cancel();
+    if (state == IslandMode::buyingEgg) return EggPurchase::cancel();
     HomeChoice::cancel();
 }
 
@@ -315,7 +311,7 @@ void GameNode::cullNext(float) {
 
 bool GameNode::onTouchBegan() {
     GameApplication* application = GameApplication::sharedApplication();
-    if (application->gameState == normalState) {
+    if (application->gameState == IslandMode::normal) {
         if (!application->touchLocked) {
             PlacedNode::resetHighLightSelf();
             Goal::sharedManager()->removeGoalAssistence(false);
@@ -335,7 +331,7 @@ void GameNode::endTouch() {
 void GameNode::onBackKey() {
     GameApplication* application = GameApplication::sharedApplication();
     if (application->isOwnAdVideoPlaying || !application->hud) return;
-    Sound::playEffect(soundPath + "click.mp3");
+    playSound("click.mp3");
     Node* open = QuitPromoPanel::sharedManager();
     if (open && application->hud->hasChild(open)) return open->removeFromParentAndCleanup(true);
     if (Node* panel = QuitPromoPanel::create()) application->hud->addChild(panel, quitPanelZ);

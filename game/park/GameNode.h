@@ -10,9 +10,8 @@
 #include "engine/widget/ScrollView.h"
 #include "game/EngineNames.h"
 #include "game/park/Cell.h"
-#include "game/ui/AlertViewDelegate.h"
 
-class GameNode : public Node, public AlertViewDelegate {
+class GameNode : public Node {
 public:
     static Scene* createScene();
     bool init() override;
@@ -33,7 +32,6 @@ public:
     void createTileSprite();
     // Gives up what the player was about to place, buy or move: he has turned to something else.
     static void cancelPlacing();
-    void alertViewCallBack(int alertTag, int buttonIndex) override;
 
     // Full-screen panels let the dragons rest: one a step, so that no frame is long.
     void objectIsCulling(bool pause);
@@ -45,6 +43,7 @@ public:
     void endTouch();  // of a drag in progress
 
 private:
+    void showNearestTree();
     void loadGround();
     void restoreObjects();
     void reportStart();

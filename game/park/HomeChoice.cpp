@@ -4,13 +4,13 @@
 #include <vector>
 
 #include "engine/core/Random.h"
+#include "game/Panels.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/battle/Elements.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/ProductLandData.h"
-#include "game/park/GameHud.h"
 #include "game/park/Nursery.h"
 #include "game/park/ProductLand.h"
 #include "game/pending/Goals.h"
@@ -18,37 +18,26 @@
 
 namespace {
 
-constexpr int habitatMarket = 13;
-
 std::function<void(int)> whenSettled;
 
 // Answers "Buy Habitat" with the market, and with a goal that points at the right kind when no other goal leads.
-class HabitatOffer : public AlertViewDelegate {
-public:
-    void alertViewCallBack(int, int) override {
-        if (Goal::sharedManager()->currentGoals.empty()) {
-            const auto kinds = DBProductsLandInfo::allProductsLandWithElement(neededElement);
-            Goal::guideToHabitat(kinds.empty() ? 1 : kinds.front().products_landid);
-        }
-        GameHud::loadStorePanel(habitatMarket);
+void offerHabitat(int element) {
+    if (Goal::sharedManager()->currentGoals.empty()) {
+        const auto kinds = DBProductsLandInfo::allProductsLandWithElement(element);
+        Goal::guideToHabitat(kinds.empty() ? 1 : kinds.front().products_landid);
     }
-    int neededElement = 0;
-} offer;
+    loadStorePanel(Panel::habitatMarket);
+}
 
 void askForHabitat(int element) {
-    offer.neededElement = element;
     const std::string name = Elements::nameOfElement(element);
-    AlertView* alert = AlertView::create(localized("Need %@ habitat", name),
-                                         localized("You need %@ habitat to place this Dragon", name),
-                                         Delegate<AlertViewDelegate>::lasting(offer));
-    alert->addButtonWithTitle("Buy Habitat");
-    alert->alertTag = 1;
-    alert->show();
+    showAlert(localized("Need %@ habitat", name), localized("You need %@ habitat to place this Dragon", name),
+              {{"Buy Habitat", [element] { offerHabitat(element); }}});
 }
 
 }  // namespace
 
-bool HomeChoice::begin(const DBProductInfo& kind, State state, std::function<void(int)> settled,
+bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void(int)> settled,
                        int exceptHabitat) {
     GameApplication* application = GameApplication::sharedApplication();
     std::vector<int> own, others;  // of its element, and those that take all
@@ -85,7 +74,7 @@ void HomeChoice::choose(int habitat) {
 
 void HomeChoice::cancel() {
     GameApplication* application = GameApplication::sharedApplication();
-    application->gameState = 1;
+    application->gameState = IslandMode::normal;
     for (const int index : std::exchange(application->productAddLandIndices, {}))
         if (const auto& land = IslandRecords::productLands[index]->node) land->resetProductAdd();
     PlacedNode::resetHighLightSelf();  // the nursery, which showed the button to cancel

@@ -2,17 +2,16 @@
 // stored ones and for those that move.
 #pragma once
 
+#include "game/app/IslandMode.h"
+
 #include <functional>
 
 class DBProductInfo;
 
 namespace HomeChoice {
 
-// The island's state meanwhile.
-enum State { hatched = 16, stored = 17, moving = 18 };
-
 // False when no habitat can take the kind: the player is asked to buy one. `settled` gets the habitat's index.
-bool begin(const DBProductInfo& kind, State state, std::function<void(int habitat)> settled,
+bool begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void(int habitat)> settled,
            int exceptHabitat = -1);
 void choose(int habitat);
 void cancel();

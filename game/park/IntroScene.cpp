@@ -150,8 +150,7 @@ void IntroScene::callGameNode() {
     Stage::runScene(GameNode::createScene());
 }
 
-void IntroScene::removeFromParentAndCleanup(bool cleanup) {
+void IntroScene::onClose() {
     unscheduleAll();
-    StorePanel::removeFromParentAndCleanup(cleanup);
     livingScene = nullptr;
 }

@@ -13,7 +13,7 @@ public:
     static Scene* createScene();
     static IntroScene* sharedManager();  // null when none lives
     bool init() override;
-    void removeFromParentAndCleanup(bool cleanup) override;
+    void onClose() override;
 
     static void callGameNode();  // goes on to the island
 

@@ -2,24 +2,24 @@
 
 #include "engine/core/Random.h"
 #include "engine/files/Settings.h"
-#include "engine/sound/Sound.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
-#include "game/park/GameHud.h"
 #include "game/pending/Campaign.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/ParticlePresets.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
 constexpr uint8_t dimOpacity = 204;
-constexpr int badgeFigure = 7620, dragonMarket = 12, levelWithButtons = 5;
+constexpr int badgeFigure = 7620, levelWithButtons = 5;
 
 // Heights above the middle. The badge makes room for a dragon.
 constexpr float badgeFoot = -125, badgeFootWithDragon = 60, numberRise = 200, dragonRise = -80,
@@ -32,7 +32,7 @@ constexpr float dragonHeight = 270;
 bool LevelUpShow::init() {
     if (!initWithTouch()) return false;
     setName("LevelUpShow");
-    Sound::playEffect(soundPath + "level-up-new.mp3");
+    playSound("level-up-new.mp3");
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
 
@@ -101,11 +101,11 @@ void LevelUpShow::buttonCallBack(MenuItem* sender) {
     const int tag = sender->tag();
     removeFromParentAndCleanup(true);
     if (tag == ok) {
-        Sound::playEffect(soundPath + "click.mp3");
+        playSound("click.mp3");
         return;
     }
     if (MapDesign* map = MapDesign::sharedManager()) map->removeFromParentAndCleanup(true);
-    GameHud::loadStorePanel(dragonMarket);
+    loadStorePanel(Panel::dragonMarket);
 }
 
 void LevelUpShow::onTouchEnded(Touch*, Event*) {

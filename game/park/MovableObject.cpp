@@ -17,7 +17,6 @@ constexpr int cellZ = -200, redObjectZ = 300;
 constexpr Color3B green{0, 255, 0}, red{255, 0, 0};
 constexpr uint8_t cellOpacity = 120;
 constexpr float sideEdge = 50, barEdge = 130, edgeSpeed = 500;
-constexpr int normalState = 1;
 
 WeakPtr<MovableObject> inHand;
 
@@ -123,7 +122,7 @@ void MovableObject::resetMove() {
     if (!isMoving) return;
     for (const WeakPtr<Node>& cell : std::exchange(cells, {}))
         if (cell) cell->removeFromParent();
-    GameApplication::sharedApplication()->gameState = normalState;
+    GameApplication::sharedApplication()->gameState = IslandMode::normal;
     lastFreeCell.reset();
     isMoving = false;
     if (GameHud* hud = GameHud::current()) hud->resetScoreBar();

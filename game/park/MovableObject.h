@@ -14,7 +14,7 @@ public:
 protected:
     static MovableObject* movingObject();  // there is one at most
     // Begins; the object's own cells count as free meanwhile. The island is in that state then.
-    void setMoveComponent(int gameState = 7);
+    void setMoveComponent(int gameState = IslandMode::movingObject);
     void resetMove();  // ends; whoever stays takes its cells again
     // The object keeps its place under the finger that took it.
     void takeGrip(Vec2 world);

@@ -2,7 +2,6 @@
 
 #include "engine/app/Stage.h"
 #include "engine/core/Numbers.h"
-#include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/data/BuildingData.h"
@@ -16,6 +15,7 @@
 #include "game/pending/Goals.h"
 #include "game/pending/Reporting.h"
 #include "game/ui/Layout.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
@@ -23,7 +23,7 @@ constexpr float searchStep = 64, hudHeight = 128;
 constexpr int habitatStep = 32, farmStep = 203;  // of a goal's guidance
 
 int goalOf(int state) {
-    return state == NewObject::habitat ? 1001 : state == NewObject::farm ? 31 : 0;
+    return state == IslandMode::placingHabitat ? 1001 : state == IslandMode::placingBuilding ? 31 : 0;
 }
 
 // Where the pictures of plain decorations stand, by their theme.
@@ -74,11 +74,11 @@ bool NewObject::readKind() {
         experience = info.experience;
         return width > 0 && height > 0;
     };
-    if (state == habitat) {
+    if (state == IslandMode::placingHabitat) {
         const auto info = DBProductsLandInfo::create(kind);
         return take(info.width, info.height, imagesStorePath + "constraction-static.png", info);
     }
-    if (state == farm) {
+    if (state == IslandMode::placingBuilding) {
         const auto info = DBFarmInfo::create(kind);
         return take(info.width, info.height, farmPath + "e2-1.png", info);
     }
@@ -127,9 +127,10 @@ void NewObject::setMove() {
     const Cell cell = *lastFreeCell;
     const RefPtr<NewObject> self = this;
     leave();
-    GameApplication::sharedApplication()->adSourceTag = state == habitat ? "createProductLand"
-                                                        : state == farm  ? "createFarm"
-                                                                         : "createDecor";
+    GameApplication::sharedApplication()->adSourceTag =
+        state == IslandMode::placingHabitat    ? "createProductLand"
+        : state == IslandMode::placingBuilding ? "createFarm"
+                                               : "createDecor";
     if (Resources::sharedManager()->checkResourceAvailable(price, true)) build(cell);
 }
 
@@ -142,7 +143,7 @@ void NewObject::guide() {
     if (goals->currentGoals.empty()) return;
     const Goal::Guided goal = goals->currentGoals.front();
     const bool isAsked = goal.type == goalOf(state) && toInt(goal.key) == kind;
-    goals->guidanceStep = !isAsked ? 0 : state == habitat ? habitatStep : farmStep;
+    goals->guidanceStep = !isAsked ? 0 : state == IslandMode::placingHabitat ? habitatStep : farmStep;
     if (!isAsked) return goals->removeGoalAssistence(false);
     goals->setAnimation();
     goals->setGoalDescription("Confirm the position");
@@ -163,10 +164,10 @@ void NewObject::build(Cell cell) const {
     const std::string key = std::to_string(kind);
     Transaction transaction(Databases::save);
     switch (state) {
-        case habitat:
+        case IslandMode::placingHabitat:
             ProductLandData::createProductLandInDatabase(kind, pointOf(cell));
             break;
-        case farm:
+        case IslandMode::placingBuilding:
             FarmData::createFarmInDatabase(kind, pointOf(cell));
             break;
         default:
@@ -178,13 +179,13 @@ void NewObject::build(Cell cell) const {
     PlayerState::currentUser->updateDatabase(true);
     transaction.commit();
 
-    if (state == habitat) {
+    if (state == IslandMode::placingHabitat) {
         const int gems = Resources::getAmountResource(price, ResourceId::bucks);
         if (gems > 0)
             ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "ProductLand", "0", gems);
     }
     if (goalOf(state)) Goal::checkGoalCompletion(goalOf(state), key, 1, true);
-    Sound::playEffect(soundPath + (state == habitat ? "habitat-build-finish.mp3" : "habitat-building.mp3"));
+    playSound(state == IslandMode::placingHabitat ? "habitat-build-finish.mp3" : "habitat-building.mp3");
 }
 
 void NewObject::leave() {

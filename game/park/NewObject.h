@@ -8,9 +8,6 @@
 
 class NewObject : public Building {
 public:
-    // The island's states in which something new is placed.
-    enum Kind { farm = 4, decoration = 5, habitat = 14 };
-
     // Null for a kind without a row.
     static NewObject* create(int gameState, int kindId);
     using Objects::init;

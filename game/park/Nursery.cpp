@@ -4,7 +4,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/core/Numbers.h"
-#include "engine/sound/Sound.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
@@ -19,7 +19,6 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/park/EggPurchase.h"
-#include "game/park/GameHud.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
@@ -27,6 +26,7 @@
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RewardQueue.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
@@ -35,7 +35,6 @@ constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64, barDrop = 70;
 constexpr Vec2 homelessPlace{-130, 84};
 constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // from the middle of the foot
 constexpr const char* slotAction = "nursery-slot-";
-constexpr int dragonMarket = 12;
 constexpr int hatchedGoal = 1004, placedGoal = 1005;
 constexpr const char* countedMark = "1";  // the goal has heard of the egg, in whatever run it was
 constexpr int shortestNotice = 2;
@@ -207,7 +206,7 @@ bool Nursery::setNurseryAddEgg(const DBProductInfo& kind) {
 }
 
 bool Nursery::takesSpecialTouch(int gameState) {
-    return gameState == EggPurchase::state && IslandRecords::eggNurseryIndex == objectIndex;
+    return gameState == IslandMode::buyingEgg && IslandRecords::eggNurseryIndex == objectIndex;
 }
 
 bool Nursery::endsSpecialTouch(int gameState) {
@@ -219,7 +218,7 @@ bool Nursery::endsSpecialTouch(int gameState) {
 // --- the button bar ---
 
 std::vector<PLOMButtonItem> Nursery::menuButtons() {
-    if (GameApplication::sharedApplication()->gameState != 1)
+    if (GameApplication::sharedApplication()->gameState != IslandMode::normal)
         return {{imagesButtonPath + "btn-reset", "reset"}};
     const std::string blank = imagesButtonPath + "btn-menu-button-blank";
     std::vector<PLOMButtonItem> buttons;
@@ -232,7 +231,7 @@ std::vector<PLOMButtonItem> Nursery::menuButtons() {
 
 void Nursery::fillMenu() {
     PLOMMenu* menu = PLOMMenu::sharedManager();
-    if (!menu || GameApplication::sharedApplication()->gameState != 1) return;
+    if (!menu || GameApplication::sharedApplication()->gameState != IslandMode::normal) return;
     const int slots = TagManager::maxNuserySlot();
     for (int button = 0; button < slots; ++button) {
         const int slot = slots - 1 - button, egg = eggAt(slot);
@@ -261,8 +260,8 @@ void Nursery::fillMenu() {
 
 void Nursery::menuPressed(const std::string& action) {
     if (action == "reset") {
-        Sound::playEffect(soundPath + "menu-egg-hatch.mp3");
-        if (GameApplication::sharedApplication()->gameState == EggPurchase::state)
+        playSound("menu-egg-hatch.mp3");
+        if (GameApplication::sharedApplication()->gameState == IslandMode::buyingEgg)
             return EggPurchase::cancel();
         return HomeChoice::cancel();
     }
@@ -276,7 +275,7 @@ void Nursery::activeProductCallBack(int slot) {
     if (slot < 0 || slot >= places()) return;
     if (eggAt(slot) < 0) {
         resetHighLightSelf();
-        return GameHud::loadStorePanel(dragonMarket);
+        return loadStorePanel(Panel::dragonMarket);
     }
     if (isHatched(slot)) return placeHatched(slot);
     progressBarInstantCallback(slot);
@@ -286,13 +285,13 @@ void Nursery::activeProductCallBack(int slot) {
 int Nursery::guidanceStep() const {
     const int goal = Goal::sharedManager()->currentGoals.front().type;
     const bool leadsHere = goal == hatchedGoal || goal == placedGoal;
-    return leadsHere && GameApplication::sharedApplication()->gameState == 1 ? 36 : 0;
+    return leadsHere && GameApplication::sharedApplication()->gameState == IslandMode::normal ? 36 : 0;
 }
 
 // --- dragons that look for a home ---
 
 void Nursery::placeHatched(int slot) {
-    HomeChoice::begin(IslandRecords::eggProducts[eggAt(slot)]->productInfo, HomeChoice::hatched,
+    HomeChoice::begin(IslandRecords::eggProducts[eggAt(slot)]->productInfo, IslandMode::housingHatched,
                       [self = WeakPtr<Nursery>(this), slot](int habitat) {
                           if (self) self->settleHatched(slot, habitat);
                       });
@@ -328,7 +327,7 @@ void Nursery::inventoryCallBackForIndex(int position) {
     const ProductData::Pointer dragon = homeless[position];
     GameApplication::sharedApplication()->placingProductIndex = ProductData::getProductDataIndex(*dragon);
     HomeChoice::begin(
-        dragon->productInfo, HomeChoice::stored, [self = WeakPtr<Nursery>(this), dragon](int habitat) {
+        dragon->productInfo, IslandMode::housingStored, [self = WeakPtr<Nursery>(this), dragon](int habitat) {
             const int index = ProductData::getObjectAtIndex(*dragon);
             if (index < 0) return;
             forgetJigsawPrize(*dragon);
@@ -351,7 +350,7 @@ void Nursery::setProductMove(int habitat) {
         IslandRecords::productLands[target]->node->addDragon(index);
         transaction.commit();
     };
-    HomeChoice::begin(dragon->productInfo, HomeChoice::moving, moveIn, habitat);
+    HomeChoice::begin(dragon->productInfo, IslandMode::movingDragon, moveIn, habitat);
 }
 
 void Nursery::loadInventoryProduct() {

@@ -3,8 +3,8 @@
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
 #include "engine/files/Image.h"
-#include "engine/sound/Sound.h"
 #include "engine/widget/Menu.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
@@ -15,6 +15,7 @@
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
@@ -30,7 +31,6 @@ constexpr float arrowScale = 1.5f;
 
 constexpr Size bannerSize{260, 108};
 constexpr Color4B outlineColor{58, 26, 16}, levelColor{190, 250, 90};
-constexpr int freeGemsPanel = 27;
 
 const char* pictureOf(Objects::ActionKind kind) {
     switch (kind) {
@@ -144,9 +144,9 @@ void Objects::showViewAdIcon() {
 }
 
 void Objects::viewAdCallBack() {
-    Sound::playEffect(soundPath + "get-free-gems.mp3");
+    playSound("get-free-gems.mp3");
     GameApplication::sharedApplication()->adSourceTag = "ProductLand";
-    GameHud::loadStorePanel(freeGemsPanel);
+    loadStorePanel(Panel::freeGems);
 }
 
 void Objects::adViewAdReward() {

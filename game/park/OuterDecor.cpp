@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "engine/core/Numbers.h"
-#include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"
@@ -20,13 +19,14 @@
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/ResourceChip.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
 constexpr int firstKind = 1001, rockKind = 1001;
 constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // from the first kind on
 constexpr int otherMinutes = 60;
-constexpr int levelAlert = 1, removedGoal = 36;
+constexpr int removedGoal = 36;
 constexpr int gemsWithoutCoins = 10;
 constexpr float pictureWidth = 100, footInPicture = 0.1f;  // below the foot lies the shadow
 
@@ -91,7 +91,7 @@ const char* OuterDecor::tapSound() const {
 }
 
 std::vector<PLOMButtonItem> OuterDecor::menuButtons() {
-    if (GameApplication::sharedApplication()->gameState != 1) return {};
+    if (GameApplication::sharedApplication()->gameState != IslandMode::normal) return {};
     const bool onlyClock = TagManager::getOuterDecorInstantType() == 1;
     const char* action = !isBeingRemoved() ? "outer-decor-remove"
                          : onlyClock       ? "outer-decor-time-left"
@@ -100,7 +100,7 @@ std::vector<PLOMButtonItem> OuterDecor::menuButtons() {
 }
 
 void OuterDecor::fillMenu() {
-    if (GameApplication::sharedApplication()->gameState != 1) return;
+    if (GameApplication::sharedApplication()->gameState != IslandMode::normal) return;
     if (isBeingRemoved()) {
         if (TagManager::getOuterDecorInstantType() == 1) return populateProgressButtonForTimeLeft(0, 0);
         return populateProgressButton(0, 0);
@@ -119,14 +119,11 @@ void OuterDecor::menuPressed(const std::string& action) {
 void OuterDecor::removeOuterDecor() {
     const DBDecorInfo& info = record().decorInfo;
     if (PlayerState::currentUser->level < info.level_id) {
-        AlertView* alert = AlertView::create(
-            localized("Level %@ required!", info.level_id),
-            localized("You can not remove %@ before level %@. Remove other trees or bushes instead.",
-                      info.name, info.level_id),
-            this);
-        alert->addButtonWithTitle("OK");
-        alert->alertTag = levelAlert;
-        return alert->show();
+        showAlert(localized("Level %@ required!", info.level_id),
+                  localized("You can not remove %@ before level %@. Remove other trees or bushes instead.",
+                            info.name, info.level_id),
+                  {{"OK", [this] { showAnotherTree(); }}}, this);
+        return;
     }
     const bool gems = PlayerState::bucksOnlyPrices;
     const int resource = gems ? ResourceId::bucks : ResourceId::coins;
@@ -140,7 +137,7 @@ void OuterDecor::removeOuterDecor() {
         record().activeDecor.updateDatabase();
         transaction.commit();
     }
-    Sound::playEffect(soundPath + (isRock() ? "outerdecor-rock-cut.mp3" : "tree-cut.mp3"));
+    playSound(isRock() ? "outerdecor-rock-cut.mp3" : "tree-cut.mp3");
     loadTimeProgressBar();
     loadMenu();
 }
@@ -175,7 +172,7 @@ void OuterDecor::collect() {
         transaction.commit();
     }
     makeGreen();
-    GameApplication::sharedApplication()->gameState = 1;
+    GameApplication::sharedApplication()->gameState = IslandMode::normal;
     resetHighLightSelf();
     removeFromParentAndCleanup(true);
 
@@ -189,12 +186,11 @@ void OuterDecor::collect() {
         if (*pointer && (*pointer)->type == objectType && (*pointer)->index > objectIndex)
             --(*pointer)->index;
 
-    Sound::playEffect(soundPath + "xp-collect.mp3");
+    playSound("xp-collect.mp3");
     Goal::checkGoalCompletion(removedGoal, kind, 1, true);
 }
 
-void OuterDecor::alertViewCallBack(int alertTag, int) {
-    if (alertTag != levelAlert) return;
+void OuterDecor::showAnotherTree() {
     resetHighLightSelf();
     Goal::sharedManager()->removeGoalAssistence(false);
     showNearestTo(tileRect.last);

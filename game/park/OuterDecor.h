@@ -15,7 +15,6 @@ public:
     static int showNearestTo(Cell cell);
 
     void callSubFunction(Call code) override;
-    void alertViewCallBack(int alertTag, int buttonIndex) override;
 
 protected:
     std::string displayName() const override;
@@ -31,6 +30,7 @@ protected:
     bool hitByCell() const override { return false; }
 
 private:
+    void showAnotherTree();
     OuterDecorData& record() const;
     bool isRock() const;
     bool isBeingRemoved() const;

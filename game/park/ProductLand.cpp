@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Numbers.h"
-#include "engine/sound/Sound.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
@@ -18,7 +18,6 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
-#include "game/park/GameHud.h"
 #include "game/park/GameNode.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/PLOMTiledMap.h"
@@ -30,6 +29,7 @@
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/ResourceChip.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
@@ -38,7 +38,6 @@ constexpr Rect bodyPixels{0, 200, 512, 312}, frontPixels{0, 0, 512, 200};
 constexpr int frontZ = 1000;
 constexpr float slotIcon = 64, overviewZoom = 0.5f;
 constexpr const char* slotAction = "productland-slot-";
-constexpr int dragonPanel = 1, dragonMarket = 12;
 constexpr int habitatGoal = 1001, levelGoal = 1006, collectedGoalInPass = 2001, collectedInChallenges = 2;
 constexpr float tokenRise = 128;
 
@@ -232,7 +231,7 @@ void ProductLand::collectLandCoin() {
     if (actionKind == coinsReady) actionCallBack();
     showResourceCollection(ResourceId::coins);
     showResourceCut(std::to_string(ResourceId::coins) + "," + std::to_string(coins));
-    Sound::playEffect(soundPath + "coin.mp3");
+    playSound("coin.mp3");
     updateCoinCollection(0);
 }
 
@@ -251,7 +250,7 @@ void ProductLand::updateCoinCollection(float) {
 // --- the button bar ---
 
 std::vector<PLOMButtonItem> ProductLand::menuButtons() {
-    if (GameApplication::sharedApplication()->gameState != 1) return {};
+    if (GameApplication::sharedApplication()->gameState != IslandMode::normal) return {};
     const int element = record().productsLandInfo.element;
     const std::string background = element >= 1 && element <= Elements::count
                                        ? "btn-bg-" + std::to_string(element) + ".png"
@@ -268,7 +267,7 @@ std::vector<PLOMButtonItem> ProductLand::menuButtons() {
 void ProductLand::fillMenu() {
     PLOMMenu* menu = PLOMMenu::sharedManager();
     const int slots = capacity();
-    if (!menu || GameApplication::sharedApplication()->gameState != 1) return;
+    if (!menu || GameApplication::sharedApplication()->gameState != IslandMode::normal) return;
     for (int button = 0; button < slots; ++button) {
         const int slot = slots - 1 - button;
         if (slot >= std::ssize(dragons)) {
@@ -303,10 +302,10 @@ void ProductLand::menuPressed(const std::string& action) {
 
 void ProductLand::activeProductCallBack(int slot) {
     resetHighLightSelf();
-    if (slot < 0 || slot >= std::ssize(dragons)) return GameHud::loadStorePanel(dragonMarket);
+    if (slot < 0 || slot >= std::ssize(dragons)) return loadStorePanel(Panel::dragonMarket);
     removeArrowSprite();
     GameApplication::sharedApplication()->placingProductIndex = dragons[slot];
-    GameHud::loadStorePanel(dragonPanel);
+    loadStorePanel(Panel::dragon);
 }
 
 int ProductLand::guidanceStep() const {
@@ -319,9 +318,6 @@ int ProductLand::guidanceStep() const {
 
 bool ProductLand::canMove() {
     if (record().productsLandInfo.element != DBProductsLandInfo::fixedHabitat) return true;
-    AlertView* alert = AlertView::create(
-        "Can't Move", localized("You can't move %@", record().productsLandInfo.name), nullptr);
-    alert->addButtonWithTitle("OK");
-    alert->show();
+    showAlert("Can't Move", localized("You can't move %@", record().productsLandInfo.name));
     return false;
 }

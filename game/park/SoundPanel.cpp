@@ -80,11 +80,12 @@ void SoundPanel::loadSoundBar() {
 
 void SoundPanel::loadSoundOnOff() {
     addCaption("Sound On/Off ", switchRise);
-    onOffButton = createButton(storeSoundPanelPath + "sound-active.png");
-    onOffButton->setName("sound-switch");
-    onOffButton->setScale(scaled(partScale));
-    onOffButton->setCallback([this](MenuItem*) { btnOnOffCallBack(); });
-    add(Menu::create({onOffButton.get()}), panelSize.middle() + scaled(switchX, switchRise));
+    onOffButton = addButton(*this,
+                            {.name = "sound-switch",
+                             .picture = storeSoundPanelPath + "sound-active.png",
+                             .at = panelSize.middle() + scaled(switchX, switchRise),
+                             .scale = scaled(partScale)},
+                            [this] { btnOnOffCallBack(); });
 }
 
 void SoundPanel::btnOnOffCallBack() {
@@ -106,19 +107,15 @@ void SoundPanel::checkSoundStatus() {
 }
 
 void SoundPanel::loadCameraButton() {
-    ImageItem* button = createButton(buttonPath + "btn-camera.png");
-    button->setName("camera");
-    button->setScale(deviceScale());
-    button->setCallback([this](MenuItem*) {
-        removeFromParentAndCleanup(true);
+    const Vec2 place = panelSize.middle() + scaled(cameraX, switchRise);
+    addButton(*this, {.name = "camera", .picture = buttonPath + "btn-camera.png", .at = place}, [this] {
+        close();
         GameHud::hideGameHud();
     });
-    add(Menu::create({button}), panelSize.middle() + scaled(cameraX, switchRise));
 }
 
-void SoundPanel::removeFromParentAndCleanup(bool cleanup) {
+void SoundPanel::onClose() {
     if (isSoundOn())
         for (int i = 0; i < volumeCount; ++i)
             if (sliders[i]) Settings::setFloat(volumes[i].key, sliders[i]->value());
-    StorePanel::removeFromParentAndCleanup(cleanup);
 }

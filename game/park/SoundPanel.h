@@ -13,7 +13,7 @@ public:
     static void setSoundVolume();  // as the player has set it; from any thread
 
     bool init() override;
-    void removeFromParentAndCleanup(bool cleanup) override;
+    void onClose() override;
 
 private:
     static constexpr int volumeCount = 2;

@@ -4,18 +4,17 @@
 
 #include "engine/action/Action.h"
 #include "engine/scene/ProgressBar.h"
-#include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/Times.h"
 #include "game/data/Resources.h"
-#include "game/park/GameHud.h"
 #include "game/park/SteadyNode.h"
 #include "game/pending/Reporting.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PLOMMenu.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/ResourceChip.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
@@ -144,7 +143,7 @@ void TimedObject::progressBarInstantCallback(int index) {
 
     if (isReported)
         ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", source->spendLog, "0", price);
-    Sound::playEffect(soundPath + "instant-gems.mp3");
+    playSound("instant-gems.mp3");
     {
         Transaction transaction(Databases::save);
         Resources::sharedManager()->addResource(ResourceId::bucks, -price, true);

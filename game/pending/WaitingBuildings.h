@@ -2,9 +2,9 @@
 // their panels say so.
 #pragma once
 
+#include "game/Panels.h"
 #include "game/data/BuildingData.h"
 #include "game/park/Building.h"
-#include "game/park/GameHud.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/ui/Layout.h"
 
@@ -47,7 +47,7 @@ protected:
         return {{std::string("Images/Button/") + Self::button, Self::action},
                 {"Images/Button/btn-move", "move"}};
     }
-    void menuPressed(const std::string&) override { GameHud::loadStorePanel(Self::panel); }
+    void menuPressed(const std::string&) override { loadStorePanel(Self::panel); }
     const char* tapSound() const override { return Self::sound; }
 
 private:
@@ -56,14 +56,14 @@ private:
 
 class BreedLab : public WaitingBuilding<BreedLab, BreedLabData> {
 public:
-    static constexpr int kind = breedLab, panel = 17;
+    static constexpr int kind = breedLab, panel = Panel::crossBreed;
     static constexpr const char *folder = "Replace/Decor/BreedLab/", *button = "btn-breed-cross",
                                 *action = "breed-cross", *sound = "breed-lab.mp3";
 };
 
 class Fusion : public WaitingBuilding<Fusion, FusionData> {
 public:
-    static constexpr int kind = fusionBuilding, panel = 9;
+    static constexpr int kind = fusionBuilding, panel = Panel::fusion;
     static constexpr const char *folder = "Replace/Decor/Fusion/", *button = "btn-fusion", *action = "fusion",
                                 *sound = "fusion-village.mp3";
 };

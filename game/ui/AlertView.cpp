@@ -3,13 +3,15 @@
 #include "engine/app/Stage.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Scene.h"
-#include "engine/sound/Sound.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/park/GameHud.h"
+#include "game/ui/Buttons.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/Sounds.h"
 
 namespace {
 
@@ -23,20 +25,19 @@ constexpr Vec2 adCaptionOffset{25, 7};
 
 }  // namespace
 
-AlertView* AlertView::create(std::string_view title, std::string_view message,
-                             Delegate<AlertViewDelegate> delegate) {
-    return make<AlertView>(title, message, delegate);
+AlertView* AlertView::create(std::string_view title, std::string_view message, Node* owner) {
+    return make<AlertView>(title, message, owner);
 }
 
-bool AlertView::init(std::string_view titleText, std::string_view messageText,
-                     Delegate<AlertViewDelegate> receiver) {
+bool AlertView::init(std::string_view titleText, std::string_view messageText, Node* asker) {
     if (!Node::init()) return false;
     const Rect safe = Stage::safeArea();
     const Vec2 middle = safe.size().middle();
     title = titleText;
     message = messageText;
-    delegate = receiver;
-    GameHud::updateUserInfo("P9AlertView");
+    owner = asker;
+    hasOwner = asker != nullptr;
+    updateUserInfo("P9AlertView");
 
     setSize(safe.size());
     setAnchor(0.5f, 0.5f);
@@ -52,16 +53,16 @@ bool AlertView::init(std::string_view titleText, std::string_view messageText,
     addChild(background.get());
     const Size window = shownSize(*background);
 
-    Label* titleLabel = PanelTexts::createLabel(title, scaled(titleSize));
+    titleLabel = PanelTexts::createLabel(title, scaled(titleSize));
     titleLabel->setBox({window.width, scaled(titleHeight)});
     titleLabel->setPosition(middle.x, middle.y + window.height / 2 - scaled(titleDrop));
     titleLabel->setOutline(black, 2);
-    addChild(titleLabel);
+    addChild(titleLabel.get());
 
-    Label* messageLabel = PanelTexts::createLabel(message, scaled(messageSize));
+    messageLabel = PanelTexts::createLabel(message, scaled(messageSize));
     messageLabel->setBox({window.width - 2 * messageMargin, scaled(messageHeight)});
     messageLabel->setPosition(middle.x, middle.y + scaled(messageRise));
-    addChild(messageLabel, 1);
+    addChild(messageLabel.get(), 1);
 
     buttonMenu = Menu::create();
     buttonMenu->setPosition(middle.x, middle.y - scaled(buttonDrop));
@@ -73,17 +74,25 @@ bool AlertView::init(std::string_view titleText, std::string_view messageText,
     return true;
 }
 
-ImageItem* AlertView::addButton(std::string_view picture) {
+AlertView::Answer AlertView::guarded(Answer answer) const {
+    return answer && hasOwner ? Answer(whileAlive(owner.get(), std::move(answer))) : answer;
+}
+
+ImageItem* AlertView::addAnswer(std::string_view picture, Answer answer) {
     ImageItem* button = PanelTexts::createButton(picture);
     button->setScale(deviceScale());
-    button->setTag(buttonCount++);
-    button->setCallback([this](MenuItem* sender) { buttonCallBack(sender); });
+    button->setName("alert-" + std::to_string(buttonCount++));
+    button->setCallback([this, answer = guarded(std::move(answer))](MenuItem*) {
+        PLOMApplicationWrapper::log("title: " + title + " message: " + message, "AlertView");
+        if (answer) answer();
+        removeFromParent();
+    });
     buttonMenu->addChild(button);
     return button;
 }
 
-void AlertView::addButtonWithTitle(std::string_view text) {
-    ImageItem* button = addButton(imagesButtonPath + "btn-alert-view2.png");
+void AlertView::addButtonWithTitle(std::string_view text, Answer answer) {
+    ImageItem* button = addAnswer(imagesButtonPath + "btn-alert-view2.png", std::move(answer));
     Label* label = PanelTexts::createLabel(text, captionSize);
     label->setBox(button->size());
     label->setPosition(button->middle());
@@ -91,8 +100,8 @@ void AlertView::addButtonWithTitle(std::string_view text) {
     button->addChild(label);
 }
 
-void AlertView::addAdButtonWithTitle(std::string_view text) {
-    ImageItem* button = addButton(imagesButtonPath + "btnAd.png");
+void AlertView::addAdButtonWithTitle(std::string_view text, Answer answer) {
+    ImageItem* button = addAnswer(imagesButtonPath + "btnAd.png", std::move(answer));
     Label* label = PanelTexts::createLabel(text, captionSize);
     label->setBox({button->size().width - 60, 50});
     label->setPosition(button->middle() + adCaptionOffset);
@@ -101,18 +110,12 @@ void AlertView::addAdButtonWithTitle(std::string_view text) {
     button->addChild(label);
 }
 
-void AlertView::loadCrossButton(std::string_view picture) {
-    ImageItem* button = PanelTexts::createButton(picture);
-    button->setName("close");
-    button->setScale(deviceScale());
-    button->setTag(0);
-    button->setCallback([this](MenuItem*) { crossCallBack(); });
+void AlertView::loadCrossButton() {
+    crossButton = addButton(*this, {.name = "close", .picture = buttonPath + "btn-cross-normal.png"},
+                            [this] { crossCallBack(); });
     const Rect window = background->boundingBox();
-    const Size shown = shownSize(*button);
-    Menu* menu = Menu::create({button});
-    menu->setPosition(window.x + shown.width / 2 + scaled(closeInset),
-                      window.top() - shown.height / 2 - scaled(closeInset));
-    addChild(menu, 2);
+    const Vec2 inset = shownSize(*crossButton).middle() + scaled(closeInset, closeInset);
+    crossButton->setPosition(window.x + inset.x, window.top() - inset.y);
 }
 
 void AlertView::show() {
@@ -120,22 +123,27 @@ void AlertView::show() {
     buttonMenu->alignInRow(scaled(buttonGap));
     if (parent()) return;
     // What goes wrong at the start is told before there is an island.
-    if (GameHud* hud = GameHud::current()) return hud->addChild(this, hudZ);
+    if (GameApplication::sharedApplication()->hud) return showOnHud(this, hudZ);
     if (Scene* scene = Stage::runningScene()) scene->addChild(this, hudZ);
 }
 
-void AlertView::buttonCallBack(MenuItem* sender) {
-    PLOMApplicationWrapper::log("title: " + title + " message: " + message, "AlertView");
-    if (const auto receiver = delegate.hold())
-        receiver->alertViewCallBack(alertTag, sender ? sender->tag() : 0);
-    removeFromParentAndCleanup(true);
+void AlertView::onClose() {
+    if (closed) closed();
 }
 
 void AlertView::crossCallBack() {
-    Sound::playEffect(soundPath + "market-cross.mp3");
+    playSound("market-cross.mp3");
     removeFromParentAndCleanup(true);
 }
 
 void AlertView::onTouchEnded(Touch* touch) {
     if (touch && !background->boundingBox().contains(toNode(touch->location()))) crossCallBack();
+}
+
+AlertView* showAlert(std::string_view title, std::string_view message,
+                     const std::vector<AlertButton>& buttons, Node* owner) {
+    AlertView* alert = AlertView::create(title, message, owner);
+    for (const AlertButton& button : buttons) alert->addButtonWithTitle(button.title, button.answer);
+    alert->show();
+    return alert;
 }

@@ -1,47 +1,60 @@
 // The message box above everything: a title, a message, buttons in a row and a close button.
 //
-//     AlertView* alert = AlertView::create("Quit?", "Your battle will be lost.", this);
-//     alert->addButtonWithTitle("Yes");
-//     alert->alertTag = 3;
-//     alert->show();
+//     showAlert("Quit?", "Your battle will be lost.", {{"Yes", [this] { close(); }}, {"No"}}, this);
 //
-// The delegate hears which button was pressed. Closing the box another way says nothing to it.
+// A button's function is dropped when the owner has closed meanwhile. Closing the box another way calls none of them.
+// Scripts find the buttons as "alert-0", "alert-1" and so on.
 #pragma once
 
+#include <functional>
 #include <string>
 #include <string_view>
+#include <vector>
 
-#include "engine/core/Delegate.h"
 #include "engine/scene/Sprite.h"
+#include "engine/text/Label.h"
 #include "engine/widget/Menu.h"
 #include "game/EngineNames.h"
-#include "game/ui/AlertViewDelegate.h"
 
 class AlertView : public Node {
 public:
-    static AlertView* create(std::string_view title, std::string_view message,
-                             Delegate<AlertViewDelegate> delegate);
-    using Node::init;
-    virtual bool init(std::string_view title, std::string_view message, Delegate<AlertViewDelegate> delegate);
+    using Answer = std::function<void()>;
 
-    // The first button has index 0, of whatever kind.
-    void addButtonWithTitle(std::string_view title);
-    void addAdButtonWithTitle(std::string_view title);  // looks like watching a video
-    void loadCrossButton(std::string_view picture = "Replace/Button/btn-cross-normal.png");
+    // Without an owner the answers must not speak of any node.
+    static AlertView* create(std::string_view title, std::string_view message, Node* owner = nullptr);
+    using Node::init;
+    virtual bool init(std::string_view title, std::string_view message, Node* owner);
+
+    void addButtonWithTitle(std::string_view title, Answer answer = {});
+    void addAdButtonWithTitle(std::string_view title, Answer answer = {});  // looks like watching a video
     // With an "OK" button when none was added.
     void show();
+    // However the box closes; after the answer of a button.
+    void whenClosed(Answer function) { closed = guarded(std::move(function)); }
+    void onClose() override;
 
-    int alertTag = -1;  // the caller's number for this alert, handed back to the delegate
+    WeakPtr<ImageItem> crossButton;
+    WeakPtr<Label> titleLabel, messageLabel;
 
 private:
-    ImageItem* addButton(std::string_view picture);
-    void buttonCallBack(MenuItem* sender);
+    Answer guarded(Answer answer) const;
+    ImageItem* addAnswer(std::string_view picture, Answer answer);
+    void loadCrossButton();
     void crossCallBack();
     void onTouchEnded(Touch* touch);
 
-    Delegate<AlertViewDelegate> delegate;
+    WeakPtr<Node> owner;
+    bool hasOwner = false;
+    Answer closed;
     std::string title, message;
     int buttonCount = 0;
     WeakPtr<Menu> buttonMenu;
     WeakPtr<Sprite> background;
 };
+
+struct AlertButton {
+    std::string title;
+    AlertView::Answer answer;
+};
+AlertView* showAlert(std::string_view title, std::string_view message,
+                     const std::vector<AlertButton>& buttons = {}, Node* owner = nullptr);

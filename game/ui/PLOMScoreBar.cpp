@@ -4,7 +4,7 @@
 #include "engine/app/Stage.h"
 #include "engine/files/Settings.h"
 #include "engine/scene/Sprite.h"
-#include "engine/sound/Sound.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -20,6 +20,7 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/Sounds.h"
 #include "game/ui/StorePanel.h"
 
 namespace {
@@ -35,25 +36,7 @@ constexpr int marketFigure = 6520, battleFigure = 6513;
 constexpr int levelForCentreMenu = 3, battlesWithNewTag = 3;
 constexpr float countDelay = 1;
 
-enum Panel {
-    campaignMap = 7,
-    gemStore = 10,
-    marketDragons = 12,
-    battleHub = 14,
-    marketResources = 19,
-    profile = 23,
-    soundSettings = 30,
-    dragonBook = 108,
-    moreGamesPanel = 110,
-    tournaments = 111,
-    minigames = 113
-};
-
 WeakPtr<PLOMScoreBar> bar;  // the HUD owns it
-
-void play(const char* sound) {
-    Sound::playEffect(soundPath + sound);
-}
 
 void report(const char* event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
@@ -104,7 +87,7 @@ PLOMScoreBar* PLOMScoreBar::sharedManager() {
 
 bool PLOMScoreBar::init() {
     if (!Node::init()) return false;
-    GameHud::updateUserInfo("P12PLOMScoreBar");
+    updateUserInfo("P12PLOMScoreBar");
     loadBottomBar(storePath + "bottom-bar.png");
     loadScoreBar();
     loadStaticButton();
@@ -180,8 +163,8 @@ void PLOMScoreBar::loadScoreBar() {
     onTap(coinChip, [this](MenuItem*) { pressed(coins); });
     const auto openStore = [](MenuItem*) {
         if (!isStoreOpen()) return;
-        play("resource-bucks-tap.mp3");
-        GameHud::loadStorePanel(gemStore);
+        playSound("resource-bucks-tap.mp3");
+        loadStorePanel(Panel::gemStore);
     };
     onTap(gems, openStore);
 
@@ -352,48 +335,45 @@ void PLOMScoreBar::pressed(Button which) {
         case level:
             if (!isStoreOpen()) return;
             report("gaeVIPInfoPanel_XpBar");
-            play("click.mp3");
-            return GameHud::loadStorePanel(profile);
+            playSound("click.mp3");
+            return loadStorePanel(Panel::profile);
         case coins:
-            return isStoreOpen() ? GameHud::loadStorePanel(marketResources) : void();
+            return isStoreOpen() ? loadStorePanel(Panel::resourceMarket) : void();
         case market:
-            play("market-button.mp3");
-            return GameHud::loadStorePanel(marketDragons);
+            playSound("market-button.mp3");
+            return loadStorePanel(Panel::dragonMarket);
         case battle: {
             report("gaeBattlePanel_Open");
-            play("battle-button.mp3");
+            playSound("battle-button.mp3");
             const auto& goals = Goal::sharedManager()->currentGoals;
             const bool toMap = !goals.empty() && Goal::isGoalFightType(goals.front());
-            return GameHud::loadStorePanel(toMap ? campaignMap : battleHub);
+            return loadStorePanel(toMap ? Panel::campaignMap : Panel::battleHub);
         }
         case settings:
-            return GameHud::loadStorePanel(soundSettings);
+            return loadStorePanel(Panel::soundSettings);
         case tournament:
             return showTournament();
         case minigame:
             PLOMNetworking::getInstance()->sendCustomEvent("new_minigame_open");
             report("new_minigame_open");
-            play("tap-button.mp3");
-            return GameHud::loadStorePanel(minigames);
+            playSound("tap-button.mp3");
+            return loadStorePanel(Panel::minigames);
         case moreGames:
-            play("click.mp3");
-            return GameHud::loadStorePanel(moreGamesPanel);
+            playSound("click.mp3");
+            return loadStorePanel(Panel::moreGames);
         case book:
-            return GameHud::loadStorePanel(dragonBook);
+            return loadStorePanel(Panel::dragonBook);
     }
 }
 
 void PLOMScoreBar::showTournament() {
     const int opening = TagManager::colosseumFightUnlockLevel();
     if (campaignBattle() >= opening) {
-        play("colosseum-fight-tap.mp3");
-        return GameHud::loadStorePanel(tournaments);
+        playSound("colosseum-fight-tap.mp3");
+        return loadStorePanel(Panel::tournaments);
     }
-    AlertView* alert = AlertView::create(
+    showAlert(
         localized("Battle Level %@ required", opening),
         localized("Exciting tournaments are waiting at Battle Level %@. Beat the bosses and collect them.",
-                  opening),
-        nullptr);
-    alert->addButtonWithTitle("OK");
-    alert->show();
+                  opening));
 }

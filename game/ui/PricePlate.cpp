@@ -11,31 +11,48 @@
 
 namespace {
 
-constexpr float textSize = 30, iconSize = 42, gap = 6, rise = 2;
+constexpr float iconShare = 1.4f, gap = 6, rise = 2;          // the icon beside the size of the text
+constexpr float roomShare = 0.86f;                            // of the plate's width
 constexpr Color4B gemLine{30, 84, 15}, coinLine{116, 58, 9};  // of the plates' outlines
+constexpr const char* priceName = "price";
+
+std::pair<int, int> firstOf(std::string_view price) {
+    const auto prices = RewardData::resourceReward(price);
+    return prices.empty() ? std::pair{0, 0} : prices.front();
+}
 
 }  // namespace
 
-Sprite* makePricePlate(std::string_view price, std::string_view whenFree) {
-    const auto prices = RewardData::resourceReward(price);
-    const auto [resource, amount] = prices.empty() ? std::pair{0, 0} : prices.front();
-    const bool isGems = resource == ResourceId::bucks;
-    Sprite* plate = Sprite::create(
-        lookPicture(storeButtonPath + (isGems ? "buy-bg.png" : "buy-bg-coin.png"), "buy-bg.png"));
+std::string pricePlatePicture(std::string_view price) {
+    const bool isGems = firstOf(price).first == ResourceId::bucks;
+    return lookPicture(storeButtonPath + (isGems ? "buy-bg.png" : "buy-bg-coin.png"), "buy-bg.png");
+}
 
+Sprite* makePricePlate(std::string_view price, std::string_view whenFree) {
+    Sprite* plate = Sprite::create(pricePlatePicture(price));
     plate->setPassesLooks(true);
+    writePrice(*plate, price, whenFree);
+    return plate;
+}
+
+void writePrice(Node& plate, std::string_view price, std::string_view whenFree, float textSize) {
+    const auto [resource, amount] = firstOf(price);
+    if (Node* old = plate.childByName(priceName)) old->removeFromParent();
+    Node* row = plate.add(Node::create(), plate.middle() + Vec2{0, rise}, 1);
+    row->setName(priceName);
+    row->setPassesLooks(true);
+
     Label* label =
         PanelTexts::createLabel(amount > 0 ? NumberTexts::getStringFromValue(amount) : whenFree, textSize);
-    PanelTexts::addLabelOutline(label, isGems ? gemLine : coinLine);
-    const Vec2 middle = plate->middle() + Vec2{0, rise};
-    if (amount <= 0) {
-        plate->add(label, middle);
-        return plate;
+    PanelTexts::addLabelOutline(label, resource == ResourceId::bucks ? gemLine : coinLine);
+    label->setName("lblPrice");
+    const float iconSize = iconShare * textSize;
+    const float width = label->size().width + (amount > 0 ? iconSize + gap : 0);
+    row->add(label, {(width - label->size().width) / 2, 0});
+    if (amount > 0) {
+        Sprite* icon = Sprite::create(ResourceChip::pictureOf(resource));
+        icon->setScale(iconSize / icon->size().width);
+        row->add(icon, {(iconSize - width) / 2, 0});
     }
-    Sprite* icon = Sprite::create(ResourceChip::pictureOf(resource));
-    icon->setScale(iconSize / icon->size().width);
-    const float half = (iconSize + gap + label->size().width) / 2;
-    plate->add(icon, middle + Vec2{iconSize / 2 - half, 0});
-    plate->add(label, middle + Vec2{half - label->size().width / 2, 0});
-    return plate;
+    if (const float room = roomShare * plate.size().width; width > room) row->setScale(room / width);
 }

@@ -5,24 +5,22 @@
 #include "engine/action/Action.h"
 #include "engine/files/Settings.h"
 #include "engine/skeleton/Skeleton.h"
-#include "engine/sound/Sound.h"
+#include "game/PanelList.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
-#include "game/park/GameHud.h"
-#include "game/park/StorePanels.h"
 #include "game/pending/Store.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ParticlePresets.h"
 #include "game/ui/ResourceClaimAnimation.h"
+#include "game/ui/Sounds.h"
 #include "game/ui/VIPPointsBar.h"
 
 namespace {
 
-constexpr int rewardPanel = 3, dragonPanel = 1, vipPointsPanel = 25;
 constexpr size_t mostCards = 5;
 constexpr int chestFigure = 7731;
 constexpr int chestZ = 1, cardZ = 2, packZ = 3, dragonZ = 4, flightZ = 5, barZ = 6;
@@ -38,8 +36,6 @@ constexpr float chestSeconds = 2.5f, fadeSeconds = 0.25f, beatSeconds = 0.25f, c
 constexpr float flightSeconds = 1.1f, countDelay = 1, growSeconds = 0.75f, dragonRest = 1;
 constexpr float beat = 0.9f, dragonStart = 0.5f, dragonSwell = 1.1f;
 constexpr int flightIcons = 10;
-
-WeakPtr<RewardCollectPanel> openPanel;
 
 std::string pictureOfCard(int type) {
     switch (type) {
@@ -64,19 +60,13 @@ bool hasBar(int type) {
     return type >= ResourceId::coins && type <= ResourceId::evolutionMaterial;
 }
 
-void play(const std::string& sound) {
-    Sound::playEffect(soundPath + sound + ".mp3");
-}
-
 }  // namespace
 
 RewardCollectPanel* RewardCollectPanel::create() {
-    if (openPanel && openPanel->parent()) {
-        openPanel->isAskedAgain = true;
-        return openPanel.get();
-    }
-    openPanel = make<RewardCollectPanel>();
-    return openPanel.get();
+    auto* open = findOpen<RewardCollectPanel>();
+    if (!open) return make<RewardCollectPanel>();
+    open->isAskedAgain = true;
+    return open;
 }
 
 bool RewardCollectPanel::init() {
@@ -90,7 +80,7 @@ bool RewardCollectPanel::init() {
     loadRewardData();
     noteVipPoints();
     loadScoreBar();
-    play("reward-panel");
+    playSound("reward-panel");
     loadInAppImage();
     return true;
 }
@@ -231,7 +221,7 @@ void RewardCollectPanel::startRewardAnimation(Node* card) {
     card->setScale(0.1f);
     card->run(sequence(together(scaleTo(flightSeconds, place.scale),
                                 curveTo(flightSeconds, card->position(), slot + lean, slot)),
-                       call([number = cardIndex + 1] { play("reward-" + std::to_string(number)); })));
+                       call([number = cardIndex + 1] { playSound("reward-" + std::to_string(number)); })));
 }
 
 // --- the dragons ---
@@ -250,7 +240,7 @@ void RewardCollectPanel::loadProductFront() {
     dragon->setScale(scale * dragonStart);
     dragon->setOpacity(0);
     add(dragon.get(), pack->position(), dragonZ);
-    play("reward-4");
+    playSound("reward-4");
     Particles* sparks = ParticleStarExplosion::create();
     sparks->setScale(deviceScale());
     add(sparks, pack->position(), dragonZ);
@@ -267,8 +257,8 @@ void RewardCollectPanel::loadProductFront() {
 // --- the end ---
 
 void RewardCollectPanel::vipPointsAddedShow() {
-    if (!hasVipGain || !findPanel(vipPointsPanel)->create) return;
-    GameHud::loadStorePanel(vipPointsPanel);
+    if (!hasVipGain || !findPanel(Panel::vipPoints)->create) return;
+    loadStorePanel(Panel::vipPoints);
     PLOMFirebaseManager::sendAnalyticsEvent("vipLevel_" + std::to_string(VIPStatus::getVIPLevel() + 1), "0",
                                             "0", 1);
     Node* bar = VIPPointsBar::create();
@@ -279,24 +269,27 @@ void RewardCollectPanel::vipPointsAddedShow() {
 
 void RewardCollectPanel::loadOkButton() {
     vipPointsAddedShow();
-    ImageItem* button = createButtonWithTitle(buttonPath + "btn-rect-green.png", "OK", okTextSize);
-    button->child<Label>("lblTitle")->setTextColor(white);
-    button->setScale(scaled(okScale));
-    const auto take = [this](MenuItem*) { okBtnCallBack(); };
-    button->setCallback(take);
-    add(Menu::create({button}), {panelSize.width / 2, scaled(okHeight)}, barZ);
+    addButton(*this,
+              {.name = "ok",
+               .picture = buttonPath + "btn-rect-green.png",
+               .title = "OK",
+               .titleSize = okTextSize,
+               .at = {panelSize.width / 2, scaled(okHeight)},
+               .scale = scaled(okScale),
+               .z = barZ},
+              [this] { okBtnCallBack(); });
     loadCrossButton();
-    crossButton->setCallback(take);
+    crossButton->setCallback([this](MenuItem*) { okBtnCallBack(); });
 }
 
 void RewardCollectPanel::okBtnCallBack() {
-    play("market-cross");
+    playSound("market-cross");
     const std::vector<int> newDragons = collectReward(rewardEntries);
     const bool goesOn = isAskedAgain;
     removeFromParentAndCleanup(true);
     if (!newDragons.empty()) {
         GameApplication::sharedApplication()->placingProductIndex = newDragons.front();
-        GameHud::loadStorePanel(dragonPanel);
+        loadStorePanel(Panel::dragon);
     }
-    if (goesOn) GameHud::loadStorePanel(rewardPanel);
+    if (goesOn) loadStorePanel(Panel::rewardReveal);
 }

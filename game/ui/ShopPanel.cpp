@@ -57,14 +57,7 @@ void ShopPanel::buttonClicked(int position) {
 }
 
 void ShopPanel::refuseLevel(const Ware& ware) {
-    say(localized("Level %@ required!", ware.level),
-        "You have not achieved enough level yet to buy this. Battle & earn experience to level up.",
-        levelAlert);
-}
-
-void ShopPanel::say(std::string_view title, std::string_view message, int tag) {
-    AlertView* alert = AlertView::create(title, message, this);
-    alert->addButtonWithTitle("OK");
-    alert->alertTag = tag;
-    alert->show();
+    showAlert(localized("Level %@ required!", ware.level),
+              "You have not achieved enough level yet to buy this. Battle & earn experience to level up.",
+              {{"OK", [this] { levelRefusalRead(); }}}, this);
 }

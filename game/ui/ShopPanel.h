@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-#include "game/ui/AlertViewDelegate.h"
 #include "game/ui/CardList.h"
 #include "game/ui/ShopCard.h"
 #include "game/ui/StorePanel.h"
@@ -17,14 +16,11 @@ struct Ware {
     bool isUnlocked() const;
 };
 
-class ShopPanel : public StorePanel, public AlertViewDelegate {
+class ShopPanel : public StorePanel {
 public:
     void buttonClicked(int position);
-    void alertViewCallBack(int, int) override {}
 
 protected:
-    enum Alert { levelAlert = 1, otherAlert = 2 };
-
     // The list lies between these heights above the panel's lower edge.
     void loadTableView(float bottom, float top, CardList::Grid grid);
 
@@ -32,8 +28,8 @@ protected:
     virtual void buy(const Ware& ware) = 0;
     virtual void offerResources(const Ware& ware) = 0;  // the player can't pay
     virtual void refuseLevel(const Ware& ware);
+    virtual void levelRefusalRead() {}  // the player has pressed its "OK"
 
-    void say(std::string_view title, std::string_view message, int tag);
     // Wares that were listed by their levels: what the player may buy, the newest first, then what comes next.
     void putNewestFirst();
 

@@ -4,11 +4,11 @@
 
 #include "engine/app/Stage.h"
 #include "engine/files/Settings.h"
-#include "engine/sound/Sound.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/park/GameHud.h"
 #include "game/ui/Layout.h"
+#include "game/ui/Sounds.h"
 #include "game/ui/Wallet.h"
 
 namespace {
@@ -20,6 +20,8 @@ constexpr float barTitleSize = 40, ribbonRoom = 340, walletInset = 5;
 constexpr Color4B ribbonLine{100, 18, 25};
 constexpr ConstantText packOfferOnlyKey = "PackChestOffer-Pack";
 
+std::vector<WeakPtr<StorePanel>> madePanels;  // the oldest first
+
 }  // namespace
 
 bool StorePanel::init() {
@@ -27,7 +29,9 @@ bool StorePanel::init() {
     application = GameApplication::sharedApplication();
     panelSize = Stage::safeArea().size();
     setSize(panelSize);
-    GameHud::updateUserInfo(std::string("P") + typeid(*this).name());
+    std::erase_if(madePanels, [](const auto& panel) { return !panel; });
+    madePanels.emplace_back(this);
+    updateUserInfo(std::string("P") + typeid(*this).name());
     return true;
 }
 
@@ -48,9 +52,10 @@ void StorePanel::setTouchEnable() {
                       .ended = [this](Touch* touch, Event* event) { onTouchEnded(touch, event); }});
 }
 
-void StorePanel::removeFromParentAndCleanup(bool cleanup) {
-    removeAllChildrenWithCleanup(cleanup);
-    Node::removeFromParentAndCleanup(cleanup);
+StorePanel* StorePanel::findOpen(bool (*isWanted)(StorePanel*)) {
+    for (auto panel = madePanels.rbegin(); panel != madePanels.rend(); ++panel)
+        if (*panel && !(*panel)->isClosed() && isWanted(panel->get())) return panel->get();
+    return nullptr;
 }
 
 template <class T>
@@ -172,7 +177,7 @@ void StorePanel::loadBackButton(std::string_view picture) {
 }
 
 void StorePanel::crossCallBack(MenuItem*) {
-    Sound::playEffect(soundPath + "market-cross.mp3");
+    playSound("market-cross.mp3");
     removeFromParentAndCleanup(true);
 }
 

@@ -1,5 +1,5 @@
 // The base of every panel: shops, pop-ups, boards, minigames and fights. A panel covers the safe area, takes every touch
-// while it is open, and closes only through removeFromParentAndCleanup, which panels override to tidy up.
+// while it is open, and tidies up in onClose, which runs exactly once, also for a panel inside a panel.
 //
 // A panel's init calls one of the three base inits, then loads its window parts and fills them. The factories for texts,
 // buttons, resource chips and dragon cards are static members, so that everybody may say StorePanel::createLabel(...).
@@ -9,11 +9,14 @@
 #include "engine/scene/Node.h"
 #include "engine/scene/Sprite.h"
 #include "engine/widget/Menu.h"
+#include "game/Panels.h"
+#include "game/ui/Buttons.h"
 #include "game/ui/DragonCards.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/ResourceChip.h"
+#include "game/ui/Sounds.h"
 
 class GameApplication;
 
@@ -24,12 +27,21 @@ class StorePanel : public Node,
                    public ResourceChip,
                    public DragonCards {
 public:
-    // Takes no touches: for parts of larger panels. Reports the class of the panel, as all three do.
-    bool init() override;
+    // Each of the three inits reports the class of the panel for crash reports.
+    bool init() override;        // takes no touches: for parts of larger panels
     bool initWithTouch();        // the whole screen
     bool initWithSmallWindow();  // a touch outside the small background closes it
     void setTouchEnable();
-    void removeFromParentAndCleanup(bool cleanup) override;
+
+    void close() { removeFromParent(); }
+    void removeFromParentAndCleanup(bool cleanup) final { Node::removeFromParentAndCleanup(cleanup); }
+    // The open panel of a class, the newest of several, or null:
+    //     static MyBook* sharedManager() { return findOpen<MyBook>(); }
+    template <class T>
+    static T* findOpen() {
+        return static_cast<T*>(
+            findOpen([](StorePanel* panel) { return dynamic_cast<T*>(panel) != nullptr; }));
+    }
 
     // Window parts. Each replaces the one loaded before; its look is the panel's to change afterwards.
     void loadBackgroundColor();  // dims what lies below
@@ -44,7 +56,7 @@ public:
     void loadCrossButton(std::string_view picture = crossPicture);
     void loadBackButton(std::string_view picture = crossPicture);  // always at the panel's top left
 
-    void crossCallBack(MenuItem* sender);
+    virtual void crossCallBack(MenuItem* sender);
     void backCallBack(MenuItem* sender);  // without a sound
 
     static bool getPackOfferOnly();
@@ -74,6 +86,7 @@ protected:
     WeakPtr<Node> wallet;
 
 private:
+    static StorePanel* findOpen(bool (*isWanted)(StorePanel*));
     template <class T>
     void replace(WeakPtr<T>& part, T* by, int z);
     Sprite* makeBar(std::string_view picture) const;

@@ -2,9 +2,9 @@
 #include <algorithm>
 
 #include "desktop/ScreenSearch.h"
+#include "game/PanelList.h"
 #include "game/data/FarmData.h"
 #include "game/park/GameHud.h"
-#include "game/park/StorePanels.h"
 #include "tests/desktop/ScreenFaults.h"
 #include "tests/park/IslandGame.h"
 

@@ -61,18 +61,23 @@ TEST_F(TimerTest, RepeatsOnceMoreThanAsked) {
     EXPECT_EQ(calls, 11);
 }
 
-TEST_F(TimerTest, ASecondRequestJoinsTheFirst) {
+TEST_F(TimerTest, ASecondRequestJoinsAnEndlessTimerAndReplacesAOneShot) {
     node->schedule(&Clockwork::tick, 1);
     frames(5);
     node->schedule(&Clockwork::tick, 0.7f);  // keeps its count
     frames(2);
     EXPECT_EQ(node->ticks, 1);
     node->unscheduleAll();
-    node->scheduleOnce(&Clockwork::tick, 0.2f);
+    std::string called;
+    node->scheduleOnce(
+        "end", [&](float) { called += "first"; }, 0.2f);
     frames(1);
-    node->scheduleOnce(&Clockwork::tick, 0.2f);
+    node->scheduleOnce(
+        "end", [&](float) { called += "second"; }, 0.3f);
+    frames(2);
+    EXPECT_EQ(called, "");
     frames(5);
-    EXPECT_EQ(node->ticks, 2);
+    EXPECT_EQ(called, "second");
 }
 
 TEST_F(TimerTest, AOneShotMaySetItselfAgainForTheNextFrame) {

@@ -1,6 +1,7 @@
 // The market as players use it: what a tap on a card does, and what is paid in the end.
 #include "game/market/MarketPanel.h"
 
+#include "game/Panels.h"
 #include "game/data/DBProductsLandInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
@@ -8,7 +9,6 @@
 #include "game/data/ProductLandData.h"
 #include "game/market/ObjectPrice.h"
 #include "game/park/Farm.h"
-#include "game/park/GameHud.h"
 #include "game/park/Nursery.h"
 #include "game/pending/Goals.h"
 #include "game/ui/ShopPanel.h"
@@ -24,7 +24,7 @@ protected:
     ~MarketTest() override { Goal::sharedManager()->currentGoals.clear(); }
 
     void open(int panel) {
-        GameHud::loadStorePanel(panel);
+        loadStorePanel(panel);
         pass(0.5f);
     }
     void tap(const char* nameOrText) {
@@ -68,7 +68,7 @@ TEST_F(MarketTest, ATapBuysOrSaysWhatIsMissing) {
         } else {
             tap("reset");
         }
-        MarketPanel::close();
+        MarketPanel::closeIfOpen();
         EXPECT_EQ(amount(ResourceId::coins), each.coins) << "nothing is paid before the place is chosen";
         EXPECT_EQ(amount(ResourceId::bucks), each.gems);
     }

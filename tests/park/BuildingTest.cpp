@@ -87,7 +87,7 @@ TEST_F(BuildingTest, AMovedBuildingStaysWhereItMayStand) {
     EXPECT_EQ(savedCell(), start) << "nothing is saved before it is confirmed";
     EXPECT_EQ(player->tap("set"), "");
     EXPECT_EQ(savedCell(), (start + Cell{0, 5}));
-    EXPECT_EQ(game().gameState, 1);
+    EXPECT_EQ(game().gameState, IslandMode::normal);
     EXPECT_TRUE(PLOMTiledMap::sharedManager()->isFree(start - Cell{0, 7})) << "its old ground is free";
     EXPECT_FALSE(PLOMTiledMap::sharedManager()->isFree(savedCell()));
 }
@@ -113,7 +113,7 @@ TEST_F(BuildingTest, OpeningAPanelGivesUpAMove) {
     pickUp();
     EXPECT_EQ(player->openPanel(30), "");
     EXPECT_FALSE(habitat().moving());
-    EXPECT_EQ(game().gameState, 1);
+    EXPECT_EQ(game().gameState, IslandMode::normal);
 }
 
 TEST_F(BuildingTest, ANewObjectGivenUpOnUsedCellsLeavesTheGridAsItWas) {
@@ -127,7 +127,7 @@ TEST_F(BuildingTest, ANewObjectGivenUpOnUsedCellsLeavesTheGridAsItWas) {
     const Nursery& nursery = *IslandRecords::nurseries.front()->node;
     nursery.setFocus(0);
     game().pendingEggProductIds = {row().product_landid};
-    game().gameState = NewObject::habitat;
+    game().gameState = IslandMode::placingHabitat;
     island()->createTileSprite();
     pass(1);  // the island scrolls to it
     const Building* object = Building::movingOne();

@@ -25,7 +25,7 @@ protected:
     // As the market does: the price is paid on the island.
     void choose(int habitat) {
         game().pendingEggProductIds = {habitat};
-        game().gameState = 14;
+        game().gameState = IslandMode::placingHabitat;
         island()->createTileSprite();
         pass(0.4f);
     }
@@ -51,7 +51,7 @@ TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
     EXPECT_EQ(player->tap(placeOf(*placed)), "");
     ASSERT_EQ(IslandRecords::productLands.size(), 2u);
     EXPECT_EQ(amount(ResourceId::coins), coins - 1000);
-    EXPECT_EQ(game().gameState, 1);
+    EXPECT_EQ(game().gameState, IslandMode::normal);
     EXPECT_FALSE(Building::movingOne());
     const Footprint ground = land(1).node->tileRect;
     EXPECT_FALSE(PLOMTiledMap::sharedManager()->isFree(ground));
@@ -60,7 +60,7 @@ TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
 TEST_F(HabitatTest, WhoGivesUpOrIsPoorGetsNothing) {
     choose(magicHabitat);
     EXPECT_EQ(player->tap("reset"), "");
-    EXPECT_EQ(game().gameState, 1);
+    EXPECT_EQ(game().gameState, IslandMode::normal);
 
     EXPECT_EQ(player->give(ResourceId::coins, 999 - amount(ResourceId::coins)), "");
     choose(magicHabitat);
@@ -68,7 +68,7 @@ TEST_F(HabitatTest, WhoGivesUpOrIsPoorGetsNothing) {
     EXPECT_EQ(player->expect("Can't Purchase!"), "");
     EXPECT_EQ(amount(ResourceId::coins), 999);
     EXPECT_EQ(IslandRecords::productLands.size(), 1u);
-    EXPECT_EQ(game().gameState, 1);
+    EXPECT_EQ(game().gameState, IslandMode::normal);
 }
 
 TEST_F(HabitatTest, WithoutRoomThePlayerIsShownATreeToClear) {
@@ -110,10 +110,10 @@ TEST_F(HabitatTest, AStoredDragonKeepsItsRecordWhenItGetsAHome) {
 
     Nursery& nursery = *IslandRecords::nurseries.front()->node;
     nursery.inventoryCallBackForIndex(nursery.getInventoryIndex(*dragon));
-    EXPECT_EQ(game().gameState, 17);
+    EXPECT_EQ(game().gameState, IslandMode::housingStored);
     pass(0.5f);
     tap(*land().node);
-    EXPECT_EQ(game().gameState, 1);
+    EXPECT_EQ(game().gameState, IslandMode::normal);
     EXPECT_EQ(savedDragons(0), land().myProductsLand.my_productid);
     EXPECT_TRUE(savedDragons(0).ends_with("," + std::to_string(id)));
     EXPECT_EQ(IslandRecords::activeProducts.size(), count);
@@ -122,7 +122,7 @@ TEST_F(HabitatTest, AStoredDragonKeepsItsRecordWhenItGetsAHome) {
 
     // Nobody is placed for a dragon that has a home.
     nursery.inventoryCallBackForIndex(nursery.getInventoryIndex(*dragon));
-    EXPECT_EQ(game().gameState, 1);
+    EXPECT_EQ(game().gameState, IslandMode::normal);
 }
 
 TEST_F(HabitatTest, ADragonMovesToAHabitatOfItsElement) {

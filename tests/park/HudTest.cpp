@@ -16,10 +16,10 @@ TEST_F(HudTest, ATouchOnTheIslandBringsTheHiddenHudBack) {
     EXPECT_TRUE(game().hud->visible());
     EXPECT_TRUE(game().overlayNode->children().empty());
 
-    game().gameState = 7;
+    game().gameState = IslandMode::movingObject;
     GameHud::hideGameHud();
     EXPECT_TRUE(game().hud->visible()) << "not while a building is moved";
-    game().gameState = 1;
+    game().gameState = IslandMode::normal;
 }
 
 TEST_F(HudTest, TheDayIsReportedOnceOnEachDay) {

@@ -35,7 +35,7 @@ TEST_F(WorkTest, AnEggHatchesAndItsDragonFindsAHome) {
     buyEgg();
     ASSERT_EQ(IslandRecords::eggProducts.size(), 1u);
     EXPECT_EQ(amount(ResourceId::bucks), gems - 10);
-    EXPECT_EQ(game().gameState, 1);
+    EXPECT_EQ(game().gameState, IslandMode::normal);
     EXPECT_NEAR(nursery().secondsLeft(0), 30, 2);
 
     restartAfter(20);
@@ -47,7 +47,7 @@ TEST_F(WorkTest, AnEggHatchesAndItsDragonFindsAHome) {
 
     tap(nursery());
     EXPECT_EQ(player->tap("nursery-slot-0"), "");
-    EXPECT_EQ(game().gameState, 16);
+    EXPECT_EQ(game().gameState, IslandMode::housingHatched);
     pass(0.5f);
     tap(*IslandRecords::productLands.front()->node);
     EXPECT_TRUE(IslandRecords::eggProducts.empty());

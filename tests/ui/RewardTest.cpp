@@ -1,6 +1,6 @@
 #include "engine/files/Settings.h"
+#include "game/Panels.h"
 #include "game/data/ProductData.h"
-#include "game/park/GameHud.h"
 #include "game/ui/RewardCollectPanel.h"
 #include "tests/park/IslandGame.h"
 
@@ -43,13 +43,13 @@ TEST_F(RewardTest, AnInterruptedRevealComesAgainAndPaysOnce) {
     RewardQueue::addRewardInGacha(RewardEntryType::dragon, wisp);
     RewardQueue::addRewardInGacha(RewardEntryType::dragon, ember);
     RewardQueue::setCollectProductFromJigsaw(true);
-    GameHud::loadStorePanel(3);
+    loadStorePanel(Panel::rewardReveal);
     pass(4);
     EXPECT_EQ(player->refuse("OK"), "");
     restartAfter(60);
     EXPECT_EQ(dragonsOf(wisp), wisps);
 
-    GameHud::loadStorePanel(3);  // a second wish opens no second one
+    loadStorePanel(Panel::rewardReveal);  // a second wish opens no second one
     take();
     EXPECT_EQ(queue(), "");
     EXPECT_EQ(amount(ResourceId::coins), coins + 1200);

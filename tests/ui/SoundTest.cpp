@@ -1,6 +1,6 @@
 #include "engine/files/Settings.h"
 #include "engine/sound/Sound.h"
-#include "game/park/GameHud.h"
+#include "game/Panels.h"
 #include "game/park/SoundPanel.h"
 #include "tests/park/IslandGame.h"
 
@@ -10,7 +10,7 @@ namespace {
 
 TEST_F(IslandGame, SoundThatIsSwitchedOffComesBackAsItWas) {
     Settings::setFloat("musicVolume", 0.5f);
-    GameHud::loadStorePanel(30);
+    loadStorePanel(Panel::soundSettings);
     pass(0.1f);
     EXPECT_EQ(player->tap("sound-switch"), "");
     EXPECT_LT(Sound::effectsVolume(), 0.01f);
@@ -19,7 +19,7 @@ TEST_F(IslandGame, SoundThatIsSwitchedOffComesBackAsItWas) {
     SoundPanel::setSoundVolume();  // as at the next start
     EXPECT_LT(Sound::effectsVolume(), 0.01f);
 
-    GameHud::loadStorePanel(30);
+    loadStorePanel(Panel::soundSettings);
     pass(0.1f);
     EXPECT_EQ(player->tap("sound-switch"), "");
     EXPECT_EQ(Sound::effectsVolume(), 0.5f);

@@ -1,48 +1,78 @@
+#include "engine/core/Clock.h"
 #include "engine/widget/ScrollView.h"
 #include "game/park/GameHud.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/CountdownLabel.h"
 #include "game/ui/ScrollableButton.h"
+#include "game/ui/StorePanel.h"
 #include "tests/park/IslandGame.h"
 
 using namespace engine;
 
 namespace {
 
-class Answers : public Node, public AlertViewDelegate {
-public:
-    void alertViewCallBack(int tag, int button) override { heard.emplace_back(tag, button); }
-    std::vector<std::pair<int, int>> heard;
-};
-
 class WidgetTest : public IslandGame {
 protected:
-    void ask(const Delegate<AlertViewDelegate>& delegate, int tag) {
-        AlertView* alert = AlertView::create("Quit?", "Your battle will be lost.", delegate);
-        alert->addButtonWithTitle("YES");
-        alert->addButtonWithTitle("NO");
-        alert->alertTag = tag;
-        alert->show();
+    void ask(Node* owner) {
+        showAlert("Quit?", "Your battle will be lost.",
+                  {{"YES", [this] { heard += "yes"; }}, {"NO", [this] { heard += "no"; }}}, owner);
         pass(0.1f);
     }
+    std::string heard;
 };
 
 TEST_F(WidgetTest, AnAlertTellsTheAnswerToWhoIsStillThere) {
-    RefPtr<Answers> answers = make<Answers>();
-    GameHud::current()->addChild(answers.get());
-    ask(answers.get(), 3);
+    const RefPtr<Node> owner = Node::create();
+    GameHud::current()->addChild(owner.get());
+    ask(owner.get());
     EXPECT_EQ(player->tap("NO"), "");
     EXPECT_EQ(player->refuse("Quit?"), "");
-    ask(answers.get(), 4);
+    ask(owner.get());
     EXPECT_EQ(player->tap({360, 100}), "");  // beside it
     EXPECT_EQ(player->refuse("Quit?"), "");
-    EXPECT_EQ(answers->heard, (std::vector{std::pair{3, 1}}));
 
-    ask(answers.get(), 5);
-    answers->removeFromParent();
-    answers = nullptr;
-    pass(0.1f);
+    ask(owner.get());
+    owner->removeFromParent();
     EXPECT_EQ(player->tap("YES"), "");
     EXPECT_EQ(player->refuse("Quit?"), "");
+    EXPECT_EQ(heard, "no");
+}
+
+TEST_F(WidgetTest, AnAlertBringsAHiddenHudBack) {
+    GameHud::hideGameHud();
+    ask(nullptr);
+    EXPECT_EQ(player->tap("YES"), "");
+    EXPECT_EQ(heard, "yes");
+}
+
+TEST_F(WidgetTest, APanelTidiesUpOnceAlsoInsideAnother) {
+    struct Counting : StorePanel {
+        void onClose() override { ++tidied; }
+        int tidied = 0;
+    };
+    const RefPtr<Counting> outer = make<Counting>(), inner = make<Counting>();
+    outer->addChild(inner.get());
+    showOnHud(outer.get());
+    EXPECT_EQ(StorePanel::findOpen<Counting>(), inner.get());
+    outer->close();
+    outer->close();
+    inner->close();
+    EXPECT_EQ(outer->tidied, 1);
+    EXPECT_EQ(inner->tidied, 1);
+    EXPECT_EQ(StorePanel::findOpen<Counting>(), nullptr);
+}
+
+TEST_F(WidgetTest, ACountdownFollowsTheClockAndEndsOnce) {
+    CountdownLabel* label =
+        GameHud::current()->add(CountdownLabel::create(20, NumberTexts::getTimeString), {});
+    label->runUntil(WallClock::now() + 1, [this] { heard += "first"; });
+    label->runUntil(WallClock::now() + 3600, [this] { heard += "second"; });
+    pass(2);
+    EXPECT_EQ(heard, "");
+    WallClock::moveBy(7200);
+    pass(2);
+    EXPECT_EQ(heard, "second");
+    EXPECT_EQ(label->secondsLeft(), 0);
 }
 
 TEST_F(WidgetTest, AListButtonIsPressedByATapButNotByAScrollingFinger) {

@@ -1,0 +1,35 @@
+#include "game/Panels.h"
+
+#include "engine/files/Settings.h"
+#include "game/PanelList.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMApplicationWrapper.h"
+#include "game/app/Times.h"
+#include "game/data/DBUserInfo.h"
+#include "game/park/GameHud.h"
+
+void loadStorePanel(int index) {
+    if (const PanelEntry* entry = findPanel(index)) openPanel(*entry);
+}
+
+void showOnHud(Node* panel, int z) {
+    GameHud* hud = GameHud::current();
+    if (!hud || !panel || panel->isClosed()) return;
+    GameHud::showGameHud();
+    if (!panel->parent()) hud->addChild(panel, z);
+}
+
+void updateUserInfo(const std::string& className) {
+    GameApplication* application = GameApplication::sharedApplication();
+    if (!application) return;
+    application->lastClassName = className;
+    // While the start-up worker loads the player, his level counts as 0.
+    const int level = application->gameNode ? PlayerState::currentUser->level : 0;
+    const int session = getTime() - Settings::getInt("sessionStartTimeStamp") + 1;
+    for (const auto& [key, value] : {std::pair<const char*, std::string>{"LastClass", className},
+                                     {"SessionDuration", std::to_string(session)},
+                                     {"SelectedTool", std::to_string(application->gameState)},
+                                     {"SelectedBattle", std::to_string(application->battleId)},
+                                     {"UserLevel", std::to_string(level)}})
+        PLOMApplicationWrapper::setString(key, value);
+}

@@ -1,0 +1,89 @@
+// How any part of the game opens a panel without knowing its class or the HUD. The numbers are also those of scripts.
+#pragma once
+
+#include <string>
+
+namespace engine {
+class Node;
+}
+
+namespace Panel {
+enum Number : int {
+    unnumbered = 0,  // made by its callers
+    dragon = 1,
+    summon = 2,
+    rewardReveal = 3,
+    idleReward = 4,
+    chooseTeam = 5,
+    collection = 6,
+    campaignMap = 7,
+    dailyCalendar = 8,
+    fusion = 9,
+    gemStore = 10,
+    levelUp = 11,
+    dragonMarket = 12,
+    habitatMarket = 13,
+    battleHub = 14,
+    buildingMarket = 15,
+    crops = 16,
+    crossBreed = 17,
+    activities = 18,
+    resourceMarket = 19,
+    fightChallenge = 20,
+    experience = 21,
+    editName = 22,
+    profile = 23,
+    cardTable = 24,
+    vipPoints = 25,
+    slotMachine = 26,
+    freeGems = 27,
+    ownVideo = 28,
+    firstPurchase = 29,
+    soundSettings = 30,
+    ballJump = 31,
+    ballShop = 32,
+    keyChests = 33,
+    ageGate = 34,
+    colouring = 35,
+    terms = 36,
+    dailyTasks = 37,
+    luckyGifts = 38,
+    gachaBox = 39,
+    diceBoard = 40,
+    secondCampaign = 41,
+    simulation = 101,
+    fightSimulation = 102,
+    levelSimulation = 104,
+    packChestOffer = 105,
+    specialOffer = 106,
+    hatchResult = 107,
+    dragonBook = 108,
+    dragonMarketPopUp = 109,
+    moreGames = 110,
+    tournaments = 111,
+    battlePreview = 112,
+    minigames = 113,
+    rewardWheel = 114,
+};
+}  // namespace Panel
+
+// Among the children of the HUD, a larger one stands above a smaller one.
+namespace PanelZ {
+enum Z : int {
+    hub = 1,
+    overHub = 2,
+    popUp = 3,
+    levelUp = 4,
+    video = 6,
+    reveal = 100,
+    profile = 999,
+    gate = 1000
+};
+}
+
+// Makes the panel of this number and shows it. Nothing happens for an unknown number, or before there is an island.
+void loadStorePanel(int index);
+// Shows a panel that its caller has made, and the HUD with it if that was hidden. A null or closed panel is ignored.
+void showOnHud(engine::Node* panel, int z = PanelZ::popUp);
+// The class that opened last, for crash reports. Also from the start-up worker.
+void updateUserInfo(const std::string& className);

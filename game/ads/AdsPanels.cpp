@@ -1,0 +1,7 @@
+#include "game/PanelList.h"
+
+PanelList adsPanels() {
+    return {
+        {Panel::freeGems, "AdViewPanel", PanelZ::video, {}},
+    };
+}

@@ -1,0 +1,5 @@
+#include "game/PanelList.h"
+
+PanelList battlePassPanels() {
+    return {};
+}

@@ -1,0 +1,7 @@
+#include "game/PanelList.h"
+
+PanelList minigamesPanels() {
+    return {
+        {Panel::minigames, "PlayerSelection", PanelZ::popUp, {}},
+    };
+}
