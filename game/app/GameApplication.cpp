@@ -26,10 +26,10 @@
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
+#include "game/campaign/MapData.h"
 #include "game/park/GameNode.h"
 #include "game/park/IntroScene.h"
 #include "game/park/SoundPanel.h"
-#include "game/pending/Campaign.h"
 #include "game/pending/Reporting.h"
 #include "game/ui/AlertView.h"
 

@@ -7,6 +7,7 @@
 #include "engine/core/Numbers.h"
 #include "engine/files/Files.h"
 #include "game/app/Texts.h"
+#include "game/campaign/MapData.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
@@ -15,7 +16,6 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
-#include "game/pending/Campaign.h"
 #include "game/pending/Goals.h"
 
 namespace {

@@ -7,8 +7,9 @@
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/Texts.h"
+#include "game/campaign/MapData.h"
+#include "game/campaign/TowerOblivion.h"
 #include "game/data/DBUserInfo.h"
-#include "game/pending/Campaign.h"
 
 namespace {
 
@@ -94,7 +95,7 @@ bool TagManager::isVRNMapNewDesignShow() {
         default:
             break;
     }
-    const MapData* map = MapData::getCurrentMapData(false);
+    const auto map = MapData::getCurrentMapData(false);
     if (!map) return false;
     const int battle = map->currentBattleId();
     return battle >= TowerOblivion::sharedManager()->towerOblivionUnlockBattleLevel() ||

@@ -17,6 +17,8 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
+#include "game/campaign/BattleStamina.h"
+#include "game/campaign/DBMyBattle.h"
 #include "game/data/DBUserInfo.h"
 #include "game/park/ExpandButtonManager.h"
 #include "game/park/GameNode.h"
@@ -24,7 +26,6 @@
 #include "game/park/PlacedNode.h"
 #include "game/pending/Activities.h"
 #include "game/pending/Ads.h"
-#include "game/pending/Campaign.h"
 #include "game/pending/Goals.h"
 #include "game/pending/Store.h"
 #include "game/ui/AlertView.h"
@@ -71,6 +72,7 @@ void GameHud::callAfterLoad() {
     addChild(PLOMScoreBar::sharedManager(), barZ);
     // The player left before he had seen all of his rewards.
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
+    BattleStamina::setRefillTimeNotification();
     if (!DBMyBattle::isFistTime()) scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
     loadStaticButton();
     Goal::sharedManager()->findAllGoal();

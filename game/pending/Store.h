@@ -31,6 +31,7 @@ public:
     static int getVIPLevel() { return 0; }
     static const LevelInfo* getVIPInfoForLevel(int /*level*/) { return nullptr; }
     static int getVIPVideoAdsReward() { return 0; }
+    static int getVIPBattleEnergy() { return 0; }
     static engine::Node* getVIPStatusIcon() { return nullptr; }
 };
 

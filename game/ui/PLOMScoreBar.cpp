@@ -10,10 +10,11 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
+#include "game/campaign/MapData.h"
+#include "game/campaign/TowerOblivion.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/park/GameHud.h"
-#include "game/pending/Campaign.h"
 #include "game/pending/Goals.h"
 #include "game/pending/Reporting.h"
 #include "game/pending/Store.h"
@@ -48,7 +49,7 @@ int playerLevel() {
 }
 
 int campaignBattle() {
-    const MapData* map = MapData::getCurrentMapData(false);
+    const auto map = MapData::getCurrentMapData(false);
     return map ? map->currentBattleId() : 0;
 }
 

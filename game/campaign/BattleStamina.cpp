@@ -1,0 +1,96 @@
+#include "game/campaign/BattleStamina.h"
+
+#include <algorithm>
+
+#include "engine/files/Settings.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/app/Times.h"
+#include "game/pending/Store.h"
+
+namespace {
+
+const char* const pointsKey = "battle-healthlife";
+const char* const refillTimeKey = "battle-healthrefilltime";
+const int fullNotification = 684627;
+
+struct Regained {
+    int points = 0;
+    int waited = 0;  // seconds of the wait for the next one
+};
+
+int refillSeconds() {
+    return GameApplication::sharedApplication()->staminaRefillSeconds;
+}
+
+Regained regainedByNow() {
+    const int points = BattleStamina::getHealthLife(), most = BattleStamina::getPuzzleTotalLife();
+    if (points >= most) return {points, 0};
+    // A time in the future comes from a clock that was set back, and counts as now.
+    const int passed = std::max(0, getTime() - std::max(0, BattleStamina::getLastTimeHealthRefill()));
+    const int regained = points + passed / refillSeconds();
+    return regained >= most ? Regained{most, 0} : Regained{regained, passed % refillSeconds()};
+}
+
+void store(Regained state) {
+    engine::Settings::setInt(refillTimeKey, getTime() - state.waited);
+    BattleStamina::setHealthLife(state.points);
+}
+
+}  // namespace
+
+int BattleStamina::healthBarTimeSet() {
+    const bool isNew = getLastTimeHealthRefill() == 0;
+    const Regained state =
+        isNew ? Regained{GameApplication::sharedApplication()->startStamina, 0} : regainedByNow();
+    store(state);
+    return state.points >= getPuzzleTotalLife() ? 0 : refillSeconds() - state.waited;
+}
+
+int BattleStamina::getHealthLife() {
+    return engine::Settings::getInt(pointsKey);
+}
+
+void BattleStamina::setHealthLife(int points) {
+    engine::Settings::setInt(pointsKey, points);
+    engine::Settings::flush();
+}
+
+int BattleStamina::getLastTimeHealthRefill() {
+    return engine::Settings::getInt(refillTimeKey);
+}
+
+void BattleStamina::setLastTimeHealthRefill(int time) {
+    engine::Settings::setInt(refillTimeKey, time);
+    engine::Settings::flush();
+}
+
+int BattleStamina::getPuzzleTotalLife() {
+    const int withoutVIP = 7;
+    return withoutVIP + VIPStatus::getVIPBattleEnergy();
+}
+
+bool BattleStamina::isPuzzlePlayHealthAvailable() {
+    healthBarTimeSet();
+    return getHealthLife() > 0;
+}
+
+void BattleStamina::puzzlePlayHealthAdded(int delta) {
+    const int points = getHealthLife();
+    // The wait begins when the points drop below full.
+    if (points == getPuzzleTotalLife()) engine::Settings::setInt(refillTimeKey, getTime());
+    setHealthLife(points + delta);
+    setRefillTimeNotification();
+}
+
+void BattleStamina::refill() {
+    store({getPuzzleTotalLife(), 0});
+}
+
+void BattleStamina::setRefillTimeNotification() {
+    const Regained state = regainedByNow();
+    const int seconds = (getPuzzleTotalLife() - state.points) * refillSeconds() - state.waited;
+    if (seconds < 1) return;
+    LocalNotificationManager::addNewNotification(fullNotification, seconds, "Get It Now!", "message",
+                                                 "Replace/Store/IntroScene-bg.png");
+}

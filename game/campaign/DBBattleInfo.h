@@ -1,0 +1,38 @@
+// One battle of a campaign: where its button stands, who waits there and what a victory pays.
+#pragma once
+
+#include "game/data/Row.h"
+
+class DBBattleInfo : public DesignRow<DBBattleInfo> {
+public:
+    TABLE(battle_info, integer(battle_id), integer(map_id),
+          text(button_text),  // second campaign: what its button on the map says
+          text(position),     // of that button on its picture: "height,x"; "0" none
+          text(opponents),    // kinds and levels: "2801,1;2808,1"
+          text(spare5),
+          text(idle_rate),  // a resource list, earned each second
+          text(reward),     // a resource list
+          text(spare8), text(spare9),
+          text(stage),  // number of the background picture
+          text(waves),  // second campaign: lists of opponents joined by "_"
+          text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7))
+
+    // A kind of dragon at a level.
+    struct Opponent {
+        int kind = 0;
+        int level = 0;
+    };
+
+    void afterReading();
+
+    static const std::vector<DBBattleInfo>& getAllBattleInfo() { return all(); }
+    static std::vector<DBBattleInfo> getAllBattleInfo(int mapId);
+    static DBBattleInfo getBallteFromBattleId(int battleId) { return create(battleId); }
+
+    // What the first `most` entries of a list of opponents name. Entries that are no pair are left out.
+    static std::vector<Opponent> readOpponents(std::string_view list, int most);
+    // From the fifth battle on, a team of one or two is a boss.
+    bool isBoss() const;
+    // As the player counts it: the ids of the second campaign begin at 2001.
+    int number() const { return battle_id % 2000; }
+};

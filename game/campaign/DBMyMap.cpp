@@ -1,0 +1,9 @@
+#include "game/campaign/DBMyMap.h"
+
+#include "game/campaign/DBMapInfo.h"
+
+std::optional<DBMyMap> DBMyMap::getNextUnlockMyMap(BattleType mode) {
+    for (const DBMyMap& row : select("WHERE is_unlock=0"))
+        if (DBMapInfo::getMapInfo(row.map_id).battleType() == mode) return row;
+    return std::nullopt;
+}

@@ -1,0 +1,135 @@
+#include "game/campaign/TowerOblivion.h"
+
+#include <algorithm>
+#include <array>
+#include <deque>
+
+#include "engine/files/Settings.h"
+#include "game/Panels.h"
+#include "game/app/GameApplication.h"
+#include "game/app/GemPrice.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/TagManager.h"
+#include "game/campaign/MapData.h"
+#include "game/data/ProductData.h"
+#include "game/pending/Reporting.h"
+#include "game/pending/TowerOblivionPanel.h"
+#include "game/ui/AlertView.h"
+
+namespace {
+
+const char* const levelKey = "OblivionLevel";
+const int towerCode = static_cast<int>(BattleType::Tower);  // also the id of its map and its battle
+const int mostStars = 5;
+const int strongerEvery = 5;   // levels
+const int standInKind = 2808;  // when there are no kinds at all
+const int levelsOfARewardStep = 10;
+const int coinsOfARewardStep = 5000;
+
+int rewardSteps() {
+    return TowerOblivion::getOblivionLevel() / levelsOfARewardStep + 1;
+}
+
+}  // namespace
+
+TowerOblivion* TowerOblivion::sharedManager() {
+    static TowerOblivion tower;
+    return &tower;
+}
+
+int TowerOblivion::towerOblivionUnlockBattleLevel() {
+    const int early = 10, usual = 15, late = 20;
+    const int hubDesign = TagManager::getVRNMapDesignType(),
+              unlockType = TagManager::getTowerOblivionUnlockType();
+    if (hubDesign == 2 || hubDesign == 3) return late;
+    if (unlockType == 1 || GameApplication::isTestMode()) return early;
+    return unlockType == 2 ? late : usual;
+}
+
+bool TowerOblivion::isUnlocked() {
+    const auto record = MapData::getCurrentMapData(false);
+    return record && record->currentBattleId() >= towerOblivionUnlockBattleLevel();
+}
+
+void TowerOblivion::loadTowerOblivionPanel() {
+    if (!isUnlocked()) {
+        const int battle = towerOblivionUnlockBattleLevel();
+        showAlert(
+            localized("Battle Level %@ required", battle),
+            localized(
+                "Cave of Evolution is a great source to earn Gems. It will be unlocked at Battle Level %@",
+                battle));
+        return;
+    }
+    if (!std::exchange(openedThisRun, true))
+        PLOMNetworking::getInstance()->sendUserActivity("TowerOblivionOpen");
+    showOnHud(TowerOblivionPanel::create(), PanelZ::hub);
+}
+
+int TowerOblivion::getOblivionLevel() {
+    return std::max(0, engine::Settings::getInt(levelKey));
+}
+
+void TowerOblivion::updateWinLevel() {
+    engine::Settings::setInt(levelKey, getOblivionLevel() + 1);
+    engine::Settings::flush();
+}
+
+std::vector<DBProductInfo> TowerOblivion::loadProductList() {
+    std::array<std::deque<DBProductInfo>, mostStars> ofStars;
+    size_t total = 0;
+    for (int stars = 1; stars <= mostStars; ++stars) {
+        const auto kinds = DBProductInfo::getStarALLProducts(stars);
+        ofStars[stars - 1].assign(kinds.begin(), kinds.end());
+        total += kinds.size();
+    }
+    std::vector<DBProductInfo> ordered;
+    int low = 0;
+    for (size_t step = 1; step <= total; ++step) {
+        if (ofStars[low].empty()) low = std::min(low + 1, mostStars - 1);
+        auto *wanted = &ofStars[low], *other = &ofStars[std::min(low + 1, mostStars - 1)];
+        if (step % strongerEvery == 0) std::swap(wanted, other);
+        if (wanted->empty()) wanted = other;
+        if (wanted->empty()) continue;
+        ordered.push_back(std::move(wanted->front()));
+        wanted->pop_front();
+    }
+    return ordered;
+}
+
+int TowerOblivion::getFighterProductId() {
+    const auto kinds = loadProductList();
+    return kinds.empty() ? standInKind : kinds[getOblivionLevel() % kinds.size()].productid;
+}
+
+int TowerOblivion::getFighterLevel() {
+    const int lead = 5;  // in levels; the strongest kinds stay as far behind
+    const bool isStrongest = DBProductInfo::create(getFighterProductId()).star == mostStars;
+    return std::max(1, getOblivionLevel() / 2 + (isStrongest ? -lead : lead));
+}
+
+void TowerOblivion::loadBattleData() {
+    const int kind = getFighterProductId(), level = getFighterLevel();
+    Transaction transaction(Databases::save);
+    DBMyFighter::deleteOpponentDatabase();
+    for (int place = 0; place < TagManager::maxFighterInTeam(towerCode); ++place)
+        ProductData::createOpponentFighterInDatabase(kind, level, towerCode, 0);
+    transaction.commit();
+    GameApplication* application = GameApplication::sharedApplication();
+    application->mapId = application->battleId = towerCode;
+    application->battleType = BattleType::Tower;
+}
+
+int TowerOblivion::getCoinsLootAmount() {
+    return rewardSteps() * coinsOfARewardStep;
+}
+
+int TowerOblivion::getBucksRewardAmount() {
+    return rewardSteps() * TagManager::towerOblivionRewardAmount();
+}
+
+std::string TowerOblivion::getResourcesRewardAmount() {
+    const std::string list = "1," + std::to_string(getCoinsLootAmount()) + ";2,0;-1,0;3," +
+                             std::to_string(getBucksRewardAmount()) + ";4,0";
+    return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(list, 0) : list;
+}
