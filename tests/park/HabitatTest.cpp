@@ -13,7 +13,7 @@ using engine::Vec2;
 
 namespace {
 
-constexpr int magicHabitat = 7, waterHabitat = 1, magicDragon = 2808, waterDragon = 2801;
+constexpr int magicHabitat = 7, waterHabitat = 1, magicDragon = 2808;
 constexpr int day = 86400;
 
 class HabitatTest : public IslandGame {
