@@ -6,7 +6,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/Times.h"
-#include "game/pending/Store.h"
+#include "game/store/VIPStatus.h"
 
 namespace {
 

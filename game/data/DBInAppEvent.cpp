@@ -8,7 +8,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
-#include "game/pending/Store.h"
+#include "game/pending/InAppEvent.h"
 
 bool DBInAppEvent::isEventOpen() const {
     if (inapp_event_id == 0) return false;

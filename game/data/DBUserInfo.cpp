@@ -4,17 +4,17 @@
 #include "game/Panels.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
+#include "game/battlepass/RoyalPassManager.h"
 #include "game/data/DBLevelInfo.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/park/GameHud.h"
-#include "game/pending/BattlePass.h"
 #include "game/pending/Challenges.h"
 #include "game/pending/Goals.h"
 #include "game/pending/Park.h"
 #include "game/pending/Reporting.h"
-#include "game/pending/Store.h"
+#include "game/store/PiggyBankManager.h"
 #include "game/ui/PLOMScoreBar.h"
 
 namespace {
@@ -79,7 +79,7 @@ void DBUserInfo::updateLevel(int newLevel, bool notify) {
         updateDatabase(notify);
         transaction.commit();
     }
-    PiggyBankManager::sharedManager()->addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
+    PiggyBankManager::addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
     if (!IslandRecords::islandSceneReady) return;
 
     engine::Settings::setInt("kUserLevelKey", newLevel);

@@ -11,7 +11,7 @@
 #include "game/app/PLOMFirebase.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/park/GameHud.h"
-#include "game/pending/Store.h"
+#include "game/store/PiggyBankManager.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/Sounds.h"
@@ -113,6 +113,6 @@ void ExpandButtonManager::openShortcut(Shortcut which) {
             return loadStorePanel(Panel::ballJump);
         case piggyBank:
             playSound("piggy-bank.mp3");
-            return PiggyBankManager::sharedManager()->loadPiggyBankPanel(1);
+            return PiggyBankManager::loadPiggyBankPanel();
     }
 }

@@ -6,11 +6,11 @@
 #include "game/app/GameApplication.h"
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
+#include "game/battlepass/RoyalPassManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
 #include "game/park/PLOMTiledMap.h"
-#include "game/pending/BattlePass.h"
 #include "game/pending/Challenges.h"
 #include "game/pending/Goals.h"
 #include "game/ui/Layout.h"
@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int foodGoal = 33, harvestGoal = 44, foodGoalInPass = 2002, harvestInChallenges = 4;
+constexpr int foodGoal = 33, harvestGoal = 44, harvestInChallenges = 4;
 constexpr int cropStep = 205;
 
 std::string pair(int resource, int amount) {
@@ -142,7 +142,7 @@ void Farm::finishFarming() {
     }
     Goal::checkGoalCompletion(foodGoal, kind, food, true);
     Goal::checkGoalCompletion(harvestGoal, kind + "," + crop, 1, true);
-    RoyalPassManager::checkGoalComplition(foodGoalInPass, food, 0);
+    RoyalPassManager::checkGoalComplition(PassGoalType::farmFood, food);
     Challenge::addRewardValueIndex(harvestInChallenges, this, size().middle() - scaled(0, 50));
 
     playSound("food-collect.mp3");

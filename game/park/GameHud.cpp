@@ -17,6 +17,7 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
+#include "game/battlepass/RoyalPassManager.h"
 #include "game/campaign/BattleStamina.h"
 #include "game/campaign/DBMyBattle.h"
 #include "game/data/DBUserInfo.h"
@@ -27,7 +28,8 @@
 #include "game/pending/Activities.h"
 #include "game/pending/Ads.h"
 #include "game/pending/Goals.h"
-#include "game/pending/Store.h"
+#include "game/store/PiggyBankManager.h"
+#include "game/store/VIPStatus.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PLOMMenu.h"
@@ -75,6 +77,9 @@ void GameHud::callAfterLoad() {
     BattleStamina::setRefillTimeNotification();
     if (!DBMyBattle::isFistTime()) scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
     loadStaticButton();
+    addChild(VIPStatus::sharedManager());
+    addChild(PiggyBankManager::sharedManager());
+    addChild(RoyalPassManager::sharedManager());
     Goal::sharedManager()->findAllGoal();
     if (Settings::getInt("numberOfSessionPlayed") > 1) PLOMApplicationWrapper::checkNotification();
     HudReports::setGameRetentionData();

@@ -13,6 +13,7 @@
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
 #include "game/battle/Elements.h"
+#include "game/battlepass/RoyalPassManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Duration.h"
 #include "game/data/ProductData.h"
@@ -22,7 +23,6 @@
 #include "game/park/HomeChoice.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/Product.h"
-#include "game/pending/BattlePass.h"
 #include "game/pending/Challenges.h"
 #include "game/pending/Goals.h"
 #include "game/ui/AlertView.h"
@@ -38,7 +38,7 @@ constexpr Rect bodyPixels{0, 200, 512, 312}, frontPixels{0, 0, 512, 200};
 constexpr int frontZ = 1000;
 constexpr float slotIcon = 64, overviewZoom = 0.5f;
 constexpr const char* slotAction = "productland-slot-";
-constexpr int habitatGoal = 1001, levelGoal = 1006, collectedGoalInPass = 2001, collectedInChallenges = 2;
+constexpr int habitatGoal = 1001, levelGoal = 1006, collectedInChallenges = 2;
 constexpr float tokenRise = 128;
 
 // Coins a second of one dragon.
@@ -219,7 +219,7 @@ void ProductLand::loadCollectCoin() {
 
 void ProductLand::collectLandCoin() {
     const int coins = calculateCollectCoin();
-    RoyalPassManager::checkGoalComplition(collectedGoalInPass, coins, 0);
+    RoyalPassManager::checkGoalComplition(PassGoalType::habitatCoins, coins);
     if (coins <= 0) return;
     {
         Transaction transaction(Databases::save);

@@ -18,6 +18,7 @@ enum class HudPlace {
     shortcuts,
     // right
     packs,
+    vip,
     pass,
     challenges,
     offers,

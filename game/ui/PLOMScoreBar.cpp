@@ -17,7 +17,7 @@
 #include "game/park/GameHud.h"
 #include "game/pending/Goals.h"
 #include "game/pending/Reporting.h"
-#include "game/pending/Store.h"
+#include "game/store/InAppUnit.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"

@@ -10,7 +10,7 @@
 #include "engine/scene/Sprite.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
-#include "game/pending/Store.h"
+#include "game/store/VIPStatus.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 

@@ -12,7 +12,7 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
-#include "game/pending/Store.h"
+#include "game/store/VIPStatus.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ParticlePresets.h"
 #include "game/ui/ResourceClaimAnimation.h"

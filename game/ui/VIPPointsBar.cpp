@@ -2,7 +2,7 @@
 
 #include "engine/scene/ProgressBar.h"
 #include "game/app/Constants.h"
-#include "game/pending/Store.h"
+#include "game/store/VIPStatus.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 

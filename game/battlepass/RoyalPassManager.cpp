@@ -1,0 +1,258 @@
+#include "game/battlepass/RoyalPassManager.h"
+
+#include <algorithm>
+
+#include "engine/core/Numbers.h"
+#include "engine/files/Settings.h"
+#include "engine/sound/Sound.h"
+#include "game/Panels.h"
+#include "game/app/Constants.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/app/Texts.h"
+#include "game/app/Times.h"
+#include "game/app/ValueMapFromJSON.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/ui/NumberTexts.h"
+#include "game/ui/RewardQueue.h"
+
+namespace {
+
+constexpr const char *claimsKey = "RoyalPassClaimData", *coinsKey = "RoyalPassCoin",
+                     *premiumKey = "RoyalPassCoinInAppPurchase", *tutorialKey = "isRoyalPassTutorialEnable";
+constexpr int minute = 60, hour = 60 * minute, day = 24 * hour, unset = -1;
+
+WeakPtr<RoyalPassManager> instance;
+
+// Claims and goals are stored as entries of three numbers: "1-0-1#2-0-0". The first names the level or the goal.
+struct Entry {
+    int first = 0, second = 0;
+};
+
+Entry storedEntry(const char* key, int id) {
+    for (const std::string& entry : componentsSeparatedByString(Settings::getText(key), "#")) {
+        const auto fields = componentsSeparatedByString(entry, "-");
+        if (fields.size() == 3 && toInt(fields[0]) == id) return {toInt(fields[1]), toInt(fields[2])};
+    }
+    return {};
+}
+
+void appendEntry(std::string& text, int id, Entry entry) {
+    if (!text.empty()) text += "#";
+    text += std::to_string(id) + "-" + std::to_string(entry.first) + "-" + std::to_string(entry.second);
+}
+
+// The moment under this key; it is now when there was none.
+int stamp(std::string_view key) {
+    if (Settings::getInt(key, unset) == unset) Settings::setInt(key, getTime());
+    return Settings::getInt(key);
+}
+
+}  // namespace
+
+struct RoyalPassManager::Period {
+    int seconds;
+    const char *startKey, *goalsKey;
+    std::vector<RoyalPassGoalData> RoyalPassSeason::*goals;
+    int RoyalPassManager::*timeLeft;
+};
+const RoyalPassManager::Period RoyalPassManager::periods[] = {
+    {day, "RoyalPassDailyTime", "RoyalPassDailyGoalData", &RoyalPassSeason::dailyGoalData,
+     &RoyalPassManager::dailyTimeLeft},
+    {7 * day, "RoyalPassWeeklyTime", "RoyalPassWeeklyGoalData", &RoyalPassSeason::weeklyGoalData,
+     &RoyalPassManager::weeklyTimeLeft}};
+
+RoyalPassManager* RoyalPassManager::sharedManager() {
+    if (!instance) instance = make<RoyalPassManager>();
+    return instance.get();
+}
+
+bool RoyalPassManager::init() {
+    if (!Node::init()) return false;
+    startRoyalPass();
+    return true;
+}
+
+void RoyalPassManager::startRoyalPass() {
+    const auto& player = PlayerState::currentUser;
+    if (isRoyalPassStarted || !player || player->level < TagManager::royalPassStartLevel()) return;
+    isRoyalPassStarted = true;
+    setDailyWeeklyTime();  // before there are goals: what was left unclaimed in an earlier run is not paid
+    loadRoyalPassData();
+    loadTime();
+    if (!isSeasonRunning) return;
+    schedule(&RoyalPassManager::updateTimeLeft, 1);
+}
+
+// --- what is stored ---
+
+void RoyalPassManager::loadRoyalPassData() {
+    static_cast<RoyalPassSeason&>(*this) =
+        read(ValueMapFromJSON::getValueMapFromJsonFile(challengeRoyalPassPath + "royal-pass-data.json"));
+    for (RoyalPassData& level : royalPassData) {
+        const auto [premiumTaken, freeTaken] = storedEntry(claimsKey, level.level);
+        level.premiumReward.isClaimed = premiumTaken == 1;
+        level.freeReward.isClaimed = freeTaken == 1 || level.freeReward.type == PassReward::none;
+    }
+    for (const Period& period : periods)
+        for (RoyalPassGoalData& goal : this->*period.goals) {
+            const auto [progress, taken] = storedEntry(period.goalsKey, goal.goalId);
+            goal.goalProgress = std::min(progress, goal.goalStep);
+            goal.isClaimed = taken == 1;
+        }
+}
+
+void RoyalPassManager::saveClaims() const {
+    std::string text;
+    for (const RoyalPassData& level : royalPassData)
+        appendEntry(text, level.level, {level.premiumReward.isClaimed, level.freeReward.isClaimed});
+    Settings::setText(claimsKey, text);
+}
+
+void RoyalPassManager::saveGoals() const {
+    for (const Period& period : periods) {
+        std::string text;
+        for (const RoyalPassGoalData& goal : this->*period.goals)
+            appendEntry(text, goal.goalId, {goal.goalProgress, goal.isClaimed});
+        if (!text.empty()) Settings::setText(period.goalsKey, text);
+    }
+}
+
+int RoyalPassManager::getRoyalPassCoin() {
+    return Settings::getInt(coinsKey);
+}
+
+void RoyalPassManager::addRoyalPassCoin(int amount) {
+    Settings::setInt(coinsKey, getRoyalPassCoin() + amount);
+}
+
+bool RoyalPassManager::getInAppPurchaseData() {
+    return Settings::getBool(premiumKey);
+}
+
+void RoyalPassManager::setInAppPurchaseComplete() {
+    Settings::setBool(premiumKey, true);
+}
+
+bool RoyalPassManager::isTutorialDone() {
+    return Settings::getBool(tutorialKey);
+}
+
+void RoyalPassManager::finishTutorial() {
+    Settings::setBool(tutorialKey, true);
+}
+
+// --- goals and claims ---
+
+void RoyalPassManager::checkGoalComplition(PassGoalType type, int count, int product) {
+    if (!instance || count <= 0) return;
+    bool hasMoved = false;
+    for (const Period& period : periods)
+        for (RoyalPassGoalData& goal : instance.get()->*period.goals) {
+            if (goal.goalType != type || (product != 0 && product != goal.goalProduct) || goal.isComplete())
+                continue;
+            Trade::change(goal.goalProgress) += std::min(count, goal.goalStep - goal.goalProgress);
+            hasMoved = true;
+        }
+    if (hasMoved) instance->saveGoals();
+}
+
+bool RoyalPassManager::claimGoal(RoyalPassGoalData& goal) {
+    return goal.isComplete() && !goal.isClaimed && Trade::write([&] {
+               Trade::change(goal.isClaimed) = true;
+               saveGoals();
+               addRoyalPassCoin(goal.rewardValue);
+           });
+}
+
+bool RoyalPassManager::claimReward(int index, PassTrack track, bool doubled) {
+    PassReward& reward = royalPassData[index].reward(track);
+    if (reward.isClaimed || gemsToFinish(index) > 0) return false;
+    if (track == PassTrack::premium && !getInAppPurchaseData()) return false;
+    return Trade::write([&] {
+        Trade::change(reward.isClaimed) = true;
+        saveClaims();
+        if (reward.isResource())
+            Resources::sharedManager()->addResource(reward.type, reward.value * (doubled ? 2 : 1), true);
+        if (reward.type == PassReward::dragon)
+            RewardQueue::addRewardInGacha(RewardEntryType::dragon, reward.value);
+    });
+}
+
+int RoyalPassManager::gemsToFinish(int index) const {
+    return std::max(0, royalPassData[index].passValue - getRoyalPassCoin());
+}
+
+bool RoyalPassManager::finishLevelWithGems(int index) {
+    const int missing = gemsToFinish(index);
+    return missing > 0 && Trade::write([&] {
+               Resources* resources = Resources::sharedManager();
+               if (!resources->checkResourceAvailable(ResourceId::bucks, missing, false)) return false;
+               resources->addResource(ResourceId::bucks, -missing, true);
+               addRoyalPassCoin(missing);
+               return true;
+           });
+}
+
+// --- the clock ---
+
+bool RoyalPassManager::setDailyWeeklyTime() {
+    bool isRenewed = false;
+    for (const Period& period : periods) {
+        if (secondsSince(stamp(period.startKey)) >= period.seconds && renewGoals(period)) isRenewed = true;
+        this->*period.timeLeft = secondsLeftOf(period.seconds, stamp(period.startKey));
+    }
+    return isRenewed;
+}
+
+// Periods follow each other without gaps, however long the player stays away.
+bool RoyalPassManager::renewGoals(const Period& period) {
+    return Trade::write([&] {
+        Settings::setInt(period.startKey, getTime() - secondsSince(stamp(period.startKey)) % period.seconds);
+        for (RoyalPassGoalData& goal : this->*period.goals) {
+            if (goal.isComplete() && !goal.isClaimed) addRoyalPassCoin(goal.rewardValue);
+            Trade::change(goal).goalProgress = 0;
+            goal.isClaimed = false;
+        }
+        Settings::setText(period.goalsKey, std::to_string(unset));
+    });
+}
+
+void RoyalPassManager::loadTime() {
+    seasonTimeLeft =
+        secondsLeftOf(NumberTexts::getTotalTime(royalPassDuration), stamp(royalPassStartTimeKey));
+    isSeasonRunning = seasonTimeLeft > 0;
+}
+
+// By the wall clock, so that the time in the background counts too.
+void RoyalPassManager::updateTimeLeft(float) {
+    loadTime();
+    setDailyWeeklyTime();
+    if (isSeasonRunning) return;
+    unschedule(&RoyalPassManager::updateTimeLeft);
+    if (hudButton) hudButton->removeFromParent();
+}
+
+std::string RoyalPassManager::getFullTimeString(int seconds) {
+    // The largest unit, and the largest one of what remains.
+    const auto takeLargest = [&seconds] {
+        const auto [length, letter] = seconds >= day      ? std::pair{day, 'd'}
+                                      : seconds >= hour   ? std::pair{hour, 'h'}
+                                      : seconds >= minute ? std::pair{minute, 'm'}
+                                                          : std::pair{1, 's'};
+        const int count = seconds / length;
+        seconds %= length;
+        return std::to_string(count) + letter;
+    };
+    const bool hasTwoParts = seconds >= minute;
+    const std::string first = takeLargest();
+    return hasTwoParts ? first + takeLargest() : first;
+}
+
+void RoyalPassManager::royalPassCallBack() {
+    Sound::playEffect(soundSupremePassPath + "supreme-pass-tap.mp3");
+    PLOMFirebaseManager::sendAnalyticsEvent("Rpass_GameHud_Open", "0", "0", 1);
+}

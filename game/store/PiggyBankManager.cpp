@@ -1,0 +1,100 @@
+#include "game/store/PiggyBankManager.h"
+
+#include <algorithm>
+
+#include "engine/files/Settings.h"
+#include "game/Panels.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/TagManager.h"
+#include "game/app/Times.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/ui/AlertView.h"
+
+namespace {
+
+struct JarSize {
+    int capacity, price;
+};
+constexpr JarSize sizes[] = {
+    {50, 40}, {100, 80}, {200, 175}, {300, 250}, {PiggyBankManager::maximumGems, 400}};
+constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
+constexpr int windowSeconds = 15 * 86400, noWindow = -1;
+
+constexpr const char *gemsKey = "PiggyBankGems", *startKey = "PiggyBankStartTime",
+                     *claimedKey = "PiggyBankIsClaim", *countKey = "PiggyBankClaimCount";
+
+WeakPtr<PiggyBankManager> instance;
+
+// What is in the jar stays, as far as the smallest one holds it.
+void beginWindow() {
+    Settings::setInt(startKey, getTime());
+    Settings::setInt(countKey, 0);
+    Settings::setInt(gemsKey, std::min(Settings::getInt(gemsKey), sizes[0].capacity));
+}
+
+}  // namespace
+
+PiggyBankManager* PiggyBankManager::sharedManager() {
+    if (!instance) instance = make<PiggyBankManager>();
+    return instance.get();
+}
+
+bool PiggyBankManager::isOnHud() {
+    return instance && instance->parent();
+}
+
+bool PiggyBankManager::init() {
+    loadPiggyBankGems();
+    return Node::init();
+}
+
+PiggyBankManager::Jar PiggyBankManager::loadPiggyBankGems() {
+    const int start = Settings::getInt(startKey, noWindow);
+    if (start == noWindow)
+        Settings::setInt(startKey, getTime());
+    else if (secondsSince(start) >= windowSeconds)
+        beginWindow();
+    const int count = std::clamp(Settings::getInt(countKey), 0, lastSize);
+    return {.gems = std::clamp(Settings::getInt(gemsKey), 0, sizes[count].capacity),
+            .capacity = sizes[count].capacity,
+            .price = sizes[count].price,
+            .claimCount = count,
+            .timeLeft = secondsLeftOf(windowSeconds, Settings::getInt(startKey)),
+            .isClaimed = Settings::getBool(claimedKey)};
+}
+
+void PiggyBankManager::addGemsInPiggyBankGems(int gems, PiggyBankRewardType) {
+    if (!PlayerState::currentUser || PlayerState::currentUser->level < TagManager::miniGameEnableLevel())
+        return;
+    Jar jar = loadPiggyBankGems();
+    if (jar.isFull()) return;
+    jar.gems = std::min(jar.gems + gems, jar.capacity);
+    Settings::setInt(gemsKey, jar.gems);
+
+    if (!isOnHud()) return;
+    if (jar.isFull())
+        showAlert(
+            "Piggy Bank",
+            localized("You got %@ gems in your piggy bank.\nYou can break the piggy bank.", jar.capacity),
+            {{"OK", loadPiggyBankPanel}});
+}
+
+bool PiggyBankManager::breakJar() {
+    const Jar jar = loadPiggyBankGems();
+    return jar.isFull() && Trade::write([&] {
+               Resources* resources = Resources::sharedManager();
+               if (!resources->checkResourceAvailable(ResourceId::bucks, jar.price, false)) return false;
+               resources->addResource(ResourceId::bucks, -jar.price, true);
+               resources->addResource(ResourceId::bucks, jar.gems, true);
+               Settings::setInt(gemsKey, 0);
+               Settings::setBool(claimedKey, false);
+               Settings::setInt(countKey, jar.claimCount + 1);
+               if (jar.claimCount == lastSize) beginWindow();
+               return true;
+           });
+}
+
+void PiggyBankManager::loadPiggyBankPanel() {}

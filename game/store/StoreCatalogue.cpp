@@ -1,0 +1,135 @@
+#include "game/store/StoreCatalogue.h"
+
+#include <algorithm>
+#include <optional>
+
+#include "engine/core/Log.h"
+#include "engine/core/Numbers.h"
+#include "engine/files/PropertyList.h"
+#include "game/app/Config.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/GemPrice.h"
+#include "game/app/TagManager.h"
+#include "game/app/Texts.h"
+#include "game/app/ValueMapFromJSON.h"
+#include "game/data/Resources.h"
+
+using namespace engine;
+
+namespace {
+
+enum Field {
+    name,
+    price,
+    contents,
+    kind,
+    fullPrice,
+    normalContents,
+    reservedNumber,
+    reservedFlag,
+    fieldCount
+};
+enum Piece { gems, coins, foods, dragon, evolutionMaterial, mostPieces };
+
+constexpr const char* contentsOfUnknownKind = "1,100";
+
+std::string pairOf(int resource, const std::string& amount) {
+    return std::to_string(resource) + "," + amount;
+}
+
+bool isAmount(const std::string& text) {
+    return toInt(text, -1) >= 0 && text.find_first_not_of("0123456789 ") == std::string::npos;
+}
+
+// Empty when the text can't be read.
+std::string getAmountValue(const std::string& text, const InAppUnit& unit) {
+    const auto pieces = componentsSeparatedByWord(text, "-");
+    if (!std::ranges::all_of(pieces, isAmount)) return {};
+    if (pieces.size() == 1) {
+        if (unit.isKind("coins")) return pairOf(ResourceId::coins, text);
+        if (unit.isKind("bucks")) return pairOf(ResourceId::bucks, text);
+        return unit.isKind("foods") ? pairOf(ResourceId::foods, text) : contentsOfUnknownKind;
+    }
+    if (pieces.size() <= dragon || pieces.size() > mostPieces) return {};
+    std::string list = pairOf(ResourceId::bucks, pieces[gems]) + ";" +
+                       pairOf(ResourceId::coins, pieces[coins]) + ";" +
+                       pairOf(ResourceId::foods, pieces[foods]);
+    if (pieces.size() > evolutionMaterial)
+        list += ";" + pairOf(ResourceId::evolutionMaterial, pieces[evolutionMaterial]);
+    return list;
+}
+
+std::optional<InAppUnit> readUnit(const std::string& id, const std::string& text) {
+    const auto fields = componentsSeparatedByWord(text, ",");
+    if (fields.size() < fieldCount || toDouble(fields[price], -1) < 0) return {};
+    InAppUnit unit;
+    unit.unitId = id;
+    unit.displayName = fields[name];
+    unit.kind = fields[kind];
+    unit.price = fields[price];
+    unit.fullPrice = toDouble(fields[fullPrice], -1) < 0 ? unit.price : fields[fullPrice];
+    unit.identifier = GameApplication::sharedApplication()->storePackageId + "." + unit.kind + unit.price;
+    unit.rewardList = getAmountValue(fields[contents], unit);
+    unit.normalRewardList = getAmountValue(fields[normalContents], unit);
+    if (unit.rewardList.empty()) return {};
+    if (unit.normalRewardList.empty()) unit.normalRewardList = unit.rewardList;
+    if (PlayerState::bucksOnlyPrices)
+        for (std::string* list : {&unit.rewardList, &unit.normalRewardList})
+            *list = getBucksOnlyPrice(*list, 0);
+    const auto pieces = componentsSeparatedByWord(fields[contents], "-");
+    if (pieces.size() > dragon && toInt(pieces[dragon]) != 0) unit.productId = toInt(pieces[dragon]);
+    unit.reservedNumber = toInt(fields[reservedNumber]);
+    unit.reservedFlag = toInt(fields[reservedFlag]) != 0;
+    unit.picturePath = inAppPurchasePath + id + ".png";
+    const char* box = unit.isKind("chest") ? "chest" : unit.isKind("bucks") ? "bucks" : "pack";
+    unit.boxPicturePath = inAppPurchasePath + box + "-extention.png";
+    return unit;
+}
+
+ValueMap remoteOverrides() {
+    const std::string text = TagManager::getInAppPurchaseNewValue();
+    if (text == "0") return {};
+    ValueMap overrides = ValueMapFromJSON::getValueMapFromJsonString(text);
+    if (overrides.empty()) logLine("The remote catalogue names no unit");
+    return overrides;
+}
+
+}  // namespace
+
+StoreCatalogue& StoreCatalogue::shared() {
+    static StoreCatalogue catalogue(
+        PropertyList::read(Config::sharedManager()->gtmContainerFile)["inapppurchasenew"].asMap(),
+        remoteOverrides());
+    return catalogue;
+}
+
+StoreCatalogue::StoreCatalogue(const ValueMap& packaged, const ValueMap& overrides) {
+    if (packaged.empty()) logLine("The store's catalogue is empty");
+    for (const auto& [id, text] : packaged) {
+        std::optional<InAppUnit> unit;
+        if (const auto remote = overrides.find(id); remote != overrides.end()) {
+            unit = readUnit(id, remote->second.asText());
+            if (!unit) logLine("The remote text of the store unit {} is damaged", id);
+        }
+        if (!unit) unit = readUnit(id, text.asText());
+        if (!unit) {
+            logLine("The store unit {} is damaged and not for sale", id);
+            damaged.insert(id);
+            continue;
+        }
+        unit->displayName = componentsSeparatedByWord(text.asText(), ",")[name];
+        units.emplace(id, std::move(*unit));
+    }
+}
+
+InAppUnit* StoreCatalogue::find(const std::string& id) {
+    const auto found = units.find(id);
+    return found == units.end() ? nullptr : &found->second;
+}
+
+InAppUnit::List StoreCatalogue::all() {
+    InAppUnit::List list;
+    for (auto& [id, unit] : units) list.push_back(&unit);
+    return list;
+}
