@@ -16,7 +16,7 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
-#include "game/pending/Goals.h"
+#include "game/goals/Goal.h"
 
 namespace {
 
@@ -115,7 +115,7 @@ void completeCampaignAndGoals(int level) {
     while (goal.next()) {
         std::string key;
         goal.read(2, key);
-        Goal::checkGoalCompletion(goal.integer(0), key, goal.integer(1), false);
+        Goal::checkGoalCompletion(static_cast<GoalType>(goal.integer(0)), key, goal.integer(1), false);
     }
 }
 

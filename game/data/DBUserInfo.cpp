@@ -9,6 +9,7 @@
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
 #include "game/park/GameHud.h"
 #include "game/pending/Challenges.h"
 #include "game/pending/Goals.h"

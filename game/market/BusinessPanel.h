@@ -6,7 +6,7 @@
 class BusinessPanel : public MarketTab {
 public:
     static BusinessPanel* create() { return make<BusinessPanel>(); }
-    BusinessPanel() : MarketTab({"BusinessPanel", buildFarm, 202}) {}
+    BusinessPanel() : MarketTab({"BusinessPanel", GoalType::buyFarm, GuidanceStep::farmCard}) {}
 
 protected:
     void listWares() override;

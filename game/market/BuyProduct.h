@@ -6,7 +6,7 @@
 class BuyProduct : public MarketTab {
 public:
     static BuyProduct* create() { return make<BuyProduct>(); }
-    BuyProduct() : MarketTab({"BuyProduct", buyDragon, 3}) {}
+    BuyProduct() : MarketTab({"BuyProduct", GoalType::buyDragon, GuidanceStep::buyDragon}) {}
 
 protected:
     void listWares() override;

@@ -6,7 +6,7 @@
 class BuyProductLand : public MarketTab {
 public:
     static BuyProductLand* create() { return make<BuyProductLand>(); }
-    BuyProductLand() : MarketTab({"BuyProductLand", buildHabitat, 31}) {}
+    BuyProductLand() : MarketTab({"BuyProductLand", GoalType::buyHabitat, GuidanceStep::habitatCard}) {}
 
 protected:
     void listWares() override;

@@ -9,8 +9,8 @@
 #include "game/app/Texts.h"
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
 #include "game/park/Farm.h"
-#include "game/pending/Goals.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
@@ -23,7 +23,6 @@ constexpr float cropHeight = 345, nameHeight = 280, nameSize = 24;
 constexpr float timeHeight = 230, foodHeight = 180, experienceHeight = 130;
 constexpr float iconSize = 40, textSize = 26, iconX = -55, textX = -20;
 constexpr Vec2 lockPlace{72, 155};
-constexpr int foodGoal = 33, harvestGoal = 44, cropStep = 206;
 constexpr int packs = 1;
 
 std::string timeText(int seconds) {
@@ -56,14 +55,11 @@ bool FoodPanel::init() {
 
 void FoodPanel::guide() {
     Goal* goals = Goal::sharedManager();
-    if (goals->currentGoals.empty()) return;
-    const Goal::Guided& goal = goals->currentGoals.front();
-    goals->guidanceStep = goal.type == foodGoal || goal.type == harvestGoal ? cropStep : 0;
-    if (goal.type == foodGoal && !wares.empty()) guidedId = wares.front().id;
-    // Its key is a kind of farm and a crop: "101,2".
-    const auto key = componentsSeparatedByString(goal.key, ",");
-    if (goal.type == harvestGoal && key.size() == 2) guidedId = toInt(key[1]);
-    goals->setAnimation();
+    const bool asksForFood = goals->guides(GoalType::harvestFood),
+               asksForCrop = goals->guides(GoalType::harvestCrop);
+    if (asksForFood && !wares.empty()) guidedId = wares.front().id;
+    if (asksForCrop) guidedId = goals->guidedGoal->keyNumber(1);
+    goals->showStep(asksForFood || asksForCrop ? GuidanceStep::cropCard : GuidanceStep::none);
 }
 
 ShopCard* FoodPanel::loadCellContent(const Ware& ware) {
@@ -109,11 +105,5 @@ void FoodPanel::offerResources(const Ware&) {
 }
 
 void FoodPanel::onClose() {
-    Goal* goals = Goal::sharedManager();
-    if (goals->currentGoals.empty()) return;
-    if (goals->guidanceStep != cropStep) {
-        goals->guidanceStep = 0;
-        goals->goalFullStep();
-    }
-    goals->setAnimation();
+    Goal::sharedManager()->restartGuidance();
 }

@@ -7,12 +7,12 @@
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
 #include "game/market/BusinessPanel.h"
 #include "game/market/BuyProduct.h"
 #include "game/market/BuyProductLand.h"
 #include "game/park/GameNode.h"
 #include "game/park/PlacedNode.h"
-#include "game/pending/Goals.h"
 #include "game/pending/Market.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Layout.h"
@@ -33,9 +33,9 @@ struct Tab {
     StorePanel* (*create)();
     int z;
     int wallet;  // the resource that is mostly spent here
-    // The goal that is reached here, the steps of the guidance while another tab is shown and after a purchase, when the
-    // player is to choose a place.
-    int goalType, tabStep, placeStep;
+    // The goal that is reached here, and the step of its guidance while another tab is shown.
+    GoalType goalType;
+    GuidanceStep tabStep;
 };
 template <class Content>
 StorePanel* newTab() {
@@ -43,13 +43,13 @@ StorePanel* newTab() {
 }
 constexpr Tab tabs[] = {
     {Panel::habitatMarket, "Habitats", "Habitats", "btn-buy-product-land", "market-habitats",
-     newTab<BuyProductLand>, 1, ResourceId::coins, MarketTab::buildHabitat, 30, 32},
+     newTab<BuyProductLand>, 1, ResourceId::coins, GoalType::buyHabitat, GuidanceStep::habitatsTab},
     {Panel::dragonMarket, "Dragons", "All Dragons", "btn-animal-market", "market-products",
-     newTab<BuyProduct>, 1, ResourceId::bucks, MarketTab::buyDragon, 3, 4},
+     newTab<BuyProduct>, 1, ResourceId::bucks, GoalType::buyDragon, GuidanceStep::buyDragon},
     {Panel::buildingMarket, "Buildings", "Business", "btn-buildings-market", "market-buildings",
-     newTab<BusinessPanel>, 2, ResourceId::coins, MarketTab::buildFarm, 201, 203},
+     newTab<BusinessPanel>, 2, ResourceId::coins, GoalType::buyFarm, GuidanceStep::buildingsTab},
     {Panel::resourceMarket, "Resource", "Get More Resources", "btn-buckcoin-market", "market-resource",
-     newTab<InAppPanelMarket>, 2, ResourceId::bucks, MarketTab::buyOffer, 401, -1},
+     newTab<InAppPanelMarket>, 2, ResourceId::bucks, GoalType::buyOffer, GuidanceStep::storeTab},
 };
 
 const Tab* findTab(int number) {
@@ -59,9 +59,8 @@ const Tab* findTab(int number) {
 
 // The tab that the player's goal needs, or null.
 const Tab* guidedTab() {
-    const auto& goals = Goal::sharedManager()->currentGoals;
-    const Tab* found =
-        goals.empty() ? std::end(tabs) : std::ranges::find(tabs, goals.front().type, &Tab::goalType);
+    const auto& goal = Goal::sharedManager()->guidedGoal;
+    const Tab* found = goal ? std::ranges::find(tabs, goal->type(), &Tab::goalType) : std::end(tabs);
     return found == std::end(tabs) ? nullptr : found;
 }
 
@@ -138,11 +137,11 @@ void MarketPanel::loadPanel(int number) {
 void MarketPanel::guide() {
     if (has(arrowSprite)) removeChild(arrowSprite.get());
     Goal* goals = Goal::sharedManager();
-    if (goals->currentGoals.empty()) return;
+    if (!goals->guidedGoal) return;
     const Tab* guided = guidedTab();
-    goals->guidanceStep = guided && guided->number != currentTab ? guided->tabStep : 0;
+    goals->guidanceStep = guided && guided->number != currentTab ? guided->tabStep : GuidanceStep::none;
     if (!guided) goals->removeGoalAssistence(false);
-    if (goals->guidanceStep == 0) return goals->setAnimation();
+    if (goals->guidanceStep == GuidanceStep::none) return goals->setAnimation();
     const Node* button = tabMenu->childByTag(guided->number);
     if (!button) return;
     const Vec2 tip{tabMenu->x() + button->x(), scaled(arrowHeight)};
@@ -151,11 +150,11 @@ void MarketPanel::guide() {
 
 void MarketPanel::settleGuidance() const {
     Goal* goals = Goal::sharedManager();
-    const Tab* tab = findTab(currentTab);
-    if (goals->currentGoals.empty() || !tab) return;
-    if (goals->guidanceStep == tab->placeStep) return goals->setAnimation();
-    goals->guidanceStep = 0;
-    goals->goalFullStep();
+    // What was bought and waits for its place has set the next step.
+    if (application->gameState == IslandMode::normal)
+        goals->restartGuidance();
+    else
+        goals->setAnimation();
 }
 
 void MarketPanel::onClose() {

@@ -4,9 +4,9 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/goals/Goal.h"
 #include "game/market/MarketPanel.h"
 #include "game/park/GameNode.h"
-#include "game/pending/Goals.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
 
@@ -29,12 +29,9 @@ bool MarketTab::init() {
 
 void MarketTab::guide() {
     Goal* goals = Goal::sharedManager();
-    if (goals->currentGoals.empty()) return;
-    const Goal::Guided& goal = goals->currentGoals.front();
-    const bool leadsHere = goal.type == traits.goalType;
-    goals->guidanceStep = leadsHere ? traits.guidanceStep : 0;
-    if (leadsHere) guidedId = toInt(goal.key);
-    goals->setAnimation();
+    const bool leadsHere = goals->guides(traits.goalType);
+    if (leadsHere) guidedId = goals->guidedGoal->keyNumber();
+    goals->showStep(leadsHere ? traits.guidanceStep : GuidanceStep::none);
 }
 
 void MarketTab::startPlacing(int gameState, int kind) {

@@ -2,20 +2,19 @@
 // leads the player here, and reports. The market makes a tab when it is chosen and removes it at the next choice.
 #pragma once
 
+#include "game/goals/GoalType.h"
+#include "game/goals/GuidanceStep.h"
 #include "game/ui/ShopPanel.h"
 
 class MarketTab : public ShopPanel {
 public:
-    // The types of the goals that are reached here.
-    enum GoalType { buildHabitat = 1001, buyDragon = 1003, buildFarm = 31, buyOffer = 1017 };
-
     bool init() override;
 
 protected:
     struct Traits {
-        const char* name;  // for reports
-        int goalType;      // the goal of buying one of these
-        int guidanceStep;  // while its card has the arrow
+        const char* name;           // for reports
+        GoalType goalType;          // the goal of buying one of these
+        GuidanceStep guidanceStep;  // while its card has the arrow
     };
     explicit MarketTab(const Traits& traits) : traits(traits) {}
 

@@ -6,9 +6,9 @@
 #include "engine/app/Stage.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
+#include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
-#include "game/pending/Goals.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
 
@@ -137,11 +137,11 @@ void Building::comeIntoView() const {
 
 void Building::guide() {
     Goal* goals = Goal::sharedManager();
-    if (goals->currentGoals.empty()) return;
+    if (!goals->guidedGoal) return;
     removeArrowSprite();
-    goals->guidanceStep = guidanceStep();
-    if (goals->guidanceStep != 0) return goals->setAnimation();
-    goals->goalFullStep();
+    const GuidanceStep step = isMoving ? GuidanceStep::none : guidanceStep(*goals->guidedGoal);
+    if (step != GuidanceStep::none) return goals->showStep(step);
+    goals->restartGuidance();
     goals->removeGoalAssistence(false);
 }
 

@@ -6,8 +6,11 @@
 #include <string_view>
 #include <vector>
 
+#include "game/goals/GuidanceStep.h"
 #include "game/park/Objects.h"
 #include "game/ui/PLOMMenu.h"
+
+class GoalData;
 
 class Building : public Objects, public ButtonCallBackDelegate {
 public:
@@ -38,8 +41,8 @@ protected:
     virtual const char* tapSound() const { return nullptr; }
     // The action icon was tapped, or its work was finished with gems.
     virtual void collect() {}
-    // The step that guides the player on, when the goal of the moment has to do with this building; else 0.
-    virtual int guidanceStep() const { return 0; }
+    // The step that guides the player on, when the goal of the moment has to do with this building.
+    virtual GuidanceStep guidanceStep(const GoalData&) const { return GuidanceStep::none; }
     virtual void guide();  // after the button bar has opened
 
     virtual bool hitByCell() const { return true; }  // a tap on its ground counts too

@@ -7,13 +7,12 @@
 #include "game/data/BuildingData.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
 #include "game/park/Nursery.h"
-#include "game/pending/Goals.h"
 #include "game/pending/Reporting.h"
 
 namespace {
 
-constexpr int boughtGoal = 1003, nurseryStep = 4;
 constexpr float focusSeconds = 0.3f;
 
 struct Egg {
@@ -32,13 +31,10 @@ Nursery* nurseryOfEgg() {
 
 void guide() {
     Goal* goals = Goal::sharedManager();
-    if (goals->currentGoals.empty()) return;
-    const Goal::Guided goal = goals->currentGoals.front();
-    const bool isAsked = goal.type == boughtGoal && goal.key == std::to_string(egg.productId);
-    goals->guidanceStep = isAsked ? nurseryStep : 0;
+    const bool isAsked =
+        goals->guides(GoalType::buyDragon) && goals->guidedGoal->keyNumber() == egg.productId;
     if (!isAsked) goals->removeGoalAssistence(false);
-    goals->setAnimation();
-    if (isAsked) goals->setGoalDescription("Confirm the position");
+    goals->showStep(isAsked ? GuidanceStep::placeEgg : GuidanceStep::none);
 }
 
 }  // namespace
@@ -51,10 +47,10 @@ void EggPurchase::begin(const DBProductInfo& kind, int nursery) {
     IslandRecords::eggNurseryIndex = nursery;
     if (Nursery* target = nurseryOfEgg()) {
         target->loadMenu();  // with the button to cancel
+        guide();
         target->showArrowSprite();
         target->setFocus(focusSeconds);
     }
-    guide();
 }
 
 void EggPurchase::makeFree(std::function<void()> placed) {
@@ -64,6 +60,7 @@ void EggPurchase::makeFree(std::function<void()> placed) {
 
 void EggPurchase::confirm() {
     const Egg bought = std::exchange(egg, {});
+    Goal::sharedManager()->removeGoalAssistence(false);
     GameApplication::sharedApplication()->adSourceTag = "createProduct";
     Resources* resources = Resources::sharedManager();
     const bool canPay = bought.isFree || resources->checkResourceAvailable(bought.price, true);
@@ -76,7 +73,7 @@ void EggPurchase::confirm() {
     }
     cancel();
     if (!isPlaced) return;
-    Goal::checkGoalCompletion(boughtGoal, std::to_string(bought.productId), 1, true);
+    Goal::checkGoalCompletion(GoalType::buyDragon, std::to_string(bought.productId), 1, true);
     const int gems = bought.isFree ? 0 : Resources::getAmountResource(bought.price, ResourceId::bucks);
     if (gems > 0) ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "Product", "0", gems);
     if (bought.whenPlaced) bought.whenPlaced();

@@ -10,17 +10,17 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
+#include "game/goals/GoalTargets.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/pending/Challenges.h"
-#include "game/pending/Goals.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Sounds.h"
 
 namespace {
 
-constexpr int foodGoal = 33, harvestGoal = 44, harvestInChallenges = 4;
-constexpr int cropStep = 205;
+constexpr int harvestInChallenges = 4;
 
 std::string pair(int resource, int amount) {
     return std::to_string(resource) + "," + std::to_string(amount);
@@ -140,8 +140,8 @@ void Farm::finishFarming() {
         record().myFarm.updateDatabase();
         transaction.commit();
     }
-    Goal::checkGoalCompletion(foodGoal, kind, food, true);
-    Goal::checkGoalCompletion(harvestGoal, kind + "," + crop, 1, true);
+    Goal::checkGoalCompletion(GoalType::harvestFood, kind, food, true);
+    Goal::checkGoalCompletion(GoalType::harvestCrop, kind + "," + crop, 1, true);
     RoyalPassManager::checkGoalComplition(PassGoalType::farmFood, food);
     Challenge::addRewardValueIndex(harvestInChallenges, this, size().middle() - scaled(0, 50));
 
@@ -186,16 +186,10 @@ void Farm::menuPressed(const std::string& action) {
 }
 
 // A goal that asks for a crop of this kind of farm leads to the first farm that has nothing to do.
-int Farm::guidanceStep() const {
-    const Goal::Guided goal = Goal::sharedManager()->currentGoals.front();
-    const int kind = record().farmInfo.farm_id;
-    if (goal.type == foodGoal) return toInt(goal.key) == kind ? cropStep : 0;
-    if (goal.type != harvestGoal || toInt(goal.key) != kind) return 0;
-    int first = 0;
-    for (int i = std::ssize(IslandRecords::farms) - 1; i >= 0; --i) {
-        const FarmData& farm = *IslandRecords::farms[i];
-        if (farm.farmInfo.farm_id == kind && farm.myFarm.food_id == 0 && farm.myFarm.time_stamp == 0)
-            first = i;
-    }
-    return first == objectIndex ? cropStep : 0;
+GuidanceStep Farm::guidanceStep(const GoalData& goal) const {
+    const bool isAsked =
+        goal.type() == GoalType::harvestFood ||
+        (goal.type() == GoalType::harvestCrop && GoalTargets::objectOf(GuidanceStep::farm, goal) == this);
+    return isAsked && goal.keyNumber() == record().farmInfo.farm_id ? GuidanceStep::farmMenu
+                                                                    : GuidanceStep::none;
 }

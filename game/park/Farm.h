@@ -29,7 +29,7 @@ protected:
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "food-farm.mp3"; }
     void collect() override;
-    int guidanceStep() const override;
+    GuidanceStep guidanceStep(const GoalData& goal) const override;
     void saveFinished(int slot) override;
 
 private:

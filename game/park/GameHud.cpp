@@ -21,6 +21,7 @@
 #include "game/campaign/BattleStamina.h"
 #include "game/campaign/DBMyBattle.h"
 #include "game/data/DBUserInfo.h"
+#include "game/goals/Goal.h"
 #include "game/park/ExpandButtonManager.h"
 #include "game/park/GameNode.h"
 #include "game/park/HudReports.h"
@@ -88,7 +89,7 @@ void GameHud::callAfterLoad() {
 void GameHud::callAfterSomeTimes(float) {
     GameApplication::sharedApplication()->jigsawAutoOpened = true;
     showOnHud(JigsawMainNode::create(), jigsawAtStartZ);
-    if (Goal::sharedManager()->currentGoals.empty()) loadDailyBonus();
+    if (Goal::sharedManager()->guidedCandidates.empty()) loadDailyBonus();
     MessageRewards::sharedManager()->onFirebaseMessagingRewardCollected();
 }
 
@@ -260,10 +261,7 @@ void GameHud::arrowShower() {
 void GameHud::resetScoreBar() {
     if (PLOMMenu* menu = PLOMMenu::sharedManager()) menu->removeMenu();
     PLOMScoreBar::sharedManager()->showStaticCenterMenu();
-    Goal* goals = Goal::sharedManager();
-    if (goals->currentGoals.empty()) return;
-    goals->guidanceStep = 0;
-    goals->goalFullStep();
+    Goal::sharedManager()->restartGuidance();
 }
 
 // --- screenshot mode ---

@@ -11,9 +11,9 @@
 #include "game/data/BuildingData.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/ProductLandData.h"
+#include "game/goals/Goal.h"
 #include "game/park/Nursery.h"
 #include "game/park/ProductLand.h"
-#include "game/pending/Goals.h"
 #include "game/ui/AlertView.h"
 
 namespace {
@@ -22,9 +22,10 @@ std::function<void(int)> whenSettled;
 
 // Answers "Buy Habitat" with the market, and with a goal that points at the right kind when no other goal leads.
 void offerHabitat(int element) {
-    if (Goal::sharedManager()->currentGoals.empty()) {
+    if (Goal::sharedManager()->guidedCandidates.empty()) {
         const auto kinds = DBProductsLandInfo::allProductsLandWithElement(element);
-        Goal::guideToHabitat(kinds.empty() ? 1 : kinds.front().products_landid);
+        const int kind = kinds.empty() ? 1 : kinds.front().products_landid;
+        Goal::sharedManager()->guideTo(GoalType::buyHabitat, std::to_string(kind));
     }
     loadStorePanel(Panel::habitatMarket);
 }

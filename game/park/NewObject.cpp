@@ -9,10 +9,10 @@
 #include "game/data/FarmData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
 #include "game/market/ObjectPrice.h"
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
-#include "game/pending/Goals.h"
 #include "game/pending/Reporting.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
@@ -20,10 +20,11 @@
 namespace {
 
 constexpr float searchStep = 64, hudHeight = 128;
-constexpr int habitatStep = 32, farmStep = 203;  // of a goal's guidance
 
-int goalOf(int state) {
-    return state == IslandMode::placingHabitat ? 1001 : state == IslandMode::placingBuilding ? 31 : 0;
+GoalType goalOf(int state) {
+    return state == NewObject::habitat ? GoalType::buyHabitat
+           : state == NewObject::farm  ? GoalType::buyFarm
+                                       : GoalType::none;
 }
 
 // Where the pictures of plain decorations stand, by their theme.
@@ -126,6 +127,7 @@ void NewObject::setMove() {
     if (!lastFreeCell) return showMessage("Not enough Space");
     const Cell cell = *lastFreeCell;
     const RefPtr<NewObject> self = this;
+    Goal::sharedManager()->removeGoalAssistence(false);
     leave();
     GameApplication::sharedApplication()->adSourceTag =
         state == IslandMode::placingHabitat    ? "createProductLand"
@@ -140,13 +142,10 @@ void NewObject::cancelMove() {
 
 void NewObject::guide() {
     Goal* goals = Goal::sharedManager();
-    if (goals->currentGoals.empty()) return;
-    const Goal::Guided goal = goals->currentGoals.front();
-    const bool isAsked = goal.type == goalOf(state) && toInt(goal.key) == kind;
-    goals->guidanceStep = !isAsked ? 0 : state == IslandMode::placingHabitat ? habitatStep : farmStep;
-    if (!isAsked) return goals->removeGoalAssistence(false);
-    goals->setAnimation();
-    goals->setGoalDescription("Confirm the position");
+    if (goals->guides(goalOf(state)) && goals->guidedGoal->keyNumber() == kind)
+        return goals->showStep(state == habitat ? GuidanceStep::confirmHabitat : GuidanceStep::confirmFarm);
+    goals->removeGoalAssistence(false);
+    goals->showStep(GuidanceStep::none);
 }
 
 // A tap beside it buys nothing, and one on a red object tells why it can't stay; a second one brings it back.
@@ -184,7 +183,7 @@ void NewObject::build(Cell cell) const {
         if (gems > 0)
             ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "ProductLand", "0", gems);
     }
-    if (goalOf(state)) Goal::checkGoalCompletion(goalOf(state), key, 1, true);
+    Goal::checkGoalCompletion(goalOf(state), key, 1, true);
     playSound(state == IslandMode::placingHabitat ? "habitat-build-finish.mp3" : "habitat-building.mp3");
 }
 

@@ -18,11 +18,11 @@
 #include "game/data/Duration.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/goals/Goal.h"
 #include "game/park/EggPurchase.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
-#include "game/pending/Goals.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RewardQueue.h"
@@ -35,7 +35,6 @@ constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64, barDrop = 70;
 constexpr Vec2 homelessPlace{-130, 84};
 constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // from the middle of the foot
 constexpr const char* slotAction = "nursery-slot-";
-constexpr int hatchedGoal = 1004, placedGoal = 1005;
 constexpr const char* countedMark = "1";  // the goal has heard of the egg, in whatever run it was
 constexpr int shortestNotice = 2;
 
@@ -140,6 +139,10 @@ int Nursery::eggAt(int slot) const {
     return -1;
 }
 
+int Nursery::getSlotIndex(const ProductData& egg) {
+    return placeOf(egg).second;
+}
+
 int Nursery::freeSlotIndex() const {
     return record().freeSlotIndex();
 }
@@ -173,7 +176,7 @@ void Nursery::setEggHatchComplete(int slot) {
     if (row.c2 != countedMark) {
         row.c2 = countedMark;
         row.updateDatabase();
-        Goal::checkGoalCompletion(hatchedGoal, std::to_string(row.productid), 1, true);
+        Goal::checkGoalCompletion(GoalType::hatchEgg, std::to_string(row.productid), 1, true);
     }
     if (const auto& sprite = eggSprites[slot]) {
         sprite->stopAllActions();
@@ -282,10 +285,15 @@ void Nursery::activeProductCallBack(int slot) {
     loadMenu();
 }
 
-int Nursery::guidanceStep() const {
-    const int goal = Goal::sharedManager()->currentGoals.front().type;
-    const bool leadsHere = goal == hatchedGoal || goal == placedGoal;
-    return leadsHere && GameApplication::sharedApplication()->gameState == IslandMode::normal ? 36 : 0;
+void Nursery::guide() {
+    Goal* goals = Goal::sharedManager();
+    const int state = GameApplication::sharedApplication()->gameState;
+    if (state == IslandMode::buyingEgg) return;  // the purchase guides
+    if (!goals->guides(GoalType::hatchEgg) && !goals->guides(GoalType::placeDragon)) return Building::guide();
+    if (state == IslandMode::normal) return goals->showStep(GuidanceStep::nurserySlot);
+    // The player is to tap a habitat now.
+    goals->removeGoalAssistence(false);
+    goals->showStep(GuidanceStep::none);
 }
 
 // --- dragons that look for a home ---
@@ -310,7 +318,7 @@ void Nursery::settleHatched(int slot, int habitat) {
         transaction.commit();
     }
     if (eggSprites[slot]) eggSprites[slot]->removeFromParent();
-    Goal::checkGoalCompletion(placedGoal, std::to_string(kind), 1, true);
+    Goal::checkGoalCompletion(GoalType::placeDragon, std::to_string(kind), 1, true);
 }
 
 int Nursery::getInventoryIndex(const ProductData& dragon) const {
@@ -326,15 +334,16 @@ void Nursery::inventoryCallBackForIndex(int position) {
     if (position < 0 || position >= std::ssize(homeless)) return;
     const ProductData::Pointer dragon = homeless[position];
     GameApplication::sharedApplication()->placingProductIndex = ProductData::getProductDataIndex(*dragon);
-    HomeChoice::begin(
-        dragon->productInfo, IslandMode::housingStored, [self = WeakPtr<Nursery>(this), dragon](int habitat) {
-            const int index = ProductData::getObjectAtIndex(*dragon);
-            if (index < 0) return;
-            forgetJigsawPrize(*dragon);
-            IslandRecords::productLands[habitat]->node->addDragon(index);
-            Goal::checkGoalCompletion(placedGoal, std::to_string(dragon->productInfo.productid), 1, true);
-            if (self) self->loadInventoryProduct();
-        });
+    HomeChoice::begin(dragon->productInfo, IslandMode::housingStored,
+                      [self = WeakPtr<Nursery>(this), dragon](int habitat) {
+                          const int index = ProductData::getObjectAtIndex(*dragon);
+                          if (index < 0) return;
+                          forgetJigsawPrize(*dragon);
+                          IslandRecords::productLands[habitat]->node->addDragon(index);
+                          Goal::checkGoalCompletion(GoalType::placeDragon,
+                                                    std::to_string(dragon->productInfo.productid), 1, true);
+                          if (self) self->loadInventoryProduct();
+                      });
 }
 
 void Nursery::setProductMove(int habitat) {

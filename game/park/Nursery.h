@@ -20,6 +20,7 @@ public:
     // Points the player at a nursery with a free place, where a tap buys the egg. False when all are full.
     static bool setNurseryAddEgg(const DBProductInfo& kind);
     int freeSlotIndex() const;
+    static int getSlotIndex(const ProductData& egg);
 
     // A new egg, by its position in eggProducts: shows it and runs its time.
     void loadActiveProductOfIndex(int egg);
@@ -42,7 +43,7 @@ protected:
     void fillMenu() override;
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "nursery-tab.mp3"; }
-    int guidanceStep() const override;
+    void guide() override;
     bool takesSpecialTouch(int gameState) override;
     bool endsSpecialTouch(int gameState) override;
     void saveFinished(int slot) override;

@@ -13,8 +13,8 @@
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
 #include "game/park/PLOMTiledMap.h"
-#include "game/pending/Goals.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
@@ -26,7 +26,6 @@ namespace {
 constexpr int firstKind = 1001, rockKind = 1001;
 constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // from the first kind on
 constexpr int otherMinutes = 60;
-constexpr int removedGoal = 36;
 constexpr int gemsWithoutCoins = 10;
 constexpr float pictureWidth = 100, footInPicture = 0.1f;  // below the foot lies the shadow
 
@@ -187,7 +186,7 @@ void OuterDecor::collect() {
             --(*pointer)->index;
 
     playSound("xp-collect.mp3");
-    Goal::checkGoalCompletion(removedGoal, kind, 1, true);
+    Goal::checkGoalCompletion(GoalType::clearAway, kind, 1, true);
 }
 
 void OuterDecor::showAnotherTree() {
@@ -215,7 +214,9 @@ int OuterDecor::showNearestTo(Cell cell) {
     return nearest->objectIndex;
 }
 
-int OuterDecor::guidanceStep() const {
-    const Goal::Guided goal = Goal::sharedManager()->currentGoals.front();
-    return goal.type == removedGoal && toInt(goal.key) == record().decorInfo.decorid ? 45 : 0;
+// A look at a tree ends no guidance.
+void OuterDecor::guide() {
+    Goal* goals = Goal::sharedManager();
+    if (goals->guides(GoalType::clearAway) && goals->guidedGoal->keyNumber() == record().decorInfo.decorid)
+        goals->showStep(GuidanceStep::treeOrRockMenu);
 }

@@ -25,7 +25,7 @@ protected:
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override;
     void collect() override;
-    int guidanceStep() const override;
+    void guide() override;
     void saveFinished(int slot) override;
     bool hitByCell() const override { return false; }
 

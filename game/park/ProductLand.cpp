@@ -19,12 +19,12 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/Product.h"
 #include "game/pending/Challenges.h"
-#include "game/pending/Goals.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
@@ -38,7 +38,7 @@ constexpr Rect bodyPixels{0, 200, 512, 312}, frontPixels{0, 0, 512, 200};
 constexpr int frontZ = 1000;
 constexpr float slotIcon = 64, overviewZoom = 0.5f;
 constexpr const char* slotAction = "productland-slot-";
-constexpr int habitatGoal = 1001, levelGoal = 1006, collectedInChallenges = 2;
+constexpr int collectedInChallenges = 2;
 constexpr float tokenRise = 128;
 
 // Coins a second of one dragon.
@@ -308,12 +308,11 @@ void ProductLand::activeProductCallBack(int slot) {
     loadStorePanel(Panel::dragon);
 }
 
-int ProductLand::guidanceStep() const {
-    const Goal::Guided goal = Goal::sharedManager()->currentGoals.front();
-    if (goal.type == habitatGoal && toInt(goal.key) == record().myProductsLand.product_landid &&
-        record().myProductsLand.land_level == 0)
-        return 34;
-    return goal.type == levelGoal ? 38 : 0;
+GuidanceStep ProductLand::guidanceStep(const GoalData& goal) const {
+    const DBMyProductsLand& row = record().myProductsLand;
+    if (goal.type() == GoalType::buyHabitat && goal.keyNumber() == row.product_landid && row.land_level == 0)
+        return GuidanceStep::newHabitatMenu;
+    return goal.type() == GoalType::raiseDragon ? GuidanceStep::dragonSlot : GuidanceStep::none;
 }
 
 bool ProductLand::canMove() {

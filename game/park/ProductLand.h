@@ -41,7 +41,7 @@ protected:
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "habitat-tab.mp3"; }
     void collect() override;
-    int guidanceStep() const override;
+    GuidanceStep guidanceStep(const GoalData& goal) const override;
     bool canMove() override;
     bool takesSpecialTouch(int gameState) override;
     bool endsSpecialTouch(int gameState) override;

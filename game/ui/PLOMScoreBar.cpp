@@ -14,8 +14,8 @@
 #include "game/campaign/TowerOblivion.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
 #include "game/park/GameHud.h"
-#include "game/pending/Goals.h"
 #include "game/pending/Reporting.h"
 #include "game/store/InAppUnit.h"
 #include "game/ui/AlertView.h"
@@ -101,6 +101,12 @@ ImageItem* PLOMScoreBar::makeButton(Button which, std::string_view picture, floa
     button->setTag(which);
     button->setCallback([this, which](MenuItem*) { pressed(which); });
     return button;
+}
+
+Node* PLOMScoreBar::buttonOf(Button which) const {
+    for (const Node* part : children())
+        if (auto* button = part->child<MenuItem>(which)) return button;
+    return nullptr;
 }
 
 Menu* PLOMScoreBar::place(ImageItem* button, Vec2 position) {
@@ -272,7 +278,7 @@ void PLOMScoreBar::loadStaticCenterMenu() {
 }
 
 void PLOMScoreBar::showStaticCenterMenu() {
-    const bool shown = playerLevel() > levelForCentreMenu && Goal::sharedManager()->currentGoals.empty();
+    const bool shown = playerLevel() > levelForCentreMenu && Goal::sharedManager()->guidedCandidates.empty();
     const Rect safe = Stage::safeArea();
     centreMenu->setPosition(safe.width / 2, scaled(shown ? centreMenuHeight : outOfSight) - safe.y);
 }
@@ -346,8 +352,8 @@ void PLOMScoreBar::pressed(Button which) {
         case battle: {
             report("gaeBattlePanel_Open");
             playSound("battle-button.mp3");
-            const auto& goals = Goal::sharedManager()->currentGoals;
-            const bool toMap = !goals.empty() && Goal::isGoalFightType(goals.front());
+            const auto& goals = Goal::sharedManager()->guidedCandidates;
+            const bool toMap = !goals.empty() && Goal::isGoalFightType(*goals.front());
             return loadStorePanel(toMap ? Panel::campaignMap : Panel::battleHub);
         }
         case settings:

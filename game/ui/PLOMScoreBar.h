@@ -25,7 +25,6 @@ public:
     // Where flying icons of a resource land, in world points.
     static Vec2 placeOfResource(int resourceId);
 
-private:
     enum Button {
         market = 1,
         battle = 2,
@@ -37,6 +36,9 @@ private:
         coins = 10,
         level = 12
     };
+    Node* buttonOf(Button which) const;  // for the arrow of a goal
+
+private:
     struct Counter {  // a chip that counts
         WeakPtr<Node> chip;
         std::unique_ptr<CountUp> count;

@@ -7,10 +7,10 @@
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/goals/Goal.h"
 #include "game/market/ObjectPrice.h"
 #include "game/park/Farm.h"
 #include "game/park/Nursery.h"
-#include "game/pending/Goals.h"
 #include "game/ui/ShopPanel.h"
 #include "tests/park/IslandGame.h"
 
@@ -21,8 +21,6 @@ enum State { normal = 1, buysEgg = 3, placesFarm = 4, placesHabitat = 14 };
 
 class MarketTest : public IslandGame {
 protected:
-    ~MarketTest() override { Goal::sharedManager()->currentGoals.clear(); }
-
     void open(int panel) {
         loadStorePanel(panel);
         pass(0.5f);
@@ -121,17 +119,17 @@ TEST_F(MarketTest, OneMarketLeadsToWhatTheGoalAsksFor) {
     EXPECT_FALSE(isMarketOpen());
 
     Goal* goals = Goal::sharedManager();
-    goals->currentGoals = {{1001, "12"}};
+    goals->guideTo(GoalType::buyHabitat, "12");
     open(dragons);
     EXPECT_EQ(player->expect("Legendary Habitat"), "")
         << "the list goes to the habitat that the goal asks for";
-    EXPECT_EQ(goals->guidanceStep, 31);
+    EXPECT_EQ(goals->guidanceStep, GuidanceStep::habitatCard);
     tap("Dragons");
     EXPECT_EQ(player->expect("All Dragons"), "");
     EXPECT_TRUE(market = MarketPanel::getSharedManager());
     EXPECT_TRUE(market->childByName("arrowSprite")) << "back to the habitats";
     tap("close");
-    EXPECT_EQ(goals->guidanceStep, 0);
+    EXPECT_EQ(goals->guidanceStep, GuidanceStep::marketButton);
 }
 
 TEST_F(MarketTest, AFarmGrowsTheCropThatIsTapped) {

@@ -1,0 +1,25 @@
+// How far the player has come with a goal.
+#pragma once
+
+#include "game/data/Row.h"
+
+class DBMyGoal : public SaveRow<DBMyGoal> {
+public:
+    enum Status { open = 0, reached = 2, paid = 3 };  // a reached goal waits for the others of its group
+
+    TABLE(my_goal, integer(my_goal_id), integer(goal_id), integer(goal_current_step), integer(goal_status),
+          text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
+
+    using SaveRow::create;
+    static DBMyGoal create(int id, bool byRowId) {
+        return byRowId ? create(id) : first("WHERE goal_id=?", id);
+    }
+    // The goal's row; one without progress is inserted when it has none.
+    static DBMyGoal of(int goalId) {
+        DBMyGoal row = create(goalId, false);
+        if (row.my_goal_id != 0) return row;
+        row.goal_id = goalId;
+        row.insertIntoDatabase();
+        return row;
+    }
+};

@@ -1,0 +1,161 @@
+#include "game/goals/DailyTaskData.h"
+
+#include <algorithm>
+
+#include "engine/core/EngineThread.h"
+#include "engine/files/Settings.h"
+#include "game/app/Times.h"
+#include "game/data/RewardData.h"
+#include "game/data/Trade.h"
+#include "game/goals/DailyTaskToast.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr const char* startKey = "Daily_Task_Event_Start_Time";
+constexpr int eventSeconds = 7 * 86400, cycleSeconds = 8 * 86400, defaultSkipCost = 100;
+
+// A record gets its row in the save when it is first met.
+DailyDBData recordOf(const DBDailyInfo& info) {
+    DailyDBData day{info, DBMyDaily::create(info.day_id, false)};
+    day.myDaily.day_id = info.day_id;
+    if (day.myDaily.active_id == 0) day.myDaily.insertIntoDatabase();
+    return day;
+}
+
+DailyTaskDBData recordOf(const DBDailyTaskInfo& info) {
+    DailyTaskDBData task{info, DBMyDailyTask::create(info.task_id, false)};
+    task.myTask.task_id = info.task_id;
+    if (task.myTask.active_id == 0) task.myTask.insertIntoDatabase();
+    return task;
+}
+
+void startEvent() {
+    int opens = getTime();
+    Settings::setInt(startKey, opens);
+    bool isFirst = true;
+    for (DailyDBData& day : DailyTaskData::getDailyDayData()) {
+        day.myDaily.time_stamp = opens;
+        day.myDaily.status = std::exchange(isFirst, false) ? 1 : 0;
+        day.myDaily.claim_status = 0;
+        day.myDaily.updateDatabase();
+        opens += day.dailyInfo.duration;
+    }
+    for (const DBDailyTaskInfo& info : DBDailyTaskInfo::getAllDailyTaskInfo()) {
+        DBMyDailyTask row = recordOf(info).myTask;
+        row.task_complete = row.status = row.claim_status = 0;
+        row.updateDatabase();
+    }
+}
+
+}  // namespace
+
+void DailyTaskData::restoreDailyTaskData() {
+    if (canDailyTaskEventReschedule()) (void)Trade::write(startEvent);  // or else at the next start
+}
+
+bool DailyTaskData::currentDailyTaskComplete(DailyTaskType type, bool complete) {
+    if (getDailyTaskEventRemainingTime() < 1) return false;
+    Transaction transaction(Databases::save);
+    const int dayId = getCurrentRunningDayID();
+    std::vector<DailyTaskDBData> counted;
+    for (DailyTaskDBData& task : getDailyTaskDataForDay(dayId)) {
+        if (task.type() != type || task.isCompleted()) continue;
+        task.myTask.task_complete = complete ? task.taskInfo.target : task.myTask.task_complete + 1;
+        if (task.isCompleted()) task.myTask.status = 1;
+        task.myTask.updateDatabase();
+        counted.push_back(task);
+    }
+    if (!counted.empty() && isDailyTaskAllCompleted(dayId)) unlockNewDailyData(dayId);
+    if (!transaction.commit()) return false;
+
+    // Videos and chests are counted in sight of the player.
+    if (!complete && type != DailyTaskType::watchVideo && type != DailyTaskType::openChest)
+        for (const DailyTaskDBData& task : counted)
+            runOnEngineThread([task] { notifyDailyTaskCompleted(task); });
+    return !counted.empty();
+}
+
+int DailyTaskData::getCurrentRunningDayID() {
+    int running = 0;
+    for (const DailyDBData& day : getDailyDayData())
+        if (day.myDaily.status == 1 && day.myDaily.time_stamp <= getTime()) running = day.dailyInfo.day_id;
+    return running;
+}
+
+std::vector<DailyDBData> DailyTaskData::getDailyDayData() {
+    std::vector<DailyDBData> days;
+    for (const DBDailyInfo& info : DBDailyInfo::getAllDailyInfo()) days.push_back(recordOf(info));
+    return days;
+}
+
+std::optional<DailyDBData> DailyTaskData::getDailyData(int dayId) {
+    const DBDailyInfo* info = DBDailyInfo::find(dayId);
+    return info ? std::optional(recordOf(*info)) : std::nullopt;
+}
+
+std::optional<DailyTaskDBData> DailyTaskData::getDailyTaskData(int taskId) {
+    const DBDailyTaskInfo* info = DBDailyTaskInfo::find(taskId);
+    return info ? std::optional(recordOf(*info)) : std::nullopt;
+}
+
+std::vector<DailyTaskDBData> DailyTaskData::getDailyTaskDataForDay(int dayId) {
+    std::vector<DailyTaskDBData> tasks;
+    for (const DBDailyTaskInfo& info : DBDailyTaskInfo::getDailyTaskForDay(dayId))
+        tasks.push_back(recordOf(info));
+    return tasks;
+}
+
+bool DailyTaskData::isDailyTaskAllCompleted(int dayId) {
+    const auto tasks = getDailyTaskDataForDay(dayId);
+    return !tasks.empty() && std::ranges::all_of(tasks, &DailyTaskDBData::isCompleted);
+}
+
+bool DailyTaskData::isDailyTaskAllRewardClaimed(int dayId) {
+    const auto tasks = getDailyTaskDataForDay(dayId);
+    return !tasks.empty() && std::ranges::all_of(tasks, [](const DailyTaskDBData& task) {
+        return task.isCompleted() && task.myTask.claim_status == 1;
+    });
+}
+
+bool DailyTaskData::isDailyRewardClaimed(int dayId) {
+    const auto day = getDailyData(dayId);
+    return !day || day->myDaily.claim_status != 0;
+}
+
+void DailyTaskData::unlockNewDailyData(int dayId) {
+    for (DailyDBData& day : getDailyDayData()) {
+        if (day.dailyInfo.day_id <= dayId) continue;
+        day.myDaily.status = 1;
+        day.myDaily.updateDatabase();
+        return;
+    }
+}
+
+int DailyTaskData::getDailyTaskSkipCost(int taskId) {
+    const DBDailyTaskInfo* task = DBDailyTaskInfo::find(taskId);
+    const DBDailyInfo* day = task ? DBDailyInfo::find(task->day_id) : nullptr;
+    const auto reward = RewardData::resourceReward(day ? day->reward : "");
+    return reward.empty() ? defaultSkipCost : reward.front().second / 2;
+}
+
+int DailyTaskData::getDailyTaskEventStartTime() {
+    return Settings::getInt(startKey);
+}
+
+int DailyTaskData::getDailyTaskEventRemainingTime() {
+    return getDailyTaskEventStartTime() - getTime() + eventSeconds;
+}
+
+int DailyTaskData::getDailyTaskEventRescheduleRemainingTime() {
+    return getDailyTaskEventRemainingTime() < 0 ? getDailyTaskEventStartTime() - getTime() + cycleSeconds : 0;
+}
+
+int DailyTaskData::getDailyTaskUnlockRemainingTime(int unlockTime) {
+    return std::max(0, unlockTime - getTime());
+}
+
+bool DailyTaskData::canDailyTaskEventReschedule() {
+    return getTime() - getDailyTaskEventStartTime() >= cycleSeconds;
+}

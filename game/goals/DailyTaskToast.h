@@ -1,0 +1,6 @@
+// The bar that slides in at the top of the screen when a step of a daily task was counted.
+#pragma once
+
+struct DailyTaskDBData;
+
+void notifyDailyTaskCompleted(const DailyTaskDBData& task);  // with the new step counted

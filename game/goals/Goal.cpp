@@ -1,0 +1,220 @@
+#include "game/goals/Goal.h"
+
+#include <algorithm>
+
+#include "game/app/GameApplication.h"
+#include "game/data/DBMyProduct.h"
+#include "game/data/DBUserInfo.h"
+#include "game/goals/GoalAnimation.h"
+#include "game/goals/GoalTargets.h"
+#include "game/park/GameHud.h"
+#include "game/park/PlacedNode.h"
+
+namespace {
+
+constexpr int lastGuidedLevel = 60, guidanceZ = 1;
+
+int playerLevel() {
+    return PlayerState::currentUser ? PlayerState::currentUser->level : 0;
+}
+
+// Whether a report with this key counts for the goal.
+bool matches(const GoalData& goal, const std::string& key) {
+    using enum GoalType;
+    switch (goal.type()) {
+        case breed: {
+            const size_t comma = key.find(',');
+            return comma != std::string::npos &&
+                   (goal.key() == key || goal.key() == key.substr(comma + 1) + "," + key.substr(0, comma));
+        }
+        case claimIdleReward:
+            return goal.goalInfo.goal_level <= playerLevel();
+        case raiseSeveral:
+            return goal.key().find(',') != std::string::npos &&
+                   DBMyProduct::totalProductNumberForLevel(goal.keyNumber(1)) >= goal.keyNumber(0);
+        case buyFarm:
+        case harvestFood:
+        case clearAway:
+        case harvestCrop:
+        case startBattle:
+        case winBattle:
+        case winTournament:
+        case buyHabitat:
+        case finishHabitat:
+        case buyDragon:
+        case hatchEgg:
+        case placeDragon:
+        case raiseDragon:
+        case buyOffer:
+            return goal.key() == key;
+        default:
+            return false;
+    }
+}
+
+}  // namespace
+
+Goal* Goal::sharedManager() {
+    static Goal manager;
+    if (manager.opening != Databases::save.opening()) {
+        manager = {};
+        manager.opening = Databases::save.opening();
+    }
+    return &manager;
+}
+
+// --- progress ---
+
+void Goal::checkGoalCompletion(GoalType type, const std::string& key, int amount, bool announce) {
+    if (amount < 1) return;
+    Goal* goals = sharedManager();
+    // An egg that has hatched overnight reports while the island is still being built.
+    if (goals->allGoals.empty()) goals->findAllGoal();
+    // One idle reward completes all goals that ask for it.
+    const bool completesAll = type == GoalType::claimIdleReward;
+    for (const GoalData::Pointer& goal : GoalData::List(goals->openGoals)) {
+        if (goal->type() != type || !matches(*goal, key)) continue;
+        goal->myGoal = DBMyGoal::of(goal->goalInfo.goal_id);
+        const int missing = goal->goalInfo.steps - goal->myGoal.goal_current_step;
+        if (missing <= 0) continue;
+        goal->myGoal.goal_current_step += completesAll ? missing : std::min(amount, missing);
+        goal->updateGoal_Status(announce);
+        if (!completesAll) return;
+    }
+}
+
+void Goal::loadAllGoals() {
+    if (allGoals.empty()) {
+        for (const DBGoalInfo& row : DBGoalInfo::getAllGoalInfo())
+            allGoals.push_back(GoalData::create(row.goal_id));
+    } else {
+        for (const GoalData::Pointer& goal : allGoals) goal->myGoal = DBMyGoal::of(goal->goalInfo.goal_id);
+    }
+}
+
+void Goal::findAllGoal() {
+    openGoals.clear();
+    reachedGoals.clear();
+    guidedCandidates.clear();
+    removeGoalAssistence(true);
+    loadAllGoals();
+    for (const GoalData::Pointer& goal : allGoals) {
+        const int status = goal->myGoal.goal_status;
+        if (status == DBMyGoal::paid) continue;
+        (status == DBMyGoal::open ? openGoals : reachedGoals).push_back(goal);
+        if (status == DBMyGoal::open && willGoalTutorialShow() && goal->goalInfo.guidance == 1 &&
+            goal->goalInfo.goal_level <= playerLevel())
+            guidedCandidates.push_back(goal);
+    }
+    if (!IslandRecords::islandSceneReady || !GameHud::current()) return;
+    if (!guidedCandidates.empty()) loadGoalAssistence(guidedCandidates.front());
+}
+
+bool Goal::isGoalFightType(const GoalData& goal) {
+    return goal.type() == GoalType::startBattle || goal.type() == GoalType::winBattle;
+}
+
+bool Goal::willGoalTutorialShow() {
+    return playerLevel() <= lastGuidedLevel;
+}
+
+// --- guidance ---
+
+void Goal::loadGoalAssistence(GoalData::Pointer goal) {
+    // The screens lead to one dragon at a time.
+    if (goal->type() == GoalType::raiseSeveral) {
+        if (const GoalData::Pointer single = GoalTargets::nextOfSeveral(*goal)) {
+            single->goalInfo.goal_id = goal->goalInfo.goal_id;
+            single->goalInfo.speech = getStringForGoal(*goal, goal->goalInfo.speech);
+            goal = single;
+        }
+    }
+    guidedGoal = std::move(goal);
+    GameHud* hud = GameHud::current();
+    if (hud && !hud->hasChild(goalAnimation.get())) {
+        goalAnimation = GoalAnimation::create();
+        hud->addChild(goalAnimation.get(), guidanceZ);
+    }
+    restartGuidance();
+}
+
+void Goal::guideTo(GoalType type, std::string key, int guidance) {
+    loadGoalAssistence(GoalData::create(type, std::move(key), guidance));
+}
+
+void Goal::removeGoalAssistence(bool force) {
+    const auto endsEasily = [](int guidance) {
+        return guidance == 0 || (guidance > 0 && !willGoalTutorialShow());
+    };
+    if (!force && !(guidedGoal && endsEasily(guidedGoal->goalInfo.guidance))) return;
+    guidedGoal = nullptr;
+    guidanceStep = GuidanceStep::none;
+    if (!IslandRecords::islandSceneReady) return;
+    if (const auto target = GameApplication::sharedApplication()->arrowTarget)
+        PlacedNode::callSubClassFunction(PlacedNode::Call::dropArrow, *target);
+    if (goalAnimation) goalAnimation->removeFromParent();
+    goalAnimation = nullptr;
+}
+
+GuidanceStep Goal::firstStep() const {
+    using enum GoalType;
+    switch (guidedGoal->type()) {
+        case breed:
+        case breedPair:
+            return GuidanceStep::breedLab;
+        case buyFarm:
+        case buyDragon:
+        case buyOffer:
+            return GuidanceStep::marketButton;
+        case harvestFood:
+        case harvestCrop:
+            return GuidanceStep::farm;
+        case clearAway:
+            return GuidanceStep::treeOrRock;
+        case claimIdleReward:
+        case startBattle:
+        case winBattle:
+            return GuidanceStep::battleButton;
+        case winTournament:
+            return GuidanceStep::tournamentButton;
+        case finishHabitat:
+            return GuidanceStep::newHabitat;
+        case hatchEgg:
+        case placeDragon:
+            return GuidanceStep::nursery;
+        case raiseDragon:
+        case raiseSeveral:
+            return GuidanceStep::dragonsHabitat;
+        case buyHabitat:
+            if (GameApplication::sharedApplication()->gameState != IslandMode::normal)
+                return GuidanceStep::none;
+            return GoalTargets::hasUnfinishedHabitat(guidedGoal->keyNumber()) ? GuidanceStep::newHabitat
+                                                                              : GuidanceStep::marketButton;
+        default:
+            return GuidanceStep::none;
+    }
+}
+
+void Goal::goalFullStep() {
+    if (guidedGoal && guidanceStep == GuidanceStep::none) showStep(firstStep());
+}
+
+void Goal::restartGuidance() {
+    guidanceStep = GuidanceStep::none;
+    goalFullStep();
+}
+
+void Goal::setAnimation() {
+    if (goalAnimation) goalAnimation->setAnimation();
+}
+
+void Goal::showStep(GuidanceStep step) {
+    guidanceStep = step;
+    setAnimation();
+}
+
+// --- the button of the goal list ---
+
+void Goal::showQuestAnimation() {}
+
+void Goal::hideQuestAnimation() {}

@@ -1,0 +1,68 @@
+// The player's goals: the whole game reports its progress here, and one goal at a time leads him with the wizard's speech
+// and an arrow. Lives for the run; what it shows stands on the HUD.
+//
+// A screen takes part in the guidance like this:
+//
+//     if (goals->guides(GoalType::buyDragon)) goals->showStep(GuidanceStep::buyDragon);  // and draws its pointer
+//     ...
+//     goals->restartGuidance();  // when it closes
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/core/Geometry.h"
+#include "engine/core/Ref.h"
+#include "game/goals/GoalData.h"
+#include "game/goals/GuidanceStep.h"
+
+class GoalAnimation;
+class GoalListButton;
+
+class Goal {
+public:
+    static Goal* sharedManager();
+
+    // --- progress ---
+    // Advances the first open goal of that type and key. Engine thread only once the island is there.
+    static void checkGoalCompletion(GoalType type, const std::string& key, int amount = 1,
+                                    bool announce = true);
+    // Reads the progress from the save, sorts the lists and starts the guidance anew.
+    void findAllGoal();
+    static bool isGoalFightType(const GoalData& goal);
+    static bool willGoalTutorialShow();  // the player's level is low enough
+    // A title or speech of the goal in the player's language, with the names of what it is about.
+    static std::string getStringForGoal(const GoalData& goal, std::string_view text);
+
+    // --- guidance ---
+    bool guides(GoalType type) const { return guidedGoal && guidedGoal->type() == type; }
+    void loadGoalAssistence(GoalData::Pointer goal);
+    // Leads to something that is no goal: a habitat for a homeless dragon, the idle reward.
+    void guideTo(GoalType type, std::string key, int guidance = 0);
+    // Without force, a goal of the tutorial keeps its guidance.
+    void removeGoalAssistence(bool force);
+    void goalFullStep();               // unless a step is set: the first step towards the guided goal
+    void restartGuidance();            // the same, whatever step is set
+    void setAnimation();               // shows guidanceStep
+    void showStep(GuidanceStep step);  // sets it and shows it
+
+    // --- the button of the goal list, and the little dragon that calls attention to it ---
+    void showQuestAnimation();
+    void hideQuestAnimation();
+    engine::Vec2 getGoalListPosition() const;
+
+    // All in the designers' order. findAllGoal changes them: walk a copy while reporting.
+    GoalData::List allGoals, openGoals, reachedGoals;
+    GoalData::List guidedCandidates;  // the open goals of the tutorial that the player's level allows
+    GoalData::Pointer guidedGoal;     // null while nothing is guided
+    GuidanceStep guidanceStep = GuidanceStep::none;
+    int speechGoalId = 0;  // the wizard speaks once for each goal
+
+private:
+    void loadAllGoals();
+    GuidanceStep firstStep() const;
+
+    engine::WeakPtr<GoalAnimation> goalAnimation;
+    engine::WeakPtr<GoalListButton> goalListButton;
+    int opening = 0;  // of the save that the records are from
+};

@@ -1,0 +1,95 @@
+#include "game/goals/GoalAnimation.h"
+
+#include "game/Panels.h"
+#include "game/goals/Goal.h"
+#include "game/goals/GoalTargets.h"
+#include "game/park/Objects.h"
+#include "game/ui/GuideArrow.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PLOMMenu.h"
+#include "game/ui/PLOMScoreBar.h"
+
+namespace {
+
+constexpr float arrowScale = 0.8f, tipHeight = 0.8f;  // of the button's height
+constexpr int arrowZ = 100;
+
+Node* barButton(const std::string& action) {
+    const PLOMMenu* bar = PLOMMenu::sharedManager();
+    for (int i = 0; bar && bar->getButtonAtIndex(i); ++i)
+        if (bar->getButtonAtIndex(i)->name() == action) return bar->getButtonAtIndex(i);
+    return nullptr;
+}
+
+// Null when the step names no button, or that button isn't there.
+Node* buttonOf(GuidanceStep step, const GoalData& goal) {
+    using enum GuidanceStep;
+    switch (step) {
+        case marketButton:
+            return PLOMScoreBar::sharedManager()->buttonOf(PLOMScoreBar::market);
+        case battleButton:
+            return PLOMScoreBar::sharedManager()->buttonOf(PLOMScoreBar::battle);
+        case tournamentButton:
+            return PLOMScoreBar::sharedManager()->buttonOf(PLOMScoreBar::tournament);
+        case confirmPlace:
+        case confirmHabitat:
+        case confirmFarm:
+            return barButton("set");
+        case nurserySlot:
+            return barButton(GoalTargets::eggButton(goal));
+        case dragonSlot:
+            return barButton(GoalTargets::dragonButton(goal));
+        case newHabitatMenu:
+        case treeOrRockMenu:
+        case farmMenu:
+        case breedLabMenu:
+            return PLOMMenu::sharedManager() ? PLOMMenu::sharedManager()->getButtonAtIndex(0) : nullptr;
+        default:
+            return nullptr;
+    }
+}
+
+}  // namespace
+
+bool GoalAnimation::init() {
+    updateUserInfo("GoalAnimation");
+    return Node::init();
+}
+
+void GoalAnimation::removeFromParentAndCleanup(bool cleanup) {
+    removeArrow();
+    Node::removeFromParentAndCleanup(cleanup);
+}
+
+void GoalAnimation::setAnimation() {
+    Goal* goals = Goal::sharedManager();
+    goals->hideQuestAnimation();
+    removeArrow();
+    const GoalData::Pointer goal = goals->guidedGoal;
+    if (!goal) return;
+
+    const GuidanceStep step = goals->guidanceStep;
+    Node* button = buttonOf(step, *goal);
+    if (!button && (step == GuidanceStep::nurserySlot || step == GuidanceStep::dragonSlot))
+        return goals->restartGuidance();
+    if (button) arrowAnimation(*button);
+    // The nursery that waits for an egg has put up its own arrow.
+    if (step != GuidanceStep::placeEgg) pointAt(GoalTargets::objectOf(step, *goal), goal->goalInfo.goal_id);
+}
+
+void GoalAnimation::pointAt(Objects* object, int goalId) {
+    if (pointedObject && pointedObject != object) pointedObject->removeArrowSprite();
+    pointedObject = object;
+    if (!object) return;
+    object->showArrowSprite();
+    if (std::exchange(arrowGoalId, goalId) != goalId) object->setFocus();
+}
+
+void GoalAnimation::arrowAnimation(Node& button) {
+    const Vec2 tip{button.middle().x, button.size().height * tipHeight};
+    arrow = addGuideArrow(button, tip, Pointing::down, scaled(arrowScale) / button.scale(), arrowZ);
+}
+
+void GoalAnimation::removeArrow() {
+    if (arrow) arrow->removeFromParent();
+}

@@ -1,0 +1,36 @@
+// One goal with the player's progress, and the rule by which it is completed and paid. Goal holds the records.
+// A record without an id only leads the player to something that he needs first; it is never stored.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "game/goals/DBGoalInfo.h"
+#include "game/goals/DBMyGoal.h"
+#include "game/goals/GoalType.h"
+
+class GoalData : public std::enable_shared_from_this<GoalData> {
+public:
+    using Pointer = std::shared_ptr<GoalData>;
+    using List = std::vector<Pointer>;
+
+    static Pointer create(int goalId);
+    static Pointer create(GoalType type, std::string key, int guidance);  // for guidance only
+
+    GoalType type() const { return static_cast<GoalType>(goalInfo.type); }
+    const std::string& key() const { return goalInfo.key; }
+    // A number of the key: of "2830,2" number 0 is 2830 and number 1 is 2. 0 when there is none.
+    int keyNumber(size_t position = 0) const;
+
+    // Saves the progress; a goal that has reached its steps is paid. `announce` logs the grants and shows them.
+    void updateGoal_Status(bool announce);
+
+    DBGoalInfo goalInfo;
+    DBMyGoal myGoal;
+
+private:
+    bool waitsForGroup() const;
+    void completeWithGroup(bool announce);
+    void announceCompletion(int gems);
+};

@@ -1,0 +1,141 @@
+#include "game/goals/GoalTargets.h"
+
+#include <algorithm>
+
+#include "game/app/GameApplication.h"
+#include "game/data/BuildingData.h"
+#include "game/data/FarmData.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+#include "game/park/Farm.h"
+#include "game/park/Nursery.h"
+#include "game/park/OuterDecor.h"
+#include "game/park/ProductLand.h"
+#include "game/pending/WaitingBuildings.h"
+
+namespace {
+
+// Dragons that are cheap to raise come first.
+constexpr int kindsToRaise[] = {2802, 2828, 2887, 2807, 2406, 2844, 2376, 2824, 2375, 2803, 2821, 2808};
+
+template <class Record, class Test>
+Objects* firstOf(const std::vector<std::shared_ptr<Record>>& records, Test test) {
+    const auto found = std::ranges::find_if(records, [&](const auto& record) { return test(*record); });
+    return found == records.end() ? nullptr : (*found)->node.get();
+}
+
+template <class Record>
+Objects* firstOf(const std::vector<std::shared_ptr<Record>>& records) {
+    return records.empty() ? nullptr : records.front()->node.get();
+}
+
+Objects* either(Objects* best, Objects* other) {
+    return best ? best : other;
+}
+
+int levelOf(const ProductData& dragon) {
+    return DragonPictures::productLevel(dragon.myProduct);
+}
+
+// The place in the habitat of its first dragon of that kind below that level; -1 without one.
+int slotOfDragon(const ProductLandData& habitat, int kind, int level) {
+    if (!habitat.node) return -1;
+    const std::vector<int>& dragons = habitat.node->allProductsObject();
+    for (int slot = 0; slot < std::ssize(dragons); ++slot) {
+        const ProductData& dragon = *IslandRecords::activeProducts[dragons[slot]];
+        if (dragon.myProduct.productid == kind && levelOf(dragon) < level) return slot;
+    }
+    return -1;
+}
+
+// The position of the selected object in the list of its type; -1 when something else is selected.
+int selected(PlacedNode::Type type) {
+    const auto object = GameApplication::sharedApplication()->selectedObject;
+    return object && object->type == type ? object->index : -1;
+}
+
+}  // namespace
+
+Objects* GoalTargets::objectOf(GuidanceStep step, const GoalData& goal) {
+    const int kind = goal.keyNumber();
+    switch (step) {
+        case GuidanceStep::newHabitat:
+            return firstOf(IslandRecords::productLands,
+                           [=](const auto& land) { return land.myProductsLand.product_landid == kind; });
+        case GuidanceStep::nursery:
+            return firstOf(IslandRecords::nurseries);
+        case GuidanceStep::breedLab:
+            return firstOf(IslandRecords::breedLabs);
+        case GuidanceStep::dragonsHabitat: {
+            const auto withDragonBelow = [kind](int level) {
+                return firstOf(IslandRecords::productLands,
+                               [=](const auto& land) { return slotOfDragon(land, kind, level) >= 0; });
+            };
+            return either(withDragonBelow(goal.keyNumber(1)),
+                          withDragonBelow(std::numeric_limits<int>::max()));
+        }
+        case GuidanceStep::treeOrRock: {
+            const auto isAsked = [=](const OuterDecorData& tree) { return tree.decorInfo.decorid == kind; };
+            const auto isBegun = [=](const OuterDecorData& tree) {
+                return isAsked(tree) && tree.activeDecor.c4 != 0;
+            };
+            return either(firstOf(IslandRecords::outerDecors, isBegun),
+                          firstOf(IslandRecords::outerDecors, isAsked));
+        }
+        case GuidanceStep::farm: {
+            const auto isIdle = [=](const FarmData& farm) {
+                return farm.farmInfo.farm_id == kind && farm.myFarm.food_id == 0 &&
+                       farm.myFarm.time_stamp == 0;
+            };
+            return either(firstOf(IslandRecords::farms, isIdle), firstOf(IslandRecords::farms));
+        }
+        default:
+            return nullptr;
+    }
+}
+
+bool GoalTargets::hasUnfinishedHabitat(int kind) {
+    return std::ranges::any_of(IslandRecords::productLands, [kind](const auto& land) {
+        return land->myProductsLand.product_landid == kind && land->myProductsLand.land_level == 0;
+    });
+}
+
+std::string GoalTargets::eggButton(const GoalData& goal) {
+    const int index = selected(PlacedNode::nursery);
+    const Nursery* nursery = index < 0 ? nullptr : IslandRecords::nurseries[index]->node.get();
+    if (!nursery) return {};
+    for (const int position : nursery->allProductsObject()) {
+        const ProductData& egg = *IslandRecords::eggProducts[position];
+        if (egg.myProduct.productid == goal.keyNumber())
+            return "nursery-slot-" + std::to_string(Nursery::getSlotIndex(egg));
+    }
+    const auto homeless = ProductData::allIventoryProductData();
+    return !homeless.empty() && homeless.back()->myProduct.productid == goal.keyNumber() ? "inventroy-place"
+                                                                                         : "";
+}
+
+std::string GoalTargets::dragonButton(const GoalData& goal) {
+    const int index = selected(PlacedNode::habitat);
+    if (index < 0) return {};
+    const int slot = slotOfDragon(*IslandRecords::productLands[index], goal.keyNumber(0), goal.keyNumber(1));
+    return slot < 0 ? "" : "productland-slot-" + std::to_string(slot);
+}
+
+GoalData::Pointer GoalTargets::nextOfSeveral(const GoalData& goal) {
+    if (goal.key().find(',') == std::string::npos) return nullptr;
+    const int level = goal.keyNumber(1), guidance = goal.goalInfo.guidance;
+    ProductData::List dragons;
+    for (const auto& dragon : IslandRecords::activeProducts)
+        if (levelOf(*dragon) < level) dragons.push_back(dragon);
+    if (!dragons.empty()) {
+        const auto rank = [](const auto& dragon) {
+            return std::ranges::find(kindsToRaise, dragon->myProduct.productid);
+        };
+        const int kind = std::ranges::min(dragons, {}, rank)->myProduct.productid;
+        return GoalData::create(GoalType::raiseDragon, std::to_string(kind) + "," + std::to_string(level),
+                                guidance);
+    }
+    if (IslandRecords::eggProducts.empty()) return nullptr;
+    const int egg = IslandRecords::eggProducts.front()->myProduct.productid;
+    return GoalData::create(GoalType::hatchEgg, std::to_string(egg), guidance);
+}

@@ -1,0 +1,80 @@
+// How a goal's title and speech get the names of what it is about.
+
+#include <vector>
+
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/Texts.h"
+#include "game/data/DBDecorInfo.h"
+#include "game/data/DBFarmInfo.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/DBProductsLandInfo.h"
+#include "game/goals/Goal.h"
+#include "game/store/InAppUnit.h"
+
+namespace {
+
+std::string dragonName(int kind) {
+    return localized(DBProductInfo::create(kind).name);
+}
+
+// One value goes into every place of a text; two values need exactly two places.
+std::vector<std::string> valuesOf(const GoalData& goal) {
+    const int first = goal.keyNumber(0), second = goal.keyNumber(1);
+    const bool isPair = componentsSeparatedByString(goal.key(), ",").size() == 2;
+    using enum GoalType;
+    switch (goal.type()) {
+        case aboutDragon1:
+        case aboutDragon3:
+        case aboutDragon32:
+        case aboutDragon41:
+        case aboutDragon43:
+        case aboutDragon1018:
+        case aboutDragon1020:
+        case aboutDragonLevel:
+        case buyDragon:
+        case hatchEgg:
+        case placeDragon:
+        case raiseDragon:
+            return {dragonName(first)};
+        case aboutDecor:
+        case clearAway:
+            return {localized(DBDecorInfo::create(first).name)};
+        case breed:
+        case breedPair:
+        case aboutPair:
+            return {dragonName(first), dragonName(second)};
+        case harvestCrop:
+            if (!isPair) return {};
+            return {localized(DBFarmInfo::create(second).name), std::to_string(goal.goalInfo.steps)};
+        case winBattle:
+            return {goal.key()};
+        case buyHabitat:
+        case finishHabitat:
+        case aboutHabitat:
+            return {localized(replaceAll(DBProductsLandInfo::create(first).name, " Habitat", ""))};
+        case raiseSeveral:
+            if (!isPair) return {};
+            return {std::to_string(first), std::to_string(second)};
+        case buyOffer: {
+            const InAppUnit* unit = InAppUnit::createInAppUnitNormal(goal.key());
+            return {unit ? localized(unit->displayName) : goal.key()};
+        }
+        default:
+            return {};
+    }
+}
+
+}  // namespace
+
+std::string Goal::getStringForGoal(const GoalData& goal, std::string_view text) {
+    if (goal.type() == GoalType::untitled) return {};
+    std::string result = LocalizationManager::sharedManager()->getLocalizedString(std::string(text));
+    const auto pieces = componentsSeparatedByWord(result, "%@");
+    const auto values = valuesOf(goal);
+    if (values.size() == 1) result = replaceAll(result, "%@", values.front());
+    if (values.size() == 2 && pieces.size() == 3)
+        result = pieces[0] + values[0] + pieces[1] + values[1] + pieces[2];
+    const std::string& word = GameApplication::sharedApplication()->gameKind;
+    return replaceAll(replaceAll(result, "dragon", word), "Dragon", word);
+}

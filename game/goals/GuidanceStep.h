@@ -1,0 +1,45 @@
+// Where the guidance leads the player next. A screen sets its step while it is open and gives the guidance back when it
+// closes (Goal::showStep, Goal::restartGuidance).
+#pragma once
+
+enum class GuidanceStep {
+    none = 0,
+
+    // GoalAnimation points at a button of the HUD,
+    marketButton = 1,
+    battleButton = 43,
+    tournamentButton = 512,
+    // at an object on the island,
+    newHabitat = 33,
+    nursery = 35,
+    dragonsHabitat = 37,
+    treeOrRock = 44,
+    farm = 204,
+    breedLab = 301,
+    // or at a button of the selected object.
+    confirmPlace = 17,
+    confirmHabitat = 32,
+    confirmFarm = 203,
+    newHabitatMenu = 34,
+    nurserySlot = 36,
+    dragonSlot = 38,
+    treeOrRockMenu = 45,
+    farmMenu = 205,
+    breedLabMenu = 302,
+
+    // These screens draw their own pointers.
+    buyDragon = 3,  // the market's tab, the dragon's card and its purchase pop-up
+    placeEgg = 4,
+    habitatsTab = 30,
+    habitatCard = 31,
+    raiseButton = 39,  // level-up or evolution
+    claimIdleReward = 101,
+    buildingsTab = 201,
+    farmCard = 202,
+    cropCard = 206,
+    firstParent = 303,  // the two steps of the cross-breed panel
+    secondParent = 304,
+    storeTab = 401,
+    storeUnit = 402,
+    fight = 504,
+};
