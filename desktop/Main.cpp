@@ -1,12 +1,12 @@
 // wyvernholt [--headless] [--size 720x1280] [--home FOLDER] [--assets FOLDER] [--script FILE]
 #include <cstdlib>
 #include <filesystem>
-#include <fstream>
 #include <iostream>
-#include <iterator>
+#include <optional>
 #include <string>
 
 #include "desktop/Program.h"
+#include "desktop/ScreenSearch.h"
 #include "desktop/Script.h"
 
 namespace {
@@ -21,6 +21,34 @@ int usage() {
     std::cerr
         << "wyvernholt [--headless] [--size 720x1280] [--home FOLDER] [--assets FOLDER] [--script FILE]\n";
     return 2;
+}
+
+void showFailure(Program& program) {
+    if (!program.hasStarted()) return;
+    std::cout << "The screen shows:";
+    for (const std::string& text : ScreenSearch::texts()) std::cout << " \"" << text << '"';
+    if (Player(program).shot("failure.png").empty()) std::cout << "; see failure.png";
+    std::cout << std::endl;
+}
+
+int playScript(const std::string& file, const ProgramOptions& options, char** arguments) {
+    ScriptLines lines;
+    if (!lines.open(file)) {
+        std::cerr << "Can't read " << file << "\n";
+        return 2;
+    }
+    std::optional<Program> program(options);
+    Script script(lines, *program);
+    if (const std::string failure = script.play(); !failure.empty()) {
+        showFailure(*program);
+        std::cerr << file << ", " << failure << "\n";
+        return 1;
+    }
+    if (script.ending() == Script::Ending::none) return 0;
+    if (script.ending() == Script::Ending::restart) program.reset();
+    lines.goOnInNewProcess(arguments);
+    std::cerr << "Can't start again\n";
+    return 1;
 }
 
 }  // namespace
@@ -52,24 +80,14 @@ int main(int count, char** arguments) {
             return usage();
         }
     }
-    std::ifstream file(scriptFile);
-    if (!scriptFile.empty() && !file) {
-        std::cerr << "Can't read " << scriptFile << "\n";
-        return 2;
-    }
     if (options.headless) {
         setenv("SDL_VIDEODRIVER", "offscreen", 0);
         setenv("SDL_AUDIODRIVER", "dummy", 0);
     }
 
+    if (!scriptFile.empty()) return playScript(scriptFile, options, arguments);
     Program program(options);
     if (!program.start()) return 1;
-    if (scriptFile.empty()) {
-        program.playToTheEnd();
-        return 0;
-    }
-    const std::string script{std::istreambuf_iterator<char>(file), std::istreambuf_iterator<char>()};
-    const std::string failure = Script::play(script, program);
-    if (!failure.empty()) std::cerr << scriptFile << ", " << failure << "\n";
-    return failure.empty() ? 0 : 1;
+    program.playToTheEnd();
+    return 0;
 }

@@ -1,8 +1,10 @@
 #include "desktop/Player.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <ctime>
 #include <filesystem>
+#include <utility>
 
 #include "desktop/ScreenSearch.h"
 #include "engine/app/Stage.h"
@@ -22,9 +24,10 @@ using namespace engine;
 namespace {
 
 constexpr float tapSeconds = 0.05f, stepSeconds = 1.f / 60;
+constexpr float longestLoading = 30, settlingSeconds = 1;
 constexpr float pinchSeconds = 0.4f, pinchSpread = 100;  // half the way between the fingers, in points
 
-const Player::Refusal allWell, programEnded = "the program has ended";
+const Player::Refusal allWell, programEnded = "the program has ended", fingerIsUp = "that finger isn't down";
 
 Vec2 toWorld(Vec2 fromTopLeft) {
     return {fromTopLeft.x, Stage::windowSize().height - fromTopLeft.y};
@@ -41,18 +44,25 @@ std::string quoted(std::string_view text) {
     return '"' + std::string(text) + '"';
 }
 
+std::string withoutBlanks(std::string_view name) {
+    std::string text(name);
+    std::erase(text, ' ');
+    return text;
+}
+
 }  // namespace
 
 Player::Refusal Player::wait(float seconds) {
     return program.play(seconds) ? allWell : programEnded;
 }
 
+Player::Refusal Player::waitForIsland() {
+    if (!program.play(longestLoading, [] { return GameHud::current() != nullptr; })) return programEnded;
+    return GameHud::current() ? wait(settlingSeconds) : "the island has not come up";
+}
+
 Player::Refusal Player::tap(Vec2 point) {
-    if (const Refusal reason = refusalOf(point); !reason.empty()) return reason;
-    TouchDispatcher::began(0, toWorld(point));
-    if (!program.play(tapSeconds)) return programEnded;
-    TouchDispatcher::ended(0, toWorld(point));
-    return wait(stepSeconds);
+    return hold(point, tapSeconds);
 }
 
 Player::Refusal Player::tap(std::string_view nameOrText) {
@@ -61,16 +71,49 @@ Player::Refusal Player::tap(std::string_view nameOrText) {
 }
 
 Player::Refusal Player::drag(Vec2 from, Vec2 to, float seconds) {
-    for (const Vec2 point : {from, to})
-        if (const Refusal reason = refusalOf(point); !reason.empty()) return reason;
-    TouchDispatcher::began(0, toWorld(from));
+    if (const Refusal reason = refusalOf(to); !reason.empty()) return reason;
+    if (const Refusal reason = down(0, from); !reason.empty()) return reason;
+    if (const Refusal reason = move(0, to, seconds); !reason.empty()) return reason;
+    return up(0);
+}
+
+Player::Refusal Player::hold(Vec2 point, float seconds) {
+    if (const Refusal reason = down(0, point); !reason.empty()) return reason;
+    return program.play(seconds) ? up(0) : programEnded;
+}
+
+Player::Refusal Player::down(int finger, Vec2 point) {
+    if (const Refusal reason = refusalOf(point); !reason.empty()) return reason;
+    if (!fingers.emplace(finger, point).second) return "that finger is down already";
+    TouchDispatcher::began(finger, toWorld(point));
+    return allWell;
+}
+
+Player::Refusal Player::move(int finger, Vec2 to, float seconds) {
+    if (!fingers.contains(finger)) return fingerIsUp;
+    if (const Refusal reason = refusalOf(to); !reason.empty()) return reason;
+    const Vec2 from = std::exchange(fingers[finger], to);
+    seconds = std::max(seconds, stepSeconds);
     for (float time = 0; time < seconds; time += stepSeconds) {
         if (!program.play(stepSeconds)) return programEnded;
-        TouchDispatcher::moved(0,
-                               toWorld(from + (to - from) * std::min(1.f, (time + stepSeconds) / seconds)));
+        TouchDispatcher::moved(finger, toWorld(from + (to - from) * std::min(1.f, (time + stepSeconds) / seconds)));
     }
-    TouchDispatcher::ended(0, toWorld(to));
+    return allWell;
+}
+
+Player::Refusal Player::moveBy(int finger, Vec2 way, float seconds) {
+    return fingers.contains(finger) ? move(finger, fingers[finger] + way, seconds) : fingerIsUp;
+}
+
+Player::Refusal Player::up(int finger) {
+    const auto lifted = fingers.extract(finger);
+    if (!lifted) return fingerIsUp;
+    TouchDispatcher::ended(finger, toWorld(lifted.mapped()));
     return wait(stepSeconds);
+}
+
+Player::Refusal Player::scrollTo(std::string_view nameOrText) {
+    return ScreenSearch::scrollTo(nameOrText) ? wait(stepSeconds) : "no list on screen has " + quoted(nameOrText);
 }
 
 Player::Refusal Player::pinch(Vec2 middle, float zoom) {
@@ -105,6 +148,11 @@ Player::Refusal Player::type(std::string_view text) {
 
 Player::Refusal Player::expect(std::string_view text) {
     return ScreenSearch::shows(text) ? allWell : "the screen doesn't show " + quoted(text);
+}
+
+Player::Refusal Player::expect(std::string_view name, std::string_view text) {
+    if (!ScreenSearch::find(name)) return "nothing on screen is called " + quoted(name);
+    return ScreenSearch::shows(name, text) ? allWell : quoted(name) + " doesn't show " + quoted(text);
 }
 
 Player::Refusal Player::refuse(std::string_view text) {
@@ -159,6 +207,17 @@ Player::Refusal Player::openPanel(int number) {
     if (!GameHud::current()) return "there is no island yet";
     if (!findPanel(number)) return "there is no panel " + std::to_string(number);
     loadStorePanel(number);
+    return wait(stepSeconds);
+}
+
+Player::Refusal Player::openPanel(std::string_view name) {
+    const auto& panels = allPanels();
+    const auto panel = std::ranges::find(panels, withoutBlanks(name), [](const PanelEntry& each) { return withoutBlanks(each.name); });
+    if (panel == panels.end()) return "there is no panel " + quoted(name);
+    if (const int number = static_cast<int>(panel->number)) return openPanel(number);
+    if (!GameHud::current()) return "there is no island yet";
+    Node* node = panel->create();
+    if (node && !node->parent()) GameHud::current()->addChild(node, panel->z);
     return wait(stepSeconds);
 }
 

@@ -3,6 +3,7 @@
 // why it could not be done; empty means that all is well.
 #pragma once
 
+#include <map>
 #include <string>
 #include <string_view>
 
@@ -15,14 +16,23 @@ public:
     explicit Player(Program& program) : program(program) {}
 
     Refusal wait(float seconds);
+    Refusal waitForIsland();
     Refusal tap(engine::Vec2 point);
     Refusal tap(std::string_view nameOrText);
     Refusal drag(engine::Vec2 from, engine::Vec2 to, float seconds);
     Refusal pinch(engine::Vec2 middle, float zoom);
+    Refusal down(int finger, engine::Vec2 point);
+    Refusal move(int finger, engine::Vec2 to, float seconds);
+    Refusal moveBy(int finger, engine::Vec2 way, float seconds);
+    Refusal up(int finger);
+    Refusal hold(engine::Vec2 point, float seconds);
+    Refusal scrollTo(std::string_view nameOrText);
     Refusal backKey();
     Refusal type(std::string_view text);
 
+    // Whole texts that nothing covers; "*" stands for the rest of one. ScreenSearch.h has the details.
     Refusal expect(std::string_view text);
+    Refusal expect(std::string_view name, std::string_view text);
     Refusal refuse(std::string_view text);
     Refusal until(std::string_view text, float seconds);
     Refusal shot(std::string_view file);
@@ -33,10 +43,12 @@ public:
     Refusal leaveFor(double seconds);
 
     Refusal openPanel(int number);
+    Refusal openPanel(std::string_view name);  // as in the list of panels; blanks don't count
     Refusal give(int resource, int amount);
     Refusal reward(int type, int amount);  // the same, to be revealed by panel 3; type -2 is a dragon of a kind
     Refusal setLevel(int level);
 
 private:
     Program& program;
+    std::map<int, engine::Vec2> fingers;  // those that are down, and where
 };

@@ -6,6 +6,7 @@
 
 #include "engine/app/Stage.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Random.h"
 #include "engine/draw/PictureWorker.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
@@ -25,10 +26,16 @@ constexpr float frameSeconds = 1.f / 60;
 // A faster screen doesn't make the game draw more, and a hidden window, which waits for no screen, doesn't make it race.
 constexpr std::chrono::milliseconds shortestFrame{12};
 constexpr int aboveEverything = 1'000'000;
+constexpr std::tm headlessDate{.tm_hour = 10, .tm_mday = 10, .tm_mon = 2, .tm_year = 2027 - 1900};  // a Wednesday in March
+constexpr unsigned headlessSeed = 1;
 
 }  // namespace
 
-Program::Program(ProgramOptions chosen) : options(std::move(chosen)) {}
+Program::Program(ProgramOptions chosen) : options(std::move(chosen)) {
+    if (!options.headless) return;
+    engine::WallClock::own(static_cast<double>(engine::WallClock::secondsOf(headlessDate)));
+    engine::Random::seed(headlessSeed);
+}
 
 bool Program::start() {
     engine::Files::setAssetRoot(options.assets);
@@ -38,12 +45,12 @@ bool Program::start() {
     host::DesktopHost::storeDeviceFacts();
     phone = std::make_shared<host::DesktopHost>(engine::Files::writableFolder());
     host::setHost(phone);
-    if (options.headless) engine::WallClock::own(engine::WallClock::preciseNow());
 
     application.initContextAttributes();
     if (!engine::Window::open(options.size, "Wyvernholt", !options.headless)) return false;
     engine::Application::Device device = engine::Window::device();
     device.version = GAME_VERSION;
+    if (!language.empty()) device.language = language;
     engine::Application::setDevice(std::move(device));
     if (options.inset > 0) {
         const engine::Size size = Stage::windowSize();
@@ -65,7 +72,8 @@ Program::~Program() {
     engine::Window::close();
     host::setHost(nullptr);
     engine::Settings::close();
-    if (options.headless) engine::WallClock::release();
+    engine::WallClock::release();
+    engine::Random::release();
 }
 
 void Program::waitForWorkers() {

@@ -1,7 +1,7 @@
 // The game as a desktop program: folders, window, the stand-in for the phone, and the loop.
 //
 // With a window, time is real. Headless there is none: each frame lasts exactly 1/60 s of game time, as fast as the
-// machine can, and work in the background is waited for, so the same script gives the same pictures. The game stands
+// machine can, and work in the background is waited for, and date and chance begin the same each time, so the same script gives the same pictures. The game stands
 // still while an advertisement is shown.
 #pragma once
 
@@ -11,6 +11,7 @@
 #include <string>
 
 #include "desktop/AdvertisementScreen.h"
+#include "desktop/MissingAssets.h"
 #include "engine/core/Geometry.h"
 #include "game/app/GameApplication.h"
 #include "host/desktop/DesktopHost.h"
@@ -30,6 +31,9 @@ public:
     Program(const Program&) = delete;
     Program& operator=(const Program&) = delete;
 
+    // Instead of the machine's; before the start.
+    void setLanguage(std::string code) { language = std::move(code); }
+    bool hasStarted() const { return launched; }
     bool start();  // false, with the reason in the log, when the game can't run here
     // Plays for so long, or until `done` says so. False when the program ended before.
     bool play(float seconds, const std::function<bool()>& done = {});
@@ -38,6 +42,8 @@ public:
     void leaveFor(double seconds);
 
     host::DesktopHost& host() { return *phone; }
+    // What the log has said of pictures, sounds and figures that aren't there; empty when nothing.
+    std::string missingAssets() const { return missing.lines(); }
 
 private:
     bool frame();
@@ -46,6 +52,8 @@ private:
     void followAdvertisement();
 
     ProgramOptions options;
+    std::string language;
+    MissingAssets missing;
     std::shared_ptr<host::DesktopHost> phone;
     GameApplication application;
     engine::WeakPtr<AdvertisementScreen> advertisement;

@@ -2,50 +2,77 @@
 
 #include <cxxabi.h>
 
+#include <algorithm>
+#include <cmath>
 #include <cstdlib>
 #include <functional>
 #include <memory>
+#include <typeindex>
+#include <unordered_map>
 
 #include "engine/app/Stage.h"
 #include "engine/core/Log.h"
+#include "engine/core/Numbers.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Scene.h"
 #include "engine/text/Label.h"
+#include "engine/widget/ScrollView.h"
 #include "engine/widget/TextField.h"
+#include "game/app/LocalizationManager.h"
 
 using namespace engine;
 
 namespace {
 
+using Nodes = std::vector<const Node*>;
+using Test = std::function<bool(const Node&)>;
+
+constexpr float rowHeight = 24;  // middles that differ by less stand in one row
+
+// On one line, as scripts write it.
 std::string textOfNode(const Node& node) {
-    if (const auto* label = dynamic_cast<const Label*>(&node)) return label->text();
-    if (const auto* field = dynamic_cast<const TextField*>(&node)) return field->text();
-    return {};
+    std::string text;
+    if (const auto* label = dynamic_cast<const Label*>(&node)) text = label->text();
+    if (const auto* field = dynamic_cast<const TextField*>(&node)) text = field->text();
+    std::ranges::replace(text, '\n', ' ');
+    return text;
 }
 
-std::string className(const Node& node) {
-    int status = 0;
-    const std::unique_ptr<char, decltype(&std::free)> name(
-        abi::__cxa_demangle(typeid(node).name(), nullptr, nullptr, &status), &std::free);
-    const std::string full = status == 0 ? name.get() : typeid(node).name();
-    return full.substr(full.rfind(':') + 1);
+Rect partOnScreen(const Node& node) {
+    return node.worldBox().clippedTo(Rect::of(Stage::windowSize()));
 }
 
 bool isOnScreen(const Node& node) {
-    const Size window = Stage::windowSize();
-    const Rect box = node.worldBox().clippedTo({0, 0, window.width, window.height});
+    const Rect box = partOnScreen(node);
     return box.width > 0 && box.height > 0;
+}
+
+// Nodes that only hold others have no size; they are where they stand.
+Vec2 middleOf(const Node& node) {
+    return isOnScreen(node) ? partOnScreen(node).middle() : node.worldBox().middle();
 }
 
 // Back to front, as they are drawn. Hidden subtrees are left out.
 void walk(const Node& node, const std::function<void(const Node&)>& visit) {
     if (!node.visible()) return;
+    const auto& children = node.children();
+    auto child = children.begin();
+    for (; child != children.end() && (*child)->z() < 0; ++child) walk(**child, visit);
     visit(node);
-    for (const Node* child : node.children()) walk(*child, visit);
+    for (; child != children.end(); ++child) walk(**child, visit);
 }
 
 void walkScene(const std::function<void(const Node&)>& visit) {
     if (const Scene* scene = Stage::runningScene()) walk(*scene, visit);
+}
+
+Nodes allBelow(const Node* top, const Test& test) {
+    Nodes found;
+    if (top)
+        walk(*top, [&](const Node& node) {
+            if (test(node)) found.push_back(&node);
+        });
+    return found;
 }
 
 // Whether something that was drawn later, and is no part of what the node stands on, takes a tap there.
@@ -61,10 +88,108 @@ bool isCovered(const Node& node, Vec2 point) {
     return isBelow;
 }
 
+bool isSeen(const Node& node) {
+    const Vec2 middle = middleOf(node);
+    if (!Rect::of(Stage::windowSize()).contains(middle)) return false;
+    for (const Node* holder = node.parent(); holder; holder = holder->parent())
+        if (!holder->admitsTouch(middle)) return false;
+    return TouchDispatcher::reaches(node, middle) || !isCovered(node, middle);
+}
+
+bool isSeenText(const Node& node) {
+    return !textOfNode(node).empty() && node.opacity() > 0 && isOnScreen(node) && isSeen(node);
+}
+
+// Buildings have the names that the player reads.
+std::function<bool(std::string_view)> inAnyLanguage(std::string_view pattern) {
+    return [pattern, translated = LocalizationManager::sharedManager()->getLocalizedString(std::string(pattern))](
+               std::string_view text) {
+        return !text.empty() && (ScreenSearch::matches(text, pattern) || ScreenSearch::matches(text, translated));
+    };
+}
+
+Test isCalled(std::string_view pattern) {
+    return [pattern, fits = inAnyLanguage(pattern)](const Node& node) {
+        return fits(node.name()) || fits(textOfNode(node)) || ScreenSearch::className(node) == pattern;
+    };
+}
+
+bool showsBelow(const Node* top, std::string_view pattern) {
+    const auto fits = inAnyLanguage(pattern);
+    return !allBelow(top, [&](const Node& node) { return fits(textOfNode(node)) && isSeenText(node); }).empty();
+}
+
+// A button and its title of the same name count once.
+Nodes inReadingOrder(const Nodes& all) {
+    Nodes nodes;
+    std::ranges::copy_if(all, std::back_inserter(nodes), [&](const Node* node) {
+        while ((node = node->parent()))
+            if (std::ranges::find(all, node) != all.end()) return false;
+        return true;
+    });
+    std::ranges::stable_sort(nodes, std::greater(), [](const Node* node) { return middleOf(*node).y; });
+    for (auto row = nodes.begin(); row != nodes.end();) {
+        const float lowest = middleOf(**row).y - rowHeight;
+        const auto next = std::find_if(row, nodes.end(), [&](const Node* node) { return middleOf(*node).y < lowest; });
+        std::ranges::stable_sort(row, next, std::less(), [](const Node* node) { return middleOf(*node).x; });
+        row = next;
+    }
+    return nodes;
+}
+
+const Node* frontmost(const Nodes& nodes) {
+    const auto reached = std::find_if(nodes.rbegin(), nodes.rend(), [](const Node* node) {
+        return TouchDispatcher::reaches(*node, middleOf(*node));
+    });
+    return reached != nodes.rend() ? *reached : nodes.empty() ? nullptr : nodes.back();
+}
+
+// The nodes that are meant, among those that count. A text that has a ">" or "@" itself comes first.
+Nodes choose(const Node* top, std::string_view wanted, const Test& counts) {
+    const Test called = isCalled(wanted);
+    Nodes found = allBelow(top, [&](const Node& node) { return called(node) && counts(node); });
+    const std::size_t mark = wanted.rfind(wanted.find('>') != std::string_view::npos ? '>' : '@');
+    if (!found.empty() || mark == std::string_view::npos) return found;
+
+    const Nodes before = choose(top, wanted.substr(0, mark), counts);
+    const std::string_view after = wanted.substr(mark + 1);
+    if (wanted[mark] == '@') {
+        const Nodes ordered = inReadingOrder(before);
+        const int number = toInt(after);
+        return number >= 1 && number <= std::ssize(ordered) ? Nodes{ordered[number - 1]} : Nodes{};
+    }
+    for (const Node* near = frontmost(before); near && found.empty(); near = near->parent())
+        found = choose(near, after, counts);
+    return found;
+}
+
+bool bringIntoView(ScrollView& list, std::string_view wanted) {
+    const Nodes found = choose(list.container(), wanted, [](const Node&) { return true; });
+    if (found.empty()) return false;
+    const Vec2 place = list.toNode(found.front()->worldBox().middle());
+    list.setOffset(list.limited(list.offset() + list.middle() - place));
+    return true;
+}
+
+// Tables make their rows only as they come into view, so the list is leafed through.
+bool search(ScrollView& list, std::string_view wanted) {
+    if (bringIntoView(list, wanted)) return true;
+    const Vec2 before = list.offset(), least = list.minimumOffset();
+    const Vec2 step{std::max(1.f, list.size().width / 2), std::max(1.f, list.size().height / 2)};
+    for (float y = std::min(0.f, least.y); y < step.y; y += step.y) {
+        for (float x = 0; x > std::min(0.f, least.x) - step.x; x -= step.x) {
+            list.setOffset(list.limited({x, y}));
+            if (bringIntoView(list, wanted)) return true;
+        }
+    }
+    list.setOffset(before);
+    return false;
+}
+
 std::string describe(const Node& node) {
     const Rect box = node.worldBox();
     const std::string text = textOfNode(node);
-    std::string line = className(node);
+    std::string line = ScreenSearch::className(node);
     if (!node.name().empty()) line += " '" + node.name() + "'";
     if (!text.empty()) line += " \"" + text + "\"";
     line += formatText(
@@ -85,29 +210,64 @@ std::string linesOf(const Node& node, int depth) {
 
 }  // namespace
 
-bool ScreenSearch::shows(std::string_view text) {
-    bool found = false;
-    walkScene([&](const Node& node) {
-        found = found ||
-                (textOfNode(node).find(text) != std::string::npos && node.opacity() > 0 && isOnScreen(node));
-    });
-    return found;
+bool ScreenSearch::matches(std::string_view text, std::string_view pattern) {
+    const std::size_t star = pattern.find('*');
+    if (star == std::string_view::npos) return text == pattern;
+    if (!text.starts_with(pattern.substr(0, star))) return false;
+    for (std::size_t rest = star; rest <= text.size(); ++rest)
+        if (matches(text.substr(rest), pattern.substr(star + 1))) return true;
+    return false;
 }
 
-std::optional<Vec2> ScreenSearch::placeOf(std::string_view nameOrText) {
-    std::optional<Vec2> seen, reached;
-    walkScene([&](const Node& node) {
-        if ((node.name() != nameOrText && textOfNode(node) != nameOrText) || !isOnScreen(node)) return;
-        const Vec2 middle = node.worldBox().middle();
-        if (TouchDispatcher::reaches(node, middle))
-            reached = middle;
-        else if (!isCovered(node, middle))
-            seen = middle;
-    });
-    return reached ? reached : seen;
+bool ScreenSearch::shows(std::string_view pattern) {
+    return showsBelow(Stage::runningScene(), pattern);
+}
+
+bool ScreenSearch::shows(std::string_view node, std::string_view pattern) {
+    return std::ranges::any_of(choose(Stage::runningScene(), node, isSeen),
+                               [&](const Node* each) { return showsBelow(each, pattern); });
+}
+
+std::vector<std::string> ScreenSearch::texts() {
+    std::vector<std::string> all;
+    for (const Node* node : allBelow(Stage::runningScene(), isSeenText)) all.push_back(textOfNode(*node));
+    return all;
+}
+
+const Node* ScreenSearch::find(std::string_view node) {
+    return frontmost(choose(Stage::runningScene(), node, isSeen));
+}
+
+std::optional<Vec2> ScreenSearch::placeOf(std::string_view node) {
+    const Node* found = find(node);
+    return found ? std::optional(middleOf(*found)) : std::nullopt;
+}
+
+bool ScreenSearch::scrollTo(std::string_view node) {
+    std::vector<WeakPtr<ScrollView>> lists;
+    const std::function<void(Node&)> collect = [&](Node& each) {
+        if (!each.visible()) return;
+        if (auto* list = dynamic_cast<ScrollView*>(&each); list && isSeen(*list)) lists.emplace_back(list);
+        for (Node* child : each.children()) collect(*child);
+    };
+    if (Scene* scene = Stage::runningScene()) collect(*scene);
+    return std::any_of(lists.rbegin(), lists.rend(), [&](const auto& list) { return list && search(*list.get(), node); });
 }
 
 std::string ScreenSearch::tree() {
     const Scene* scene = Stage::runningScene();
     return scene ? linesOf(*scene, 0) : "";
+}
+
+std::string ScreenSearch::className(const Node& node) {
+    static std::unordered_map<std::type_index, std::string> names;
+    std::string& known = names[typeid(node)];
+    if (known.empty()) {
+        int status = 0;
+        const std::unique_ptr<char, decltype(&std::free)> name(
+            abi::__cxa_demangle(typeid(node).name(), nullptr, nullptr, &status), &std::free);
+        const std::string full = status == 0 ? name.get() : typeid(node).name();
+        known = full.substr(full.rfind(':') + 1);
+    }
+    return known;
 }

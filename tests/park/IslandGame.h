@@ -24,7 +24,10 @@ protected:
         setenv("SDL_AUDIODRIVER", "dummy", 0);
         start();
     }
-    ~IslandGame() override { program.reset(); }
+    ~IslandGame() override {
+        EXPECT_EQ(program ? program->missingAssets() : "", "");
+        program.reset();
+    }
 
     void start(double secondsLater = 0) {
         program = std::make_unique<Program>(ProgramOptions{

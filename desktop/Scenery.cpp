@@ -1,0 +1,71 @@
+#include "desktop/Scenery.h"
+
+#include <optional>
+
+#include "engine/app/Stage.h"
+#include "game/data/BuildingData.h"
+#include "game/data/Databases.h"
+#include "game/data/FarmData.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/park/ProductLand.h"
+
+namespace {
+
+constexpr int farthestPlace = 90;  // in cells
+const std::string noIsland = "there is no island yet";
+
+int dragonKind(const std::string& kind) {
+    return Databases::design.integer(
+        "SELECT productid FROM fighter_info WHERE ?1 IN (CAST(productid AS TEXT), name, name || ' Dragon')", kind);
+}
+
+std::optional<Cell> freePlace(int width, int height) {
+    const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
+    const Footprint middle = Footprint{{}, width, height}.aroundCell(map.tilePosFromLocation(Stage::windowSize().middle()));
+    for (int reach = 0; reach <= farthestPlace; ++reach)
+        for (int x = -reach; x <= reach; ++x)
+            for (int y = -reach; y <= reach; y += std::abs(x) == reach ? 1 : 2 * reach)
+                if (const Cell last = middle.last + Cell{x, y}; map.isFree(middle.movedTo(last))) return last;
+    return std::nullopt;
+}
+
+template <class Info, class Create>
+std::string place(int kind, Create create) {
+    const Info info = Info::create(kind);
+    const auto cell = freePlace(info.width, info.height);
+    if (!cell) return "the island has no room for it";
+    create(kind, Vec2{static_cast<float>(cell->x), static_cast<float>(cell->y)});
+    return {};
+}
+
+}  // namespace
+
+std::string Scenery::addDragon(const std::string& kind, int level, int habitat) {
+    if (!IslandRecords::islandSceneReady) return noIsland;
+    if (level < 1) return "levels begin at 1";
+    const auto& habitats = IslandRecords::productLands;
+    if (habitat < 0 || habitat > std::ssize(habitats)) return "there is no habitat " + std::to_string(habitat);
+    if (!ProductData::createProductInDatabase(dragonKind(kind), false, level, "")) return "there is no dragon " + kind;
+    if (habitat > 0) habitats[habitat - 1]->node->addDragon(static_cast<int>(IslandRecords::activeProducts.size()) - 1);
+    return {};
+}
+
+std::string Scenery::addEgg(const std::string& kind) {
+    if (!IslandRecords::islandSceneReady) return noIsland;
+    if (IslandRecords::nurseries.at(IslandRecords::eggNurseryIndex)->freeSlotIndex() < 0) return "the nursery is full";
+    return ProductData::createProductInDatabase(dragonKind(kind), true, 1, "") ? "" : "there is no dragon " + kind;
+}
+
+std::string Scenery::build(const std::string& name) {
+    if (!IslandRecords::islandSceneReady) return noIsland;
+    Database& design = Databases::design;
+    if (const int kind = design.integer("SELECT products_landid FROM products_land WHERE name = ?", name))
+        return place<DBProductsLandInfo>(kind, ProductLandData::createProductLandInDatabase);
+    if (const int kind = design.integer("SELECT farm_id FROM farm_info WHERE name = ? AND width > 0", name))
+        return place<DBFarmInfo>(kind, FarmData::createFarmInDatabase);
+    if (const int kind = design.integer("SELECT decorid FROM decor WHERE name = ?", name))
+        return place<DBDecorInfo>(kind, [](int id, Vec2 cell) { return DecorData::createDecorInDatabase(id, cell, 0); });
+    return "there is no building " + name;
+}

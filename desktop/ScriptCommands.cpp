@@ -1,0 +1,180 @@
+#include "desktop/ScriptCommands.h"
+
+#include <fstream>
+#include <iostream>
+
+#include "desktop/Scenery.h"
+#include "desktop/ScreenSearch.h"
+#include "desktop/Script.h"
+#include "engine/app/Stage.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Numbers.h"
+#include "engine/core/Random.h"
+#include "engine/files/Files.h"
+#include "engine/files/Settings.h"
+#include "game/data/Databases.h"
+
+namespace Settings = engine::Settings;
+
+namespace {
+
+using Call = const ScriptCall&;
+using Refusal = Player::Refusal;
+using Ending = Script::Ending;
+
+constexpr bool shown = true, gone = false;
+
+// In quotes only a text will do; a bare word may also be the name or class of a node.
+bool isShown(const ScriptWord& word) {
+    return ScreenSearch::shows(word.text) || (!word.isQuoted && !word.number() && ScreenSearch::find(word.text));
+}
+
+Refusal check(const ScriptWord& word, bool wanted) {
+    if (isShown(word) == wanted) return {};
+    return (wanted ? "the screen doesn't show \"" : "the screen shows \"") + word.text + '"';
+}
+
+Refusal waitUntil(Call call, bool wanted) {
+    const bool goesOn = call.program.play(call.number(1), [&] { return isShown(call.words[0]) == wanted; });
+    return goesOn ? check(call.words[0], wanted) : "the program has ended";
+}
+
+Refusal waitUntilItShows(Call call) {
+    call.program.play(call.number(2), [&] { return ScreenSearch::shows(call.text(0), call.text(1)); });
+    return call.player.expect(call.text(0), call.text(1));
+}
+
+Refusal repeatUntil(Call call, bool wanted) {
+    const Refusal notYet = check(call.words[1], wanted);
+    return notYet.empty() || call.whole(0) > 0 ? call.script.repeat(call.whole(0), !notYet.empty()) : notYet;
+}
+
+Refusal compare(const std::string& value, const std::string& pattern) {
+    return ScreenSearch::matches(value, pattern) ? "" : "it is \"" + value + '"';
+}
+
+// The first column of all rows, with commas between them.
+Refusal checkSave(Call call) {
+    Statement question(Databases::save, call.text(0));
+    std::string answer, cell;
+    for (const char* comma = ""; question.next(); comma = ",") {
+        question.read(0, cell);
+        answer += comma + cell;
+    }
+    return question.run() ? compare(answer, call.text(1)) : "the save can't answer that";
+}
+
+Refusal changeSave(Call call) {
+    return Databases::save.run(call.text(0)) ? "" : Databases::save.lastError();
+}
+
+void setSetting(Call call) {
+    if (call.text(1) == std::to_string(call.whole(1)))
+        Settings::setInt(call.text(0), call.whole(1));
+    else
+        Settings::setText(call.text(0), call.text(1));
+}
+
+Refusal checkHostLog(Call call) {
+    std::ifstream log(engine::Files::writableFolder() + "host.log");
+    int count = 0;
+    for (std::string line; std::getline(log, line);) count += ScreenSearch::matches(line, "*" + call.text(0) + "*");
+    const bool holds = call.words.size() == 1 ? count > 0 : count == call.whole(1);
+    return holds ? "" : "host.log has " + std::to_string(count) + " such lines";
+}
+
+Refusal clickNotification(Call call) {
+    const bool isThere = call.program.host().clickNotification(call.whole(0));
+    return isThere ? "" : "no notification " + call.text(0) + " waits";
+}
+
+void setRemoteValue(Call call) {
+    call.program.host().setRemoteValue(call.text(0), call.text(1));
+    call.program.host().fetchRemoteValues();
+}
+
+engine::Vec2 way(Call call) {
+    return {call.number(0), call.number(1)};
+}
+
+}  // namespace
+
+int ScriptCall::whole(std::size_t index) const {
+    return engine::toInt(text(index));
+}
+
+const std::vector<ScriptCommand>& scriptCommands() {
+    using enum ScriptCommand::Kind;
+    // clang-format off
+    static const std::vector<ScriptCommand> all = {
+        {playing, "wait SECONDS",              [](Call c) { return c.player.wait(c.number(0)); }},
+        {playing, "island",                    [](Call c) { return c.player.waitForIsland(); }},
+        {playing, "until 'gone' text SECONDS", [](Call c) { return waitUntil(c, gone); }},
+        {playing, "until text SECONDS",        [](Call c) { return waitUntil(c, shown); }},
+        {playing, "until name text SECONDS",   waitUntilItShows},
+
+        {playing, "tap PLACE",                 [](Call c) { return c.player.tap(c.place(0)); }},
+        {playing, "hold PLACE SECONDS",        [](Call c) { return c.player.hold(c.place(0), c.number(1)); }},
+        {playing, "drag PLACE PLACE SECONDS",  [](Call c) { return c.player.drag(c.place(0), c.place(1), c.number(2)); }},
+        {playing, "pinch PLACE ZOOM",          [](Call c) { return c.player.pinch(c.place(0), c.number(1)); }},
+        {playing, "down PLACE",                [](Call c) { return c.player.down(0, c.place(0)); }},
+        {playing, "move 'by' X Y SECONDS",     [](Call c) { return c.player.moveBy(0, way(c), c.number(2)); }},
+        {playing, "move PLACE SECONDS",        [](Call c) { return c.player.move(0, c.place(0), c.number(1)); }},
+        {playing, "up",                        [](Call c) { return c.player.up(0); }},
+        {playing, "down2 PLACE",               [](Call c) { return c.player.down(1, c.place(0)); }},
+        {playing, "move2 'by' X Y SECONDS",    [](Call c) { return c.player.moveBy(1, way(c), c.number(2)); }},
+        {playing, "move2 PLACE SECONDS",       [](Call c) { return c.player.move(1, c.place(0), c.number(1)); }},
+        {playing, "up2",                       [](Call c) { return c.player.up(1); }},
+        {playing, "scroll name",               [](Call c) { return c.player.scrollTo(c.text(0)); }},
+        {playing, "key 'back'",                [](Call c) { return c.player.backKey(); }},
+        {playing, "type text",                 [](Call c) { return c.player.type(c.text(0)); }},
+
+        {playing, "expect text",               [](Call c) { return check(c.words[0], shown); }},
+        {playing, "expect name text",          [](Call c) { return c.player.expect(c.text(0), c.text(1)); }},
+        {playing, "refuse text",               [](Call c) { return check(c.words[0], gone); }},
+        {scene,   "saved question value",      checkSave},
+        {playing, "setting key value",         [](Call c) { return compare(Settings::getText(c.text(0)), c.text(1)); }},
+        {playing, "logged text",               checkHostLog},
+        {playing, "logged text TIMES",         checkHostLog},
+        {playing, "shot file",                 [](Call c) { return c.player.shot(c.text(0)); }},
+        {playing, "tree",                      [](Call) { std::cout << ScreenSearch::tree() << std::endl; }},
+
+        {steering, "repeat TIMES",                     [](Call c) { return c.script.repeat(c.whole(0), c.whole(0) > 0); }},
+        {playing,  "repeat TIMES 'until' 'gone' text", [](Call c) { return repeatUntil(c, gone); }},
+        {playing,  "repeat TIMES 'until' text",        [](Call c) { return repeatUntil(c, shown); }},
+        {steering, "include file",             [](Call c) { return c.script.include(c.text(0)); }},
+        {steering, "language code",            [](Call c) { return c.script.setLanguage(c.text(0)); }},
+        {playing, "restart",                   [](Call c) { return c.script.startAgain(Ending::restart, 0); }},
+        {scene,   "restart SECONDS",           [](Call c) { return c.script.startAgain(Ending::restart, c.precise(0)); }},
+        {playing, "kill",                      [](Call c) { return c.script.startAgain(Ending::kill, 0); }},
+        {scene,   "kill SECONDS",              [](Call c) { return c.script.startAgain(Ending::kill, c.precise(0)); }},
+        {playing, "quit",                      [](Call) { engine::Stage::end(); }},
+
+        {phone,   "ad outcome",                [](Call c) { return c.player.advertisement(c.text(0)); }},
+        {phone,   "net 'on'",                  [](Call c) { c.program.host().setConnected(true); }},
+        {phone,   "net 'off'",                 [](Call c) { c.program.host().setConnected(false); }},
+        {phone,   "country code",              [](Call c) { c.program.host().setCountry(c.text(0)); }},
+        {phone,   "remote key value",          setRemoteValue},
+        {playing, "notification ID",           clickNotification},
+        {playing, "background SECONDS",        [](Call c) { return c.player.leaveFor(c.precise(0)); }},
+
+        {world,   "clock SECONDS",             [](Call c) { return c.player.moveClock(c.precise(0)); }},
+        {world,   "clock 'at' SECONDS",        [](Call c) { return c.player.moveClock(c.precise(0) - engine::WallClock::preciseNow()); }},
+        {world,   "clock date time",           [](Call c) { return c.player.setClock(c.text(0) + " " + c.text(1)); }},
+        {world,   "seed NUMBER",               [](Call c) { engine::Random::seed(c.whole(0)); }},
+
+        {scene,   "open NUMBER",               [](Call c) { return c.player.openPanel(c.whole(0)); }},
+        {scene,   "open name",                 [](Call c) { return c.player.openPanel(c.text(0)); }},
+        {scene,   "give RESOURCE AMOUNT",      [](Call c) { return c.player.give(c.whole(0), c.whole(1)); }},
+        {scene,   "reward TYPE AMOUNT",        [](Call c) { return c.player.reward(c.whole(0), c.whole(1)); }},
+        {scene,   "level LEVEL",               [](Call c) { return c.player.setLevel(c.whole(0)); }},
+        {scene,   "set key value",             setSetting},
+        {scene,   "sql statement",             changeSave},
+        {scene,   "dragon kind LEVEL",         [](Call c) { return Scenery::addDragon(c.text(0), c.whole(1)); }},
+        {scene,   "dragon kind LEVEL HABITAT", [](Call c) { return Scenery::addDragon(c.text(0), c.whole(1), c.whole(2)); }},
+        {scene,   "egg kind",                  [](Call c) { return Scenery::addEgg(c.text(0)); }},
+        {scene,   "build kind",                [](Call c) { return Scenery::build(c.text(0)); }},
+    };
+    // clang-format on
+    return all;
+}

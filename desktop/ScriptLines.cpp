@@ -1,0 +1,74 @@
+#include "desktop/ScriptLines.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstdlib>
+#include <iostream>
+#include <sstream>
+
+namespace {
+
+// Holds the open source and the count of its lines, then origin and text of each line in front.
+constexpr const char* handOver = "WYVERNHOLT_REST_OF_SCRIPT";
+constexpr int mostOpenFiles = 1024;
+
+}  // namespace
+
+std::vector<ScriptLines::Line> ScriptLines::split(std::string_view text, const std::string& prefix) {
+    std::vector<Line> lines;
+    std::istringstream stream{std::string(text)};
+    for (std::string line; std::getline(stream, line);)
+        lines.push_back({prefix + "line " + std::to_string(lines.size() + 1), line});
+    return lines;
+}
+
+ScriptLines::~ScriptLines() {
+    if (source >= 0) close(source);
+}
+
+bool ScriptLines::open(const std::string& path) {
+    file = path;
+    if (const char* rest = std::getenv(handOver)) {
+        std::istringstream stream(rest);
+        (stream >> source >> linesRead).ignore();
+        for (Line line; std::getline(stream, line.origin) && std::getline(stream, line.text);) front.push_back(line);
+        unsetenv(handOver);
+    } else {
+        source = path == "-" ? dup(STDIN_FILENO) : ::open(path.c_str(), O_RDONLY);
+    }
+    return source >= 0;
+}
+
+// Byte by byte: what lay in a buffer would be lost to the next process.
+std::optional<ScriptLines::Line> ScriptLines::next() {
+    if (!front.empty()) {
+        Line line = std::move(front.front());
+        front.pop_front();
+        return line;
+    }
+    if (source < 0) return std::nullopt;
+    std::string text;
+    for (char byte = 0;;) {
+        const ssize_t count = read(source, &byte, 1);
+        if (count < 0 && errno == EINTR) continue;
+        if (count <= 0 && text.empty()) return std::nullopt;
+        if (count <= 0 || byte == '\n') return Line{"line " + std::to_string(++linesRead), text};
+        text += byte;
+    }
+}
+
+void ScriptLines::putInFront(const std::vector<Line>& lines) {
+    front.insert(front.begin(), lines.begin(), lines.end());
+}
+
+void ScriptLines::goOnInNewProcess(char** arguments) const {
+    std::string rest = std::to_string(source) + " " + std::to_string(linesRead) + "\n";
+    for (const Line& line : front) rest += line.origin + "\n" + line.text + "\n";
+    setenv(handOver, rest.c_str(), 1);
+    // Open files and their locks end with the old process, as if it had died.
+    for (int each = STDERR_FILENO + 1; each < mostOpenFiles; ++each) fcntl(each, F_SETFD, each == source ? 0 : FD_CLOEXEC);
+    std::cout.flush();
+    execv("/proc/self/exe", arguments);
+}

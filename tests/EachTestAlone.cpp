@@ -1,0 +1,83 @@
+// The main function of the game's tests. The game has many singletons, so each test case gets a process of its own: the
+// program starts itself once for each, TEST_JOBS (4) at a time. A filter that leaves one case runs it right here, which
+// is what a debugger wants.
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <atomic>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <thread>
+#include <vector>
+
+namespace {
+
+constexpr int usualJobs = 4;
+constexpr const char* patience = "300";  // seconds for one case
+
+std::string forTheShell(const std::string& word) {
+    std::string quoted = "'";
+    for (const char letter : word) quoted += letter == '\'' ? "'\\''" : std::string(1, letter);
+    return quoted + "'";
+}
+
+std::vector<std::string> chosenCases(const testing::UnitTest& all) {
+    std::vector<std::string> names;
+    for (int i = 0; i < all.total_test_suite_count(); ++i) {
+        const testing::TestSuite& suite = *all.GetTestSuite(i);
+        for (int j = 0; j < suite.total_test_count(); ++j)
+            if (const testing::TestInfo& test = *suite.GetTestInfo(j); test.should_run())
+                names.push_back(std::string(suite.name()) + "." + test.name());
+    }
+    return names;
+}
+
+// What a case has written is shown only when it fails.
+bool passesAlone(const std::string& name) {
+    const std::string command = std::string("exec timeout --verbose --foreground ") + patience + " " +
+                                forTheShell(std::filesystem::read_symlink("/proc/self/exe")) +
+                                " --gtest_brief=1 --gtest_filter=" + forTheShell(name) + " 2>&1";
+    FILE* process = popen(command.c_str(), "re");
+    if (!process) return false;
+    std::string output;
+    for (int letter; (letter = std::fgetc(process)) != EOF;) output += static_cast<char>(letter);
+    if (pclose(process) == 0) return true;
+    std::printf("--- %s\n%s\n", name.c_str(), output.c_str());
+    return false;
+}
+
+class Dealer : public testing::EmptyTestEventListener {
+    void OnTestProgramStart(const testing::UnitTest& all) override {
+        const std::vector<std::string> names = chosenCases(all);
+        if (names.size() < 2) return;
+
+        std::vector<char> passed(names.size());
+        std::atomic<std::size_t> dealt = 0;
+        const char* wish = std::getenv("TEST_JOBS");
+        std::vector<std::jthread> jobs(std::max(1, wish ? std::atoi(wish) : usualJobs));
+        for (std::jthread& job : jobs)
+            job = std::jthread([&] {
+                for (std::size_t next; (next = dealt++) < names.size();) passed[next] = passesAlone(names[next]);
+            });
+        jobs.clear();
+
+        for (std::size_t i = 0; i < names.size(); ++i)
+            if (!passed[i]) std::printf("[  FAILED  ] %s\n", names[i].c_str());
+        const auto good = static_cast<std::size_t>(std::ranges::count(passed, true));
+        std::printf("[  PASSED  ] %zu of %zu tests.\n", good, names.size());
+        std::fflush(stdout);
+        _exit(good == names.size() ? 0 : 1);
+    }
+};
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    testing::InitGoogleTest(&count, arguments);
+    testing::UnitTest::GetInstance()->listeners().Append(std::make_unique<Dealer>().release());
+    return RUN_ALL_TESTS();
+}
