@@ -44,12 +44,6 @@ std::string quoted(std::string_view text) {
     return '"' + std::string(text) + '"';
 }
 
-std::string withoutBlanks(std::string_view name) {
-    std::string text(name);
-    std::erase(text, ' ');
-    return text;
-}
-
 }  // namespace
 
 Player::Refusal Player::wait(float seconds) {
@@ -96,7 +90,8 @@ Player::Refusal Player::move(int finger, Vec2 to, float seconds) {
     seconds = std::max(seconds, stepSeconds);
     for (float time = 0; time < seconds; time += stepSeconds) {
         if (!program.play(stepSeconds)) return programEnded;
-        TouchDispatcher::moved(finger, toWorld(from + (to - from) * std::min(1.f, (time + stepSeconds) / seconds)));
+        TouchDispatcher::moved(finger,
+                               toWorld(from + (to - from) * std::min(1.f, (time + stepSeconds) / seconds)));
     }
     return allWell;
 }
@@ -113,7 +108,8 @@ Player::Refusal Player::up(int finger) {
 }
 
 Player::Refusal Player::scrollTo(std::string_view nameOrText) {
-    return ScreenSearch::scrollTo(nameOrText) ? wait(stepSeconds) : "no list on screen has " + quoted(nameOrText);
+    return ScreenSearch::scrollTo(nameOrText) ? wait(stepSeconds)
+                                              : "no list on screen has " + quoted(nameOrText);
 }
 
 Player::Refusal Player::pinch(Vec2 middle, float zoom) {
@@ -211,13 +207,10 @@ Player::Refusal Player::openPanel(int number) {
 }
 
 Player::Refusal Player::openPanel(std::string_view name) {
-    const auto& panels = allPanels();
-    const auto panel = std::ranges::find(panels, withoutBlanks(name), [](const PanelEntry& each) { return withoutBlanks(each.name); });
-    if (panel == panels.end()) return "there is no panel " + quoted(name);
-    if (const int number = static_cast<int>(panel->number)) return openPanel(number);
     if (!GameHud::current()) return "there is no island yet";
-    Node* node = panel->create();
-    if (node && !node->parent()) GameHud::current()->addChild(node, panel->z);
+    const PanelEntry* panel = findPanel(name);
+    if (!panel) return "there is no panel " + quoted(name);
+    ::openPanel(*panel);
     return wait(stepSeconds);
 }
 

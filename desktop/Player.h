@@ -43,9 +43,10 @@ public:
     Refusal leaveFor(double seconds);
 
     Refusal openPanel(int number);
-    Refusal openPanel(std::string_view name);  // as in the list of panels; blanks don't count
+    Refusal openPanel(std::string_view name);  // as in the list of panels
     Refusal give(int resource, int amount);
-    Refusal reward(int type, int amount);  // the same, to be revealed by panel 3; type -2 is a dragon of a kind
+    Refusal reward(int type,
+                   int amount);  // the same, to be revealed by panel 3; type -2 is a dragon of a kind
     Refusal setLevel(int level);
 
 private:

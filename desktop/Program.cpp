@@ -26,7 +26,8 @@ constexpr float frameSeconds = 1.f / 60;
 // A faster screen doesn't make the game draw more, and a hidden window, which waits for no screen, doesn't make it race.
 constexpr std::chrono::milliseconds shortestFrame{12};
 constexpr int aboveEverything = 1'000'000;
-constexpr std::tm headlessDate{.tm_hour = 10, .tm_mday = 10, .tm_mon = 2, .tm_year = 2027 - 1900};  // a Wednesday in March
+constexpr std::tm headlessDate{
+    .tm_hour = 10, .tm_mday = 10, .tm_mon = 2, .tm_year = 2027 - 1900};  // a Wednesday in March
 constexpr unsigned headlessSeed = 1;
 
 }  // namespace

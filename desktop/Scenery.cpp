@@ -18,12 +18,14 @@ const std::string noIsland = "there is no island yet";
 
 int dragonKind(const std::string& kind) {
     return Databases::design.integer(
-        "SELECT productid FROM fighter_info WHERE ?1 IN (CAST(productid AS TEXT), name, name || ' Dragon')", kind);
+        "SELECT productid FROM fighter_info WHERE ?1 IN (CAST(productid AS TEXT), name, name || ' Dragon')",
+        kind);
 }
 
 std::optional<Cell> freePlace(int width, int height) {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
-    const Footprint middle = Footprint{{}, width, height}.aroundCell(map.tilePosFromLocation(Stage::windowSize().middle()));
+    const Footprint middle =
+        Footprint{{}, width, height}.aroundCell(map.tilePosFromLocation(Stage::windowSize().middle()));
     for (int reach = 0; reach <= farthestPlace; ++reach)
         for (int x = -reach; x <= reach; ++x)
             for (int y = -reach; y <= reach; y += std::abs(x) == reach ? 1 : 2 * reach)
@@ -46,16 +48,21 @@ std::string Scenery::addDragon(const std::string& kind, int level, int habitat) 
     if (!IslandRecords::islandSceneReady) return noIsland;
     if (level < 1) return "levels begin at 1";
     const auto& habitats = IslandRecords::productLands;
-    if (habitat < 0 || habitat > std::ssize(habitats)) return "there is no habitat " + std::to_string(habitat);
-    if (!ProductData::createProductInDatabase(dragonKind(kind), false, level, "")) return "there is no dragon " + kind;
-    if (habitat > 0) habitats[habitat - 1]->node->addDragon(static_cast<int>(IslandRecords::activeProducts.size()) - 1);
+    if (habitat < 0 || habitat > std::ssize(habitats))
+        return "there is no habitat " + std::to_string(habitat);
+    if (!ProductData::createProductInDatabase(dragonKind(kind), false, level, ""))
+        return "there is no dragon " + kind;
+    if (habitat > 0)
+        habitats[habitat - 1]->node->addDragon(static_cast<int>(IslandRecords::activeProducts.size()) - 1);
     return {};
 }
 
 std::string Scenery::addEgg(const std::string& kind) {
     if (!IslandRecords::islandSceneReady) return noIsland;
-    if (IslandRecords::nurseries.at(IslandRecords::eggNurseryIndex)->freeSlotIndex() < 0) return "the nursery is full";
-    return ProductData::createProductInDatabase(dragonKind(kind), true, 1, "") ? "" : "there is no dragon " + kind;
+    if (IslandRecords::nurseries.at(IslandRecords::eggNurseryIndex)->freeSlotIndex() < 0)
+        return "the nursery is full";
+    return ProductData::createProductInDatabase(dragonKind(kind), true, 1, "") ? ""
+                                                                               : "there is no dragon " + kind;
 }
 
 std::string Scenery::build(const std::string& name) {
@@ -66,6 +73,7 @@ std::string Scenery::build(const std::string& name) {
     if (const int kind = design.integer("SELECT farm_id FROM farm_info WHERE name = ? AND width > 0", name))
         return place<DBFarmInfo>(kind, FarmData::createFarmInDatabase);
     if (const int kind = design.integer("SELECT decorid FROM decor WHERE name = ?", name))
-        return place<DBDecorInfo>(kind, [](int id, Vec2 cell) { return DecorData::createDecorInDatabase(id, cell, 0); });
+        return place<DBDecorInfo>(
+            kind, [](int id, Vec2 cell) { return DecorData::createDecorInDatabase(id, cell, 0); });
     return "there is no building " + name;
 }

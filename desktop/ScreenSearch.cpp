@@ -102,9 +102,10 @@ bool isSeenText(const Node& node) {
 
 // Buildings have the names that the player reads.
 std::function<bool(std::string_view)> inAnyLanguage(std::string_view pattern) {
-    return [pattern, translated = LocalizationManager::sharedManager()->getLocalizedString(std::string(pattern))](
-               std::string_view text) {
-        return !text.empty() && (ScreenSearch::matches(text, pattern) || ScreenSearch::matches(text, translated));
+    return [pattern, translated = LocalizationManager::sharedManager()->getLocalizedString(
+                         std::string(pattern))](std::string_view text) {
+        return !text.empty() &&
+               (ScreenSearch::matches(text, pattern) || ScreenSearch::matches(text, translated));
     };
 }
 
@@ -116,7 +117,9 @@ Test isCalled(std::string_view pattern) {
 
 bool showsBelow(const Node* top, std::string_view pattern) {
     const auto fits = inAnyLanguage(pattern);
-    return !allBelow(top, [&](const Node& node) { return fits(textOfNode(node)) && isSeenText(node); }).empty();
+    return !allBelow(top, [&](const Node& node) {
+                return fits(textOfNode(node)) && isSeenText(node);
+            }).empty();
 }
 
 // A button and its title of the same name count once.
@@ -130,7 +133,8 @@ Nodes inReadingOrder(const Nodes& all) {
     std::ranges::stable_sort(nodes, std::greater(), [](const Node* node) { return middleOf(*node).y; });
     for (auto row = nodes.begin(); row != nodes.end();) {
         const float lowest = middleOf(**row).y - rowHeight;
-        const auto next = std::find_if(row, nodes.end(), [&](const Node* node) { return middleOf(*node).y < lowest; });
+        const auto next =
+            std::find_if(row, nodes.end(), [&](const Node* node) { return middleOf(*node).y < lowest; });
         std::ranges::stable_sort(row, next, std::less(), [](const Node* node) { return middleOf(*node).x; });
         row = next;
     }
@@ -251,7 +255,8 @@ bool ScreenSearch::scrollTo(std::string_view node) {
         for (Node* child : each.children()) collect(*child);
     };
     if (Scene* scene = Stage::runningScene()) collect(*scene);
-    return std::any_of(lists.rbegin(), lists.rend(), [&](const auto& list) { return list && search(*list.get(), node); });
+    return std::any_of(lists.rbegin(), lists.rend(),
+                       [&](const auto& list) { return list && search(*list.get(), node); });
 }
 
 std::string ScreenSearch::tree() {

@@ -47,7 +47,8 @@ std::optional<std::vector<ScriptWords>> fill(std::string_view form, const Script
 // From the window's top left.
 std::optional<engine::Vec2> placeOf(const ScriptWords& words) {
     const engine::Size window = engine::Stage::windowSize();
-    if (words.size() == 2) return engine::Vec2{*words[0].length(window.width), *words[1].length(window.height)};
+    if (words.size() == 2)
+        return engine::Vec2{*words[0].length(window.width), *words[1].length(window.height)};
     const auto world = ScreenSearch::placeOf(words[0].text);
     return world ? std::optional(engine::Vec2{world->x, window.height - world->y}) : std::nullopt;
 }
@@ -103,9 +104,11 @@ Refusal Script::playLine(ScriptWords words) {
             continue;
         }
 #ifndef WYVERN_DEVELOPER
-        if (command.kind == ScriptCommand::scene || command.kind == ScriptCommand::world) return "only in developers' builds";
+        if (command.kind == ScriptCommand::scene || command.kind == ScriptCommand::world)
+            return "only in developers' builds";
 #endif
-        const bool needsGame = command.kind != ScriptCommand::world && command.kind != ScriptCommand::steering;
+        const bool needsGame =
+            command.kind != ScriptCommand::world && command.kind != ScriptCommand::steering;
         if (needsGame && !program.hasStarted() && !program.start()) return "the game can't start";
         if (command.kind == ScriptCommand::phone) phone.push_back(line);
         const Refusal reason = run(command, *values, {*this, player, program});
@@ -121,8 +124,9 @@ Refusal Script::startAgain(Ending how, double secondsLater) {
     lines.putInFront(phone);
     if (!language.empty()) lines.putInFront({{line.origin, "language " + language}});
 #ifdef WYVERN_DEVELOPER
-    lines.putInFront({{line.origin, "clock at " + std::to_string(engine::WallClock::preciseNow() + secondsLater)},
-                      {line.origin, "seed " + std::to_string(engine::Random::system() % seeds)}});
+    lines.putInFront(
+        {{line.origin, "clock at " + std::to_string(engine::WallClock::preciseNow() + secondsLater)},
+         {line.origin, "seed " + std::to_string(engine::Random::system() % seeds)}});
 #else
     if (secondsLater != 0) return "only in developers' builds";
 #endif

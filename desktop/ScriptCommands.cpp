@@ -26,7 +26,8 @@ constexpr bool shown = true, gone = false;
 
 // In quotes only a text will do; a bare word may also be the name or class of a node.
 bool isShown(const ScriptWord& word) {
-    return ScreenSearch::shows(word.text) || (!word.isQuoted && !word.number() && ScreenSearch::find(word.text));
+    return ScreenSearch::shows(word.text) ||
+           (!word.isQuoted && !word.number() && ScreenSearch::find(word.text));
 }
 
 Refusal check(const ScriptWord& word, bool wanted) {
@@ -78,7 +79,8 @@ void setSetting(Call call) {
 Refusal checkHostLog(Call call) {
     std::ifstream log(engine::Files::writableFolder() + "host.log");
     int count = 0;
-    for (std::string line; std::getline(log, line);) count += ScreenSearch::matches(line, "*" + call.text(0) + "*");
+    for (std::string line; std::getline(log, line);)
+        count += ScreenSearch::matches(line, "*" + call.text(0) + "*");
     const bool holds = call.words.size() == 1 ? count > 0 : count == call.whole(1);
     return holds ? "" : "host.log has " + std::to_string(count) + " such lines";
 }

@@ -33,7 +33,8 @@ bool ScriptLines::open(const std::string& path) {
     if (const char* rest = std::getenv(handOver)) {
         std::istringstream stream(rest);
         (stream >> source >> linesRead).ignore();
-        for (Line line; std::getline(stream, line.origin) && std::getline(stream, line.text);) front.push_back(line);
+        for (Line line; std::getline(stream, line.origin) && std::getline(stream, line.text);)
+            front.push_back(line);
         unsetenv(handOver);
     } else {
         source = path == "-" ? dup(STDIN_FILENO) : ::open(path.c_str(), O_RDONLY);
@@ -68,7 +69,8 @@ void ScriptLines::goOnInNewProcess(char** arguments) const {
     for (const Line& line : front) rest += line.origin + "\n" + line.text + "\n";
     setenv(handOver, rest.c_str(), 1);
     // Open files and their locks end with the old process, as if it had died.
-    for (int each = STDERR_FILENO + 1; each < mostOpenFiles; ++each) fcntl(each, F_SETFD, each == source ? 0 : FD_CLOEXEC);
+    for (int each = STDERR_FILENO + 1; each < mostOpenFiles; ++each)
+        fcntl(each, F_SETFD, each == source ? 0 : FD_CLOEXEC);
     std::cout.flush();
     execv("/proc/self/exe", arguments);
 }

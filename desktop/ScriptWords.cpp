@@ -9,7 +9,8 @@ std::optional<double> ScriptWord::number() const {
     if (digits.starts_with('+')) digits.remove_prefix(1);
     double value = 0;
     const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), value);
-    if (isQuoted || error != std::errc() || end != digits.data() + digits.size() || !std::isfinite(value)) return std::nullopt;
+    if (isQuoted || error != std::errc() || end != digits.data() + digits.size() || !std::isfinite(value))
+        return std::nullopt;
     return value;
 }
 

@@ -61,7 +61,8 @@ class Dealer : public testing::EmptyTestEventListener {
         std::vector<std::jthread> jobs(std::max(1, wish ? std::atoi(wish) : usualJobs));
         for (std::jthread& job : jobs)
             job = std::jthread([&] {
-                for (std::size_t next; (next = dealt++) < names.size();) passed[next] = passesAlone(names[next]);
+                for (std::size_t next; (next = dealt++) < names.size();)
+                    passed[next] = passesAlone(names[next]);
             });
         jobs.clear();
 

@@ -33,7 +33,7 @@ TEST_F(WelcomeBackTest, MessageThatCameWhileLoadingPaysOnceTheIslandIsUp) {
     EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::bucks), gems + 40);
 
     rewards->onFirebaseMessagingParamsReceived("firebase=reward&dragon=2866");
-    EXPECT_EQ(player.until("We've got special gift", 1), "");
+    EXPECT_EQ(player.until("We've got special gift*", 1), "");
 }
 
 }  // namespace

@@ -55,7 +55,7 @@ TEST_P(PanelsTest, OpensFitsAndCloses) {
             ADD_FAILURE() << "nothing has opened";
             continue;
         }
-        EXPECT_EQ(player->expect("not built yet").empty(), !entry.create);
+        EXPECT_EQ(player->expect("*not built yet*").empty(), !entry.create);
         waitForCloseButton();
         EXPECT_EQ(ScreenFaults::of(*panel), "");
         closePanel();
