@@ -45,7 +45,7 @@ public:
     void moveOffset(Vec2 offset, float seconds = 0.2f);  // goes on while the view is paused
     Vec2 minimumOffset() const;
     Vec2 maximumOffset() const { return {0, 0}; }
-    Vec2 limited(Vec2 offset) const;
+    virtual Vec2 limited(Vec2 offset) const;
     void showStart() { setOffset({0, minimumOffset().y}); }  // top left
     bool isMoving() const;                                   // dragged, flung or on its way back from an edge
 

@@ -42,6 +42,10 @@ std::string LocalizationManager::getLocalizedString(const std::string& text) con
     return found == texts.end() ? text : found->second.asText();
 }
 
+bool LocalizationManager::isTranslated() const {
+    return dictionaryName != "english" && !localizedTexts.asMap().empty();
+}
+
 std::string localizedSentence(std::string_view english, std::initializer_list<std::string> values) {
     constexpr std::string_view place = "%@";
     const LocalizationManager& texts = *LocalizationManager::sharedManager();

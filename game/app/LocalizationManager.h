@@ -15,6 +15,7 @@ public:
     explicit LocalizationManager(std::string_view languageCode);
 
     std::string getLocalizedString(const std::string& text) const;
+    bool isTranslated() const;  // false where the player reads English
 
     // The name of the language in "localization.plist" and in reports, such as "english".
     std::string dictionaryName;

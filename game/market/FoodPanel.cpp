@@ -22,7 +22,7 @@ constexpr CardList::Grid cards{460, 290};
 constexpr float cropHeight = 345, nameHeight = 280, nameSize = 24;
 constexpr float timeHeight = 230, foodHeight = 180, experienceHeight = 130;
 constexpr float iconSize = 40, textSize = 26, iconX = -55, textX = -20;
-constexpr Vec2 lockPlace{72, 155};
+constexpr Vec2 lockPlace{0, 358};
 constexpr int packs = 1;
 
 std::string timeText(int seconds) {

@@ -26,6 +26,7 @@
 #include "game/park/GameHud.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/IslandSky.h"
+#include "game/park/IslandView.h"
 #include "game/park/NewObject.h"
 #include "game/park/OuterDecor.h"
 #include "game/park/PLOMTiledMap.h"
@@ -53,12 +54,22 @@ constexpr float coinCheckSeconds = 15, videoIconSeconds = 60, videoIconSecondsIn
 constexpr float restartSeconds = 2, firstAdSeconds = 1, cullingSeconds = 0.01f;
 constexpr int levelOfFirstAd = 2;
 
-// The ground is six large pictures, side by side from the left, with one above and one below the third.
+// The ground is eight large pictures: four side by side, and two above and two below the middle ones.
 constexpr Vec2 groundStart{140, 2960};
-constexpr float groundStep = 2248.4f, groundMiddle = 5618.8f, groundScale = 2.2f, lowGroundScale = 8.8f;
+constexpr float groundStep = 2248.4f, groundScale = 2.2f, lowGroundScale = 8.8f;
 
 Vec2 middleOfScreen() {
     return Stage::visibleSize().middle();
+}
+
+// The fusion ring across the water is either seen whole below the top bar, or not at all.
+Vec2 startPoint() {
+    constexpr Cell ringCell{69, 71};
+    constexpr float ringRoom = 520;  // its height and the bar's
+    const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
+    const Vec2 start = map.positionForTileMap(startCell);
+    const float ringShown = start.y + middleOfScreen().y / startZoom - map.positionForTileMap(ringCell).y;
+    return ringShown > 0 && ringShown < scaled(ringRoom) ? start - Vec2{0, ringShown} : start;
 }
 
 }  // namespace
@@ -70,9 +81,7 @@ Scene* GameNode::createScene() {
     Scene* scene = Scene::createWithPhysics();
 
     const bool isDay = TagManager::getLandSkyType() == dressedIsland;
-    IslandSky* sky = IslandSky::create(themePath + (isDay ? "sky-background-day.jpg" : "sky-background.jpg"));
-    sky->setScale(window.width / sky->size().width, window.height / sky->size().height);
-    sky->setPosition(window.middle());
+    IslandSky* sky = IslandSky::create(isDay);
     scene->addChild(sky, skyZ);
 
     application->elementFlagSheet = Sprite::create(elementPath + "element-icon-flag.png");
@@ -83,13 +92,13 @@ Scene* GameNode::createScene() {
 
     GameNode* island = make<GameNode>();
     if (!island) return scene;
-    sky->lieBehind(island->ground);
-    ScrollView* view = ScrollView::create(window, island);
+    sky->lieBehind(island, island->ground);
+    IslandView* view = IslandView::create(window, island);
     view->setZoomLimits(smallestZoom, largestZoom);
     view->setZoom(startZoom);
     island->scrollView = view;
     scene->addChild(view);
-    island->setFocusOnPoint(PLOMTiledMap::sharedManager()->positionForTileMap(startCell), 0, true);
+    island->setFocusOnPoint(startPoint(), 0, true);
 
     Node* overlay = Node::create();
     overlay->setPosition(safe);
@@ -140,10 +149,12 @@ void GameNode::loadGround() {
         addChild(picture, groundZ);
         ground.emplace_back(picture);
     };
-    for (int i = 1; i <= 4; ++i)
-        add("newisland" + std::to_string(i), {std::floor(static_cast<float>(i) * groundStep), 0});
-    add("newislandtop", {groundMiddle, groundStep});
-    add("newislandbottom", {groundMiddle, -groundStep});
+    const auto column = [](int number) { return std::floor(static_cast<float>(number) * groundStep); };
+    for (int i = 1; i <= 4; ++i) add("newisland" + std::to_string(i), {column(i), 0});
+    add("newislandtop", {column(2), groundStep});
+    add("newislandtop2", {column(3), groundStep});
+    add("newislandbottom", {column(2), -groundStep});
+    add("newislandbottom2", {column(3), -groundStep});
 }
 
 void GameNode::reportStart() {
@@ -225,6 +236,7 @@ void GameNode::createTileSprite() {
     NewObject* object = NewObject::create(kind, application->pendingEggProductIds.front());
     if (!object) return;
     addChild(object);
+    scrollView->goAshore();
     if (!object->standInView()) offerMoreSpace();
 }
 

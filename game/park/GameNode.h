@@ -7,9 +7,9 @@
 
 #include "engine/scene/Scene.h"
 #include "engine/scene/Sprite.h"
-#include "engine/widget/ScrollView.h"
 #include "game/EngineNames.h"
 #include "game/park/Cell.h"
+#include "game/park/IslandView.h"
 
 class GameNode : public Node {
 public:
@@ -57,7 +57,7 @@ private:
     bool onTouchBegan();
     void onBackKey();
 
-    WeakPtr<ScrollView> scrollView;
+    WeakPtr<IslandView> scrollView;
     std::vector<WeakPtr<Sprite>> ground;
     size_t cullingIndex = 0;
     bool cullingPause = false;

@@ -12,4 +12,9 @@ struct IslandGrid {
         return {cellWidth * scale / 2 * (cell.x - cell.y + columns),
                 cellHeight * scale / 2 * (2 * rows - cell.x - cell.y - 2)};
     }
+    static engine::Vec2 cellOfPoint(engine::Vec2 point, float scale = 1) {
+        const float across = point.x / (cellWidth * scale) - columns / 2;
+        const float down = rows - 1 - point.y / (cellHeight * scale);
+        return {down + across, down - across};
+    }
 };

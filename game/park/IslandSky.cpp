@@ -1,16 +1,41 @@
 #include "game/park/IslandSky.h"
 
 #include <algorithm>
+#include <cmath>
 
+#include "engine/app/Stage.h"
+#include "engine/draw/Painter.h"
 #include "engine/draw/Textures.h"
+#include "game/app/Constants.h"
+#include "game/ui/Layout.h"
 
 namespace {
-constexpr int columns = 8, rows = 14;  // of the pieces that are left out one by one
+
+constexpr float horizonOnMap = 6000;
+constexpr int piecesInTile = 4;    // along each side; they are left out one by one
+constexpr float pieceOnMap = 280;  // the length of one
+constexpr float gleam = 0.2f;      // the share of the sky's picture, below its middle, that fades into the sea
+
+int pieceAt(float way, float length) {
+    return static_cast<int>(std::floor(way / length));
 }
 
-IslandSky* IslandSky::create(std::string_view picture) {
-    Texture* texture = Textures::load(picture);
-    return make<IslandSky>(texture, Rect{0, 0, texture->size().width, texture->size().height});
+float placeInTile(int piece) {
+    return static_cast<float>((piece % piecesInTile + piecesInTile) % piecesInTile);
+}
+
+}  // namespace
+
+bool IslandSky::init(bool isDay) {
+    sky = Sprite::create(themePath + (isDay ? "sky-background-day.jpg" : "sky-background.jpg"));
+    sea = Sprite::create(themePath + (isDay ? "sea-day.png" : "sea.png"));
+    setSize(Stage::windowSize());
+    return Node::init();
+}
+
+void IslandSky::lieBehind(Node* map, std::vector<WeakPtr<Sprite>> pictures) {
+    island = map;
+    ground = std::move(pictures);
 }
 
 // Ground pictures are upright and never mirrored.
@@ -23,23 +48,46 @@ bool IslandSky::isBehind(const Sprite& ground, const Rect& world) {
                                                  world.height * perPoint});
 }
 
-void IslandSky::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
-    const Size piece{size().width / columns, size().height / rows};
-    const auto isHidden = [&](int column, int row) {
-        const Rect world =
-            toWorld.apply(Rect{static_cast<float>(column) * piece.width,
-                               static_cast<float>(row) * piece.height, piece.width, piece.height});
-        return std::ranges::any_of(ground, [&](const auto& each) { return each && isBehind(*each, world); });
-    };
-    for (int row = 0; row < rows; ++row) {
-        for (int column = 0; column < columns; ++column) {
-            const int first = column;
-            while (column < columns && !isHidden(column, row)) ++column;
-            if (column == first) continue;
-            const Rect shown{static_cast<float>(first) * piece.width, static_cast<float>(row) * piece.height,
-                             static_cast<float>(column - first) * piece.width, piece.height};
-            painter.picture(*texture(), {shown.x, size().height - shown.top(), shown.width, shown.height},
-                            shown, toWorld, looks);
+void IslandSky::draw(Painter& painter, const Affine& toWorld, Color4B) {
+    if (!island) return;
+    const float horizon = island->toWorld(scaled(0, horizonOnMap)).y;
+    drawSea(painter, toWorld, horizon);
+    drawSky(painter, toWorld, horizon);
+}
+
+void IslandSky::drawSea(Painter& painter, const Affine& toWorld, float horizon) const {
+    const Vec2 origin = island->toWorld({0, 0});
+    const float length = scaled(pieceOnMap) * island->scale(), pixels = sea->size().width / piecesInTile;
+    const int lastRow = pieceAt(std::min(horizon, size().height) - origin.y, length);
+    const int lastColumn = pieceAt(size().width - origin.x, length);
+    for (int row = pieceAt(-origin.y, length); row <= lastRow; ++row) {
+        for (int column = pieceAt(-origin.x, length); column <= lastColumn; ++column) {
+            const Rect piece{origin.x + static_cast<float>(column) * length,
+                             origin.y + static_cast<float>(row) * length, length, length};
+            const Rect seen = piece.clippedTo(Rect::of(size()));
+            if (std::ranges::any_of(ground, [&](const auto& each) { return each && isBehind(*each, seen); }))
+                continue;
+            painter.picture(*sea->texture(),
+                            {placeInTile(column) * pixels, placeInTile(-row) * pixels, pixels, pixels}, piece,
+                            toWorld, white);
         }
     }
+}
+
+// What is so far away keeps its size at every zoom.
+void IslandSky::drawSky(Painter& painter, const Affine& toWorld, float horizon) const {
+    const Size picture = sky->size();
+    const float height = picture.height * size().width / picture.width;
+    if (horizon - gleam * height > size().height) return;
+    const auto band = [&](float top, float topRow, float bottom, float bottomRow, uint8_t bottomOpacity) {
+        const Color4B solid{255, 255, 255, 255}, faded{255, 255, 255, bottomOpacity};
+        const Corner a{{0, top}, {0, topRow}, solid}, b{{size().width, top}, {picture.width, topRow}, solid};
+        const Corner c{{0, bottom}, {0, bottomRow}, faded};
+        const Corner d{{size().width, bottom}, {picture.width, bottomRow}, faded};
+        const Corner corners[] = {a, b, c, b, d, c};
+        painter.triangles(*sky->texture(), corners, toWorld);
+    };
+    const float middleRow = picture.height / 2;
+    band(std::max(horizon + height / 2, size().height), 0, horizon, middleRow, 255);
+    band(horizon, middleRow, horizon - gleam * height, middleRow + gleam * picture.height, 0);
 }

@@ -26,6 +26,7 @@ constexpr float badgeFoot = -125, badgeFootWithDragon = 60, numberRise = 200, dr
                 messageRise = -250, buttonRise = -350;
 constexpr float numberSize = 75, messageSize = 26, messageMargin = 20, buttonTextSize = 35, buttonGap = 50;
 constexpr float dragonHeight = 270;
+constexpr float wordsSize = 54, wordsRoom = 270, wordsRise = 78;  // on the badge's ribbon
 
 }  // namespace
 
@@ -49,6 +50,11 @@ void LevelUpShow::loadUserLevel(int level, float foot) {
     badge->setScale(deviceScale());
     badge->startNewAnimation(0);
     add(badge, panelSize.middle() + scaled(0, foot));
+
+    Label* words = createLabel("LEVEL UP", scaled(wordsSize));
+    words->shrinkToFit({scaled(wordsRoom), 0});
+    addLabelOutline(words);
+    add(words, panelSize.middle() + scaled(0, foot + wordsRise), 1);
 
     const Vec2 middle = panelSize.middle() + scaled(0, foot + numberRise);
     Particles* stars = ParticleStarExplosion::create();

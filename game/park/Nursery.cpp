@@ -31,9 +31,10 @@
 namespace {
 
 constexpr int pictureZ = 10, eggZ = 11, nestFrontZ = 12, homelessZ = 13;
-constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64, barDrop = 70;
+constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64;
 constexpr Vec2 homelessPlace{-130, 84};
 constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // from the middle of the foot
+constexpr Vec2 barPlaces[] = {{15, -70}, {0, 85}, {-15, -70}};  // from the egg; the rear one's stands above it
 constexpr const char* slotAction = "nursery-slot-";
 constexpr const char* countedMark = "1";  // the goal has heard of the egg, in whatever run it was
 constexpr int shortestNotice = 2;
@@ -161,7 +162,7 @@ void Nursery::loadActiveProductOfIndex(int index) {
     eggSprites[slot] = sprite;
 
     setTimeProgreesBar(durationSeconds(egg.productInfo.breed_time), egg.myProduct.time_stamp, slot);
-    if (Node* bar = progressBar(slot)) bar->setPosition(place - scaled(0, barDrop));
+    if (Node* bar = progressBar(slot)) bar->setPosition(place + barPlaces[slot] * deviceScale());
     if (secondsLeft(slot) > shortestNotice)
         LocalNotificationManager::addNewNotification(
             NotificationId::firstHatching + egg.myProduct.my_productid, secondsLeft(slot), "", "",

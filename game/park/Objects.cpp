@@ -30,6 +30,7 @@ constexpr int arrowZ = 1002;
 constexpr float arrowScale = 1.5f;
 
 constexpr Size bannerSize{260, 108};
+constexpr float bannerTextRoom = 340;
 constexpr Color4B outlineColor{58, 26, 16}, levelColor{190, 250, 90};
 
 const char* pictureOf(Objects::ActionKind kind) {
@@ -171,12 +172,16 @@ void Objects::showInformation(std::string_view name, std::string_view level) {
     const auto addLine = [&](const char* nodeName, std::string_view text, float size, float height,
                              Color4B color) {
         Label* label = PanelTexts::createLabel(text, scaled(size));
-        label->setBox({2 * banner.width, scaled(size + 10)});
+        label->shrinkToFit({scaled(bannerTextRoom), 0});
         label->setPosition(banner.width / 2, banner.height / 2 + scaled(height));
         label->setTextColor(color);
         label->setOutline(outlineColor, scaled(2));
         layer->addChild(label, 0, nodeName);
     };
+    Sprite* plate = Sprite::create(imagesButtonPath + "info-plate.png");
+    const float plateScale = level.empty() ? 0.62f : 1;
+    plate->setScale(deviceScale(), scaled(plateScale));
+    layer->add(plate, banner.middle() + scaled(0, level.empty() ? 10 : -6), -1);
     addLine("lblInfoName", name, 30, 10, white);
     addLine("lblLevel", level, 22, -26, levelColor);
     infoLayer = layer;

@@ -102,13 +102,15 @@ Vec2 PlacedNode::placeOnScreen(float halfWidth) const {
 
 void PlacedNode::showMessage(std::string_view text) {
     if (!parent()) return;
+    constexpr const char* name = "message";
+    if (Node* earlier = parent()->childByName(name)) earlier->removeFromParent();
     Label* label = PanelTexts::createLabel(text, scaled(messageSize));
     label->setTextColor({255, 40, 30});
     label->setOutline(white, scaled(2.5f));
     label->setPosition(placeOnScreen(label->size().width / 2));
     label->setScale(1 / GameNode::zoom());
     label->run(sequence(moveBy(2, scaled(0, messageRise) / GameNode::zoom()), fadeOut(1), removeSelf()));
-    parent()->addChild(label, messageZ);
+    parent()->addChild(label, messageZ, name);
 }
 
 Vec2 PlacedNode::middleOfFootprint() const {

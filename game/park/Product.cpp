@@ -1,7 +1,9 @@
 #include "game/park/Product.h"
 
 #include <algorithm>
+#include <cmath>
 
+#include "game/app/Constants.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/ProductData.h"
 #include "game/park/DragonPictures.h"
@@ -12,13 +14,21 @@
 namespace {
 
 // Where dragons stand, from the middle of their habitat: one alone, or up to four in a round.
-constexpr Vec2 aloneAt{0, -35}, places[] = {{0, -7}, {-100, -47}, {100, -47}, {0, -90}};
+constexpr Vec2 aloneAt{0, -45}, places[] = {{-135, -42}, {135, -42}, {-8, -108}, {8, 28}};
 // How far each strolls to both sides, in cells.
-constexpr float roamAlone = 1.2f, roamTogether = 0.4f;
+constexpr float roamAlone = 1.2f, roamTogether = 0.2f;
+// A light behind each sets it off from a ground of its own colour.
+constexpr float haloWidth = 190, haloRise = 48;
+constexpr int haloZ = -101;
 
-// Drawn so that four old ones still fit into a habitat and a young one is no dwarf.
-float figureScale(int ageLevel) {
-    return ageLevel == 1 ? 1.2f : ageLevel == 4 ? 0.85f : 0.78f;
+// Drawn so that four old ones can be counted and a young one is no dwarf.
+float figureScale(int ageLevel, bool isAlone) {
+    if (isAlone) return ageLevel == 1 ? 1.6f : ageLevel == 4 ? 1.1f : 1;
+    return ageLevel == 1 ? 1.1f : ageLevel == 4 ? 0.7f : 0.6f;
+}
+
+int ageOf(int dragon) {
+    return DragonPictures::productAgeLevel(IslandRecords::activeProducts[dragon]->myProduct);
 }
 
 }  // namespace
@@ -34,13 +44,17 @@ bool Product::init(int index) {
 void Product::addAllAnimation() {
     if (figureBody) figureBody->removeFromParentAndCleanup(true);
     const DBMyProduct& row = IslandRecords::activeProducts[objectIndex]->myProduct;
-    const int age = DragonPictures::productAgeLevel(row);
+    const int age = ageOf(objectIndex);
     figureBody = ProductBody::create(row.productid, age, true);
     if (!figureBody) return;
     figureBody->playsAtRandom = true;
-    figureBody->setScale(scaled(figureScale(age)));
+    figureBody->setScale(scaled(figureScale(age, true)));
     figureBody->startNewAnimation(0);
     figureBody->addShadow();
+    Sprite* halo = Sprite::create(imagesStorePath + "dragon-halo.png");
+    const float drawnAt = figureScale(age, false);
+    fitWidth(*halo, haloWidth / drawnAt);
+    figureBody->add(halo, {0, haloRise / drawnAt}, haloZ);
     addChild(figureBody.get());
 }
 
@@ -52,6 +66,8 @@ void Product::setProductzOrder() {
         const size_t position = land->positionOf(objectIndex);
         if (position < std::size(places)) place += (isAlone ? aloneAt : places[position]) * deviceScale();
         figureBody->roam = isAlone ? roamAlone : roamTogether;
+        const float drawnAt = scaled(figureScale(ageOf(objectIndex), isAlone));
+        figureBody->setScale(std::copysign(drawnAt, figureBody->scaleX()), drawnAt);
     }
     figureBody->setPosition(place);
     figureBody->home = place;

@@ -20,6 +20,7 @@
 #include "game/store/InAppUnit.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
+#include "game/ui/NamePlate.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Sounds.h"
 #include "game/ui/StorePanel.h"
@@ -32,7 +33,8 @@ constexpr float battleX = 50, tournamentX = 156, minigameFromMiddle = 165, marke
 constexpr float topInset = 10, sideInset = 5, chipInset = 10;
 constexpr float centreMenuHeight = 50, outOfSight = -1052;
 constexpr int barZ = 1, chipZ = 12, badgeZ = 100, figureZ = 10;
-constexpr float figureScale = 0.36f, figureHeight = 10;
+constexpr float figureScale = 0.32f, figureHeight = 25;
+constexpr float starScale = 1.3f, levelSize = 18, levelRoom = 24, iconRise = 7;
 constexpr int marketFigure = 6520, battleFigure = 6513;
 constexpr int levelForCentreMenu = 3, battlesWithNewTag = 3;
 constexpr float countDelay = 1;
@@ -77,6 +79,11 @@ Sprite* addPicture(Node* parent, const std::string& file) {
     sprite->setPosition(parent->middle());
     parent->addChild(sprite);
     return sprite;
+}
+
+Sprite* addNamedPicture(Node* button, const std::string& file, std::string_view name) {
+    addNamePlate(*button, name);
+    return button->add(Sprite::create(file), button->middle() + Vec2{0, iconRise});
 }
 
 }  // namespace
@@ -132,9 +139,12 @@ void PLOMScoreBar::loadScoreBar() {
     ImageItem* button = makeButton(level, imagesResourceBarPath + "vip-bar.png", deviceScale());
     const Size shown = shownSize(*button);
     const float y = safe.height - shown.height / 2 - scaled(topInset);
-    levelLabel = PanelTexts::createLabel(std::to_string(playerLevel()), 22);
+    levelLabel = PanelTexts::createLabel(std::to_string(playerLevel()), levelSize);
+    levelLabel->shrinkToFit({levelRoom, 0});
+    levelLabel->setOutline({15, 63, 120}, 2);
     Sprite* badge = addPicture(button, imagesResourceBarPath + "xpr.png");
-    levelLabel->setPosition(badge->middle());
+    badge->setScale(starScale);
+    levelLabel->setPosition(badge->middle() - Vec2{0, 2});
     badge->addChild(levelLabel.get());
     place(button, {shown.width / 2 + scaled(2), y})->setZ(chipZ);
     levelButton = button;
@@ -219,6 +229,7 @@ void PLOMScoreBar::loadStaticButton() {
     marketButton->setName("market");
     fitWidth(*marketButton, largeButton * barScale);
     decorate(marketButton, marketFigure, 1, "btn-market-icon.png", 25);
+    addNamePlate(*marketButton, "Market", "green");
     atBottom(marketButton, window - marketFromRight * barScale);
     Sprite* badge = Sprite::create(imagesResourceBarPath + "exclamatory.png");
     badge->setPosition(badge->size().width / 2 + 5,
@@ -231,6 +242,7 @@ void PLOMScoreBar::loadStaticButton() {
     ImageItem* battleButton = makeButton(battle, plain, 1);
     fitWidth(*battleButton, largeButton * barScale);
     decorate(battleButton, battleFigure, 2, "btn-battle-icon.png", 15);
+    addNamePlate(*battleButton, "Battle", "red");
     atBottom(battleButton, battleX * barScale);
     Sprite* tag = Sprite::create(imagesResourceBarPath + "tag-btn-fight.png");
     tag->setPosition(tag->size().width / 2 + 20, battleButton->size().height - tag->size().height / 2 - 5);
@@ -238,11 +250,11 @@ void PLOMScoreBar::loadStaticButton() {
     fightNewTag = tag;
 
     ImageItem* tournamentButton = makeButton(tournament, plain, deviceScale());
-    addPicture(tournamentButton, colosseumPath + "btn-tournament-hud.png");
+    addNamedPicture(tournamentButton, colosseumPath + "btn-tournament-hud.png", "Arena");
     tournamentMenu = atBottom(tournamentButton, tournamentX * barScale);
 
     ImageItem* minigameButton = makeButton(minigame, plain, deviceScale());
-    addPicture(minigameButton, buttonPath + "btn-mini-game.png");
+    addNamedPicture(minigameButton, buttonPath + "btn-mini-game.png", "Games");
     minigameMenu = atBottom(minigameButton, window / 2 + minigameFromMiddle * barScale);
 
     ImageItem* settingsButton =
@@ -261,15 +273,12 @@ void PLOMScoreBar::loadStaticButton() {
 void PLOMScoreBar::loadStaticCenterMenu() {
     const std::string plain = buttonPath + "btn-market-transparent.png";
     ImageItem* gamesButton = makeButton(moreGames, plain, deviceScale());
-    Sprite* toys = addPicture(gamesButton, imagesAdsPath + "adicon-more-games.png");
-    toys->setY(toys->y() + 8);
+    Sprite* toys = addNamedPicture(gamesButton, imagesAdsPath + "adicon-more-games.png", "More Games");
     toys->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15),
                                rotateTo(0.15f, 0), delay(5))));
-    PanelWidgets::addButtonLowerText(gamesButton, "More Games", 18, {gamesButton->middle().x, 26});
-    PanelTexts::addLabelShadow(gamesButton->child<Label>("lblLowerText"));
 
     ImageItem* bookButton = makeButton(book, plain, deviceScale());
-    addPicture(bookButton, bookPath + "btn-book.png");
+    addNamedPicture(bookButton, bookPath + "btn-book.png", "Book");
 
     centreMenu = Menu::create({gamesButton, bookButton});
     centreMenu->alignInRow(10 * bottomBar->scaleX());

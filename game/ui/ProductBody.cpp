@@ -177,7 +177,10 @@ void ProductBody::update(float seconds) {
     frame += seconds * framesPerSecond / timeStretch;
     if (!hopping) setX(x() + walkSpeed * seconds);
     showPose(frame);
-    if (isOver() && !hopping) callNextSequence();
+    if (hopping) return;
+    // A stroll ends at the edge of the figure's land, also in the middle of a sequence.
+    if (playsAtRandom && walkSpeed != 0 && walkingDirection() != direction) return startNewAnimation(0);
+    if (isOver()) callNextSequence();
 }
 
 void ProductBody::showPose(float now) {

@@ -30,7 +30,7 @@ constexpr float barDrop = 135, barGap = 12, sideInset = 8, cardRise = 225, cardF
                 chestRise = -370, starRise = -330;
 constexpr float okHeight = 60, okScale = 1.5f, okTextSize = 35;
 constexpr float packHeight = 250, dragonHeight = 310, starWidth = 40, starGap = 5;
-constexpr float cardWidth = 165, chipScale = 1.25f, chipDrop = 85;
+constexpr float cardWidth = 200, chipScale = 1.25f, chipDrop = 85;
 
 constexpr float chestSeconds = 2.5f, fadeSeconds = 0.25f, beatSeconds = 0.25f, cardSeconds = 1;
 constexpr float flightSeconds = 1.1f, countDelay = 1, growSeconds = 0.75f, dragonRest = 1;

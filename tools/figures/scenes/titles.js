@@ -8,10 +8,9 @@ function levelUp(stage) {
   stage.part('right', wing, {at: [46, -176], flip: -1, z: 1});
   stage.part('badge', thing(stage, 'badge', 1.5, '#b5610f'), {at, z: 3});
   stage.part('ribbon', thing(stage, 'ribbon', 1.12, '#9c2027'), {at: [0, -66], z: 5});
-  stage.part('words', painted(stage, 'LEVEL UP', 62), {on: 'ribbon', at: [0, -11], z: 1});
   const flap = side => ({turn: f => side * (7 * Math.sin(f / 36 * Math.PI * 2) - 4)});
   const move = stage.move(72, {glow: {s: '0 .92, 18 1.08, 36 .92, 54 1.08'}, left: flap(1), right: flap(-1),
-    badge: {s: '0 1, 18 1.035, 36 1, 54 1.035'}, ribbon: {y: '0 0, 18 -3, 36 0, 54 -3'}, words: {s: '0 1, 8 1.07, 16 1'}});
+    badge: {s: '0 1, 18 1.035, 36 1, 54 1.035'}, ribbon: {y: '0 0, 18 -3, 36 0, 54 -3'}});
   stage.emit(move, [thing(stage, 'star', .8, '#d98516'), thing(stage, 'spark', 1.4)], {count: 14, life: 44, at: [0, -180], z: 2},
     ways.burst({reach: 205, spin: 240}));
 }

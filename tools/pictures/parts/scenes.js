@@ -477,31 +477,17 @@ part('plain', {colour: 'grey'}, (drawing, {x, y, w, h}, {colour}) => {
   drawing.add(rect(x, y, w, h, 0, {fill: colourOf(colour).base}));
 });
 
-// The bar along the bottom of the screen: the round plates of its two large buttons, and hollows for those that come
-// later in the game and bring plates of their own.
+// The bar along the bottom of the screen with the round plates of its two large buttons. Those that come later in the game
+// bring plates of their own.
 const bottomButtons = [
   [50, 'red'],
-  [156, 'hollow'],
-  [263, 'hollow'],
-  [377, 'hollow'],
-  [485, 'hollow'],
   [590, 'green'],
 ];
 part('button-bar', {}, (drawing, box) => {
-  const k = box.w / 640,
-    {deep, light} = materials.wood;
+  const k = box.w / 640;
   parts.get('bar').draw(drawing, {...box, y: box.y + 14, h: box.h - 14}, {colour: 'wood', side: 'bottom'});
-  for (const [x, colour] of bottomButtons) {
-    const plate = {x: box.x + (x - 47) * k, y: box.y + 3, w: 94 * k, h: 96};
-    if (colour !== 'hollow') parts.get('round').draw(drawing, plate, {colour, state: 'normal'});
-    else
-      // A shallow bowl with a paw cut into the wood: dark above, light below.
-      drawing.add(
-        circle(box.x + x * k, box.y + 61, 30 * k, {fill: light, fillOpacity: 0.45}),
-        circle(box.x + x * k, box.y + 59.5, 30 * k, {fill: drawing.gradient('down', [0, deep, 0.55], [1, deep, 0.12])}),
-        Pen.motif(drawing, box.x + x * k, box.y + 60, 52 * k, draw('paw', 'dark'), {shadow: false, outline: 0, opacity: 0.35}),
-      );
-  }
+  for (const [x, colour] of bottomButtons)
+    parts.get('round').draw(drawing, {x: box.x + (x - 47) * k, y: box.y + 3, w: 94 * k, h: 96}, {colour, state: 'normal'});
 });
 
 // An arrow of wood on a post.
@@ -547,12 +533,7 @@ part('reel', {symbols: '', smear: 0}, (drawing, box, {symbols, smear}) => {
   drawing.add(smear ? `<g filter="${drawing.blur(0, smear)}">${strip}</g>` : strip);
 });
 
-// A round button with a strip below for its name.
-part('named-button', {colour: 'wood'}, (drawing, box, {colour}) => {
-  const {x, y, w, h} = box,
-    c = colourOf(colour),
-    strip = {x: x + w * 0.03, y: y + h * 0.735, w: w * 0.94, h: h * 0.235};
-  const face = parts.get('round').draw(drawing, {x: x + w * 0.06, y: y + h * 0.005, w: w * 0.88, h: h * 0.88}, {colour, state: 'normal'});
+function nameStrip(drawing, strip, c) {
   drawing.add(
     rect(strip.x, strip.y, strip.w, strip.h, 9, {fill: c.line, filter: drawing.shadow(3, 2, 0.4)}),
     rect(strip.x + 2, strip.y + 2, strip.w - 4, strip.h - 4, 7, {
@@ -562,5 +543,17 @@ part('named-button', {colour: 'wood'}, (drawing, box, {colour}) => {
       fill: drawing.gradient('down', [0, underWhite(mix(c.deep, c.line, 0.2))], [1, underWhite(mix(c.deep, c.line, 0.7))]),
     }),
   );
+}
+part('name-plate', {colour: 'wood'}, (drawing, {x, y, w, h}, {colour}) =>
+  nameStrip(drawing, {x: x + 2, y, w: w - 4, h: h - 3}, colourOf(colour)),
+);
+
+// A round button with a strip below for its name.
+part('named-button', {colour: 'wood'}, (drawing, box, {colour}) => {
+  const {x, y, w, h} = box,
+    c = colourOf(colour),
+    strip = {x: x + w * 0.03, y: y + h * 0.735, w: w * 0.94, h: h * 0.235};
+  const face = parts.get('round').draw(drawing, {x: x + w * 0.06, y: y + h * 0.005, w: w * 0.88, h: h * 0.88}, {colour, state: 'normal'});
+  nameStrip(drawing, strip, c);
   return face;
 });

@@ -7,7 +7,7 @@ import {drawGround} from '../world/ground.js';
 import {habitatBody, habitatRim} from '../world/habitats.js';
 import {cactus, oldTree, palm, pine, tree} from '../world/plants.js';
 import {plotSize} from '../world/plot.js';
-import {seaView} from '../world/sky.js';
+import {seaTile, seaView} from '../world/sky.js';
 import {rock} from '../world/stones.js';
 import {put} from '../world/thing.js';
 import {part} from './part.js';
@@ -50,6 +50,10 @@ part('ground', {name: 'newisland1', light: 'evening'}, (drawing, box, {name, lig
 
 part('sea-view', {light: 'evening'}, (drawing, box, {light}) => {
   drawing.add(group(seaView(drawing, light), {x: box.x, y: box.y, scale: box.w / 720}));
+});
+
+part('sea-tile', {light: 'evening'}, (drawing, box, {light}) => {
+  drawing.add(group(seaTile(drawing, light), {x: box.x, y: box.y, scale: box.w / 512}));
 });
 
 // Trees and rocks that the player can remove: 90 x 100, their foot in the middle of the lower edge.

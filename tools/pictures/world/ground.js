@@ -1,5 +1,5 @@
-// The ground of the park: islands under the free cells, with beaches and shallow water, in six pictures that join. Away from
-// the islands the water fades, and the sky and sea behind show through.
+// The ground of the park: islands under the free cells, with beaches and shallow water, in eight pictures that join. Away from
+// the islands the water fades, and the open sea behind shows through.
 import {materials, mix} from '../kit/materials.js';
 import {Pen} from '../kit/form.js';
 import {Drawing, ellipse, group, path, rect} from '../kit/svg.js';
@@ -7,6 +7,7 @@ import {DistanceField, outlinePath} from './distance-field.js';
 import {freeCells, gridSize, pointOf} from './free-cells.js';
 import {flower, tuft} from './plants.js';
 import {scatter} from './scatter.js';
+import {openSea} from './sky.js';
 import {rock} from './stones.js';
 import {jetty} from './shore-things.js';
 
@@ -18,8 +19,10 @@ const reach = (side * enlarged) / 2,
   first = {x: 140, y: 2960};
 export const pictures = {
   ...Object.fromEntries([1, 2, 3, 4].map(n => [`newisland${n}`, {x: first.x + Math.floor(strip * n), y: first.y}])),
-  newislandtop: {x: first.x + 5618.8, y: first.y + strip},
-  newislandbottom: {x: first.x + 5618.8, y: first.y - strip},
+  newislandtop: {x: first.x + Math.floor(strip * 2), y: first.y + strip},
+  newislandtop2: {x: first.x + Math.floor(strip * 3), y: first.y + strip},
+  newislandbottom: {x: first.x + Math.floor(strip * 2), y: first.y - strip},
+  newislandbottom2: {x: first.x + Math.floor(strip * 3), y: first.y - strip},
 };
 
 // sun and dusk: what lies over the lawns from the upper left and the lower right.
@@ -32,7 +35,7 @@ export const lights = {
     lip: ['#5cac40', '#2b7440'],
     earth: ['#c98a50', '#74432f'],
     sand: ['#fff0c4', '#f8d494', '#dca468'],
-    water: ['#a8f0dc', '#5cd0d4', '#36a0cc', '#2873b8'],
+    water: ['#a8f0dc', '#5cd0d4', '#3caed4', openSea.evening],
   },
   midday: {
     lawn: ['#dcf680', '#b0e65c', '#86d64e', '#58b64a'],
@@ -42,12 +45,12 @@ export const lights = {
     lip: ['#64bc44', '#338440'],
     earth: ['#d4965c', '#7c4a34'],
     sand: ['#fff6d4', '#fbe0a4', '#ecc07c'],
-    water: ['#b4fcf0', '#74ecec', '#46cce8', '#2c9edc'],
+    water: ['#b4fcf0', '#74ecec', '#46cce8', openSea.midday],
   },
 };
 
 // Distances in points from the free cells.
-const shore = {lawn: 44, beach: 122, foam: 136, wet: 115, open: 700},
+const shore = {lawn: 44, beach: 122, foam: 136, wet: 115, open: 560},
   cliff = 44,
   lipHeight = 17;
 const world = {x: 0, y: -800, width: 11520, height: 7400};
@@ -55,10 +58,10 @@ const world = {x: 0, y: -800, width: 11520, height: 7400};
 // How far a point lies inside the area that the pictures cover.
 const covered = (x, y) => {
   const inside = (left, right, low, high) => Math.min(x - left, right - x, y - low, high - y),
-    {newisland1, newisland4, newislandtop, newislandbottom} = pictures;
+    {newisland1, newisland4, newislandtop, newislandtop2, newislandbottom} = pictures;
   return Math.max(
     inside(newisland1.x - reach, newisland4.x + reach, first.y - reach, first.y + reach),
-    inside(newislandtop.x - reach, newislandtop.x + reach, newislandbottom.y - reach, newislandtop.y + reach),
+    inside(newislandtop.x - reach, newislandtop2.x + reach, newislandbottom.y - reach, newislandtop.y + reach),
   );
 };
 const narrowest = 92; // free cells nearer to the edge of the pictures get no land
@@ -243,7 +246,7 @@ function details(drawing) {
   const thing = (x, y, draw, scale) => Pen.motif(drawing, x, y, 100 * scale, draw, {shadow: false, outline: 3.4});
   const blossoms = ['#ff8fb8', '#ffffff', '#ffd84a', '#ffb04a'];
   return [
-    ...strewn(3, 900, shore.foam + 60, 460, (x, y, chance) =>
+    ...strewn(3, 900, shore.foam + 60, 380, (x, y, chance) =>
       path(`M${x} ${y}${ripple}`, {
         fill: 'none',
         stroke: '#ffffff',

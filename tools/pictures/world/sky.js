@@ -72,6 +72,8 @@ export const cloudTones = {
   midday: ['#ffffff', '#f2fbff', '#b4dcf6'],
 };
 
+export const openSea = {evening: '#2f94cc', midday: '#2ca4de'};
+
 const skies = {
   evening: {
     sky: [
@@ -83,12 +85,12 @@ const skies = {
     ],
     sea: [
       [0, '#ffd9a0'],
-      [0.022, '#f3bda6'],
-      [0.075, '#8fb6c6'],
-      [0.22, '#45a9cc'],
-      [0.7, '#2b86c2'],
-      [1, '#1a5fa4'],
+      [0.04, '#f3bda6'],
+      [0.13, '#8fb6c6'],
+      [0.3, '#45a9cc'],
+      [0.6, openSea.evening],
     ],
+    zenith: '#2c2a72',
     hills: '#a5709f',
     lit: '#f0a9a4',
     sun: [118, 226, ['#fffef0', '#ffe58c'], '#ffdc90'],
@@ -103,17 +105,19 @@ const skies = {
     ],
     sea: [
       [0, '#d4f6fb'],
-      [0.04, '#8ce4f2'],
-      [0.2, '#3dbbe2'],
-      [0.7, '#2a98d6'],
-      [1, '#1f7ec8'],
+      [0.07, '#8ce4f2'],
+      [0.3, '#3dbbe2'],
+      [0.6, openSea.midday],
     ],
+    zenith: '#1c62cc',
     hills: '#8cc4dc',
     lit: '#b8e4d8',
     sun: [560, 84, ['#ffffff', '#fff2a4'], '#fff6c8'],
   },
 };
-const horizon = 250;
+// The horizon lies in the middle of the picture; the drawing counts from 250 above it.
+const horizon = 250,
+  high = 640 - horizon;
 
 // The view behind the islands, 720 x 1280: sky, far coast, open sea.
 export function seaView(drawing, light) {
@@ -121,14 +125,15 @@ export function seaView(drawing, light) {
     tones = cloudTones[light],
     [sunX, sunY, sun, glow] = look.sun,
     random = scatter(4);
-  let out = rect(0, 0, 720, horizon + 2, 0, {fill: drawing.gradient('down', ...look.sky)});
+  let out = rect(0, -high, 720, high + 2, 0, {fill: drawing.gradient('down', [0, look.zenith], [1, look.sky[0][1]])});
+  out += rect(0, 0, 720, horizon + 2, 0, {fill: drawing.gradient('down', ...look.sky)});
   out +=
     ellipse(sunX, sunY, 330, 180, {fill: drawing.radial([0, glow, 0.95], [0.25, glow, 0.6], [1, glow, 0])}) +
     ellipse(sunX, sunY, 64, 64, {fill: sun[1], fillOpacity: 0.45}) +
     ellipse(sunX, sunY, 46, 46, {fill: drawing.gradient('down', [0, sun[0]], [1, sun[1]])});
   if (look.stars)
-    for (let i = 0; i < 26; i++)
-      out += ellipse(random() * 720, random() * 130, 0.8 + random() * 1.3, 0.8 + random() * 1.3, {
+    for (let i = 0; i < 80; i++)
+      out += ellipse(random() * 720, 130 - random() * (high + 110), 0.8 + random() * 1.3, 0.8 + random() * 1.3, {
         fill: '#fff6dc',
         fillOpacity: 0.4 + random() * 0.5,
       });
@@ -140,9 +145,11 @@ export function seaView(drawing, light) {
     [16, 140, 0.7, 4, 0.9],
     [168, 62, 0.5, 1, 0.7],
     [440, 84, 0.62, 2, 0.75],
+    [620, -50, 0.8, 3, 0.4],
+    [130, -130, 0.9, 0, 0.3],
   ])
     out += cloud(drawing, x, y, scale, tones, {shape, opacity});
-  out += rect(0, horizon, 720, 1280 - horizon, 0, {fill: drawing.gradient('down', ...look.sea)});
+  out += rect(0, horizon, 720, 640, 0, {fill: drawing.gradient('down', ...look.sea)});
   out +=
     path('M-10 251L30 240Q56 228 84 241L128 251ZM548 251L592 238Q628 216 668 234L730 251Z', {fill: look.hills}) +
     path('M592 238Q628 216 668 234L700 242Q640 236 592 238Z', {fill: look.lit, fillOpacity: 0.7});
@@ -151,11 +158,28 @@ export function seaView(drawing, light) {
     const w = 96 - i * 8;
     out += ellipse(sunX + Math.sin(i * 2.3) * 12, horizon + 8 + i * 11, w, 1.6 + i * 0.35, {fill: '#fff6cc', fillOpacity: 0.85 - i * 0.07});
   }
-  let waves = '';
-  for (let i = 0; i < 90; i++) {
-    const y = 330 + 930 * random() ** 0.8,
-      w = 5 + ((y - 300) / 950) * 9;
-    waves += `M${round(random() * 720)} ${round(y)}q${round(w)} ${round(-w * 0.66)} ${round(2 * w)} 0q${round(w)} ${round(w * 0.66)} ${round(2 * w)} 0`;
+  return group(out, {y: high});
+}
+
+// A square of open sea, 512 wide, that joins its like on all sides: nothing touches its edges.
+export function seaTile(drawing, light) {
+  const random = scatter(9),
+    step = 512 / 5;
+  let out = rect(0, 0, 512, 512, 0, {fill: openSea[light]});
+  for (let i = 0; i < 25; i++) {
+    const w = 5 + random() * 4,
+      x = ((i % 5) + 0.04 + random() * 0.56) * step,
+      y = (Math.floor(i / 5) + 0.15 + random() * 0.7) * step,
+      tone = random() < 0.5 ? '#7fe0ec' : '#1a5fa4';
+    out +=
+      ellipse(Math.min(440, Math.max(72, x)), Math.min(484, Math.max(28, y)), 70, 26, {fill: drawing.radial([0, tone, 0.2], [1, tone, 0])}) +
+      path(`M${round(x)} ${round(y)}q${round(w)} ${round(-w * 0.66)} ${round(2 * w)} 0q${round(w)} ${round(w * 0.66)} ${round(2 * w)} 0`, {
+        fill: 'none',
+        stroke: '#d2f7f4',
+        strokeWidth: 2.4,
+        strokeLinecap: 'round',
+        strokeOpacity: 0.22 + random() * 0.3,
+      });
   }
-  return out + path(waves, {fill: 'none', stroke: '#d2f7f4', strokeWidth: 3, strokeLinecap: 'round', strokeOpacity: 0.42});
+  return out;
 }

@@ -345,7 +345,7 @@ const earth = {
 const starMoss = {light: '#e8c4ff', base: '#ab78ee', dark: '#6a3cb8', deep: '#4c2a92', line: '#331a64'};
 export const sparkle = (pen, x, y, r, colour = '#fffbe0') => pen.flat(starPath(x, y, r, 4, 0.26), colour, {fillOpacity: 0.95});
 const magic = {
-  top: {light: '#d2a8fa', base: '#9464dc', dark: '#5c36a8', line: '#331a64'},
+  top: {light: '#f6eeff', base: '#d4c4f4', dark: '#a08cdc', line: '#331a64'},
   side: {base: '#7a55b4', dark: '#4c2f86', deep: '#38206a', line: '#2c1458'},
   body(pen) {
     const {drawing} = pen;

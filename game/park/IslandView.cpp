@@ -1,0 +1,63 @@
+#include "game/park/IslandView.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "game/park/GreenPlaces.h"
+#include "game/park/IslandGrid.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr float seaRoom = 110;  // how far the middle of the screen may leave the lawns, in points of the screen
+constexpr float slack = 1;      // what has come to rest at the limit counts as inside it
+constexpr int leastIslandCells = 400;
+// Water over which the view may stand too: the strait to the southern island, and the bay of the offers.
+constexpr GreenPlace waters[] = {{{112, 112}, {134, 132}}, {{117, 89}, {124, 95}}};
+
+Vec2 cornerOf(Cell cell) {
+    return {static_cast<float>(cell.x), static_cast<float>(cell.y)};
+}
+
+// Keeps the nearest of the points that it is shown.
+struct Nearest {
+    Vec2 from, point{};
+    float distance = std::numeric_limits<float>::max();
+
+    void consider(Vec2 cell) {
+        const Vec2 other = IslandGrid::pointOfCell(cell, deviceScale());
+        if (other.distance(from) >= distance) return;
+        point = other;
+        distance = other.distance(from);
+    }
+    void consider(const GreenPlace& place) {
+        const Vec2 cell = IslandGrid::cellOfPoint(from, deviceScale());
+        const Vec2 first = cornerOf(place.first), last = cornerOf(place.last);
+        consider(Vec2{std::clamp(cell.x, first.x, last.x), std::clamp(cell.y, first.y, last.y)});
+    }
+};
+
+Nearest nearestLawn(Vec2 point) {
+    Nearest nearest{point};
+    for (const GreenPlace& place : greenPlaces) nearest.consider(place);
+    return nearest;
+}
+
+}  // namespace
+
+Vec2 IslandView::limited(Vec2 offset) const {
+    Nearest land = nearestLawn(middleAt(offset));
+    for (const GreenPlace& water : waters) land.consider(water);
+    const float reach = scaled(seaRoom) / zoom();
+    if (land.distance <= reach + slack) return offset;
+    return offsetFor(land.point + (land.from - land.point) * (reach / land.distance));
+}
+
+void IslandView::goAshore() {
+    Nearest island{middleAt(offset())};
+    if (nearestLawn(island.from).distance <= scaled(IslandGrid::cellHeight)) return;
+    for (const auto& [first, last] : greenPlaces)
+        if ((last.x - first.x) * (last.y - first.y) >= leastIslandCells)
+            island.consider((cornerOf(first) + cornerOf(last)) / 2);
+    setOffset(offsetFor(island.point));
+}

@@ -1,0 +1,17 @@
+// The window on the islands. It can be dragged a little way out to sea, but land always stays in sight.
+#pragma once
+
+#include "engine/widget/ScrollView.h"
+#include "game/EngineNames.h"
+
+class IslandView : public ScrollView {
+public:
+    static IslandView* create(Size view, Node* island) { return make<IslandView>(view, island); }
+    Vec2 limited(Vec2 offset) const override;
+    // A view whose middle is not on a lawn goes to the middle of the nearest island.
+    void goAshore();
+
+private:
+    Vec2 middleAt(Vec2 offset) const { return (middle() - offset) / zoom(); }
+    Vec2 offsetFor(Vec2 point) const { return middle() - point * zoom(); }
+};
