@@ -43,6 +43,7 @@ ExpandButtonManager* ExpandButtonManager::sharedManager() {
 
 bool ExpandButtonManager::init() {
     manager = this;
+    setRotation(-90);  // the strip is drawn upright
     return Node::init();
 }
 
@@ -83,6 +84,7 @@ void ExpandButtonManager::loadButtons() {
         if (which == piggyBank && !PiggyBankManager::isOnHud()) continue;
         ImageItem* button = PanelTexts::createButton(buttonExpandPanelPath + picture);
         button->setTag(which);
+        button->setRotation(90);
         button->setCallback([this, shortcut = which](MenuItem*) { openShortcut(shortcut); });
         menu->addChild(button);
     }

@@ -1,4 +1,4 @@
-// A column of shortcuts that slides out below the HUD's expand button: jigsaw, reward wheel, ball jump and, once there is
+// A row of shortcuts that slides out beside the HUD's expand button: jigsaw, reward wheel, ball jump and, once there is
 // one, the piggy bank. The HUD owns it; a touch on the island closes it.
 #pragma once
 

@@ -32,7 +32,9 @@
 #include "game/store/PiggyBankManager.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/HudColumns.h"
 #include "game/ui/Layout.h"
+#include "game/ui/NamePlate.h"
 #include "game/ui/PLOMMenu.h"
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/ProductBody.h"
@@ -43,9 +45,8 @@
 namespace {
 
 constexpr int barZ = 1, jigsawZ = 1, jigsawAtStartZ = 3, lastGuidedMap = 2;
-constexpr float packChestScale = 0.8f, sideInset = 15, crossInset = 5, blinkSeconds = 0.7f;
-// Below the upper edge. The left column begins where the right one does.
-constexpr float packChestDrop = 200, freeRewardsDrop = 340, expandDrop = 450, fusionDrop = 90;
+constexpr float packChestScale = 0.8f, crossInset = 5, blinkSeconds = 0.7f;
+constexpr float fusionDrop = 90;  // below the upper edge
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
 constexpr const char* screenshotNode = "nodeScreenshot";
 constexpr float callLaterSeconds = 1;
@@ -111,15 +112,6 @@ ImageItem* GameHud::makeButton(std::string_view picture, float scale, std::funct
     return button;
 }
 
-Menu* GameHud::placeAtSide(ImageItem* button, bool right, float drop) {
-    const Size shown = shownSize(*button);
-    const float inset = shown.width / 2 + scaled(sideInset);
-    Menu* menu = Menu::create({button});
-    menu->setPosition(right ? size().width - inset : inset, size().height - shown.height / 2 - scaled(drop));
-    addChild(menu);
-    return menu;
-}
-
 void GameHud::loadStaticButton() {
     loadPackChestButton();
     loadFreeRewardsButton();
@@ -129,23 +121,20 @@ void GameHud::loadStaticButton() {
 void GameHud::loadPackChestButton() {
     ImageItem* packs = makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale,
                                   [this] { openPackChestOffer(); });
-    Label* caption = StorePanel::createLabel("PACKS", 22);
-    caption->setPosition(packs->middle().x, 12);
-    StorePanel::addLabelShadow(caption);
-    packs->addChild(caption, 20, "lblOfferInfo");
+    addNamePlate(*packs, "PACKS");
     if (GameApplication::sharedApplication()->isLowDevice) {
         Sprite* icon = Sprite::create(imagesButtonPath + "pack-chest-offer-icon.png");
         icon->setScale(0.85f);
-        icon->setPosition(packs->middle() - Vec2{0, 13});
+        icon->setPosition(packs->middle() + Vec2{0, 8});
         packs->addChild(icon);
     } else {
         ProductBody* chest = ProductBody::create(packChestFigure, 1, false, skeletalAnimationOtherPath);
-        chest->setScale(0.85f);
-        chest->setPosition(packs->middle().x, 0);
+        chest->setScale(0.8f);
+        chest->setPosition(packs->middle().x, 32);
         chest->startNewAnimation(0);
         packs->addChild(chest, 10);
     }
-    placeAtSide(packs, true, packChestDrop)->setVisible(TagManager::getInAppEnabled() == 2);
+    HudColumns::add(HudPlace::packs, packs)->setVisible(TagManager::getInAppEnabled() == 2);
 }
 
 void GameHud::loadFreeRewardsButton() {
@@ -153,7 +142,8 @@ void GameHud::loadFreeRewardsButton() {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
         loadStorePanel(Panel::keyChests);
     });
-    freeRewardsMenu = placeAtSide(freeRewardsButton.get(), false, freeRewardsDrop);
+    addNamePlate(*freeRewardsButton, "FREE")->setName("lblFreeRewards");
+    freeRewardsMenu = HudColumns::add(HudPlace::keys, freeRewardsButton.get());
     freeRewardsMenu->setVisible(false);
 }
 
@@ -184,15 +174,14 @@ void GameHud::loadFusionButton() {
 }
 
 void GameHud::loadExpandButton() {
-    if (hasChild(expandMenu.get())) return;
+    if (expandMenu) return;
     ImageItem* button = makeButton(buttonExpandPanelPath + "expand-hud-btn.png", 1, [] {
         playSound("event-button.mp3");
         ExpandButtonManager::sharedManager()->showExpandPanel();
     });
-    ExpandButtonManager* shortcuts = ExpandButtonManager::create();
-    addChild(shortcuts);
-    expandMenu = placeAtSide(button, false, expandDrop);
-    shortcuts->setPosition(expandMenu->position());
+    button->setName("shortcuts");
+    expandMenu = HudColumns::add(HudPlace::shortcuts, button);
+    expandMenu->addChild(ExpandButtonManager::create(), -1);
 }
 
 void GameHud::openPackChestOffer() {
@@ -205,7 +194,7 @@ void GameHud::openPackChestOffer() {
 void GameHud::loadAdButton() {
     removeAdButton();
     const bool toKeyChests = TagManager::getGameHudFreeGemsType() == 1;
-    ImageItem* button = makeButton(vrnMapPath + "btn-map-freegems.png", 1, [this, toKeyChests] {
+    ImageItem* button = makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale, [this, toKeyChests] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
         return toKeyChests ? loadStorePanel(Panel::keyChests) : openFreeGems();
     });
@@ -223,7 +212,8 @@ void GameHud::loadAdButton() {
         television->setPosition(button->middle());
         button->addChild(television);
     }
-    freeGemsMenu = placeAtSide(button, false, packChestDrop);
+    addNamePlate(*button, "Free Gems", "green");
+    freeGemsMenu = HudColumns::add(HudPlace::freeGems, button);
     freeGemsMenu->setName("menuAdShow");
 }
 

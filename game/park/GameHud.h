@@ -37,8 +37,6 @@ private:
     void loadFusionButton();
     void loadExpandButton();
     ImageItem* makeButton(std::string_view picture, float scale, std::function<void()> pressed);
-    // At the left or right edge, so far below the upper one.
-    Menu* placeAtSide(ImageItem* button, bool right, float drop);
     void openPackChestOffer();
     void openFreeGems();
 

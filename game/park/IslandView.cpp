@@ -13,7 +13,7 @@ constexpr float seaRoom = 110;  // how far the middle of the screen may leave th
 constexpr float slack = 1;      // what has come to rest at the limit counts as inside it
 constexpr int leastIslandCells = 400;
 // Water over which the view may stand too: the strait to the southern island, and the bay of the offers.
-constexpr GreenPlace waters[] = {{{112, 112}, {134, 132}}, {{117, 89}, {124, 95}}};
+constexpr GreenPlace waters[] = {{{112, 112}, {134, 132}}, {{117, 76}, {125, 95}}};
 
 Vec2 cornerOf(Cell cell) {
     return {static_cast<float>(cell.x), static_cast<float>(cell.y)};

@@ -1,5 +1,7 @@
 #include "game/ui/AlertView.h"
 
+#include <algorithm>
+
 #include "engine/app/Stage.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Scene.h"
@@ -17,11 +19,19 @@ namespace {
 
 constexpr int hudZ = 1000;
 constexpr uint8_t dimOpacity = 127;
-constexpr float titleSize = 30, titleHeight = 40, titleDrop = 40;
-constexpr float messageSize = 30, messageMargin = 50, messageHeight = 200, messageRise = 20;
-constexpr float buttonDrop = 140, buttonGap = 25, closeInset = 5;
-constexpr float captionSize = 24;  // inside the button, in its own points
-constexpr Vec2 adCaptionOffset{25, 7};
+constexpr float titleSize = 34, titleDrop = 40, titleRoom = 370;
+constexpr float messageSize = 30, messageMargin = 70, messageHeight = 190, messageRise = 32;
+constexpr float buttonDrop = 110, buttonGap = 20, closeInset = 5;
+constexpr float captionSize = 32, captionInset = 22, captionRise = 5;  // inside the button, in its own points
+constexpr float playSignRoom = 50;
+constexpr Color4B ribbonLine{100, 18, 25}, greenLine{30, 84, 15}, blueLine{15, 63, 120};
+
+void addCaption(Node& button, std::string_view text, float indent, Color4B line) {
+    Label* label = PanelTexts::createLabel(text, captionSize);
+    label->shrinkToFit({button.size().width - indent - 2 * captionInset, button.size().height - captionInset});
+    PanelTexts::addLabelOutline(label, line);
+    button.add(label, button.middle() + Vec2{indent / 2, captionRise});
+}
 
 }  // namespace
 
@@ -54,13 +64,16 @@ bool AlertView::init(std::string_view titleText, std::string_view messageText, N
     const Size window = shownSize(*background);
 
     titleLabel = PanelTexts::createLabel(title, scaled(titleSize));
-    titleLabel->setBox({window.width, scaled(titleHeight)});
+    titleLabel->shrinkToFit({scaled(titleRoom), 0});
     titleLabel->setPosition(middle.x, middle.y + window.height / 2 - scaled(titleDrop));
-    titleLabel->setOutline(black, 2);
+    PanelTexts::addLabelOutline(titleLabel.get(), ribbonLine);
     addChild(titleLabel.get());
 
     messageLabel = PanelTexts::createLabel(message, scaled(messageSize));
-    messageLabel->setBox({window.width - 2 * messageMargin, scaled(messageHeight)});
+    const Size room{window.width - 2 * scaled(messageMargin), scaled(messageHeight)};
+    messageLabel->setBox(room);
+    messageLabel->shrinkToFit(room);
+    PanelTexts::addLabelShadow(messageLabel.get());
     messageLabel->setPosition(middle.x, middle.y + scaled(messageRise));
     addChild(messageLabel.get(), 1);
 
@@ -92,22 +105,11 @@ ImageItem* AlertView::addAnswer(std::string_view picture, Answer answer) {
 }
 
 void AlertView::addButtonWithTitle(std::string_view text, Answer answer) {
-    ImageItem* button = addAnswer(imagesButtonPath + "btn-alert-view2.png", std::move(answer));
-    Label* label = PanelTexts::createLabel(text, captionSize);
-    label->setBox(button->size());
-    label->setPosition(button->middle());
-    label->setOutline(black, 1);
-    button->addChild(label);
+    addCaption(*addAnswer(imagesButtonPath + "btn-alert-view2.png", std::move(answer)), text, 0, greenLine);
 }
 
 void AlertView::addAdButtonWithTitle(std::string_view text, Answer answer) {
-    ImageItem* button = addAnswer(imagesButtonPath + "btnAd.png", std::move(answer));
-    Label* label = PanelTexts::createLabel(text, captionSize);
-    label->setBox({button->size().width - 60, 50});
-    label->setPosition(button->middle() + adCaptionOffset);
-    label->setOutline(black, 2);
-    label->setLineHeight(captionSize);
-    button->addChild(label);
+    addCaption(*addAnswer(imagesButtonPath + "btnAd.png", std::move(answer)), text, playSignRoom, blueLine);
 }
 
 void AlertView::loadCrossButton() {
@@ -121,6 +123,9 @@ void AlertView::loadCrossButton() {
 void AlertView::show() {
     if (buttonCount == 0) addButtonWithTitle("OK");
     buttonMenu->alignInRow(scaled(buttonGap));
+    float width = -scaled(buttonGap);
+    for (const Node* button : buttonMenu->children()) width += shownSize(*button).width + scaled(buttonGap);
+    buttonMenu->setScale(std::min(1.f, (shownSize(*background).width - 2 * scaled(messageMargin)) / width));
     if (parent()) return;
     // What goes wrong at the start is told before there is an island.
     if (GameApplication::sharedApplication()->hud) return showOnHud(this, hudZ);

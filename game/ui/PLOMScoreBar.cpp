@@ -190,7 +190,7 @@ void PLOMScoreBar::loadScoreBar() {
     tag->setScale(deviceScale(), 1.25f * deviceScale());
     tag->setCallback(openStore);
     Menu* tagMenu = Menu::create({tag});
-    tagMenu->setPosition(gems->size().width / 2 - scaled(15), -scaled(5));
+    tagMenu->setPosition(0, -scaled(30));
     gems->addChild(tagMenu, 2, "menu2Xtag");
     tagMenu->setVisible(InAppUnit::isFirstTimePurchase());
     firstPurchaseTagMenu = tagMenu;

@@ -17,6 +17,7 @@ constexpr int dimZ = -1, backgroundZ = 0, barZ = 1, titleZ = 2, closeZ = 2;
 constexpr uint8_t dimOpacity = 127;
 constexpr float titleSize = 36, titleHeight = 100, titleDrop = 35, smallTitleDrop = 40, closeInset = 5;
 constexpr float barTitleSize = 40, ribbonRoom = 340, walletInset = 5;
+constexpr float windowRibbonShare = 0.59f;  // of a small window's width
 constexpr Color4B ribbonLine{100, 18, 25};
 constexpr ConstantText packOfferOnlyKey = "PackChestOffer-Pack";
 
@@ -126,6 +127,7 @@ void StorePanel::loadTitle(std::string_view text) {
     titleLabel->setPosition(panelSize.width / 2, onWindow ? smallWindow().top() - scaled(smallTitleDrop)
                                                           : panelSize.height - scaled(titleDrop));
     titleLabel->setTextColor(black);
+    if (onWindow) titleLabel->shrinkToFit({windowRibbonShare * smallWindow().width, 0});
 }
 
 void StorePanel::loadBarTitle(std::string_view text) {

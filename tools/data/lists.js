@@ -87,7 +87,7 @@ const byPackage = rows => Object.fromEntries(rows.map(row => [row.package, game(
 export function lists(source) {
   const games = source.table('promoted-games');
   const files = {
-    'Replace/Plist/localization.plist': dictionaries(source.table('texts')),
+    'Replace/Plist/localization.plist': dictionaries(source.table('texts'), source.table('dragons').map(row => row.name)),
     'Replace/Plist/GTM-Q7HMWT.plist': {inapppurchasenew: Object.fromEntries(source.table('store').map(row => [row.unit, storeUnit(row)]))},
     'Replace/Plist/online-config.plist': {plomad: byPackage(games), plomadReward: byPackage(games.filter(row => row.weight))},
     'Replace/Store/PlayerSelection/country-names.plist': Object.fromEntries(source.table('countries').map(row => [row.code, row.name])),

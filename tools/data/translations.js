@@ -4,8 +4,13 @@ import {TableError} from '../lib/tables.js';
 const lines = text => text.replaceAll('\\n', '\n');
 const places = text => text.split('%@').length;
 
-// {language: {english: translated}} for each column; English itself needs none.
-export function dictionaries(rows) {
+// A text runs in the direction of its first letter. An Arabic one that begins with a name needs an unseen Arabic sign before it.
+const rightToLeftMark = '\u200f';
+const directed = (language, text) => (language === 'arabic' && /^\P{L}*(%@|[A-Za-z]).*\p{Script=Arabic}/su.test(text) ? rightToLeftMark + text : text);
+const kindPattern = '%@ Dragon';
+
+// {language: {english: translated}} for each column; English itself needs none. kinds: the dragons' own names, which stay.
+export function dictionaries(rows, kinds) {
   const all = {};
   for (const {where, english, ...translations} of rows)
     for (const [language, text] of Object.entries(translations)) {
@@ -13,7 +18,9 @@ export function dictionaries(rows) {
       if (lines(english) in dictionary) throw new TableError({where}, `'${english}' stands here for the second time`);
       if (!text) continue;
       if (places(text) !== places(english)) throw new TableError({where}, `${language} needs as many %@ as English`);
-      dictionary[lines(english)] = lines(text);
+      dictionary[lines(english)] = directed(language, lines(text));
     }
+  for (const dictionary of Object.values(all))
+    for (const kind of kinds) dictionary[kindPattern.replace('%@', kind)] ??= (dictionary[kindPattern] ?? kindPattern).replace('%@', kind);
   return all;
 }
