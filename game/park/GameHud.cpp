@@ -129,7 +129,7 @@ void GameHud::loadPackChestButton() {
         packs->addChild(icon);
     } else {
         ProductBody* chest = ProductBody::create(packChestFigure, 1, false, skeletalAnimationOtherPath);
-        chest->setScale(0.8f);
+        chest->setScale(0.72f);
         chest->setPosition(packs->middle().x, 32);
         chest->startNewAnimation(0);
         packs->addChild(chest, 10);

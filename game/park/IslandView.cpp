@@ -5,6 +5,7 @@
 
 #include "game/park/GreenPlaces.h"
 #include "game/park/IslandGrid.h"
+#include "game/park/PlacedNode.h"
 #include "game/ui/Layout.h"
 
 namespace {
@@ -12,8 +13,8 @@ namespace {
 constexpr float seaRoom = 110;  // how far the middle of the screen may leave the lawns, in points of the screen
 constexpr float slack = 1;      // what has come to rest at the limit counts as inside it
 constexpr int leastIslandCells = 400;
-// Water over which the view may stand too: the strait to the southern island, and the bay of the offers.
-constexpr GreenPlace waters[] = {{{112, 112}, {134, 132}}, {{117, 76}, {125, 95}}};
+constexpr GreenPlace strait{{112, 112}, {134, 132}};  // the way to the southern island
+constexpr int homeShore = 117;                        // the last column of the first island
 
 Vec2 cornerOf(Cell cell) {
     return {static_cast<float>(cell.x), static_cast<float>(cell.y)};
@@ -43,11 +44,25 @@ Nearest nearestLawn(Vec2 point) {
     return nearest;
 }
 
+bool liesAtSea(const PlacedNode& object) {
+    const int type = object.self().type;
+    return (type == PlacedNode::challengeIsland || type == PlacedNode::adsIsland || type == PlacedNode::offerIsland) &&
+           object.tileRect.middle().x > homeShore;
+}
+
 }  // namespace
 
 Vec2 IslandView::limited(Vec2 offset) const {
     Nearest land = nearestLawn(middleAt(offset));
-    for (const GreenPlace& water : waters) land.consider(water);
+    land.consider(strait);
+    // Events and offers lie out at sea; a way leads there along their row.
+    for (const Node* child : container()->children()) {
+        const auto* object = dynamic_cast<const PlacedNode*>(child);
+        if (!object || !liesAtSea(*object)) continue;
+        const Vec2 out = object->tileRect.middle();
+        const Cell end{static_cast<int>(out.x), static_cast<int>(out.y)};
+        land.consider(GreenPlace{{homeShore, end.y}, end});
+    }
     const float reach = scaled(seaRoom) / zoom();
     if (land.distance <= reach + slack) return offset;
     return offsetFor(land.point + (land.from - land.point) * (reach / land.distance));

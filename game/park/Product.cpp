@@ -14,7 +14,7 @@
 namespace {
 
 // Where dragons stand, from the middle of their habitat: one alone, or up to four in a round.
-constexpr Vec2 aloneAt{0, -45}, places[] = {{-135, -42}, {135, -42}, {-8, -108}, {8, 28}};
+constexpr Vec2 aloneAt{0, -45}, places[] = {{-128, -42}, {128, -42}, {-8, -108}, {8, 14}};
 // How far each strolls to both sides, in cells.
 constexpr float roamAlone = 1.2f, roamTogether = 0.2f;
 // A light behind each sets it off from a ground of its own colour.
