@@ -194,10 +194,11 @@ void GameHud::openPackChestOffer() {
 void GameHud::loadAdButton() {
     removeAdButton();
     const bool toKeyChests = TagManager::getGameHudFreeGemsType() == 1;
-    ImageItem* button = makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale, [this, toKeyChests] {
-        PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
-        return toKeyChests ? loadStorePanel(Panel::keyChests) : openFreeGems();
-    });
+    ImageItem* button =
+        makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale, [this, toKeyChests] {
+            PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
+            return toKeyChests ? loadStorePanel(Panel::keyChests) : openFreeGems();
+        });
     button->setName("btnAdShow");
     if (GameApplication::sharedApplication()->isLowDevice) {
         Sprite* icon = Sprite::create(admobPath + "btn-free-gems.png");

@@ -14,7 +14,7 @@ namespace {
 constexpr float horizonOnMap = 6000;
 constexpr int piecesInTile = 4;    // along each side; they are left out one by one
 constexpr float pieceOnMap = 280;  // the length of one
-constexpr float gleam = 0.2f;      // the share of the sky's picture, below its middle, that fades into the sea
+constexpr float gleam = 0.2f;  // the share of the sky's picture, below its middle, that fades into the sea
 
 int pieceAt(float way, float length) {
     return static_cast<int>(std::floor(way / length));

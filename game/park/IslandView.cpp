@@ -10,8 +10,9 @@
 
 namespace {
 
-constexpr float seaRoom = 110;  // how far the middle of the screen may leave the lawns, in points of the screen
-constexpr float slack = 1;      // what has come to rest at the limit counts as inside it
+constexpr float seaRoom =
+    110;                    // how far the middle of the screen may leave the lawns, in points of the screen
+constexpr float slack = 1;  // what has come to rest at the limit counts as inside it
 constexpr int leastIslandCells = 400;
 constexpr GreenPlace strait{{112, 112}, {134, 132}};  // the way to the southern island
 constexpr int homeShore = 117;                        // the last column of the first island
@@ -46,7 +47,8 @@ Nearest nearestLawn(Vec2 point) {
 
 bool liesAtSea(const PlacedNode& object) {
     const int type = object.self().type;
-    return (type == PlacedNode::challengeIsland || type == PlacedNode::adsIsland || type == PlacedNode::offerIsland) &&
+    return (type == PlacedNode::challengeIsland || type == PlacedNode::adsIsland ||
+            type == PlacedNode::offerIsland) &&
            object.tileRect.middle().x > homeShore;
 }
 

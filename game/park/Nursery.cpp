@@ -34,7 +34,8 @@ constexpr int pictureZ = 10, eggZ = 11, nestFrontZ = 12, homelessZ = 13;
 constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64;
 constexpr Vec2 homelessPlace{-130, 84};
 constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // from the middle of the foot
-constexpr Vec2 barPlaces[] = {{15, -70}, {0, 85}, {-15, -70}};  // from the egg; the rear one's stands above it
+constexpr Vec2 barPlaces[] = {
+    {15, -70}, {0, 85}, {-15, -70}};  // from the egg; the rear one's stands above it
 constexpr const char* slotAction = "nursery-slot-";
 constexpr const char* countedMark = "1";  // the goal has heard of the egg, in whatever run it was
 constexpr int shortestNotice = 2;

@@ -28,7 +28,8 @@ constexpr Color4B ribbonLine{100, 18, 25}, greenLine{30, 84, 15}, blueLine{15, 6
 
 void addCaption(Node& button, std::string_view text, float indent, Color4B line) {
     Label* label = PanelTexts::createLabel(text, captionSize);
-    label->shrinkToFit({button.size().width - indent - 2 * captionInset, button.size().height - captionInset});
+    label->shrinkToFit(
+        {button.size().width - indent - 2 * captionInset, button.size().height - captionInset});
     PanelTexts::addLabelOutline(label, line);
     button.add(label, button.middle() + Vec2{indent / 2, captionRise});
 }

@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr float height = 260, gap = 5, rowStep = 115;                   // a button with its gap
+constexpr float height = 260, gap = 5, rowStep = 115;  // a button with its gap
 constexpr float sideInset = 20;
 constexpr float captionSize = 18, captionDrop = 40, captionWidth = 96;  // in the button's own points
 
@@ -57,7 +57,8 @@ bool PLOMMenu::init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCal
     menu->setPosition(safe / 2, scaled(height));
     menu->alignInRow(scaled(gap));
     // A habitat for many dragons has more buttons than fit beside one another.
-    const float width = static_cast<float>(items.size()) * rowStep, room = safe / deviceScale() - 2 * sideInset;
+    const float width = static_cast<float>(items.size()) * rowStep,
+                room = safe / deviceScale() - 2 * sideInset;
     if (width > room) menu->setScale(room / width);
     addChild(menu);
     return true;

@@ -13,7 +13,8 @@ bool PanelTexts::isLatinFont() {
 
 std::string PanelTexts::getFontName(bool bold) {
     // A language without a dictionary reads English.
-    if (isLatinFont() || !LocalizationManager::sharedManager()->isTranslated()) return bold ? "Baloo2 Bold.ttf" : "Baloo2.ttf";
+    if (isLatinFont() || !LocalizationManager::sharedManager()->isTranslated())
+        return bold ? "Baloo2 Bold.ttf" : "Baloo2.ttf";
     return bold ? "Georgia Bold.ttf" : "Georgia.ttf";
 }
 

@@ -1,5 +1,8 @@
 #include "engine/files/Settings.h"
+#include "game/app/Constants.h"
 #include "game/park/GameHud.h"
+#include "game/ui/HudColumns.h"
+#include "game/ui/PanelTexts.h"
 #include "tests/park/IslandGame.h"
 
 namespace {
@@ -20,6 +23,38 @@ TEST_F(HudTest, ATouchOnTheIslandBringsTheHiddenHudBack) {
     GameHud::hideGameHud();
     EXPECT_TRUE(game().hud->visible()) << "not while a building is moved";
     game().gameState = IslandMode::normal;
+}
+
+TEST_F(HudTest, ACrowdedColumnShrinksAndClosesItsGaps) {
+    std::vector<ImageItem*> buttons;
+    for (int i = 0; i < 12; ++i) {
+        buttons.push_back(PanelTexts::createButton(imagesButtonPath + "pack-chest-offer.png"));
+        HudColumns::add(HudPlace::promotion, buttons.back());
+    }
+    for (size_t i = 1; i < buttons.size(); ++i)
+        EXPECT_LT(buttons[i]->worldBox().top(), buttons[i - 1]->worldBox().y);
+    EXPECT_GT(buttons.back()->worldBox().y, 120) << "above the bottom bar";
+
+    const Rect first = buttons[0]->worldBox();
+    for (size_t i = 0; i + 1 < buttons.size(); ++i) buttons[i]->setVisible(false);
+    pass(0.1f);
+    EXPECT_GT(buttons.back()->worldBox().width, first.width);
+    EXPECT_GT(buttons.back()->worldBox().top(), window.height / 2);
+}
+
+TEST_F(HudTest, NoSwipeLosesTheLand) {
+    const auto seesLawn = [this] {
+        const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
+        for (float x = 0; x < window.width; x += 20)
+            for (float y = 0; y < window.height; y += 20)
+                if (map.isFree(map.tilePosFromLocation({x, y}))) return true;
+        return false;
+    };
+    for (const Vec2 way : {Vec2{-200, -300}, {-200, 0}, {200, 300}, {200, -300}}) {
+        for (int i = 0; i < 3; ++i) EXPECT_EQ(player->drag({360, 640}, Vec2{360, 640} + way, 0.1f), "");
+        pass(2);
+        EXPECT_TRUE(seesLawn()) << way.x << " " << way.y;
+    }
 }
 
 TEST_F(HudTest, TheDayIsReportedOnceOnEachDay) {
