@@ -26,6 +26,7 @@ HudColumns* HudColumns::current() {
     if (HudColumns* columns = hud->child<HudColumns>(columnsName)) return columns;
     HudColumns* columns = make<HudColumns>();
     columns->setSize(hud->size());
+    columns->scheduleUpdate();
     hud->addChild(columns, columnsZ, columnsName);
     return columns;
 }
@@ -51,10 +52,9 @@ void HudColumns::enter(Entry entry) {
     layOut();
 }
 
-// Nobody has to say that a button came or went: the columns look before each picture.
-void HudColumns::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
+// Nobody has to say that a button came or went: the columns look in every frame.
+void HudColumns::update(float) {
     layOut();
-    Node::visit(painter, parentToWorld, parentLooks);
 }
 
 void HudColumns::layOut() {

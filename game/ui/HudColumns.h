@@ -37,7 +37,7 @@ public:
     // and scale from now on, so animate its children, not the node.
     static void arrange(HudPlace place, Node* holder, Size room);
 
-    void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) override;
+    void update(float) override;
 
 private:
     struct Entry {
