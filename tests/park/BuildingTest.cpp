@@ -2,6 +2,7 @@
 #include "engine/files/Image.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Sprite.h"
+#include "game/Panels.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/ProductLandData.h"
@@ -109,9 +110,11 @@ TEST_F(BuildingTest, OnUsedCellsItWaitsAndATapBringsItBack) {
     EXPECT_EQ(savedCell(), start);
 }
 
-TEST_F(BuildingTest, OpeningAPanelGivesUpAMove) {
+TEST_F(BuildingTest, OnlyTheMarketGivesUpAMoveWhenItOpens) {
     pickUp();
-    EXPECT_EQ(player->openPanel(30), "");
+    EXPECT_EQ(player->openPanel(Panel::levelUp), "");
+    EXPECT_TRUE(habitat().moving());
+    EXPECT_EQ(player->openPanel(Panel::habitatMarket), "");
     EXPECT_FALSE(habitat().moving());
     EXPECT_EQ(game().gameState, IslandMode::normal);
 }
