@@ -7,6 +7,7 @@
 #include "engine/app/Stage.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Random.h"
+#include "engine/core/Log.h"
 #include "engine/draw/PictureWorker.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
@@ -38,10 +39,19 @@ Program::Program(ProgramOptions chosen) : options(std::move(chosen)) {
     engine::Random::seed(headlessSeed);
 }
 
+bool Program::refuseToStart(const std::string& reason) const {
+    engine::logLine("{}", reason);
+    if (!options.headless) engine::Window::showMessage("Wyvernholt", reason);
+    return false;
+}
+
 bool Program::start() {
     engine::Files::setAssetRoot(options.assets);
     engine::Files::setWritableFolder(options.home);
-    if (!engine::Files::createFolder(options.home)) return false;
+    if (!engine::Files::createFolder(options.home))
+        return refuseToStart("The folder for your game can't be made: " + options.home);
+    // Two copies would write over each other's save.
+    if (!homeLock.take(options.home)) return refuseToStart("Wyvernholt is already running with the folder " + options.home);
     engine::Settings::open(options.home + "/settings.sqlite");
     host::DesktopHost::storeDeviceFacts();
     phone = std::make_shared<host::DesktopHost>(engine::Files::writableFolder());

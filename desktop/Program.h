@@ -13,6 +13,7 @@
 #include "desktop/AdvertisementScreen.h"
 #include "desktop/MissingAssets.h"
 #include "engine/core/Geometry.h"
+#include "engine/platform/FolderLock.h"
 #include "game/app/GameApplication.h"
 #include "host/desktop/DesktopHost.h"
 
@@ -46,6 +47,7 @@ public:
     std::string missingAssets() const { return missing.lines(); }
 
 private:
+    bool refuseToStart(const std::string& reason) const;
     bool frame();
     float waitForFrame();  // the seconds since the last one
     void waitForWorkers();
@@ -54,6 +56,7 @@ private:
     ProgramOptions options;
     std::string language;
     MissingAssets missing;
+    engine::FolderLock homeLock;  // outlives the application, which has the save open
     std::shared_ptr<host::DesktopHost> phone;
     GameApplication application;
     engine::WeakPtr<AdvertisementScreen> advertisement;

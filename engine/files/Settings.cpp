@@ -3,6 +3,7 @@
 #include <sqlite3.h>
 
 #include <algorithm>
+#include <atomic>
 #include <chrono>
 #include <condition_variable>
 #include <cstdio>
@@ -15,6 +16,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Value.h"
 #include "engine/files/Files.h"
+#include "engine/files/SettingsKeeper.h"
 
 namespace engine {
 namespace {
@@ -266,12 +268,37 @@ SettingsStore& store() {
     return instance;
 }
 
+std::atomic<SettingsKeeper*> chosenKeeper = nullptr;
+
+SettingsKeeper* readyKeeper() {
+    SettingsKeeper* keeper = chosenKeeper;
+    return keeper && keeper->isReady() ? keeper : nullptr;
+}
+
+Value valueOf(std::string_view key) {
+    if (const SettingsKeeper* keeper = readyKeeper())
+        if (auto value = keeper->find(key)) return std::move(*value);
+    return store().get(key);
+}
+
+// An empty value removes its key.
+void change(std::string_view key, Value value) {
+    SettingsKeeper* keeper = readyKeeper();
+    if (!keeper) return value.isEmpty() ? store().remove(key) : store().set(key, std::move(value));
+    if (valueOf(key) != value) keeper->keep(key, value);
+}
+
 }  // namespace
+
+void SettingsKeeper::use(SettingsKeeper* keeper) {
+    chosenKeeper = keeper;
+}
 
 bool Settings::open(std::string_view path) {
     return store().open(Files::pathToWrite(path));
 }
 void Settings::close() {
+    SettingsKeeper::use(nullptr);
     store().close();
 }
 bool Settings::flush() {
@@ -279,44 +306,44 @@ bool Settings::flush() {
 }
 
 bool Settings::getBool(std::string_view key, bool fallback) {
-    const Value value = store().get(key);
+    const Value value = valueOf(key);
     return value.isEmpty() ? fallback : value.asBool();
 }
 
 int Settings::getInt(std::string_view key, int fallback) {
-    const Value value = store().get(key);
+    const Value value = valueOf(key);
     return value.isEmpty() ? fallback : value.asInt();
 }
 
 float Settings::getFloat(std::string_view key, float fallback) {
-    const Value value = store().get(key);
+    const Value value = valueOf(key);
     return value.isEmpty() ? fallback : value.asFloat();
 }
 
 std::string Settings::getText(std::string_view key, std::string_view fallback) {
-    const Value value = store().get(key);
+    const Value value = valueOf(key);
     return value.isEmpty() ? std::string(fallback) : value.asText();
 }
 
 // Flags are kept as 0 and 1, so that they read the same before and after a restart.
 void Settings::setBool(std::string_view key, bool flag) {
-    store().set(key, flag ? 1 : 0);
+    change(key, flag ? 1 : 0);
 }
 void Settings::setInt(std::string_view key, int number) {
-    store().set(key, number);
+    change(key, number);
 }
 void Settings::setFloat(std::string_view key, float number) {
-    store().set(key, static_cast<double>(number));
+    change(key, static_cast<double>(number));
 }
 void Settings::setText(std::string_view key, std::string text) {
-    store().set(key, std::move(text));
+    change(key, std::move(text));
 }
 
 bool Settings::has(std::string_view key) {
-    return !store().get(key).isEmpty();
+    return !valueOf(key).isEmpty();
 }
 void Settings::remove(std::string_view key) {
-    store().remove(key);
+    change(key, {});
 }
 
 }  // namespace engine

@@ -255,6 +255,10 @@ void close() {
     window = nullptr;
 }
 
+void showMessage(const char* title, const std::string& text) {
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title, text.c_str(), nullptr);
+}
+
 bool isOpen() {
     return window != nullptr;
 }

@@ -3,6 +3,8 @@
 // Without a screen, set SDL_VIDEODRIVER=offscreen; everything else is the same.
 #pragma once
 
+#include <string>
+
 #include "engine/app/Application.h"
 #include "engine/core/Geometry.h"
 
@@ -21,6 +23,9 @@ bool pump();
 void present();
 void close();
 bool isOpen();
+
+// A plain box of the system, for a program that can't even start. Waits for the player.
+void showMessage(const char* title, const std::string& text);
 
 // Draws the running scene and reads it back.
 Image screenshot();

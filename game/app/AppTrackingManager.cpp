@@ -1,10 +1,12 @@
 #include "game/app/AppTrackingManager.h"
 
 #include <algorithm>
+#include <typeinfo>
 
 #include "engine/core/EngineThread.h"
 #include "engine/core/Numbers.h"
 #include "engine/files/Settings.h"
+#include "game/Panels.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -22,6 +24,10 @@ void report(const char* event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event);
 }
 
+bool isNumber(const std::string& text) {
+    return engine::toInt(text) != 0 || text == "0";
+}
+
 void endTouchOnIsland() {
     if (GameNode* island = GameApplication::sharedApplication()->gameNode.get()) island->endTouch();
 }
@@ -33,11 +39,15 @@ AppTrackingManager* AppTrackingManager::sharedManager() {
     return &manager;
 }
 
+AppTrackingManager::AppTrackingManager() {
+    updateUserInfo(typeid(AppTrackingManager*).name());
+}
+
 bool AppTrackingManager::isLevelToAsk(int level) {
     if (levels.empty()) {
         for (const auto& piece :
              componentsSeparatedByString(TagManager::getAppTrackingTransparencyPopUpLevels(), ","))
-            levels.push_back(engine::toInt(piece));
+            if (isNumber(piece)) levels.push_back(engine::toInt(piece));
     }
     return !levels.empty() && level >= levels.front() && level <= levels.back() &&
            std::find(levels.begin(), levels.end(), level) != levels.end();
@@ -76,7 +86,6 @@ void AppTrackingManager::decideToShowPopUp() {
             break;
     }
     engine::Settings::setBool(asked, true);
-    engine::Settings::flush();
 }
 
 void AppTrackingManager::didTrackingAuthorized(bool allowed) {

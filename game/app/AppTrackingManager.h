@@ -15,6 +15,7 @@ public:
     void nativeAlertClicked(int buttonIndex);
 
 private:
+    AppTrackingManager();
     bool isLevelToAsk(int level);
 
     std::vector<int> levels;  // read once in a run

@@ -1,5 +1,6 @@
 #include "game/app/GameApplication.h"
 
+#include <charconv>
 #include <typeinfo>
 
 #include "engine/app/Stage.h"
@@ -31,7 +32,6 @@
 #include "game/park/IntroScene.h"
 #include "game/park/SoundPanel.h"
 #include "game/pending/Reporting.h"
-#include "game/ui/AlertView.h"
 
 namespace Settings = engine::Settings;
 
@@ -60,13 +60,6 @@ bool isOlderVersion(const std::string& left, const std::string& right) {
     return std::lexicographical_compare(a.begin(), a.end(), b.begin(), b.end());
 }
 
-// The game can't go on without its save and must not start a new one over it.
-void tellOfDamagedSave() {
-    showAlert("Your game can't be opened",
-              "Its file is damaged. Nothing was deleted: please contact our support.")
-        ->whenClosed(engine::Stage::end);
-}
-
 std::string storedOrZero(const char* key) {
     std::string text = Settings::getText(key);
     return text.empty() ? "0" : text;
@@ -80,6 +73,7 @@ GameApplication::GameApplication() {
 
 GameApplication::~GameApplication() {
     waitForStartUp();
+    PlayerStart::closeSave();
     engine::Sound::end();
 }
 
@@ -88,7 +82,8 @@ GameApplication* GameApplication::sharedApplication() {
 }
 
 bool GameApplication::applicationDidFinishLaunching() {
-    lastClassName = typeid(GameApplication).name();
+    PlayerStart::openSave();
+    lastClassName = typeid(GameApplication*).name();
     setDeviceScale();
     storePackageId = Config::sharedManager()->storePackageId;
     listenToHost();
@@ -128,7 +123,7 @@ void GameApplication::initializeOthers() {
     GameAnalytics::initGameAnalytics(config->gameAnalyticsGameKey, config->gameAnalyticsSecretKey);
     engine::Sound::playMusic(getBackSound());
     SoundPanel::setSoundVolume();
-    PLOMFirebaseManager::sendAnalyticsEvent(typeid(GameApplication).name());
+    PLOMFirebaseManager::sendAnalyticsEvent(typeid(GameApplication*).name());
 
     Settings::setBool(isAdWatchCompletedKey, false);
     Settings::setInt(watchAdRewardAmountKey, 0);
@@ -139,7 +134,6 @@ void GameApplication::initializeOthers() {
     initVariable();
 
     if (!PlayerStart::initializeDatabase()) {
-        engine::runOnEngineThread(tellOfDamagedSave);
         finishStart(false);
         return;
     }
@@ -148,7 +142,6 @@ void GameApplication::initializeOthers() {
     LocalizationManager::sharedManager();
     createMissingGoalRows();
     startSession();
-    Settings::flush();
     finishStart(true);
 }
 
@@ -174,7 +167,9 @@ void GameApplication::initVariable() {
 
     // Older releases kept the version as a decimal number, which can't tell 1.1 from 1.10.
     lastDBUpdateVersion = Settings::getFloat(versionKey);
-    const std::string previous = Settings::getText("lastAppVersion", engine::numberText(lastDBUpdateVersion));
+    char shortest[32];  // 1.2, not 1.2000000476837158
+    const std::string decimal(shortest, std::to_chars(shortest, std::end(shortest), lastDBUpdateVersion).ptr);
+    const std::string previous = Settings::getText("lastAppVersion", decimal);
     Settings::setFloat(versionKey, engine::toFloat(appVersion));
     Settings::setText("lastAppVersion", appVersion);
     if (lastDBUpdateVersion != 0 && isOlderVersion(previous, appVersion)) {
@@ -198,7 +193,6 @@ void GameApplication::applicationDidEnterBackground() {
     engine::Sound::pauseAllEffects();
     pauseSession();
     Databases::save.flush();
-    Settings::flush();
 }
 
 void GameApplication::applicationWillEnterForeground() {

@@ -28,7 +28,7 @@ constexpr Entry entries[] = {
     {684634, 684634, "JigSawNotification", "", "New pieces are ready to claim in Jigsaw", ". ", "Come and Claim the pieces to get Rare Dragons", "!!! 😃"},
     {684635, 684635, "EvolutionBattleNotification", "", "Cave of Evolution has started", ". ", "Get back into the action", "!! 👊"},
     {684636, 684636, "OuterDecorNotification", "", "Trees/stones have been removed", " 🌲. ", "Now you have enough space in your island", "!! 😃"},
-    {684637, 684637, "48HourNotification", "😍 ", "Your free %@ Egg is waiting for you!", " 😍 <br>", "Tap here to collect, Hurry!", ""},
+    {684637, 684637, "48HourNotification", "😍 ", "Your free Egg is waiting for you!", " 😍 <br>", "Tap here to collect, Hurry!", ""},
     {700006, 700006, "FridayNotification", "", "It’s Friday Evening", " 😄. ", "Come back and play for some Extra Rewards", "! 😃"},
     {700007, 700007, "SatdayNotification", "", "This Saturday seems lazy", " 😴. ", "Come back and play for some NEW Dragons, events for extra rewards", " 😃."},
     {700201, 700201, "DailyRewardAvailavle", "", "Your Daily Bonus is ready to claim", " 🎁. ", "Come Back and collect your Daily REWARD", "! 🎁"},
@@ -62,7 +62,6 @@ std::string notificationText(int id) {
     std::string text = entry ? entry->opening + translated(entry->firstLine) + entry->between +
                                    translated(entry->secondLine) + entry->ending
                              : translated("Come Back And play Dragon");
-    text = replaceAll(text, " %@", "");
     const std::string& kind = GameApplication::sharedApplication()->gameKind;
     return replaceAll(replaceAll(text, "dragon", kind), "Dragon", kind);
 }

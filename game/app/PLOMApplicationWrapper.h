@@ -10,6 +10,7 @@ class PLOMApplicationWrapper {
 public:
     static std::string getBundleId() { return ask("getApplicationPackageName").asText(); }
     static std::string getDeviceUDID() { return ask("getDeviceUDID").asText(); }
+    static std::string getDeviceName() { return ask("getDeviceName").asText(); }
     static std::string getDeviceOSVersion() { return ask("getDeviceOSVersion").asText(); }
     static std::string getUserCountryCode() { return ask("getUserCountryCode").asText(); }
     static bool isConnectedToInternet() { return ask("isConnectedToInternet").asBool(); }
@@ -29,11 +30,14 @@ public:
 
     // For crash reports and support.
     static void setUserIdentifier(const std::string& id) { ask("setUserIdentifier", {id}); }
+    static void setUserEmail(const std::string& address) { ask("setUserEmail", {address}); }
+    static void setUserName(const std::string& name) { ask("setUserName", {name}); }
     static void setString(const std::string& key, const std::string& value) {
         ask("setString", {key, value});
     }
     static void log(const std::string& message, const std::string& tag) { ask("log", {message, tag}); }
     static void checkNotification() { host::call("AppActivity", "notificationCheck"); }
+    static void testWrapper() { host::call("AppActivity", "playVideo"); }
 
     // This platform asks nobody for leave to track: it counts as given.
     static bool isNotDetermined() { return false; }

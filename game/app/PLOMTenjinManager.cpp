@@ -2,9 +2,11 @@
 
 #include <algorithm>
 #include <cmath>
+#include <typeinfo>
 
 #include "engine/core/Numbers.h"
 #include "engine/files/Settings.h"
+#include "game/Panels.h"
 #include "game/app/PLOMTenjin.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
@@ -33,7 +35,9 @@ PLOMTenjinManager* PLOMTenjinManager::sharedManager() {
     return &manager;
 }
 
-PLOMTenjinManager::PLOMTenjinManager() : conversionValue(Settings::getFloat("ConversionValue")) {}
+PLOMTenjinManager::PLOMTenjinManager() : conversionValue(Settings::getFloat("ConversionValue")) {
+    updateUserInfo(typeid(PLOMTenjinManager*).name());
+}
 
 void PLOMTenjinManager::incrementConversionValueForImpression() {
     conversionValue += growth(conversionValue);
@@ -54,7 +58,7 @@ void PLOMTenjinManager::checkAndUpdateConversionTracking() {
         Settings::setInt("IsInstallTracked", 1);
         Settings::setText("InstallDateTime", std::to_string(getTime()));
     } else if (tracked == 1) {
-        const int seconds = getTime() - engine::toInt(Settings::getText("InstallDateTime"));
+        const int seconds = static_cast<int>(std::int64_t(getTime()) - engine::toInt(Settings::getText("InstallDateTime")));
         if (seconds < 0 || seconds > TagManager::getConversionValueLifetime() * 3600) return;
         const int value = static_cast<int>(conversionValue);
         PLOMTenjin::updateConversionValue(value);

@@ -1,5 +1,6 @@
 #include "game/app/PlayerStart.h"
 
+#include <algorithm>
 #include <filesystem>
 
 #include "engine/core/Log.h"
@@ -7,12 +8,14 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/NewIsland.h"
+#include "game/app/SaveTrouble.h"
 #include "game/app/Times.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/data/SavedSettings.h"
 
 namespace {
 
@@ -72,11 +75,36 @@ std::string designFile() {
 }
 
 // Writes a packaged database to the writable folder, unless it is there already, byte by byte.
-void refreshCopy(const std::string& name) {
+bool refreshCopy(const std::string& name) {
     const std::string target = engine::Files::pathToWrite(copyFolder + name);
     const std::string packaged = engine::Files::readText(replacePath + name);
-    if (!packaged.empty() && engine::Files::readText(target) == packaged) return;
-    Database::install(packaged, target);
+    return (!packaged.empty() && engine::Files::readText(target) == packaged) || Database::install(packaged, target);
+}
+
+// SQLite can't even read a save where it has no room for the files that it keeps beside it.
+bool takesWrites() {
+    constexpr std::size_t roomOfCompanions = 256 * 1024;
+    const std::string probe = engine::Files::pathToWrite("room.probe");
+    const bool written = engine::Files::write(probe, std::string(roomOfCompanions, ' '));
+    engine::Files::remove(probe);
+    return written;
+}
+
+bool giveUp(SaveTrouble trouble) {
+    engine::logLine("The save {} {}. It stays as it is.", engine::Files::pathToWrite(saveFile),
+                    trouble == SaveTrouble::damaged ? "is damaged" : "can't be written");
+    tellOfSaveTrouble(trouble);
+    return false;
+}
+
+// Tables that came into the template after this save was made.
+void addNewTables() {
+    Statement tables(Databases::joint, "SELECT name, sql FROM sqlite_master WHERE type='table' AND name NOT LIKE 'sqlite%'");
+    for (std::string name, sql; tables.next();) {
+        tables.read(0, name);
+        tables.read(1, sql);
+        if (!Databases::save.integer("SELECT count(*) FROM sqlite_master WHERE name=?", name)) Databases::save.run(sql);
+    }
 }
 
 }  // namespace
@@ -89,35 +117,54 @@ bool PlayerStart::createEditableCopyOfDatabaseIfNeeded() {
     return Database::install(engine::Files::readText(replacePath + saveFile), target);
 }
 
-void PlayerStart::createEditableCopyOfDatabaseBinaryIfNeeded() {
+bool PlayerStart::createEditableCopyOfDatabaseBinaryIfNeeded() {
     engine::Files::createFolder(engine::Files::pathToWrite(copyFolder));
-    refreshCopy(designFile());
-    refreshCopy(saveFile);
+    return refreshCopy(designFile()) && refreshCopy(saveFile);
+}
+
+bool PlayerStart::openSave() {
+    return SavedSettings::isAttached() ||
+           (createEditableCopyOfDatabaseIfNeeded() &&
+            Databases::save.open(engine::Files::pathToWrite(saveFile), Database::Use::save) && SavedSettings::attach());
+}
+
+void PlayerStart::closeSave() {
+    SavedSettings::detach();
+    Databases::save.setTroubleHandler(nullptr);
+    Databases::save.close();
 }
 
 bool PlayerStart::initializeDatabase() {
-    const bool sound = createEditableCopyOfDatabaseIfNeeded();
-    createEditableCopyOfDatabaseBinaryIfNeeded();
-
-    const std::string save = engine::Files::pathToWrite(saveFile);
-    const std::string copies = engine::Files::pathToWrite(copyFolder);
-    Databases::design.open(copies + designFile(), Database::Use::readOnly);
-    Databases::joint.open(copies + saveFile.c_str(), Database::Use::readOnly);
-    if (!sound || !Databases::save.open(save, Database::Use::save)) {
-        engine::logLine("The save {} is damaged. It stays as it is.", save);
-        return false;
+    if (!openSave()) {
+        std::error_code missing;
+        const bool exists = std::filesystem::file_size(engine::Files::pathToWrite(saveFile), missing) > 0 && !missing;
+        const bool isRefused = Databases::save.isOpen() || !exists || !takesWrites();
+        return giveUp(isRefused ? SaveTrouble::unwritable : SaveTrouble::damaged);
     }
+    Databases::save.setTroubleHandler([] { tellOfSaveTrouble(SaveTrouble::unwritable); });
+    const std::string copies = engine::Files::pathToWrite(copyFolder);
+    if (!createEditableCopyOfDatabaseBinaryIfNeeded() ||
+        !Databases::design.open(copies + designFile(), Database::Use::readOnly) ||
+        !Databases::joint.open(copies + saveFile.c_str(), Database::Use::readOnly))
+        return giveUp(SaveTrouble::unwritable);
 
     Transaction start(Databases::save);
+    addNewTables();
     executeUpdateSql();
     reloadTanks();
     loadUserInfo();
+    loadScoresFromDB();
+    if (start.commit() && PlayerState::currentUser->uid != 0) return true;
+    const bool wasRefused = Databases::save.integer("PRAGMA query_only");
+    return giveUp(wasRefused ? SaveTrouble::unwritable : SaveTrouble::damaged);
+}
+
+void PlayerStart::loadScoresFromDB() {
     if (DBActiveDecor::numberOfDecorid(markOfNewIsland) == 0) addDefaultObjects();
     ProductData::reloadProductData();
     ProductLandData::reloadProductLandData();
     DecorData::reloadDecorData();
     FarmData::reloadFarmData();
-    return start.commit() && PlayerState::currentUser && PlayerState::currentUser->uid != 0;
 }
 
 void PlayerStart::executeUpdateSql() {
@@ -131,7 +178,7 @@ void PlayerStart::reloadTanks() {
     island.name = "Village 1";
     island.decorid = 1;
     island.last_fed = island.last_cleaned = getTime();
-    island.last_tapped = island.last_loved = getTime() - fourHours;
+    island.last_tapped = island.last_loved = stampBefore(fourHours);
     island.insertIntoDatabase();
     PlayerState::screens.push_back(island);
     PlayerState::currentScreenIndex = 0;
@@ -141,7 +188,7 @@ void PlayerStart::loadUserInfo() {
     const std::vector<DBUserInfo> profiles = DBUserInfo::select("ORDER BY uid");
     if (!profiles.empty()) {
         PlayerState::currentUser = std::make_shared<DBUserInfo>(profiles.back());
-        PlayerState::currentScreenIndex = PlayerState::currentUser->active_screenid - 1;
+        PlayerState::currentScreenIndex = std::clamp(PlayerState::currentUser->active_screenid, 1, static_cast<int>(PlayerState::screens.size())) - 1;
         PlayerState::currentUser->last_visited = getTime();
         PlayerState::currentUser->updateDatabase(false);
         return;
@@ -154,5 +201,5 @@ void PlayerStart::loadUserInfo() {
     profile.level = 1;
     profile.last_visited = getTime();
     PlayerState::currentUser = std::make_shared<DBUserInfo>(DBUserInfo::create(profile.insertIntoDatabase()));
-    addDefaultObjects();
+    PlayerState::currentScreenIndex = 0;
 }

@@ -4,13 +4,18 @@
 
 class PlayerStart {
 public:
-    // False when the save can't be read. The file then stays as it is, and the game must not go on without it.
+    // The settings are in the save, so this comes before everything that reads one; on the engine thread. Says nothing when
+    // it fails, and does nothing when the save is open.
+    static bool openSave();
+    static void closeSave();
+    // False when the save can't be read or written. The file then stays as it is, and the player is told.
     static bool initializeDatabase();
 
 private:
     static bool createEditableCopyOfDatabaseIfNeeded();  // false when the save is damaged
-    static void createEditableCopyOfDatabaseBinaryIfNeeded();
+    static bool createEditableCopyOfDatabaseBinaryIfNeeded();
     static void executeUpdateSql();
     static void reloadTanks();
     static void loadUserInfo();
+    static void loadScoresFromDB();
 };

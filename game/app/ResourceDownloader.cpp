@@ -1,6 +1,8 @@
 #include "game/app/ResourceDownloader.h"
 
+#include <algorithm>
 #include <filesystem>
+#include <vector>
 
 #include "engine/core/EngineThread.h"
 #include "engine/core/Log.h"
@@ -11,23 +13,31 @@
 
 namespace {
 
+namespace fs = std::filesystem;
+
+// A new folder moves in one step. One that is there keeps what the other doesn't replace.
+bool moveInto(const fs::path& from, const fs::path& to) {
+    std::error_code error;
+    const std::vector<fs::directory_entry> entries(fs::directory_iterator(from, error), {});
+    if (error) return false;
+    return std::ranges::all_of(entries, [&](const fs::directory_entry& entry) {
+        const fs::path place = to / entry.path().filename();
+        if (entry.is_directory(error) && fs::is_directory(place, error)) return moveInto(entry.path(), place);
+        fs::rename(entry.path(), place, error);
+        return !error;
+    });
+}
+
 // The folder of a pack counts as complete once it is there. So everything is unpacked elsewhere, its update runs, and
 // only then it moves to its place in one step. A game that is killed in between fetches the archive again.
 bool unpack(const std::string& archivePath, const std::string& fileName) {
-    namespace fs = std::filesystem;
     const std::string writable = engine::Files::writableFolder();
     const std::string unpacked = writable + "unpacked/";
     engine::Files::removeFolder(unpacked);
     bool good = engine::Files::createFolder(unpacked) && engine::unpackArchive(archivePath, unpacked);
     if (good) {
         executeSQLFromFile(unpacked + fileName.substr(0, fileName.rfind('.')) + "/update.txt");
-        std::error_code error;
-        for (const fs::directory_entry& entry : fs::directory_iterator(unpacked, error)) {
-            const fs::path place = writable + entry.path().filename().string();
-            fs::remove_all(place, error);
-            fs::rename(entry.path(), place, error);
-            good = good && !error;
-        }
+        good = moveInto(unpacked, writable);
     }
     engine::Files::removeFolder(unpacked);
     if (good) engine::Files::remove(archivePath);

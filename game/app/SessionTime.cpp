@@ -1,6 +1,7 @@
 #include "game/app/SessionTime.h"
 
 #include <algorithm>
+#include <cstdint>
 
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
@@ -17,6 +18,11 @@ constexpr const char* returnKey = "sessionPauseStartTimeStamp";
 constexpr const char* durationKey = "sessionDuration";
 constexpr const char* wasAwayKey = "sessionIsSame";
 constexpr int day = 86400;
+
+// Of a stored count, which may be anything, and what is new.
+int sum(int stored, int more) {
+    return static_cast<int>(std::min<std::int64_t>(std::int64_t(std::max(stored, 0)) + more, INT32_MAX));
+}
 
 void saveUserDataVariablesForTheFirstTime() {
     Settings::setBool(firstPlayKey, true);
@@ -43,7 +49,7 @@ void startDailyBonus() {
 
 void startSession() {
     if (Settings::getBool(firstPlayKey)) {
-        Settings::setInt(sessionsKey, Settings::getInt(sessionsKey) + 1);
+        Settings::setInt(sessionsKey, sum(Settings::getInt(sessionsKey), 1));
         Settings::setBool("isUserComesForFirnstTime", true);
     } else {
         saveUserDataVariablesForTheFirstTime();
@@ -58,8 +64,8 @@ void startSession() {
 void pauseSession() {
     // Counts from the last return, or from the start when there was none.
     const int began = Settings::getInt(Settings::getInt(wasAwayKey) != 0 ? returnKey : startKey);
-    const int played = began > 0 ? getTime() - began : 0;
-    Settings::setInt(durationKey, std::max(Settings::getInt(durationKey), 0) + played);
+    const int played = began != 0 ? secondsSince(began) : 0;
+    Settings::setInt(durationKey, sum(Settings::getInt(durationKey), played));
     Settings::setInt(wasAwayKey, 1);
 }
 
@@ -69,7 +75,7 @@ void resumeSession() {
 }
 
 int getTotalSessionTime() {
-    return getTime() - Settings::getInt(startKey) + Settings::getInt(totalSessionTimeKey);
+    return sum(Settings::getInt(totalSessionTimeKey), secondsSince(Settings::getInt(startKey)));
 }
 
 void saveTotalSessionTime() {

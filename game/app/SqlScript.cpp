@@ -4,12 +4,15 @@
 #include "game/app/Texts.h"
 #include "game/data/Databases.h"
 
-void executeSQLFromText(std::string_view script) {
+void executeSQLFromArray(const std::vector<std::string>& statements) {
     Transaction transaction(Databases::save);
-    for (const std::string& line : componentsSeparatedByString(script, "\n")) {
-        if (line.find_first_not_of(" \t\r") != std::string::npos) Databases::save.runDownloaded(line);
-    }
+    for (const std::string& sql : statements)
+        if (sql.find_first_not_of(" \t\r") != std::string::npos) Databases::save.runDownloaded(sql);
     transaction.commit();
+}
+
+void executeSQLFromText(std::string_view script) {
+    executeSQLFromArray(componentsSeparatedByString(script, "\n"));
 }
 
 void executeSQLFromFile(const std::string& path) {

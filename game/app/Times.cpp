@@ -13,6 +13,10 @@ std::tm readable(std::tm date) {
     return date;
 }
 
+std::int64_t leapDaysUntil(std::int64_t year) {
+    return year / 4 - year / 100 + year / 400;
+}
+
 // Days since 1 January 1970 in the Gregorian calendar; the month counts from 0 and may lie beyond the year.
 std::int64_t dayNumber(std::int64_t year, std::int64_t month, std::int64_t day) {
     year += month / 12;
@@ -24,8 +28,7 @@ std::int64_t dayNumber(std::int64_t year, std::int64_t month, std::int64_t day) 
     // Years that begin in March put the leap day at their end.
     const std::int64_t marchYear = month < 2 ? year - 1 : year;
     const std::int64_t marchMonth = (month + 10) % 12;
-    const std::int64_t leapDays = marchYear / 4 - marchYear / 100 + marchYear / 400;
-    return marchYear * 365 + leapDays + (marchMonth * 153 + 2) / 5 + day - 719469;
+    return marchYear * 365 + leapDaysUntil(marchYear) + (marchMonth * 153 + 2) / 5 + day - 719469;
 }
 
 }  // namespace
@@ -45,12 +48,22 @@ int secondsLeftOf(int duration, int stamp) {
     return std::max(0, std::max(0, duration) - secondsSince(stamp));
 }
 
+int stampBefore(int seconds) {
+    return static_cast<int>(engine::WallClock::now() - seconds);
+}
+
 std::tm getCurrentDate() {
     return readable(engine::WallClock::localDate());
 }
 
 std::tm getTmFromTime(int seconds) {
     return readable(engine::WallClock::localDate(static_cast<std::uint32_t>(seconds)));
+}
+
+std::string getCurrentTimeStr() {
+    const std::tm now = engine::WallClock::localDate();
+    char text[64];
+    return {text, std::strftime(text, sizeof text, "%a %b %e %H:%M:%S %Y\n", &now)};
 }
 
 std::tm getCustomDate(int year, int month, int day) {
@@ -66,6 +79,10 @@ int getTimeFromTm(const std::tm& date) {
     const std::int64_t seconds = ((days * 24 + date.tm_hour) * 60 + date.tm_min) * 60 + date.tm_sec;
     // Wraps around: callers also take the difference of two records in readable form, far beyond 2038.
     return std::max(static_cast<std::int32_t>(seconds), -1);
+}
+
+int getCountLeapYears(Date date) {
+    return static_cast<int>(leapDaysUntil(date.month <= 2 ? date.year - 1 : date.year));
 }
 
 int getNumberOfDaysDifference(Date first, Date second) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <ctime>
+#include <string>
 
 int getTime();
 
@@ -11,10 +12,12 @@ int getTime();
 // test a stamp for "none" with == 0.
 int secondsSince(int stamp);
 int secondsLeftOf(int duration, int stamp);
+int stampBefore(int seconds);  // of so long ago
 
 // The local calendar in the form that players read: months 1 to 12 and the full year.
 std::tm getCurrentDate();
 std::tm getTmFromTime(int seconds);
+std::string getCurrentTimeStr();  // "Mon Dec 21 00:25:15 2026\n"
 
 // Now, with another day. The values are taken as they are: for getTimeFromTm months count from 0 and years from
 // 1900.
@@ -28,5 +31,7 @@ struct Date {
     int day = 0, month = 0, year = 0;  // months from 1, full years
 };
 
+// The leap days from the year 1 to that date; the 29th of February counts from March on.
+int getCountLeapYears(Date date);
 // Positive when the second is later.
 int getNumberOfDaysDifference(Date first, Date second);

@@ -8,6 +8,7 @@
 #include "game/app/Texts.h"
 #include "game/data/PlayerState.h"
 #include "game/data/ProductData.h"
+#include "game/data/Trade.h"
 #include "game/park/IslandGrid.h"
 
 namespace {
@@ -30,6 +31,7 @@ void addRecord(DBActiveDecor row) {
             return FusionData::add(std::move(row));
         default:
             IslandRecords::decors.push_back(std::make_shared<DecorData>(std::move(row)));
+            Trade::onUndo([added = IslandRecords::decors.back()] { std::erase(IslandRecords::decors, added); });
     }
 }
 
@@ -75,6 +77,5 @@ void DecorData::createDecorInDatabase(int decorId, engine::Vec2 cell, int extra)
     if (info.themeid == DBDecorInfo::nursery) row.roadID = TagManager::maxNuserySlot();
     if (decorId == road) row.roadID = road;
     if (info.themeid == DBDecorInfo::eggDecoration) row.c5 = extra;
-    row.insertIntoDatabase();
-    addRecord(std::move(row));
+    if (row.insertIntoDatabase()) addRecord(std::move(row));
 }

@@ -21,4 +21,7 @@ public:
     static int numberOfDecorid(int decorId) {
         return database().integer("SELECT count(*) FROM active_decor WHERE decorid=?", decorId);
     }
+    // The first one, on any island, that boosts the element; the defaults when there is none.
+    static DBActiveDecor boostDecorElementId(int element);
+    static DBActiveDecor createWithOldDatabase(int key);
 };

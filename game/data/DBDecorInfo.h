@@ -30,4 +30,8 @@ public:
           integer(c5), integer(c6))
 
     void setDefaultValue();
+
+    using DesignRow::create;
+    // By its id, or the first that boosts an element.
+    static DBDecorInfo create(int key, bool byElement);
 };

@@ -14,6 +14,8 @@ public:
     static std::vector<DBMyColored> getAllByImageid(int pictureId) {
         return select("WHERE my_imageid=? ORDER BY my_image_id", pictureId);
     }
+    // A field that isn't saved yet is inserted.
+    bool updateDatabase() { return my_image_id == 0 ? insertIntoDatabase() != 0 : SaveRow::updateDatabase(); }
     // Takes a picture's id, not a row's: the whole picture is blank again.
     static bool deleteDatabase(int pictureId) {
         return database().run("DELETE FROM my_image_table WHERE my_imageid=?", pictureId);

@@ -3,6 +3,8 @@
 
 #include "game/data/Row.h"
 
+class DBProductsLandInfo;
+
 class DBMyProductsLand : public SaveRow<DBMyProductsLand> {
 public:
     TABLE(my_products_land, integer(my_product_landid),
@@ -13,4 +15,7 @@ public:
           integer(last_time_coin_collection),
           text(c2),  // kinds with a capacity of their own: dragons it holds
           text(c3), text(c4), text(c5), text(c6))
+
+    // The kind of each habitat of that element, on all islands.
+    static std::vector<DBProductsLandInfo> allActiveProductLandsWithElementId(int element);
 };

@@ -14,6 +14,11 @@ public:
 
     static constexpr const char* order = "ORDER BY display_order";
     static const std::vector<DBPaintNumbersInfo>& getAllPaintNumbersInfo() { return all(); }
+    using DesignRow::create;
+    static DBPaintNumbersInfo create(int pictureId) {  // not by the first column
+        const DBPaintNumbersInfo* picture = getPaintNumbersInfoById(pictureId);
+        return picture ? *picture : create();
+    }
     // Null when there is no such picture.
     static const DBPaintNumbersInfo* getPaintNumbersInfoById(int pictureId);
 };

@@ -23,3 +23,9 @@ std::vector<DBSkillInfo> DBSkillInfo::unlockedSkillsOfFighter(int myFighterId) {
     }
     return skills;
 }
+
+int DBSkillInfo::skillLevelOfProduct(int myFighterId, int skillId) {
+    for (const DBSkillInfo& skill : unlockedSkillsOfFighter(myFighterId))
+        if (skill.skillid == skillId) return skill.unlock_level;
+    return 0;
+}

@@ -21,4 +21,5 @@ public:
     // The skills of a dragon kind, and those of a fighter with their levels.
     static std::vector<DBSkillInfo> skillsForProduct(int productId);
     static std::vector<DBSkillInfo> unlockedSkillsOfFighter(int myFighterId);
+    static int skillLevelOfProduct(int myFighterId, int skillId);  // 0 when the fighter lacks it
 };

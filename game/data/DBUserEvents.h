@@ -20,6 +20,9 @@ public:
     // The country is the device's from the start.
     void setDefaultValue();
 
+    bool updateDatabase() const = delete;
+    static bool deleteDatabase(int key) = delete;
+
     // Read once: what is bought in this run counts from the next start on.
     static const std::vector<DBUserEvents>& getAllUserEvents();
 };

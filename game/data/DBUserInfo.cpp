@@ -68,22 +68,28 @@ void DBUserInfo::followExperience(bool notify) {
 }
 
 void DBUserInfo::updateLevel(int newLevel, bool notify) {
-    {
-        Transaction transaction(database());
-        if (newLevel == levelWithFood)
-            Resources::sharedManager()->addResource(ResourceId::foods, foodOfThatLevel, notify);
-        level = newLevel;
-        if (const DBLevelInfo* reward = lastLevel([=](const auto& row) { return row.levelid <= newLevel; })) {
-            coins += reward->coins;
-            bucks += reward->bucks;
-        }
-        updateDatabase(notify);
-        transaction.commit();
+    Transaction transaction(database());
+    if (newLevel == levelWithFood) Resources::sharedManager()->addResource(ResourceId::foods, foodOfThatLevel, notify);
+    level = newLevel;
+    if (const DBLevelInfo* reward = lastLevel([=](const auto& row) { return row.levelid <= newLevel; })) {
+        coins += reward->coins;
+        bucks += reward->bucks;
     }
-    PiggyBankManager::addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
-    if (!IslandRecords::islandSceneReady) return;
+    updateDatabase(notify);
+    PiggyBankManager::sharedManager()->addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
+    if (IslandRecords::islandSceneReady) {
+        engine::Settings::setInt("kUserLevelKey", newLevel);
+        database().afterCommit([newLevel] { announceLevel(newLevel); });
+    }
+    transaction.commit();
+}
 
-    engine::Settings::setInt("kUserLevelKey", newLevel);
+int DBUserInfo::experienceNeededForNextLevel(int fromLevel) {
+    const DBLevelInfo *from = DBLevelInfo::find(fromLevel), *next = DBLevelInfo::find(fromLevel + 1);
+    return from && next ? next->experience - from->experience : 0;
+}
+
+void DBUserInfo::announceLevel(int newLevel) {
     loadStorePanel(Panel::levelUp);
     PLOMFirebaseManager::sendAnalyticsEvent("userLevel_" + std::to_string(newLevel), "0", "0", 1);
     PLOMScoreBar::showChanges();

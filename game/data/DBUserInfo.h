@@ -25,8 +25,10 @@ public:
     // Sets the level and tells everybody who waits for one: rewards, panels, features that open. Engine thread only
     // once the island is there.
     void updateLevel(int newLevel, bool notify);
+    static int experienceNeededForNextLevel(int fromLevel);  // 0 beyond the last
 
 private:
+    static void announceLevel(int newLevel);
     void setExpCurrentAndRemain();
     void followExperience(bool notify);
 };

@@ -9,6 +9,7 @@
 #include <set>
 
 #include "engine/core/Log.h"
+#include "engine/files/Files.h"
 
 namespace {
 
@@ -70,7 +71,13 @@ bool isTroubleOfDevice(int error) {
     return std::ranges::count(troubles, error) > 0;
 }
 
-int allowDownloaded(void*, int action, const char* first, const char*, const char*, const char*) {
+bool isNamed(const char* text, const char* name) {
+    return text && sqlite3_stricmp(text, name) == 0;
+}
+
+// Most actions name their table first; a new index names it second, and so does a function its name.
+int allowDownloaded(void*, int action, const char* first, const char* second, const char*, const char*) {
+    if (isNamed(action == SQLITE_CREATE_INDEX ? second : first, "settings")) return SQLITE_DENY;
     switch (action) {
         case SQLITE_SELECT:
         case SQLITE_READ:
@@ -83,7 +90,7 @@ int allowDownloaded(void*, int action, const char* first, const char*, const cha
         case SQLITE_REINDEX:
             return SQLITE_OK;
         case SQLITE_FUNCTION:
-            return first && sqlite3_stricmp(first, "load_extension") == 0 ? SQLITE_DENY : SQLITE_OK;
+            return isNamed(second, "load_extension") ? SQLITE_DENY : SQLITE_OK;
         default:
             return SQLITE_DENY;
     }
@@ -147,17 +154,17 @@ int Statement::insert() {
 }
 
 void Statement::read(int column, int& value) const {
-    value = sqlite3_column_int(handle, column);
+    value = integer(column);
 }
 void Statement::read(int column, double& value) const {
     value = sqlite3_column_double(handle, column);
 }
 void Statement::read(int column, std::string& value) const {
     const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(handle, column));
-    value = text ? text : "";
+    value.assign(text ? text : "", static_cast<std::size_t>(sqlite3_column_bytes(handle, column)));
 }
 int Statement::integer(int column) const {
-    return sqlite3_column_int(handle, column);
+    return static_cast<int>(std::clamp<sqlite3_int64>(sqlite3_column_int64(handle, column), INT32_MIN, INT32_MAX));
 }
 
 Statement::Type Statement::type(int column) const {
@@ -218,7 +225,7 @@ void Database::close() {
 
 bool Database::runDownloaded(const std::string& sql) {
     const auto held = hold();
-    if (!isOpen()) return false;
+    if (!isOpen() || spoiled) return false;
     sqlite3_set_authorizer(connection, allowDownloaded, nullptr);
     sqlite3_stmt* statement = nullptr;
     int result = sqlite3_prepare_v2(connection, sql.c_str(), -1, &statement, nullptr);
@@ -230,6 +237,8 @@ bool Database::runDownloaded(const std::string& sql) {
         engine::logLine("Database: {} in a downloaded statement", lastError());
     sqlite3_finalize(statement);
     sqlite3_set_authorizer(connection, nullptr, nullptr);
+    // Its own faults spoil nothing, unless they have ended the transaction around it.
+    if (isTroubleOfDevice(result) || (innermost && sqlite3_get_autocommit(connection))) noteFailure();
     return result == SQLITE_DONE;
 }
 
@@ -252,7 +261,10 @@ void Database::setTroubleHandler(std::function<void()> handler) {
 
 void Database::noteFailure() {
     if (innermost) spoiled = true;
-    if (isOpen() && troubleHandler && isTroubleOfDevice(sqlite3_errcode(connection))) troubleHandler();
+    if (!isOpen() || !troubleHandler || !isTroubleOfDevice(sqlite3_errcode(connection))) return;
+    // A later write might succeed and rely on the one that was lost. None does until the file is opened again.
+    sqlite3_exec(connection, "PRAGMA query_only=1", nullptr, nullptr, nullptr);
+    troubleHandler();
 }
 
 void Database::flush() {
@@ -283,11 +295,10 @@ bool Database::isSound(const std::string& path) {
 bool Database::install(std::string_view contents, const std::string& path) {
     namespace fs = std::filesystem;
     const std::string temporary = path + ".new";
-    std::ofstream file(temporary, std::ios::binary | std::ios::trunc);
-    file.write(contents.data(), static_cast<std::streamsize>(contents.size()));
-    file.close();
+    // Waits for the disk: after a power cut the new name never stands for half a file.
+    const bool written = engine::Files::write(fs::absolute(temporary).string(), contents);
     std::error_code error;
-    if (!file || !isSound(temporary)) {
+    if (!written || !isSound(temporary)) {
         engine::logLine("Database: no sound copy for {}", path);
         fs::remove(temporary, error);
         return false;

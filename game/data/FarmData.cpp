@@ -54,8 +54,7 @@ void FarmData::createFarmInDatabase(int kind, engine::Vec2 cell) {
     row.my_level = 1;
     row.tilex = static_cast<int>(cell.x);
     row.tiley = static_cast<int>(cell.y);
-    row.insertIntoDatabase();
-    append(std::make_shared<FarmData>(std::move(row)));
+    if (row.insertIntoDatabase()) append(std::make_shared<FarmData>(std::move(row)));
 }
 
 int FarmData::buyTimeForFoodInfo(const DBFarmInfo& crop) const {

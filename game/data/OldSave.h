@@ -21,6 +21,13 @@ public:
           integer(c1), integer(c2), integer(c3), integer(c4), integer(c5), integer(c6))
 
     static std::vector<DBActiveProduct> allActiveProducts() { return select(""); }
+    // Of a kind: those that have hatched, and all.
+    static int totalProductCount(int kind) {
+        return database().integer("SELECT count(*) FROM active_products WHERE productid=? AND c4>=0", kind);
+    }
+    static int totalAddedProductCount(int kind) {
+        return database().integer("SELECT count(*) FROM active_products WHERE productid=?", kind);
+    }
 };
 
 // A habitat.

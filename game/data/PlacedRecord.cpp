@@ -4,6 +4,7 @@
 #include "game/data/FarmData.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/ProductLandData.h"
+#include "game/data/Trade.h"
 #include "game/park/Farm.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
@@ -15,7 +16,8 @@
 template <class Self, class MapObject>
 void PlacedRecord<Self, MapObject>::append(std::shared_ptr<Self> record) {
     Self::records().push_back(std::move(record));
-    if (IslandRecords::islandSceneReady) makeMapObject(Self::records().size() - 1);
+    Trade::onUndo([added = Self::records().back()] { std::erase(Self::records(), added); });
+    if (IslandRecords::islandSceneReady) Trade::afterwards([index = Self::records().size() - 1] { makeMapObject(index); });
 }
 
 template <class Self, class MapObject>

@@ -15,7 +15,7 @@ public:
     engine::WeakPtr<MapObject> node;
 
 protected:
-    // Once the island is there, a new record gets its map object at once.
+    // Once the island is there, a new record gets its map object as soon as its row is final.
     static void append(std::shared_ptr<Self> record);
     static void makeMapObjects();
 

@@ -14,6 +14,7 @@
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/ProductLandData.h"
+#include "game/data/Trade.h"
 #include "game/park/Nursery.h"
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
@@ -85,6 +86,14 @@ ProductData::Pointer dragonWhere(Test test) {
 
 void makeFigure(std::size_t index) {
     IslandRecords::activeProducts[index]->node = Product::create(static_cast<int>(index));
+}
+
+// Figures and habitats know a dragon by its position in the list.
+void renumberFigures(int from) {
+    const auto& dragons = IslandRecords::activeProducts;
+    for (int index = from; index < std::ssize(dragons); ++index)
+        if (dragons[index]->node) dragons[index]->node->updateObjectAtIndex(index);
+    ProductLand::allResetProductAtIndex();
 }
 
 }  // namespace
@@ -169,23 +178,29 @@ bool ProductData::createProductInDatabase(int productId, bool egg, int level, co
         row.my_level = level;
     }
 
-    Transaction transaction(Databases::save);
-    if (!row.insertIntoDatabase()) return false;
-    insertFighter(kind, info, row.my_productid, level, DBMyFighter::playersOwn, 0, 0);
-    const Pointer record = add(std::move(row));
-    if (!egg && record) {
+    Pointer record;
+    const bool saved = Trade::write([&] {
+        if (!row.insertIntoDatabase()) return false;
+        insertFighter(kind, info, row.my_productid, level, DBMyFighter::playersOwn, 0, 0);
+        Trade::change(egg ? IslandRecords::eggProducts : IslandRecords::activeProducts);
+        record = add(std::move(row));
+        if (!record) return false;
         const int count = static_cast<int>(IslandRecords::activeProducts.size());
         for (const int team : {1, 2})
-            if (count <= TagManager::maxFighterInTeam(team)) record->myFighter.addFighterInTeam(team, count);
-    }
-    transaction.commit();
+            if (!egg && count <= TagManager::maxFighterInTeam(team)) record->myFighter.addFighterInTeam(team, count);
+        return true;
+    });
+    if (!saved || !IslandRecords::islandSceneReady) return saved;
 
-    if (!IslandRecords::islandSceneReady) return true;
-    if (!egg)
+    if (!egg) {
         makeFigure(IslandRecords::activeProducts.size() - 1);
-    else if (hasNursery && nurseries[nursery]->node)
-        nurseries[nursery]->node->loadActiveProductOfIndex(
-            static_cast<int>(IslandRecords::eggProducts.size()) - 1);
+    } else if (hasNursery) {
+        Trade::afterwards([record, nest = nurseries[nursery]->node] {
+            const List& eggs = IslandRecords::eggProducts;
+            const auto found = std::ranges::find(eggs, record);
+            if (nest && found != eggs.end()) nest->loadActiveProductOfIndex(static_cast<int>(found - eggs.begin()));
+        });
+    }
     return true;
 }
 
@@ -193,17 +208,13 @@ void ProductData::removeProductData(int index, bool egg) {
     List& list = egg ? IslandRecords::eggProducts : IslandRecords::activeProducts;
     if (index < 0 || index >= std::ssize(list)) return;
     const Pointer record = list[index];
-    {
-        Transaction transaction(Databases::save);
+    const bool removed = Trade::write([&] {
         DBMyProduct::deleteDatabase(record->myProduct.my_productid);
         DBMyFighter::deleteDatabase(record->myFighter.my_fighterid);
-        transaction.commit();
-    }
-    list.erase(list.begin() + index);
-    if (egg) return;
-    for (int later = index; later < std::ssize(list); ++later)
-        if (list[later]->node) list[later]->node->updateObjectAtIndex(later);
-    ProductLand::allResetProductAtIndex();
+        if (!egg) Trade::onUndo([index] { renumberFigures(index); });
+        Trade::change(list).erase(list.begin() + index);
+    });
+    if (removed && !egg) renumberFigures(index);
 }
 
 // ---------------------------------------------------------------- looking dragons up
@@ -286,6 +297,12 @@ int ProductData::getAvarageProductLevel() {
         return levels + each->myProduct.my_level;
     });
     return dragons.empty() ? 0 : sum / static_cast<int>(dragons.size());
+}
+
+int ProductData::getHighestProductLevel() {
+    int highest = 0;
+    for (const Pointer& dragon : IslandRecords::activeProducts) highest = std::max(highest, dragon->myProduct.my_level);
+    return highest;
 }
 
 int ProductData::getSecondEvolveCount() {

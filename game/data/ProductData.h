@@ -59,6 +59,7 @@ public:
     static List sortAllProductData(int kind);
 
     static int getAvarageProductLevel();
+    static int getHighestProductLevel();
     static int getSecondEvolveCount();
 
     // --- opponents ---

@@ -7,6 +7,7 @@
 #include "game/app/Times.h"
 #include "game/data/PlayerState.h"
 #include "game/data/ProductData.h"
+#include "game/data/Trade.h"
 
 namespace {
 const char* const capacityOfOwnCapacityKinds = "6";
@@ -36,8 +37,7 @@ void ProductLandData::createProductLandInDatabase(int kind, engine::Vec2 cell) {
     row.land_level = 1;
     row.last_time_coin_collection = getTime();
     if (info.element == DBProductsLandInfo::ownCapacity) row.c2 = capacityOfOwnCapacityKinds;
-    row.insertIntoDatabase();
-    append(std::make_shared<ProductLandData>(std::move(row)));
+    if (row.insertIntoDatabase()) append(std::make_shared<ProductLandData>(std::move(row)));
 }
 
 void ProductLandData::addProductInProductLand(int productIndex, int landIndex) {
@@ -45,7 +45,7 @@ void ProductLandData::addProductInProductLand(int productIndex, int landIndex) {
     if (productIndex < 0 || productIndex >= std::ssize(dragons) || landIndex < 0 ||
         landIndex >= std::ssize(records()))
         return;
-    DBMyProductsLand& land = records()[landIndex]->myProductsLand;
+    DBMyProductsLand& land = Trade::change(records()[landIndex]->myProductsLand);
     const std::string id = std::to_string(dragons[productIndex]->myProduct.my_productid);
     land.my_productid = land.my_productid == "0" ? id : land.my_productid + "," + id;
     land.updateDatabase();

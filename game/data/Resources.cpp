@@ -141,7 +141,7 @@ bool Resources::checkResourceAvailable(int id, int amount, bool show) {
 
 bool Resources::checkResourceAvailable(std::string_view list, bool show) {
     for (const auto& [id, amount] : RewardData::resourceReward(list)) {
-        if (checkResourceAvailable(id, amount, false)) continue;
+        if (id == ResourceId::experience || checkResourceAvailable(id, amount, false)) continue;
         if (show) showShortage(id);
         return false;
     }

@@ -7,6 +7,7 @@
 #pragma once
 
 #include <string>
+#include <type_traits>
 #include <unordered_map>
 #include <vector>
 
@@ -36,7 +37,14 @@ public:
 
     void getDataFromStatement(const Statement& statement) {
         int column = 0;
-        Self::eachColumn(self(), [&](const char*, auto& value) { statement.read(column++, value); });
+        Self::eachColumn(self(), [&](const char*, auto& value) {
+            statement.read(column, value);
+            if constexpr (std::is_same_v<decltype(value), int&> && requires { Self::database(); }) {
+                static const std::vector<int> limits = RowStatements::limitsOfSaved(columns());
+                value = RowStatements::within(limits[column], value);
+            }
+            ++column;
+        });
         self().afterReading();
     }
     // A row class hides this one when the game doesn't take a value as the table has it, prices for example.

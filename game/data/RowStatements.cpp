@@ -1,5 +1,8 @@
 #include "game/data/RowStatements.h"
 
+#include <algorithm>
+#include <map>
+
 #include "engine/core/Log.h"
 
 using engine::formatText;
@@ -35,6 +38,22 @@ std::string update(const char* table, const Columns& columns) {
 
 std::string remove(const char* table, const std::string& end) {
     return formatText("DELETE FROM {} {}", {table, end});
+}
+
+std::vector<int> limitsOfSaved(const Columns& columns) {
+    constexpr int small = 10'000, large = 1'000'000'000;
+    static const std::map<std::string, int> limits = {
+        {"tilex", small}, {"tiley", small}, {"level", small}, {"my_level", small}, {"land_level", small},
+        {"fighter_level", small}, {"my_tier", small}, {"active_screenid", small}, {"roadID", small},
+        {"zindex", large}, {"experience", large}, {"coins", large}, {"bucks", large},
+        {"goal_current_step", large}, {"task_complete", large}, {"number_of_play", large}, {"number_of_win", large}};
+    std::vector<int> result;
+    for (const std::string& column : columns) result.push_back(limits.contains(column) ? limits.at(column) : 0);
+    return result;
+}
+
+int within(int limit, int value) {
+    return limit == 0 ? value : std::clamp(value, -limit, limit);
 }
 
 }  // namespace RowStatements

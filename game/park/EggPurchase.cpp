@@ -7,9 +7,9 @@
 #include "game/data/BuildingData.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
+#include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/park/Nursery.h"
-#include "game/pending/Reporting.h"
 
 namespace {
 
@@ -62,21 +62,13 @@ void EggPurchase::confirm() {
     const Egg bought = std::exchange(egg, {});
     Goal::sharedManager()->removeGoalAssistence(false);
     GameApplication::sharedApplication()->adSourceTag = "createProduct";
-    Resources* resources = Resources::sharedManager();
-    const bool canPay = bought.isFree || resources->checkResourceAvailable(bought.price, true);
-    bool isPlaced = false;
-    if (canPay) {
-        Transaction transaction(Databases::save);
-        isPlaced = ProductData::createProductInDatabase(bought.productId, true, 1, "");
-        if (isPlaced && !bought.isFree) resources->addResourceForBuy(bought.price);
-        transaction.commit();
-    }
     cancel();
-    if (!isPlaced) return;
-    Goal::checkGoalCompletion(GoalType::buyDragon, std::to_string(bought.productId), 1, true);
-    const int gems = bought.isFree ? 0 : Resources::getAmountResource(bought.price, ResourceId::bucks);
-    if (gems > 0) ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "Product", "0", gems);
-    if (bought.whenPlaced) bought.whenPlaced();
+    const bool isPlaced = Trade::pay(bought.isFree ? "" : bought.price, {"Product"}, [&] {
+        if (!ProductData::createProductInDatabase(bought.productId, true, 1, "")) return false;
+        if (bought.whenPlaced) bought.whenPlaced();
+        return true;
+    });
+    if (isPlaced) Goal::checkGoalCompletion(GoalType::buyDragon, std::to_string(bought.productId), 1, true);
 }
 
 void EggPurchase::cancel() {

@@ -9,7 +9,7 @@ class DBProductInfo;
 namespace EggPurchase {
 
 void begin(const DBProductInfo& kind, int nursery);
-// Called right after: the egg costs nothing, and `placed` runs once it lies in its nest.
+// Called right after: the egg costs nothing, and `placed` is among the writes of its purchase (Trade.h).
 void makeFree(std::function<void()> placed);
 void confirm();
 void cancel();

@@ -10,6 +10,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
+#include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/goals/GoalTargets.h"
 #include "game/park/PLOMTiledMap.h"
@@ -24,6 +25,13 @@ constexpr int harvestInChallenges = 4;
 
 std::string pair(int resource, int amount) {
     return std::to_string(resource) + "," + std::to_string(amount);
+}
+
+void saveCrop(FarmData& farm, int crop, int planted) {
+    DBMyFarm& row = Trade::change(farm.myFarm);
+    row.food_id = crop;
+    row.time_stamp = planted;
+    row.updateDatabase();
 }
 
 }  // namespace
@@ -99,22 +107,14 @@ void Farm::loadFarming() {
 
 void Farm::startFarming(int cropId) {
     if (!isIdle()) return;
-    Resources* resources = Resources::sharedManager();
     const int price = record().buyPriceForFoodInfo(DBFarmInfo::create(cropId));
-    if (!resources->checkResourceAvailable(ResourceId::coins, price, true)) return;
-    Transaction transaction(Databases::save);
-    resources->addResource(ResourceId::coins, -price, true);
-    record().myFarm.time_stamp = getTime();
-    record().myFarm.food_id = cropId;
-    record().myFarm.updateDatabase();
-    transaction.commit();
+    if (!Trade::pay(ResourceId::coins, price, {}, [&] { saveCrop(record(), cropId, getTime()); })) return;
     loadFarming();
     loadMenu();
 }
 
 void Farm::saveFinished(int slot) {
-    record().myFarm.time_stamp = getTime() - slotDuration(slot) - 1;
-    record().myFarm.updateDatabase();
+    saveCrop(record(), record().myFarm.food_id, stampBefore(slotDuration(slot) + 1));
 }
 
 void Farm::becomeReady() {
@@ -130,16 +130,8 @@ void Farm::finishFarming() {
     const std::string crop = std::to_string(record().myFarm.food_id);
     const DBFarmInfo info = DBFarmInfo::create(record().myFarm.food_id);
     const int food = record().foodValueForFoodInfo(info), experience = record().experienceForFoodInfo(info);
-    {
-        Transaction transaction(Databases::save);
-        Resources::sharedManager()->addResource(ResourceId::foods, food, true);
-        PlayerState::currentUser->experience += experience;
-        PlayerState::currentUser->updateDatabase(true);
-        record().myFarm.time_stamp = 0;
-        record().myFarm.food_id = 0;
-        record().myFarm.updateDatabase();
-        transaction.commit();
-    }
+    const std::string harvest = pair(ResourceId::foods, food) + ";" + pair(ResourceId::experience, experience);
+    if (!Trade::grant(harvest, {}, [&] { saveCrop(record(), 0, 0); })) return;
     Goal::checkGoalCompletion(GoalType::harvestFood, kind, food, true);
     Goal::checkGoalCompletion(GoalType::harvestCrop, kind + "," + crop, 1, true);
     RoyalPassManager::checkGoalComplition(PassGoalType::farmFood, food);
@@ -148,12 +140,13 @@ void Farm::finishFarming() {
     playSound("food-collect.mp3");
     showResourceCollection(ResourceId::foods);
     showResourceCollection(ResourceId::experience);
-    showResourceCut(pair(ResourceId::foods, food) + ";" + pair(ResourceId::experience, experience));
+    showResourceCut(harvest);
     showWork(false);
 }
 
 void Farm::collect() {
     if (actionKind == foodReady) finishFarming();
+    if (actionKind == foodReady && !isIdle()) return;  // not saved: the harvest still waits
     actionCallBack();
     loadMenu();
 }

@@ -5,15 +5,14 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/data/BuildingData.h"
-#include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
+#include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/market/ObjectPrice.h"
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
-#include "game/pending/Reporting.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
 
@@ -133,7 +132,7 @@ void NewObject::setMove() {
         state == IslandMode::placingHabitat    ? "createProductLand"
         : state == IslandMode::placingBuilding ? "createFarm"
                                                : "createDecor";
-    if (Resources::sharedManager()->checkResourceAvailable(price, true)) build(cell);
+    build(cell);
 }
 
 void NewObject::cancelMove() {
@@ -143,7 +142,7 @@ void NewObject::cancelMove() {
 void NewObject::guide() {
     Goal* goals = Goal::sharedManager();
     if (goals->guides(goalOf(state)) && goals->guidedGoal->keyNumber() == kind)
-        return goals->showStep(state == habitat ? GuidanceStep::confirmHabitat : GuidanceStep::confirmFarm);
+        return goals->showStep(state == IslandMode::placingHabitat ? GuidanceStep::confirmHabitat : GuidanceStep::confirmFarm);
     goals->removeGoalAssistence(false);
     goals->showStep(GuidanceStep::none);
 }
@@ -161,28 +160,16 @@ void NewObject::tapWhileMoving(bool onObject, int tapsInARow) {
 
 void NewObject::build(Cell cell) const {
     const std::string key = std::to_string(kind);
-    Transaction transaction(Databases::save);
-    switch (state) {
-        case IslandMode::placingHabitat:
+    const std::string withExperience = price + ";" + std::to_string(ResourceId::experience) + "," + std::to_string(experience);
+    const bool isBuilt = Trade::pay(withExperience, {state == IslandMode::placingHabitat ? "ProductLand" : ""}, [&] {
+        if (state == IslandMode::placingHabitat)
             ProductLandData::createProductLandInDatabase(kind, pointOf(cell));
-            break;
-        case IslandMode::placingBuilding:
+        else if (state == IslandMode::placingBuilding)
             FarmData::createFarmInDatabase(kind, pointOf(cell));
-            break;
-        default:
+        else
             DecorData::createDecorInDatabase(kind, pointOf(cell), 0);
-            break;
-    }
-    Resources::sharedManager()->addResourceForBuy(price);
-    PlayerState::currentUser->experience += experience;
-    PlayerState::currentUser->updateDatabase(true);
-    transaction.commit();
-
-    if (state == IslandMode::placingHabitat) {
-        const int gems = Resources::getAmountResource(price, ResourceId::bucks);
-        if (gems > 0)
-            ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "ProductLand", "0", gems);
-    }
+    });
+    if (!isBuilt) return;
     Goal::checkGoalCompletion(goalOf(state), key, 1, true);
     playSound(state == IslandMode::placingHabitat ? "habitat-build-finish.mp3" : "habitat-building.mp3");
 }

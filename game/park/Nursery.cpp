@@ -18,6 +18,7 @@
 #include "game/data/Duration.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/park/EggPurchase.h"
 #include "game/park/HomeChoice.h"
@@ -189,8 +190,8 @@ void Nursery::setEggHatchComplete(int slot) {
 void Nursery::saveFinished(int slot) {
     const int egg = eggAt(slot);
     if (egg < 0) return;
-    DBMyProduct& row = IslandRecords::eggProducts[egg]->myProduct;
-    row.time_stamp = getTime() - slotDuration(slot) - 10;
+    DBMyProduct& row = Trade::change(IslandRecords::eggProducts[egg]->myProduct);
+    row.time_stamp = stampBefore(slotDuration(slot) + 10);
     row.updateDatabase();
 }
 
@@ -311,14 +312,14 @@ void Nursery::settleHatched(int slot, int habitat) {
     const int egg = eggAt(slot);
     if (egg < 0) return;
     const int kind = IslandRecords::eggProducts[egg]->productInfo.productid;
-    {
-        Transaction transaction(Databases::save);
-        if (!ProductData::createProductInDatabase(kind, false, 1, "")) return;
+    const bool hasHatched = Trade::write([&] {
+        if (!ProductData::createProductInDatabase(kind, false, 1, "")) return false;
         ProductData::removeProductData(egg, true);
         const int newest = static_cast<int>(IslandRecords::activeProducts.size()) - 1;
         IslandRecords::productLands[habitat]->node->addDragon(newest);
-        transaction.commit();
-    }
+        return true;
+    });
+    if (!hasHatched) return;
     if (eggSprites[slot]) eggSprites[slot]->removeFromParent();
     Goal::checkGoalCompletion(GoalType::placeDragon, std::to_string(kind), 1, true);
 }
@@ -336,16 +337,18 @@ void Nursery::inventoryCallBackForIndex(int position) {
     if (position < 0 || position >= std::ssize(homeless)) return;
     const ProductData::Pointer dragon = homeless[position];
     GameApplication::sharedApplication()->placingProductIndex = ProductData::getProductDataIndex(*dragon);
-    HomeChoice::begin(dragon->productInfo, IslandMode::housingStored,
-                      [self = WeakPtr<Nursery>(this), dragon](int habitat) {
-                          const int index = ProductData::getObjectAtIndex(*dragon);
-                          if (index < 0) return;
-                          forgetJigsawPrize(*dragon);
-                          IslandRecords::productLands[habitat]->node->addDragon(index);
-                          Goal::checkGoalCompletion(GoalType::placeDragon,
-                                                    std::to_string(dragon->productInfo.productid), 1, true);
-                          if (self) self->loadInventoryProduct();
-                      });
+    HomeChoice::begin(
+        dragon->productInfo, IslandMode::housingStored, [self = WeakPtr<Nursery>(this), dragon](int habitat) {
+            const int index = ProductData::getObjectAtIndex(*dragon);
+            if (index < 0) return;
+            const bool hasMovedIn = Trade::write([&] {
+                forgetJigsawPrize(*dragon);
+                IslandRecords::productLands[habitat]->node->addDragon(index);
+            });
+            if (!hasMovedIn) return;
+            Goal::checkGoalCompletion(GoalType::placeDragon, std::to_string(dragon->productInfo.productid), 1, true);
+            if (self) self->loadInventoryProduct();
+        });
 }
 
 void Nursery::setProductMove(int habitat) {

@@ -13,6 +13,7 @@
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
+#include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/ui/AlertView.h"
@@ -33,6 +34,11 @@ int removalSeconds(int kind) {
     const int position = kind - firstKind;
     const bool isKnown = position >= 0 && position < static_cast<int>(std::size(removalMinutes));
     return 60 * (isKnown ? removalMinutes[position] : otherMinutes);
+}
+
+void saveRemovalStart(OuterDecorData& object, int stamp) {
+    Trade::change(object.activeDecor).c4 = stamp;
+    object.activeDecor.updateDatabase();
 }
 
 }  // namespace
@@ -127,15 +133,7 @@ void OuterDecor::removeOuterDecor() {
     const bool gems = PlayerState::bucksOnlyPrices;
     const int resource = gems ? ResourceId::bucks : ResourceId::coins;
     const int price = gems ? gemsWithoutCoins : info.remove_coins;
-    Resources* resources = Resources::sharedManager();
-    if (!resources->checkResourceAvailable(resource, price, true)) return;
-    {
-        Transaction transaction(Databases::save);
-        resources->addResource(resource, -price, true);
-        record().activeDecor.c4 = getTime();
-        record().activeDecor.updateDatabase();
-        transaction.commit();
-    }
+    if (!Trade::pay(resource, price, {}, [&] { saveRemovalStart(record(), getTime()); })) return;
     playSound(isRock() ? "outerdecor-rock-cut.mp3" : "tree-cut.mp3");
     loadTimeProgressBar();
     loadMenu();
@@ -150,8 +148,7 @@ void OuterDecor::loadTimeProgressBar() {
 }
 
 void OuterDecor::saveFinished(int slot) {
-    record().activeDecor.c4 = getTime() - slotDuration(slot) - 1;
-    record().activeDecor.updateDatabase();
+    saveRemovalStart(record(), stampBefore(slotDuration(slot) + 1));
 }
 
 void OuterDecor::callSubFunction(Call code) {
@@ -163,13 +160,8 @@ void OuterDecor::collect() {
     if (actionKind != clearedAway) return;
     const RefPtr<OuterDecor> self = this;
     const std::string kind = std::to_string(record().decorInfo.decorid);
-    {
-        Transaction transaction(Databases::save);
-        DBActiveDecor::deleteDatabase(record().activeDecor.active_decorid);
-        PlayerState::currentUser->experience += record().decorInfo.experience;
-        PlayerState::currentUser->updateDatabase(true);
-        transaction.commit();
-    }
+    const auto remove = [&] { DBActiveDecor::deleteDatabase(record().activeDecor.active_decorid); };
+    if (!Trade::grant(ResourceId::experience, record().decorInfo.experience, {}, remove)) return;
     makeGreen();
     GameApplication::sharedApplication()->gameState = IslandMode::normal;
     resetHighLightSelf();

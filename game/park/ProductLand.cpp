@@ -19,6 +19,7 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
+#include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
 #include "game/park/HomeChoice.h"
@@ -154,9 +155,11 @@ void ProductLand::takeIn(int dragon) {
 
 void ProductLand::addDragon(int dragon) {
     ProductLandData::addProductInProductLand(dragon, objectIndex);
-    dragons.push_back(dragon);
-    takeIn(dragon);
-    arrangeDragons();
+    Trade::change(dragons).push_back(dragon);
+    Trade::afterwards([this, dragon] {
+        takeIn(dragon);
+        arrangeDragons();
+    });
 }
 
 void ProductLand::arrangeDragons() {
@@ -168,12 +171,12 @@ void ProductLand::arrangeDragons() {
 void ProductLand::removeMovingProduct(int dragon) {
     const auto found = std::ranges::find(dragons, dragon);
     if (found == dragons.end()) return;
-    dragons.erase(found);
+    Trade::change(dragons).erase(found);
     std::string ids;
     for (const int other : dragons)
         ids += (ids.empty() ? "" : ",") +
                std::to_string(IslandRecords::activeProducts[other]->myProduct.my_productid);
-    record().myProductsLand.my_productid = ids.empty() ? "0" : ids;
+    Trade::change(record().myProductsLand).my_productid = ids.empty() ? "0" : ids;
     record().myProductsLand.updateDatabase();
     arrangeDragons();
 }
@@ -206,7 +209,7 @@ bool ProductLand::endsSpecialTouch(int) {
 int ProductLand::calculateCollectCoin() const {
     const DBProductsLandInfo& info = record().productsLandInfo;
     if (PlayerState::bucksOnlyPrices || info.element < 0) return 0;
-    const int64_t seconds = std::max(0, getTime() - record().myProductsLand.last_time_coin_collection);
+    const int64_t seconds = secondsSince(record().myProductsLand.last_time_coin_collection);
     int64_t coins = 0;
     for (const int dragon : dragons) coins += rateOf(*IslandRecords::activeProducts[dragon]) * seconds;
     return static_cast<int>(std::min<int64_t>(coins, info.coin_capacity));
@@ -221,13 +224,11 @@ void ProductLand::collectLandCoin() {
     const int coins = calculateCollectCoin();
     RoyalPassManager::checkGoalComplition(PassGoalType::habitatCoins, coins);
     if (coins <= 0) return;
-    {
-        Transaction transaction(Databases::save);
-        record().myProductsLand.last_time_coin_collection = getTime();
+    const bool isCollected = Trade::grant(ResourceId::coins, coins, {}, [&] {
+        Trade::change(record().myProductsLand).last_time_coin_collection = getTime();
         record().myProductsLand.updateDatabase();
-        Resources::sharedManager()->addResource(ResourceId::coins, coins, true);
-        transaction.commit();
-    }
+    });
+    if (!isCollected) return;
     if (actionKind == coinsReady) actionCallBack();
     showResourceCollection(ResourceId::coins);
     showResourceCut(std::to_string(ResourceId::coins) + "," + std::to_string(coins));

@@ -3,18 +3,21 @@
 #include <algorithm>
 
 #include "engine/action/Action.h"
+#include "engine/core/Clock.h"
 #include "engine/scene/ProgressBar.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/Times.h"
 #include "game/data/Resources.h"
+#include "game/data/Trade.h"
 #include "game/park/SteadyNode.h"
-#include "game/pending/Reporting.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PLOMMenu.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/ResourceChip.h"
 #include "game/ui/Sounds.h"
+
+namespace WallClock = engine::WallClock;
 
 namespace {
 
@@ -37,7 +40,7 @@ constexpr SpendSource spendSources[] = {{PlacedNode::nursery, "instantNursery", 
 }  // namespace
 
 int TimedObject::Slot::remaining() const {
-    return active ? end - getTime() : -1;
+    return active ? static_cast<int>(std::clamp<std::int64_t>(end - WallClock::now(), -1, duration)) : -1;
 }
 
 float TimedObject::Slot::filled() const {
@@ -55,8 +58,8 @@ void TimedObject::setTimeProgreesBar(int duration, int startTime, int index) {
     Slot& slot = slots[index];
     if (slot.bar) slot.bar->removeFromParent();
     slot.active = true;
-    slot.duration = duration;
-    slot.end = startTime + duration;
+    slot.duration = std::max(0, duration);
+    slot.end = WallClock::now() - secondsSince(startTime) + slot.duration;
     if (barsShown) loadProgressBar(slot);
     unschedule(&TimedObject::updateTimeProgressBar);
     schedule(&TimedObject::updateTimeProgressBar, 1);
@@ -100,6 +103,7 @@ void TimedObject::updateTimeProgressBar(float) {
     for (int i = 0; i < slotCount; ++i) {
         Slot& slot = slots[i];
         if (!slot.active) continue;
+        slot.end = std::min(slot.end, WallClock::now() + slot.duration);  // the clock may have been set back
         if (slot.fill) slot.fill->run(progressTo(fillSeconds, slot.filled()));
         showTime(slot);
         if (slot.remaining() < 0) endSlot(i);
@@ -128,8 +132,8 @@ int TimedObject::calculateInstantBucks(int secondsLeft) {
 
 void TimedObject::instantPanelAdsBtn(int index) {
     if (index < 0 || index >= slotCount || !slots[index].active) return;
-    saveFinished(index);
-    slots[index].end = getTime() - 1;  // the next tick ends it
+    if (!Trade::write([&] { saveFinished(index); })) return;
+    slots[index].end = WallClock::now() - 1;  // the next tick ends it
 }
 
 void TimedObject::progressBarInstantCallback(int index) {
@@ -139,17 +143,9 @@ void TimedObject::progressBarInstantCallback(int index) {
     const auto* source = std::ranges::find(spendSources, objectType, &SpendSource::type);
     const bool isReported = source != std::end(spendSources);
     if (isReported) GameApplication::sharedApplication()->adSourceTag = source->advertisement;
-    if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, price, true)) return;
+    if (!Trade::pay(ResourceId::bucks, price, {isReported ? source->spendLog : ""}, [&] { saveFinished(index); })) return;
 
-    if (isReported)
-        ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", source->spendLog, "0", price);
     playSound("instant-gems.mp3");
-    {
-        Transaction transaction(Databases::save);
-        Resources::sharedManager()->addResource(ResourceId::bucks, -price, true);
-        saveFinished(index);
-        transaction.commit();
-    }
     if (PLOMMenu* menu = PLOMMenu::sharedManager()) menu->removeMenu();
     instantDone = true;
     slot.active = false;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
 #include <string>
 
 #include "game/park/ButtonFaces.h"
@@ -50,7 +51,8 @@ protected:
 private:
     struct Slot {
         bool active = false;
-        int duration = 0, end = 0;  // seconds, and the time at which it is over
+        int duration = 0;  // seconds
+        std::int64_t end = 0;  // by the wall clock
         WeakPtr<Node> bar;
         WeakPtr<ProgressBar> fill;
         WeakPtr<Label> timeLabel;               // on the bar

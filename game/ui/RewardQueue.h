@@ -1,7 +1,7 @@
 // Rewards that the player has not seen revealed yet. They stay in the settings until he has taken them, so a game that was
 // closed meanwhile shows them again.
 //
-// Whoever rewards the player first grants the resources, then queues them in their order, a dragon last, and opens panel 3.
+// Whoever rewards the player queues the resources among the writes of their grant, a dragon last, and opens panel 3.
 // Only the dragon is granted here, when the player takes it.
 #pragma once
 
@@ -37,7 +37,4 @@ public:
     static void setPGBoardCollectedProductActiveId(int productId, int dragon);
     static int getJigsawCollectedProductActiveId(int productId);
     static int getPGBoardCollectedProductActiveId(int productId);
-
-private:
-    static void finishInterrupted();
 };

@@ -73,6 +73,7 @@ const std::map<std::string, DesktopHost::Method, std::less<>>& DesktopHost::meth
         {"ApplicationManager.startGameFromPlayStoreWithPackageName", {Log::full}},
 
         {"AppActivity.notificationCheck", {Log::full}},
+        {"AppActivity.playVideo", {Log::full}},
         {"AppActivity.initGameAnalytics", {Log::nameOnly}},
         {"AppActivity.showLocalNotification",
          {Log::full,
@@ -117,6 +118,7 @@ const std::map<std::string, DesktopHost::Method, std::less<>>& DesktopHost::meth
         {"PLOMGoogleAnalytics.initGoogleAnalytics", {Log::full}},
         {"PLOMGoogleAnalytics.sendGoogleAnalyticsEvent", {Log::none}},  // the same events as above
         {"FBAudienceNetworkManager.sendAnalyticsEvent", {Log::none}},   // likewise
+        {"AdjustManager.initAdjust", {Log::nameOnly}},
         {"TenjinManager.initTenjin", {Log::nameOnly}},
         {"TenjinManager.logAnalyticEvent", {Log::full}},
         {"ConsentManager.getConsentNative",

@@ -126,7 +126,33 @@ TEST_F(DatabaseTest, TransactionsNestAndAreUndoneWithoutCommit) {
     EXPECT_EQ(words(save), 38);
 }
 
+TEST_F(DatabaseTest, AFailedStatementSpoilsAllOpenTransactions) {
+    std::string told;
+    Transaction purchase(save);
+    save.run("DELETE FROM words WHERE id=1");
+    save.onUndo([&] { told += "first;"; });
+    save.afterCommit([&] { told += "final;"; });
+    {
+        Transaction part(save);
+        save.onUndo([&] { told += "second;"; });
+        EXPECT_TRUE(part.commit());
+    }
+    {
+        Transaction part(save);
+        EXPECT_FALSE(save.run("INSERT INTO words (id) VALUES (2)"));
+    }
+    EXPECT_FALSE(save.run("DELETE FROM words"));
+    EXPECT_FALSE(purchase.commit());
+    EXPECT_EQ(told, "second;first;");
+    EXPECT_EQ(words(save), 40);
+    EXPECT_TRUE(save.run("DELETE FROM words"));
+}
+
 TEST_F(DatabaseTest, DownloadedStatementsReachNothingElse) {
+    save.run("CREATE TABLE settings (key TEXT PRIMARY KEY, value)");
+    for (const char* sql : {"DELETE FROM Settings", "REPLACE INTO main.settings VALUES ('a',1)", "UPDATE settings SET value=0",
+                            "SELECT value FROM settings", "CREATE UNIQUE INDEX once ON settings (value)"})
+        EXPECT_FALSE(save.runDownloaded(sql)) << sql;
     EXPECT_TRUE(save.runDownloaded("CREATE TABLE IF NOT EXISTS offers (id INTEGER PRIMARY KEY, name TEXT)"));
     EXPECT_TRUE(save.runDownloaded("INSERT INTO offers SELECT id, upper(word) FROM words"));
     EXPECT_TRUE(save.runDownloaded("UPDATE offers SET name='x' WHERE id=1;"));

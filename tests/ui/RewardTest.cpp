@@ -62,15 +62,15 @@ TEST_F(RewardTest, AnInterruptedRevealComesAgainAndPaysOnce) {
     EXPECT_EQ(dragonsOf(wisp), wisps + 1);
 }
 
-// Killed while a dragon went from the queue to the save: once it was there already, it is not given again.
-TEST_F(RewardTest, ADragonThatHasArrivedIsNotGivenAgain) {
-    const int newest = IslandRecords::activeProducts.back()->myProduct.my_productid;
-    for (const size_t given : {1, 0}) {
-        RewardQueue::addRewardInGacha(RewardEntryType::dragon, ember);
-        Settings::setText("RewardDragonOnItsWay", std::to_string(ember) + "," + std::to_string(newest));
-        EXPECT_EQ(RewardQueue::collectReward(RewardQueue::pendingRewards()).size(), given);
-        EXPECT_EQ(queue(), "");
-    }
+TEST_F(RewardTest, ADragonThatCantBeSavedStaysQueued) {
+    const auto dragons = IslandRecords::activeProducts;
+    RewardQueue::addRewardInGacha(RewardEntryType::dragon, ember);
+    Databases::save.run("CREATE TRIGGER refuse BEFORE INSERT ON my_fighter BEGIN SELECT raise(ABORT, 'no'); END");
+    EXPECT_TRUE(RewardQueue::collectReward(RewardQueue::pendingRewards()).empty());
+    EXPECT_EQ(IslandRecords::activeProducts, dragons);
+    Databases::save.run("DROP TRIGGER refuse");
+    EXPECT_EQ(RewardQueue::collectReward(RewardQueue::pendingRewards()).size(), 1u);
+    EXPECT_EQ(queue(), "");
 }
 
 }  // namespace

@@ -1,0 +1,21 @@
+#include "engine/platform/FolderLock.h"
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <cerrno>
+
+namespace engine {
+
+FolderLock::~FolderLock() {
+    if (descriptor >= 0) ::close(descriptor);
+}
+
+bool FolderLock::take(const std::string& folder) {
+    if (descriptor >= 0) ::close(descriptor);
+    descriptor = ::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    return descriptor < 0 || ::flock(descriptor, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+}
+
+}  // namespace engine

@@ -1,0 +1,104 @@
+#include "game/data/SavedSettings.h"
+
+#include "engine/files/SettingsKeeper.h"
+#include "game/data/Databases.h"
+
+using engine::Value;
+
+namespace {
+
+Value valueOf(const Statement& row, int column) {
+    const auto read = [&](auto value) {
+        row.read(column, value);
+        return Value(std::move(value));
+    };
+    switch (row.type(column)) {
+        case Statement::Type::integer:
+            return read(0);
+        case Statement::Type::real:
+            return read(0.0);
+        case Statement::Type::text:
+            return read(std::string());
+        default:
+            return {};
+    }
+}
+
+// A removed key keeps its row, with NULL: it hides what the settings file may have under that key.
+bool writeRow(const std::string& key, const Value& value) {
+    Statement statement(Databases::save, "REPLACE INTO settings VALUES (?,?)");
+    statement.bind(key);
+    if (value.isInt()) statement.bind(value.asInt());
+    if (value.isDouble()) statement.bind(value.asDouble());
+    if (value.isText()) statement.bind(value.asText());
+    return statement.run();
+}
+
+class SettingsTable : public engine::SettingsKeeper {
+public:
+    bool load() {
+        const auto held = Databases::save.hold();
+        if (!Databases::save.run("CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID"))
+            return false;
+        engine::ValueMap read;
+        Statement rows(Databases::save, "SELECT key, value FROM settings");
+        while (rows.next()) read[valueOf(rows, 0).asText()] = valueOf(rows, 1);
+        if (!rows.run()) return false;
+        const std::lock_guard lock(mutex);
+        entries = std::move(read);
+        opening = Databases::save.opening();
+        return true;
+    }
+    void forget() { opening = 0; }
+
+    bool isReady() const override { return Databases::save.isOpen() && opening == Databases::save.opening(); }
+
+    std::optional<Value> find(std::string_view key) const override {
+        const std::lock_guard lock(mutex);
+        const auto found = entries.find(key);
+        return found == entries.end() ? std::nullopt : std::optional(found->second);
+    }
+
+    void keep(std::string_view key, const Value& value) override {
+        const auto held = Databases::save.hold();
+        const std::string name(key);
+        if (!writeRow(name, value)) return;
+        Databases::save.onUndo([this, name, before = find(name)] { remember(name, before); });
+        remember(name, value);
+    }
+
+private:
+    void remember(const std::string& key, const std::optional<Value>& value) {
+        const std::lock_guard lock(mutex);
+        if (value)
+            entries[key] = *value;
+        else
+            entries.erase(key);
+    }
+
+    std::atomic<int> opening = 0;  // of the save that the entries are from
+    mutable std::mutex mutex;      // nothing else is taken under it
+    engine::ValueMap entries;
+};
+
+SettingsTable& table() {
+    static SettingsTable instance;
+    return instance;
+}
+
+}  // namespace
+
+bool SavedSettings::attach() {
+    if (!table().load()) return false;
+    engine::SettingsKeeper::use(&table());
+    return true;
+}
+
+bool SavedSettings::isAttached() {
+    return table().isReady();
+}
+
+void SavedSettings::detach() {
+    engine::SettingsKeeper::use(nullptr);
+    table().forget();
+}
