@@ -6,8 +6,8 @@
 
 #include "engine/app/Stage.h"
 #include "engine/core/Clock.h"
-#include "engine/core/Random.h"
 #include "engine/core/Log.h"
+#include "engine/core/Random.h"
 #include "engine/draw/PictureWorker.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
@@ -51,7 +51,8 @@ bool Program::start() {
     if (!engine::Files::createFolder(options.home))
         return refuseToStart("The folder for your game can't be made: " + options.home);
     // Two copies would write over each other's save.
-    if (!homeLock.take(options.home)) return refuseToStart("Wyvernholt is already running with the folder " + options.home);
+    if (!homeLock.take(options.home))
+        return refuseToStart("Wyvernholt is already running with the folder " + options.home);
     engine::Settings::open(options.home + "/settings.sqlite");
     host::DesktopHost::storeDeviceFacts();
     phone = std::make_shared<host::DesktopHost>(engine::Files::writableFolder());

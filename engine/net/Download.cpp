@@ -50,7 +50,9 @@ public:
     // Null when it cannot begin.
     CURL* begin() {
         // Without a protocol, the library would take a bare file name for a host.
-        const auto startsWith = [this](std::string_view start) { return curl_strnequal(address.c_str(), start.data(), start.size()) != 0; };
+        const auto startsWith = [this](std::string_view start) {
+            return curl_strnequal(address.c_str(), start.data(), start.size()) != 0;
+        };
         if (!startsWith("http://") && !startsWith("https://") && !startsWith("file://")) return nullptr;
         file.open(temporary, std::ios::binary);
         handle = curl_easy_init();

@@ -59,9 +59,11 @@ void placeTreeOrRock(const Place& place) {
 
 void addDefaultObjects() {
     // An island that has only lost its nursery gets that back, and nothing twice.
-    if (Databases::save.integer("SELECT (SELECT count(*) FROM my_products_land) + (SELECT count(*) FROM active_decor)") > 0) {
+    if (Databases::save.integer(
+            "SELECT (SELECT count(*) FROM my_products_land) + (SELECT count(*) FROM active_decor)") > 0) {
         const Place& nursery = buildings[0];
-        return DecorData::createDecorInDatabase(nursery.decorId, {float(nursery.tileX), float(nursery.tileY)}, 0);
+        return DecorData::createDecorInDatabase(nursery.decorId, {float(nursery.tileX), float(nursery.tileY)},
+                                                0);
     }
     ProductData::createProductInDatabase(firstDragon, false, 1, "");
     ProductLandData::createProductLandInDatabase(firstHabitat, firstHabitatCell);

@@ -78,7 +78,8 @@ std::string designFile() {
 bool refreshCopy(const std::string& name) {
     const std::string target = engine::Files::pathToWrite(copyFolder + name);
     const std::string packaged = engine::Files::readText(replacePath + name);
-    return (!packaged.empty() && engine::Files::readText(target) == packaged) || Database::install(packaged, target);
+    return (!packaged.empty() && engine::Files::readText(target) == packaged) ||
+           Database::install(packaged, target);
 }
 
 // SQLite can't even read a save where it has no room for the files that it keeps beside it.
@@ -99,11 +100,13 @@ bool giveUp(SaveTrouble trouble) {
 
 // Tables that came into the template after this save was made.
 void addNewTables() {
-    Statement tables(Databases::joint, "SELECT name, sql FROM sqlite_master WHERE type='table' AND name NOT LIKE 'sqlite%'");
+    Statement tables(Databases::joint,
+                     "SELECT name, sql FROM sqlite_master WHERE type='table' AND name NOT LIKE 'sqlite%'");
     for (std::string name, sql; tables.next();) {
         tables.read(0, name);
         tables.read(1, sql);
-        if (!Databases::save.integer("SELECT count(*) FROM sqlite_master WHERE name=?", name)) Databases::save.run(sql);
+        if (!Databases::save.integer("SELECT count(*) FROM sqlite_master WHERE name=?", name))
+            Databases::save.run(sql);
     }
 }
 
@@ -125,7 +128,8 @@ bool PlayerStart::createEditableCopyOfDatabaseBinaryIfNeeded() {
 bool PlayerStart::openSave() {
     return SavedSettings::isAttached() ||
            (createEditableCopyOfDatabaseIfNeeded() &&
-            Databases::save.open(engine::Files::pathToWrite(saveFile), Database::Use::save) && SavedSettings::attach());
+            Databases::save.open(engine::Files::pathToWrite(saveFile), Database::Use::save) &&
+            SavedSettings::attach());
 }
 
 void PlayerStart::closeSave() {
@@ -137,7 +141,8 @@ void PlayerStart::closeSave() {
 bool PlayerStart::initializeDatabase() {
     if (!openSave()) {
         std::error_code missing;
-        const bool exists = std::filesystem::file_size(engine::Files::pathToWrite(saveFile), missing) > 0 && !missing;
+        const bool exists =
+            std::filesystem::file_size(engine::Files::pathToWrite(saveFile), missing) > 0 && !missing;
         const bool isRefused = Databases::save.isOpen() || !exists || !takesWrites();
         return giveUp(isRefused ? SaveTrouble::unwritable : SaveTrouble::damaged);
     }
@@ -188,7 +193,9 @@ void PlayerStart::loadUserInfo() {
     const std::vector<DBUserInfo> profiles = DBUserInfo::select("ORDER BY uid");
     if (!profiles.empty()) {
         PlayerState::currentUser = std::make_shared<DBUserInfo>(profiles.back());
-        PlayerState::currentScreenIndex = std::clamp(PlayerState::currentUser->active_screenid, 1, static_cast<int>(PlayerState::screens.size())) - 1;
+        PlayerState::currentScreenIndex = std::clamp(PlayerState::currentUser->active_screenid, 1,
+                                                     static_cast<int>(PlayerState::screens.size())) -
+                                          1;
         PlayerState::currentUser->last_visited = getTime();
         PlayerState::currentUser->updateDatabase(false);
         return;

@@ -8,7 +8,8 @@ namespace {
 
 AlertView* showAlertOf(SaveTrouble trouble) {
     if (trouble == SaveTrouble::damaged)
-        return showAlert("Your game can't be opened", "Its file is damaged. Nothing was deleted: please contact our support.");
+        return showAlert("Your game can't be opened",
+                         "Its file is damaged. Nothing was deleted: please contact our support.");
     return showAlert("Your game can't be saved",
                      "The storage is full or can't be written to. Make room, then start the game again.");
 }

@@ -31,7 +31,8 @@ void addRecord(DBActiveDecor row) {
             return FusionData::add(std::move(row));
         default:
             IslandRecords::decors.push_back(std::make_shared<DecorData>(std::move(row)));
-            Trade::onUndo([added = IslandRecords::decors.back()] { std::erase(IslandRecords::decors, added); });
+            Trade::onUndo(
+                [added = IslandRecords::decors.back()] { std::erase(IslandRecords::decors, added); });
     }
 }
 

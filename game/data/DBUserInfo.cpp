@@ -69,7 +69,8 @@ void DBUserInfo::followExperience(bool notify) {
 
 void DBUserInfo::updateLevel(int newLevel, bool notify) {
     Transaction transaction(database());
-    if (newLevel == levelWithFood) Resources::sharedManager()->addResource(ResourceId::foods, foodOfThatLevel, notify);
+    if (newLevel == levelWithFood)
+        Resources::sharedManager()->addResource(ResourceId::foods, foodOfThatLevel, notify);
     level = newLevel;
     if (const DBLevelInfo* reward = lastLevel([=](const auto& row) { return row.levelid <= newLevel; })) {
         coins += reward->coins;

@@ -164,7 +164,8 @@ void Statement::read(int column, std::string& value) const {
     value.assign(text ? text : "", static_cast<std::size_t>(sqlite3_column_bytes(handle, column)));
 }
 int Statement::integer(int column) const {
-    return static_cast<int>(std::clamp<sqlite3_int64>(sqlite3_column_int64(handle, column), INT32_MIN, INT32_MAX));
+    return static_cast<int>(
+        std::clamp<sqlite3_int64>(sqlite3_column_int64(handle, column), INT32_MIN, INT32_MAX));
 }
 
 Statement::Type Statement::type(int column) const {

@@ -17,7 +17,8 @@ template <class Self, class MapObject>
 void PlacedRecord<Self, MapObject>::append(std::shared_ptr<Self> record) {
     Self::records().push_back(std::move(record));
     Trade::onUndo([added = Self::records().back()] { std::erase(Self::records(), added); });
-    if (IslandRecords::islandSceneReady) Trade::afterwards([index = Self::records().size() - 1] { makeMapObject(index); });
+    if (IslandRecords::islandSceneReady)
+        Trade::afterwards([index = Self::records().size() - 1] { makeMapObject(index); });
 }
 
 template <class Self, class MapObject>

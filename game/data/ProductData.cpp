@@ -187,7 +187,8 @@ bool ProductData::createProductInDatabase(int productId, bool egg, int level, co
         if (!record) return false;
         const int count = static_cast<int>(IslandRecords::activeProducts.size());
         for (const int team : {1, 2})
-            if (!egg && count <= TagManager::maxFighterInTeam(team)) record->myFighter.addFighterInTeam(team, count);
+            if (!egg && count <= TagManager::maxFighterInTeam(team))
+                record->myFighter.addFighterInTeam(team, count);
         return true;
     });
     if (!saved || !IslandRecords::islandSceneReady) return saved;
@@ -198,7 +199,8 @@ bool ProductData::createProductInDatabase(int productId, bool egg, int level, co
         Trade::afterwards([record, nest = nurseries[nursery]->node] {
             const List& eggs = IslandRecords::eggProducts;
             const auto found = std::ranges::find(eggs, record);
-            if (nest && found != eggs.end()) nest->loadActiveProductOfIndex(static_cast<int>(found - eggs.begin()));
+            if (nest && found != eggs.end())
+                nest->loadActiveProductOfIndex(static_cast<int>(found - eggs.begin()));
         });
     }
     return true;
@@ -301,7 +303,8 @@ int ProductData::getAvarageProductLevel() {
 
 int ProductData::getHighestProductLevel() {
     int highest = 0;
-    for (const Pointer& dragon : IslandRecords::activeProducts) highest = std::max(highest, dragon->myProduct.my_level);
+    for (const Pointer& dragon : IslandRecords::activeProducts)
+        highest = std::max(highest, dragon->myProduct.my_level);
     return highest;
 }
 

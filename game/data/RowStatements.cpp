@@ -42,13 +42,18 @@ std::string remove(const char* table, const std::string& end) {
 
 std::vector<int> limitsOfSaved(const Columns& columns) {
     constexpr int small = 10'000, large = 1'000'000'000;
-    static const std::map<std::string, int> limits = {
-        {"tilex", small}, {"tiley", small}, {"level", small}, {"my_level", small}, {"land_level", small},
-        {"fighter_level", small}, {"my_tier", small}, {"active_screenid", small}, {"roadID", small},
-        {"zindex", large}, {"experience", large}, {"coins", large}, {"bucks", large},
-        {"goal_current_step", large}, {"task_complete", large}, {"number_of_play", large}, {"number_of_win", large}};
+    static const std::map<std::string, int> limits = {{"tilex", small},         {"tiley", small},
+                                                      {"level", small},         {"my_level", small},
+                                                      {"land_level", small},    {"fighter_level", small},
+                                                      {"my_tier", small},       {"active_screenid", small},
+                                                      {"roadID", small},        {"zindex", large},
+                                                      {"experience", large},    {"coins", large},
+                                                      {"bucks", large},         {"goal_current_step", large},
+                                                      {"task_complete", large}, {"number_of_play", large},
+                                                      {"number_of_win", large}};
     std::vector<int> result;
-    for (const std::string& column : columns) result.push_back(limits.contains(column) ? limits.at(column) : 0);
+    for (const std::string& column : columns)
+        result.push_back(limits.contains(column) ? limits.at(column) : 0);
     return result;
 }
 

@@ -38,7 +38,8 @@ class SettingsTable : public engine::SettingsKeeper {
 public:
     bool load() {
         const auto held = Databases::save.hold();
-        if (!Databases::save.run("CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID"))
+        if (!Databases::save.run(
+                "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID"))
             return false;
         engine::ValueMap read;
         Statement rows(Databases::save, "SELECT key, value FROM settings");

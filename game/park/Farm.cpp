@@ -130,7 +130,8 @@ void Farm::finishFarming() {
     const std::string crop = std::to_string(record().myFarm.food_id);
     const DBFarmInfo info = DBFarmInfo::create(record().myFarm.food_id);
     const int food = record().foodValueForFoodInfo(info), experience = record().experienceForFoodInfo(info);
-    const std::string harvest = pair(ResourceId::foods, food) + ";" + pair(ResourceId::experience, experience);
+    const std::string harvest =
+        pair(ResourceId::foods, food) + ";" + pair(ResourceId::experience, experience);
     if (!Trade::grant(harvest, {}, [&] { saveCrop(record(), 0, 0); })) return;
     Goal::checkGoalCompletion(GoalType::harvestFood, kind, food, true);
     Goal::checkGoalCompletion(GoalType::harvestCrop, kind + "," + crop, 1, true);

@@ -142,7 +142,8 @@ void NewObject::cancelMove() {
 void NewObject::guide() {
     Goal* goals = Goal::sharedManager();
     if (goals->guides(goalOf(state)) && goals->guidedGoal->keyNumber() == kind)
-        return goals->showStep(state == IslandMode::placingHabitat ? GuidanceStep::confirmHabitat : GuidanceStep::confirmFarm);
+        return goals->showStep(state == IslandMode::placingHabitat ? GuidanceStep::confirmHabitat
+                                                                   : GuidanceStep::confirmFarm);
     goals->removeGoalAssistence(false);
     goals->showStep(GuidanceStep::none);
 }
@@ -160,15 +161,17 @@ void NewObject::tapWhileMoving(bool onObject, int tapsInARow) {
 
 void NewObject::build(Cell cell) const {
     const std::string key = std::to_string(kind);
-    const std::string withExperience = price + ";" + std::to_string(ResourceId::experience) + "," + std::to_string(experience);
-    const bool isBuilt = Trade::pay(withExperience, {state == IslandMode::placingHabitat ? "ProductLand" : ""}, [&] {
-        if (state == IslandMode::placingHabitat)
-            ProductLandData::createProductLandInDatabase(kind, pointOf(cell));
-        else if (state == IslandMode::placingBuilding)
-            FarmData::createFarmInDatabase(kind, pointOf(cell));
-        else
-            DecorData::createDecorInDatabase(kind, pointOf(cell), 0);
-    });
+    const std::string withExperience =
+        price + ";" + std::to_string(ResourceId::experience) + "," + std::to_string(experience);
+    const bool isBuilt =
+        Trade::pay(withExperience, {state == IslandMode::placingHabitat ? "ProductLand" : ""}, [&] {
+            if (state == IslandMode::placingHabitat)
+                ProductLandData::createProductLandInDatabase(kind, pointOf(cell));
+            else if (state == IslandMode::placingBuilding)
+                FarmData::createFarmInDatabase(kind, pointOf(cell));
+            else
+                DecorData::createDecorInDatabase(kind, pointOf(cell), 0);
+        });
     if (!isBuilt) return;
     Goal::checkGoalCompletion(goalOf(state), key, 1, true);
     playSound(state == IslandMode::placingHabitat ? "habitat-build-finish.mp3" : "habitat-building.mp3");

@@ -337,18 +337,19 @@ void Nursery::inventoryCallBackForIndex(int position) {
     if (position < 0 || position >= std::ssize(homeless)) return;
     const ProductData::Pointer dragon = homeless[position];
     GameApplication::sharedApplication()->placingProductIndex = ProductData::getProductDataIndex(*dragon);
-    HomeChoice::begin(
-        dragon->productInfo, IslandMode::housingStored, [self = WeakPtr<Nursery>(this), dragon](int habitat) {
-            const int index = ProductData::getObjectAtIndex(*dragon);
-            if (index < 0) return;
-            const bool hasMovedIn = Trade::write([&] {
-                forgetJigsawPrize(*dragon);
-                IslandRecords::productLands[habitat]->node->addDragon(index);
-            });
-            if (!hasMovedIn) return;
-            Goal::checkGoalCompletion(GoalType::placeDragon, std::to_string(dragon->productInfo.productid), 1, true);
-            if (self) self->loadInventoryProduct();
-        });
+    HomeChoice::begin(dragon->productInfo, IslandMode::housingStored,
+                      [self = WeakPtr<Nursery>(this), dragon](int habitat) {
+                          const int index = ProductData::getObjectAtIndex(*dragon);
+                          if (index < 0) return;
+                          const bool hasMovedIn = Trade::write([&] {
+                              forgetJigsawPrize(*dragon);
+                              IslandRecords::productLands[habitat]->node->addDragon(index);
+                          });
+                          if (!hasMovedIn) return;
+                          Goal::checkGoalCompletion(GoalType::placeDragon,
+                                                    std::to_string(dragon->productInfo.productid), 1, true);
+                          if (self) self->loadInventoryProduct();
+                      });
 }
 
 void Nursery::setProductMove(int habitat) {

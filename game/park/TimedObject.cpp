@@ -143,7 +143,9 @@ void TimedObject::progressBarInstantCallback(int index) {
     const auto* source = std::ranges::find(spendSources, objectType, &SpendSource::type);
     const bool isReported = source != std::end(spendSources);
     if (isReported) GameApplication::sharedApplication()->adSourceTag = source->advertisement;
-    if (!Trade::pay(ResourceId::bucks, price, {isReported ? source->spendLog : ""}, [&] { saveFinished(index); })) return;
+    if (!Trade::pay(ResourceId::bucks, price, {isReported ? source->spendLog : ""},
+                    [&] { saveFinished(index); }))
+        return;
 
     playSound("instant-gems.mp3");
     if (PLOMMenu* menu = PLOMMenu::sharedManager()) menu->removeMenu();

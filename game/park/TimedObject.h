@@ -51,7 +51,7 @@ protected:
 private:
     struct Slot {
         bool active = false;
-        int duration = 0;  // seconds
+        int duration = 0;      // seconds
         std::int64_t end = 0;  // by the wall clock
         WeakPtr<Node> bar;
         WeakPtr<ProgressBar> fill;

@@ -58,7 +58,10 @@ TEST_F(DownloadTest, PackIsUnpackedAndUpdatesTheSave) {
     std::filesystem::create_directories(home() + "server");
     const std::string pack = home() + "server/challenge-12.zip";
     writePack(pack);
+    std::filesystem::create_directories(home() + "challenge-12/map");
+    engine::Files::write("challenge-12/map/keep.png", "older");
     EXPECT_EQ(download(pack), "success challenge-12.zip");
+    EXPECT_EQ(engine::Files::readText(home() + "challenge-12/map/keep.png"), "older");
     EXPECT_EQ(engine::Files::readText(home() + "challenge-12/map/stage.png"), "picture");
     EXPECT_EQ(challenges(), 1);
     EXPECT_FALSE(engine::Files::exists(home() + "challenge-12.zip"));

@@ -7,6 +7,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/HostReports.h"
 #include "game/app/LegacySave.h"
+#include "game/app/PlayerStart.h"
 #include "game/app/TagManager.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBResourceInfo.h"
@@ -29,8 +30,11 @@ protected:
         engine::WallClock::own(1'800'000'000);
     }
 
+    // Afterwards the save is open, for the test to look into.
+    bool start() { return runStartUp() && PlayerStart::openSave(); }
+
     // The whole stage on a worker, while the engine thread goes on with its frames.
-    bool start() {
+    bool runStartUp() {
         std::atomic<bool> ended = false, loaded = false;
         const auto desktop = std::make_shared<host::DesktopHost>(home());
         host::setHost(desktop);
@@ -40,6 +44,7 @@ protected:
             loaded = finished;
             ended = true;
         });
+        PlayerStart::openSave();
         listenToHost();
         application.runInitializeOthersOnWorker();
         while (!ended) {

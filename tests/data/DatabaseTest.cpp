@@ -150,8 +150,9 @@ TEST_F(DatabaseTest, AFailedStatementSpoilsAllOpenTransactions) {
 
 TEST_F(DatabaseTest, DownloadedStatementsReachNothingElse) {
     save.run("CREATE TABLE settings (key TEXT PRIMARY KEY, value)");
-    for (const char* sql : {"DELETE FROM Settings", "REPLACE INTO main.settings VALUES ('a',1)", "UPDATE settings SET value=0",
-                            "SELECT value FROM settings", "CREATE UNIQUE INDEX once ON settings (value)"})
+    for (const char* sql :
+         {"DELETE FROM Settings", "REPLACE INTO main.settings VALUES ('a',1)", "UPDATE settings SET value=0",
+          "SELECT value FROM settings", "CREATE UNIQUE INDEX once ON settings (value)"})
         EXPECT_FALSE(save.runDownloaded(sql)) << sql;
     EXPECT_TRUE(save.runDownloaded("CREATE TABLE IF NOT EXISTS offers (id INTEGER PRIMARY KEY, name TEXT)"));
     EXPECT_TRUE(save.runDownloaded("INSERT INTO offers SELECT id, upper(word) FROM words"));

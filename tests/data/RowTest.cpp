@@ -92,8 +92,8 @@ class DesignRowTest : public testing::Test {
     TestDatabases databases;
 };
 using DesignRows = testing::Types<DBDailyInfo, DBDailyTaskInfo, DBDecorInfo, DBElementFactor, DBFarmInfo,
-                                  DBFighterEvolve, DBFighterInfo, DBFighterUpdate, DBLevelInfo,
-                                  DBPaintNumbersInfo, DBProductInfo, DBProductsLandInfo, DBSkillInfo>;
+                                  DBFighterEvolve, DBFighterInfo, DBFighterUpdate, DBLevelInfo, DBProductInfo,
+                                  DBProductsLandInfo, DBSkillInfo>;
 TYPED_TEST_SUITE(DesignRowTest, DesignRows);
 
 TYPED_TEST(DesignRowTest, IsReadOnceAndFoundByKey) {
@@ -115,6 +115,18 @@ TYPED_TEST(DesignRowTest, IsReadOnceAndFoundByKey) {
 
     Databases::design.open(":memory:", Database::Use::save);
     EXPECT_TRUE(TypeParam::all().empty()) << "another database has other rows";
+}
+
+TEST(ColouringRows, APictureIsFoundByItsIdAndANewFieldIsInserted) {
+    const TestDatabases databases;
+    TestDatabases::createTable<DBPaintNumbersInfo>(Databases::design);
+    TestDatabases::createTable<DBMyColored>(Databases::save);
+    Databases::design.run(
+        "INSERT INTO paintnumbers_info (display_order, paintnumbers_id) VALUES (1, 2), (2, 1)");
+    EXPECT_EQ(DBPaintNumbersInfo::create(1).display_order, 2);
+    auto field = DBMyColored::create();
+    EXPECT_TRUE(field.updateDatabase() && field.updateDatabase());
+    EXPECT_EQ(DBMyColored::select("").size(), 1u);
 }
 
 // The columns of a row class as the schema would list them.

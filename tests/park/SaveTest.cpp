@@ -52,7 +52,8 @@ TEST_F(SaveTest, ARewardAndItsMarkAreOneWrite) {
 
 TEST_F(SaveTest, ARefusedFarmCostsNothing) {
     const int coins = amount(ResourceId::coins), experience = PlayerState::currentUser->experience;
-    Databases::save.run("CREATE TRIGGER refuse BEFORE INSERT ON my_farm BEGIN SELECT raise(ABORT, 'no'); END");
+    Databases::save.run(
+        "CREATE TRIGGER refuse BEFORE INSERT ON my_farm BEGIN SELECT raise(ABORT, 'no'); END");
     buyFarm();
     EXPECT_TRUE(IslandRecords::farms.empty());
     EXPECT_EQ(savedCoins(), coins);
@@ -104,9 +105,11 @@ TEST_F(SaveTest, WorkTakesItsTimeWhateverTheClockDoes) {
 
 TEST_F(SaveTest, AStrangeSaveKeepsItsOneIsland) {
     const int objects = saved("SELECT count(*) FROM active_decor");
-    for (const char* sql : {"DELETE FROM users", "DELETE FROM active_decor WHERE decorid=986", "DROP TABLE user_events",
-                            "UPDATE users SET level=2147483647, experience=-2147483648, active_screenid=-2147483648",
-                            "UPDATE my_products_land SET tilex=2147483647, tiley=9e18, last_time_coin_collection=-2147483648"}) {
+    for (const char* sql :
+         {"DELETE FROM users", "DELETE FROM active_decor WHERE decorid=986", "DROP TABLE user_events",
+          "UPDATE users SET level=2147483647, experience=-2147483648, active_screenid=-2147483648",
+          "UPDATE my_products_land SET tilex=2147483647, tiley=9e18, "
+          "last_time_coin_collection=-2147483648"}) {
         SCOPED_TRACE(sql);
         ASSERT_TRUE(Databases::save.run(sql));
         restartAfter(0);

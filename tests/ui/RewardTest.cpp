@@ -65,7 +65,8 @@ TEST_F(RewardTest, AnInterruptedRevealComesAgainAndPaysOnce) {
 TEST_F(RewardTest, ADragonThatCantBeSavedStaysQueued) {
     const auto dragons = IslandRecords::activeProducts;
     RewardQueue::addRewardInGacha(RewardEntryType::dragon, ember);
-    Databases::save.run("CREATE TRIGGER refuse BEFORE INSERT ON my_fighter BEGIN SELECT raise(ABORT, 'no'); END");
+    Databases::save.run(
+        "CREATE TRIGGER refuse BEFORE INSERT ON my_fighter BEGIN SELECT raise(ABORT, 'no'); END");
     EXPECT_TRUE(RewardQueue::collectReward(RewardQueue::pendingRewards()).empty());
     EXPECT_EQ(IslandRecords::activeProducts, dragons);
     Databases::save.run("DROP TRIGGER refuse");
