@@ -25,7 +25,7 @@ namespace {
 constexpr const char *pointsKey = "VIPPoint", *levelKey = "VIPLevel", *activatedKey = "purchaseVIPTime";
 constexpr int purchaseVIPSeconds = VIPStatus::purchaseVIPHours * 3600;
 
-constexpr float buttonNumberSize = 32, buttonNumberRise = 10;
+constexpr float buttonNumberSize = 32, buttonNumberRise = -10;
 constexpr float badgeWordSize = 32, badgeWordRise = 36, badgeNumberSize = 60, timedBadgeScale = 1.5f;
 
 WeakPtr<VIPStatus> instance;
@@ -147,6 +147,7 @@ void VIPStatus::loadHudButton() {
     });
     PanelWidgets::addButtonLowerText(button, std::to_string(getVIPLevel() + 1), buttonNumberSize,
                                      button->middle() + Vec2{0, buttonNumberRise});
+    PanelTexts::addLabelOutline(button->child<Label>("lblLowerText"));
     hudMenu = HudColumns::add(HudPlace::vip, button);
 }
 

@@ -30,7 +30,7 @@ function pixelsOf(file, size) {
 
 // Where the island scene puts the middles of the pictures, and how wide each one is there.
 const middles = {newisland1: [2388, 2960], newisland2: [4636, 2960], newisland3: [6884, 2960], newisland4: [9132, 2960],
-  newislandtop: [5758.8, 5208.4], newislandbottom: [5758.8, 711.6]};
+  newislandtop: [4636, 5208.4], newislandtop2: [6885, 5208.4], newislandbottom: [4636, 711.6], newislandbottom2: [6885, 711.6]};
 const width = 1024 * 2.2;
 
 test('the drawn lawns lie under the free cells of the island, and only there', async () => {
@@ -51,7 +51,7 @@ test('the drawn lawns lie under the free cells of the island, and only there', a
     return green > red && green > blue + 40;
   });
   const free = freeCells(), isFree = new Set(free.map(([x, y]) => x * gridSize + y));
-  // A flower hides the lawn here and there, and a corner of two islands reaches beyond the pictures.
+  // A flower hides the lawn here and there.
   const bare = free.filter(([x, y]) => !isLawn(pointOf(x - 0.5, y - 0.5)));
   assert.ok(bare.length < free.length * 0.015, `${bare.length} free cells without lawn, the first at ${bare[0]}`);
 

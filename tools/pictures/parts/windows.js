@@ -110,7 +110,10 @@ function ground(drawing, hole, radius, name) {
     quilt = [];
   for (let row = 0; row * step * 0.5 < h + step; row++)
     for (let column = -Math.ceil(w / step / 2) - 1; column * step < w / 2 + step; column++)
-      if (row % 2 === 0) quilt.push(`M${x + w / 2 + column * step} ${y + (row * step) / 2 - step / 2}l${step / 2} ${step / 2}l${-step / 2} ${step / 2}l${-step / 2} ${-step / 2}Z`);
+      if (row % 2 === 0)
+        quilt.push(
+          `M${x + w / 2 + column * step} ${y + (row * step) / 2 - step / 2}l${step / 2} ${step / 2}l${-step / 2} ${step / 2}l${-step / 2} ${-step / 2}Z`,
+        );
   return (
     fill(edge) +
     `<g clip-path="${drawing.clip(rect(x, y, w, h, radius))}">` +
@@ -185,11 +188,7 @@ part(
       }) +
       rect(hole.x - 1, hole.y - 1, hole.w + 2, hole.h + 2, ir + 1, {fill: c.line});
     drawing.add(group(out, around));
-    if (hollow !== 'yes')
-      drawing.add(
-        ground(drawing, hole, ir, inside),
-        innerShade(drawing, hole, ir, isLight(inside)),
-      );
+    if (hollow !== 'yes') drawing.add(ground(drawing, hole, ir, inside), innerShade(drawing, hole, ir, isLight(inside)));
     if (corners === 'yes')
       for (const [a, b, turn] of [
         [x, y, 0],

@@ -172,7 +172,9 @@ export function seaTile(drawing, light) {
       y = (Math.floor(i / 5) + 0.15 + random() * 0.7) * step,
       tone = random() < 0.5 ? '#7fe0ec' : '#1a5fa4';
     out +=
-      ellipse(Math.min(440, Math.max(72, x)), Math.min(484, Math.max(28, y)), 70, 26, {fill: drawing.radial([0, tone, 0.2], [1, tone, 0])}) +
+      ellipse(Math.min(440, Math.max(72, x)), Math.min(484, Math.max(28, y)), 70, 26, {
+        fill: drawing.radial([0, tone, 0.2], [1, tone, 0]),
+      }) +
       path(`M${round(x)} ${round(y)}q${round(w)} ${round(-w * 0.66)} ${round(2 * w)} 0q${round(w)} ${round(w * 0.66)} ${round(2 * w)} 0`, {
         fill: 'none',
         stroke: '#d2f7f4',
