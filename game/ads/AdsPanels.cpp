@@ -1,7 +1,24 @@
 #include "game/PanelList.h"
+#include "game/ads/RWINTAdsPanel.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/pending/AdViewPanel.h"
+#include "game/ui/ResumeAdPanel.h"
+
+namespace {
+
+// Whoever asked for a video earlier must not hear of this one.
+Node* createFreeGems() {
+    RewardedVideo::prepareFreeGems();
+    return AdViewPanel::create();
+}
+
+}  // namespace
 
 PanelList adsPanels() {
     return {
-        {Panel::freeGems, "AdViewPanel", PanelZ::video, {}},
+        {Panel::freeGems, "AdViewPanel", PanelZ::video, createFreeGems},
+        {Panel::unnumbered, "RWINTAdsPanel", PanelZ::video,
+         [] { return RWINTAdsPanel::create(nullptr, "Watch a video for more rewards."); }},
+        {Panel::unnumbered, "ResumeAdPanel", PanelZ::gate, [] { return ResumeAdPanel::create(nullptr); }},
     };
 }

@@ -55,9 +55,8 @@ Config::Config() : values(host::readKeyValueLines("keys.txt")) {
         plistUrl = folder + "/plist/";
         challengeUrl = folder + "/challengeX/";
     }
-    if (const std::string reports = address(values["reportingServer"]); !reports.empty()) {
-        serverRoot = reports + appKey + "/";
-    }
+    serverAddress = address(values["reportingServer"]);
+    if (!serverAddress.empty()) serverRoot = serverAddress + appKey + "/";
 }
 
 std::string Config::adUnitId(int code) const {

@@ -16,7 +16,8 @@ public:
 
     // Addresses are empty when no server is set.
     std::string startupSqlUrl, plistUrl, challengeUrl;
-    std::string serverRoot;  // of all reports, ends with "/"
+    std::string serverAddress;  // of the reporting server, ends with "/"
+    std::string serverRoot;     // of all reports, ends with "/"
     std::string gtmContainerFile;
 
     std::string appKey, appStoreId, storePackageId;

@@ -20,6 +20,7 @@
 #include "game/app/InitialDownload.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/LocalizationManager.h"
+#include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebase.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/PlayerStart.h"
@@ -68,6 +69,7 @@ std::string storedOrZero(const char* key) {
 }  // namespace
 
 GameApplication::GameApplication() {
+    ++launchCount;
     IslandRecords::forgetAll();
 }
 

@@ -1,6 +1,7 @@
 #include "game/app/HostReports.h"
 
 #include "engine/draw/Textures.h"
+#include "game/ads/AdAnswers.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/MessageRewards.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -32,16 +33,10 @@ void ignore(const char* method) {
 }  // namespace
 
 void listenToHost() {
+    listenToAdNetworks();
     using Firebase = PLOMFirebaseManager;
     host::listen("FirebaseManager", "onRemoteFetchCompleted",
                  [](const Arguments&) { Firebase::sharedManager()->onRemoteFetchCompleted(); });
-    host::listen("FirebaseManager", "onFireAdMobRewarded", [](const Arguments& sent) {
-        Firebase::sharedManager()->onFireAdMobRewarded(text(sent, 0), text(sent, 1),
-                                                       host::argument(sent, 2).asDouble());
-    });
-    relay("onFireAdmobRewardedVideoAdClosed", &Firebase::onFireAdmobRewardedVideoAdClosed);
-    relay("onFireAdmobRewardedVideoAdFailedToLoad", &Firebase::onFireAdmobRewardedVideoAdFailedToLoad);
-    relay("onFireAdmobRewardedVideoAdLoaded", &Firebase::onFireAdmobRewardedVideoAdLoaded);
     relay("onFireAdmobInterstitial2AdClosed", &Firebase::onFireAdmobInterstitial2AdClosed);
     relay("onFireAdmobInterstitial3AdClosed", &Firebase::onFireAdmobInterstitial3AdClosed);
     for (const char* method : {"onFireAdmobInitialized", "onFireAdmobRewardedVideoAdLeftApplication",

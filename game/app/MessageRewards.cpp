@@ -11,7 +11,7 @@
 #include "game/data/Resources.h"
 #include "game/park/GameHud.h"
 #include "game/pending/Goals.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/ResourceEventsManager.h"
 #include "game/ui/RewardCollectPanel.h"
 
 namespace {

@@ -4,11 +4,13 @@
 #include <utility>
 
 #include "engine/files/Settings.h"
+#include "game/ads/AdBridges.h"
 #include "game/app/Config.h"
+#include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebase.h"
 #include "game/app/PLOMTenjin.h"
 #include "game/app/TagManager.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/PLOMNetworking.h"
 
 namespace {
 
@@ -25,8 +27,7 @@ void takeSearchOrder(const std::vector<int>& fetched, std::vector<int>& order, s
 }  // namespace
 
 PLOMFirebaseManager* PLOMFirebaseManager::sharedManager() {
-    static PLOMFirebaseManager manager;
-    return &manager;
+    return ofThisRun<PLOMFirebaseManager>();
 }
 
 void PLOMFirebaseManager::sendAnalyticsEvent(const std::string& name, const std::string& parameter,
@@ -52,6 +53,9 @@ void PLOMFirebaseManager::onRemoteFetchCompleted() {
                     InterStitialAdsManager::getAdTypeFromSearchOrder);
     takeSearchOrder(TagManager::getRwIntAdSearchOrder(), rwIntAdSearchOrder, rwIntAdsTypes,
                     RWINTAdsManager::getAdTypeFromSearchOrder);
+    VideoAdsManager::sharedManager()->searchOrderArrived();
+    InterStitialAdsManager::sharedManager()->searchOrderArrived();
+    RWINTAdsManager::sharedManager()->searchOrderArrived();
     if (TagManager::getIsTenjinEnabled() == 1) PLOMTenjin::initTenjin(Config::sharedManager()->tenjinKey);
     if (engine::Settings::getInt("numberOfSessionPlayed") == 1) {
         PLOMNetworking::getInstance()->sendCustomEvent("game_open");
@@ -70,22 +74,6 @@ void PLOMFirebaseManager::showInterstitialAd() {
 
 bool PLOMFirebaseManager::isInterstitialAdsAvailable() {
     return PLOMFirebase::isInterstitialAdsAvailable();
-}
-
-void PLOMFirebaseManager::onFireAdMobRewarded(const std::string& type, const std::string&, double amount) {
-    AdMobController::sharedManager()->onRewardedVideoFinished(amount, type);
-}
-
-void PLOMFirebaseManager::onFireAdmobRewardedVideoAdClosed(const std::string&) {
-    AdMobController::sharedManager()->onRewardedVideoClosed(false);
-}
-
-void PLOMFirebaseManager::onFireAdmobRewardedVideoAdFailedToLoad(const std::string&) {
-    AdMobController::sharedManager()->onRewardedVideoFailedToLoad();
-}
-
-void PLOMFirebaseManager::onFireAdmobRewardedVideoAdLoaded(const std::string&) {
-    AdMobController::sharedManager()->onRewardedVideoLoaded(false);
 }
 
 void PLOMFirebaseManager::onFireAdmobInterstitial2AdClosed(const std::string&) {

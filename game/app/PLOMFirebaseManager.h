@@ -1,5 +1,5 @@
 // The game's way to analytics and remote values, and what follows from the reports of the app's Firebase part: new search
-// orders for advertisements, and the steps of its videos and interstitials.
+// orders for advertisements, and the steps of its interstitials.
 //
 // Events and remote values may be sent and asked for from any thread; all else belongs to the engine thread.
 #pragma once
@@ -8,7 +8,9 @@
 #include <string>
 #include <vector>
 
-#include "game/pending/Ads.h"
+#include "game/ads/InterStitialAdsManager.h"
+#include "game/ads/RWINTAdsManager.h"
+#include "game/ads/VideoAdsManager.h"
 
 class PLOMFirebaseManager {
 public:
@@ -26,10 +28,6 @@ public:
     static void showInterstitialAd();
     static bool isInterstitialAdsAvailable();
 
-    void onFireAdMobRewarded(const std::string& type, const std::string& currency, double amount);
-    void onFireAdmobRewardedVideoAdClosed(const std::string& text);
-    void onFireAdmobRewardedVideoAdFailedToLoad(const std::string& text);
-    void onFireAdmobRewardedVideoAdLoaded(const std::string& text);
     void onFireAdmobInterstitial2AdClosed(const std::string& text);
     void onFireAdmobInterstitial3AdClosed(const std::string& text);
 

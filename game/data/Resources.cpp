@@ -9,7 +9,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/RewardData.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/ResourceEventsManager.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/PLOMScoreBar.h"
 

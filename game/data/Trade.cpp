@@ -2,7 +2,7 @@
 
 #include "game/data/Databases.h"
 #include "game/data/Resources.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/ResourceEventsManager.h"
 
 namespace Trade {
 namespace {

@@ -13,7 +13,8 @@
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameHud.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/PLOMNetworking.h"
+#include "game/reporting/ResourceEventsManager.h"
 
 GoalData::Pointer GoalData::create(int goalId) {
     const auto goal = std::make_shared<GoalData>();

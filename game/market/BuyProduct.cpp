@@ -3,6 +3,7 @@
 #include "engine/scene/ClipNode.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/Panels.h"
+#include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
@@ -10,7 +11,6 @@
 #include "game/data/DBUserInfo.h"
 #include "game/market/MarketPanel.h"
 #include "game/park/Nursery.h"
-#include "game/pending/Ads.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/PLOMScoreBar.h"
@@ -63,10 +63,9 @@ void BuyProduct::buy(const Ware& ware) {
 
 void BuyProduct::offerResources(const Ware&) {
     application->offerSourceTag = "BuyProduct";
-    if (TagManager::getInAppEnabled() == 2 && !VideoAdsManager::isVideoAdsAvailable())
+    if (TagManager::getInAppEnabled() == 2 && !RewardedVideo::isReady())
         return loadStorePanel(Panel::gemStore);
-    application->adSourceTag = "BuyProductMarket";
-    loadStorePanel(Panel::freeGems);
+    RewardedVideo::openFreeGems("BuyProductMarket");
 }
 
 void BuyProduct::levelRefusalRead() {

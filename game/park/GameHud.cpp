@@ -9,6 +9,8 @@
 #include "engine/scene/Sprite.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/PanelList.h"
+#include "game/ads/FBANManager.h"
+#include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -27,7 +29,6 @@
 #include "game/park/HudReports.h"
 #include "game/park/PlacedNode.h"
 #include "game/pending/Activities.h"
-#include "game/pending/Ads.h"
 #include "game/pending/Goals.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/store/VIPStatus.h"
@@ -226,8 +227,10 @@ void GameHud::openFreeGems() {
     PLOMFirebaseManager::setCurrentScreen("GameHud_FreeGems", "AdViewPanel");
     PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudAdButtonClicked_Ad", "0", "0", 0);
     playSound("get-free-gems.mp3");
-    GameApplication::sharedApplication()->adSourceTag = "GameHudButton";
-    loadStorePanel(Panel::freeGems);
+    FBANManager* facebook = FBANManager::sharedManager();
+    facebook->secondPlacementMode = FBANManager::asRewardedVideo;
+    facebook->adsystemValue = TagManager::getAdsystemValue();
+    RewardedVideo::openFreeGems("GameHudButton");
 }
 
 void GameHud::openJigsaw() {

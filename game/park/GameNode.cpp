@@ -6,6 +6,7 @@
 #include "engine/core/Random.h"
 #include "engine/files/Settings.h"
 #include "engine/scene/Sprite.h"
+#include "game/ads/GDPRConsentManager.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
@@ -32,12 +33,13 @@
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
-#include "game/pending/Ads.h"
+#include "game/pending/AdsIsland.h"
 #include "game/pending/Challenges.h"
 #include "game/pending/InAppEvent.h"
 #include "game/pending/Market.h"
 #include "game/pending/Park.h"
 #include "game/pending/Reporting.h"
+#include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
@@ -160,7 +162,6 @@ void GameNode::loadGround() {
 void GameNode::reportStart() {
     PLOMNetworking* server = PLOMNetworking::getInstance();
     server->sendUnPaidUserCurrentStatus();
-    server->sendUserIDFV();
     if (Settings::getInt("numberOfSessionPlayed") == 1) server->sendCustomEvent("game_open");
 
     constexpr const char* hasPlayed = "isUserComesForFirnstTime";

@@ -3,6 +3,11 @@
 
 #include "engine/scene/Node.h"
 
+class DailyBonusNode {
+public:
+    static int getDailyBonusCollectDayNumber() { return 0; }
+};
+
 class DailyBonusProductNode {
 public:
     static DailyBonusProductNode* sharedManager() {

@@ -16,7 +16,7 @@
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameHud.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/PLOMNetworking.h"
 #include "game/store/InAppUnit.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"

@@ -1,0 +1,154 @@
+#include "engine/net/Transfer.h"
+
+#include <atomic>
+#include <deque>
+#include <map>
+#include <mutex>
+#include <thread>
+#include <utility>
+
+#include "engine/core/EngineThread.h"
+
+namespace engine {
+
+// One thread that carries all transfers.
+class TransferWorker {
+public:
+    TransferWorker() : multi(startLibrary()), thread([this] { loop(); }) {}
+
+    ~TransferWorker() {
+        ending = true;
+        curl_multi_wakeup(multi);
+        thread.join();
+        curl_multi_cleanup(multi);
+    }
+    TransferWorker(const TransferWorker&) = delete;
+    TransferWorker& operator=(const TransferWorker&) = delete;
+
+    void add(std::unique_ptr<Transfer> transfer) {
+        transfer->session = session;
+        {
+            std::lock_guard lock(mutex);
+            waiting.push_back(std::move(transfer));
+        }
+        curl_multi_wakeup(multi);
+    }
+
+private:
+    static CURLM* startLibrary() {
+        static const CURLcode started = curl_global_init(CURL_GLOBAL_DEFAULT);
+        return started == CURLE_OK ? curl_multi_init() : nullptr;
+    }
+
+    void loop() {
+        while (!ending) {
+            beginWaiting();
+            int active = 0;
+            curl_multi_perform(multi, &active);
+            finishDone();
+            curl_multi_poll(multi, nullptr, 0, 1000, nullptr);
+        }
+        for (const auto& [handle, transfer] : running) curl_multi_remove_handle(multi, handle);
+        running.clear();
+    }
+
+    void beginWaiting() {
+        std::lock_guard lock(mutex);
+        for (std::unique_ptr<Transfer>& transfer : waiting) {
+            if (transfer->begin() && curl_multi_add_handle(multi, transfer->handle) == CURLM_OK) {
+                CURL* handle = transfer->handle;
+                running[handle] = std::move(transfer);
+            } else {
+                transfer->fail("cannot begin");
+            }
+        }
+        waiting.clear();
+    }
+
+    void finishDone() {
+        int left = 0;
+        while (const CURLMsg* message = curl_multi_info_read(multi, &left)) {
+            if (message->msg != CURLMSG_DONE) continue;
+            CURL* handle = message->easy_handle;
+            const CURLcode result = message->data.result;  // the message goes with the handle
+            curl_multi_remove_handle(multi, handle);
+            if (result == CURLE_OK)
+                running[handle]->finish();
+            else
+                running[handle]->fail(curl_easy_strerror(result));
+            running.erase(handle);
+        }
+    }
+
+    const std::shared_ptr<const bool> session = std::make_shared<const bool>(true);
+    CURLM* multi;
+    std::atomic<bool> ending = false;
+    std::mutex mutex;
+    std::deque<std::unique_ptr<Transfer>> waiting;
+    std::map<CURL*, std::unique_ptr<Transfer>> running;
+    std::thread thread;  // last: it uses all of the above
+};
+
+namespace {
+
+constexpr long connectSeconds = 30, silenceSeconds = 60;
+
+struct SharedWorker {
+    std::mutex mutex;
+    std::unique_ptr<TransferWorker> worker;
+};
+
+SharedWorker& shared() {
+    static SharedWorker instance;
+    return instance;
+}
+
+}  // namespace
+
+void Transfer::start(std::unique_ptr<Transfer> transfer) {
+    std::lock_guard lock(shared().mutex);
+    if (!shared().worker) shared().worker = std::make_unique<TransferWorker>();
+    shared().worker->add(std::move(transfer));
+}
+
+void Transfer::endAll() {
+    std::unique_ptr<TransferWorker> ending;
+    std::lock_guard lock(shared().mutex);
+    ending = std::move(shared().worker);
+}
+
+Transfer::~Transfer() {
+    curl_easy_cleanup(handle);
+}
+
+bool Transfer::begin() {
+    // Without a protocol, the library would take a bare file name for a host.
+    const auto startsWith = [this](std::string_view start) {
+        return curl_strnequal(address.c_str(), start.data(), start.size()) != 0;
+    };
+    if (!startsWith("http://") && !startsWith("https://") && !startsWith("file://")) return false;
+    handle = curl_easy_init();
+    if (!handle) return false;
+    curl_easy_setopt(handle, CURLOPT_URL, address.c_str());
+    curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
+    curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+    curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, connectSeconds);
+    curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
+    curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, silenceSeconds);
+    curl_easy_setopt(handle, CURLOPT_WRITEDATA, this);
+    curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, onData);
+    return prepare();
+}
+
+std::size_t Transfer::onData(const char* bytes, std::size_t, std::size_t count, void* transfer) {
+    return static_cast<Transfer*>(transfer)->receive(bytes, count) ? count : 0;
+}
+
+void Transfer::report(std::function<void()> callback) const {
+    if (!callback) return;
+    runOnEngineThread([callback = std::move(callback), ofSession = session] {
+        if (!ofSession.expired()) callback();
+    });
+}
+
+}  // namespace engine

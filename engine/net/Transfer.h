@@ -1,0 +1,45 @@
+// What downloads and requests share: one background thread that carries all transfers at once, with certificates checked.
+// Only for the files of this folder.
+#pragma once
+
+#include <curl/curl.h>
+
+#include <functional>
+#include <memory>
+#include <string>
+
+namespace engine {
+
+// One exchange with a server. It belongs to the background thread from `start` on.
+class Transfer {
+public:
+    // From any thread. Exactly one of finish and fail follows, unless endAll comes first.
+    static void start(std::unique_ptr<Transfer> transfer);
+    static void endAll();
+
+    explicit Transfer(std::string from) : address(std::move(from)) {}
+    virtual ~Transfer();
+    Transfer(const Transfer&) = delete;
+    Transfer& operator=(const Transfer&) = delete;
+
+protected:
+    virtual bool prepare() = 0;                                      // sets its own options of the handle
+    virtual bool receive(const char* bytes, std::size_t count) = 0;  // false breaks the transfer off
+    virtual void finish() = 0;
+    virtual void fail(const std::string& reason) = 0;
+
+    // Runs the callback on the engine thread, unless endAll comes first.
+    void report(std::function<void()> callback) const;
+
+    CURL* handle = nullptr;
+
+private:
+    friend class TransferWorker;
+    bool begin();
+    static std::size_t onData(const char* bytes, std::size_t, std::size_t count, void* transfer);
+
+    std::string address;
+    std::weak_ptr<const bool> session;
+};
+
+}  // namespace engine

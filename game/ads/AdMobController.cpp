@@ -1,0 +1,61 @@
+#include "game/ads/AdMobController.h"
+
+#include "game/ads/AdSteps.h"
+#include "game/ads/VideoAdsManager.h"
+#include "game/app/Constants.h"
+#include "game/app/OfThisRun.h"
+#include "game/app/PLOMFirebase.h"
+#include "game/app/TagManager.h"
+#include "game/reporting/PLOMNetworking.h"
+
+namespace {
+
+int gemsForVideo() {
+    constexpr int few = 6, usual = 8, many = 10;
+    const int type = TagManager::getAdsRewardAmountType();
+    return type == 1 ? few : type == 2 ? usual : many;
+}
+
+}  // namespace
+
+AdMobController* AdMobController::sharedManager() {
+    return ofThisRun<AdMobController>();
+}
+
+void AdMobController::countVideo() {
+    AdSteps::countUp(adCounterKey);
+    ++PLOMNetworking::getInstance()->adShowCount;
+}
+
+void AdMobController::initAdmob() {
+    PLOMFirebase::initAdmob();
+}
+
+void AdMobController::loadAds(const std::string& unitId) {
+    PLOMFirebase::loadRewardedVideoAd(unitId);
+}
+
+bool AdMobController::isAdsAvailable() {
+    return PLOMFirebase::isAdsAvailable();
+}
+
+void AdMobController::showRewardAds() {
+    PLOMFirebase::showRewardedAd();
+    AdSteps::sendSessionEvent("gaeAdsClicked");
+}
+
+void AdMobController::onRewardedVideoLoaded() {
+    VideoAdsManager::sharedManager()->adLoadComplete();
+}
+
+void AdMobController::onRewardedVideoFailedToLoad() {
+    VideoAdsManager::sharedManager()->adLoadFailed();
+}
+
+void AdMobController::onRewardedVideoFinished() {
+    VideoAdsManager::sharedManager()->reward(gemsForVideo());
+}
+
+void AdMobController::onRewardedVideoClosed() {
+    VideoAdsManager::sharedManager()->loadRewardAdsComplete();
+}

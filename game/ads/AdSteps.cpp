@@ -1,0 +1,48 @@
+#include "game/ads/AdSteps.h"
+
+#include "engine/action/Action.h"
+#include "engine/files/Settings.h"
+#include "game/Panels.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Times.h"
+#include "game/data/DBUserInfo.h"
+#include "game/park/GameHud.h"
+
+bool AdSteps::haveStarted() {
+    const GameApplication* application = GameApplication::sharedApplication();
+    return application && application->adsStarted;
+}
+
+void AdSteps::sendSessionEvent(const std::string& name, int flag) {
+    const int level = PlayerState::currentUser ? PlayerState::currentUser->level : 0;
+    const std::int64_t seconds = secondsSince(Settings::getInt("sessionStartTimeStamp"));
+    PLOMFirebaseManager::sendAnalyticsEvent(name, std::to_string(level), std::to_string(seconds), flag);
+}
+
+void AdSteps::recordClass(const std::type_info& pointerType) {
+    updateUserInfo(pointerType.name());
+}
+
+void AdSteps::after(float seconds, std::function<void()> step) {
+    if (GameHud* hud = GameHud::current()) hud->run(sequence(delay(seconds), call(std::move(step))));
+}
+
+void AdSteps::countUp(std::string_view settingsKey) {
+    Settings::setInt(settingsKey, Settings::getInt(settingsKey) + 1);
+}
+
+void AdSteps::forgetReward() {
+    Settings::setBool(isAdWatchCompletedKey, false);
+    GameApplication::sharedApplication()->isOwnAdCompleted = false;
+}
+
+void AdSteps::keepReward(int amount) {
+    Settings::setBool(isAdWatchCompletedKey, true);
+    Settings::setInt(watchAdRewardAmountKey, amount);
+}
+
+bool AdSteps::hasReward() {
+    return Settings::getBool(isAdWatchCompletedKey);
+}

@@ -1,0 +1,35 @@
+#include "game/ads/AppOpenAdsManager.h"
+
+#include "game/ads/AdBridges.h"
+#include "game/ads/AdSteps.h"
+#include "game/app/OfThisRun.h"
+#include "game/app/PLOMFirebaseManager.h"
+
+AppOpenAdsManager* AppOpenAdsManager::sharedManager() {
+    return ofThisRun<AppOpenAdsManager>();
+}
+
+void AppOpenAdsManager::init() {
+    AdSteps::recordClass(typeid(this));
+}
+
+void AppOpenAdsManager::onAppOpenAdLoaded() {
+    AdmobAppOpenAds::showAppOpenAd();
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeAppOpenAdLoaded");
+}
+
+void AppOpenAdsManager::onAppOpenAdFailedToLoad() {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeAppOpenAdFailedToLoad");
+}
+
+void AppOpenAdsManager::onAppOpenAdShow() {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeAppOpenAdShowed");
+}
+
+void AppOpenAdsManager::onAppOpenAdFailedToShow() {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeAppOpenAdFailedToShow");
+}
+
+void AppOpenAdsManager::onAppOpenAdClosed() {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeAppOpenAdClosed");
+}

@@ -1,0 +1,15 @@
+// The advertisement at the opening of the app. The host alone decides when to load one; the game shows it at once and
+// counts its stages.
+#pragma once
+
+class AppOpenAdsManager {
+public:
+    static AppOpenAdsManager* sharedManager();
+    void init();
+
+    void onAppOpenAdLoaded();
+    void onAppOpenAdFailedToLoad();
+    void onAppOpenAdShow();
+    void onAppOpenAdFailedToShow();
+    void onAppOpenAdClosed();
+};

@@ -1,0 +1,43 @@
+#include "game/ads/Banner.h"
+
+#include "game/ads/AdBridges.h"
+#include "game/app/Config.h"
+#include "game/app/TagManager.h"
+
+namespace {
+
+enum Network { admob = 1, ironSource = 2, applovin = 3 };
+constexpr int position = 1;  // the host knows where that is
+
+template <class Request>
+void whenAvailable(Request request) {
+    const int network = TagManager::getBannerAdType();
+    if (network == admob && AdmobBanner::isBannerAdsAvailable()) request(AdmobBanner{});
+    if (network == ironSource && IronSourceAds::isBannerAdsAvailable()) request(IronSourceAds{});
+    if (network == applovin && ApplovinMaxAds::isBannerAdsAvailable()) request(ApplovinMaxAds{});
+}
+
+}  // namespace
+
+void Banner::load() {
+    const Config* config = Config::sharedManager();
+    const int network = TagManager::getBannerAdType();
+    if (network == admob) {
+        AdmobBanner::initBannerAd();
+        AdmobBanner::loadBannerAd(config->admobBannerUnit);
+    } else if (network == ironSource) {
+        IronSourceAds::initBannerAd(config->ironSourceAppKey);
+        IronSourceAds::loadBannerAd();
+    } else if (network == applovin) {
+        ApplovinMaxAds::initBannerAd(config->applovinBannerUnit);
+        ApplovinMaxAds::loadBannerAd();
+    }
+}
+
+void Banner::show() {
+    whenAvailable([](auto bridge) { bridge.showBannerAd(position); });
+}
+
+void Banner::remove() {
+    whenAvailable([](auto bridge) { bridge.removeBannerAd(); });
+}

@@ -1,0 +1,14 @@
+#include "game/ads/GDPRConsentManager.h"
+
+#include "game/ads/AdBridges.h"
+#include "game/ads/InterStitialAdsManager.h"
+#include "game/ads/VideoAdsManager.h"
+
+void GDPRConsentManager::getConsent() {
+    GDPRConsent::getConsent();
+}
+
+void GDPRConsentManager::onConsentResult() {
+    VideoAdsManager::sharedManager()->initializeAds();
+    InterStitialAdsManager::sharedManager()->lazyInitializeAds();
+}

@@ -1,0 +1,92 @@
+#include "game/ads/InterstitialMediation.h"
+
+#include "game/ads/AdSteps.h"
+#include "game/app/Config.h"
+
+namespace {
+
+constexpr float startSeconds = 1, firstLoadSeconds = 3;
+constexpr int restartPlacements = 2;  // a restart tries so many, the last of the order
+
+}  // namespace
+
+void InterstitialMediation::init() {
+    AdSteps::countUp(kind.counterKey);
+}
+
+// The managers outlive the HUD that carries these timers.
+void InterstitialMediation::lazyInitializeAds() {
+    AdSteps::after(startSeconds, [this] {
+        initialized = true;
+        initDependencyAds();
+        AdSteps::after(firstLoadSeconds, [this] { loadAds(); });
+    });
+}
+
+void InterstitialMediation::searchOrderArrived() {
+    if (!initialized) return;
+    initDependencyAds();
+    if (waitsForOrder) loadAds();
+}
+
+void InterstitialMediation::restartAdLoad() {
+    if (searchOrderIndex < orderLength()) return;
+    searchOrderIndex = std::max(orderLength() - restartPlacements, 0);
+    loadAds();
+}
+
+void InterstitialMediation::loadAds() {
+    waitsForOrder = orderLength() == 0;
+    if (searchOrderIndex >= orderLength()) {
+        currentAdCode = 0;
+        return;
+    }
+    currentAdCode = searchOrder()[searchOrderIndex];
+    runningFormat = AdFormat::find(kind.formats, currentAdCode);
+    currentUnitId = Config::sharedManager()->adUnitId(currentAdCode);
+    if (!runningFormat || currentUnitId == AdSteps::noUnit) return onFailedToLoad();
+    report(AdStage::requestSent);
+    runningFormat->load(currentUnitId);
+}
+
+bool InterstitialMediation::isAdsAvailable() const {
+    return AdSteps::haveStarted() && runningFormat && runningFormat->isLoaded(currentUnitId);
+}
+
+bool InterstitialMediation::show() {
+    if (!isAdsAvailable()) return false;
+    AdSteps::sendSessionEvent(kind.showEvent);
+    report(AdStage::shown);
+    runningFormat->show(currentUnitId);
+    return true;
+}
+
+void InterstitialMediation::stepBack() {
+    searchOrderIndex = std::max(searchOrderIndex - 1, 0);
+}
+
+void InterstitialMediation::onLoaded() {
+    report(AdStage::loadComplete);
+    stepBack();
+    AdSteps::sendSessionEvent(kind.loadEvent);
+}
+
+void InterstitialMediation::onFailedToLoad() {
+    report(AdStage::loadFailed);
+    ++searchOrderIndex;
+    loadAds();
+}
+
+void InterstitialMediation::onFailedToShow() {
+    stepBack();
+    loadAds();
+}
+
+void InterstitialMediation::onClosed() {
+    report(AdStage::completed);
+    AdSteps::countUp(kind.counterKey);
+    ++closedCount;
+    tellOfClose();
+    stepBack();
+    loadAds();
+}

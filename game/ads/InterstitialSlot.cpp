@@ -1,0 +1,68 @@
+#include "game/ads/InterstitialSlot.h"
+
+#include <utility>
+
+#include "game/ads/AdBridges.h"
+#include "game/ads/AdSteps.h"
+#include "game/app/Config.h"
+#include "game/app/OfThisRun.h"
+#include "game/app/PLOMFirebaseManager.h"
+
+void InterstitialSlot::load() {
+    bridge.init();
+    bridge.load(bridge.unitId);
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Load");
+}
+
+void InterstitialSlot::loadIfMissing() {
+    if (!isAvailable()) load();
+}
+
+bool InterstitialSlot::showIfAvailable() {
+    if (!isAvailable()) return false;
+    bridge.show();
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Show");
+    return true;
+}
+
+void InterstitialSlot::onClosed(const std::string& text) {
+    if (const auto told = std::exchange(delegate, nullptr)) told(text);
+    load();
+}
+
+AdmobInterstitialColor2DManager* AdmobInterstitialColor2DManager::sharedManager() {
+    return ofThisRun<AdmobInterstitialColor2DManager>();
+}
+
+AdmobInterstitialColor2DManager::AdmobInterstitialColor2DManager()
+    : InterstitialSlot({AdmobInterstitialColor2D::initInterstitialColor2DAd,
+                        AdmobInterstitialColor2D::loadInterstitialColor2DAd,
+                        AdmobInterstitialColor2D::isInterstitialColor2DAdsAvailable,
+                        AdmobInterstitialColor2D::showInterstitialColor2DAd,
+                        Config::sharedManager()->admobColouringInterstitialUnit}) {}
+
+AdmobInterstitialJigsawManager* AdmobInterstitialJigsawManager::sharedManager() {
+    return ofThisRun<AdmobInterstitialJigsawManager>();
+}
+
+AdmobInterstitialJigsawManager::AdmobInterstitialJigsawManager()
+    : InterstitialSlot({AdmobInterstitialJigsaw::initInterstitialJigsawAd,
+                        AdmobInterstitialJigsaw::loadInterstitialJigsawAd,
+                        AdmobInterstitialJigsaw::isInterstitialJigsawAdsAvailable,
+                        AdmobInterstitialJigsaw::showInterstitialJigsawAd,
+                        Config::sharedManager()->admobJigsawInterstitialUnit}) {
+    AdSteps::recordClass(typeid(this));
+}
+
+AdmobInterstitialSpinManager* AdmobInterstitialSpinManager::sharedManager() {
+    return ofThisRun<AdmobInterstitialSpinManager>();
+}
+
+AdmobInterstitialSpinManager::AdmobInterstitialSpinManager()
+    : InterstitialSlot({AdmobInterstitialSpin::initInterstitialSpinAd,
+                        AdmobInterstitialSpin::loadInterstitialSpinAd,
+                        AdmobInterstitialSpin::isInterstitialSpinAdsAvailable,
+                        AdmobInterstitialSpin::showInterstitialSpinAd,
+                        Config::sharedManager()->admobSpinInterstitialUnit}) {
+    AdSteps::recordClass(typeid(this));
+}

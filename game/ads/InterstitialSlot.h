@@ -1,0 +1,50 @@
+// AdMob interstitials that belong to one feature each, outside the search order. A slot loads its next one by itself after
+// every close.
+//
+//     AdmobInterstitialSpinManager::sharedManager()->loadIfMissing();  // when the feature opens
+//     AdmobInterstitialSpinManager::sharedManager()->showIfAvailable();
+#pragma once
+
+#include <functional>
+#include <string>
+
+class InterstitialSlot {
+public:
+    bool isAvailable() const { return bridge.isAvailable(); }
+    // These two send their analytics events.
+    void loadIfMissing();
+    bool showIfAvailable();
+
+    void onClosed(const std::string& text);
+    std::function<void(const std::string& text)>
+        delegate;  // hears of the next close; make it with engine::bound
+
+protected:
+    struct Bridge {
+        void (*init)();
+        void (*load)(const std::string& unitId);
+        bool (*isAvailable)();
+        void (*show)();
+        std::string unitId;
+    };
+    explicit InterstitialSlot(Bridge ownBridge) : bridge(std::move(ownBridge)) {}
+
+private:
+    void load();
+    const Bridge bridge;
+};
+
+struct AdmobInterstitialColor2DManager : InterstitialSlot {
+    static AdmobInterstitialColor2DManager* sharedManager();
+    AdmobInterstitialColor2DManager();
+};
+
+struct AdmobInterstitialJigsawManager : InterstitialSlot {
+    static AdmobInterstitialJigsawManager* sharedManager();
+    AdmobInterstitialJigsawManager();
+};
+
+struct AdmobInterstitialSpinManager : InterstitialSlot {
+    static AdmobInterstitialSpinManager* sharedManager();
+    AdmobInterstitialSpinManager();
+};

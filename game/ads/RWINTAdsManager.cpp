@@ -1,0 +1,56 @@
+#include "game/ads/RWINTAdsManager.h"
+
+#include <utility>
+
+#include "game/ads/AdBridges.h"
+#include "game/ads/AdSteps.h"
+#include "game/app/Constants.h"
+#include "game/app/OfThisRun.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/reporting/PLOMNetworking.h"
+
+namespace {
+
+using Type = RWINTAdsManager::RWIntAdsType;
+
+constexpr AdFormat formats[] = {
+    {int(Type::AdmobRewardedInterstitial), 13401, 13500, IndividualRwIntAds::loadRwIntAds,
+     withoutUnit<IndividualRwIntAds::isRwIntAdLoaded>, withoutUnit<IndividualRwIntAds::showRwIntAd>}};
+
+}  // namespace
+
+RWINTAdsManager* RWINTAdsManager::sharedManager() {
+    return ofThisRun<RWINTAdsManager>();
+}
+
+Type RWINTAdsManager::getAdTypeFromSearchOrder(int code) {
+    return AdFormat::find(formats, code) ? Type::AdmobRewardedInterstitial : Type::none;
+}
+
+RWINTAdsManager::RWINTAdsManager()
+    : InterstitialMediation({formats, rwIntAdCounterKey, "gaerwint_load", "gaerwint_Show"}) {}
+
+void RWINTAdsManager::showAds(engine::Delegate<RWIntAdsDelegate> receiver) {
+    if (!show()) return;
+    delegate = std::move(receiver);
+    isRewarded = false;
+}
+
+void RWINTAdsManager::onFailedToLoad() {
+    AdSteps::sendSessionEvent("gaerwint_load_failed");
+    InterstitialMediation::onFailedToLoad();
+}
+
+const std::vector<int>& RWINTAdsManager::searchOrder() const {
+    return PLOMFirebaseManager::sharedManager()->rwIntAdSearchOrder;
+}
+
+void RWINTAdsManager::report(AdStage stage) const {
+    PLOMNetworking::getInstance()->sendUserRwIntAdStatus(stage, adSource);
+}
+
+void RWINTAdsManager::tellOfClose() {
+    if (const auto receiver = std::exchange(delegate, nullptr).hold())
+        receiver->provideContentForRWInt(RWIntAdsDelegate::rwIntTag);
+    isRewarded = false;
+}

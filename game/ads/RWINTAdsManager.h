@@ -1,0 +1,31 @@
+// Interstitials that may earn a reward. RWINTAdsPanel announces them. No feature offers them at present, so nobody calls
+// lazyInitializeAds and none is loaded.
+#pragma once
+
+#include "engine/core/Delegate.h"
+#include "game/ads/AdDelegates.h"
+#include "game/ads/InterstitialMediation.h"
+
+class RWINTAdsManager : public InterstitialMediation {
+public:
+    enum class RWIntAdsType { none = 0, AdmobRewardedInterstitial = 4 };
+
+    static RWINTAdsManager* sharedManager();
+    static RWIntAdsType getAdTypeFromSearchOrder(int code);
+    RWINTAdsManager();
+
+    // When none is available the receiver is not kept and hears nothing.
+    void showAds(engine::Delegate<RWIntAdsDelegate> receiver);
+    bool getIsRewarded() const { return isRewarded; }
+
+    void onFailedToLoad() override;
+    void onRwIntRewarded() { isRewarded = true; }
+
+private:
+    const std::vector<int>& searchOrder() const override;
+    void report(AdStage stage) const override;
+    void tellOfClose() override;
+
+    engine::Delegate<RWIntAdsDelegate> delegate;
+    bool isRewarded = false;
+};

@@ -1,0 +1,77 @@
+#include "game/ads/RWINTAdsPanel.h"
+
+#include <utility>
+
+#include "game/ads/RWINTAdsManager.h"
+#include "game/app/Constants.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+// In the points of the window's picture; places count from its middle.
+constexpr Vec2 messagePlace{-130, -145}, skipPlace{180, -145};
+constexpr Size messageBox{300, 85};
+constexpr float messageSize = 24, messageLineHeight = 30, skipScale = 0.9f;
+constexpr float barInset = 18, barTextSize = 16, headingShift = -14, numberInset = 18, headingMargin = 56;
+constexpr Color3B headingColor{0, 99, 169};
+
+std::string plainFont() {
+    return fontsPath + "Baloo2 Bold.ttf";
+}
+
+}  // namespace
+
+RWINTAdsPanel* RWINTAdsPanel::create(Delegate<RWIntAdsDelegate> delegate, std::string_view message) {
+    return make<RWINTAdsPanel>(std::move(delegate), message);
+}
+
+bool RWINTAdsPanel::init(Delegate<RWIntAdsDelegate> delegate, std::string_view message) {
+    if (!initWithTouch()) return false;
+    setName("RWINTAdsPanel");
+    callerDelegate = std::move(delegate);
+    loadBackgroundColor();
+    Sprite* window = add(Sprite::create(admobPath + "rw-int-panel-bg.png"), panelSize.middle(), 1);
+    window->setScale(deviceScale());
+
+    Label* text =
+        window->add(createLabel(message, plainFont(), messageSize), window->middle() + messagePlace);
+    text->setBox(messageBox);
+    text->setLineHeight(messageLineHeight);
+    text->setTextColor(black);
+
+    ImageItem* skip = createButton(admobPath + "rw-int-skip.png");
+    skip->setName("skip");
+    skip->setScale(skipScale);
+    skip->setCallback([this](MenuItem*) { provideContentForRWInt(rwIntTag); });
+    window->add(Menu::create({skip}), window->middle() + skipPlace);
+
+    loadTimerLabel(*window);
+    schedule(&RWINTAdsPanel::timerCallback, 1);
+    return true;
+}
+
+void RWINTAdsPanel::loadTimerLabel(Node& window) {
+    Sprite* bar = Sprite::create(admobPath + "rw-int-timer-bar.png");
+    bar->setAnchor(1, 1);
+    window.add(bar, {window.size().width - barInset, window.size().height - barInset});
+    Label* heading =
+        bar->add(createLabel("Video starting in", barTextSize), bar->middle() + Vec2{headingShift, 0});
+    heading->setTextColor(headingColor);
+    heading->shrinkToFit({bar->size().width - headingMargin, 0});
+    countdownLabel = bar->add(createLabel(std::to_string(secondsLeft), plainFont(), barTextSize),
+                              {bar->size().width - numberInset, bar->middle().y + 1});
+}
+
+// With no advertisement at 0 the panel stays until the player skips.
+void RWINTAdsPanel::timerCallback(float) {
+    countdownLabel->setText(std::to_string(--secondsLeft));
+    if (secondsLeft > 0) return;
+    unschedule(&RWINTAdsPanel::timerCallback);
+    RWINTAdsManager::sharedManager()->showAds(this);
+}
+
+void RWINTAdsPanel::provideContentForRWInt(const std::string& tag) {
+    if (const auto caller = std::exchange(callerDelegate, nullptr).hold())
+        caller->provideContentForRWInt(tag);
+    close();
+}

@@ -1,0 +1,155 @@
+#include "game/ads/RewardedVideo.h"
+
+#include <utility>
+
+#include "engine/files/Settings.h"
+#include "game/Panels.h"
+#include "game/ads/AdSteps.h"
+#include "game/ads/VideoAdsManager.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/OfThisRun.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/pending/AdViewPanel.h"
+#include "game/pending/OwnAdPanel.h"
+
+namespace RewardedVideo {
+namespace {
+
+constexpr int ownVideoSourceKind = 1;
+
+void sendEvent(const std::string& name) {
+    if (!name.empty()) PLOMFirebaseManager::sendAnalyticsEvent(name);
+}
+
+// Stands between one request and its video.
+class Receiver : public Ref, public VideoAdsDelegate, public OwnAdPanelDelegate {
+public:
+    bool init(Node* asker, Offer terms, std::function<void()> prize) {
+        owner = asker;
+        offer = std::move(terms);
+        reward = std::move(prize);
+        return true;
+    }
+
+    void provideContentForViewAdd(const std::string&) override {
+        const RefPtr<Node> asker = takeOwner();
+        if (!asker) return;
+        if (offer.pays == Pays::whenWatched) {
+            if (!AdSteps::hasReward()) return run(offer.skipped);
+            AdSteps::forgetReward();
+        }
+        sendEvent(offer.completedEvent);
+        run(reward);
+    }
+
+    void provideContentForOwnAdPanel(const std::string&) override {
+        const RefPtr<Node> asker = takeOwner();
+        if (!asker) return;
+        Settings::setBool(isAdWatchCompletedKey, false);
+        run(offer.ownReward ? offer.ownReward : reward);
+    }
+
+private:
+    static void run(const std::function<void()>& step) {
+        if (step) step();
+    }
+    // Null when it has closed or was told already.
+    RefPtr<Node> takeOwner() {
+        Node* asker = std::exchange(owner, nullptr).get();
+        return asker && asker->isInScene() ? asker : nullptr;
+    }
+
+    WeakPtr<Node> owner;
+    Offer offer;
+    std::function<void()> reward;
+};
+
+// The managers hold receivers weakly, so the latest is owned here. One video runs at a time.
+struct LatestRequest {
+    RefPtr<Receiver> receiver;
+};
+
+Receiver* makeReceiver(Node* owner, Offer offer, std::function<void()> reward) {
+    Receiver* receiver = make<Receiver>(owner, std::move(offer), std::move(reward));
+    ofThisRun<LatestRequest>()->receiver = receiver;
+    return receiver;
+}
+
+bool showOwnVideo(Node* owner, const Offer& offer, const std::function<void()>& reward) {
+    GameApplication* application = GameApplication::sharedApplication();
+    application->adSourceKind = ownVideoSourceKind;
+    application->adSourceTag = offer.ownSource.empty() ? offer.source : offer.ownSource;
+    OwnAdPanel* panel = OwnAdPanel::create();
+    if (!panel) return false;
+    VideoAdsManager::sharedManager()->pendingDelegate = nullptr;
+    AdSteps::forgetReward();
+    panel->delegate = makeReceiver(owner, offer, reward);
+    showOnHud(panel, PanelZ::video);
+    return true;
+}
+
+}  // namespace
+
+bool isReady() {
+    return VideoAdsManager::isVideoAdsAvailable();
+}
+
+bool isOnline() {
+    return VideoAdsManager::sharedManager()->setConnectedToInternet();
+}
+
+Shown show(Node* owner, Offer offer, std::function<void()> reward) {
+    if (isReady()) {
+        sendEvent(offer.event);
+        GameApplication::sharedApplication()->adSourceTag = offer.source;
+        VideoAdsManager* manager = VideoAdsManager::sharedManager();
+        manager->freeGemsReward = false;
+        manager->showVideoAds(makeReceiver(owner, std::move(offer), std::move(reward)));
+        return Shown::video;
+    }
+    if (offer.otherwise == Otherwise::ownVideo && showOwnVideo(owner, offer, reward)) return Shown::ownVideo;
+    if (offer.otherwise != Otherwise::nothing) sayUnavailable(owner, offer.notice);
+    return Shown::nothing;
+}
+
+void sayUnavailable(Node* owner, const Notice& notice) {
+    const bool offline = !notice.offlineText.empty() && !isOnline();
+    RisingNotice::show(owner, offline ? notice.offlineText : notice.text, notice.look);
+}
+
+MenuAdsLoading* createButton(std::string_view title, std::function<void()> tapped,
+                             const MenuAdsLoading::Look& look) {
+    MenuAdsLoading* button = MenuAdsLoading::create(title, look);
+    button->setCallback([tapped = std::move(tapped)](MenuItem*) { tapped(); });
+    return button;
+}
+
+void prepareFreeGems(const std::string& source, Node* owner, std::function<void()> granted) {
+    GameApplication* application = GameApplication::sharedApplication();
+    if (application && !source.empty()) application->adSourceTag = source;
+    VideoAdsManager* manager = VideoAdsManager::sharedManager();
+    manager->freeGemsReward = true;
+    // The reveal calls only after it has granted.
+    manager->pendingDelegate = granted ? makeReceiver(owner, {.pays = Pays::onEveryClose}, granted) : nullptr;
+}
+
+void openFreeGems(const std::string& source, Node* owner, std::function<void()> granted) {
+    prepareFreeGems(source);
+    loadStorePanel(Panel::freeGems);  // which forgets every earlier requester
+    prepareFreeGems(source, owner, std::move(granted));
+}
+
+bool showForFreeGems(const std::string& source) {
+    if (!isReady()) return false;
+    prepareFreeGems(source);
+    VideoAdsManager::sharedManager()->showVideoAds(nullptr);
+    return true;
+}
+
+void revealGems(int gems, std::optional<int> figure) {
+    AdSteps::keepReward(gems);
+    AdViewPanel::loadRewardShowPanel(gems, figure.value_or(VideoAdsManager::freeGemsFigure));
+}
+
+}  // namespace RewardedVideo

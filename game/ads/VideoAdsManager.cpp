@@ -1,0 +1,252 @@
+#include "game/ads/VideoAdsManager.h"
+
+#include <utility>
+
+#include "engine/files/Settings.h"
+#include "game/ads/AdBridges.h"
+#include "game/ads/AdFormat.h"
+#include "game/ads/AdMobController.h"
+#include "game/ads/AdSteps.h"
+#include "game/ads/AdTierManager.h"
+#include "game/ads/Banner.h"
+#include "game/ads/FBANManager.h"
+#include "game/ads/InterStitialAdsManager.h"
+#include "game/app/Config.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/OfThisRun.h"
+#include "game/app/PLOMApplicationWrapper.h"
+#include "game/app/PLOMFirebase.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/PLOMTenjinManager.h"
+#include "game/app/TagManager.h"
+#include "game/pending/AdViewPanel.h"
+#include "game/pending/AdsIsland.h"
+#include "game/reporting/PLOMNetworking.h"
+
+namespace {
+
+using Type = VideoAdsManager::VideoAdsType;
+using Unit = AdFormat::Unit;
+
+constexpr float firstLoadSeconds = 7;
+constexpr int stepsBack = 2;  // so many placements before the one that loaded get another chance
+
+// The first also takes every code that is in no range.
+constexpr AdFormat formats[] = {
+    {int(Type::AdmobRewarded), 201, 300, AdMobController::loadAds,
+     withoutUnit<AdMobController::isAdsAvailable>, withoutUnit<AdMobController::showRewardAds>},
+    {int(Type::AdmobInterstitial), 401, 500,
+     [](Unit unit) {
+         PLOMFirebase::initInterstitialAd();
+         PLOMFirebaseManager::loadInterstitialAd(unit);
+     },
+     withoutUnit<PLOMFirebaseManager::isInterstitialAdsAvailable>,
+     withoutUnit<PLOMFirebaseManager::showInterstitialAd>},
+    {int(Type::FanRewarded), 101, 200, FBAN::loadRewardedAd, withoutUnit<FBAN::isRewardedAdLoaded>,
+     [](Unit) {
+         FBAN::showRewardedAd();
+         AdSteps::sendSessionEvent("gaeAdsClicked_FBAN");
+     }},
+    {int(Type::FanInterstitial), 301, 400, FBAN::initInterstitialAd,
+     withoutUnit<FBAN::isInterstitialAdLoaded>, withoutUnit<FBAN::showInterstitialAd>},
+    {int(Type::IronSourceRewarded), 501, 600,
+     [](Unit unit) {
+         if (!IronSourceAds::isRewardedAdLoaded(unit)) IronSourceAds::loadRewardedAd(unit);
+     },
+     IronSourceAds::isRewardedAdLoaded, IronSourceAds::showRewardedAd},
+    {int(Type::IronSourceInterstitial), 601, 700, IronSourceAds::loadInterstitialAd,
+     IronSourceAds::isInterstitialAdLoaded, IronSourceAds::showInterstitialAd},
+    {int(Type::ApplovinMaxRewarded), 701, 800,
+     [](Unit unit) {
+         ApplovinMaxAds::initRewardedAd(unit);
+         ApplovinMaxAds::loadRewardedAd();
+     },
+     withoutUnit<ApplovinMaxAds::isRewardedAdLoaded>, withoutUnit<ApplovinMaxAds::showRewardedAd>},
+    {int(Type::ApplovinMaxInterstitial), 801, 900,
+     [](Unit unit) {
+         ApplovinMaxAds::initInterstitialAd(unit);
+         ApplovinMaxAds::loadInterstitialAd();
+     },
+     withoutUnit<ApplovinMaxAds::isInterstitialAdLoaded>, withoutUnit<ApplovinMaxAds::showInterstitialAd>},
+    {int(Type::UnityAds), 901, 1100, UnityNetworkAds::loadUnityAds, UnityNetworkAds::isUnityAdLoaded,
+     UnityNetworkAds::showUnityAd},
+    {int(Type::AdmobRewardedInterstitial), 1201, 1300, RewardedInterstitial::loadRwIntAds,
+     withoutUnit<RewardedInterstitial::isRwIntAdLoaded>, withoutUnit<RewardedInterstitial::showRwIntAd>},
+};
+
+const AdFormat& formatOf(int code) {
+    const AdFormat* format = AdFormat::find(formats, code);
+    return format ? *format : formats[0];
+}
+
+int orderLength() {
+    return static_cast<int>(PLOMFirebaseManager::sharedManager()->adSearchOrder.size());
+}
+
+void report(AdStage stage) {
+    const bool ofLoading = stage == AdStage::loadComplete || stage == AdStage::loadFailed;
+    PLOMNetworking::getInstance()->sendUserAdStatus(
+        stage, ofLoading ? "0" : GameApplication::sharedApplication()->adSourceTag);
+}
+
+void showReadySign(bool ready) {
+    const auto& islands = GameApplication::sharedApplication()->adsIslands;
+    if (!islands.empty() && islands.front()) islands.front()->checkAdsLoading(ready);
+}
+
+bool isSecondPlacementInterstitial() {
+    return FBANManager::sharedManager()->secondPlacementMode == FBANManager::asInterstitial;
+}
+
+}  // namespace
+
+VideoAdsManager* VideoAdsManager::sharedManager() {
+    return ofThisRun<VideoAdsManager>();
+}
+
+Type VideoAdsManager::getAdTypeFromSearchOrder(int code) {
+    return static_cast<Type>(formatOf(code).type);
+}
+
+void VideoAdsManager::initializeAds() {
+    if (std::exchange(initialized, true)) return;
+    if (GameApplication::isTestMode()) FBAN::setTestSettings();
+    AdMobController::sharedManager()->initAdmob();
+    initDependencyAds();
+    Banner::load();
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Load");
+    AdSteps::after(firstLoadSeconds, [] { sharedManager()->loadAdsAfterDelay(); });
+}
+
+void VideoAdsManager::initDependencyAds() {
+    const Config* config = Config::sharedManager();
+    InterStitialAdsManager* networks = InterStitialAdsManager::sharedManager();
+    for (const Type type : PLOMFirebaseManager::sharedManager()->adsTypes) {
+        if (type == Type::IronSourceRewarded || type == Type::IronSourceInterstitial) {
+            if (!std::exchange(networks->ironSourceStarted, true))
+                IronSourceAds::initIronSourceAds(config->ironSourceAppKey);
+        } else if (type == Type::ApplovinMaxRewarded || type == Type::ApplovinMaxInterstitial) {
+            if (!std::exchange(networks->applovinStarted, true)) ApplovinMaxAds::initApplovinMax();
+        } else if (type == Type::UnityAds) {
+            if (!std::exchange(networks->unityStarted, true))
+                UnityNetworkAds::initUnityAds(config->unityGameId);
+        }
+    }
+}
+
+void VideoAdsManager::searchOrderArrived() {
+    if (!initialized) return;
+    initDependencyAds();
+    if (waitsForOrder) loadAds();
+}
+
+void VideoAdsManager::loadAdsAfterDelay() {
+    loadAds();
+    if (TagManager::getAdsystemValue() != 1) return;
+    FBAN::initRewardedAd2();
+    FBAN::loadRewardedAd2(Config::sharedManager()->fanRewardedUnit2);
+}
+
+void VideoAdsManager::loadAds() {
+    waitsForOrder = orderLength() == 0;
+    if (searchOrderIndex >= orderLength()) return;
+    PLOMFirebaseManager* remote = PLOMFirebaseManager::sharedManager();
+    remote->currentAdCode = remote->adSearchOrder[searchOrderIndex];
+    runningFormat = &formatOf(remote->currentAdCode);
+    currentUnitId = Config::sharedManager()->adUnitId(remote->currentAdCode);
+    if (currentUnitId == AdSteps::noUnit) return adLoadFailed();
+    report(AdStage::requestSent);
+    runningFormat->load(currentUnitId);
+}
+
+void VideoAdsManager::adLoadFailed() {
+    if (++searchOrderIndex >= orderLength()) {
+        PLOMFirebaseManager::sharedManager()->currentAdCode = 0;
+        return;
+    }
+    loadAds();
+    report(AdStage::loadFailed);
+}
+
+void VideoAdsManager::adLoadComplete() {
+    showReadySign(true);
+    searchOrderIndex = std::max(searchOrderIndex - stepsBack, 0);
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeRewardVideo", "AdsReceived");
+    report(AdStage::loadComplete);
+}
+
+void VideoAdsManager::restartAdLoad() {
+    if (!initialized || searchOrderIndex < orderLength()) return;
+    searchOrderIndex = std::max(orderLength() - stepsBack, 0);
+    loadAds();
+    report(AdStage::loadFailed);
+}
+
+bool VideoAdsManager::isVideoAdsAvailable() {
+    if (!AdSteps::haveStarted()) return false;
+    VideoAdsManager* manager = sharedManager();
+    manager->initializeAds();  // in case the consent form never answers
+    return manager->runningFormat && manager->runningFormat->isLoaded(manager->currentUnitId);
+}
+
+void VideoAdsManager::beginShow(engine::Delegate<VideoAdsDelegate> delegate) {
+    AdSteps::forgetReward();
+    pendingDelegate = std::move(delegate);
+    showing = true;
+    report(AdStage::shown);
+}
+
+void VideoAdsManager::showVideoAds(engine::Delegate<VideoAdsDelegate> delegate) {
+    if (!isVideoAdsAvailable()) return;
+    AdSteps::sendSessionEvent("gaeAdsShow");
+    showReadySign(false);
+    beginShow(std::move(delegate));
+    runningFormat->show(currentUnitId);
+}
+
+bool VideoAdsManager::isVideoAdsAvailable2() {
+    return isSecondPlacementInterstitial() ? FBAN::isInterstitialAdLoaded2() : FBAN::isRewardedAdLoaded2();
+}
+
+void VideoAdsManager::showVideoAds2(engine::Delegate<VideoAdsDelegate> delegate) {
+    if (!isVideoAdsAvailable2()) return;
+    beginShow(std::move(delegate));
+    FBANManager::sharedManager()->adsystemValue = FBANManager::secondPlacementShowing;
+    if (isSecondPlacementInterstitial())
+        FBAN::showInterstitialAd2();
+    else
+        FBAN::showRewardedAd2();
+    AdSteps::sendSessionEvent("gaeAdsClicked_FB_PL01");
+}
+
+void VideoAdsManager::reward(int amount) {
+    AdSteps::keepReward(amount);
+    AdSteps::sendSessionEvent("gaeAdsShowCompleted");
+    report(AdStage::completed);
+}
+
+void VideoAdsManager::loadRewardAdsComplete() {
+    if (!std::exchange(showing, false)) return;  // a close that is reported twice must not pay twice
+    if (std::exchange(freeGemsReward, true)) {
+        AdViewPanel::loadRewardShowPanel(engine::Settings::getInt(watchAdRewardAmountKey), freeGemsFigure);
+    } else if (const auto receiver = std::exchange(pendingDelegate, nullptr).hold()) {
+        receiver->provideContentForViewAdd(VideoAdsDelegate::closedTag);
+        if (AdSteps::hasReward()) AdTierManager::sharedManager()->adCountIncrement();
+    }
+    videoAdsShowCompleted();
+    loadAds();
+}
+
+void VideoAdsManager::videoAdsShowCompleted() {
+    ++GameApplication::sharedApplication()->sessionVideoAdsShown;
+    AdSteps::countUp("videoAdsImpression");
+    AdMobController::countVideo();
+    if (TagManager::getIsTenjinEnabled() == 1)
+        PLOMTenjinManager::sharedManager()->incrementConversionValueForImpression();
+}
+
+bool VideoAdsManager::setConnectedToInternet() {
+    connectedToInternet = PLOMApplicationWrapper::isConnectedToInternet();
+    return connectedToInternet;
+}

@@ -1,0 +1,157 @@
+#include "game/reporting/ResourceEventsManager.h"
+
+#include <algorithm>
+#include <limits>
+#include <utility>
+
+#include "engine/core/Numbers.h"
+#include "engine/files/Settings.h"
+#include "game/Panels.h"
+#include "game/app/GameApplication.h"
+#include "game/app/OfThisRun.h"
+#include "game/app/Texts.h"
+#include "game/campaign/MapData.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/Resources.h"
+#include "game/reporting/PLOMNetworking.h"
+#include "game/reporting/ReportFields.h"
+
+namespace Settings = engine::Settings;
+
+namespace {
+
+constexpr struct {
+    int resource;
+    const char *storeKey, *earnName, *spendTotalKey, *earnTotalKey, *heldKey, *openingKey;
+} kinds[] = {{ResourceId::bucks, "allBuckSpendEvents", "gaeBuckEarn", "totalBucksSpend", "totalBucksEarn",
+              "userLatestBucks", "userInitialBucks"},
+             {ResourceId::evolutionMaterial, "allEvoSpendEvents", "gaeEvoEarn", "totalEvoSpend",
+              "totalEvoEarn", "userLatestEvoMaterial", "userInitialEvoMaterial"},
+             {ResourceId::foods, "allFoodSpendEvents", "gaeFoodEarn", "totalFoodSpend", "totalFoodEarn",
+              "userLatestFood", "userInitialFood"}};
+
+constexpr std::size_t leastEntriesToSend = 2;  // more than an opening balance
+
+int held(int resource) {
+    return Resources::sharedManager()->amountOfResource(resource);
+}
+
+int sum(int a, int b) {
+    using Limits = std::numeric_limits<int>;
+    return static_cast<int>(std::clamp<std::int64_t>(std::int64_t{a} + b, Limits::min(), Limits::max()));
+}
+
+// The server counts on this: a negative value is no sum to go on from.
+int sumSoFar(const std::string& value) {
+    return value.find_first_not_of("0123456789") == std::string::npos ? engine::toInt(value) : 0;
+}
+
+// A table is stored as "key$value#key$value#".
+std::map<std::string, std::string> load(const char* storeKey) {
+    std::map<std::string, std::string> table;
+    for (const std::string& entry : componentsSeparatedByString(Settings::getText(storeKey), "#")) {
+        std::vector<std::string> parts = componentsSeparatedByString(entry, "$");
+        std::erase(parts, "");
+        if (parts.size() >= 2) table.emplace(parts[0], parts[1]);
+    }
+    return table;
+}
+
+void save(const char* storeKey, const std::map<std::string, std::string>& table) {
+    std::string text;
+    for (const auto& [key, value] : table) text += key + "$" + value + "#";
+    Settings::setText(storeKey, text);
+}
+
+}  // namespace
+
+ResourceEventsManager* ResourceEventsManager::getInstance() {
+    return ofThisRun<ResourceEventsManager>();
+}
+
+void ResourceEventsManager::init() {
+    updateUserInfo(typeid(this).name());
+}
+
+void ResourceEventsManager::addEvent(const std::string& name, const std::string& subName, const std::string&,
+                                     int amount) {
+    add(gems, {name, subName, amount});
+}
+
+void ResourceEventsManager::addEventForEvo(const std::string& name, const std::string& subName,
+                                           const std::string&, int amount) {
+    add(evolutionMaterial, {name, subName, amount});
+}
+
+void ResourceEventsManager::addEventForFood(const std::string& name, const std::string& subName,
+                                            const std::string&, int amount) {
+    add(food, {name, subName, amount});
+}
+
+void ResourceEventsManager::addGeneralBuckEvent(const std::string& name, const std::string& subName,
+                                                const std::string&, int amount) {
+    add(gems, {name, subName, amount, true});
+}
+
+void ResourceEventsManager::addGeneralEvoEvent(const std::string& name, const std::string& subName,
+                                               const std::string&, int amount) {
+    add(evolutionMaterial, {name, subName, amount, true});
+}
+
+// The table is read anew each time, so an entry that was undone with its transaction stays undone.
+void ResourceEventsManager::add(Kind kind, const Entry& entry) {
+    Table table = load(kinds[kind].storeKey);
+    record(kind, entry, table);
+    save(kinds[kind].storeKey, table);
+    if (tallies[kind].sending) tallies[kind].sinceSending.push_back(entry);
+}
+
+void ResourceEventsManager::record(Kind kind, const Entry& entry, Table& table) {
+    const auto& keys = kinds[kind];
+    Tally& tally = tallies[kind];
+    const auto put = [&table](const std::string& key, int number) { table[key] = std::to_string(number); };
+    if (!entry.general) {
+        int& total = entry.name == keys.earnName ? tally.earned : tally.spent;
+        total = sum(total, entry.amount);
+    }
+    put(keys.spendTotalKey, tally.spent);
+    put(keys.earnTotalKey, tally.earned);
+    const std::string key = entry.name + entry.subName;
+    put(key, sum(sumSoFar(table[key]), entry.amount));
+
+    if (tally.openingBalance) put(keys.openingKey, *tally.openingBalance);
+    put(kinds[gems].heldKey, held(ResourceId::bucks));
+    put(keys.heldKey, held(keys.resource));
+    put("userLevel", PlayerState::currentUser ? PlayerState::currentUser->level : 0);
+    put("numberOfSessionPlayed", Settings::getInt("numberOfSessionPlayed"));
+    if (const GameApplication* application = GameApplication::sharedApplication())
+        table["currentAppVersion"] = application->appVersion;
+    if (kind != gems || entry.general) put("totalLeagueCompleted", MapData::getLastCompleteBattleNumber());
+}
+
+void ResourceEventsManager::sendDataToFireBase() {
+    for (const Kind kind : {gems, evolutionMaterial, food}) {
+        const Table table = load(kinds[kind].storeKey);
+        if (table.size() < leastEntriesToSend || tallies[kind].sending) continue;
+        ReportFields entries;
+        for (const auto& [key, value] : table) entries.emplace_back(key, value);
+        const int balance = held(kinds[kind].resource);
+        tallies[kind].sending = PLOMNetworking::getInstance()->sendBuckSpendEventsOfPreviousSession(
+            kinds[kind].storeKey, entries, [kind, balance](bool delivered, const std::string&) {
+                getInstance()->batchAnswered(kind, delivered, balance);
+            });
+        if (!tallies[kind].sending) batchAnswered(kind, true, balance);  // nobody will ever take it
+    }
+}
+
+// A delivered table begins anew with what was logged while it was on its way.
+void ResourceEventsManager::batchAnswered(Kind kind, bool delivered, int heldAtSending) {
+    Tally& tally = tallies[kind];
+    tally.sending = false;
+    const std::vector<Entry> later = std::exchange(tally.sinceSending, {});
+    if (!delivered) return;
+    tally = {.openingBalance = heldAtSending};
+    Table table;
+    for (const Entry& entry : later) record(kind, entry, table);
+    save(kinds[kind].storeKey, table);
+}

@@ -1,0 +1,24 @@
+// A short text that rises over a screen, fades and removes itself. A new one takes the place of the last.
+#pragma once
+
+#include <string_view>
+
+#include "engine/text/Label.h"
+#include "game/EngineNames.h"
+
+namespace RisingNotice {
+
+// In layout points.
+struct Look {
+    Color3B color;
+    float size;
+    float start;  // above the middle of the screen
+    float rise;
+    float seconds = 2;
+};
+inline constexpr Look yellow{{255, 255, 0}, 30, 0, 250};
+inline constexpr Look largeWhite{{255, 255, 255}, 40, -230, 150};
+
+Label* show(Node* parent, std::string_view text, const Look& look = yellow);
+
+}  // namespace RisingNotice
