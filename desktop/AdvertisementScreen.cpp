@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/app/Stage.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/widget/Menu.h"
 #include "game/app/Constants.h"
@@ -30,12 +31,14 @@ bool AdvertisementScreen::init(std::function<void()> skip) {
     countdown = add(PanelTexts::createLabel("", scaled(countdownSize)), middle);
 
     ImageItem* button = PanelTexts::createButton(imagesButtonPath + "btn-alert-view2.png");
+    button->setName("skip");
     button->setScale(deviceScale());
     button->setCallback([skip = std::move(skip)](MenuItem*) { skip(); });
     button->add(PanelTexts::createLabel("Skip", skipSize), button->middle());
     add(Menu::create({button}), middle - scaled(0, skipDrop));
 
     addTouchListener({.began = [](Touch*, Event*) { return true; }});
+    engine::TouchDispatcher::keepKeysIn(*this);
     return true;
 }
 

@@ -10,6 +10,7 @@
 #include "engine/core/Random.h"
 #include "engine/draw/PictureWorker.h"
 #include "engine/files/Files.h"
+#include "engine/files/Image.h"
 #include "engine/files/Settings.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/net/Download.h"
@@ -26,6 +27,7 @@ using Clock = std::chrono::steady_clock;
 constexpr float frameSeconds = 1.f / 60;
 // A faster screen doesn't make the game draw more, and a hidden window, which waits for no screen, doesn't make it race.
 constexpr std::chrono::milliseconds shortestFrame{12};
+constexpr const char* iconPicture = "Replace/SkeletalAnimation/Animal/2830/i2830c.png";  // the first dragon
 constexpr int aboveEverything = 1'000'000;
 constexpr std::tm headlessDate{
     .tm_hour = 10, .tm_mday = 10, .tm_mon = 2, .tm_year = 2027 - 1900};  // a Wednesday in March
@@ -60,6 +62,7 @@ bool Program::start() {
 
     application.initContextAttributes();
     if (!engine::Window::open(options.size, "Wyvernholt", !options.headless)) return false;
+    if (const auto icon = options.headless ? std::nullopt : engine::Image::read(iconPicture)) engine::Window::setIcon(*icon);
     engine::Application::Device device = engine::Window::device();
     device.version = GAME_VERSION;
     if (!language.empty()) device.language = language;

@@ -29,6 +29,7 @@ using Handler = std::function<void(Touch*, Event*)> TouchListener::*;
 
 // Shared, because a handler may lift fingers and land others.
 std::vector<std::shared_ptr<Finger>> fingers;
+WeakPtr<Node> keeperOfKeys;
 
 bool hearsTouches(const Node* node) {
     return node && node->isInScene() && !node->paused();
@@ -127,11 +128,15 @@ void TouchDispatcher::cancelAll() {
     while (!fingers.empty()) cancelled(fingers.back()->touch->id());
 }
 
+void TouchDispatcher::keepKeysIn(Node& node) {
+    keeperOfKeys = &node;
+}
+
 void TouchDispatcher::backKeyReleased() {
-    Scene* scene = Stage::runningScene();
-    if (!scene) return;
+    Node* top = keeperOfKeys && keeperOfKeys->isInScene() ? keeperOfKeys.get() : Stage::runningScene();
+    if (!top) return;
     std::vector<std::pair<WeakPtr<Node>, std::weak_ptr<ListenerOfKeys>>> way;
-    walkFromTop(*scene, nullptr, [&](Node& node, const Node::Extras& extras) {
+    walkFromTop(*top, nullptr, [&](Node& node, const Node::Extras& extras) {
         for (const auto& entry : extras.keyListeners) way.emplace_back(&node, entry);
     });
     for (const auto& [weakNode, weakEntry] : way) {

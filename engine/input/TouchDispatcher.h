@@ -17,6 +17,8 @@ public:
     static void cancelled(int finger);
     static void cancelAll();  // the app goes to the background
     static void backKeyReleased();
+    // While this node is in the scene, nobody outside of it hears a key.
+    static void keepKeysIn(Node& node);
 
     // For scripts: whether a tap at this point would reach the node (or a part of it) before anything else
     // takes it.

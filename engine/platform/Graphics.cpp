@@ -43,6 +43,7 @@ struct Driver {
     unsigned plain = 0;
     std::unordered_map<unsigned, GLint> toScreen;  // by program
     GLint largestTexture = 0;
+    ClipPixels windowArea;
 };
 Driver driver;
 bool running = false;
@@ -101,9 +102,22 @@ void attribute(GLuint index, GLint count, GLenum type, GLboolean normalized, std
     glVertexAttribPointer(index, count, type, normalized, sizeof(Vertex), reinterpret_cast<void*>(offset));
 }
 
+ClipPixels areaOf(unsigned target, Size size) {
+    if (target == 0 && driver.windowArea.width > 0) return driver.windowArea;
+    return {0, 0, static_cast<int>(size.width), static_cast<int>(size.height)};
+}
+
 void aimAt(unsigned target, Size size) {
     glBindFramebuffer(GL_FRAMEBUFFER, target);
-    glViewport(0, 0, static_cast<GLsizei>(size.width), static_cast<GLsizei>(size.height));
+    const ClipPixels area = areaOf(target, size);
+    glViewport(area.x, area.y, area.width, area.height);
+}
+
+void clipTo(ClipPixels clip, unsigned target, Size size) {
+    const ClipPixels area = areaOf(target, size);
+    const auto across = [&](int x) { return x * area.width / std::max(1, static_cast<int>(size.width)); };
+    const auto up = [&](int y) { return y * area.height / std::max(1, static_cast<int>(size.height)); };
+    glScissor(area.x + across(clip.x), area.y + up(clip.y), across(clip.width), up(clip.height));
 }
 
 }  // namespace
@@ -179,6 +193,10 @@ int largestTexture() {
     return driver.largestTexture;
 }
 
+void setWindowArea(ClipPixels area) {
+    driver.windowArea = area;
+}
+
 unsigned makeTarget(unsigned texture) {
     GLuint target = 0;
     glGenFramebuffers(1, &target);
@@ -251,7 +269,7 @@ void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::spa
                         run.reduced ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
         if (run.clipped) {
             glEnable(GL_SCISSOR_TEST);
-            glScissor(run.clip.x, run.clip.y, run.clip.width, run.clip.height);
+            clipTo(run.clip, target, size);
         } else {
             glDisable(GL_SCISSOR_TEST);
         }
@@ -261,9 +279,12 @@ void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::spa
 }
 
 Image read(unsigned target, int width, int height) {
+    const ClipPixels area = areaOf(target, {static_cast<float>(width), static_cast<float>(height)});
+    width = area.width;
+    height = area.height;
     Image image(width, height);
     glBindFramebuffer(GL_FRAMEBUFFER, target);
-    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    glReadPixels(area.x, area.y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
     const auto row = static_cast<std::ptrdiff_t>(width) * 4;
     for (int low = 0, high = height - 1; low < high; ++low, --high)
         std::swap_ranges(image.pixels.begin() + low * row, image.pixels.begin() + (low + 1) * row,

@@ -49,6 +49,9 @@ void writeTexture(unsigned texture, int x, int y, int width, int height, const s
 void freeTexture(unsigned texture);
 int largestTexture();
 
+// The pixels of the window that its picture is stretched over; without a width, the picture's own.
+void setWindowArea(ClipPixels area);
+
 unsigned makeTarget(unsigned texture);  // draws into this texture
 void freeTarget(unsigned target);
 void clear(unsigned target, Size size, Color4B color);  // target 0 is the window

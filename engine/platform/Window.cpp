@@ -14,6 +14,7 @@
 #include "engine/input/TouchDispatcher.h"
 #include "engine/platform/Graphics.h"
 #include "engine/scene/Scene.h"
+#include "engine/widget/ScrollView.h"
 #include "engine/widget/TextField.h"
 
 namespace engine::Window {
@@ -23,6 +24,7 @@ namespace {
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 
+Rect picture;  // where the stage is shown, in parts of the window
 bool inBackground = false;
 // Video and driver stay loaded once they are: unloading drivers leaves their memory behind.
 bool videoRuns = false;
@@ -33,11 +35,20 @@ bool fail(const char* what) {
     return false;
 }
 
-void takeSize() {
+Size sizeInPixels() {
     int width = 0, height = 0;
     SDL_GL_GetDrawableSize(window, &width, &height);
-    const Size pixels{static_cast<float>(width), static_cast<float>(height)};
-    Stage::setWindow(pixels, {0, 0, pixels.width, pixels.height});
+    return {static_cast<float>(std::max(1, width)), static_cast<float>(std::max(1, height))};
+}
+
+// As large as it can be, in the middle, with black bars beside it.
+void fitPicture() {
+    const Size pixels = sizeInPixels(), stage = Stage::windowSize();
+    const Size shown = stage * std::min(pixels.width / stage.width, pixels.height / stage.height);
+    const Vec2 bars = pixels.middle() - shown.middle();
+    picture = {bars.x / pixels.width, bars.y / pixels.height, shown.width / pixels.width, shown.height / pixels.height};
+    const auto whole = [](float length) { return static_cast<int>(std::lround(length)); };
+    Graphics::setWindowArea({whole(bars.x), whole(bars.y), whole(shown.width), whole(shown.height)});
 }
 
 // A window that is higher than the screen would hide its lower buttons. Some room stays for its title bar.
@@ -57,7 +68,7 @@ constexpr int mouse = 0, firstFinger = 1, leftWheelFinger = 101, rightWheelFinge
 // From 0 to 1, y down.
 Vec2 worldOf(float x, float y) {
     const Size size = Stage::windowSize();
-    return {x * size.width, (1 - y) * size.height};
+    return {(x - picture.x) / picture.width * size.width, (1 - y - picture.y) / picture.height * size.height};
 }
 
 Vec2 worldOfMouse(int x, int y) {
@@ -90,6 +101,26 @@ void pinch(Vec2 middle, float turns) {
     TouchDispatcher::cancelled(rightWheelFinger);
 }
 
+// The frontmost view that a finger would drag there.
+ScrollView* scrollViewAt(Node& node, Vec2 place) {
+    if (!node.visible()) return nullptr;
+    const auto& children = node.children();
+    for (auto child = children.rbegin(); child != children.rend(); ++child)
+        if (ScrollView* view = scrollViewAt(**child, place)) return view;
+    auto* view = dynamic_cast<ScrollView*>(&node);
+    return view && view->covers(place) && TouchDispatcher::reaches(*view, place) ? view : nullptr;
+}
+
+// It scrolls lists and zooms all else.
+void turnWheel(Vec2 place, float turns) {
+    Scene* scene = Stage::runningScene();
+    ScrollView* view = scene ? scrollViewAt(*scene, place) : nullptr;
+    if (view && !view->zooms())
+        view->scrollByWheel(turns);
+    else
+        pinch(place, turns);
+}
+
 void handleMouse(const SDL_Event& event) {
     static bool pressed = false;
     switch (event.type) {
@@ -111,7 +142,7 @@ void handleMouse(const SDL_Event& event) {
         default: {
             int x = 0, y = 0;
             SDL_GetMouseState(&x, &y);
-            pinch(worldOfMouse(x, y), event.wheel.preciseY);
+            turnWheel(worldOfMouse(x, y), event.wheel.preciseY - event.wheel.preciseX);
         }
     }
 }
@@ -160,7 +191,7 @@ void setInBackground(bool away) {
 void handleWindow(const SDL_WindowEvent& event) {
     if (event.event == SDL_WINDOWEVENT_MINIMIZED) setInBackground(true);
     if (event.event == SDL_WINDOWEVENT_RESTORED) setInBackground(false);
-    if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) takeSize();
+    if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) fitPicture();
 }
 
 }  // namespace
@@ -185,7 +216,7 @@ bool open(Size size, const char* title, bool visible) {
 
     if (visible) size = fittedToScreen(size);
     const Uint32 flags =
-        SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | (visible ? SDL_WINDOW_SHOWN : SDL_WINDOW_HIDDEN);
+        SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | (visible ? SDL_WINDOW_SHOWN | SDL_WINDOW_RESIZABLE : SDL_WINDOW_HIDDEN);
     window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                               static_cast<int>(size.width), static_cast<int>(size.height), flags);
     if (!window) return fail("No window");
@@ -195,9 +226,17 @@ bool open(Size size, const char* title, bool visible) {
     SDL_StopTextInput();
     inBackground = false;
     Graphics::start();
-    takeSize();
+    Stage::setWindow(sizeInPixels(), Rect::of(sizeInPixels()));
+    picture = {0, 0, 1, 1};
     Stage::setDrawing([](Scene& scene) { Screen::draw(scene, Stage::windowSize()); });
     return true;
+}
+
+void setIcon(const Image& icon) {
+    std::vector<std::uint8_t> pixels = icon.pixels;
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), icon.width, icon.height, 32, 4 * icon.width, SDL_PIXELFORMAT_RGBA32);
+    if (window && surface) SDL_SetWindowIcon(window, surface);
+    SDL_FreeSurface(surface);
 }
 
 bool pump() {

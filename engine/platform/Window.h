@@ -14,9 +14,11 @@ class Image;
 
 namespace Window {
 
-// A visible window becomes smaller, in proportion, where the screen is. False, with the reason in the log, when there is
+// A visible window becomes smaller, in proportion, where the screen is. When the player resizes it, the stage keeps its
+// size and the picture is scaled. False, with the reason in the log, when there is
 // no window or no OpenGL ES 3.
 bool open(Size size, const char* title, bool visible);
+void setIcon(const Image& icon);
 // Events since the last call, to the touch dispatcher, the text field and the application. False once the player
 // has closed the window.
 bool pump();

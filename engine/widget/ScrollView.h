@@ -53,6 +53,8 @@ public:
     void setZoom(float zoom);                  // about the container's origin, between the limits
     void moveZoom(float zoom, float seconds);  // about the middle of the view
     void setZoomLimits(float smallest, float largest);
+    bool zooms() const { return smallest < largest; }
+    void scrollByWheel(float turns);  // positive: towards the top or left
 
     // Neither jumps nor flings afterwards; called before pause() and resume().
     void forgetTouches();

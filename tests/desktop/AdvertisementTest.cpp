@@ -37,6 +37,16 @@ TEST_F(AdvertisementTest, TheGameWaitsUntilItWasWatched) {
     EXPECT_GT(frames, 0);
 }
 
+TEST_F(AdvertisementTest, TheBackKeyReachesTheGameOnlyAfterIt) {
+    int keys = 0;
+    island()->addBackKeyListener([&](auto) { ++keys; });
+    EXPECT_EQ(player->backKey(), "");
+    EXPECT_EQ(keys, 0);
+    EXPECT_EQ(player->tap("skip"), "");
+    EXPECT_EQ(player->backKey(), "");
+    EXPECT_EQ(keys, 1);
+}
+
 TEST_F(AdvertisementTest, ASkippedOnePaysNothing) {
     EXPECT_EQ(player->tap("Skip"), "");
     pass(0.1f);

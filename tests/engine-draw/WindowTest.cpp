@@ -90,6 +90,19 @@ TEST_F(WindowTest, TheWheelZoomsWhatLiesUnderTheMouse) {
     EXPECT_GT(view->zoom(), 1.05f);
 }
 
+TEST_F(WindowTest, TheWheelScrollsAListToItsEndAndNoFurther) {
+    ScrollView* list = ScrollView::create({100, 100});
+    list->setDirection(ScrollView::Direction::vertical);
+    list->setContainerSize({100, 400});
+    list->showStart();
+    scene->addChild(list);
+    for (const auto& [turns, offset] : {std::pair{-2.f, -270.f}, {-100.f, 0.f}, {100.f, -300.f}}) {
+        send(SDL_MOUSEWHEEL, [by = turns](SDL_Event& event) { event.wheel.preciseY = by; });
+        Window::pump();
+        EXPECT_NEAR(list->offset().y, offset, 0.01f);
+    }
+}
+
 TEST_F(WindowTest, TypedTextGoesToTheOpenField) {
     TextField* field = add(TextField::create("name", "sans-serif", 20), 50, 50);
     show();

@@ -6,6 +6,7 @@
 // A failing input is left in the folder that the first line names.
 #include <gtest/gtest.h>
 #include <minizip/zip.h>
+#include <unistd.h>
 
 #include <chrono>
 #include <cstdlib>
@@ -241,7 +242,7 @@ const Reader readers[] = {
 class ReaderMutation : public testing::TestWithParam<Reader> {};
 
 TEST_P(ReaderMutation, BearsDamagedFiles) {
-    const auto folder = std::filesystem::temp_directory_path() / ("damaged-" + std::string(GetParam().name));
+    const auto folder = std::filesystem::temp_directory_path() / ("damaged-" + std::string(GetParam().name) + "-" + std::to_string(getpid()));
     std::filesystem::remove_all(folder);
     std::filesystem::create_directories(folder);
     std::cout << "damaged files stand in " << folder << std::endl;

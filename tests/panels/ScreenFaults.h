@@ -1,4 +1,5 @@
 // What a player would call broken on a screen: texts and buttons that leave it, texts that don't fit where they stand.
+// And what a script would: buttons without a name.
 #pragma once
 
 #include <algorithm>
@@ -17,6 +18,9 @@ public:
         ScreenFaults search;
         search.look(node, engine::Rect::of(engine::Stage::windowSize()), nullptr);
         return search.faults;
+    }
+    static bool isButton(const engine::Node& node) {
+        return dynamic_cast<const ScrollableButton*>(&node) || dynamic_cast<const engine::MenuItem*>(&node);
     }
 
 private:
@@ -44,8 +48,9 @@ private:
     void look(const engine::Node& node, Rect room, const engine::Node* button) {
         if (!node.visible() || node.opacity() == 0) return;
         const auto* inList = dynamic_cast<const ScrollableButton*>(&node);
-        if (inList || dynamic_cast<const engine::MenuItem*>(&node)) {
+        if (isButton(node)) {
             button = inList ? inList->getImage() : &node;
+            if (node.name().empty()) report("a button has no name", "", button->worldBox());
             if (!isInside(button->worldBox(), room))
                 report("a button is cut", node.name(), button->worldBox());
         }

@@ -1,0 +1,226 @@
+// Every panel of the lists, each in a game of its own: it opens, fits the smallest and the largest window, has names on
+// its buttons, bears a press on each, and closes. Its pictures are left in build/screens/.
+//
+//     build/debug/test-panels --gtest_filter='*/SoundPanel'
+//
+// scenes/NAME.script, where there is one, sets the scene before the panel NAME opens, or opens it itself;
+// scenes/NAME.close.script is the way out of one that has no button "close" and that no tap at the top closes.
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <map>
+#include <set>
+
+#include "desktop/ScreenSearch.h"
+#include "desktop/Script.h"
+#include "engine/input/TouchDispatcher.h"
+#include "engine/scene/Scene.h"
+#include "game/PanelList.h"
+#include "game/park/GameHud.h"
+#include "game/ui/StorePanel.h"
+#include "tests/panels/ScreenFaults.h"
+#include "tests/park/IslandGame.h"
+
+using engine::Node;
+using engine::WeakPtr;
+
+namespace {
+
+const std::filesystem::path scenes = SOURCE_ROOT "tests/panels/scenes", pictures = ASSET_ROOT "../screens";
+constexpr const char* wealth = "give 1 1000000\ngive 2 100000\ngive 3 10000";  // so that buttons really buy
+constexpr int mostPresses = 40, mostOfAKind = 2;
+constexpr float openingSeconds = 1.5f, longestShow = 20, answerSeconds = 0.6f, closingSeconds = 3;
+
+std::vector<std::string> builtPanels() {
+    std::set<std::string> names;
+    for (const PanelEntry& entry : allPanels())
+        if (entry.create) names.emplace(entry.name);
+    return {names.begin(), names.end()};
+}
+
+std::string readScene(const std::string& file) {
+    std::ifstream stream(scenes / file);
+    return {std::istreambuf_iterator<char>(stream), {}};
+}
+
+// Those that a finger can reach now.
+void collectButtons(const Node& node, std::vector<const Node*>& buttons) {
+    if (!node.visible()) return;
+    const engine::Vec2 middle = node.worldBox().middle();
+    if (ScreenFaults::isButton(node) && engine::Rect::of(engine::Stage::windowSize()).contains(middle) &&
+        engine::TouchDispatcher::reaches(node, middle))
+        buttons.push_back(&node);
+    for (const Node* child : node.children()) collectButtons(*child, buttons);
+}
+
+class PanelGame : public IslandGame, public testing::WithParamInterface<std::string> {
+protected:
+    PanelGame(engine::Size size, float safeInset) : IslandGame(size, safeInset) {
+        EXPECT_EQ(Script::play(wealth, *program), "");
+        pass(openingSeconds);
+        for (Node* child : GameHud::current()->children()) ownParts.emplace_back(child);
+    }
+
+    void opensFitsAndCloses() {
+        ASSERT_EQ(Script::play(readScene(name + ".script"), *program), "") << "in its scene";
+        open();
+        ASSERT_TRUE(panel) << "nothing has opened; does it need a scene?";
+        // Some have their close button only after the player has seen all.
+        const std::string wayOut = readScene(name + ".close.script");
+        if (wayOut.empty()) program->play(longestShow, [&] { return !panel || ScreenSearch::find("close"); });
+        if (!panel) return;  // a show that ends by itself
+        takePicture();
+        EXPECT_EQ(ScreenFaults::of(*panel), "");
+
+        const char* usualWay = ScreenSearch::find("close") ? "tap close" : "tap 50% 40";
+        EXPECT_EQ(Script::play(wayOut.empty() ? usualWay : wayOut, *program), "") << "on its way out";
+        program->play(closingSeconds, [&] { return !panel; });
+        EXPECT_FALSE(panel) << "it is still there; does it need a way out?";
+        program->play(closingSeconds, [&] { return leftovers().empty(); });
+        EXPECT_EQ(leftovers(), "") << "it has left something behind";
+    }
+
+    // What a press does is for the panel's own tests; here nothing may crash, hang or be missing.
+    void bearsEveryButton() {
+        std::set<std::string> pressed;
+        while (pressed.size() < mostPresses && reopen()) {
+            const Node* button = nextButton(pressed);
+            if (!button) break;
+            std::printf("pressing \"%s\"\n", button->name().c_str());
+            std::fflush(stdout);  // it tells where a crash began
+            player->tap(onScreen(button->worldBox().middle()));
+            if (!program->play(answerSeconds)) return;  // a button may end the game
+            program->play(longestShow, [&] { return !program->host().advertisementSecondsLeft(); });
+            program->play(answerSeconds);
+        }
+    }
+
+private:
+    std::vector<WeakPtr<Node>> newOnHud() const {
+        std::vector<WeakPtr<Node>> nodes;
+        for (Node* child : GameHud::current()->children())
+            if (std::ranges::none_of(ownParts, [&](const auto& part) { return part.get() == child; }))
+                nodes.emplace_back(child);
+        return nodes;
+    }
+
+    static bool isPanel(const WeakPtr<Node>& node) { return dynamic_cast<StorePanel*>(node.get()) != nullptr; }
+
+    // Another panel may follow it, and the HUD may have got a button.
+    std::string leftovers() const {
+        std::string names;
+        if (!GameHud::current()) return names;
+        for (const auto& node : newOnHud())
+            if (!isPanel(node) && node.get() == engine::TouchDispatcher::takerAt(window.middle()))
+                names += ScreenSearch::className(*node) + " ";
+        return names;
+    }
+
+    void closeOthers() const {
+        for (const auto& node : newOnHud())
+            if (node && isPanel(node) && node.get() != panel.get()) node->removeFromParent();
+    }
+
+    // By its class; a tab of another panel is that panel.
+    void findPanelAmong(const std::vector<WeakPtr<Node>>& nodes, bool anyWillDo) {
+        const auto first = [&](const auto& test) {
+            const auto found = std::ranges::find_if(nodes, test);
+            if (!panel && found != nodes.end()) panel = *found;
+        };
+        first([&](const auto& node) { return ScreenSearch::className(*node) == name; });
+        if (!anyWillDo) return;
+        first(isPanel);
+        first([](const auto&) { return true; });
+    }
+
+    void open() {
+        findPanelAmong(newOnHud(), false);
+        closeOthers();
+        if (!panel) {
+            const auto before = newOnHud();
+            openPanel(*findPanel(name));
+            auto opened = newOnHud();
+            std::erase_if(opened, [&](const auto& node) {
+                return std::ranges::any_of(before, [&](const auto& old) { return old.get() == node.get(); });
+            });
+            findPanelAmong(opened, true);
+        }
+        program->play(openingSeconds);
+    }
+
+    // False when it opens no more, as after its reward was taken.
+    bool reopen() {
+        if (!GameHud::current() && !player->waitForIsland().empty()) return false;
+        closeOthers();
+        if (panel && panel->isInScene()) return true;
+        panel = nullptr;
+        Script::play(readScene(name + ".script"), *program);
+        open();
+        return bool(panel);
+    }
+
+    // Of the rows of a list the first few will do. Closing has been tried before.
+    const Node* nextButton(std::set<std::string>& pressed) const {
+        std::vector<const Node*> buttons;
+        collectButtons(*panel, buttons);
+        std::map<std::string, int> counts;
+        for (const Node* button : buttons) {
+            const int count = ++counts[button->name()];
+            if (count > mostOfAKind || button->name() == "close") continue;
+            if (pressed.insert(button->name() + "@" + std::to_string(count)).second) return button;
+        }
+        return nullptr;
+    }
+
+    void takePicture() {
+        const std::filesystem::path place =
+            pictures / (std::to_string(int(window.width)) + "x" + std::to_string(int(window.height)));
+        std::filesystem::create_directories(place);
+        EXPECT_EQ(player->shot((place / (name + ".png")).string()), "");
+    }
+
+    const std::string name = GetParam();
+    std::vector<WeakPtr<Node>> ownParts;  // of the HUD
+    WeakPtr<Node> panel;
+};
+
+struct SmallestWindow : PanelGame {
+    SmallestWindow() : PanelGame({640, 960}, 24) {}
+};
+struct LargestWindow : PanelGame {
+    LargestWindow() : PanelGame({1080, 2340}, 0) {}
+};
+
+TEST_P(SmallestWindow, FitsAndBearsEveryButton) {
+    opensFitsAndCloses();
+    if (!HasFatalFailure()) bearsEveryButton();
+}
+
+TEST_P(LargestWindow, Fits) {
+    opensFitsAndCloses();
+}
+
+const auto itsName = [](const auto& test) { return test.param; };
+INSTANTIATE_TEST_SUITE_P(, SmallestWindow, testing::ValuesIn(builtPanels()), itsName);
+INSTANTIATE_TEST_SUITE_P(, LargestWindow, testing::ValuesIn(builtPanels()), itsName);
+
+TEST(PanelLists, NamesAndNumbersStandOnceAndEverySceneHasItsPanel) {
+    for (const PanelEntry& entry : allPanels()) {
+        EXPECT_EQ(findPanel(entry.name), &entry) << entry.name;
+        EXPECT_TRUE(entry.number == Panel::unnumbered || findPanel(entry.number) == &entry) << entry.name;
+    }
+    for (const auto& scene : std::filesystem::directory_iterator(scenes))
+        EXPECT_TRUE(findPanel(scene.path().stem().stem().string())) << scene;
+}
+
+struct Hud : IslandGame {
+    Hud() : IslandGame({640, 960}, 24) {}
+};
+
+TEST_F(Hud, FitsAndHasNamesOnItsButtons) {
+    pass(openingSeconds);
+    EXPECT_EQ(ScreenFaults::of(*GameHud::current()), "");
+}
+
+}  // namespace
