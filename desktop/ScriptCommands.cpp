@@ -12,6 +12,7 @@
 #include "engine/core/Random.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
+#include "game/PanelList.h"
 #include "game/data/Databases.h"
 
 namespace Settings = engine::Settings;
@@ -95,6 +96,12 @@ void setRemoteValue(Call call) {
     call.program.host().fetchRemoteValues();
 }
 
+void printPanels(Call) {
+    for (const PanelEntry& entry : allPanels())
+        if (entry.create) std::cout << entry.name << "\n";
+    std::cout << std::endl;
+}
+
 engine::Vec2 way(Call call) {
     return {call.number(0), call.number(1)};
 }
@@ -165,6 +172,7 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {world,   "clock date time",           [](Call c) { return c.player.setClock(c.text(0) + " " + c.text(1)); }},
         {world,   "seed NUMBER",               [](Call c) { engine::Random::seed(c.whole(0)); }},
 
+        {steering, "panels",                   printPanels},
         {scene,   "open NUMBER",               [](Call c) { return c.player.openPanel(c.whole(0)); }},
         {scene,   "open name",                 [](Call c) { return c.player.openPanel(c.text(0)); }},
         {scene,   "give RESOURCE AMOUNT",      [](Call c) { return c.player.give(c.whole(0), c.whole(1)); }},

@@ -240,6 +240,7 @@ void PLOMScoreBar::loadStaticButton() {
     marketBadge = badge;
 
     ImageItem* battleButton = makeButton(battle, plain, 1);
+    battleButton->setName("battle");
     fitWidth(*battleButton, largeButton * barScale);
     decorate(battleButton, battleFigure, 2, "btn-battle-icon.png", 15);
     addNamePlate(*battleButton, "Battle", "red");
@@ -250,10 +251,12 @@ void PLOMScoreBar::loadStaticButton() {
     fightNewTag = tag;
 
     ImageItem* tournamentButton = makeButton(tournament, plain, deviceScale());
+    tournamentButton->setName("tournament");
     addNamedPicture(tournamentButton, colosseumPath + "btn-tournament-hud.png", "Arena");
     tournamentMenu = atBottom(tournamentButton, tournamentX * barScale);
 
     ImageItem* minigameButton = makeButton(minigame, plain, deviceScale());
+    minigameButton->setName("minigame");
     addNamedPicture(minigameButton, buttonPath + "btn-mini-game.png", "Games");
     minigameMenu = atBottom(minigameButton, window / 2 + minigameFromMiddle * barScale);
 
@@ -273,11 +276,13 @@ void PLOMScoreBar::loadStaticButton() {
 void PLOMScoreBar::loadStaticCenterMenu() {
     const std::string plain = buttonPath + "btn-market-transparent.png";
     ImageItem* gamesButton = makeButton(moreGames, plain, deviceScale());
+    gamesButton->setName("moreGames");
     Sprite* toys = addNamedPicture(gamesButton, imagesAdsPath + "adicon-more-games.png", "More Games");
     toys->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15),
                                rotateTo(0.15f, 0), delay(5))));
 
     ImageItem* bookButton = makeButton(book, plain, deviceScale());
+    bookButton->setName("book");
     addNamedPicture(bookButton, bookPath + "btn-book.png", "Book");
 
     centreMenu = Menu::create({gamesButton, bookButton});

@@ -5,6 +5,7 @@
 #include "engine/app/Application.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
+#include "game/ui/ButtonName.h"
 
 bool PanelTexts::isLatinFont() {
     constexpr std::string_view languages[] = {"en", "id", "in", "pt", "es", "de", "fr", "tr"};
@@ -50,5 +51,7 @@ ImageItem* PanelTexts::createButton(std::string_view picture) {
 }
 
 ImageItem* PanelTexts::createButton(std::string_view normal, std::string_view pressed) {
-    return ImageItem::create(normal, pressed, nullptr);
+    ImageItem* button = ImageItem::create(normal, pressed, nullptr);
+    button->setName(nameAfterPicture(normal));
+    return button;
 }

@@ -1,6 +1,7 @@
 #include "game/ui/ScrollableButton.h"
 
 #include "engine/files/Image.h"
+#include "game/ui/ButtonName.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 
@@ -52,6 +53,7 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
     pressedPicture = pressed;
     sameLook = normal == pressed;
     normalFile = file;
+    setName(nameAfterPicture(file));
     normalColor = normal->color();
     setSize(normal->size());
     addChild(shown.get());

@@ -28,6 +28,7 @@ constexpr ConstantText flagName = "elementFlag";
 ShopCard* ShopCard::create(std::string_view background) {
     Sprite* picture = Sprite::create(background);
     ShopCard* card = make<ShopCard>(picture, picture, background, background);
+    card->setName("card");
     card->setScale(deviceScale());
     return card;
 }
