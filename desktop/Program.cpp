@@ -62,7 +62,8 @@ bool Program::start() {
 
     application.initContextAttributes();
     if (!engine::Window::open(options.size, "Wyvernholt", !options.headless)) return false;
-    if (const auto icon = options.headless ? std::nullopt : engine::Image::read(iconPicture)) engine::Window::setIcon(*icon);
+    if (const auto icon = options.headless ? std::nullopt : engine::Image::read(iconPicture))
+        engine::Window::setIcon(*icon);
     engine::Application::Device device = engine::Window::device();
     device.version = GAME_VERSION;
     if (!language.empty()) device.language = language;

@@ -46,7 +46,8 @@ void fitPicture() {
     const Size pixels = sizeInPixels(), stage = Stage::windowSize();
     const Size shown = stage * std::min(pixels.width / stage.width, pixels.height / stage.height);
     const Vec2 bars = pixels.middle() - shown.middle();
-    picture = {bars.x / pixels.width, bars.y / pixels.height, shown.width / pixels.width, shown.height / pixels.height};
+    picture = {bars.x / pixels.width, bars.y / pixels.height, shown.width / pixels.width,
+               shown.height / pixels.height};
     const auto whole = [](float length) { return static_cast<int>(std::lround(length)); };
     Graphics::setWindowArea({whole(bars.x), whole(bars.y), whole(shown.width), whole(shown.height)});
 }
@@ -215,8 +216,8 @@ bool open(Size size, const char* title, bool visible) {
     if (!std::exchange(videoRuns, true)) SDL_GL_LoadLibrary(nullptr);
 
     if (visible) size = fittedToScreen(size);
-    const Uint32 flags =
-        SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | (visible ? SDL_WINDOW_SHOWN | SDL_WINDOW_RESIZABLE : SDL_WINDOW_HIDDEN);
+    const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI |
+                         (visible ? SDL_WINDOW_SHOWN | SDL_WINDOW_RESIZABLE : SDL_WINDOW_HIDDEN);
     window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                               static_cast<int>(size.width), static_cast<int>(size.height), flags);
     if (!window) return fail("No window");
@@ -234,7 +235,8 @@ bool open(Size size, const char* title, bool visible) {
 
 void setIcon(const Image& icon) {
     std::vector<std::uint8_t> pixels = icon.pixels;
-    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), icon.width, icon.height, 32, 4 * icon.width, SDL_PIXELFORMAT_RGBA32);
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), icon.width, icon.height, 32,
+                                                              4 * icon.width, SDL_PIXELFORMAT_RGBA32);
     if (window && surface) SDL_SetWindowIcon(window, surface);
     SDL_FreeSurface(surface);
 }

@@ -21,7 +21,7 @@ constexpr float catchSpeed = 150;      // above it a touch only stops the view
 constexpr float measuredTime = 0.09f;  // the end of a drag that decides how fast it is flung
 constexpr float give = 0.55f;          // how much content yields when it is pulled past its edge
 constexpr float returnRate = 13;       // of the soft way back; higher is harder
-constexpr float wheelStep = 0.15f;  // of the view, for one turn
+constexpr float wheelStep = 0.15f;     // of the view, for one turn
 constexpr const char* offsetMove = "move offset";
 constexpr const char* zoomMove = "move zoom";
 
@@ -279,7 +279,8 @@ void ScrollView::didScroll() {
 
 void ScrollView::scrollByWheel(float turns) {
     if (!touchEnabled || motion->dragging) return;
-    const bool sideways = direction == Direction::horizontal || (direction == Direction::both && minimumOffset().y >= 0);
+    const bool sideways =
+        direction == Direction::horizontal || (direction == Direction::both && minimumOffset().y >= 0);
     const Vec2 step = sideways ? Vec2{size().width, 0} : Vec2{0, -size().height};
     setOffset(limited(offset() + step * (turns * wheelStep)));
     comeToRest();

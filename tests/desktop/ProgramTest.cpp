@@ -1,7 +1,7 @@
 // The program around the game: what it leaves behind when it ends, and how it keeps time.
 #include <chrono>
 
-#include "engine/files/Settings.h"
+#include "game/data/Database.h"
 #include "tests/park/IslandGame.h"
 
 namespace {
@@ -13,9 +13,10 @@ TEST_F(ProgramTest, WhoClosesItLosesNothing) {
     pass(20);
     const int coins = amount(ResourceId::coins);
     program.reset();
-    engine::Settings::open(home + "/settings.sqlite");
-    EXPECT_GE(engine::Settings::getInt("sessionDuration"), 20);
-    engine::Settings::close();
+    Database save;
+    ASSERT_TRUE(save.open(home + "scores.sqlite", Database::Use::save));
+    EXPECT_GE(save.integer("SELECT value FROM settings WHERE key = 'sessionDuration'"), 20);
+    save.close();
     start();
     EXPECT_EQ(amount(ResourceId::coins), coins);
 }

@@ -50,14 +50,14 @@ TEST_F(ScriptTest, EveryCommandDoesWhatItSays) {
         {"notification 7", [&] { return program->host().notifications().empty(); }},
         {"type \"Anna B.\"", [&] { return field->text() == "Anna B."; }},
         {"key back", [&] { return backKeys == 1; }},
-        {"until AlertView 1\ntap close\nuntil gone AlertView 1", [] { return true; }},
+        {"key back", [&] { return backKeys == 2; }},  // it closes what the first has opened
         {"wait 2.5", [&] { return getTime() - before >= 2; }},
         {"clock +3600", [&] { return getTime() - before >= 3600 && getTime() - before < 3602; }},
         {"clock 2026-12-26 18:05", [] { return getTmFromTime(getTime()).tm_hour == 18; }},
         {"background 60", [&] { return getTime() - before >= 60; }},
         {"give 3 500", [&] { return amount(ResourceId::bucks) == 600; }},
         {"reward 2 50", [&] { return amount(ResourceId::foods) == 350; }},
-        {"open 13", [&] { return player->expect("Magic Habitat").empty(); }},
+        {"open 13\ntap Habitats", [&] { return player->expect("Magic Habitat").empty(); }},
         {"until \"Magic Habitat\" 2", [] { return true; }},
         {"expect \"Magic Hab*\"", [] { return true; }},
         {"refuse \"Magic Egg\"", [] { return true; }},
@@ -67,7 +67,8 @@ TEST_F(ScriptTest, EveryCommandDoesWhatItSays) {
         {"scroll \"Legendary Habitat\"", [&] { return player->expect("Legendary Habitat").empty(); }},
         {"tap close", [&] { return player->refuse("Magic Habitat").empty(); }},
         {"drag 100 900 300 900 0.5", [&] { return island()->position().x > view.x + 100; }},
-        {"down 50% 70%\nmove by -150 0 0.5\nwait 0.5\nup", [&] { return island()->position().x < view.x - 100; }},
+        {"down 50% 70%\nmove by -150 0 0.5\nwait 0.5\nup",
+         [&] { return island()->position().x < view.x - 100; }},
         {"down 30% 70%\ndown2 70% 70%\nmove2 60% 70% 0.3\nup\nup2", [&] { return island()->scale() < zoom; }},
         {"pinch 360 640 1.3", [&] { return island()->scale() > zoom; }},
         {"net off", [] { return !isConnected(); }},
@@ -91,10 +92,12 @@ TEST_F(ScriptTest, EveryCommandDoesWhatItSays) {
 
 TEST_F(ScriptTest, EqualsAreToldApartByOrderAndByNeighbour) {
     std::string pressed;
-    for (const auto& [title, place] : {std::pair{"Low", Vec2{200, 500}}, {"Right", {500, 710}}, {"Left", {200, 700}}}) {
+    for (const auto& [title, place] :
+         {std::pair{"Low", Vec2{200, 500}}, {"Right", {500, 710}}, {"Left", {200, 700}}}) {
         engine::Node* row = GameHud::current()->add(engine::Node::create(), place, 50);
         row->add(engine::Label::create(title, "DejaVu Sans", 20), {0, 70});
-        addButton(*row, {.name = "buy", .picture = "btn-fallback.png"}, [&pressed, name = title] { pressed += name; });
+        addButton(*row, {.name = "buy", .picture = "btn-fallback.png"},
+                  [&pressed, name = title] { pressed += name; });
     }
     EXPECT_EQ(play("tap buy@1\ntap buy@2\ntap buy@3\ntap Right>buy"), "");
     EXPECT_EQ(pressed, "LeftRightLowRight");
@@ -131,19 +134,19 @@ TEST_F(ScriptTest, ARefusalNamesLineAndReason) {
                                        {"refuse 5000", "the screen shows \"5000\""},
                                        {"until Nobody 0.1", "the screen doesn't show \"Nobody\""},
                                        {"key home", "write key back"},
-{"expect 500", "the screen doesn't show \"500\""},
-{"expect market 5000", "\"market\" doesn't show \"5000\""},
-{"until gone 5000 0.1", "the screen shows \"5000\""},
-{"up", "that finger isn't down"},
-{"scroll Nobody", "no list on screen has \"Nobody\""},
-{"saved \"SELECT 1 UNION SELECT 2\" 1", "it is \"1,2\""},
-{"saved \"SELECT 1 FROM nowhere\" *", "the save can't answer that"},
-{"setting deviceName Phone", "it is \"Desktop\""},
-{"logged nothing", "host.log has 0 such lines"},
-{"repeat 2", "its end is missing"},
-{"repeat 0 until Nobody", "the screen doesn't show \"Nobody\""},
-{"dragon Nobody 1", "there is no dragon Nobody"},
-{"build Castle", "there is no building Castle"},
+                                       {"expect 500", "the screen doesn't show \"500\""},
+                                       {"expect market 5000", "\"market\" doesn't show \"5000\""},
+                                       {"until gone 5000 0.1", "the screen shows \"5000\""},
+                                       {"up", "that finger isn't down"},
+                                       {"scroll Nobody", "no list on screen has \"Nobody\""},
+                                       {"saved \"SELECT 1 UNION SELECT 2\" 1", "it is \"1,2\""},
+                                       {"saved \"SELECT 1 FROM nowhere\" *", "the save can't answer that"},
+                                       {"setting deviceName Phone", "it is \"Desktop\""},
+                                       {"logged nothing", "host.log has 0 such lines"},
+                                       {"repeat 2", "its end is missing"},
+                                       {"repeat 0 until Nobody", "the screen doesn't show \"Nobody\""},
+                                       {"dragon Nobody 1", "there is no dragon Nobody"},
+                                       {"build Castle", "there is no building Castle"},
                                        {"type Anna", "no text field is open"},
                                        {"shot /no/such/folder/a.png", "can't write /no/such/folder/a.png"},
                                        {"clock noon today", "not a date and time: \"noon today\""},

@@ -242,7 +242,8 @@ const Reader readers[] = {
 class ReaderMutation : public testing::TestWithParam<Reader> {};
 
 TEST_P(ReaderMutation, BearsDamagedFiles) {
-    const auto folder = std::filesystem::temp_directory_path() / ("damaged-" + std::string(GetParam().name) + "-" + std::to_string(getpid()));
+    const auto folder = std::filesystem::temp_directory_path() /
+                        ("damaged-" + std::string(GetParam().name) + "-" + std::to_string(getpid()));
     std::filesystem::remove_all(folder);
     std::filesystem::create_directories(folder);
     std::cout << "damaged files stand in " << folder << std::endl;

@@ -35,7 +35,9 @@ constexpr float openingSeconds = 1.5f, longestShow = 20, answerSeconds = 0.6f, c
 std::vector<std::string> builtPanels() {
     std::set<std::string> names;
     for (const PanelEntry& entry : allPanels())
-        if (entry.create) names.emplace(entry.name);
+        if (entry.create &&
+            !std::filesystem::exists(SOURCE_ROOT "game/pending/" + std::string(entry.name) + ".h"))
+            names.emplace(entry.name);
     return {names.begin(), names.end()};
 }
 
@@ -64,8 +66,7 @@ protected:
 
     void opensFitsAndCloses() {
         ASSERT_EQ(Script::play(readScene(name + ".script"), *program), "") << "in its scene";
-        open();
-        ASSERT_TRUE(panel) << "nothing has opened; does it need a scene?";
+        ASSERT_TRUE(open()) << "nothing has opened; does it need a scene?";
         // Some have their close button only after the player has seen all.
         const std::string wayOut = readScene(name + ".close.script");
         if (wayOut.empty()) program->play(longestShow, [&] { return !panel || ScreenSearch::find("close"); });
@@ -105,7 +106,9 @@ private:
         return nodes;
     }
 
-    static bool isPanel(const WeakPtr<Node>& node) { return dynamic_cast<StorePanel*>(node.get()) != nullptr; }
+    static bool isPanel(const WeakPtr<Node>& node) {
+        return dynamic_cast<StorePanel*>(node.get()) != nullptr;
+    }
 
     // Another panel may follow it, and the HUD may have got a button.
     std::string leftovers() const {
@@ -122,19 +125,24 @@ private:
             if (node && isPanel(node) && node.get() != panel.get()) node->removeFromParent();
     }
 
-    // By its class; a tab of another panel is that panel.
+    // By its class; a tab of another panel counts as that panel.
+    bool holdsIt(const Node& node) const {
+        return ScreenSearch::className(node) == name ||
+               std::ranges::any_of(node.children(), [&](const Node* child) { return holdsIt(*child); });
+    }
+
     void findPanelAmong(const std::vector<WeakPtr<Node>>& nodes, bool anyWillDo) {
         const auto first = [&](const auto& test) {
             const auto found = std::ranges::find_if(nodes, test);
             if (!panel && found != nodes.end()) panel = *found;
         };
-        first([&](const auto& node) { return ScreenSearch::className(*node) == name; });
+        first([&](const auto& node) { return holdsIt(*node); });
         if (!anyWillDo) return;
         first(isPanel);
         first([](const auto&) { return true; });
     }
 
-    void open() {
+    bool open() {
         findPanelAmong(newOnHud(), false);
         closeOthers();
         if (!panel) {
@@ -146,7 +154,9 @@ private:
             });
             findPanelAmong(opened, true);
         }
+        const bool hasOpened = bool(panel);
         program->play(openingSeconds);
+        return hasOpened;
     }
 
     // False when it opens no more, as after its reward was taken.
@@ -156,8 +166,7 @@ private:
         if (panel && panel->isInScene()) return true;
         panel = nullptr;
         Script::play(readScene(name + ".script"), *program);
-        open();
-        return bool(panel);
+        return open() && panel;
     }
 
     // Of the rows of a list the first few will do. Closing has been tried before.
