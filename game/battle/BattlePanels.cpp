@@ -1,4 +1,34 @@
 #include "game/PanelList.h"
+#include "game/app/GameApplication.h"
+#include "game/app/TagManager.h"
+#include "game/battle/FightDragon.h"
+#include "game/battle/FightDragon_Auto_2.h"
+#include "game/battle/FightDragon_Auto_3.h"
+#include "game/campaign/MapData.h"
+#include "game/data/ProductData.h"
+
+namespace {
+
+// The next battle of a campaign, without the team choice: a player without a team fights with his first dragons.
+template <class Scene, BattleType campaign = BattleType::Campaign>
+Node* exampleFight() {
+    const MapData::Pointer next = MapData::current(campaign, true);
+    GameApplication* application = GameApplication::sharedApplication();
+    application->battleType = campaign;
+    application->mapId = next->mapId;
+    application->battleId = next->currentBattleId();
+    MapData::loadOpponentFighter(*next);
+
+    const int team = static_cast<int>(campaign);
+    int place = 0;
+    if (ProductData::getFighterList(team).empty())
+        for (const auto& dragon : ProductData::allActiveProductData())
+            if (++place <= TagManager::maxFighterInTeam(team))
+                dragon->myFighter.addFighterInTeam(team, place);
+    return Scene::create();
+}
+
+}  // namespace
 
 PanelList battlePanels() {
     return {
@@ -7,5 +37,10 @@ PanelList battlePanels() {
         {Panel::simulation, "SimulationPanel", PanelZ::hub, {}},
         {Panel::fightSimulation, "SimFight", PanelZ::hub, {}},
         {Panel::levelSimulation, "SimProductUpdate", PanelZ::hub, {}},
+        {Panel::unnumbered, "FightDragon", PanelZ::hub, exampleFight<FightDragon>},
+        {Panel::unnumbered, "FightDragon_Auto", PanelZ::hub, exampleFight<FightDragon_Auto>},
+        {Panel::unnumbered, "FightDragon_Auto_2", PanelZ::hub, exampleFight<FightDragon_Auto_2>},
+        {Panel::unnumbered, "FightDragon_Auto_3", PanelZ::hub,
+         exampleFight<FightDragon_Auto_3, BattleType::Campaign2>},
     };
 }

@@ -1,14 +1,44 @@
-// The twelve elements of dragons and habitats.
+// What the element, rarity and stars of a dragon kind mean: names, factors of strength, bands of chance, ids of art.
 #pragma once
 
 #include <string>
+#include <vector>
 
+class DBProductInfo;
 class DBProductsLandInfo;
 
 struct Elements {
     static constexpr int count = 12;
     static constexpr bool isElement(int element) { return element >= 1 && element <= count; }
+    static constexpr int numberofElement() { return count; }
+    static constexpr int numberofRarity() { return 5; }
+    static constexpr int numberofStar() { return 5; }
 
+    // Names are empty for what is no element or rarity.
+    static std::string nameOfElement(int element);
+    static std::string nameOfElement(const DBProductsLandInfo& habitat);  // "Fire Habitat"
+    static std::string nameOfRarity(int rarity);
+    static std::string getPackNameForProduct(int productId);
+
+    // The mean of two elements' factors; the second is the first of a list such as "1,3".
+    static double factorForElement(int element, const std::string& elements);
+    static double rarityFactorForProduct(const DBProductInfo* kind);
+    // The element with this rank by strength, from 1 for the weakest.
+    static int elementIdForLevel(int rank);
+    // Of the player's dragons with this element; at least 5.
+    static int maxLevelOfElement(int element);
+
+    // A draw from 1 to 150 falls into the band of a rarity.
+    static std::vector<int> lowHighRarityForType(int rarity);
+    static std::string getProbabilityRangeOfRarity(int rarity);  // "16,40"
+    static int rarityIypeForProbability(int value);
+    static int getFightTurnfromRarityType(int rarity);
+    static int getFightTurnfromProbality(int value);
+
+    static int candyIdForElementId(int element);
+    static std::string eggNameForElementId(int element);
+    static int SPProductStageIdForCandyElementId(int element);
+    static int SPProductGlowIdForCandyElementId(int element);
     // The moving lights behind and before a dragon on a store card.
     static constexpr int InAppProductBGIdForElementId(int element) {
         return isElement(element) ? 7712 + element : 7713;
@@ -17,6 +47,6 @@ struct Elements {
         return isElement(element) ? 7700 + element : 7701;
     }
 
-    static std::string nameOfElement(int element);                        // empty for what is none
-    static std::string nameOfElement(const DBProductsLandInfo& habitat);  // "Fire Habitat"
+    // Three dragon kinds whose elements together are as strong as this league asks.
+    static std::vector<int> getProductLeagueFinish(int league);
 };

@@ -6,6 +6,21 @@
 #include "game/data/DBFighterInfo.h"
 #include "game/data/DBFighterUpdate.h"
 #include "game/data/DBProductInfo.h"
+#include "game/data/ProductData.h"
+
+FighterAttributes FighterAttributes::create(std::shared_ptr<ProductData> dragon) {
+    if (!dragon) return {};
+    const DBMyFighter& row = dragon->myFighter;
+    return {row.power, row.attack, row.defence, row.defence + row.health, row.speed, std::move(dragon)};
+}
+
+FighterAttributes FighterAttributes::create(int productId, int level) {
+    return create(DBProductInfo::create(productId), level);
+}
+
+FighterAttributes FighterAttributes::create(const DBProductInfo& kind, int level) {
+    return create(kind, DBFighterInfo::create(kind.productid), level);
+}
 
 FighterAttributes FighterAttributes::create(const DBProductInfo& kind, const DBFighterInfo& info, int level) {
     FighterAttributes result;

@@ -6,6 +6,17 @@ FighterAnimation* FighterAnimation::create(int id, int ageLevel, bool walks) {
     return create(id, ageLevel, walks, skeletalAnimationAnimalPath + std::to_string(id) + "/");
 }
 
+void FighterAnimation::startNewAnimation(int sequence) {
+    constexpr const char* missingKey = "missing sequence";
+    constexpr float missingSeconds = 0.4f;
+    unschedule(missingKey);
+    ProductBody::startNewAnimation(sequence);
+    if (hasSequence(sequence)) return;
+    stopAllPartsActions();
+    scheduleOnce(
+        missingKey, [this](float) { callNextSequence(); }, missingSeconds);
+}
+
 void FighterAnimation::callNextSequence() {
     constexpr int highest = 3;
     stopAllPartsActions();

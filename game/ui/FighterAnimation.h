@@ -21,6 +21,9 @@ public:
         return make<FighterAnimation>(id, ageLevel, walks, folder);
     }
 
+    // A sequence that the figure lacks ends after a moment, so that nobody waits for it for ever.
+    void startNewAnimation(int sequence) override;
+
 protected:
     // Without a holder the figure stays in its last pose.
     void callNextSequence() override;

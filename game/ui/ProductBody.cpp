@@ -18,8 +18,7 @@
 
 namespace {
 
-constexpr int standIn = 2808;        // drawn for figures without a rig
-constexpr float timeStretch = 1.2f;  // the drawings were made for a faster clock
+constexpr int standIn = 2808;  // drawn for figures without a rig
 constexpr int standing = 1, longRepeat = 16;
 constexpr int wanderings[] = {0, 0, 0, 0, 0, 0, 2, 2, 2, 2, 3, 3};
 constexpr int leastIdTalking = 9902, lastIdTalking = 9959;  // these freeze in the pose they have
@@ -39,8 +38,8 @@ float skeletonScale(int ageLevel) {
 // From one angle to the next the shorter way round, or the longer where the drawing asks for it.
 float turnBetween(const ProductAnimationFrame& from, const ProductAnimationFrame& to) {
     const float way = std::remainder(to.rotation - from.rotation, 360.f);
-    if (!to.turn || way == 0) return way;
-    return way > 0 ? way - 360 : way + 360;
+    if (!to.turn) return way;
+    return way >= 0 ? way - 360 : way + 360;
 }
 
 float mix(float from, float to, float part) {
@@ -136,14 +135,19 @@ void ProductBody::loadParts(std::string_view folder) {
     }
 }
 
+bool ProductBody::hasSequence(int number) const {
+    return skeleton || (animation && number >= 0 && number < std::ssize(animation->sequences));
+}
+
 void ProductBody::startNewAnimation(int number) {
     repeatCount = number == sequenceNumber ? repeatCount + 1 : 0;
     sequenceNumber = number;
+    if (!hasSequence(number)) return;
+    resting = false;
     if (skeleton) {
         sequenceNumber = standing;
         return skeleton->play("1", false);
     }
-    if (!animation || number < 0 || number >= static_cast<int>(animation->sequences.size())) return;
     playing = &animation->sequences[number];
     frame = 0;
     stopAllActions();

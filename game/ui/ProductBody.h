@@ -31,7 +31,10 @@ public:
     using Node::init;
     virtual bool init(int id, int ageLevel, bool walks, std::string_view folder);
 
+    // Also ends a pause. Nothing happens for a sequence that the figure lacks.
     virtual void startNewAnimation(int sequence);
+    bool hasSequence(int sequence) const;
+    int ageLevel() const { return age; }
     virtual bool containsTouchLocation(Touch* touch) const;
 
     void runJumpAction();  // a hop on the spot; a running one goes on
@@ -46,6 +49,10 @@ public:
     void pauseAllPartsActions(bool pauses);  // in a resting pose
 
     void update(float seconds) override;
+
+    // How many times longer than drawn a sequence takes. The drawings were made for a faster clock.
+    static constexpr float usualTimeStretch = 1.2f;
+    float timeStretch = usualTimeStretch;
 
     bool playsAtRandom = false;  // a wandering figure draws its next sequence
     Vec2 home;                   // the spot that it wanders around

@@ -52,6 +52,19 @@ part('burst', {colour: 'white', tips: 16}, (drawing, box, {colour, tips}) => {
   );
 });
 
+// A ball of light that flies to the right. White, so that the game can tint it.
+part('comet', {}, (drawing, box) => {
+  const cy = middle(box)[1],
+    r = box.h / 2,
+    cx = box.x + box.w - r,
+    tail = width => `M${cx} ${cy - width}Q${cx - r * 1.5} ${cy - width} ${box.x} ${cy}Q${cx - r * 1.5} ${cy + width} ${cx} ${cy + width}Z`;
+  drawing.add(
+    path(tail(r * 0.62), {fill: '#ffffff', fillOpacity: 0.35}),
+    path(tail(r * 0.36), {fill: '#ffffff', fillOpacity: 0.7}),
+    circle(cx, cy, r, {fill: drawing.radial([0, '#ffffff', 1], [0.6, '#ffffff', 1], [1, '#ffffff', 0])}),
+  );
+});
+
 // A soft oval under what stands.
 part('shadow', {opacity: 0.42}, (drawing, box, {opacity}) => {
   const [cx, cy] = middle(box),

@@ -1,0 +1,184 @@
+#include "game/battle/FightDragon.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/action/Action.h"
+#include "engine/core/Random.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/battle/FightEffects.h"
+#include "game/battle/FighterBench.h"
+#include "game/battle/SkillMenu.h"
+#include "game/data/ProductData.h"
+#include "game/ui/SkeletalGoal.h"
+
+namespace {
+
+constexpr float fighterSize = 1.2f, homeInset = 145, homeDrop = 60;
+constexpr float openingPause = 0.5f, turnPause = 0.1f, skillPause = 0.3f, entrancePause = 0.9f;
+constexpr float enterWay = 260, enterSeconds = 0.35f, enterHop = 60;
+constexpr float auraSeconds = 0.9f, skillShake = 10;
+constexpr int markerFigure = 6321, ownMarker = 1, opponentMarker = 0;
+constexpr float markerScale = 0.8f;
+constexpr float commentaryY = 250, commentarySeconds = 0.3f;
+constexpr unsigned opponentChoices = 4;  // the plain hit and three skills
+constexpr int tutorialBattle = 1, tutorialTurns = 2;
+
+}  // namespace
+
+bool FightDragon::init() {
+    if (!initTurns("FightDragon", fighterSize)) return false;
+    skillMenu = SkillMenu::create([this](const DBSkillInfo* skill) { ownedFight(skill); });
+    addChild(skillMenu.get(), FightZ::controls);
+    if (!ownedFighters.empty() && !opponentFighters.empty()) loadAllFighter();
+    openFight(battle.isCampaignBoss(opponentFighters.size()), openingPause, [this] { startFight(); });
+    return true;
+}
+
+void FightDragon::loadAllFighter() {
+    const float y = std::trunc(panelSize.height / 2 - scaled(homeDrop));
+    for (Corner* corner : {&owned, &opponents}) {
+        for (const auto& fighter : corner->team) {
+            fighter->home = {fighter->isOwned ? scaled(homeInset) : panelSize.width - scaled(homeInset), y};
+            field->add(fighter->fighterNode.get(), fighter->home, FightZ::fighters)->setVisible(false);
+        }
+        changeFighter(*corner, 0);
+    }
+}
+
+void FightDragon::changeFighter(Corner& corner, int index) {
+    corner.current().fighterNode->setVisible(false);
+    corner.index = index;
+    FighterObjects& fighter = corner.current();
+    fighter.fighterNode->setVisible(true);
+    fighter.fighterNode->stopAllActions();
+    fighter.fighterNode->setPosition(fighter.home - scaled(fighter.facing() * enterWay, 0));
+    fighter.fighterNode->run(jumpTo(enterSeconds, fighter.home, scaled(enterHop), 1));
+
+    if (corner.bench) corner.bench->removeFromParent();
+    const FighterBench::Chosen chosen = [this](int tapped) { changeOwnedFighter(tapped); };
+    corner.bench = add(FighterBench::create(corner.team, index, fighter.isOwned ? chosen : nullptr), {},
+                       FightZ::controls);
+}
+
+void FightDragon::changeOwnedFighter(int index) {
+    if (!playerCanAct) return;
+    changeFighter(owned, index);
+    skillMenu->reloadSkillMenu(ownedFighters[owned.index], opponentFighters[opponents.index]);
+    loadFighterBottomAnimation(owned.current());
+}
+
+bool FightDragon::selectNextFighter(Corner& corner) {
+    const auto next = std::ranges::find_if(corner.team, &Fighter::isAlive);
+    if (next == corner.team.end()) {
+        endFight(&corner == &opponents);
+        return false;
+    }
+    if (!corner.current().isAlive()) changeFighter(corner, static_cast<int>(next - corner.team.begin()));
+    return true;
+}
+
+void FightDragon::loadFighterBottomAnimation(const FighterObjects& fighter) {
+    if (fighterMarker) fighterMarker->removeFromParent();
+    SkeletalGoal* marker = SkeletalGoal::create(markerFigure, 1, false, skeletalAnimationOtherPath);
+    marker->setScale(markerScale);
+    marker->startNewAnimation(fighter.isOwned ? ownMarker : opponentMarker);
+    fighterMarker = fighter.fighterNode->add(marker, {}, -1);
+}
+
+void FightDragon::startFight() {
+    if (GameApplication::isAutoVictoryProfile()) return endFight(true);
+    if (selectNextFighter(owned) && selectNextFighter(opponents)) openPlayersTurn();
+}
+
+void FightDragon::openPlayersTurn() {
+    if (!selectNextFighter(owned)) return;
+    playerCanAct = true;
+    hideComentry();
+    loadFighterBottomAnimation(owned.current());
+    skillMenu->reloadSkillMenu(ownedFighters[owned.index], opponentFighters[opponents.index]);
+    skillMenu->setOpen(true);
+    skillMenu->pointAt(battle.battleId == tutorialBattle && playersTurns < tutorialTurns ? playersTurns : -1);
+    ++playersTurns;
+}
+
+void FightDragon::ownedFight(const DBSkillInfo* skill) {
+    playerCanAct = false;
+    skillMenu->setOpen(false);
+    owned.current().fighterNode->stopAllActions();  // it may still be jumping in
+    owned.current().fighterNode->setPosition(owned.current().home);
+    attack(owned.current(), opponents.current(), skill, [this] {
+        if (opponents.current().isAlive()) return opponentFight();
+        if (!selectNextFighter(opponents)) return;
+        loadComentry(localized("Opponent selected %@ to fight",
+                               opponents.current().productData->myFighter.fighter_name));
+        after(entrancePause, [this] { opponentFight(); });
+    });
+}
+
+// Opponents use any of their skills, open or not.
+void FightDragon::opponentFight() {
+    FighterObjects& fighter = opponents.current();
+    loadFighterBottomAnimation(fighter);
+    const unsigned choice = Random::system() % opponentChoices;
+    const DBSkillInfo* skill =
+        choice >= 1 && choice <= fighter.skills.size() ? &fighter.skills[choice - 1] : nullptr;
+    if (skill)
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeFightDragon", "opponentAnimation", "powerAnimation",
+                                                skill->skillid);
+    attack(fighter, owned.current(), skill, [this] { openPlayersTurn(); });
+}
+
+void FightDragon::attack(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo* skill,
+                         Step whenOver) {
+    const Step land = [this, &attacker, &target, skillId = skill ? skill->skillid : 0] {
+        FightEffects::setMinusLabel(*field, strike(attacker, target, skillId));
+        target.updateProgressBar();
+    };
+    const Step handOver = [this, whenOver = std::move(whenOver)] { after(turnPause, whenOver); };
+    const Step finish = [this, &target, handOver] {
+        target.isAlive() ? handOver() : playDeath(target, handOver);
+    };
+    if (!skill) return playPlainHit(attacker, target, land, finish);
+
+    announceSkill(attacker, skill->skill_name);
+    FightEffects::addAura(*field, attacker, attacker.element(), auraSeconds, FightZ::fighters - 1);
+    after(skillPause, [this, &attacker, &target, skill, land, finish] {
+        attacker.setFightAnimation(FighterObjects::attacking);
+        after(FighterObjects::windUpSeconds, [this, &attacker, &target, skill, land, finish] {
+            playSkill(attacker, target, *skill, land, finish);
+        });
+    });
+}
+
+void FightDragon::playSkill(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo& skill,
+                            Step land, Step whenOver) {
+    const Step done = afterBoth([this, whenOver = std::move(whenOver)] { after(skillPause, whenOver); });
+    FightEffects::playPowerSound(skill.skillid);
+    FightEffects::addSkillAnimation(*field, attacker, target, skill, panelSize.height, done);
+    after(FightEffects::impactSeconds, [this, &attacker, &target, land = std::move(land), done] {
+        target.setFightAnimation(FighterObjects::hurt);
+        target.flash(FightEffects::colorOfElement(attacker.element()));
+        FightEffects::shake(*field, skillShake);
+        land();
+        done();
+    });
+}
+
+void FightDragon::loadComentry(const std::string& text) {
+    const float x = commentaryLabel ? commentaryLabel->x() : -panelSize.width / 2;
+    if (commentaryLabel) commentaryLabel->removeFromParent();
+    commentaryLabel = add(createCommentary(text), {x, scaled(commentaryY)}, FightZ::controls);
+    commentaryLabel->run(
+        easeCubicOut(moveTo(commentarySeconds, {panelSize.width / 2, commentaryLabel->y()})));
+}
+
+void FightDragon::hideComentry() {
+    if (!commentaryLabel) return;
+    commentaryLabel->stopAllActions();
+    commentaryLabel->run(
+        sequence(moveTo(commentarySeconds, {-panelSize.width / 2, commentaryLabel->y()}), removeSelf()));
+}

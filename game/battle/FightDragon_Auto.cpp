@@ -1,0 +1,63 @@
+#include "game/battle/FightDragon_Auto.h"
+
+#include "game/app/GameApplication.h"
+#include "game/battle/FightEffects.h"
+#include "game/battle/Formation.h"
+
+namespace {
+
+constexpr int young = 1;
+constexpr float loneOpponentSize = 1.5f, pairOfOpponentsSize = 1.3f;
+constexpr float openingPause = 0.1f, turnPause = 0.1f;
+
+}  // namespace
+
+bool FightDragon_Auto::init() {
+    if (!initTurns("FightDragon_Auto")) return false;
+    loadAllFighter();
+    loadAll(battle.isTournamentFinal(), openingPause);
+    return true;
+}
+
+void FightDragon_Auto::loadAllFighter() {
+    const size_t opponents = opponentFighters.size();
+    const bool isMaster =
+        opponents == 1 && battle.type == BattleType::Tournament && battle.kind == FightKind::automatic;
+    for (const auto& opponent : opponentFighters)
+        if (opponents <= 2 && (opponent->ageLevel != young || isMaster))
+            opponent->enlarge(opponents == 1 ? loneOpponentSize : pairOfOpponentsSize);
+    Formation::lineUp(*field, ownedFighters);
+    Formation::lineUp(*field, opponentFighters);
+    turns.emplace(FighterObjects::teamOf(ownedFighters), FighterObjects::teamOf(opponentFighters),
+                  battle.kind == FightKind::withSkills);
+}
+
+void FightDragon_Auto::loadAll(bool withBoss, float pause) {
+    for (const auto* team : {&ownedFighters, &opponentFighters})
+        for (const auto& fighter : *team) {
+            fighter->loadProgressBar();
+            field->addChild(fighter->lifeBar.get(), FightZ::bars);
+            if (battle.kind == FightKind::withSkills) field->addChild(fighter->skillBar.get(), FightZ::bars);
+        }
+    openFight(withBoss, pause, [this] { setNextFighterForFight(); });
+}
+
+void FightDragon_Auto::setNextFighterForFight() {
+    if (GameApplication::isAutoVictoryProfile()) return endFight(true);
+    if (const auto attack = turns->nextAttack())
+        startFight(*attack);
+    else
+        endFight(turns->isWon());
+}
+
+void FightDragon_Auto::startFight(const Attack& attack) {
+    FighterObjects& target = FighterObjects::of(attack.targets.front());
+    const Step nextTurn = [this] { after(turnPause, [this] { setNextFighterForFight(); }); };
+    playPlainHit(
+        FighterObjects::of(attack.attacker), target,
+        [this, attack, &target] {
+            FightEffects::setMinusLabel(*field, turns->resolve(attack).front());
+            target.updateProgressBar();
+        },
+        [this, &target, nextTurn] { target.isAlive() ? nextTurn() : playDeath(target, nextTurn); });
+}

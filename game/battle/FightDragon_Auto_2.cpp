@@ -1,0 +1,189 @@
+#include "game/battle/FightDragon_Auto_2.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "engine/core/Random.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/TagManager.h"
+#include "game/battle/Elements.h"
+#include "game/battle/FightEffects.h"
+#include "game/data/ProductData.h"
+#include "game/ui/FeedbackHelper.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+// The versus intro.
+constexpr float versusAbove = 100, versusRise = 60, versusSmall = 0.6f, versusLarge = 0.8f;
+constexpr float dropSeconds = 0.3f, swellSeconds = 0.25f, sparkDelay = 0.1f, sparkFadeSeconds = 0.15f,
+                flickerSeconds = 0.25f, introSeconds = 2.4f, introFadeSeconds = 0.2f, introShake = 8;
+constexpr Color3B sparkDull{200, 200, 200};
+constexpr int flickers = 3;
+constexpr float enterWay = 340, enterSeconds = 0.6f, enterStagger = 0.12f, enterHop = 40;
+constexpr int enterHops = 2;
+
+constexpr float openingPause = 0.5f, pauseAfterHit = 0.3f, pauseAfterDeath = 1;
+
+// A skill.
+constexpr float gatherSeconds = 1.1f, gatherGrowth = 1.25f, growSeconds = 1, shrinkSeconds = 0.05f;
+constexpr float flashSeconds = 0.7f, skillShake = 10, pauseAfterSkill = 0.4f;
+constexpr float dimSeconds = 0.2f, dimMargin = 20;
+constexpr uint8_t dimOpacity = 150;
+constexpr Color3B healFlash{150, 255, 150};
+constexpr int heavyHaptic = 3;
+
+bool takesPart(const Attack& attack, const Fighter* fighter) {
+    return fighter == attack.attacker || std::ranges::count(attack.targets, fighter) ||
+           std::ranges::count(attack.healed, fighter);
+}
+
+}  // namespace
+
+bool FightDragon_Auto_2::init() {
+    if (!initTurns("FightDragon_Auto_2")) return false;
+    loadAllFighter();
+    if (battle.isCampaignBoss(opponentFighters.size()))
+        loadAll(true, openingPause);
+    else
+        loadInitials();
+    return true;
+}
+
+void FightDragon_Auto_2::enter(FighterObjects& fighter, float wait) {
+    fighter.fighterNode->setX(fighter.home.x - fighter.facing() * scaled(enterWay));
+    fighter.fighterNode->run(
+        sequence(delay(wait), jumpTo(enterSeconds, fighter.home, scaled(enterHop), enterHops)));
+}
+
+void FightDragon_Auto_2::loadInitials() {
+    for (const auto* team : {&ownedFighters, &opponentFighters})
+        for (size_t i = 0; i < team->size(); ++i) enter(*(*team)[i], enterStagger * static_cast<float>(i));
+
+    const Vec2 middle = panelSize.middle() + scaled(0, versusRise);
+    Node* initials = add(Node::create(), {}, FightZ::intro);
+    initials->setPassesLooks(true);
+    initials->run(sequence(delay(introSeconds - introFadeSeconds), fadeOut(introFadeSeconds), removeSelf()));
+
+    Sprite* versus = initials->add(Sprite::create(fightPath + "vs.png"),
+                                   {middle.x, panelSize.height + scaled(versusAbove)}, 1);
+    versus->setScale(scaled(versusSmall));
+    versus->run(sequence(easeIn(moveTo(dropSeconds, middle), 2),
+                         easeBackOut(scaleTo(swellSeconds, scaled(versusLarge)))));
+    after(dropSeconds, [this] { FightEffects::shake(*field, introShake); });
+
+    Sprite* spark = initials->add(Sprite::create(fightPath + "spark.png"), middle);
+    spark->setScale(deviceScale());
+    spark->setOpacity(0);
+    spark->setColor(sparkDull);
+    spark->run(sequence(
+        delay(dropSeconds + swellSeconds + sparkDelay), fadeIn(sparkFadeSeconds),
+        repeat(sequence(tintTo(flickerSeconds, white), tintTo(flickerSeconds, sparkDull)), flickers)));
+    after(introSeconds, [this] { loadAll(false, openingPause); });
+}
+
+void FightDragon_Auto_2::startFight(const Attack& attack) {
+    if (attack.isSkill()) return loadSkillAttack(attack);
+    Sound::playEffect(soundFightPath + "troop-walk.mp3");
+    FighterObjects& target = FighterObjects::of(attack.targets.front());
+    playPlainHit(
+        FighterObjects::of(attack.attacker), target, [this, attack] { showBlows(attack); },
+        [this, &target] {
+            if (!target.isAlive()) playDeath(target);
+            after(target.isAlive() ? pauseAfterHit : pauseAfterDeath, [this] { setNextFighterForFight(); });
+        });
+}
+
+void FightDragon_Auto_2::showBlows(const Attack& attack) {
+    for (const Blow& blow : turns->resolve(attack)) {
+        FighterObjects& fighter = FighterObjects::of(blow.fighter);
+        fighter.updateProgressBar();
+        fighter.updateSkillBar();
+        FightEffects::setTaggedLabel(*field, blow);
+    }
+    FighterObjects::of(attack.attacker).updateSkillBar();
+}
+
+void FightDragon_Auto_2::setSpotlight(const Attack& attack, bool on) {
+    if (on) {
+        const Size window = Stage::windowSize();
+        const Vec2 margin = scaled(dimMargin, dimMargin);
+        dimLayer = field->add(
+            ColorLayer::create({black, 0}, {window.width + 2 * margin.x, window.height + 2 * margin.y}),
+            -Stage::safeArea().origin() - margin, FightZ::dim);
+        dimLayer->run(fadeTo(dimSeconds, dimOpacity));
+    } else {
+        dimLayer->removeFromParent();
+    }
+    const int rise = (FightZ::raisedFighters - FightZ::fighters) * (on ? 1 : -1);
+    for (const auto* team : {&ownedFighters, &opponentFighters})
+        for (const auto& fighter : *team) {
+            if (fighter.get() != attack.attacker && fighter->isAlive())
+                fighter->body->pauseAllPartsActions(on);
+            if (!takesPart(attack, fighter.get())) continue;
+            fighter->fighterNode->setZ(fighter->fighterNode->z() + rise);
+            fighter->lifeBar->setZ(on ? FightZ::raisedBars : FightZ::bars);
+            fighter->skillBar->setZ(on ? FightZ::raisedBars : FightZ::bars);
+        }
+}
+
+void FightDragon_Auto_2::loadSkillAttack(const Attack& attack) {
+    FighterObjects& attacker = FighterObjects::of(attack.attacker);
+    announceSkill(attacker, Elements::nameOfRarity(attacker.rarity()));
+    setSpotlight(attack, true);
+    FightEffects::addGrabSkillAnimation(*field, attacker);
+    FightEffects::addAura(*field, attacker, attacker.element(),
+                          gatherSeconds + FighterObjects::windUpSeconds);
+    attacker.fighterNode->run(sequence(scaleBy(growSeconds, gatherGrowth), delay(gatherSeconds - growSeconds),
+                                       scaleTo(shrinkSeconds, attacker.bodyScaleX, attacker.bodyScaleY)));
+    after(gatherSeconds, [this, attack, &attacker] {
+        if (TagManager::getHapticHelperEnable()) FeedbackHelper::giveHapticFeedback(heavyHaptic);
+        attacker.setFightAnimation(FighterObjects::attacking);
+        after(FighterObjects::windUpSeconds, [this, attack] { strikeWithSkill(attack); });
+    });
+}
+
+int FightDragon_Auto_2::findSkillIdForFighter(const Fighter& fighter) {
+    const auto effects = DBSkillInfo::skillsForProduct(fighter.productData->productInfo.productid);
+    return effects.empty() ? 0 : effects[Random::system() % effects.size()].skillid;
+}
+
+// The turn goes on when the blow has landed and the effect on the first target is over, whichever is later.
+void FightDragon_Auto_2::strikeWithSkill(const Attack& attack) {
+    const Step done = afterBoth([this, attack] { finishSkillAttack(attack); });
+    const int ownEffect = findSkillIdForFighter(*attack.attacker);
+    for (Fighter* target : attack.targets)
+        FightEffects::addPowerAnimation(*field, FighterObjects::of(target),
+                                        ownEffect ? ownEffect : FightEffects::plainEffect,
+                                        target == attack.targets.front() ? done : nullptr);
+    for (Fighter* ally : attack.healed) {
+        FighterObjects& healed = FighterObjects::of(ally);
+        FightEffects::addPowerAnimation(*field, healed, FightEffects::healEffect);
+        if (ally != attack.attacker) healed.setFightAnimation(FighterObjects::cheering);
+    }
+    after(FightEffects::impactSeconds, [this, attack, done] {
+        for (Fighter* each : attack.targets) {
+            FighterObjects& target = FighterObjects::of(each);
+            target.setFightAnimation(FighterObjects::hurt);
+            target.flash(FightEffects::colorOfElement(attack.attacker->element()));
+            FightEffects::addAura(*field, target, attack.attacker->element(), flashSeconds);
+        }
+        for (Fighter* ally : attack.healed) FighterObjects::of(ally).flash(healFlash);
+        FightEffects::shake(*field, skillShake);
+        showBlows(attack);
+        done();
+    });
+}
+
+void FightDragon_Auto_2::finishSkillAttack(const Attack& attack) {
+    setSpotlight(attack, false);
+    bool hasKilled = false;
+    for (Fighter* target : attack.targets) {
+        if (target->isAlive()) continue;
+        playDeath(FighterObjects::of(target));
+        hasKilled = true;
+    }
+    after(hasKilled ? pauseAfterDeath : pauseAfterSkill, [this] { setNextFighterForFight(); });
+}

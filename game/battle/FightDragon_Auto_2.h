@@ -1,0 +1,29 @@
+// The fight of the campaign: as the automatic one, but every dragon charges a skill, whose kind follows its rarity. For a
+// skill the stage darkens and only those who take part stay in the light.
+#pragma once
+
+#include "game/battle/FightDragon_Auto.h"
+
+class FightDragon_Auto_2 : public FightDragon_Auto {
+public:
+    static FightDragon_Auto_2* create() { return make<FightDragon_Auto_2>(); }
+    FightDragon_Auto_2() : FightDragon_Auto(FightKind::withSkills) {}
+    bool init() override;
+
+    // One of the effects of the fighter's kind, by chance; 0 when it has none.
+    static int findSkillIdForFighter(const Fighter& fighter);
+
+protected:
+    void startFight(const Attack& attack) override;
+
+private:
+    void loadInitials();
+    void enter(FighterObjects& fighter, float wait);
+    void loadSkillAttack(const Attack& attack);
+    void strikeWithSkill(const Attack& attack);
+    void finishSkillAttack(const Attack& attack);
+    void setSpotlight(const Attack& attack, bool on);
+    void showBlows(const Attack& attack);
+
+    WeakPtr<ColorLayer> dimLayer;
+};

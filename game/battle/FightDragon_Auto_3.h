@@ -1,0 +1,74 @@
+// The fight of the second campaign. It has no turns: every dragon attacks at its own pace, against three waves that the
+// stage scrolls to, each of which must fall before a countdown ends. The player fires the dragons' powers, or lets them
+// fire by themselves; during a power everybody else and the countdown stand still.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/battle/FightScene.h"
+
+class PowerButton;
+
+class FightDragon_Auto_3 : public FightScene {
+public:
+    static FightDragon_Auto_3* create() { return make<FightDragon_Auto_3>(); }
+    FightDragon_Auto_3() : FightScene(FightKind::waves) {}
+    bool init() override;
+    void update(float seconds) override;
+
+    bool isTimeUp() const override { return timeLeft < 1; }
+    static std::string getClockTimeString(int seconds);
+
+    static constexpr int waveCount = 3;
+    int waveIndex = 0;  // from 1
+
+protected:
+    void onSequenceEnd(FighterObjects& fighter) override;
+    void reportEnd(bool won) override;
+
+private:
+    // The screen.
+    void loadBackground();
+    void loadAllFighter();
+    void loadWaveCount();
+    void loadTime();
+    void loadPowerButton();
+    void setPowerEnableButton();
+    float getPositionForWaveIndex(int wave) const;
+    Node& stageOf(const Fighter& fighter) const { return fighter.isOwned ? *field : *battleLayer; }
+
+    // The waves.
+    Team getOpponentDragon(int wave) const;
+    void setNextWaveIndex();
+    void startScroll();
+    void startFight();
+    void endWaveIfDecided();
+    void stopAll();
+    void updateTime();
+
+    // The blows.
+    void attackAfter(FighterObjects& fighter, float seconds);
+    FighterObjects* drawTarget(const Fighter& attacker) const;
+    void hit(FighterObjects& attacker);
+    void showWound(FighterObjects& target, bool isFatal);
+
+    // The powers.
+    void updatePowerButtonTime(float);
+    void powerAttackStart(int index);
+    void finishPowerAttack(FighterObjects& attacker, FighterObjects& target);
+    void pauseAll(bool pauses);
+
+    WeakPtr<Node> battleLayer;  // scrolls, with the opponents
+    std::vector<WeakPtr<Sprite>> waveIcons;
+    std::vector<WeakPtr<PowerButton>> powerButtons;
+    WeakPtr<ImageItem> autoPowerButton;
+    WeakPtr<Label> timeLabel;
+
+    Team waveOpponents;
+    int serverId = 0;
+    int timeLeft = 1;
+    float partOfSecond = 0;
+    bool isScrolling = false, isWaveRunning = false, isAutoPower = false;
+    FighterObjects* powerAttacker = nullptr;  // while its power runs
+};

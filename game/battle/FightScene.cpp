@@ -1,0 +1,87 @@
+#include "game/battle/FightScene.h"
+
+#include <utility>
+
+#include "engine/action/Action.h"
+#include "engine/sound/Sound.h"
+#include "game/Panels.h"
+#include "game/app/GameApplication.h"
+#include "game/battle/FightEffects.h"
+#include "game/campaign/FightWinLoose.h"
+#include "game/data/ProductData.h"
+#include "game/park/GameNode.h"
+
+namespace {
+
+constexpr int resultZ = 5;
+constexpr float cheerSeconds = 1;
+
+void holdIsland(bool holds) {
+    Application::keepScreenOn(holds);
+    if (const auto& island = GameApplication::sharedApplication()->gameNode) island->objectIsCulling(holds);
+}
+
+}  // namespace
+
+FightScene::FightScene(FightKind kind) : battle(kind), mapData(battle.mapData) {}
+
+bool FightScene::initFight(const std::string& className, float fighterSize) {
+    if (!initWithTouch()) return false;
+    setName(className);
+    holdIsland(true);
+    field = add(Node::create(), {}, 1);
+    for (const auto& dragon : ProductData::getFighterList(static_cast<int>(battle.type)))
+        ownedFighters.push_back(FighterObjects::create(dragon, true, fighterSize));
+    for (const auto& dragon : ProductData::getOpponentFighterList())
+        opponentFighters.push_back(FighterObjects::create(dragon, false, fighterSize));
+    for (const auto& opponent : opponentFighters) opponent->loseHealth(battle.bossDamage());
+    updateUserInfo(className);
+    return true;
+}
+
+void FightScene::setDragonAnimation(FighterAnimation* figure) {
+    for (const auto* team : {&ownedFighters, &opponentFighters})
+        for (const auto& fighter : *team) {
+            if (fighter->body != figure) continue;
+            if (!isFightOver) return onSequenceEnd(*fighter);
+            if (fighter->isAlive()) fighter->setFightAnimation(FighterObjects::resting);
+        }
+}
+
+void FightScene::after(float seconds, std::function<void()> step) {
+    run(sequence(delay(seconds), call([this, step = std::move(step)] {
+                     if (!isFightOver) step();
+                 })));
+}
+
+void FightScene::callWinLoose(bool won) {
+    if (isFightOver) return;
+    isFightOver = true;
+    Sound::stopMusic();
+    for (const auto* team : {&ownedFighters, &opponentFighters})
+        for (const auto& fighter : *team)
+            if (fighter->isAlive())
+                fighter->setFightAnimation(fighter->isOwned == won ? FighterObjects::cheering
+                                                                   : FighterObjects::resting);
+    run(sequence(delay(cheerSeconds), call([this, won] { loadWinLoose(won); })));
+}
+
+void FightScene::loadWinLoose(bool won) {
+    showOnHud(FightWinLoose::create(this, won), resultZ);
+    reportEnd(won);
+    if (whenDecided) whenDecided(won);
+}
+
+void FightScene::updateChallenge9Data(bool won) const {
+    if (opponentFighters.empty()) return;
+    const Fighter& boss = *opponentFighters.front();
+    battle.storeBossDamage(won ? 0 : boss.maxHealth - boss.health);
+}
+
+void FightScene::onClose() {
+    isFightOver = true;
+    holdIsland(false);
+    Sound::playMusic(GameApplication::getBackSound());
+    StorePanel::onClose();
+    if (const auto callback = std::exchange(whenClosed, nullptr)) callback();
+}

@@ -1,0 +1,239 @@
+#include "game/battle/FighterObjects.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "game/Panels.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/data/DBProductJoint.h"
+#include "game/data/ProductData.h"
+#include "game/park/DragonPictures.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelTexts.h"
+
+namespace {
+
+constexpr int young = 1, adult = 4;
+constexpr int firstBossBattles[] = {5, 10};  // their opponents are grown whatever their level
+constexpr float youngHeight = 110, adultHeight = 175, legendaryHeight = 205;
+constexpr float briskStretch = 0.6f;  // blows and flinches are twice as fast as life on the island
+constexpr float flashSeconds = 0.12f;
+
+constexpr float barSeconds = 0.2f, trailDelay = 0.35f, trailSeconds = 0.35f, leastPercentage = 10;
+constexpr float glowSeconds = 0.4f;
+constexpr Color3B trailColor{255, 70, 40}, chargingColor{200, 200, 200};
+
+// Below the fighter.
+constexpr float lifeBarDrop = 8, skillBarDrop = 5, skillBarShift = 12, smallText = 16, smallTextY = 7;
+constexpr float badgeScale = 0.8f, badgeText = 24;
+constexpr Vec2 badgePlace{-8, 13};
+// In a corner of the screen, in the panel's own points.
+constexpr float panelScale = 0.8f, panelDrop = 18, panelText = 28, nameText = 30, levelText = 24;
+constexpr float panelFillX = 15, panelFillDrop = 29, panelTextDrop = 40, nameInset = 150, nameRise = 48,
+                levelRise = 16, nameRoom = 165, symbolInset = 48, symbolRise = 30;
+// Above the head.
+constexpr float slimScale = 0.7f, slimGap = 8;
+
+// The player's bars fill from the left, the opponents' from the right.
+ProgressBar* createFill(const std::string& picture, bool owned, float percentage) {
+    Sprite* sprite = Sprite::create(picture);
+    sprite->setFlippedX(!owned);
+    ProgressBar* bar = ProgressBar::create(sprite);
+    bar->setBar({owned ? 0.f : 1.f, 0.5f}, {1, 0});
+    bar->setAnchor(0, 0);
+    bar->setPercentage(percentage);
+    return bar;
+}
+
+Label* createOutlined(const std::string& text, float size) {
+    Label* label = PanelTexts::createLabel(text, size);
+    label->setTextColor(white);
+    PanelTexts::addLabelOutline(label);
+    return label;
+}
+
+Sprite* createTrough(const std::string& picture, bool owned, Vec2 top) {
+    Sprite* trough = Sprite::create(imagesFightPath + picture);
+    trough->setFlippedX(!owned);
+    trough->setScale(deviceScale());
+    trough->setAnchor(0.5f, 1);
+    trough->setPosition(top);
+    return trough;
+}
+
+}  // namespace
+
+FighterObjects::Pointer FighterObjects::create(std::shared_ptr<ProductData> dragon, bool owned, float size) {
+    return std::make_shared<FighterObjects>(std::move(dragon), owned, size);
+}
+
+FighterObjects::FighterObjects(std::shared_ptr<ProductData> dragon, bool owned, float size)
+    : Fighter(std::move(dragon), owned), ageLevel(DragonPictures::productAgeLevel(level)) {
+    updateUserInfo("FighterObjects");
+    if (!owned && std::ranges::count(firstBossBattles, GameApplication::sharedApplication()->battleId))
+        ageLevel = adult;
+    body = FighterAnimation::create(productData->productInfo.productid, ageLevel, false);
+    body->addShadow();
+    fighterNode = Node::create();
+    fighterNode->addChild(body.get());
+    bodyScaleX = -facing();  // dragons are drawn looking to the left
+    enlarge(scaled(getScalePercentage() * size));
+    setFightAnimation(resting);
+}
+
+Team FighterObjects::teamOf(const List& fighters) {
+    Team team;
+    for (const Pointer& fighter : fighters) team.push_back(fighter.get());
+    return team;
+}
+
+void FighterObjects::setFightAnimation(int sequence) {
+    fightAnimation = sequence;
+    body->timeStretch = sequence == resting ? ProductBody::usualTimeStretch : briskStretch;
+    body->startNewAnimation(sequence);
+}
+
+float FighterObjects::getScalePercentage() const {
+    const auto& rig =
+        DBProductJoint::create(productData->productInfo.productid, DragonPictures::prductAgeSuffix(level));
+    return static_cast<float>(rig.scaleInFights()) / 100;
+}
+
+void FighterObjects::enlarge(float factor) {
+    bodyScaleX *= factor;
+    bodyScaleY *= factor;
+    fighterNode->setScale(bodyScaleX, bodyScaleY);
+}
+
+void FighterObjects::setVisible(bool visible) {
+    fighterNode->setVisible(visible);
+    if (lifeBar) lifeBar->setVisible(visible);
+    if (skillBar) skillBar->setVisible(visible);
+}
+
+// A timer of the holder, since each new sequence ends the body's own actions.
+void FighterObjects::flash(Color3B color) {
+    body->setColor(color);
+    fighterNode->scheduleOnce(
+        "flash", [figure = body](float) { figure->setProductToWhite(); }, flashSeconds);
+}
+
+const std::string& FighterObjects::kindName() const {
+    return productData->productInfo.name;
+}
+
+std::string FighterObjects::icon() const {
+    return DragonPictures::productIcon(productData->productInfo.productid, level);
+}
+
+float FighterObjects::bodyHeight() const {
+    return bodyScaleY * (ageLevel == young ? youngHeight : ageLevel == adult ? adultHeight : legendaryHeight);
+}
+
+Vec2 FighterObjects::chest() const {
+    return fighterNode->position() + Vec2{0, bodyHeight() / 2};
+}
+
+std::string FighterObjects::healthText() const {
+    return std::to_string(health * shownHealth) + "/" + std::to_string(maxHealth * shownHealth);
+}
+
+float FighterObjects::healthPercentage() const {
+    if (!isAlive()) return 0;
+    return std::max(std::trunc(static_cast<float>(health) / static_cast<float>(maxHealth) * 100),
+                    leastPercentage);
+}
+
+// Behind the fill, a red trail shows for a moment what the last hit took.
+void FighterObjects::fillLifeBar(const std::string& picture, Vec2 place, float textSize, Vec2 textPlace) {
+    lifeTrail = lifeBar->add(createFill(picture, isOwned, healthPercentage()), place, 1);
+    lifeTrail->setColor(trailColor);
+    lifeProgress = lifeBar->add(createFill(picture, isOwned, healthPercentage()), place, 1);
+    healthLabel = textSize > 0 ? lifeBar->add(createOutlined(healthText(), textSize), textPlace, 2) : nullptr;
+}
+
+void FighterObjects::addLevelBadge() {
+    Sprite* badge =
+        Sprite::create(elementLevelBGPath + "fighter-level-element-" + std::to_string(element()) + ".png");
+    badge->setName("imglevelShow");
+    badge->setScale(badgeScale);
+    lifeBar->add(badge, {isOwned ? badgePlace.x : lifeBar->size().width - badgePlace.x, badgePlace.y}, 3);
+    Label* number = createOutlined(std::to_string(productData->myFighter.fighter_level), badgeText);
+    number->shrinkToFit({badge->size().width * badgeScale, 0});
+    badge->add(number, badge->middle());
+}
+
+void FighterObjects::loadProgressBar() {
+    const Vec2 foot = fighterNode->position();
+    lifeBar = createTrough("fighter-life-bar.png", isOwned, foot - scaled(0, lifeBarDrop));
+    fillLifeBar(imagesFightPath + "fighter-life-bar-over.png", {}, smallText,
+                {lifeBar->middle().x, smallTextY});
+    addLevelBadge();
+
+    skillBar = createTrough("fighter-skill-bar.png", isOwned,
+                            foot + scaled(facing() * skillBarShift, -skillBarDrop));
+    skillProgress = skillBar->add(
+        createFill(imagesFightPath + "fighter-skill-bar-over.png", isOwned, static_cast<float>(skillCharge)),
+        {}, 2);
+    skillProgress->setColor(chargingColor);
+    skillGlow =
+        skillBar->add(Sprite::create(imagesFightPath + "fighter-skill-bar-glow.png"), skillBar->middle(), 3);
+    skillGlow->setOpacity(0);
+}
+
+Node* FighterObjects::loadProgressBar_2() {
+    const Size screen = Stage::safeArea().size();
+    lifeBar = Sprite::create(elementProgressBarPath + "fight_progress-bar_1.png");
+    lifeBar->setScale(scaled(panelScale));
+    lifeBar->setAnchor(isOwned ? 0 : 1, 1);
+    lifeBar->setPosition(isOwned ? 0 : screen.width, screen.height - scaled(panelDrop));
+
+    const Vec2 middle = lifeBar->middle();
+    const auto fromEdge = [&](float inset, float rise) {
+        return Vec2{middle.x - facing() * (middle.x - inset), middle.y + rise};
+    };
+    fillLifeBar(imagesFightPath + "fighter-life-bar-over-2.png", {panelFillX, middle.y - panelFillDrop},
+                panelText, middle - Vec2{0, panelTextDrop});
+    lifeBar->add(Sprite::create(elementSymbolPath + "element_" + std::to_string(element()) + ".png"),
+                 fromEdge(2 * middle.x - symbolInset, symbolRise));
+    const auto addLine = [&](const std::string& text, float size, float rise) {
+        Label* label = lifeBar->add(createOutlined(text, size), fromEdge(nameInset, rise), 2);
+        label->shrinkToFit({nameRoom, 0});
+        label->setAnchor(isOwned ? 0 : 1, 0.5f);
+    };
+    addLine(productData->myFighter.fighter_name, nameText, nameRise);
+    addLine(localized("Level:%@", level), levelText, levelRise);
+    return lifeBar.get();
+}
+
+Node* FighterObjects::loadProgressBar_3() {
+    lifeBar = Sprite::create(fightFightDragon3Path + "fight-progress-bar-bg.png");
+    lifeBar->setScale(-facing() * slimScale, slimScale);
+    lifeBar->setY(bodyHeight() / bodyScaleY + slimGap);
+    fillLifeBar(fightFightDragon3Path + "fight-progress-bar.png", {}, 0, {});
+    return lifeBar.get();
+}
+
+void FighterObjects::updateProgressBar() {
+    if (healthLabel) healthLabel->setText(healthText());
+    if (!lifeProgress) return;
+    lifeProgress->stopAllActions();
+    lifeProgress->run(progressTo(barSeconds, healthPercentage()));
+    lifeTrail->stopAllActions();
+    lifeTrail->run(sequence(delay(trailDelay), progressTo(trailSeconds, healthPercentage())));
+}
+
+void FighterObjects::updateSkillBar() {
+    if (!skillProgress) return;
+    skillProgress->run(progressTo(barSeconds, static_cast<float>(std::min(skillCharge, fullCharge))));
+    skillProgress->setColor(normalHit ? chargingColor : white);
+    skillGlow->stopAllActions();
+    skillGlow->setOpacity(0);
+    if (!normalHit)
+        skillGlow->run(
+            sequence(delay(barSeconds), forever(sequence(fadeIn(glowSeconds), fadeOut(glowSeconds)))));
+}

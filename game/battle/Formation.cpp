@@ -1,0 +1,56 @@
+#include "game/battle/Formation.h"
+
+#include <algorithm>
+
+#include "engine/app/Stage.h"
+#include "game/battle/FightEffects.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+// x from the team's edge, y from the middle line.
+constexpr Vec2 column[] = {{120, 80}, {120, -80}, {120, 250}, {120, -250}, {120, 400}, {120, -400}};
+constexpr Vec2 twoRows[] = {{215, 10}, {215, -175}, {105, 105}, {105, -85}, {125, 290}, {125, -285}};
+constexpr int places = std::size(column);
+constexpr float middleDrop = 60, loneDrop = 50, loneInset = 160;
+constexpr float horizon = 0.79f,
+                lowestFoot = 120;  // a share of the window's height; room for bars and commentary
+
+float middleLine() {
+    return std::trunc(Stage::windowSize().height / 2 - scaled(middleDrop));
+}
+
+bool fitsInColumn(int teamSize) {
+    return std::all_of(column, column + std::min(teamSize, places), [](Vec2 place) {
+        const float y = middleLine() + scaled(place.y);
+        return y <= horizon * Stage::windowSize().height && y >= scaled(lowestFoot);
+    });
+}
+
+}  // namespace
+
+Vec2 Formation::getOwnedDragonPositionForIndex(int index, int teamSize) {
+    const Vec2 line = Vec2{0, middleLine()} - Stage::safeArea().origin();
+    if (index < 0 || index >= places) return line + Vec2{Stage::windowSize().width / 2, 0};
+    return line + (fitsInColumn(teamSize) ? column : twoRows)[index] * deviceScale();
+}
+
+Vec2 Formation::getOpponentDragonPositionForIndex(int index, int teamSize) {
+    const Size window = Stage::windowSize();
+    const Vec2 origin = Stage::safeArea().origin();
+    const Vec2 mirrored = teamSize == 1 ? Vec2{scaled(loneInset), window.height / 2 - scaled(loneDrop)}
+                                        : getOwnedDragonPositionForIndex(index, teamSize) + origin;
+    return Vec2{window.width - mirrored.x, mirrored.y} - origin;
+}
+
+void Formation::lineUp(Node& stage, const FighterObjects::List& team) {
+    const int size = static_cast<int>(team.size());
+    for (int i = 0; i < size; ++i)
+        team[i]->home = team[i]->isOwned ? getOwnedDragonPositionForIndex(i, size)
+                                         : getOpponentDragonPositionForIndex(i, size);
+    for (const auto& fighter : team) {
+        const auto depth =
+            std::ranges::count_if(team, [&](const auto& each) { return each->home.y > fighter->home.y; });
+        stage.add(fighter->fighterNode.get(), fighter->home, FightZ::fighters + static_cast<int>(depth));
+    }
+}

@@ -1,0 +1,12 @@
+// Where the dragons of two teams stand when they face each other in turns: in a column at each edge of the window, or in
+// a front and a back row where the ground is too short for that. Places are points of the safe area.
+#pragma once
+
+#include "game/battle/FighterObjects.h"
+
+struct Formation {
+    static Vec2 getOwnedDragonPositionForIndex(int index, int teamSize);
+    static Vec2 getOpponentDragonPositionForIndex(int index, int teamSize);
+    // Adds the fighters to the stage at their homes; who stands lower is drawn in front.
+    static void lineUp(Node& stage, const FighterObjects::List& team);
+};

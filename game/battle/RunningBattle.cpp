@@ -1,0 +1,166 @@
+#include "game/battle/RunningBattle.h"
+
+#include <algorithm>
+#include <climits>
+#include <cstdlib>
+
+#include "engine/core/Numbers.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/TagManager.h"
+#include "game/battle/Fighter.h"
+#include "game/campaign/MapData.h"
+#include "game/campaign/TowerOblivion.h"
+#include "game/data/RewardData.h"
+#include "game/pending/Challenge9FightManager.h"
+#include "game/pending/ColosseumFakePlayerManager.h"
+#include "game/store/VIPStatus.h"
+
+namespace {
+
+constexpr const char *defaultReward = "1,100", *arenaStage = "13";
+constexpr int coins = 1, food = 2, gems = 3;
+constexpr int firstBossBattle = 5;
+constexpr size_t mostBosses = 2;
+constexpr int towerIdStep = 100, challengeIdStep = 1000;
+
+void append(std::string& list, int resource, int amount) {
+    list += (list.empty() ? "" : ";") + std::to_string(resource) + "," + std::to_string(amount);
+}
+
+Challenge9FightManager& challenges() {
+    return *Challenge9FightManager::sharedManager();
+}
+
+ColosseumFakePlayerManager& tournaments() {
+    return *ColosseumFakePlayerManager::sharedManager();
+}
+
+}  // namespace
+
+RunningBattle::RunningBattle(FightKind fightKind)
+    : kind(fightKind),
+      type(GameApplication::sharedApplication()->battleType),
+      battleId(GameApplication::sharedApplication()->battleId),
+      mapData(MapData::create(GameApplication::sharedApplication()->mapId)) {
+    mapData->loadBattleData(battleId);
+    isChallengeBossBattle = type == BattleType::FightChallenge && kind != FightKind::waves &&
+                            ChallengeData::isBossBattle(challenges().getSelectedFightChallenge());
+}
+
+std::string RunningBattle::stageNumber() const {
+    if (type == BattleType::Tournament && kind == FightKind::automatic)
+        return std::to_string(tournaments().getStageBackgroundForTournament(tournaments().currentSerial));
+    const bool hasOwnStage = type == BattleType::Campaign || kind == FightKind::waves;
+    return hasOwnStage && mapData->battleInfo ? mapData->battleInfo->stage : arenaStage;
+}
+
+std::string RunningBattle::stagePicture() const {
+    const std::string file = "fight-stage-background-" + stageNumber() + ".jpg";
+    if (kind == FightKind::waves) return fightFightDragon3StagePath + file;
+    const ChallengeData* challenge = challenges().getSelectedFightChallenge();
+    const DBChallengeComponent* component = challenges().selectedComponent();
+    if (type == BattleType::FightChallenge && challenge && component)
+        return ChallengeData::challengeImageName(
+            "fight_stage_background_" + std::to_string(component->component_order) + ".jpg",
+            challenge->challengeId, "");
+    return (GameApplication::sharedApplication()->isLowDevice ? fightStageLowResulationPath
+                                                              : fightStagePath) +
+           file;
+}
+
+bool RunningBattle::isTournamentFinal() const {
+    return type == BattleType::Tournament && tournaments().isLastBattle(tournaments().currentGroup);
+}
+
+bool RunningBattle::isCampaignBoss(size_t opponents) const {
+    return type == BattleType::Campaign && battleId >= firstBossBattle && opponents <= mostBosses;
+}
+
+std::optional<int> RunningBattle::statusId() const {
+    if (type == BattleType::Campaign) return battleId;
+    if (type == BattleType::Tower) return battleId * towerIdStep + TowerOblivion::getOblivionLevel();
+    if (kind == FightKind::automatic)
+        return type == BattleType::Tournament ? std::optional(getTournamentBattleId()) : std::nullopt;
+    const ChallengeData* challenge = challenges().getSelectedFightChallenge();
+    if (type == BattleType::FightChallenge && challenge)
+        return challenge->challengeId + battleId * challengeIdStep;
+    return std::nullopt;
+}
+
+// Battle, group, tournament and stage, written one after the other.
+int RunningBattle::getTournamentBattleId() {
+    const int group = tournaments().currentGroup, stages = tournaments().getCompletedStagesOfGroup(group);
+    const std::string digits = std::to_string(GameApplication::sharedApplication()->battleId) +
+                               std::to_string(group + 1) +
+                               std::to_string(tournaments().getRunningTournamentIndex(group)) +
+                               (stages < 10 ? "0" : "") + std::to_string(stages);
+    return static_cast<int>(std::min<long long>(std::strtoll(digits.c_str(), nullptr, 10), INT_MAX));
+}
+
+std::string RunningBattle::screenName() const {
+    switch (type) {
+        case BattleType::Campaign:
+            return "Battle_Campaign";
+        case BattleType::Tower:
+            return "Battle_Oblivion";
+        case BattleType::FightChallenge:
+            return "Battle_Challenge9";
+        case BattleType::Tournament:
+            return "Battle_Colosseum";
+        default:
+            return "Battle";
+    }
+}
+
+// None where a scene of this kind doesn't fight such battles.
+std::optional<std::string> RunningBattle::listedReward() const {
+    const bool isCampaign =
+        type == BattleType::Campaign || (type == BattleType::Campaign2 && kind == FightKind::waves);
+    if (isCampaign && mapData->battleInfo) return mapData->battleInfo->reward;
+    if (type == BattleType::Tower) return TowerOblivion::getResourcesRewardAmount();
+    if (type == BattleType::FightChallenge) return challenges().getResourcesRewardAmount();
+    if (type == BattleType::Tournament && kind == FightKind::automatic)
+        return tournaments().getResourcesRewardAmount();
+    return std::nullopt;
+}
+
+std::string RunningBattle::resourcesRewardAmount() const {
+    const auto reward = listedReward();
+    if (!reward) return defaultReward;
+    if (type != BattleType::Campaign2) return removeBucksFromReward(VIPBonusAmount(*reward));
+    return TagManager::getIsWarEndRewardEnabled() ? removeBucksFromReward(*reward) : *reward;
+}
+
+std::string RunningBattle::VIPBonusAmount(const std::string& rewards) {
+    std::string list;
+    for (const auto& [resource, amount] : RewardData::resourceReward(rewards)) {
+        const int percent = resource == coins  ? VIPStatus::getVIPCoinLootPercentage()
+                            : resource == food ? VIPStatus::getVIPFoodLootPercentage()
+                                               : 0;
+        const auto plain = static_cast<float>(amount);
+        append(list, resource,
+               percent == 0 ? amount : static_cast<int>(plain * static_cast<float>(percent) / 100 + plain));
+    }
+    return list;
+}
+
+std::string RunningBattle::removeBucksFromReward(const std::string& rewards) {
+    std::string list;
+    for (const auto& [resource, amount] : RewardData::resourceReward(rewards))
+        if (resource != gems) append(list, resource, amount);
+    return list;
+}
+
+int RunningBattle::bossDamage() const {
+    const DBChallengeComponent* component =
+        isChallengeBossBattle ? challenges().selectedComponent() : nullptr;
+    return component ? std::max(engine::toInt(component->c4), 0) / Fighter::shownHealth : 0;
+}
+
+void RunningBattle::storeBossDamage(int damage) const {
+    DBChallengeComponent* component = isChallengeBossBattle ? challenges().selectedComponent() : nullptr;
+    if (!component) return;
+    component->c4 = std::to_string(damage * Fighter::shownHealth);
+    component->updateDatabase();
+}

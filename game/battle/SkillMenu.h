@@ -1,0 +1,40 @@
+// The player's control in the manual fight: a board at the bottom of the screen with the plain hit and the skills of the
+// dragon on the field. A skill that the dragon is too young for can be opened for this battle by a video.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/widget/ImageItem.h"
+#include "game/battle/FighterObjects.h"
+
+class SkillMenu : public Node {
+public:
+    using Chosen = std::function<void(const DBSkillInfo* skill)>;  // null for the plain hit
+
+    // Its place is the middle of the screen's lower edge.
+    static SkillMenu* create(Chosen chosen) { return make<SkillMenu>(std::move(chosen)); }
+    using Node::init;
+    virtual bool init(Chosen chosen);
+
+    void reloadSkillMenu(FighterObjects::Pointer own, FighterObjects::Pointer opponent);
+    // A closed menu takes no taps and slides out of view.
+    void setOpen(bool open);
+    // The first battle's pointer bobs over an option: 0 the plain hit, 1 the first skill; -1 takes it away.
+    void pointAt(int position);
+
+private:
+    ImageItem* addOption(int position, const DBSkillInfo* skill);
+    void markStrongestOption();
+    void useSkillOwn(int skillIndex, Node& button);
+    void offerUnlock(int skillIndex);
+    void unlockByVideo(int skillIndex);
+    void showEnergyMessage();
+
+    Chosen onChosen;
+    FighterObjects::Pointer fighter, target;
+    WeakPtr<Node> skillPanel, tutorialPointer;
+    std::vector<WeakPtr<ImageItem>> buttons;
+    bool isOpen = false;
+};

@@ -1,0 +1,192 @@
+#include "game/battle/TurnFight.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "engine/skeleton/Skeleton.h"
+#include "engine/sound/Sound.h"
+#include "game/ads/Banner.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/battle/FightEffects.h"
+#include "game/goals/Goal.h"
+#include "game/reporting/PLOMNetworking.h"
+#include "game/ui/FeedbackHelper.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr int lastReportedBattle = 25;
+constexpr int heavyHaptic = 3;
+
+constexpr float bossPause = 0.5f, bossEndPause = 0.2f;
+constexpr Size bossPicture{1080, 1600};
+constexpr float shakeMargin =
+    12;  // the stage reaches beyond the window, so that no edge shows when it shakes
+
+constexpr float runSeconds = 0.3f, runPause = 0.1f, runHop = 35, giveWaySeconds = 0.2f, giveWay = 25;
+constexpr float reachInHeights = 0.5f;  // how near two come, for each one's size
+constexpr float homeSeconds = 0.2f, homeHop = 20, targetHomeSeconds = 0.1f, hitShake = 4;
+
+constexpr float commentarySize = 28, commentaryY = 38, commentaryMargin = 20, commentaryHeight = 70,
+                commentaryOutline = 2;
+
+void playFightMusic() {
+    Sound::playMusic(soundFightPath + "fight-music-background.mp3");
+}
+
+}  // namespace
+
+bool TurnFight::initTurns(const std::string& className, float fighterSize) {
+    if (!initFight(className, fighterSize)) return false;
+    loadStage();
+    reportStart(className);
+    return true;
+}
+
+void TurnFight::loadStage() {
+    Sprite* stage = Sprite::create(battle.stagePicture());
+    const Size window = Stage::windowSize();
+    stage->setScale((window.width + 2 * scaled(shakeMargin)) / stage->size().width,
+                    (window.height + 2 * scaled(shakeMargin)) / stage->size().height);
+    field->add(stage, window.middle() - Stage::safeArea().origin());
+}
+
+void TurnFight::reportStart(const std::string& className) {
+    PLOMNetworking* server = PLOMNetworking::getInstance();
+    const std::string number = std::to_string(battle.battleId);
+    if (battle.battleId <= lastReportedBattle) server->sendUserActivity("BattleStart_" + number);
+    if (const auto id = battle.statusId()) server->sendUserBattleStatus(*id, 1, 0, 0);
+    Goal::checkGoalCompletion(GoalType::startBattle, number);
+    PLOMFirebaseManager::sendAnalyticsEvent("gae" + className, "0", "0", 1);
+    PLOMFirebaseManager::setCurrentScreen(battle.screenName(), className);
+    server->sendCustomEvent("first_battle_start");
+    reportedId = battle.statusId();
+}
+
+void TurnFight::reportEnd(bool won) {
+    PLOMNetworking* server = PLOMNetworking::getInstance();
+    const std::string number = std::to_string(battle.battleId);
+    if (battle.battleId <= lastReportedBattle)
+        server->sendUserActivity((won ? "BattleWin_" : "BattleLoose_") + number);
+    if (reportedId) server->sendUserBattleStatus(*reportedId, 0, !won, won);
+    if (won && battle.type == BattleType::Campaign) Goal::checkGoalCompletion(GoalType::winBattle, number);
+}
+
+void TurnFight::showBanner(bool shows) {
+    if (std::exchange(hasBanner, shows) == shows) return;
+    shows ? Banner::show() : Banner::remove();
+}
+
+void TurnFight::openFight(bool withBoss, float pause, Step firstTurn) {
+    showBanner(true);
+    Step begin = [firstTurn = std::move(firstTurn)] {
+        playFightMusic();
+        firstTurn();
+    };
+    if (!withBoss) return after(pause, begin);
+    Sound::playMusic(soundFightPath + "campaign-boss-battle-anim.mp3");
+    after(bossPause, [this, begin] { loadBossBattleAnimation(begin); });
+}
+
+void TurnFight::loadBossBattleAnimation(Step whenOver) {
+    Skeleton* intro = Skeleton::create(skeletalAnimationRigOtherPath + "7637/7637a.json");
+    intro->setScale(panelSize.width / bossPicture.width);
+    intro->setFinished([this, whenOver = std::move(whenOver)](Skeleton* finished) {
+        finished->run(sequence(delay(bossEndPause), removeSelf()));
+        after(bossEndPause, whenOver);
+    });
+    intro->play("1", false);
+    add(intro, panelSize.middle() - Vec2{0, bossPicture.height * intro->scale() / 2}, FightZ::intro);
+    if (TagManager::getHapticHelperEnable()) FeedbackHelper::giveHapticFeedback(heavyHaptic);
+}
+
+void TurnFight::endFight(bool won) {
+    showBanner(false);
+    callWinLoose(won);
+}
+
+void TurnFight::onClose() {
+    showBanner(false);
+    FightScene::onClose();
+}
+
+void TurnFight::playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenHome) {
+    loadComentry(localized("%@ went for a hit attack.", attacker.kindName()));
+    const int restingZ = attacker.fighterNode->z();
+    const Vec2 stand = target.home + scaled(attacker.facing() * giveWay, 0);
+    const float reach = reachInHeights * (attacker.bodyHeight() + target.bodyHeight());
+
+    pendingBlow = [this, &target, land = std::move(land)] {
+        target.setFightAnimation(FighterObjects::hurt);
+        FightEffects::playHitSound();
+        FightEffects::addHitAnimation(*field, target);
+        FightEffects::shake(*field, hitShake);
+        land();
+    };
+    pendingRetreat = [this, &attacker, &target, restingZ, whenHome = std::move(whenHome)] {
+        attacker.fighterNode->run(jumpTo(homeSeconds, attacker.home, scaled(homeHop), 1));
+        target.fighterNode->run(moveTo(targetHomeSeconds, target.home));
+        after(homeSeconds, [&attacker, restingZ, whenHome] {
+            attacker.fighterNode->setZ(restingZ);
+            whenHome();
+        });
+    };
+
+    attacker.setFightAnimation(FighterObjects::running);
+    attacker.fighterNode->setZ(FightZ::runner);
+    attacker.fighterNode->run(
+        jumpTo(runSeconds, stand - Vec2{attacker.facing() * reach, 0}, scaled(runHop), 1));
+    target.fighterNode->run(moveTo(giveWaySeconds, stand));
+    after(runSeconds + runPause, [this, &attacker] {
+        attacker.setFightAnimation(FighterObjects::attacking);
+        attacker.fighterNode->scheduleOnce(
+            "blow", [this](float) { landBlow(); }, FighterObjects::windUpSeconds);
+    });
+}
+
+void TurnFight::landBlow() {
+    if (const Step blow = std::exchange(pendingBlow, nullptr)) blow();
+}
+
+void TurnFight::onSequenceEnd(FighterObjects& fighter) {
+    const bool hasStruck = fighter.fightAnimation == FighterObjects::attacking;
+    fighter.setFightAnimation(FighterObjects::resting);
+    if (!hasStruck) return;
+    fighter.fighterNode->unschedule("blow");
+    landBlow();
+    if (const Step retreat = std::exchange(pendingRetreat, nullptr)) retreat();
+}
+
+TurnFight::Step TurnFight::afterBoth(Step then) {
+    return [then = std::move(then), awaited = std::make_shared<int>(2)] {
+        if (--*awaited == 0) then();
+    };
+}
+
+void TurnFight::playDeath(FighterObjects& fighter, Step whenOver) {
+    loadComentry(localized("%@ is eliminated.", fighter.kindName()));
+    FightEffects::loadEliminatedAnimation(*field, fighter);
+    FightEffects::loadDeadAnimation(*field, fighter, std::move(whenOver));
+}
+
+void TurnFight::announceSkill(const FighterObjects& attacker, const std::string& skill) {
+    loadComentry(localized("%@ used %@ skill to attack.", attacker.kindName(), skill));
+}
+
+Label* TurnFight::createCommentary(const std::string& text) const {
+    Label* label = createLabel(text, fontsPath + "PoetsenOne-Regular.ttf", scaled(commentarySize));
+    label->setTextColor(white);
+    label->setOutline(black, scaled(commentaryOutline));
+    label->shrinkToFit({panelSize.width - 2 * scaled(commentaryMargin), scaled(commentaryHeight)});
+    return label;
+}
+
+void TurnFight::loadComentry(const std::string& text) {
+    if (has(commentaryLabel)) commentaryLabel->removeFromParent();
+    commentaryLabel =
+        add(createCommentary(text), {panelSize.width / 2, scaled(commentaryY)}, FightZ::controls);
+}

@@ -1,0 +1,49 @@
+// What the fights in turns have in common: the stage, the reports, the boss intro, the commentary line, and how a plain
+// hit and a death are played. Who attacks whom is up to the derived scene.
+#pragma once
+
+#include "game/battle/AutoTurns.h"
+#include "game/battle/FightScene.h"
+
+class TurnFight : public FightScene {
+public:
+    using FightScene::FightScene;
+    void onClose() override;
+
+protected:
+    using Step = std::function<void()>;
+
+    bool initTurns(const std::string& className, float fighterSize = 1);
+    // Starts the music, with the boss intro first if there is one.
+    void openFight(bool withBoss, float pause, Step firstTurn);
+    // As callWinLoose; the banner goes.
+    void endFight(bool won);
+
+    // The attacker runs up, strikes and runs home. `land` does the damage, once, when the blow lands.
+    void playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenHome);
+    void playDeath(FighterObjects& fighter, Step whenOver = {});
+
+    // Gives a step to be called twice, for two things that end in either order; the second call runs `then`.
+    static Step afterBoth(Step then);
+
+    virtual void loadComentry(const std::string& text);
+    void announceSkill(const FighterObjects& attacker, const std::string& skill);
+    Label* createCommentary(const std::string& text) const;
+
+    void onSequenceEnd(FighterObjects& fighter) override;
+    void reportEnd(bool won) override;
+
+    WeakPtr<Label> commentaryLabel;
+
+private:
+    void loadStage();
+    void reportStart(const std::string& className);
+    void loadBossBattleAnimation(Step whenOver);
+    void landBlow();
+    void showBanner(bool shows);
+
+    // Of the plain hit that is being played.
+    Step pendingBlow, pendingRetreat;
+    std::optional<int> reportedId;  // at the start; the result may move the tower or a tournament on
+    bool hasBanner = false;
+};

@@ -1,0 +1,19 @@
+// The tournaments of the colosseum, not built yet.
+#pragma once
+
+#include <string>
+
+class ColosseumFakePlayerManager {
+public:
+    static ColosseumFakePlayerManager* sharedManager() {
+        static ColosseumFakePlayerManager manager;
+        return &manager;
+    }
+    std::string getResourcesRewardAmount() const { return ""; }
+    int getRunningTournamentIndex(int /*group*/) const { return 0; }
+    int getCompletedStagesOfGroup(int /*group*/) const { return 0; }
+    int getStageBackgroundForTournament(int /*serial*/) const { return 13; }
+    bool isLastBattle(int /*group*/) const { return false; }
+
+    int currentGroup = 0, currentSerial = 1;
+};
