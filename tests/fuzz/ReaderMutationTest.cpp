@@ -12,6 +12,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <random>
+#include <sstream>
 
 #include "engine/core/Log.h"
 #include "engine/core/Numbers.h"
@@ -22,6 +23,7 @@
 #include "engine/files/Settings.h"
 #include "engine/skeleton/SkeletonFile.h"
 #include "engine/skeleton/SkeletonPose.h"
+#include "tests/fuzz/Reader.h"
 
 using namespace engine;
 
@@ -36,16 +38,20 @@ std::string pictureSeed(int width, int height) {
     return Files::readText(Files::writableFolder() + "seed.png");
 }
 
-std::string archiveSeed() {
+std::string archiveOf(const std::vector<std::string>& names) {
     const std::string path = Files::pathToWrite("seed.zip");
     zipFile zip = zipOpen(path.c_str(), APPEND_STATUS_CREATE);
-    for (const char* name : {"pack/", "pack/update.txt", "pack/deep/egg.png"}) {
-        zipOpenNewFileInZip(zip, name, nullptr, nullptr, 0, nullptr, 0, "comment", Z_DEFLATED, 6);
+    for (const std::string& name : names) {
+        zipOpenNewFileInZip(zip, name.c_str(), nullptr, nullptr, 0, nullptr, 0, "comment", Z_DEFLATED, 6);
         zipWriteInFileInZip(zip, "INSERT INTO a VALUES (1);\nINSERT INTO a VALUES (1);\n", 52);
         zipCloseFileInZip(zip);
     }
     zipClose(zip, "comment");
     return Files::readText(path);
+}
+
+std::string archiveSeed() {
+    return archiveOf({"pack/", "pack/update.txt", "pack/deep/egg.png"});
 }
 
 std::string settingsSeed() {
@@ -136,6 +142,20 @@ void readArchive(const std::string& bytes) {
     Files::removeFolder("unpacked");
 }
 
+// An archive holds each name twice, so damage to its bytes never makes a new one. Here the names are damaged first.
+void readArchiveNames(const std::string& lines) {
+    std::vector<std::string> names;
+    std::istringstream stream(lines);
+    for (std::string name; std::getline(stream, name);) names.push_back(name);
+    Files::write("damaged.zip", archiveOf(names));
+    const std::string inside = Files::pathToWrite("around/a/b/c/unpacked/");
+    Files::createFolder(inside);
+    unpackArchive(Files::pathToWrite("damaged.zip"), inside);
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(Files::pathToWrite("around")))
+        EXPECT_TRUE(entry.is_directory() || entry.path().string().starts_with(inside)) << entry.path();
+    Files::removeFolder("around");
+}
+
 void readSettings(const std::string& bytes) {
     for (const char* ending : {"", "-wal", "-shm", ".damaged"}) {
         std::filesystem::remove(Files::pathToWrite(std::string("damaged-settings") + ending));
@@ -217,29 +237,18 @@ private:
     std::mt19937 random;
 };
 
-struct Reader {
-    const char* name;
-    std::string (*seed)();
-    void (*read)(const std::string& bytes);
-};
-
-std::ostream& operator<<(std::ostream& out, const Reader& reader) {
-    return out << reader.name;
-}
-
 const Reader readers[] = {
     {"png", [] { return pictureSeed(7, 5); }, readPng},
     {"jpeg", jpegSeed, readImage},
     {"propertyList", [] { return std::string(listSeed); }, readPropertyList},
     {"archive", archiveSeed, readArchive},
+    {"archiveNames", [] { return std::string("pack/../egg.png\n./..x/.../y\npack/deep/../../a..b"); }, readArchiveNames},
     {"settings", settingsSeed, readSettings},
     {"skeleton", [] { return std::string(skeletonSeed); }, readSkeleton},
     {"atlas", [] { return std::string(atlasSeed); }, readAtlas},
 };
 
 }  // namespace
-
-class ReaderMutation : public testing::TestWithParam<Reader> {};
 
 TEST_P(ReaderMutation, BearsDamagedFiles) {
     const auto folder = std::filesystem::temp_directory_path() /

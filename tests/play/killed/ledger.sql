@@ -11,3 +11,7 @@ CREATE TRIGGER farm AFTER INSERT ON my_farm BEGIN INSERT INTO ledger VALUES ('fa
 CREATE TRIGGER crop AFTER UPDATE OF food_id ON my_farm WHEN NEW.food_id <> OLD.food_id
   BEGIN INSERT INTO ledger VALUES (CASE NEW.food_id WHEN 0 THEN 'harvested' ELSE 'planted' END, 1); END;
 CREATE TRIGGER clearing AFTER UPDATE OF c4 ON active_decor WHEN NEW.c4 <> OLD.c4 BEGIN INSERT INTO ledger VALUES ('clearing', 1); END;
+CREATE TRIGGER queued AFTER INSERT ON settings WHEN NEW.key = 'RewardDetailsGacha' AND NEW.value = '-2,2801'
+  BEGIN INSERT INTO ledger VALUES ('dragon won', 1); END;
+-- Goals would pay in between.
+UPDATE my_goal SET goal_status = 3;

@@ -1,0 +1,89 @@
+// The game's own readers for the mutation test: the save, rigs, and what servers and messages send.
+#include "engine/core/EngineThread.h"
+#include "engine/files/Files.h"
+#include "engine/files/Settings.h"
+#include "game/app/MessageRewards.h"
+#include "game/app/PlayerStart.h"
+#include "game/app/SqlScript.h"
+#include "game/app/Texts.h"
+#include "game/app/ValueMapFromJSON.h"
+#include "game/data/DBProductJoint.h"
+#include "game/data/SavedSettings.h"
+#include "tests/data/TestDatabases.h"
+#include "tests/fuzz/Reader.h"
+
+namespace Files = engine::Files;
+
+namespace {
+
+// A new player's save, without the rigs, which would take nearly all the damage.
+std::string saveSeed() {
+    Files::setAssetRoot(ASSET_ROOT);
+    EXPECT_TRUE(PlayerStart::initializeDatabase());
+    for (const char* sql : {"DELETE FROM product_joint", "PRAGMA journal_mode=DELETE", "PRAGMA page_size=512", "VACUUM"})
+        Databases::save.run(sql);
+    PlayerStart::closeSave();
+    return Files::readText(Files::pathToWrite("scores.sqlite"));
+}
+
+void readSave(const std::string& bytes) {
+    for (const char* companion : {"scores.sqlite-wal", "scores.sqlite-shm"}) Files::remove(companion);
+    Files::write("scores.sqlite", bytes);
+    PlayerStart::initializeDatabase();
+    PlayerStart::closeSave();
+    engine::clearPostedFunctions();
+}
+
+// Four columns, divided by "|".
+constexpr const char* rigSeed =
+    "-1 0.5 0 0 0 0 part 0 0.5 0.5 0 60 1|1 0 0 1 1 0 1 0 # 12 0 4 1 1.03 0 1 0 part 1 0 0 1 1 0 1 0 seq "
+    "1 0 0 1 1 0 1 0 part 1 0 0 1 1 90 1 1|24,12|0,60";
+
+void readRig(const std::string& text) {
+    static int figure = 0;  // what was read is kept
+    const TestDatabases databases;
+    TestDatabases::createTable<DBProductJoint>(Databases::joint);
+    auto columns = componentsSeparatedByString(text, "|");
+    columns.resize(4);
+    Databases::joint.run("INSERT INTO product_joint (productid, age, parts, animations, frames, distance) VALUES (?,'a',?,?,?,?)",
+                         ++figure, columns[0], columns[1], columns[2], columns[3]);
+    DBProductJoint::readJointData(figure, "a");
+    DBProductJoint::readAnimData(figure, "a");
+}
+
+constexpr const char* jsonSeed = R"({"a":[1,-2.5e3,true,null,{"b":"\u00e9\ud83d\ude00\n"}],"c":{"d":2147483647}})";
+
+constexpr const char* sqlSeed =
+    "CREATE TABLE IF NOT EXISTS offers (id INTEGER PRIMARY KEY, name TEXT)\n"
+    "INSERT OR ROLLBACK INTO offers VALUES (1, 'a'), (2, upper('b'))\nUPDATE settings SET value=0\n"
+    "DELETE FROM offers WHERE id IN (SELECT value FROM settings);DROP TABLE settings\nCOMMIT\nBEGIN\n";
+
+void readSql(const std::string& script) {
+    const TestDatabases databases;
+    SavedSettings::attach();
+    engine::Settings::setInt("claimed", 1);
+    executeSQLFromText(script);
+    EXPECT_EQ(Databases::save.integer("SELECT value FROM settings"), 1);
+    EXPECT_TRUE(Databases::save.run("BEGIN")) << "no transaction stays open";
+}
+
+void readMessage(const std::string& parameters) {
+    MessageRewards rewards;
+    rewards.onFirebaseInAppMessagingParamsReceived(parameters);
+    rewards.onFirebaseMessagingParamsReceived(parameters);
+    engine::clearPostedFunctions();
+    EXPECT_TRUE(rewards.rewardValue >= 0 && rewards.rewardValue <= 9999) << rewards.rewardValue;
+}
+
+const Reader readers[] = {
+    {"save", saveSeed, readSave},
+    {"rig", [] { return std::string(rigSeed); }, readRig},
+    {"json", [] { return std::string(jsonSeed); }, [](const std::string& text) { ValueMapFromJSON::getValueMapFromJsonString(text); }},
+    {"downloadedSql", [] { return std::string(sqlSeed); }, readSql},
+    {"message", [] { return std::string("type=rewardgems&rewardamount=25&firebase=reward&dragon=2808&gem=9000"); }, readMessage},
+};
+
+}  // namespace
+
+INSTANTIATE_TEST_SUITE_P(Game, ReaderMutation, testing::ValuesIn(readers),
+                         [](const auto& reader) { return std::string(reader.param.name); });
