@@ -1,6 +1,6 @@
-// The key-value store for small settings and states, kept in one SQLite file. Usable from any thread.
-// A write is visible at once and costs next to nothing; it reaches the file with flush, by itself a few
-// seconds later, and at close. A power cut loses the writes since the last flush at worst, never the file.
+// The key-value store for small settings and states. Usable from any thread; a write is visible at once.
+// It goes to the application's SettingsKeeper, and nobody needs to flush. Without one it reaches an SQLite
+// file with flush, by itself a few seconds later, and at close; a power cut never harms that file.
 #pragma once
 
 #include <string>

@@ -21,7 +21,7 @@ namespace {
 constexpr uint8_t dimming = 204;
 constexpr float iconMargin = 75;    // from the left edge of the window
 constexpr float cardScale = 0.88f;  // leaves room for the text
-constexpr float frameWidth = 10;
+constexpr float frameWidth = 10, screenMargin = 14;
 constexpr Color4B yellow{255, 227, 0};
 constexpr int queuedEgg = -2;
 
@@ -86,13 +86,26 @@ bool InAppMessagingPopup::init() {
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimming);
     loadSmallBackground(firMessagingPath + "bg-messaging-popup.png");
-    loadCrossButton();
     loadRewardIcon();
     loadMessagingInfo();
     loadClaimButton();
+    shrinkToScreen();
+    loadCrossButton();
     PLOMFirebaseManager::sendAnalyticsEvent(isEgg ? "gaeInAppMessagingPopup_OpenEgg"
                                                   : "gaeInAppMessagingPopup_OpenGems");
     return true;
+}
+
+// The window is wider than a narrow screen.
+void InAppMessagingPopup::shrinkToScreen() {
+    const float factor = panelSize.width / (shownSize(*background).width + 2 * scaled(screenMargin));
+    if (factor >= 1) return;
+    const Vec2 middle = panelSize.middle();
+    for (Node* child : children()) {
+        if (child == backgroundColorLayer.get()) continue;
+        child->setPosition(middle + (child->position() - middle) * factor);
+        child->setScale(child->scaleX() * factor, child->scaleY() * factor);
+    }
 }
 
 void InAppMessagingPopup::loadRewardIcon() {

@@ -9,6 +9,7 @@ public:
     bool init() override;
 
 private:
+    void shrinkToScreen();
     void loadRewardIcon();
     void loadMessagingInfo();
     void loadClaimButton();

@@ -9,9 +9,9 @@
 #include "game/app/Texts.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
+#include "game/data/Trade.h"
 #include "game/park/GameHud.h"
 #include "game/pending/Goals.h"
-#include "game/reporting/ResourceEventsManager.h"
 #include "game/ui/RewardCollectPanel.h"
 
 namespace {
@@ -20,8 +20,7 @@ constexpr int largestGift = 9999;
 
 void grantGems(int amount) {
     if (amount < 1 || amount > largestGift) return;
-    Resources::sharedManager()->addResource(ResourceId::bucks, amount, true);
-    ResourceEventsManager::getInstance()->addEvent("gaeBuckEarn", "inAppMessage", "0", amount);
+    if (!Trade::grant(ResourceId::bucks, amount, {"inAppMessage"})) return;
     showOnHud(DailyBonusRewardPanel::create(ResourceId::bucks, amount), 100);
 }
 

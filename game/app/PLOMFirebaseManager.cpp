@@ -14,10 +14,13 @@
 
 namespace {
 
-template <class Type, class TypeOf>
-void takeSearchOrder(const std::vector<int>& fetched, std::vector<int>& order, std::vector<Type>& types,
-                     TypeOf typeOf) {
+std::vector<int> takeOrder(std::vector<int> fetched, std::vector<int>& order) {
     if (!fetched.empty()) order = fetched;
+    return fetched;
+}
+
+template <class Type, class TypeOf>
+void addNetworks(const std::vector<int>& order, std::vector<Type>& types, TypeOf typeOf) {
     for (const int code : order) {
         const Type type = typeOf(code);
         if (std::find(types.begin(), types.end(), type) == types.end()) types.push_back(type);
@@ -46,13 +49,25 @@ std::string PLOMFirebaseManager::getRemoteConfigValue(const std::string& key) {
     return PLOMFirebase::getRemoteConfigValue(key);
 }
 
+std::vector<int> PLOMFirebaseManager::loadAdSearchOrder() {
+    return takeOrder(TagManager::getAdSearchOrder(), adSearchOrder);
+}
+
+std::vector<int> PLOMFirebaseManager::loadIntAdSearchOrder() {
+    return takeOrder(TagManager::getIntAdSearchOrder(), intAdSearchOrder);
+}
+
+std::vector<int> PLOMFirebaseManager::loadRwIntAdSearchOrder() {
+    return takeOrder(TagManager::getRwIntAdSearchOrder(), rwIntAdSearchOrder);
+}
+
 void PLOMFirebaseManager::onRemoteFetchCompleted() {
-    takeSearchOrder(TagManager::getAdSearchOrder(), adSearchOrder, adsTypes,
-                    VideoAdsManager::getAdTypeFromSearchOrder);
-    takeSearchOrder(TagManager::getIntAdSearchOrder(), intAdSearchOrder, intAdsTypes,
-                    InterStitialAdsManager::getAdTypeFromSearchOrder);
-    takeSearchOrder(TagManager::getRwIntAdSearchOrder(), rwIntAdSearchOrder, rwIntAdsTypes,
-                    RWINTAdsManager::getAdTypeFromSearchOrder);
+    loadAdSearchOrder();
+    addNetworks(adSearchOrder, adsTypes, VideoAdsManager::getAdTypeFromSearchOrder);
+    loadIntAdSearchOrder();
+    addNetworks(intAdSearchOrder, intAdsTypes, InterStitialAdsManager::getAdTypeFromSearchOrder);
+    loadRwIntAdSearchOrder();
+    addNetworks(rwIntAdSearchOrder, rwIntAdsTypes, RWINTAdsManager::getAdTypeFromSearchOrder);
     VideoAdsManager::sharedManager()->searchOrderArrived();
     InterStitialAdsManager::sharedManager()->searchOrderArrived();
     RWINTAdsManager::sharedManager()->searchOrderArrived();

@@ -23,6 +23,10 @@ public:
     static std::string getRemoteConfigValue(const std::string& key);
 
     void onRemoteFetchCompleted();
+    // Each gives the remote order of its kind, and takes it over unless it is empty.
+    std::vector<int> loadAdSearchOrder();
+    std::vector<int> loadIntAdSearchOrder();
+    std::vector<int> loadRwIntAdSearchOrder();
 
     static void loadInterstitialAd(const std::string& unitId);
     static void showInterstitialAd();

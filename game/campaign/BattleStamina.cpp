@@ -53,7 +53,6 @@ int BattleStamina::getHealthLife() {
 
 void BattleStamina::setHealthLife(int points) {
     engine::Settings::setInt(pointsKey, points);
-    engine::Settings::flush();
 }
 
 int BattleStamina::getLastTimeHealthRefill() {
@@ -62,7 +61,6 @@ int BattleStamina::getLastTimeHealthRefill() {
 
 void BattleStamina::setLastTimeHealthRefill(int time) {
     engine::Settings::setInt(refillTimeKey, time);
-    engine::Settings::flush();
 }
 
 int BattleStamina::getPuzzleTotalLife() {

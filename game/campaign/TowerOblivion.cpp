@@ -72,7 +72,6 @@ int TowerOblivion::getOblivionLevel() {
 
 void TowerOblivion::updateWinLevel() {
     engine::Settings::setInt(levelKey, getOblivionLevel() + 1);
-    engine::Settings::flush();
 }
 
 std::vector<DBProductInfo> TowerOblivion::loadProductList() {

@@ -25,7 +25,7 @@ int rounded(float number) {
 }  // namespace
 
 FoodDataFactor FoodDataFactor::create(std::string_view text) {
-    updateUserInfo(typeid(FoodDataFactor).name());
+    updateUserInfo(typeid(FoodDataFactor*).name());
     const auto percent = componentsSeparatedByString(text, "_");
     if (percent.size() != 4) return {};
     const auto part = [&percent](int index) { return engine::toFloat(percent[index]) / 100; };

@@ -8,7 +8,7 @@
 #include "game/data/Resources.h"
 
 RewardData RewardData::create() {
-    updateUserInfo(typeid(RewardData).name());
+    updateUserInfo(typeid(RewardData*).name());
     return {};
 }
 

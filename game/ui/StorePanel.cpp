@@ -198,5 +198,4 @@ bool StorePanel::getPackOfferOnly() {
 
 void StorePanel::setPackOfferOnly(bool only) {
     Settings::setBool(packOfferOnlyKey, only);
-    Settings::flush();
 }

@@ -54,6 +54,16 @@ protected:
     static int challenges() { return Databases::save.integer("SELECT count(*) FROM challenge"); }
 };
 
+TEST_F(DownloadTest, AnAddressWithoutAProtocolIsNotTakenForAHost) {
+    std::string failure;
+    engine::Download::start("challenge-12.zip", "pack", {.success = [] {}, .error = [&](const std::string& reason) { failure = reason; }});
+    for (int i = 0; i < 500 && failure.empty(); ++i) {
+        engine::runPostedFunctions();
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    EXPECT_EQ(failure, "cannot begin");
+}
+
 TEST_F(DownloadTest, PackIsUnpackedAndUpdatesTheSave) {
     std::filesystem::create_directories(home() + "server");
     const std::string pack = home() + "server/challenge-12.zip";
