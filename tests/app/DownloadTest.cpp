@@ -56,7 +56,9 @@ protected:
 
 TEST_F(DownloadTest, AnAddressWithoutAProtocolIsNotTakenForAHost) {
     std::string failure;
-    engine::Download::start("challenge-12.zip", "pack", {.success = [] {}, .error = [&](const std::string& reason) { failure = reason; }});
+    engine::Download::start(
+        "challenge-12.zip", "pack",
+        {.success = [] {}, .error = [&](const std::string& reason) { failure = reason; }});
     for (int i = 0; i < 500 && failure.empty(); ++i) {
         engine::runPostedFunctions();
         std::this_thread::sleep_for(std::chrono::milliseconds(10));

@@ -20,7 +20,8 @@ namespace {
 std::string saveSeed() {
     Files::setAssetRoot(ASSET_ROOT);
     EXPECT_TRUE(PlayerStart::initializeDatabase());
-    for (const char* sql : {"DELETE FROM product_joint", "PRAGMA journal_mode=DELETE", "PRAGMA page_size=512", "VACUUM"})
+    for (const char* sql :
+         {"DELETE FROM product_joint", "PRAGMA journal_mode=DELETE", "PRAGMA page_size=512", "VACUUM"})
         Databases::save.run(sql);
     PlayerStart::closeSave();
     return Files::readText(Files::pathToWrite("scores.sqlite"));
@@ -45,13 +46,16 @@ void readRig(const std::string& text) {
     TestDatabases::createTable<DBProductJoint>(Databases::joint);
     auto columns = componentsSeparatedByString(text, "|");
     columns.resize(4);
-    Databases::joint.run("INSERT INTO product_joint (productid, age, parts, animations, frames, distance) VALUES (?,'a',?,?,?,?)",
-                         ++figure, columns[0], columns[1], columns[2], columns[3]);
+    Databases::joint.run(
+        "INSERT INTO product_joint (productid, age, parts, animations, frames, distance) VALUES "
+        "(?,'a',?,?,?,?)",
+        ++figure, columns[0], columns[1], columns[2], columns[3]);
     DBProductJoint::readJointData(figure, "a");
     DBProductJoint::readAnimData(figure, "a");
 }
 
-constexpr const char* jsonSeed = R"({"a":[1,-2.5e3,true,null,{"b":"\u00e9\ud83d\ude00\n"}],"c":{"d":2147483647}})";
+constexpr const char* jsonSeed =
+    R"({"a":[1,-2.5e3,true,null,{"b":"\u00e9\ud83d\ude00\n"}],"c":{"d":2147483647}})";
 
 constexpr const char* sqlSeed =
     "CREATE TABLE IF NOT EXISTS offers (id INTEGER PRIMARY KEY, name TEXT)\n"
@@ -78,9 +82,12 @@ void readMessage(const std::string& parameters) {
 const Reader readers[] = {
     {"save", saveSeed, readSave},
     {"rig", [] { return std::string(rigSeed); }, readRig},
-    {"json", [] { return std::string(jsonSeed); }, [](const std::string& text) { ValueMapFromJSON::getValueMapFromJsonString(text); }},
+    {"json", [] { return std::string(jsonSeed); },
+     [](const std::string& text) { ValueMapFromJSON::getValueMapFromJsonString(text); }},
     {"downloadedSql", [] { return std::string(sqlSeed); }, readSql},
-    {"message", [] { return std::string("type=rewardgems&rewardamount=25&firebase=reward&dragon=2808&gem=9000"); }, readMessage},
+    {"message",
+     [] { return std::string("type=rewardgems&rewardamount=25&firebase=reward&dragon=2808&gem=9000"); },
+     readMessage},
 };
 
 }  // namespace
