@@ -39,12 +39,17 @@ void store(Regained state) {
 
 }  // namespace
 
-int BattleStamina::healthBarTimeSet() {
+void BattleStamina::healthBarTimeSet() {
     const bool isNew = getLastTimeHealthRefill() == 0;
     const Regained state =
         isNew ? Regained{GameApplication::sharedApplication()->startStamina, 0} : regainedByNow();
     store(state);
-    return state.points >= getPuzzleTotalLife() ? 0 : refillSeconds() - state.waited;
+}
+
+BattleStamina::Reading BattleStamina::read() {
+    const Regained state = regainedByNow();
+    if (state.points != getHealthLife()) store(state);
+    return {state.points, state.points >= getPuzzleTotalLife() ? 0 : refillSeconds() - state.waited};
 }
 
 int BattleStamina::getHealthLife() {

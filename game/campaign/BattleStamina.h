@@ -5,8 +5,15 @@
 #pragma once
 
 struct BattleStamina {
-    // Adds the points that have come back and stores them. Gives the seconds until the next one; 0 when full.
-    static int healthBarTimeSet();
+    // Adds the points that have come back and stores them. 
+    static void healthBarTimeSet();
+
+    // What a bar shows. Stores only when a point has come back, so it may be asked for at any rate.
+    struct Reading {
+        int points = 0;
+        int secondsToNext = 0;  // 0 when full
+    };
+    static Reading read();
 
     static int getHealthLife();  // as stored
     static void setHealthLife(int points);

@@ -1,10 +1,33 @@
 #include "game/PanelList.h"
+#include "game/app/GameApplication.h"
+#include "game/campaign/EnemyInfoPanel.h"
+#include "game/campaign/FightWinLoose.h"
+#include "game/campaign/MapDesign.h"
+#include "game/campaign/MapDesignCampaign2.h"
+#include "game/campaign/NewChooseTeam.h"
+#include "game/campaign/NextPuzzlePanel.h"
+#include "game/campaign/TowerOblivionPanel.h"
+
+namespace {
+
+Node* teamEditor() {
+    return NewChooseTeam::create(GameApplication::sharedApplication()->battleType, false);
+}
+
+Node* exampleDefeat() {
+    return FightWinLoose::create({.mapData = MapData::getCurrentMapData(false)}, nullptr);
+}
+
+}  // namespace
 
 PanelList campaignPanels() {
     return {
-        {Panel::chooseTeam, "NewChooseTeam", PanelZ::hub, {}},
-        {Panel::campaignMap, "MapDesign", PanelZ::hub, {}},
-        {Panel::secondCampaign, "MapDesignCampaign2", PanelZ::hub, {}},
-        {Panel::battlePreview, "EnemyInfoPanel", PanelZ::popUp, {}},
+        {Panel::chooseTeam, "NewChooseTeam", PanelZ::hub, teamEditor},
+        {Panel::campaignMap, "MapDesign", PanelZ::hub, [] { return MapDesign::create(); }},
+        {Panel::secondCampaign, "MapDesignCampaign2", PanelZ::hub, MapDesignCampaign2::create},
+        {Panel::battlePreview, "EnemyInfoPanel", PanelZ::popUp, EnemyInfoPanel::create},
+        {Panel::unnumbered, "TowerOblivionPanel", PanelZ::hub, TowerOblivionPanel::create},
+        {Panel::unnumbered, "NextPuzzlePanel", PanelZ::reveal, NextPuzzlePanel::create},
+        {Panel::unnumbered, "FightWinLoose", FightWinLoose::hudZ, exampleDefeat},
     };
 }

@@ -1,6 +1,7 @@
 // How far the player is with one battle: locked, then current, then won, and never back.
 #pragma once
 
+#include "game/app/Times.h"
 #include "game/data/Row.h"
 
 class DBMyBattle : public SaveRow<DBMyBattle> {
@@ -21,4 +22,11 @@ public:
     static bool isFistTime() { return first("WHERE is_claim=1").my_battleid == 0; }
 
     bool isCurrent() const { return is_unlock == 1 && is_claim == 0; }
+    // Unlocks it as of now and saves the row.
+    void open(bool won) {
+        is_unlock = 1;
+        is_claim = won;
+        last_time_collect = getTime();
+        updateDatabase();
+    }
 };

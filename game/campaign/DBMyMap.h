@@ -19,6 +19,11 @@ public:
     static DBMyMap create(int key, bool byRowId) {
         return byRowId ? create(key) : first("WHERE map_id=?", key);
     }
+    // Marks all its battles as won and saves the row.
+    void complete() {
+        is_unlock = is_claim = 1;
+        updateDatabase();
+    }
     // The first map of that mode that is still locked.
     static std::optional<DBMyMap> getNextUnlockMyMap(BattleType mode);
 };

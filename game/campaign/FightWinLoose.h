@@ -1,11 +1,89 @@
-// The result screen of every battle. The fight adds it to the HUD at z 5; when it closes it takes the fight with it.
+// The result screen of every battle. The fight shows it at z 5; when it closes it takes the fight with it.
+//
+// A victory is in the save before anything of it is shown (BattleResult), and its reward is paid once however the screen
+// ends (UnclaimedReward). This class has the flow: the claim, and where each button leads. What a mode shows is built by
+// ResultPanels, the cards by RewardRow. Offers, roulette and chest game are children that use the public members below.
 #pragma once
 
+#include <map>
+
+#include "game/campaign/BattleResult.h"
+#include "game/ui/FighterAnimation.h"
 #include "game/ui/StorePanel.h"
 
 class FightScene;
+class ResultOffers;
+class ResultRoulette;
+class RewardRow;
 
-class FightWinLoose : public StorePanel {
+enum class ResultButton {
+    claim,       // of every won battle
+    claimTwice,  // for a video
+    leave,       // of every lost battle: back to where it began
+    levelUp,     // these two belong to the offer after a defeat
+    summon
+};
+
+class FightWinLoose : public StorePanel, public FighterAnimationHolder {
 public:
-    static FightWinLoose* create(FightScene* /*scene*/, bool /*won*/) { return nullptr; }  // follows
+    static constexpr int hudZ = 5;
+
+    static FightWinLoose* create(FightScene* scene, bool won);
+    // `scene` may be null.
+    static FightWinLoose* create(BattleResult result, Node* scene) { return make<FightWinLoose>(std::move(result), scene); }
+    static FightWinLoose* sharedManager() { return findOpen<FightWinLoose>(); }
+    using StorePanel::init;
+    virtual bool init(BattleResult ofBattle, Node* scene);
+    void onClose() override;
+
+    void setDragonAnimation(FighterAnimation* figure) override { figure->startNewAnimation(1); }
+    bool holdsFiguresAt(int level) const override { return level == 1; }
+
+    // A press by the player: the button's action, and then the decision on an interstitial at the close.
+    void buttonCallBack(ResultButton button);
+    void buttonCallForWinLoose(ResultButton button);  // the action alone
+    // Pays the reward twice over, and closes after the flight.
+    void claimDoubled();
+    bool isClaimed() const { return claimed; }
+
+    // A point so far from the middle of the layout, in points of the design.
+    Vec2 place(float right, float up) const;
+    Vec2 barOf(int resource) const;  // where flying rewards land
+    void updateScoreBar(float = 0);
+    void showInterstitialAdAfterDelay() const;  // at once, if one is loaded
+
+    BattleResult result;
+    int tournamentCounterElement = 1;  // beats the element of the running tournament
+    // Decided before the victory raises the level.
+    int adsType = 0;
+    bool showsRoulette = false, playsChestGame = false;
+
+    // Set by the offers.
+    bool adWatchOffered = false, claimIsNoThanks = false, reportClaimPress = true;
+
+    WeakPtr<Node> panelMenu;  // holds the buttons; hidden while the chest game is on
+    WeakPtr<ImageItem> claimButton;
+    WeakPtr<ResultRoulette> roulette;
+
+private:
+    void loadAll();
+    void loadScoreBar();
+    void loadLootStar();
+    void loadRewardResource();
+    void loadOffers();
+    void showTournamentPrize();
+    void sendReports() const;
+    bool addResourceWithAnimation(int factor);
+    void claimAndGoOn();
+    void leave();
+    void summon();
+    void openScreenOfMode() const;
+    bool wantsInterstitial() const;
+    void vipButtonCallBack();
+
+    WeakPtr<Node> fightScene;
+    std::map<int, WeakPtr<Node>> bars;  // by resource
+    WeakPtr<RewardRow> rewardRow;
+    WeakPtr<ResultOffers> offers;
+    bool claimed = false, interstitialOnClose = false;
 };

@@ -4,6 +4,7 @@
 #include <map>
 
 #include "game/Panels.h"
+#include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
@@ -15,13 +16,6 @@
 namespace {
 
 const int standInKind = 2808;  // fights in a wave whose kind doesn't exist
-
-void open(DBMyBattle& battle, bool won) {
-    battle.is_unlock = 1;
-    battle.is_claim = won;
-    battle.last_time_collect = getTime();
-    battle.updateDatabase();
-}
 
 }  // namespace
 
@@ -45,6 +39,11 @@ MapData::Kept& MapData::kept() {
         all.opening = Databases::save.opening();
     }
     return all;
+}
+
+void MapData::forgetProgress() {
+    const auto held = Databases::save.hold();
+    kept() = {};
 }
 
 MapData::Pointer MapData::create(int mapId) {
@@ -171,16 +170,16 @@ void MapData::markWon(int count) {
         if (count < 1) return;
         const MapData record(map.map_id);
         for (DBMyBattle& battle : record.myBattles) {
-            open(battle, count > 0);
+            battle.open(count > 0);
             if (count-- == 0) return;
         }
-        record.myMap->is_unlock = record.myMap->is_claim = 1;
-        record.myMap->updateDatabase();
+        record.myMap->complete();
     }
 }
 
 void MapData::setCompleteMapDataToBattle(int count, bool levelFlag) {
     Transaction transaction(Databases::save);
+    Databases::save.onUndo(forgetProgress);
     markWon(count);
     getCurrentMapData(true);
     if (DBUserInfo* user = PlayerState::currentUser.get()) {
@@ -192,6 +191,14 @@ void MapData::setCompleteMapDataToBattle(int count, bool levelFlag) {
         }
     }
     transaction.commit();
+}
+
+void MapData::prepareBattle() const {
+    loadOpponentFighter(*this);
+    GameApplication* application = GameApplication::sharedApplication();
+    application->mapId = mapId;
+    application->battleId = currentBattleId();
+    application->battleType = mapInfo.battleType();
 }
 
 void MapData::loadOpponentFighter(const MapData& record) {

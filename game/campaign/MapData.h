@@ -36,12 +36,18 @@ public:
     static Pointer getMapDataForCampaign2(bool rebuild);
     static Pointer current(BattleType campaign, bool rebuild);
 
+    // Makes the selected battle the one that the application prepares, with its opponents.
+    void prepareBattle() const;
+
     // --- the first campaign ---
     static int getCurrentMapId();              // 0 when no map is open and unfinished
     static int getLastCompleteBattleNumber();  // -1 before the first victory
     static Pointer getLastCompleteMapData();   // the battle before the current one; null when there is none
     // Marks the first `count` battles as won and gives the player the level that goes with it.
     static void setCompleteMapDataToBattle(int count, bool levelFlag);
+
+    // The progress is read from the save again: for after a change of it was undone.
+    static void forgetProgress();
 
     // Replaces the opponents in the save by those of the record's selected battle.
     static void loadOpponentFighter(const MapData& record);

@@ -12,8 +12,8 @@
 #include "game/app/TagManager.h"
 #include "game/campaign/MapData.h"
 #include "game/data/ProductData.h"
-#include "game/pending/TowerOblivionPanel.h"
 #include "game/reporting/PLOMNetworking.h"
+#include "game/campaign/TowerOblivionPanel.h"
 #include "game/ui/AlertView.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
-#include "game/pending/Campaign.h"
+#include "game/campaign/MapDesign.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/ParticlePresets.h"

@@ -1,0 +1,123 @@
+#include "game/campaign/BattleMap.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/campaign/StaminaBar.h"
+
+namespace {
+
+constexpr float barOverlap = 35;  // the land goes on under the ragged edge of the top bar
+constexpr Vec2 staminaInset{6, 12};
+
+// In the points of the land.
+constexpr float numberSize = 32, numberWidth = 54, numberRise = 3;
+constexpr float fightDrop = 66, fightScale = 0.85f, fightTitleSize = 35, fightTitleWidth = 150;
+constexpr float chestScale = 0.75f, chestRise = 72, glowScale = 0.9f;
+
+enum ChestState { noChest, chestOffered, chestTaken };
+
+void storeChestState(const char* key, ChestState state) {
+    Settings::setInt(key, state);
+    Settings::flush();
+}
+
+ActionPtr rattle() {
+    return forever(sequence(delay(1), scaleTo(0.1f, 1.25f), rotateTo(0.25f, 15), rotateTo(0.25f, 0),
+                            rotateTo(0.25f, -15), rotateTo(0.25f, 0), scaleTo(0.1f, 1)));
+}
+
+}  // namespace
+
+void BattleMap::loadLand(const std::string& lowerPicture, const std::string& upperPicture) {
+    land = Node::create();
+    float height = 0;
+    for (const std::string& file : {lowerPicture, upperPicture}) {
+        Sprite* picture = Sprite::create(file);
+        fitWidth(*picture, landWidth);
+        picture->setAnchor(0, 0);
+        land->add(picture, {0, height});
+        height += shownSize(*picture).height;
+    }
+    land->setSize({landWidth, height});
+
+    const Vec2 origin = Stage::safeArea().origin();
+    const Size view{Stage::windowSize().width,
+                    origin.y + panelSize.height - shownSize(*topBar).height + scaled(barOverlap)};
+    fitWidth(*land, view.width);
+    scrollView = add(ScrollView::create(view), -origin);
+    scrollView->setDirection(ScrollView::Direction::vertical);
+    scrollView->setBouncing(false);
+    scrollView->setContainerSize(shownSize(*land));
+    scrollView->addChild(land.get());
+}
+
+void BattleMap::loadHealthBar() {
+    addStaminaBar(*this, Vec2{panelSize.width, panelSize.height} - staminaInset * deviceScale());
+}
+
+void BattleMap::scrollTo(float height, float speed) {
+    const float halfView = scrollView->size().height / 2;
+    const Vec2 target = scrollView->limited({0, halfView - height * land->scale()});
+    scrollView->setOffset({0, -halfView});
+    scrollView->moveOffset(target, std::abs(target.y - scrollView->offset().y) / scaled(speed));
+}
+
+ScrollableButton* BattleMap::addLandButton(std::string_view name, std::string_view picture, Vec2 place,
+                                           std::function<void()> pressed, std::string_view pressedPicture) {
+    ScrollableButton* button =
+        pressedPicture.empty() ? ScrollableButton::create(picture) : ScrollableButton::create(picture, pressedPicture);
+    button->setName(name);
+    button->setCallback([pressed = std::move(pressed)](Ref*) { pressed(); });
+    return land->add(button, place, buttonZ);
+}
+
+void BattleMap::addNumber(Node& button, const std::string& text) {
+    Label* number = createLabel(text, numberSize);
+    addLabelOutline(number);
+    number->shrinkToFit({numberWidth, 0});
+    button.add(number, {0, numberRise}, 1);
+}
+
+ScrollableButton* BattleMap::addFightButton(std::string_view picture, Vec2 battlePlace, std::function<void()> pressed) {
+    ScrollableButton* button = addLandButton("start-battle", picture, battlePlace - Vec2{0, fightDrop}, std::move(pressed));
+    button->setScale(fightScale);
+    button->setZ(figureZ);
+    Label* title = createLabel("Fight", fightTitleSize);
+    addLabelOutline(title);
+    title->shrinkToFit({fightTitleWidth, 0});
+    button->add(title, {0, numberRise}, 1);
+    return button;
+}
+
+void BattleMap::loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOffered, bool canBeShown) {
+    if (!isOffered || TagManager::getBattleMapChestAdsType() == 0) return storeChestState(chest.stateKey, noChest);
+    if (Settings::getInt(chest.stateKey) == noChest) storeChestState(chest.stateKey, chestOffered);
+    if (Settings::getInt(chest.stateKey) != chestOffered || !canBeShown) return;
+
+    ScrollableButton* button = addLandButton("chest", fightMapDesignPath + "chest-ads-icon.png",
+                                             battlePlace + Vec2{0, chestRise}, [this, chest] { chestAdsCallBack(chest); });
+    button->setScale(chestScale);
+    button->setZ(chestZ);
+    button->getImage()->run(rattle());
+    Sprite* glow = button->add(Sprite::create(fightMapDesignPath + "chest-ads-icon-glow.png"), {}, -1);
+    glow->setScale(glowScale);
+    glow->run(forever(rotateBy(5, 360)));
+    chestButton = button;
+    if (chest.showEvent) PLOMFirebaseManager::sendAnalyticsEvent(chest.showEvent);
+}
+
+void BattleMap::chestAdsCallBack(const Chest& chest) {
+    // The chest is taken also when the map has closed meanwhile.
+    const auto taken = [key = chest.stateKey, button = chestButton] {
+        storeChestState(key, chestTaken);
+        if (button) button->removeFromParent();
+    };
+    showOnHud(ChestAdsPopUp::create(chest.caller, taken), chest.popUpZ);
+}

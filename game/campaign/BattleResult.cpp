@@ -1,0 +1,118 @@
+#include "game/campaign/BattleResult.h"
+
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/TagManager.h"
+#include "game/campaign/CampaignProgress.h"
+#include "game/campaign/RescueMission.h"
+#include "game/campaign/TowerOblivion.h"
+#include "game/campaign/UnclaimedReward.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/Trade.h"
+#include "game/pending/BattlePass.h"
+#include "game/pending/Challenge9FightManager.h"
+#include "game/pending/ColosseumFakePlayerManager.h"
+#include "game/pending/Reporting.h"
+#include "game/pending/Store.h"
+#include "game/ui/RewardQueue.h"
+
+namespace {
+
+const int piggyBankGems = 5;
+
+// Who hears of a victory in a mode.
+struct Tally {
+    BattleType mode;
+    int passGoal;
+    std::string_view countKey, event;  // empty where victories aren't counted
+};
+constexpr Tally tallies[] = {
+    {BattleType::Campaign, 1001, battleIdKey, "battle_complete_"},
+    {BattleType::Campaign2, 1002, dodoRaroBattleIdKey, "dodoraro_battle_complete_"},
+    {BattleType::Tournament, 1003, tournamentBattleIdKey, "tournament_battle_complete_"},
+    {BattleType::Tower, 1004, {}, {}},
+};
+
+// The first five victories, then the 10th, 15th and 20th.
+bool isReported(int victory) {
+    return victory <= 5 || (victory <= 20 && victory % 5 == 0);
+}
+
+void countVictory(const Tally& tally) {
+    RoyalPassManager::checkGoalComplition(tally.passGoal, 1, 0);
+    if (tally.countKey.empty()) return;
+    const int victory = engine::Settings::getInt(tally.countKey) + 1;
+    engine::Settings::setInt(tally.countKey, victory);
+    if (!isReported(victory)) return;
+    Trade::afterwards([event = std::string(tally.event) + std::to_string(victory)] {
+        PLOMNetworking::getInstance()->sendCustomEvent(event);
+    });
+}
+
+// Gives the kind that it frees, 0 when none.
+int storeCampaignVictory(MapData& fought) {
+    const int battle = fought.currentBattleId();
+    const bool isFirstVictory = fought.myBattle && fought.myBattle->is_claim == 0;
+    int rescuedKind = 0;
+    if (isFirstVictory && TagManager::getRescueMeEnable() && RescueMission::canShowRescueProductInMap(battle)) {
+        rescuedKind = RescueMission::getRescueProduct(battle);
+        RewardQueue::addRewardPackName(storePath + "default-reward-pack.png");
+        RewardQueue::addRewardInGacha(RewardEntryType::dragon, rescuedKind);
+    }
+    PiggyBankManager::sharedManager()->addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::battleWin);
+    CampaignProgress::updateBattleCampaign(fought);
+    return rescuedKind;
+}
+
+// Gives whether it was the last stage.
+bool storeTournamentVictory() {
+    ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
+    const auto prizes = tournaments->getTurnamentOppList();
+    const size_t prize = tournaments->currentSerial - 1;
+    const bool winsTournament = tournaments->isLastBattle(tournaments->currentGroup) && prize < prizes.size();
+    if (winsTournament) RewardQueue::addRewardInGacha(RewardEntryType::dragon, prizes[prize].productid);
+    tournaments->colosseumStageFinishOfGroup(tournaments->currentGroup);
+    return winsTournament;
+}
+
+}  // namespace
+
+bool BattleResult::storeVictory() {
+    const bool isStored = Trade::write([this] {
+        for (const Tally& tally : tallies)
+            if (tally.mode == mode()) countVictory(tally);
+        switch (mode()) {
+            case BattleType::Campaign:
+                rescuedKind = storeCampaignVictory(*mapData);
+                break;
+            case BattleType::Campaign2:
+                CampaignProgress::updateBattleCampaign2Data(*mapData);
+                break;
+            case BattleType::Tower:
+                TowerOblivion::updateWinLevel();
+                break;
+            case BattleType::FightChallenge:
+                updateChallenge9Data();
+                break;
+            case BattleType::Tournament:
+                winsTournament = storeTournamentVictory();
+                break;
+        }
+        if (!winsTournament) UnclaimedReward::owe(rewardText);
+    });
+    if (!isStored) {
+        rescuedKind = 0;
+        winsTournament = false;
+        rewardText.clear();
+    }
+    return isStored;
+}
+
+void BattleResult::updateChallenge9Data() const {
+    if (isWon) {
+        Challenge9FightManager* challenges = Challenge9FightManager::sharedManager();
+        const int id = challenges->getSelectedChallengeId();
+        challenges->setChallengeCompleteComponent(challenges->getChallengeCompleteComponentWithChallengeId(id) + 1, id);
+    }
+    if (storeBossResult) storeBossResult(isWon);
+}

@@ -1,0 +1,27 @@
+// How a battle ended, and all that a victory writes to the save. It knows no screen; FightWinLoose shows it.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/campaign/MapData.h"
+
+struct BattleResult {
+    BattleType mode() const { return mapData->mapInfo.battleType(); }
+
+    // Stores a victory whole or not at all: the progress of its mode, the level, the count of victories, the dragon that
+    // it frees or wins, and the reward as an UnclaimedReward. Once for a battle.
+    bool storeVictory();
+    // Of a fight challenge, won or lost.
+    void updateChallenge9Data() const;
+
+    MapData::Pointer mapData;  // with the battle selected
+    bool isWon = false;
+    bool isTimeUp = false;     // the countdown of the waves ran out
+    std::string rewardText{};  // a resource list with the VIP bonus in it; empty after a defeat
+    std::function<void(bool won)> storeBossResult{};  // of a fight challenge
+
+    // Known once the victory is stored.
+    int rescuedKind = 0;  // waits in the RewardQueue; 0 none
+    bool winsTournament = false;  // its prize dragon waits there, in place of the reward
+};

@@ -1,0 +1,153 @@
+#include "game/campaign/CampaignMap.h"
+
+#include <algorithm>
+
+#include "engine/core/Numbers.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/GameFiles.h"
+#include "game/app/Texts.h"
+#include "game/campaign/CampaignProgress.h"
+#include "game/campaign/Pulses.h"
+#include "game/pending/Goals.h"
+#include "game/ui/GuideArrow.h"
+#include "game/ui/ParticlePresets.h"
+
+namespace {
+
+constexpr int battlesOnAPicture = 10, dotsBetweenBattles = 3;
+constexpr float scrollSpeed = 1500, arrowGap = 115;
+constexpr float dotSeconds = 0.2f, revealDelay = 1, revealSeconds = 0.5f, revealScale = 1.5f;
+constexpr int revealStars = 300;
+constexpr int guidanceToBattle = 504;
+
+std::string buttonPicture(std::string_view name) {
+    return fightMapDesignPath + "btn-map-design-" + std::string(name) + ".png";
+}
+
+std::string landPicture(const std::string& folder, int number) {
+    return folder + "bg-map-design-" + std::to_string(number) + ".jpg";
+}
+
+// Grows out of nothing to the size that it has.
+void popIn(Node& node, std::function<void()> then) {
+    const float scale = node.scale();
+    node.setScale(0);
+    node.run(sequence(delay(revealDelay), scaleTo(revealSeconds, revealScale * scale), scaleTo(revealSeconds, scale),
+                      call(std::move(then))));
+}
+
+}  // namespace
+
+bool CampaignMap::initWithCampaign(BattleType campaign, const Look& look) {
+    if (!initWithTouch()) return false;
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(255);
+    loadTopBar(look.topBar);
+    loadBarTitle("Battle Map");
+    loadCrossButton(look.cross);
+
+    record = MapData::current(campaign, false);
+    if (!record || !record->battleInfo) return true;
+    MapData::loadOpponentFighter(*record);
+    loadPictures(look);
+    // Victories that were won without a look at the map leave a place behind that is no longer the current one.
+    const int running = record->getRunningBattleIndex();
+    loadAllBattles(CampaignProgress::takeNewlyUnlocked(campaign) == running && running > 0);
+    scrollTo(placeOf(record->getBattleIndex()).y, scrollSpeed);
+    return true;
+}
+
+// Each map of a campaign has the next two pictures; those beyond the painted ones look like the first.
+void CampaignMap::loadPictures(const Look& look) {
+    const auto maps = DBMapInfo::getAllMapInfo(record->mapInfo.battleType());
+    const auto mapsBefore = std::ranges::find(maps, record->mapId, &DBMapInfo::map_id) - maps.begin();
+    const std::string& folder = application->isLowDevice ? look.smallPictures : look.pictures;
+    int first = 2 * static_cast<int>(mapsBefore) + 1;
+    if (!isImageExistInProject(landPicture(folder, first))) first = 1;
+    loadLand(landPicture(folder, first), landPicture(folder, first + 1));
+}
+
+Vec2 CampaignMap::placeOf(int index) const {
+    const auto parts = componentsSeparatedByString(record->battleInfos[index].position, ",");
+    if (parts.size() != 2) return {};
+    const int picturesBelow = index / battlesOnAPicture;
+    return {static_cast<float>(toInt(parts[1])), static_cast<float>(toInt(parts[0])) + pictureHeight() * picturesBelow};
+}
+
+// Once all battles are won, the last one stays the one to be fought.
+void CampaignMap::loadAllBattles(bool revealsCurrent) {
+    const int current = record->getBattleIndex();
+    for (int index = 0; index < static_cast<int>(record->myBattles.size()); ++index) {
+        const bool isOpen = record->myBattles[index].is_unlock != 0;
+        if (isOpen && index > 0) addTrail(index, index == current && revealsCurrent);
+        if (index != current) addBattleButton(index, isOpen);
+    }
+    loadCurrentBattle(current, revealsCurrent);
+}
+
+ScrollableButton* CampaignMap::addBattleButton(int index, bool looksOpen) {
+    const DBBattleInfo& battle = record->battleInfos[index];
+    const bool isWon = looksOpen && record->myBattles[index].is_claim != 0;
+    const bool isGate = battle.isBoss() && !isWon;
+    const std::string_view picture = isGate ? (looksOpen ? "boss-battle-played" : "boss-battle-locked")
+                                            : (looksOpen ? "play-normal" : "locked");
+    ScrollableButton* button = addLandButton(
+        "battle-" + std::to_string(battle.number()), buttonPicture(picture), placeOf(index),
+        [this, index] { battleCallBack(index); }, looksOpen && !isGate ? buttonPicture("play-selected") : "");
+    if (looksOpen) addNumber(*button, numberOf(battle));
+    return button;
+}
+
+// From the battle before it.
+void CampaignMap::addTrail(int index, bool grows) {
+    const Vec2 from = placeOf(index - 1), step = (placeOf(index) - from) * (1.f / (dotsBetweenBattles + 1));
+    for (float dot = 1; dot <= dotsBetweenBattles; ++dot) {
+        Sprite* sprite = land->add(Sprite::create(buttonPicture("play-dot")), from + step * dot, dotZ);
+        if (!grows) continue;
+        sprite->setScale(0);
+        sprite->run(sequence(delay(dot * dotSeconds), scaleTo(dotSeconds, 1)));
+    }
+}
+
+void CampaignMap::loadCurrentBattle(int index, bool isRevealed) {
+    const WeakPtr<Node> lock = isRevealed ? addBattleButton(index, false) : nullptr;
+    ScrollableButton* button = addBattleButton(index, true);
+    ScrollableButton* fight =
+        addFightButton(buttonPath + "btn-rect-cir-green-nor.png", placeOf(index), [this, index] { battleCallBack(index); });
+    showArrowSprite(index, *fight);
+    decorateCurrent(index, *fight);
+    const auto pulse = [button] {
+        pulseSize(*button, 1);
+        pulseDark(*button->getImage());
+    };
+    const auto pulseFight = [fight] { pulseDark(*fight->getImage()); };
+    if (!isRevealed) {
+        pulse();
+        pulseFight();
+        return;
+    }
+    popIn(*fight, pulseFight);
+    popIn(*button, [this, button, lock, pulse] {
+        if (lock) lock->removeFromParent();
+        land->add(ParticleStarExplosion::createWithTotalParticles(revealStars), button->position(), chestZ);
+        pulse();
+    });
+}
+
+void CampaignMap::showArrowSprite(int index, const Node& fightButton) {
+    Goal* goals = Goal::sharedManager();
+    if (!goals->guidedGoal) return;
+    const bool isAskedFor = Goal::isGoalFightType(*goals->guidedGoal) &&
+                            toInt(goals->guidedGoal->key) == record->battleInfos[index].battle_id;
+    goals->guidanceStep = isAskedFor ? guidanceToBattle : 0;
+    if (isAskedFor) addGuideArrow(*land, fightButton.position() - Vec2{arrowGap, 0}, Pointing::right, 1, guideZ);
+    goals->setAnimation();
+}
+
+void CampaignMap::battleCallBack(int index) {
+    if (GameApplication::isCheatProfile())
+        startAnyBattle(index);
+    else if (record->myBattles[index].isCurrent() || record->getRunningBattleIndex() < 0)
+        startBattle();
+}

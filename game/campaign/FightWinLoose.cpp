@@ -1,0 +1,323 @@
+#include "game/campaign/FightWinLoose.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/draw/Textures.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/battle/FightScene.h"
+#include "game/campaign/ResultPanels.h"
+#include "game/campaign/RewardRow.h"
+#include "game/campaign/TowerOblivion.h"
+#include "game/campaign/UnclaimedReward.h"
+#include "game/data/DBElementFactor.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/Resources.h"
+#include "game/park/GameNode.h"
+#include "game/pending/Ads.h"
+#include "game/pending/BoxRewardGame.h"
+#include "game/pending/Challenges.h"
+#include "game/pending/ColosseumFakePlayerManager.h"
+#include "game/pending/Goals.h"
+#include "game/pending/Reporting.h"
+#include "game/pending/ResultOffers.h"
+#include "game/pending/ResultRoulette.h"
+#include "game/pending/VIPBenefitsPopUp.h"
+#include "game/ui/ResourceFlyAnimation.h"
+
+namespace {
+
+constexpr uint8_t dimOpacity = 204;
+constexpr float barInset = 10, barDrop = 24, barRowHeight = 50;
+constexpr float rouletteDepth = 525;  // that the roulette and its buttons need below the middle
+constexpr float rewardTitleRise = 60, rewardTitleSize = 30, rowDrop = 50, rowDropAboveRoulette = 35, rowMargin = 15;
+constexpr float tokenDrop = 50;
+constexpr int barZ = 20, flightZ = 1000, vipPopUpZ = 10, iconsInFlight = 10;
+constexpr float rewardDelay = 0.1f, barRefreshDelay = 1.3f, closeDelay = 1;
+
+constexpr int lastBattleWithoutMap = 2;  // the tutorial goes on on the island
+constexpr int levelWithoutInterstitial = 2;
+constexpr int adsTypeOnClose = 3, storeOpen = 2, tournamentGemsForVideo = 1;
+
+struct ModeNames {
+    const char *screen, *adSource;
+};
+
+ModeNames namesOf(BattleType mode) {
+    switch (mode) {
+        case BattleType::Campaign:
+            return {"Battle_Campaign", "fight"};
+        case BattleType::Campaign2:
+            return {"Battle", "WaveWarFight"};
+        case BattleType::Tower:
+            return {"Battle_Oblivion", "towerOblivion"};
+        case BattleType::FightChallenge:
+            return {"Battle_Challenge9", "challenge9"};
+        case BattleType::Tournament:
+            return {"Battle_Colosseum", "tournament"};
+    }
+    return {"Battle", "fight"};
+}
+
+int playerLevel() {
+    return PlayerState::currentUser->level;
+}
+
+int counterElementOfTournament() {
+    ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
+    return std::max(1, DBElementFactor::weakElementOfElement(tournaments->getCurrentElementId(tournaments->currentGroup)));
+}
+
+}  // namespace
+
+FightWinLoose* FightWinLoose::create(FightScene* scene, bool won) {
+    return create({.mapData = scene->mapData,
+                   .isWon = won,
+                   .isTimeUp = scene->isTimeUp(),
+                   .rewardText = won ? scene->resourcesRewardAmount() : "",
+                   .storeBossResult = whileAlive(scene, [scene](bool isWon) { scene->updateChallenge9Data(isWon); })},
+                  scene);
+}
+
+bool FightWinLoose::init(BattleResult ofBattle, Node* scene) {
+    if (!initWithTouch()) return false;
+    setName("FightWinLoose");
+    result = std::move(ofBattle);
+    fightScene = scene;
+    adsType = TagManager::fightWinLooseAdsType();
+    if (result.mode() == BattleType::Tournament) tournamentCounterElement = counterElementOfTournament();
+    sendReports();
+    if (result.isWon) {
+        showsRoulette = result.mode() == BattleType::Campaign && playerLevel() % 2 == 0;
+        playsChestGame = BoxRewardGame::isOffered(*this);
+        result.storeVictory();
+    }
+    loadAll();
+    return true;
+}
+
+void FightWinLoose::sendReports() const {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeFightWinLoose", std::to_string(playerLevel()));
+    PLOMFirebaseManager::setCurrentScreen(namesOf(result.mode()).screen, "FightWinLoose");
+    ResultPanels::reportResult(result);
+}
+
+void FightWinLoose::loadAll() {
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
+    loadScoreBar();
+    playSound(result.isWon ? "Fight/victory" : "Fight/failure");
+    if (result.winsTournament) return run(call([this] { showTournamentPrize(); }));
+    ResultPanels(*this).loadPanel();
+    if (!result.isWon) return;
+
+    if (result.mode() == BattleType::Campaign) Challenge::addRewardValueIndex(0, this, place(0, -tokenDrop));
+    offers = ResultOffers::create(*this);
+    addChild(offers.get(), barZ);
+    // They open other panels, which must find this one on the HUD.
+    run(call([this] { loadOffers(); }));
+    run(sequence(delay(rewardDelay), call([this] { loadLootStar(); })));
+}
+
+void FightWinLoose::showTournamentPrize() {
+    close();
+    loadStorePanel(Panel::rewardReveal);
+}
+
+void FightWinLoose::loadOffers() {
+    const BattleType mode = result.mode();
+    if (mode == BattleType::Campaign) {
+        // The first victory has lifted the player to the level from which there are advertisements.
+        if (!application->adsStarted && application->firstAdPassAllowed && application->gameNode)
+            application->gameNode->loadFirstAd(0);
+        offers->loadAdWachBtn();
+        offers->loadAdsStatus();
+    } else if (mode == BattleType::Campaign2 && TagManager::getIsWarEndRewardEnabled()) {
+        offers->loadAdWatchBtn2();
+        offers->loadAdsStatus();
+    } else if (mode == BattleType::Tournament && TagManager::getColosseumBattleFreeGemsType() == tournamentGemsForVideo) {
+        offers->loadAdWachBtn();
+    }
+}
+
+Vec2 FightWinLoose::place(float right, float up) const {
+    const float middle = std::max(panelSize.height / 2, showsRoulette ? scaled(rouletteDepth) : 0);
+    return Vec2{panelSize.width / 2, middle} + scaled(right, up);
+}
+
+// --- the resource bars ---
+
+void FightWinLoose::loadScoreBar() {
+    struct Slot {
+        int resource;
+        float column, row;  // from the top right
+    };
+    for (const Slot& slot : {Slot{ResourceId::coins, 1, 0}, {ResourceId::foods, 0, 0}, {ResourceId::bucks, 0, 1}}) {
+        Node* bar = loadResourceScorBar(slot.resource);
+        const Vec2 first = Vec2{panelSize.width, panelSize.height} - bar->middle() - scaled(barInset, barDrop);
+        const Vec2 way{slot.column * (bar->size().width + scaled(barInset)), slot.row * scaled(barRowHeight)};
+        bars[slot.resource] = add(bar, first - way, barZ);
+    }
+    bars[ResourceId::coins]->setVisible(!PlayerState::bucksOnlyPrices);
+    scheduleOnce(&FightWinLoose::updateScoreBar, barRefreshDelay);
+}
+
+void FightWinLoose::updateScoreBar(float) {
+    for (const auto& [resource, bar] : bars) {
+        const int amount = Resources::sharedManager()->amountOfResource(resource);
+        bar->child<Label>("lblResourceAmount")
+            ->setText(resource == ResourceId::bucks ? std::to_string(amount) : getStringFromValue(amount));
+    }
+}
+
+Vec2 FightWinLoose::barOf(int resource) const {
+    const Node& bar = *bars.at(bars.contains(resource) ? resource : ResourceId::foods);
+    return bar.position() + bar.childByName("imgResource")->position();
+}
+
+// --- the reward ---
+
+void FightWinLoose::loadLootStar() {
+    if (playsChestGame)
+        addChild(BoxRewardGame::create(*this), barZ);
+    else
+        loadRewardResource();
+}
+
+void FightWinLoose::loadRewardResource() {
+    const float room = panelSize.width - 2 * scaled(rowMargin);
+    Label* title = createLabel(RewardRow::hasVIP() ? "Your Reward + VIP Rewards" : "Your Reward", scaled(rewardTitleSize));
+    addLabelOutline(add(title, place(0, rewardTitleRise), barZ));
+    title->shrinkToFit({room, 0});
+    rewardRow = add(RewardRow::create(result.rewardText, result.rescuedKind, [this] { vipButtonCallBack(); }),
+                    place(0, showsRoulette ? -rowDropAboveRoulette : -rowDrop), 1);
+    rewardRow->setScale(deviceScale());
+    if (shownSize(*rewardRow).width > room) fitWidth(*rewardRow, room);
+}
+
+bool FightWinLoose::addResourceWithAnimation(int factor) {
+    if (claimed || !UnclaimedReward::claim(factor)) return false;
+    claimed = true;
+    playSound("auto-reward-collect");
+    panelMenu->setVisible(false);
+    if (crossButton) crossButton->setVisible(false);
+    if (roulette) roulette->setVisible(false);
+    if (rewardRow) {
+        for (const RewardRow::Card& card : rewardRow->resourceCards()) {
+            const Vec2 from = toNode(card.node->toWorld(card.node->middle()));
+            addChild(ResourceFlyAnimation::create(card.resource, iconsInFlight, from, barOf(card.resource)), flightZ);
+        }
+    }
+    unschedule(&FightWinLoose::updateScoreBar);
+    run(sequence(delay(rewardRow ? ResourceFlyAnimation::flightDuration : 0), call([this] { updateScoreBar(); }),
+                 delay(closeDelay), removeSelf()));
+    if (result.rescuedKind != 0) loadStorePanel(Panel::rewardReveal);
+    return true;
+}
+
+void FightWinLoose::claimDoubled() {
+    if (addResourceWithAnimation(2) && rewardRow) rewardRow->showDoubled();
+}
+
+// The next screen opens beneath this one, which stays until its rewards have landed.
+void FightWinLoose::claimAndGoOn() {
+    const bool isCampaign = result.mode() == BattleType::Campaign;
+    if (isCampaign) {
+        if (reportClaimPress)
+            PLOMFirebaseManager::sendAnalyticsEvent(claimIsNoThanks ? "gaeFightWinLoose_NoThanks" : "gaeFightWinLoose_Collect");
+        ResourceEventsManager::getInstance()->sendDataToFireBase();
+    }
+    if (!addResourceWithAnimation(1)) return;
+    const bool staysOnIsland = !Goal::sharedManager()->guidedCandidates.empty() || result.rescuedKind != 0 ||
+                               result.mapData->currentBattleId() <= lastBattleWithoutMap;
+    if (!isCampaign || !staysOnIsland) openScreenOfMode();
+}
+
+void FightWinLoose::vipButtonCallBack() {
+    if (claimed || !TagManager::getVIPBenefitsPopUpEnable() || TagManager::getInAppEnabled() != storeOpen) return;
+    showOnHud(VIPBenefitsPopUp::create(whileAlive(this, [this] { buttonCallForWinLoose(ResultButton::claim); })), vipPopUpZ);
+}
+
+// --- the buttons ---
+
+void FightWinLoose::buttonCallBack(ResultButton button) {
+    if (claimed || isClosed()) return;
+    buttonCallForWinLoose(button);
+    if (button == ResultButton::claim) interstitialOnClose = wantsInterstitial();
+}
+
+void FightWinLoose::buttonCallForWinLoose(ResultButton button) {
+    if (claimed || isClosed()) return;
+    switch (button) {
+        case ResultButton::claim:
+            return claimAndGoOn();
+        case ResultButton::claimTwice:
+            return result.mode() == BattleType::Campaign ? offers->showVideoAdsBattleCampaign()
+                                                         : offers->showVideoAdsBattleCampaign2();
+        case ResultButton::leave:
+            return leave();
+        case ResultButton::levelUp:
+            close();
+            return loadStorePanel(Panel::collection);
+        case ResultButton::summon:
+            return summon();
+    }
+}
+
+void FightWinLoose::leave() {
+    if (result.mode() == BattleType::FightChallenge)
+        result.updateChallenge9Data();
+    else
+        playSound("click");
+    close();
+    openScreenOfMode();
+}
+
+void FightWinLoose::summon() {
+    close();
+    if (result.mode() != BattleType::Tournament) return loadStorePanel(Panel::dragonMarket);
+    application->marketPopUpElement = tournamentCounterElement;
+    loadStorePanel(Panel::dragonMarketPopUp);
+}
+
+void FightWinLoose::openScreenOfMode() const {
+    switch (result.mode()) {
+        case BattleType::Campaign:
+            return loadStorePanel(TagManager::isStartBattleFromVRNMap() ? Panel::battleHub : Panel::campaignMap);
+        case BattleType::Campaign2:
+            return loadStorePanel(Panel::secondCampaign);
+        case BattleType::Tower:
+            return TowerOblivion::sharedManager()->loadTowerOblivionPanel();
+        case BattleType::FightChallenge:
+            return loadStorePanel(Panel::fightChallenge);
+        case BattleType::Tournament:
+            return loadStorePanel(Panel::tournaments);
+    }
+}
+
+// --- the close ---
+
+// A player who was offered a video is spared the interstitial.
+bool FightWinLoose::wantsInterstitial() const {
+    if (adsType != adsTypeOnClose) return false;
+    if (result.mode() == BattleType::Campaign2) return result.mapData->currentBattleId() % 2 != 0;
+    return !adWatchOffered && !(result.mode() == BattleType::Campaign && playerLevel() == levelWithoutInterstitial);
+}
+
+void FightWinLoose::showInterstitialAdAfterDelay() const {
+    InterStitialAdsManager* ads = InterStitialAdsManager::sharedManager();
+    if (!ads->isAdsAvailable()) return;
+    ads->adSource = namesOf(result.mode()).adSource;
+    if (result.mode() == BattleType::Campaign2) PLOMFirebaseManager::sendAnalyticsEvent("gaeWaveWarFight_showInterstitial");
+    ads->showAds({});
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Show");
+}
+
+void FightWinLoose::onClose() {
+    UnclaimedReward::claim();
+    if (interstitialOnClose) showInterstitialAdAfterDelay();
+    if (fightScene) fightScene->removeFromParent();
+    Textures::dropUnused();
+}

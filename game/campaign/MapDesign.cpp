@@ -1,0 +1,136 @@
+#include "game/campaign/MapDesign.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/campaign/NewChooseTeam.h"
+#include "game/campaign/NextPuzzlePanel.h"
+#include "game/campaign/RescueMission.h"
+#include "game/pending/Ads.h"
+#include "game/pending/Goals.h"
+#include "game/pending/RescuePopUp.h"
+#include "game/ui/PointingHand.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+constexpr int chestPlaces[] = {0, 2, 6, 10, 12, 16};
+constexpr int chestPopUpZ = 11;
+constexpr float goalStartSeconds = 0.02f;
+
+// The steps of the tutorial at which a hand shows the Fight button.
+struct Lesson {
+    int battleIndex, goalNo, guidedBattle;
+    bool operator==(const Lesson&) const = default;
+};
+constexpr Lesson lessons[] = {{0, 2, 1}, {1, 5, 1}, {2, 7, 2}};
+
+// Figures stand beside their battle, on the side where the road isn't.
+constexpr float figureDistance = 135, figureDrop = 50;
+constexpr int young = 1, adult = 4;
+constexpr float bossScale = 0.6f, cagedScale = 0.65f, portraitScale = 0.5f;
+constexpr float cageScale = 0.75f;
+constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};  // from the dragon's foot
+
+bool isFirstGoalABattle() {
+    const auto& goals = Goal::sharedManager()->guidedCandidates;
+    return !goals.empty() && Goal::isGoalFightType(*goals.front());
+}
+
+}  // namespace
+
+bool MapDesign::init(Opening opening) {
+    const Look look{storePath + "bg-store-panel-large-top.png", std::string(crossPicture), std::string(fightMapDesignPath),
+                    std::string(fightMapDesignLowResulationPath)};
+    if (!initWithCampaign(BattleType::Campaign, look)) return false;
+    setName("MapDesign");
+    if (land) loadFigures();
+    loadHealthBar();
+    if (land && opening == Opening::followGoal && isFirstGoalABattle()) {
+        setVisible(false);
+        run(sequence(delay(goalStartSeconds), show(), call([this] { startBattle(); })));
+    }
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeMapDesign");
+    PLOMFirebaseManager::setCurrentScreen("Battle", "MapDesign");
+    return true;
+}
+
+std::string MapDesign::numberOf(const DBBattleInfo& battle) const {
+    return std::to_string(battle.battle_id);
+}
+
+void MapDesign::decorateCurrent(int index, Node& fightButton) {
+    loadChestAdsBtn({"chestAdsClaimStatus", "gaeChestAds_Campaign_Show", ChestAdsPopUp::CallFrom::campaign, chestPopUpZ},
+                    placeOf(index), std::ranges::count(chestPlaces, index) > 0, VideoAdsManager::isVideoAdsAvailable());
+    if (std::ranges::count(lessons, Lesson{index, Settings::getInt("goalNo"), Settings::getInt("mapDesignGoalKey")}))
+        addPointingHand(fightButton);
+}
+
+void MapDesign::loadFigures() {
+    for (int index = 0; index < static_cast<int>(record->battleInfos.size()); ++index) {
+        const DBBattleInfo& battle = record->battleInfos[index];
+        const Vec2 place = placeOf(index);
+        const float side = place.x < landWidth / 2 ? -1 : 1;
+        const Vec2 foot = place + Vec2{side * figureDistance, -figureDrop};
+        if (TagManager::getRescueMeEnable()) {
+            if (RescueMission::canShowRescueProductInMap(battle.battle_id) && record->myBattles[index].is_claim == 0)
+                addCage(battle.battle_id, foot);
+        } else if (battle.isBoss()) {
+            for (const auto& leader : DBBattleInfo::readOpponents(battle.opponents, 1)) {
+                Node* boss = addDragon(leader.kind, adult, bossScale, foot);
+                boss->setScale(side * boss->scale(), boss->scale());  // looks at the road
+            }
+        }
+    }
+}
+
+Node* MapDesign::addDragon(int kind, int ageLevel, float scale, Vec2 foot) {
+    if (application->isLowDevice) {
+        Sprite* portrait = Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
+        portrait->setAnchor(0.5f, 0);
+        portrait->setScale(portraitScale * scale);
+        return land->add(portrait, foot, dotZ);
+    }
+    ProductBody* body = ProductBody::create(kind, ageLevel, false);
+    body->setScale(scale);
+    body->startNewAnimation(1);
+    return land->add(body, foot, dotZ);
+}
+
+void MapDesign::addCage(int battleId, Vec2 foot) {
+    addDragon(RescueMission::getRescueProduct(battleId), young, cagedScale, foot);
+    const auto pressed = [this, battleId] { rescueCallBack(battleId); };
+    const std::string number = std::to_string(battleId);
+    addLandButton("cage-" + number, fightMapDesignPath + "rescue-cage.png", foot + cagePlace, pressed)->setScale(cageScale);
+    ScrollableButton* cry = addLandButton("cry-" + number, fightMapDesignPath + "rescue-me-icon.png", foot + cryPlace, pressed);
+    cry->getImage()->run(forever(
+        sequence(delay(1.5f), rotateTo(0.1f, -10), rotateTo(0.1f, 0), rotateTo(0.1f, 10), rotateTo(0.1f, 0), delay(1.5f))));
+}
+
+void MapDesign::rescueCallBack(int battleId) {
+    showOnHud(RescuePopUp::create(RescueMission::getRescueProduct(battleId), battleId,
+                                  whileAlive(this, [this] { startBattle(); })));
+}
+
+void MapDesign::startBattle() {
+    if (!NextPuzzlePanel::checkStamina()) return;
+    record->prepareBattle();
+    close();
+    NewChooseTeam::openForFight(BattleType::Campaign);
+}
+
+void MapDesign::startAnyBattle(int index) {
+    MapData::create(record->mapId, record->battleInfos[index].battle_id)->prepareBattle();
+    close();
+    NewChooseTeam::openForFight(BattleType::Campaign);
+}
+
+void MapDesign::crossCallBack(MenuItem* sender) {
+    StorePanel::crossCallBack(sender);
+    loadStorePanel(Panel::battleHub);
+}

@@ -1,0 +1,30 @@
+// Panel 7, the map of the first campaign. Its battles cost stamina and lead straight to the team choice. Bosses stand at
+// their gates, or caged dragons where the rescue missions are switched on.
+#pragma once
+
+#include "game/campaign/CampaignMap.h"
+
+class MapDesign : public CampaignMap {
+public:
+    enum class Opening {
+        followGoal,  // goes on to the team choice at once while the player's first goal is a battle
+        stay         // for a player who has just turned back from there
+    };
+    static MapDesign* create(Opening opening = Opening::followGoal) { return make<MapDesign>(opening); }
+    static MapDesign* sharedManager() { return findOpen<MapDesign>(); }
+    using CampaignMap::init;
+    virtual bool init(Opening opening);
+
+    void crossCallBack(MenuItem* sender) override;
+
+private:
+    void startBattle() override;
+    void startAnyBattle(int index) override;
+    std::string numberOf(const DBBattleInfo& battle) const override;
+    void decorateCurrent(int index, Node& fightButton) override;
+
+    void loadFigures();
+    void addCage(int battleId, Vec2 foot);
+    Node* addDragon(int kind, int ageLevel, float scale, Vec2 foot);
+    void rescueCallBack(int battleId);
+};

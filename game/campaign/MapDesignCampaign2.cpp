@@ -1,0 +1,46 @@
+#include "game/campaign/MapDesignCampaign2.h"
+
+#include <algorithm>
+
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/pending/Ads.h"
+#include "game/ui/ModernLook.h"
+
+namespace {
+
+constexpr int chestPlaces[] = {0, 1, 4, 6, 9, 11, 14, 16, 18};
+constexpr int chestPopUpZ = 10;
+
+}  // namespace
+
+bool MapDesignCampaign2::init() {
+    setName("MapDesignCampaign2");
+    return initWithCampaign(BattleType::Campaign2,
+                            {fightFightDragon3Path + "bg-store-panel-large-top.png",
+                             lookPicture(crossPicture, "btn-cross-normal.png"), std::string(fightFightDragon3MapDesignPath),
+                             std::string(fightFightDragon3MapDesignLowResulationPath)});
+}
+
+void MapDesignCampaign2::decorateCurrent(int index, Node&) {
+    if (record->battleInfos[index].number() == 1) return;  // no chest before the first victory
+    loadChestAdsBtn({"chestAdsClaimStatusCampaign2", nullptr, ChestAdsPopUp::CallFrom::secondCampaign, chestPopUpZ},
+                    placeOf(index), std::ranges::count(chestPlaces, index) > 0, VideoAdsManager::isVideoAdsAvailable());
+}
+
+void MapDesignCampaign2::battleCallBack(int index) {
+    CampaignMap::battleCallBack(index);
+    playSound("Fight3/fight-button-map");
+}
+
+void MapDesignCampaign2::startBattle() {
+    record->prepareBattle();
+    close();
+    loadStorePanel(Panel::battlePreview);
+}
+
+// Against the opponents of the current battle.
+void MapDesignCampaign2::startAnyBattle(int index) {
+    startBattle();
+    application->battleId = record->battleInfos[index].battle_id;
+}

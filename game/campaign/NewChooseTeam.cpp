@@ -1,0 +1,289 @@
+#include "game/campaign/NewChooseTeam.h"
+
+#include <algorithm>
+
+#include "engine/core/Numbers.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/app/Texts.h"
+#include "game/battle/FightDragon.h"
+#include "game/battle/FightDragon_Auto.h"
+#include "game/battle/FightDragon_Auto_2.h"
+#include "game/battle/FightDragon_Auto_3.h"
+#include "game/campaign/BattleStamina.h"
+#include "game/campaign/MapData.h"
+#include "game/campaign/MapDesign.h"
+#include "game/campaign/NextPuzzlePanel.h"
+#include "game/campaign/Pulses.h"
+#include "game/campaign/TowerOblivion.h"
+#include "game/park/DragonPictures.h"
+#include "game/pending/Challenge9Alert.h"
+#include "game/pending/Challenge9FightManager.h"
+#include "game/ui/ModernLook.h"
+#include "game/ui/PointingHand.h"
+#include "game/ui/ProductBody.h"
+#include "game/ui/ScrollableButton.h"
+#include "game/ui/Sheet.h"
+
+namespace {
+
+// The sheet, and what stands on it from the top down.
+constexpr Size sheetSize{720, 1030};
+constexpr float battleY = 1000, stageY = 735, captionY = 468, listY = 295, buttonY = 76;
+constexpr float battleSize = 36, captionSize = 30, buttonScale = 1.5f, buttonTitleSize = 35;
+constexpr Color3B towerCaptionColor{255, 120, 100};
+
+constexpr float stageRim = 12, stageShownFrom = 0.3f;  // share of the picture above the part that is shown
+constexpr int stageCount = 18;
+// The team's places, from the upper right one.
+constexpr int slotsInRow = 3;
+constexpr Vec2 firstSlot{555, 735}, slotStep{-195, -175};
+constexpr float bodyScale = 0.8f;
+
+constexpr Size listView{600, 270}, cellSize{130, 270};
+constexpr float cardWidth = 122, arrowInset = 28;
+constexpr int fewestColumns = 4;
+constexpr Vec2 infoInset{55, 42};
+
+const char* const guideKey = "mapDesignGoalKey";  // the battle up to which a new player was led
+constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
+
+constexpr int byLevel = 1, byStar = 2;
+
+// A challenge that asks for stars first lists the dragons by them.
+int sortKindOfChallenge() {
+    const int starRequirement = 1;
+    const std::string requirements = Challenge9FightManager::sharedManager()->selectedRequirements();
+    for (const std::string& entry : componentsSeparatedByString(requirements, ";")) {
+        const auto parts = componentsSeparatedByString(entry, "-");
+        if (parts.size() == 2) return toInt(parts[0]) == starRequirement ? byStar : byLevel;
+    }
+    return byLevel;
+}
+
+bool mayJoinChallenge(const ProductData::Pointer& dragon) {
+    return Challenge9FightManager::sharedManager()->isFighterAddPossiable(dragon.get());
+}
+
+void showRequirementsAlert(const ProductData* refused) {
+    showOnHud(Challenge9Alert::create(refused), PanelZ::profile);
+}
+
+Node* createFight(BattleType type) {
+    if (type == BattleType::Tower) TowerOblivion::loadBattleData();
+    if (type == BattleType::FightChallenge) Challenge9FightManager::sharedManager()->loadBattleData();
+    if (TagManager::getFightDragonType(static_cast<int>(type))) return FightDragon::create();
+    if (type == BattleType::Campaign2) return FightDragon_Auto_3::create();
+    const bool withSkills = type == BattleType::Campaign ||
+                            (type == BattleType::FightChallenge && GameApplication::getUserDomain() != "A");
+    if (withSkills) return FightDragon_Auto_2::create();
+    return FightDragon_Auto::create();
+}
+
+void reopenScreenOf(BattleType type) {
+    switch (type) {
+        case BattleType::Campaign:
+            if (TagManager::isStartBattleFromVRNMap()) return loadStorePanel(Panel::battleHub);
+            return showOnHud(MapDesign::create(MapDesign::Opening::stay), PanelZ::hub);
+        case BattleType::Campaign2:
+            return;
+        case BattleType::Tower:
+            return TowerOblivion::sharedManager()->loadTowerOblivionPanel();
+        case BattleType::FightChallenge:
+            return loadStorePanel(Panel::fightChallenge);
+        case BattleType::Tournament:
+            return loadStorePanel(Panel::tournaments);
+    }
+}
+
+Sprite* makeStage(int number, Size size) {
+    const std::string folder(GameApplication::sharedApplication()->isLowDevice ? std::string_view(fightStageLowResulationPath)
+                                                                               : std::string_view(fightStagePath));
+    if (number < 1 || number > stageCount) number = 1;
+    Sprite* stage = Sprite::create(folder + "fight-stage-background-" + std::to_string(number) + ".jpg");
+    const Size whole = stage->size();
+    stage->setTextureRect({0, whole.height * stageShownFrom, whole.width, whole.width * size.height / size.width});
+    fitWidth(*stage, size.width);
+    return stage;
+}
+
+}  // namespace
+
+bool NewChooseTeam::init(BattleType forMode, bool withFight) {
+    if (!initWithTouch()) return false;
+    setName("NewChooseTeam");
+    playSound("Fight/choose-team-open");
+    mode = forMode;
+    fightFollows = withFight;
+    loadWindow();
+    loadAllData();
+    showFighterSeriel();
+    loadOwnedList();
+    loadTableView();
+    loadMainButton();
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeNewChooseTeam");
+    PLOMFirebaseManager::setCurrentScreen("Battle", "NewChooseTeam");
+    return true;
+}
+
+void NewChooseTeam::loadWindow() {
+    if (application->isLowDevice) {
+        loadBackgroundColor();
+        backgroundColorLayer->setOpacity(255);
+    } else {
+        loadBackground(storeChooseTeamPath + "bg-my-team.png");
+    }
+    const std::string bar = "bg-store-panel-large-top.png";
+    loadTopBar(lookPicture(mode == BattleType::Campaign2 ? fightFightDragon3Path + bar : storePath + bar, bar));
+    loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
+    pulseDark(*crossButton);
+    loadBarTitle("Choose Your Team");
+    sheet = addSheet(*this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
+}
+
+void NewChooseTeam::loadAllData() {
+    const bool isChallenge = mode == BattleType::FightChallenge;
+    dragons = ProductData::sortAllProductData(isChallenge ? sortKindOfChallenge() : byLevel);
+    team.emplace(mode);
+    if (isChallenge) loadRequirements();
+}
+
+void NewChooseTeam::loadRequirements() {
+    const size_t admitted = std::ranges::count_if(dragons, mayJoinChallenge);
+    if (admitted < Team::fewestToFight) showRequirementsAlert(nullptr);
+    addButton(*this,
+              {.name = "requirements",
+               .picture = storeProductUpdatePath + "btn-info.png",
+               .at = Vec2{panelSize.width, panelSize.height} - infoInset * deviceScale()},
+              [] { showRequirementsAlert(nullptr); });
+}
+
+void NewChooseTeam::showFighterSeriel() {
+    const auto record = MapData::current(mode == BattleType::Campaign2 ? mode : BattleType::Campaign, false);
+    const DBBattleInfo battle = record && record->battleInfo ? *record->battleInfo : DBBattleInfo::create();
+    const Vec2 middle{sheetSize.width / 2, stageY};
+    Sprite* frame = sheet->add(Sprite::create(storeChooseTeamPath + "choose-team-fighter-bg-frame.png"), middle, 1);
+    sheet->add(makeStage(toInt(battle.stage), {frame->size().width - 2 * stageRim, frame->size().height - 2 * stageRim}), middle);
+    addLabelOutline(sheet->add(createLabel(localized("Battle %@", battle.number()), battleSize), {middle.x, battleY}));
+
+    for (int slot = 0; slot < static_cast<int>(team->places().size()); ++slot) {
+        const Vec2 place = firstSlot + Vec2{slotStep.x * (slot % slotsInRow), slotStep.y * (slot / slotsInRow)};
+        sheet->add(Sprite::create(storeChooseTeamPath + "my-team-slot.png"), place, 1);
+        teamSlots.emplace_back(sheet->add(Node::create(), place, 2));
+    }
+}
+
+// Only the places that have changed get a new figure, so that the others go on moving.
+void NewChooseTeam::loadOwnedList() {
+    for (size_t place = 0; place < teamSlots.size(); ++place) {
+        const ProductData::Pointer& dragon = team->places()[place];
+        Node& slot = *teamSlots[place];
+        if (!dragon) slot.removeAllChildren();
+        if (!dragon || !slot.children().empty()) continue;
+        ProductBody* body =
+            ProductBody::create(dragon->productInfo.productid, DragonPictures::productAgeLevel(dragon->myProduct), false);
+        body->setScale(-bodyScale, bodyScale);  // towards the opponents
+        body->startNewAnimation(1);
+        slot.addChild(body, 0, "iconImage");
+    }
+}
+
+void NewChooseTeam::loadTableView() {
+    const Vec2 middle{sheetSize.width / 2, listY};
+    const std::string picture = "my-team-all-cards-back.png";
+    Sprite* plate = sheet->add(Sprite::create(lookPicture(storeChooseTeamPath + picture, picture)), middle);
+    plate->add(Sprite::create(storeChooseTeamPath + "left-arrow.png"), {arrowInset, plate->middle().y});
+    plate->add(Sprite::create(storeChooseTeamPath + "right-arrow.png"), {plate->size().width - arrowInset, plate->middle().y});
+
+    const bool isTower = mode == BattleType::Tower;
+    Label* caption = createLabel(isTower ? "Select powerful Dragons" : "List of all Dragons", captionSize);
+    if (isTower) caption->setTextColor(towerCaptionColor);
+    addLabelOutline(sheet->add(caption, {middle.x, captionY}));
+
+    table = sheet->add(TableView::create(this, listView), middle - listView.middle(), 1);
+    table->setDirection(ScrollView::Direction::horizontal);
+    table->reload();
+}
+
+int NewChooseTeam::columns() const {
+    return std::max(fewestColumns, static_cast<int>(dragons.size() + 1) / 2);
+}
+
+Size NewChooseTeam::cellSizeForTable(TableView*) {
+    return cellSize;
+}
+
+// The first half of the dragons fills the upper row.
+TableViewCell* NewChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column) {
+    TableViewCell* cell = table->freeCell();
+    if (!cell) cell = TableViewCell::create();
+    cell->removeAllChildren();
+    for (const int row : {0, 1}) {
+        const int index = static_cast<int>(column) + row * columns();
+        if (index >= static_cast<int>(dragons.size())) break;
+        Node* card = makeCard(index);
+        const Vec2 middle{cellSize.width / 2, cellSize.height * (row == 0 ? 0.75f : 0.25f)};
+        cell->add(card, middle - shownSize(*card).middle());
+    }
+    return cell;
+}
+
+Node* NewChooseTeam::makeCard(int index) {
+    Node* card = loadProductInfo(*dragons[index], true);
+    fitWidth(*card, cardWidth);
+    card->childByName("selMarkSpr")->setVisible(team->has(*dragons[index]));
+    auto* button = card->child<ScrollableButton>("btnProductInfo");
+    button->setName("card-" + std::to_string(index));
+    button->setCallback([this, index](Ref*) { buttonCallBack(index); });
+    return card;
+}
+
+void NewChooseTeam::buttonCallBack(int index) {
+    const ProductData::Pointer& dragon = dragons[index];
+    if (team->has(*dragon))
+        team->remove(dragon);
+    else if (team->isFull())
+        return;
+    else if (mode == BattleType::FightChallenge && !mayJoinChallenge(dragon))
+        return showRequirementsAlert(dragon.get());
+    else
+        team->add(dragon);
+    loadOwnedList();
+    table->reloadCell(index % columns());
+}
+
+void NewChooseTeam::loadMainButton() {
+    const Vec2 place{sheetSize.width / 2, buttonY};
+    ImageItem* button = addButton(*sheet,
+                                  {.name = fightFollows ? "fight" : "ok",
+                                   .picture = buttonPath + "btn-rect-cir-green-nor.png",
+                                   .title = fightFollows ? "Fight" : "Ok",
+                                   .titleSize = buttonTitleSize,
+                                   .at = place - Vec2{0, sheetSize.height / 2},
+                                   .scale = buttonScale},
+                                  [this] { fightFollows ? fightCallBack() : crossCallBack(nullptr); });
+    button->run(moveTo(0.5f, place));
+    if (fightFollows && Settings::getInt(guideKey) <= lastBattleWithHand) addPointingHand(*button);
+}
+
+void NewChooseTeam::fightCallBack() {
+    if (isClosed() || !team->checkCanFight()) return;
+    if (Settings::getInt(guideKey) <= lastGuidedBattle) Settings::setInt(guideKey, application->battleId);
+    const BattleType type = application->battleType;
+    if (type != BattleType::Campaign2) {
+        if (!NextPuzzlePanel::checkStamina()) return;
+        BattleStamina::puzzlePlayHealthAdded(-1);
+    }
+    close();
+    showOnHud(createFight(type), PanelZ::hub);
+}
+
+void NewChooseTeam::crossCallBack(MenuItem* sender) {
+    StorePanel::crossCallBack(sender);
+    if (fightFollows) reopenScreenOf(application->battleType);
+    application->battleType = BattleType::Campaign;
+}

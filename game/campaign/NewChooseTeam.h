@@ -1,0 +1,46 @@
+// "Choose Your Team": the way into every fight. The caller has recorded the battle in the application and made its
+// opponents; here the player fills the team, and the Fight button spends the stamina and opens the scene of the mode.
+// Without a fight to follow (panel 5) it only edits the team.
+#pragma once
+
+#include <optional>
+
+#include "engine/widget/TableView.h"
+#include "game/campaign/Team.h"
+#include "game/ui/StorePanel.h"
+
+class NewChooseTeam : public StorePanel, public TableViewDataSource {
+public:
+    static NewChooseTeam* create(BattleType mode, bool fightFollows) { return make<NewChooseTeam>(mode, fightFollows); }
+    static NewChooseTeam* sharedManager() { return findOpen<NewChooseTeam>(); }
+    static void openForFight(BattleType mode) { showOnHud(create(mode, true), PanelZ::hub); }
+    using StorePanel::init;
+    virtual bool init(BattleType forMode, bool withFight);
+
+    void crossCallBack(MenuItem* sender) override;
+
+    std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return columns(); }
+    Size cellSizeForTable(TableView*) override;
+    TableViewCell* tableCellAtIndex(TableView*, std::ptrdiff_t column) override;
+
+private:
+    void loadWindow();
+    void loadAllData();
+    void loadRequirements();
+    void showFighterSeriel();
+    void loadOwnedList();
+    void loadTableView();
+    void loadMainButton();
+    Node* makeCard(int index);
+    int columns() const;
+    void buttonCallBack(int index);
+    void fightCallBack();
+
+    BattleType mode = BattleType::Campaign;
+    bool fightFollows = false;
+    std::optional<Team> team;
+    ProductData::List dragons;  // in the order of their cards
+    WeakPtr<Node> sheet;        // all below the top bar, fitted to the window as a whole
+    WeakPtr<TableView> table;
+    std::vector<WeakPtr<Node>> teamSlots;
+};

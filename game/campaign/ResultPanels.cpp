@@ -1,0 +1,231 @@
+#include "game/campaign/ResultPanels.h"
+
+#include <algorithm>
+
+#include "engine/app/Stage.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/battle/Elements.h"
+#include "game/campaign/Pulses.h"
+#include "game/data/ProductData.h"
+#include "game/data/Resources.h"
+#include "game/data/RewardData.h"
+#include "game/pending/DefeatOffer.h"
+#include "game/pending/ResultRoulette.h"
+
+namespace {
+
+// Heights above and below the middle of the layout.
+constexpr int victoryFigure = 7615, figureZ = 11;
+constexpr float figureRise = 100, figureScale = 1.1f, wonBandRise = 210;
+constexpr float claimDrop = 235, rouletteButtonsDrop = 420, buttonGap = 10, twiceGap = 30;
+constexpr float noThanksDelay = 2.5f, noThanksSize = 36, videoNoteSize = 22, videoNoteDrop = 8;
+// On the roulette's button.
+constexpr float videoIconX = 50, amountSize = 30, amountSpread = 20, amountIconX = 265, amountIconWidth = 36, faceRise = 4;
+
+constexpr float ribbonRise = 315, ribbonSeconds = 1, defeatedSize = 52, defeatedRise = 18, defeatedWidth = 340;
+constexpr float titleRise = 215, titleSize = 36, hintRise = 160, hintSize = 24, textMargin = 25;
+constexpr float leaveDrop = 220, leaveScale = 1.5f, lowLeaveDrop = 340;
+constexpr float challengeRise = -10, challengeScale = 0.95f, challengeOfferDrop = 70;
+constexpr float adviceDrop = 325, lastAdviceDrop = 405;
+constexpr Color3B hintColor{255, 226, 100}, warningColor{255, 140, 120};
+
+int highestOpponentLevel() {
+    int highest = 0;
+    for (const auto& opponent : ProductData::getOpponentFighterList())
+        highest = std::max(highest, opponent->myFighter.fighter_level);
+    return highest;
+}
+
+// Coins and food, as the video would pay them.
+void writeDoubledAmounts(Node& button, std::string_view reward) {
+    auto amounts = RewardData::resourceReward(reward);
+    std::erase_if(amounts, [](const auto& pair) { return pair.first != ResourceId::coins && pair.first != ResourceId::foods; });
+    float y = button.middle().y + faceRise + (amounts.size() > 1 ? amountSpread : 0);
+    for (const auto& [resource, amount] : amounts) {
+        Label* label = PanelTexts::createLabel(std::to_string(2 * int64_t{amount}), amountSize);
+        PanelTexts::addLabelOutline(button.add(label, {button.middle().x, y}, 1));
+        fitWidth(*button.add(Sprite::create(ResourceChip::pictureOf(resource)), {amountIconX, y}, 1), amountIconWidth);
+        y -= 2 * amountSpread;
+    }
+}
+
+}  // namespace
+
+void ResultPanels::reportResult(const BattleResult& result) {
+    switch (result.mode()) {
+        case BattleType::Campaign: {
+            // The blank after a defeat is how the reports have always been named.
+            const std::string battle = (result.isWon ? "Map_" : "Map_ ") + std::to_string(result.mapData->mapId) +
+                                       "_Battle_" + std::to_string(result.mapData->currentBattleId());
+            return PLOMFirebaseManager::sendAnalyticsEvent("FightDragon_Campaign",
+                                                           result.isWon ? "CampaignBattleWin" : "CampaignBattleLoose", battle);
+        }
+        case BattleType::Campaign2:
+            return;
+        case BattleType::Tower:
+            return PLOMFirebaseManager::sendAnalyticsEvent("FightDragon_TowerOblivion");
+        case BattleType::FightChallenge:
+            return PLOMFirebaseManager::sendAnalyticsEvent("FightDragon_Challenge9");
+        case BattleType::Tournament:
+            return PLOMFirebaseManager::sendAnalyticsEvent("FightDragon_Colosseum");
+    }
+}
+
+void ResultPanels::loadPanel() {
+    screen.panelMenu = screen.add(Node::create(), {}, 2);
+    screen.panelMenu->setName("panelMenu");
+    if (result.isWon)
+        loadWon();
+    else
+        loadLost();
+}
+
+// --- a victory ---
+
+void ResultPanels::loadWon() {
+    addBackdrop(sceneryPicture("bg-win-background.png"));
+    if (screen.playsChestGame) addBackdrop(fightWinLoosePath + "bg-win-background-glow.png");
+    const Vec2 bandPlace = screen.place(0, wonBandRise);
+    addBand("bg-win-midst.png", bandPlace - Vec2{screen.size().width, 0})->run(moveTo(0.5f, bandPlace));
+
+    FighterAnimation* figure = FighterAnimation::create(victoryFigure, 1, true, skeletalAnimationOtherPath);
+    figure->setScale(scaled(figureScale));
+    screen.add(figure, screen.place(0, figureRise), figureZ)->startNewAnimation(0);
+
+    if (screen.showsRoulette)
+        loadRouletteButtons();
+    else
+        loadClaimButtons();
+    screen.panelMenu->setVisible(!screen.playsChestGame);
+}
+
+void ResultPanels::loadClaimButtons() {
+    ImageItem* claim = addResultButton(ResultButton::claim, buttonPath + "btn-fight-win-collect.png");
+    const bool isWaves = result.mode() == BattleType::Campaign2;
+    if (!isWaves) pulseGently(*claim);
+    if (!isWaves || result.mapData->currentBattleId() % 2 != 0) return loadButtonMenu({claim}, claimDrop, buttonGap);
+
+    ImageItem* twice = addResultButton(ResultButton::claimTwice, fightFightDragon3WinLoosePath + "btn-fight-win-collect2x.png");
+    pulseGently(*twice);
+    PanelTexts::addLabelOutline(
+        twice->add(PanelTexts::createLabel("By Watching ads", videoNoteSize), {twice->middle().x, -videoNoteDrop}));
+    loadButtonMenu({claim, twice}, claimDrop + twiceGap, buttonGap);
+}
+
+void ResultPanels::loadRouletteButtons() {
+    if (!screen.playsChestGame) screen.roulette = ResultRoulette::create(screen);
+    if (screen.roulette) screen.addChild(screen.roulette.get(), 1);
+
+    ImageItem* twice = addResultButton(ResultButton::claimTwice, imagesMinigameSpinWheelPath + "claimRewardRoulette.png");
+    twice->add(Sprite::create(imagesMinigameSpinWheelPath + "claimAdIconRoulette.png"), {videoIconX, twice->middle().y + faceRise}, 1);
+    writeDoubledAmounts(*twice, result.rewardText);
+    // The chest game pays in place of the reward, which leaves nothing to double.
+    twice->setVisible(!screen.playsChestGame);
+
+    ImageItem* claim = addResultButton(ResultButton::claim, fightWinLoosePath + "no-thanks-back.png", "NO THANKS");
+    Node* caption = claim->childByName("lblTitle");
+    caption->setVisible(false);
+    caption->run(sequence(delay(noThanksDelay), show()));
+    pulseGently(*claim);
+    loadButtonMenu({twice, claim}, rouletteButtonsDrop, buttonGap);
+}
+
+// --- a defeat ---
+
+void ResultPanels::loadLost() {
+    const BattleType mode = result.mode();
+    const bool isChallenge = mode == BattleType::FightChallenge, isTournament = mode == BattleType::Tournament;
+    if (isChallenge) {
+        loadChallengeOffer();
+    } else {
+        addBackdrop(sceneryPicture("bg-defeated-background.png"));
+        addBand("bg-defeat-midst.png", screen.place(0, 0));
+        DefeatOffer::loadPackChestOffer(screen);
+    }
+
+    Sprite* ribbon = Sprite::create(fightWinLoosePath + "ribbon-defeat.png");
+    ribbon->setScale(deviceScale());
+    Label* defeated = PanelTexts::createLabel("DEFEATED", defeatedSize);
+    PanelTexts::addLabelOutline(ribbon->add(defeated, ribbon->middle() + Vec2{0, defeatedRise}));
+    defeated->shrinkToFit({defeatedWidth, 0});
+    screen.add(ribbon, {screen.middle().x, screen.size().height + shownSize(*ribbon).height}, figureZ)
+        ->run(easeCubicOut(moveTo(ribbonSeconds, screen.place(0, ribbonRise))));
+
+    addText(result.isTimeUp ? "Time's Up" : "Don't Give Up", titleSize, isChallenge ? hintRise : titleRise, white);
+    if (isTournament)
+        loadTournamentHints();
+    else if (isChallenge)
+        addText("Get these powerful Dragons to boost up your team", hintSize, 2 * hintRise - titleRise, hintColor);
+    else
+        addText("Level Up or get more powerful Dragons to boost up your team", hintSize, hintRise, hintColor);
+
+    ImageItem* leave = addResultButton(ResultButton::leave, storeButtonPath + "buy-bg.png", isChallenge || isTournament ? "OK" : "Retry");
+    leave->setScale(scaled(leaveScale));
+    loadButtonMenu({leave}, isChallenge ? lowLeaveDrop : leaveDrop, buttonGap);
+}
+
+void ResultPanels::loadTournamentHints() {
+    const std::string element = localized(Elements::nameOfElement(screen.tournamentCounterElement));
+    addText(localized("Get more %@ Dragons and level up", element), hintSize, hintRise, hintColor);
+    addText(localized("Hints :") + "  " +
+                localized("To win Bring at least three %@ level %@ elemental Dragons", highestOpponentLevel() + 1, element),
+            hintSize, -adviceDrop, white);
+    addText("Level Up and Evolve always increase the chance to win", hintSize, -lastAdviceDrop, warningColor);
+}
+
+void ResultPanels::loadChallengeOffer() {
+    screen.add(Sprite::create(fightWinLoosePath + "defeat-in-app-show-bg.png"), screen.place(0, challengeRise))
+        ->setScale(scaled(challengeScale));
+    DefeatOffer::loadChallengeButton(screen, screen.place(0, -challengeOfferDrop));
+}
+
+// --- parts ---
+
+// The second campaign has a scenery of its own.
+std::string ResultPanels::sceneryPicture(std::string_view name) const {
+    return result.mode() == BattleType::Campaign2 ? fightFightDragon3WinLoosePath + name : fightWinLoosePath + name;
+}
+
+void ResultPanels::addBackdrop(const std::string& picture) {
+    Sprite* backdrop = Sprite::create(picture);
+    backdrop->setSize(Stage::windowSize());
+    screen.add(backdrop, Stage::windowSize().middle() - Stage::safeArea().origin());
+}
+
+Sprite* ResultPanels::addBand(std::string_view picture, Vec2 place) {
+    Sprite* band = Sprite::create(fightWinLoosePath + picture);
+    band->setScale(Stage::windowSize().width / band->size().width, deviceScale());
+    return screen.add(band, place);
+}
+
+Label* ResultPanels::addText(std::string_view text, float size, float rise, Color3B color) {
+    Label* label = PanelTexts::createLabel(text, scaled(size));
+    label->setBox({std::min(screen.size().width, scaled(640)) - 2 * scaled(textMargin), 0});
+    label->setTextColor(color);
+    PanelTexts::addLabelOutline(label);
+    return screen.add(label, screen.place(0, rise), figureZ);
+}
+
+ImageItem* ResultPanels::addResultButton(ResultButton action, const std::string& picture, std::string title) {
+    const bool isClaim = action == ResultButton::claim;
+    const char* name = isClaim ? "BtnClaim" : action == ResultButton::claimTwice ? "btnCLAIMx2" : "leave";
+    ImageItem* button = addButton(*screen.panelMenu,
+                                  {.name = name, .picture = picture, .title = std::move(title), .titleSize = isClaim ? noThanksSize : amountSize},
+                                  [owner = &screen, action] { owner->buttonCallBack(action); });
+    if (isClaim) screen.claimButton = button;
+    return button;
+}
+
+// One below the other, the first on top.
+void ResultPanels::loadButtonMenu(const std::vector<ImageItem*>& buttons, float drop, float gap) {
+    float top = -scaled(gap) / 2;
+    for (const ImageItem* button : buttons) top += (shownSize(*button).height + scaled(gap)) / 2;
+    for (ImageItem* button : buttons) {
+        const float height = shownSize(*button).height;
+        button->setPosition(0, top - height / 2);
+        top -= height + scaled(gap);
+    }
+    screen.panelMenu->setPosition(screen.place(0, -drop));
+}

@@ -1,0 +1,133 @@
+#include "game/campaign/RewardRow.h"
+
+#include <cmath>
+#include <map>
+
+#include "engine/action/Action.h"
+#include "game/app/Constants.h"
+#include "game/app/TagManager.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/Resources.h"
+#include "game/data/RewardData.h"
+#include "game/pending/Store.h"
+#include "game/ui/StorePanel.h"
+
+namespace {
+
+// In the points of a card.
+constexpr float cardGap = 10;
+constexpr float iconY = 80, amountY = 29, amountSize = 28, amountWidth = 104, bonusY = -14;
+constexpr Color3B amountColor{255, 226, 100}, bonusColor{255, 246, 154};
+constexpr Color4B bonusLine{61, 30, 158};
+constexpr Vec2 badgePlace{112, 116}, infoPlace{114, 116};
+constexpr float badgeScale = 0.5f, badgeWordSize = 32, badgeWordRise = 22, badgeLevelSize = 50, badgeLevelDrop = 16;
+constexpr float dragonWidth = 90, starWidth = 18, starY = 20;
+constexpr float offerSize = 28, infoWidth = 36;
+
+std::string iconOf(int resource) {
+    static const std::map<int, const char*> icons = {{ResourceId::coins, "win-resource-coin.png"},
+                                                     {ResourceId::foods, "win-resource-food.png"},
+                                                     {ResourceId::bucks, "win-resource-gems.png"},
+                                                     {ResourceId::evolutionMaterial, "win-resource-evo.png"}};
+    return fightWinLoosePath + (icons.contains(resource) ? icons.at(resource) : "bg-win-resource.png");
+}
+
+bool isRaisedByVIP(int resource) {
+    return RewardRow::hasVIP() && (resource == ResourceId::coins || resource == ResourceId::foods);
+}
+
+int amountWithoutVIP(int resource, int amount) {
+    if (!isRaisedByVIP(resource)) return amount;
+    const int percent =
+        resource == ResourceId::coins ? VIPStatus::getVIPCoinLootPercentage() : VIPStatus::getVIPFoodLootPercentage();
+    return static_cast<int>(std::ceil(amount / ((percent + 100) / 100.0)));
+}
+
+Label* addText(Node& parent, std::string_view text, float size, Vec2 place) {
+    Label* label = PanelTexts::createLabel(text, size);
+    PanelTexts::addLabelOutline(label);
+    label->shrinkToFit({amountWidth, 0});
+    return parent.add(label, place, 1);
+}
+
+void addVIPBadge(Node& card) {
+    const bool isBought = VIPStatus::isPurchaseVIPactivated();
+    Sprite* badge = card.add(Sprite::create(imagesVIPPath + (isBought ? "vip_extra_bar.png" : "vip-status-bar.png")), badgePlace, 2);
+    addText(*badge, "VIP", badgeWordSize, badge->middle() + Vec2{0, isBought ? 0 : badgeWordRise});
+    if (!isBought)
+        addText(*badge, std::to_string(VIPStatus::getVIPLevel() + 1), badgeLevelSize, badge->middle() - Vec2{0, badgeLevelDrop});
+    badge->setScale(0.15f);
+    badge->run(sequence(scaleTo(0.5f, 1.2f * badgeScale), scaleTo(0.25f, badgeScale)));
+}
+
+}  // namespace
+
+bool RewardRow::hasVIP() {
+    return VIPStatus::getVIPLevel() > 0 || VIPStatus::isPurchaseVIPactivated();
+}
+
+bool RewardRow::init(std::string_view rewardList, int rescuedKind, std::function<void()> vipPressed) {
+    setAnchor(0.5f, 0.5f);
+    for (const auto& [resource, amount] : RewardData::resourceReward(rewardList))
+        if (amount > 0 && resource != ResourceId::experience) rewardResource(resource, amount);
+    if (rescuedKind != 0) addRescueCard(rescuedKind);
+    if (!hasVIP()) addVIPCard(std::move(vipPressed));
+    return true;
+}
+
+// At the right end, which makes the row longer.
+Node* RewardRow::addCard() {
+    Sprite* card = Sprite::create(fightWinLoosePath + "bg-win-resource.png");
+    const float left = children().empty() ? 0 : size().width + cardGap;
+    setSize({left + card->size().width, card->size().height});
+    return add(card, Vec2{left, 0} + card->middle());
+}
+
+void RewardRow::rewardResource(int resource, int amount) {
+    Card& card = cards.emplace_back();
+    card.resource = resource;
+    card.base = amountWithoutVIP(resource, amount);
+    card.bonus = amount - card.base;
+    card.node = addCard();
+    const float middle = card.node->middle().x;
+    card.node->add(Sprite::create(iconOf(resource)), {middle, iconY})->setScale(0.85f);
+    card.baseLabel = addText(*card.node, NumberTexts::getStringFromValue(card.base), amountSize, {middle, amountY});
+    card.baseLabel->setTextColor(amountColor);
+    if (isRaisedByVIP(resource)) addVIPBadge(*card.node);
+    if (card.bonus != 0) addBonus(card);
+}
+
+void RewardRow::addBonus(Card& card) {
+    Label* label = addText(*card.node, "", amountSize, {card.node->middle().x, bonusY});
+    label->setTextColor(bonusColor);
+    PanelTexts::addLabelOutline(label, bonusLine);
+    card.shownBonus = std::make_unique<CountUp>(*label, "bonus", [label](int shown) {
+        label->setText("+" + NumberTexts::getStringFromValue(shown));
+    });
+    card.shownBonus->runTo(card.bonus);
+}
+
+void RewardRow::showDoubled() {
+    for (Card& card : cards) {
+        card.baseLabel->setText(NumberTexts::getStringFromValue(2 * int64_t{card.base}));
+        if (card.shownBonus) card.shownBonus->set(2 * card.bonus);
+    }
+}
+
+void RewardRow::addRescueCard(int kind) {
+    Node* card = addCard();
+    Sprite* dragon = Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
+    fitWidth(*card->add(dragon, {card->middle().x, iconY}), dragonWidth);
+    Node* stars = DragonCards::loadProductStar(DBProductInfo::create(kind), starWidth, 0);
+    card->add(stars, {card->middle().x - stars->size().width / 2, starY});
+}
+
+void RewardRow::addVIPCard(std::function<void()> pressed) {
+    Node* card = addCard();
+    ImageItem* button = addButton(
+        *card, {.name = "activate-vip", .picture = fightWinLoosePath + "inactive-vip-box.png", .at = card->middle(), .scale = 1},
+        std::move(pressed));
+    addText(*button, "Activate\nVIP", offerSize, button->middle());
+    if (TagManager::getVIPBenefitsPopUpEnable())
+        fitWidth(*card->add(Sprite::create(storeProductUpdatePath + "btn-info.png"), infoPlace, 3), infoWidth);
+}

@@ -1,0 +1,42 @@
+// The cards of a result screen that show what a victory brings: a card for each resource with the VIP bonus beside the
+// amount, the dragon that was freed, and for players without VIP a card that offers it. It only shows.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string_view>
+#include <vector>
+
+#include "game/ui/CountUp.h"
+
+class RewardRow : public Node {
+public:
+    struct Card {
+        int resource = 0;
+        int base = 0, bonus = 0;
+        WeakPtr<Node> node;
+        WeakPtr<Label> baseLabel;
+        std::unique_ptr<CountUp> shownBonus;  // null without one
+    };
+
+    static bool hasVIP();
+
+    // Its place is its middle; it has the size of its pictures. `rescuedKind` 0 is none.
+    static RewardRow* create(std::string_view rewardList, int rescuedKind, std::function<void()> vipPressed) {
+        return make<RewardRow>(rewardList, rescuedKind, std::move(vipPressed));
+    }
+    using Node::init;
+    virtual bool init(std::string_view rewardList, int rescuedKind, std::function<void()> vipPressed);
+
+    const std::vector<Card>& resourceCards() const { return cards; }
+    void showDoubled();
+
+private:
+    Node* addCard();
+    void rewardResource(int resource, int amount);
+    void addBonus(Card& card);
+    void addRescueCard(int kind);
+    void addVIPCard(std::function<void()> pressed);
+
+    std::vector<Card> cards;
+};

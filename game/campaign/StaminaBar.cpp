@@ -1,0 +1,41 @@
+#include "game/campaign/StaminaBar.h"
+
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/campaign/BattleStamina.h"
+#include "game/campaign/NextPuzzlePanel.h"
+
+namespace {
+
+constexpr float barScale = 0.7f, pointsSize = 36, countdownSize = 28;
+constexpr Vec2 pointsPlace{45, 46}, countdownPlace{138, 43};
+constexpr Size pointsRoom{60, 0}, countdownRoom{104, 0};
+constexpr int barZ = 100;
+constexpr float refreshSeconds = 0.25f;
+
+}  // namespace
+
+void addStaminaBar(Node& panel, Vec2 corner) {
+    ImageItem* bar = addButton(
+        panel, {.name = "stamina", .picture = fightMapDesignPath + "puzzle-health-bar.png", .scale = scaled(barScale), .z = barZ},
+        NextPuzzlePanel::open);
+    bar->setPosition(corner - shownSize(*bar).middle());
+    Label* points = bar->add(PanelTexts::createLabel("", pointsSize), pointsPlace, 1);
+    Label* countdown = bar->add(PanelTexts::createLabel("", countdownSize), countdownPlace, 1);
+    PanelTexts::addLabelOutline(points);
+    points->shrinkToFit(pointsRoom);
+    countdown->shrinkToFit(countdownRoom);
+    showStamina(*points, *countdown);
+}
+
+void showStamina(Label& points, Label& countdown) {
+    const auto refresh = whileAlive(&points, [&points, &countdown](float) {
+        const BattleStamina::Reading stamina = BattleStamina::read();
+        points.setText(std::to_string(stamina.points));
+        countdown.setText(stamina.secondsToNext > 0 ? NumberTexts::getProgressTimeString(stamina.secondsToNext)
+                                                    : localized("Full"));
+    });
+    BattleStamina::healthBarTimeSet();
+    refresh(0.f);
+    countdown.schedule("stamina", refresh, refreshSeconds);
+}

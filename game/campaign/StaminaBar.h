@@ -1,0 +1,17 @@
+// The heart at the top right of the battle maps, with the player's stamina and the time until the next point. A tap opens
+// the NextPuzzlePanel.
+#pragma once
+
+#include "engine/core/Geometry.h"
+#include "game/EngineNames.h"
+
+namespace engine {
+class Label;
+class Node;
+}  // namespace engine
+
+// `corner` is where its upper right corner goes.
+void addStaminaBar(Node& panel, Vec2 corner);
+
+// Keeps two labels up to date for as long as they are shown.
+void showStamina(Label& points, Label& countdown);

@@ -1,0 +1,45 @@
+#include "game/campaign/Team.h"
+
+#include <algorithm>
+
+#include "game/app/TagManager.h"
+#include "game/ui/AlertView.h"
+
+Team::Team(BattleType mode) : key(static_cast<int>(mode)), members(TagManager::maxFighterInTeam(key)) {
+    for (const ProductData::Pointer& dragon : ProductData::getFighterList(key)) {
+        const size_t place = dragon->myFighter.getFighterOrder(key) - 1;
+        if (place < members.size() && !members[place])
+            members[place] = dragon;
+        else
+            dragon->myFighter.removeFighterFromTeam(key);
+    }
+}
+
+bool Team::has(const ProductData& dragon) const {
+    return dragon.myFighter.getFighterOrder(key) != -1;
+}
+
+bool Team::isFull() const {
+    return std::ranges::count(members, nullptr) == 0;
+}
+
+bool Team::canFight() const {
+    return ProductData::getFighterList(key).size() >= fewestToFight;
+}
+
+void Team::add(const ProductData::Pointer& dragon) {
+    const auto place = std::ranges::find(members, nullptr);
+    if (place == members.end() || has(*dragon)) return;
+    *place = dragon;
+    dragon->myFighter.addFighterInTeam(key, static_cast<int>(place - members.begin()) + 1);
+}
+
+void Team::remove(const ProductData::Pointer& dragon) {
+    std::ranges::replace(members, dragon, nullptr);
+    dragon->myFighter.removeFighterFromTeam(key);
+}
+
+bool Team::checkCanFight() const {
+    if (!canFight()) showAlert("Select Dragons", "Select atleast 2 Dragons to Battle");
+    return canFight();
+}

@@ -1,0 +1,30 @@
+// The player's team for one battle mode while he chooses it: its places, and who stands in them. Every change is saved at
+// once. A place that is given up stays empty until the next dragon takes it.
+#pragma once
+
+#include "game/app/BattleType.h"
+#include "game/data/ProductData.h"
+
+class Team {
+public:
+    static constexpr size_t fewestToFight = 2;
+
+    // Dragons in places that the mode no longer has leave the team.
+    explicit Team(BattleType mode);
+
+    const ProductData::List& places() const { return members; }  // null where one is empty
+    bool has(const ProductData& dragon) const;
+    bool isFull() const;
+    bool canFight() const;
+
+    // Takes the first empty place; nothing happens when there is none.
+    void add(const ProductData::Pointer& dragon);
+    void remove(const ProductData::Pointer& dragon);
+
+    // Tells the player when they are too few.
+    bool checkCanFight() const;
+
+private:
+    int key;  // of the mode in the dragons' rows
+    ProductData::List members;
+};

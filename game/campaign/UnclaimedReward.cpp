@@ -1,0 +1,30 @@
+#include "game/campaign/UnclaimedReward.h"
+
+#include "engine/files/Settings.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+
+namespace {
+
+const char* const rewardKey = "unclaimedBattleReward";
+
+}  // namespace
+
+void UnclaimedReward::owe(const std::string& rewardList) {
+    claim();
+    engine::Settings::setText(rewardKey, rewardList);
+}
+
+bool UnclaimedReward::claim(int factor) {
+    const std::string reward = engine::Settings::getText(rewardKey);
+    if (reward.empty()) return true;
+    // The log names the battle's own amounts, also when a video has doubled them.
+    return Trade::grant(reward, {"AfterFight", "Claim"}, [&] {
+        if (factor > 1) Resources::sharedManager()->addResourceMultiplied(reward, factor - 1);
+        waive();
+    });
+}
+
+void UnclaimedReward::waive() {
+    engine::Settings::remove(rewardKey);
+}
