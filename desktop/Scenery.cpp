@@ -3,11 +3,15 @@
 #include <optional>
 
 #include "engine/app/Stage.h"
+#include "game/campaign/CampaignProgress.h"
+#include "game/campaign/MapData.h"
 #include "game/data/BuildingData.h"
 #include "game/data/Databases.h"
 #include "game/data/FarmData.h"
+#include "game/data/IslandRecords.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/park/LevelUpShow.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
 
@@ -76,4 +80,19 @@ std::string Scenery::build(const std::string& name) {
         return place<DBDecorInfo>(
             kind, [](int id, Vec2 cell) { return DecorData::createDecorInDatabase(id, cell, 0); });
     return "there is no building " + name;
+}
+
+std::string Scenery::reachBattle(int battleId) {
+    if (!IslandRecords::islandSceneReady) return noIsland;
+    const BattleType campaign = DBMapInfo::getMapInfo(DBBattleInfo::create(battleId).map_id).battleType();
+    if (campaign != BattleType::Campaign && campaign != BattleType::Campaign2)
+        return "no campaign has such a battle";
+    const auto current = [campaign] { return MapData::current(campaign, false); };
+    if (current()->currentBattleId() > battleId) return "that battle is won already";
+    if (campaign == BattleType::Campaign) {
+        MapData::setCompleteMapDataToBattle(battleId - 1, true);
+        if (auto* levelUp = StorePanel::findOpen<LevelUpShow>()) levelUp->close();
+    }
+    while (current()->currentBattleId() < battleId) CampaignProgress::updateBattleCampaign2Data(*current());
+    return {};
 }

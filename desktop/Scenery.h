@@ -12,5 +12,8 @@ std::string addDragon(const std::string& kind, int level, int habitat = 0);
 std::string addEgg(const std::string& kind);
 // A habitat, farm or building by its name, on the free ground nearest to the middle of the screen.
 std::string build(const std::string& name);
+// Wins the battles before this one, so that it is the current battle of its campaign: 1 to 100, or 2001 and up. The first
+// campaign brings its level with it.
+std::string reachBattle(int battleId);
 
 }  // namespace Scenery

@@ -178,6 +178,7 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {scene,   "give RESOURCE AMOUNT",      [](Call c) { return c.player.give(c.whole(0), c.whole(1)); }},
         {scene,   "reward TYPE AMOUNT",        [](Call c) { return c.player.reward(c.whole(0), c.whole(1)); }},
         {scene,   "level LEVEL",               [](Call c) { return c.player.setLevel(c.whole(0)); }},
+        {scene,   "battle BATTLE",             [](Call c) { return Scenery::reachBattle(c.whole(0)); }},
         {scene,   "set key value",             setSetting},
         {scene,   "sql statement",             changeSave},
         {scene,   "dragon kind LEVEL",         [](Call c) { return Scenery::addDragon(c.text(0), c.whole(1)); }},

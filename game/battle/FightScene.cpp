@@ -13,7 +13,6 @@
 
 namespace {
 
-constexpr int resultZ = 5;
 constexpr float cheerSeconds = 1;
 
 void holdIsland(bool holds) {
@@ -67,7 +66,7 @@ void FightScene::callWinLoose(bool won) {
 }
 
 void FightScene::loadWinLoose(bool won) {
-    showOnHud(FightWinLoose::create(this, won), resultZ);
+    showOnHud(FightWinLoose::create(this, won), FightWinLoose::hudZ);
     reportEnd(won);
     if (whenDecided) whenDecided(won);
 }

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr float barOverlap = 35;  // the land goes on under the ragged edge of the top bar
-constexpr Vec2 staminaInset{6, 12};
+constexpr Vec2 staminaInset{6, 4};
 
 // In the points of the land.
 constexpr float numberSize = 32, numberWidth = 54, numberRise = 3;
@@ -22,11 +22,6 @@ constexpr float fightDrop = 66, fightScale = 0.85f, fightTitleSize = 35, fightTi
 constexpr float chestScale = 0.75f, chestRise = 72, glowScale = 0.9f;
 
 enum ChestState { noChest, chestOffered, chestTaken };
-
-void storeChestState(const char* key, ChestState state) {
-    Settings::setInt(key, state);
-    Settings::flush();
-}
 
 ActionPtr rattle() {
     return forever(sequence(delay(1), scaleTo(0.1f, 1.25f), rotateTo(0.25f, 15), rotateTo(0.25f, 0),
@@ -59,7 +54,8 @@ void BattleMap::loadLand(const std::string& lowerPicture, const std::string& upp
 }
 
 void BattleMap::loadHealthBar() {
-    addStaminaBar(*this, Vec2{panelSize.width, panelSize.height} - staminaInset * deviceScale());
+    addStaminaBar(*this, Vec2{panelSize.width, panelSize.height - shownSize(*topBar).height} -
+                             staminaInset * deviceScale());
 }
 
 void BattleMap::scrollTo(float height, float speed) {
@@ -71,8 +67,8 @@ void BattleMap::scrollTo(float height, float speed) {
 
 ScrollableButton* BattleMap::addLandButton(std::string_view name, std::string_view picture, Vec2 place,
                                            std::function<void()> pressed, std::string_view pressedPicture) {
-    ScrollableButton* button =
-        pressedPicture.empty() ? ScrollableButton::create(picture) : ScrollableButton::create(picture, pressedPicture);
+    ScrollableButton* button = pressedPicture.empty() ? ScrollableButton::create(picture)
+                                                      : ScrollableButton::create(picture, pressedPicture);
     button->setName(name);
     button->setCallback([pressed = std::move(pressed)](Ref*) { pressed(); });
     return land->add(button, place, buttonZ);
@@ -85,8 +81,10 @@ void BattleMap::addNumber(Node& button, const std::string& text) {
     button.add(number, {0, numberRise}, 1);
 }
 
-ScrollableButton* BattleMap::addFightButton(std::string_view picture, Vec2 battlePlace, std::function<void()> pressed) {
-    ScrollableButton* button = addLandButton("start-battle", picture, battlePlace - Vec2{0, fightDrop}, std::move(pressed));
+ScrollableButton* BattleMap::addFightButton(std::string_view picture, Vec2 battlePlace,
+                                            std::function<void()> pressed) {
+    ScrollableButton* button =
+        addLandButton("start-battle", picture, battlePlace - Vec2{0, fightDrop}, std::move(pressed));
     button->setScale(fightScale);
     button->setZ(figureZ);
     Label* title = createLabel("Fight", fightTitleSize);
@@ -97,12 +95,14 @@ ScrollableButton* BattleMap::addFightButton(std::string_view picture, Vec2 battl
 }
 
 void BattleMap::loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOffered, bool canBeShown) {
-    if (!isOffered || TagManager::getBattleMapChestAdsType() == 0) return storeChestState(chest.stateKey, noChest);
-    if (Settings::getInt(chest.stateKey) == noChest) storeChestState(chest.stateKey, chestOffered);
+    if (!isOffered || TagManager::getBattleMapChestAdsType() == 0)
+        return Settings::setInt(chest.stateKey, noChest);
+    if (Settings::getInt(chest.stateKey) == noChest) Settings::setInt(chest.stateKey, chestOffered);
     if (Settings::getInt(chest.stateKey) != chestOffered || !canBeShown) return;
 
-    ScrollableButton* button = addLandButton("chest", fightMapDesignPath + "chest-ads-icon.png",
-                                             battlePlace + Vec2{0, chestRise}, [this, chest] { chestAdsCallBack(chest); });
+    ScrollableButton* button =
+        addLandButton("chest", fightMapDesignPath + "chest-ads-icon.png", battlePlace + Vec2{0, chestRise},
+                      [this, chest] { chestAdsCallBack(chest); });
     button->setScale(chestScale);
     button->setZ(chestZ);
     button->getImage()->run(rattle());
@@ -116,7 +116,7 @@ void BattleMap::loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOff
 void BattleMap::chestAdsCallBack(const Chest& chest) {
     // The chest is taken also when the map has closed meanwhile.
     const auto taken = [key = chest.stateKey, button = chestButton] {
-        storeChestState(key, chestTaken);
+        Settings::setInt(key, chestTaken);
         if (button) button->removeFromParent();
     };
     showOnHud(ChestAdsPopUp::create(chest.caller, taken), chest.popUpZ);

@@ -34,7 +34,8 @@ protected:
                                     std::function<void()> pressed, std::string_view pressedPicture = {});
     static void addNumber(Node& button, const std::string& text);
     // Below the button of a battle.
-    ScrollableButton* addFightButton(std::string_view picture, Vec2 battlePlace, std::function<void()> pressed);
+    ScrollableButton* addFightButton(std::string_view picture, Vec2 battlePlace,
+                                     std::function<void()> pressed);
     // For the current battle. `isOffered`: it is one that has a chest; `canBeShown`: that can be had right now.
     void loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOffered, bool canBeShown);
 

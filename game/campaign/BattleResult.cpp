@@ -3,17 +3,17 @@
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/TagManager.h"
+#include "game/battlepass/RoyalPassManager.h"
 #include "game/campaign/CampaignProgress.h"
 #include "game/campaign/RescueMission.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/campaign/UnclaimedReward.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Trade.h"
-#include "game/pending/BattlePass.h"
 #include "game/pending/Challenge9FightManager.h"
 #include "game/pending/ColosseumFakePlayerManager.h"
-#include "game/pending/Reporting.h"
-#include "game/pending/Store.h"
+#include "game/reporting/PLOMNetworking.h"
+#include "game/store/PiggyBankManager.h"
 #include "game/ui/RewardQueue.h"
 
 namespace {
@@ -23,14 +23,16 @@ const int piggyBankGems = 5;
 // Who hears of a victory in a mode.
 struct Tally {
     BattleType mode;
-    int passGoal;
+    PassGoalType passGoal;
     std::string_view countKey, event;  // empty where victories aren't counted
 };
 constexpr Tally tallies[] = {
-    {BattleType::Campaign, 1001, battleIdKey, "battle_complete_"},
-    {BattleType::Campaign2, 1002, dodoRaroBattleIdKey, "dodoraro_battle_complete_"},
-    {BattleType::Tournament, 1003, tournamentBattleIdKey, "tournament_battle_complete_"},
-    {BattleType::Tower, 1004, {}, {}},
+    {BattleType::Campaign, PassGoalType::campaignWin, battleIdKey, "battle_complete_"},
+    {BattleType::Campaign2, PassGoalType::secondCampaignWin, dodoRaroBattleIdKey,
+     "dodoraro_battle_complete_"},
+    {BattleType::Tournament, PassGoalType::tournamentWin, tournamentBattleIdKey,
+     "tournament_battle_complete_"},
+    {BattleType::Tower, PassGoalType::towerWin, {}, {}},
 };
 
 // The first five victories, then the 10th, 15th and 20th.
@@ -39,7 +41,7 @@ bool isReported(int victory) {
 }
 
 void countVictory(const Tally& tally) {
-    RoyalPassManager::checkGoalComplition(tally.passGoal, 1, 0);
+    RoyalPassManager::checkGoalComplition(tally.passGoal, 1);
     if (tally.countKey.empty()) return;
     const int victory = engine::Settings::getInt(tally.countKey) + 1;
     engine::Settings::setInt(tally.countKey, victory);
@@ -54,12 +56,13 @@ int storeCampaignVictory(MapData& fought) {
     const int battle = fought.currentBattleId();
     const bool isFirstVictory = fought.myBattle && fought.myBattle->is_claim == 0;
     int rescuedKind = 0;
-    if (isFirstVictory && TagManager::getRescueMeEnable() && RescueMission::canShowRescueProductInMap(battle)) {
+    if (isFirstVictory && TagManager::getRescueMeEnable() &&
+        RescueMission::canShowRescueProductInMap(battle)) {
         rescuedKind = RescueMission::getRescueProduct(battle);
         RewardQueue::addRewardPackName(storePath + "default-reward-pack.png");
         RewardQueue::addRewardInGacha(RewardEntryType::dragon, rescuedKind);
     }
-    PiggyBankManager::sharedManager()->addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::battleWin);
+    PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::battleWin);
     CampaignProgress::updateBattleCampaign(fought);
     return rescuedKind;
 }
@@ -112,7 +115,8 @@ void BattleResult::updateChallenge9Data() const {
     if (isWon) {
         Challenge9FightManager* challenges = Challenge9FightManager::sharedManager();
         const int id = challenges->getSelectedChallengeId();
-        challenges->setChallengeCompleteComponent(challenges->getChallengeCompleteComponentWithChallengeId(id) + 1, id);
+        challenges->setChallengeCompleteComponent(
+            challenges->getChallengeCompleteComponentWithChallengeId(id) + 1, id);
     }
     if (storeBossResult) storeBossResult(isWon);
 }

@@ -22,6 +22,6 @@ struct BattleResult {
     std::function<void(bool won)> storeBossResult{};  // of a fight challenge
 
     // Known once the victory is stored.
-    int rescuedKind = 0;  // waits in the RewardQueue; 0 none
+    int rescuedKind = 0;          // waits in the RewardQueue; 0 none
     bool winsTournament = false;  // its prize dragon waits there, in place of the reward
 };

@@ -5,7 +5,7 @@
 #pragma once
 
 struct BattleStamina {
-    // Adds the points that have come back and stores them. 
+    // Adds the points that have come back and stores them.
     static void healthBarTimeSet();
 
     // What a bar shows. Stores only when a point has come back, so it may be asked for at any rate.

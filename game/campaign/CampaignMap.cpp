@@ -9,7 +9,7 @@
 #include "game/app/Texts.h"
 #include "game/campaign/CampaignProgress.h"
 #include "game/campaign/Pulses.h"
-#include "game/pending/Goals.h"
+#include "game/goals/Goal.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ParticlePresets.h"
 
@@ -19,7 +19,6 @@ constexpr int battlesOnAPicture = 10, dotsBetweenBattles = 3;
 constexpr float scrollSpeed = 1500, arrowGap = 115;
 constexpr float dotSeconds = 0.2f, revealDelay = 1, revealSeconds = 0.5f, revealScale = 1.5f;
 constexpr int revealStars = 300;
-constexpr int guidanceToBattle = 504;
 
 std::string buttonPicture(std::string_view name) {
     return fightMapDesignPath + "btn-map-design-" + std::string(name) + ".png";
@@ -33,8 +32,8 @@ std::string landPicture(const std::string& folder, int number) {
 void popIn(Node& node, std::function<void()> then) {
     const float scale = node.scale();
     node.setScale(0);
-    node.run(sequence(delay(revealDelay), scaleTo(revealSeconds, revealScale * scale), scaleTo(revealSeconds, scale),
-                      call(std::move(then))));
+    node.run(sequence(delay(revealDelay), scaleTo(revealSeconds, revealScale * scale),
+                      scaleTo(revealSeconds, scale), call(std::move(then))));
 }
 
 }  // namespace
@@ -72,7 +71,8 @@ Vec2 CampaignMap::placeOf(int index) const {
     const auto parts = componentsSeparatedByString(record->battleInfos[index].position, ",");
     if (parts.size() != 2) return {};
     const int picturesBelow = index / battlesOnAPicture;
-    return {static_cast<float>(toInt(parts[1])), static_cast<float>(toInt(parts[0])) + pictureHeight() * picturesBelow};
+    return {static_cast<float>(toInt(parts[1])),
+            static_cast<float>(toInt(parts[0])) + pictureHeight() * picturesBelow};
 }
 
 // Once all battles are won, the last one stays the one to be fought.
@@ -113,15 +113,15 @@ void CampaignMap::addTrail(int index, bool grows) {
 void CampaignMap::loadCurrentBattle(int index, bool isRevealed) {
     const WeakPtr<Node> lock = isRevealed ? addBattleButton(index, false) : nullptr;
     ScrollableButton* button = addBattleButton(index, true);
-    ScrollableButton* fight =
-        addFightButton(buttonPath + "btn-rect-cir-green-nor.png", placeOf(index), [this, index] { battleCallBack(index); });
+    ScrollableButton* fight = addFightButton(buttonPath + "btn-rect-cir-green-nor.png", placeOf(index),
+                                             [this, index] { battleCallBack(index); });
     showArrowSprite(index, *fight);
     decorateCurrent(index, *fight);
     const auto pulse = [button] {
         pulseSize(*button, 1);
-        pulseDark(*button->getImage());
+        pulseTint(*button->getImage());
     };
-    const auto pulseFight = [fight] { pulseDark(*fight->getImage()); };
+    const auto pulseFight = [fight] { pulseTint(*fight->getImage()); };
     if (!isRevealed) {
         pulse();
         pulseFight();
@@ -139,10 +139,10 @@ void CampaignMap::showArrowSprite(int index, const Node& fightButton) {
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
     const bool isAskedFor = Goal::isGoalFightType(*goals->guidedGoal) &&
-                            toInt(goals->guidedGoal->key) == record->battleInfos[index].battle_id;
-    goals->guidanceStep = isAskedFor ? guidanceToBattle : 0;
-    if (isAskedFor) addGuideArrow(*land, fightButton.position() - Vec2{arrowGap, 0}, Pointing::right, 1, guideZ);
-    goals->setAnimation();
+                            toInt(goals->guidedGoal->key()) == record->battleInfos[index].battle_id;
+    if (isAskedFor)
+        addGuideArrow(*land, fightButton.position() - Vec2{arrowGap, 0}, Pointing::right, 1, guideZ);
+    goals->showStep(isAskedFor ? GuidanceStep::fight : GuidanceStep::none);
 }
 
 void CampaignMap::battleCallBack(int index) {

@@ -8,13 +8,11 @@
 #include "game/campaign/MapData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Trade.h"
-#include "game/pending/Goals.h"
+#include "game/goals/DailyTaskData.h"
 
 namespace Settings = engine::Settings;
 
 namespace {
-
-const int campaignVictoryTask = 2;
 
 struct UnlockKeys {
     const char *flag, *index;
@@ -55,11 +53,12 @@ void advance(MapData& fought, BattleType campaign) {
 
 void CampaignProgress::updateBattleCampaign(MapData& fought) {
     advance(fought, BattleType::Campaign);
-    DailyTaskData::currentDailyTaskComplete(campaignVictoryTask, false);
+    DailyTaskData::currentDailyTaskComplete(DailyTaskType::winBattle);
     DBUserInfo* user = PlayerState::currentUser.get();
     const int level = MapData::getLastCompleteBattleNumber() + 1;
     // The last battle can be won again and again, but its level is reached once.
-    if (PlayerState::levelsFollowCampaign && user && level > 0 && level != user->level) user->updateLevel(level, true);
+    if (PlayerState::levelsFollowCampaign && user && level > 0 && level != user->level)
+        user->updateLevel(level, true);
 }
 
 void CampaignProgress::updateBattleCampaign2Data(MapData& fought) {

@@ -22,19 +22,23 @@ constexpr float enemiesY = 500, rewardsY = 275, buttonY = 115, buttonScale = 1.3
 constexpr float captionSize = 36, captionGap = 28;
 constexpr Color3B captionColor{242, 197, 40};
 constexpr size_t mostEnemies = 5;
-constexpr float enemyDistance = 112, enemyScale = 1.1f, iconWidth = 74, levelSize = 22, starWidth = 16, starGap = 2;
+constexpr float enemyDistance = 112, enemyScale = 1.1f, iconWidth = 74, levelSize = 22, starWidth = 16,
+                starGap = 2;
 constexpr float rewardDistance = 130, amountSize = 26, rewardRise = 16, amountDrop = 14;
 
 Node* getEnemyInfoNode(const ProductData& enemy) {
     const int level = enemy.myFighter.fighter_level;
-    Sprite* card = Sprite::create(storeEnemyInfoPath + "element-" + std::to_string(enemy.productInfo.element) + ".png");
+    Sprite* card =
+        Sprite::create(storeEnemyInfoPath + "element-" + std::to_string(enemy.productInfo.element) + ".png");
     card->setScale(enemyScale);
-    Sprite* icon = card->add(Sprite::create(DragonPictures::productIcon(enemy.productInfo.productid, level)), card->middle());
+    Sprite* icon = card->add(Sprite::create(DragonPictures::productIcon(enemy.productInfo.productid, level)),
+                             card->middle());
     icon->setName("Icon");
     icon->setFlippedX(true);
     fitWidth(*icon, iconWidth);
     Label* number = PanelTexts::createLabel(std::to_string(level), levelSize);
-    PanelTexts::addLabelOutline(card->add(number, {card->middle().x, card->size().height - levelSize / 4}, 1));
+    PanelTexts::addLabelOutline(
+        card->add(number, {card->middle().x, card->size().height - levelSize / 4}, 1));
     Node* stars = DragonCards::loadProductStar(enemy.productInfo, starWidth, starGap);
     card->add(stars, {card->middle().x - stars->size().width / 2, -starWidth / 4}, 1);
     return card;
@@ -61,7 +65,8 @@ Node* rewardResource(int resource, int amount) {
     Sprite* picture = Sprite::create(pictures.contains(resource) ? storeEnemyInfoPath + pictures.at(resource)
                                                                  : fightWinLoosePath + "bg-win-resource.png");
     picture->add(Sprite::create(storeEnemyInfoPath + "backlight.png"), picture->middle(), -1);
-    picture->add(PanelTexts::createLabel(NumberTexts::getStringFromValue(amount), amountSize), {picture->middle().x, -amountDrop});
+    picture->add(PanelTexts::createLabel(NumberTexts::getStringFromValue(amount), amountSize),
+                 {picture->middle().x, -amountDrop});
     return picture;
 }
 
@@ -76,7 +81,8 @@ std::vector<Node*> rewardItems(const std::string& reward) {
 
 Node* addBox(Node& frame, const char* picture, std::string_view caption, float y) {
     Sprite* box = frame.add(Sprite::create(storeEnemyInfoPath + picture), {frame.middle().x, y});
-    Label* label = box->add(PanelTexts::createLabel(caption, captionSize), {box->middle().x, box->size().height + captionGap});
+    Label* label = box->add(PanelTexts::createLabel(caption, captionSize),
+                            {box->middle().x, box->size().height + captionGap});
     label->setTextColor(captionColor);
     PanelTexts::addLabelOutline(label);
     return box;
@@ -109,7 +115,8 @@ void EnemyInfoPanel::loadContents(const std::string& reward) {
     Node* sheet = addSheet(*this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
     Sprite* frame = sheet->add(Sprite::create(storeEnemyInfoPath + "frame.png"), sheet->middle());
     addInRow(*addBox(*frame, "inner-frame-1.png", "Enemies", enemiesY), enemyCards(), enemyDistance, 0);
-    addInRow(*addBox(*frame, "inner-frame-2.png", "Rewards", rewardsY), rewardItems(reward), rewardDistance, rewardRise);
+    addInRow(*addBox(*frame, "inner-frame-2.png", "Rewards", rewardsY), rewardItems(reward), rewardDistance,
+             rewardRise);
     addButton(*frame,
               {.name = "start",
                .picture = buttonPath + "btn-rect-cir-green-nor.png",

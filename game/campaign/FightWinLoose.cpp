@@ -4,6 +4,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/draw/Textures.h"
+#include "game/ads/InterStitialAdsManager.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
@@ -15,24 +16,24 @@
 #include "game/data/DBElementFactor.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
-#include "game/pending/Ads.h"
 #include "game/pending/BoxRewardGame.h"
 #include "game/pending/Challenges.h"
 #include "game/pending/ColosseumFakePlayerManager.h"
-#include "game/pending/Goals.h"
-#include "game/pending/Reporting.h"
 #include "game/pending/ResultOffers.h"
 #include "game/pending/ResultRoulette.h"
 #include "game/pending/VIPBenefitsPopUp.h"
+#include "game/reporting/ResourceEventsManager.h"
 #include "game/ui/ResourceFlyAnimation.h"
 
 namespace {
 
 constexpr uint8_t dimOpacity = 204;
-constexpr float barInset = 10, barDrop = 24, barRowHeight = 50;
+constexpr float barInset = 10, barDrop = 16;
 constexpr float rouletteDepth = 525;  // that the roulette and its buttons need below the middle
-constexpr float rewardTitleRise = 60, rewardTitleSize = 30, rowDrop = 50, rowDropAboveRoulette = 35, rowMargin = 15;
+constexpr float rewardTitleRise = 60, rewardTitleSize = 30, rowDrop = 50, rowDropAboveRoulette = 35,
+                rowMargin = 15;
 constexpr float tokenDrop = 50;
 constexpr int barZ = 20, flightZ = 1000, vipPopUpZ = 10, iconsInFlight = 10;
 constexpr float rewardDelay = 0.1f, barRefreshDelay = 1.3f, closeDelay = 1;
@@ -67,18 +68,20 @@ int playerLevel() {
 
 int counterElementOfTournament() {
     ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
-    return std::max(1, DBElementFactor::weakElementOfElement(tournaments->getCurrentElementId(tournaments->currentGroup)));
+    return std::max(1, DBElementFactor::weakElementOfElement(
+                           tournaments->getCurrentElementId(tournaments->currentGroup)));
 }
 
 }  // namespace
 
 FightWinLoose* FightWinLoose::create(FightScene* scene, bool won) {
-    return create({.mapData = scene->mapData,
-                   .isWon = won,
-                   .isTimeUp = scene->isTimeUp(),
-                   .rewardText = won ? scene->resourcesRewardAmount() : "",
-                   .storeBossResult = whileAlive(scene, [scene](bool isWon) { scene->updateChallenge9Data(isWon); })},
-                  scene);
+    return create(
+        {.mapData = scene->mapData,
+         .isWon = won,
+         .isTimeUp = scene->isTimeUp(),
+         .rewardText = won ? scene->resourcesRewardAmount() : "",
+         .storeBossResult = whileAlive(scene, [scene](bool isWon) { scene->updateChallenge9Data(isWon); })},
+        scene);
 }
 
 bool FightWinLoose::init(BattleResult ofBattle, Node* scene) {
@@ -137,7 +140,8 @@ void FightWinLoose::loadOffers() {
     } else if (mode == BattleType::Campaign2 && TagManager::getIsWarEndRewardEnabled()) {
         offers->loadAdWatchBtn2();
         offers->loadAdsStatus();
-    } else if (mode == BattleType::Tournament && TagManager::getColosseumBattleFreeGemsType() == tournamentGemsForVideo) {
+    } else if (mode == BattleType::Tournament &&
+               TagManager::getColosseumBattleFreeGemsType() == tournamentGemsForVideo) {
         offers->loadAdWachBtn();
     }
 }
@@ -150,15 +154,12 @@ Vec2 FightWinLoose::place(float right, float up) const {
 // --- the resource bars ---
 
 void FightWinLoose::loadScoreBar() {
-    struct Slot {
-        int resource;
-        float column, row;  // from the top right
-    };
-    for (const Slot& slot : {Slot{ResourceId::coins, 1, 0}, {ResourceId::foods, 0, 0}, {ResourceId::bucks, 0, 1}}) {
-        Node* bar = loadResourceScorBar(slot.resource);
-        const Vec2 first = Vec2{panelSize.width, panelSize.height} - bar->middle() - scaled(barInset, barDrop);
-        const Vec2 way{slot.column * (bar->size().width + scaled(barInset)), slot.row * scaled(barRowHeight)};
-        bars[slot.resource] = add(bar, first - way, barZ);
+    float right = panelSize.width;
+    for (const int resource : {ResourceId::bucks, ResourceId::foods, ResourceId::coins}) {
+        Node* bar = loadResourceScorBar(resource);
+        bars[resource] =
+            add(bar, Vec2{right, panelSize.height} - bar->middle() - scaled(barInset, barDrop), barZ);
+        right -= bar->size().width + scaled(barInset);
     }
     bars[ResourceId::coins]->setVisible(!PlayerState::bucksOnlyPrices);
     scheduleOnce(&FightWinLoose::updateScoreBar, barRefreshDelay);
@@ -188,7 +189,8 @@ void FightWinLoose::loadLootStar() {
 
 void FightWinLoose::loadRewardResource() {
     const float room = panelSize.width - 2 * scaled(rowMargin);
-    Label* title = createLabel(RewardRow::hasVIP() ? "Your Reward + VIP Rewards" : "Your Reward", scaled(rewardTitleSize));
+    Label* title = createLabel(RewardRow::hasVIP() ? "Your Reward + VIP Rewards" : "Your Reward",
+                               scaled(rewardTitleSize));
     addLabelOutline(add(title, place(0, rewardTitleRise), barZ));
     title->shrinkToFit({room, 0});
     rewardRow = add(RewardRow::create(result.rewardText, result.rescuedKind, [this] { vipButtonCallBack(); }),
@@ -207,12 +209,13 @@ bool FightWinLoose::addResourceWithAnimation(int factor) {
     if (rewardRow) {
         for (const RewardRow::Card& card : rewardRow->resourceCards()) {
             const Vec2 from = toNode(card.node->toWorld(card.node->middle()));
-            addChild(ResourceFlyAnimation::create(card.resource, iconsInFlight, from, barOf(card.resource)), flightZ);
+            addChild(ResourceFlyAnimation::create(card.resource, iconsInFlight, from, barOf(card.resource)),
+                     flightZ);
         }
     }
     unschedule(&FightWinLoose::updateScoreBar);
-    run(sequence(delay(rewardRow ? ResourceFlyAnimation::flightDuration : 0), call([this] { updateScoreBar(); }),
-                 delay(closeDelay), removeSelf()));
+    run(sequence(delay(rewardRow ? ResourceFlyAnimation::flightDuration : 0),
+                 call([this] { updateScoreBar(); }), delay(closeDelay), removeSelf()));
     if (result.rescuedKind != 0) loadStorePanel(Panel::rewardReveal);
     return true;
 }
@@ -226,7 +229,8 @@ void FightWinLoose::claimAndGoOn() {
     const bool isCampaign = result.mode() == BattleType::Campaign;
     if (isCampaign) {
         if (reportClaimPress)
-            PLOMFirebaseManager::sendAnalyticsEvent(claimIsNoThanks ? "gaeFightWinLoose_NoThanks" : "gaeFightWinLoose_Collect");
+            PLOMFirebaseManager::sendAnalyticsEvent(claimIsNoThanks ? "gaeFightWinLoose_NoThanks"
+                                                                    : "gaeFightWinLoose_Collect");
         ResourceEventsManager::getInstance()->sendDataToFireBase();
     }
     if (!addResourceWithAnimation(1)) return;
@@ -236,8 +240,11 @@ void FightWinLoose::claimAndGoOn() {
 }
 
 void FightWinLoose::vipButtonCallBack() {
-    if (claimed || !TagManager::getVIPBenefitsPopUpEnable() || TagManager::getInAppEnabled() != storeOpen) return;
-    showOnHud(VIPBenefitsPopUp::create(whileAlive(this, [this] { buttonCallForWinLoose(ResultButton::claim); })), vipPopUpZ);
+    if (claimed || !TagManager::getVIPBenefitsPopUpEnable() || TagManager::getInAppEnabled() != storeOpen)
+        return;
+    showOnHud(
+        VIPBenefitsPopUp::create(whileAlive(this, [this] { buttonCallForWinLoose(ResultButton::claim); })),
+        vipPopUpZ);
 }
 
 // --- the buttons ---
@@ -285,7 +292,8 @@ void FightWinLoose::summon() {
 void FightWinLoose::openScreenOfMode() const {
     switch (result.mode()) {
         case BattleType::Campaign:
-            return loadStorePanel(TagManager::isStartBattleFromVRNMap() ? Panel::battleHub : Panel::campaignMap);
+            return loadStorePanel(TagManager::isStartBattleFromVRNMap() ? Panel::battleHub
+                                                                        : Panel::campaignMap);
         case BattleType::Campaign2:
             return loadStorePanel(Panel::secondCampaign);
         case BattleType::Tower:
@@ -303,15 +311,14 @@ void FightWinLoose::openScreenOfMode() const {
 bool FightWinLoose::wantsInterstitial() const {
     if (adsType != adsTypeOnClose) return false;
     if (result.mode() == BattleType::Campaign2) return result.mapData->currentBattleId() % 2 != 0;
-    return !adWatchOffered && !(result.mode() == BattleType::Campaign && playerLevel() == levelWithoutInterstitial);
+    return !adWatchOffered &&
+           !(result.mode() == BattleType::Campaign && playerLevel() == levelWithoutInterstitial);
 }
 
 void FightWinLoose::showInterstitialAdAfterDelay() const {
-    InterStitialAdsManager* ads = InterStitialAdsManager::sharedManager();
-    if (!ads->isAdsAvailable()) return;
-    ads->adSource = namesOf(result.mode()).adSource;
-    if (result.mode() == BattleType::Campaign2) PLOMFirebaseManager::sendAnalyticsEvent("gaeWaveWarFight_showInterstitial");
-    ads->showAds({});
+    if (!InterStitialAdsManager::sharedManager()->showAds(namesOf(result.mode()).adSource)) return;
+    if (result.mode() == BattleType::Campaign2)
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeWaveWarFight_showInterstitial");
     PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Show");
 }
 

@@ -30,7 +30,9 @@ public:
 
     static FightWinLoose* create(FightScene* scene, bool won);
     // `scene` may be null.
-    static FightWinLoose* create(BattleResult result, Node* scene) { return make<FightWinLoose>(std::move(result), scene); }
+    static FightWinLoose* create(BattleResult result, Node* scene) {
+        return make<FightWinLoose>(std::move(result), scene);
+    }
     static FightWinLoose* sharedManager() { return findOpen<FightWinLoose>(); }
     using StorePanel::init;
     virtual bool init(BattleResult ofBattle, Node* scene);

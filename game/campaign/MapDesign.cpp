@@ -4,6 +4,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/files/Settings.h"
+#include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -11,8 +12,7 @@
 #include "game/campaign/NewChooseTeam.h"
 #include "game/campaign/NextPuzzlePanel.h"
 #include "game/campaign/RescueMission.h"
-#include "game/pending/Ads.h"
-#include "game/pending/Goals.h"
+#include "game/goals/Goal.h"
 #include "game/pending/RescuePopUp.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
@@ -21,6 +21,7 @@ namespace {
 
 constexpr int chestPlaces[] = {0, 2, 6, 10, 12, 16};
 constexpr int chestPopUpZ = 11;
+constexpr Vec2 handPlace{105, 0};  // on the Fight button
 constexpr float goalStartSeconds = 0.02f;
 
 // The steps of the tutorial at which a hand shows the Fight button.
@@ -45,8 +46,8 @@ bool isFirstGoalABattle() {
 }  // namespace
 
 bool MapDesign::init(Opening opening) {
-    const Look look{storePath + "bg-store-panel-large-top.png", std::string(crossPicture), std::string(fightMapDesignPath),
-                    std::string(fightMapDesignLowResulationPath)};
+    const Look look{storePath + "bg-store-panel-large-top.png", std::string(crossPicture),
+                    std::string(fightMapDesignPath), std::string(fightMapDesignLowResulationPath)};
     if (!initWithCampaign(BattleType::Campaign, look)) return false;
     setName("MapDesign");
     if (land) loadFigures();
@@ -65,10 +66,12 @@ std::string MapDesign::numberOf(const DBBattleInfo& battle) const {
 }
 
 void MapDesign::decorateCurrent(int index, Node& fightButton) {
-    loadChestAdsBtn({"chestAdsClaimStatus", "gaeChestAds_Campaign_Show", ChestAdsPopUp::CallFrom::campaign, chestPopUpZ},
-                    placeOf(index), std::ranges::count(chestPlaces, index) > 0, VideoAdsManager::isVideoAdsAvailable());
-    if (std::ranges::count(lessons, Lesson{index, Settings::getInt("goalNo"), Settings::getInt("mapDesignGoalKey")}))
-        addPointingHand(fightButton);
+    loadChestAdsBtn(
+        {"chestAdsClaimStatus", "gaeChestAds_Campaign_Show", ChestAdsPopUp::CallFrom::campaign, chestPopUpZ},
+        placeOf(index), std::ranges::count(chestPlaces, index) > 0, RewardedVideo::isReady());
+    if (std::ranges::count(lessons,
+                           Lesson{index, Settings::getInt("goalNo"), Settings::getInt("mapDesignGoalKey")}))
+        addPointingHand(fightButton, handPlace);
 }
 
 void MapDesign::loadFigures() {
@@ -78,7 +81,8 @@ void MapDesign::loadFigures() {
         const float side = place.x < landWidth / 2 ? -1 : 1;
         const Vec2 foot = place + Vec2{side * figureDistance, -figureDrop};
         if (TagManager::getRescueMeEnable()) {
-            if (RescueMission::canShowRescueProductInMap(battle.battle_id) && record->myBattles[index].is_claim == 0)
+            if (RescueMission::canShowRescueProductInMap(battle.battle_id) &&
+                record->myBattles[index].is_claim == 0)
                 addCage(battle.battle_id, foot);
         } else if (battle.isBoss()) {
             for (const auto& leader : DBBattleInfo::readOpponents(battle.opponents, 1)) {
@@ -91,7 +95,8 @@ void MapDesign::loadFigures() {
 
 Node* MapDesign::addDragon(int kind, int ageLevel, float scale, Vec2 foot) {
     if (application->isLowDevice) {
-        Sprite* portrait = Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
+        Sprite* portrait =
+            Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
         portrait->setAnchor(0.5f, 0);
         portrait->setScale(portraitScale * scale);
         return land->add(portrait, foot, dotZ);
@@ -106,10 +111,12 @@ void MapDesign::addCage(int battleId, Vec2 foot) {
     addDragon(RescueMission::getRescueProduct(battleId), young, cagedScale, foot);
     const auto pressed = [this, battleId] { rescueCallBack(battleId); };
     const std::string number = std::to_string(battleId);
-    addLandButton("cage-" + number, fightMapDesignPath + "rescue-cage.png", foot + cagePlace, pressed)->setScale(cageScale);
-    ScrollableButton* cry = addLandButton("cry-" + number, fightMapDesignPath + "rescue-me-icon.png", foot + cryPlace, pressed);
-    cry->getImage()->run(forever(
-        sequence(delay(1.5f), rotateTo(0.1f, -10), rotateTo(0.1f, 0), rotateTo(0.1f, 10), rotateTo(0.1f, 0), delay(1.5f))));
+    addLandButton("cage-" + number, fightMapDesignPath + "rescue-cage.png", foot + cagePlace, pressed)
+        ->setScale(cageScale);
+    ScrollableButton* cry =
+        addLandButton("cry-" + number, fightMapDesignPath + "rescue-me-icon.png", foot + cryPlace, pressed);
+    cry->getImage()->run(forever(sequence(delay(1.5f), rotateTo(0.1f, -10), rotateTo(0.1f, 0),
+                                          rotateTo(0.1f, 10), rotateTo(0.1f, 0), delay(1.5f))));
 }
 
 void MapDesign::rescueCallBack(int battleId) {

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/pending/Ads.h"
 #include "game/ui/ModernLook.h"
 
 namespace {
@@ -16,16 +16,18 @@ constexpr int chestPopUpZ = 10;
 
 bool MapDesignCampaign2::init() {
     setName("MapDesignCampaign2");
-    return initWithCampaign(BattleType::Campaign2,
-                            {fightFightDragon3Path + "bg-store-panel-large-top.png",
-                             lookPicture(crossPicture, "btn-cross-normal.png"), std::string(fightFightDragon3MapDesignPath),
-                             std::string(fightFightDragon3MapDesignLowResulationPath)});
+    return initWithCampaign(
+        BattleType::Campaign2,
+        {fightFightDragon3Path + "bg-store-panel-large-top.png",
+         lookPicture(crossPicture, "btn-cross-normal.png"), std::string(fightFightDragon3MapDesignPath),
+         std::string(fightFightDragon3MapDesignLowResulationPath)});
 }
 
 void MapDesignCampaign2::decorateCurrent(int index, Node&) {
     if (record->battleInfos[index].number() == 1) return;  // no chest before the first victory
-    loadChestAdsBtn({"chestAdsClaimStatusCampaign2", nullptr, ChestAdsPopUp::CallFrom::secondCampaign, chestPopUpZ},
-                    placeOf(index), std::ranges::count(chestPlaces, index) > 0, VideoAdsManager::isVideoAdsAvailable());
+    loadChestAdsBtn(
+        {"chestAdsClaimStatusCampaign2", nullptr, ChestAdsPopUp::CallFrom::secondCampaign, chestPopUpZ},
+        placeOf(index), std::ranges::count(chestPlaces, index) > 0, RewardedVideo::isReady());
 }
 
 void MapDesignCampaign2::battleCallBack(int index) {

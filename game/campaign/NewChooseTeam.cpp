@@ -37,11 +37,11 @@ constexpr float battleY = 1000, stageY = 735, captionY = 468, listY = 295, butto
 constexpr float battleSize = 36, captionSize = 30, buttonScale = 1.5f, buttonTitleSize = 35;
 constexpr Color3B towerCaptionColor{255, 120, 100};
 
-constexpr float stageRim = 12, stageShownFrom = 0.3f;  // share of the picture above the part that is shown
+constexpr float stageRim = 12, stageShownFrom = 0.16f;  // share of the picture above the part that is shown
 constexpr int stageCount = 18;
 // The team's places, from the upper right one.
 constexpr int slotsInRow = 3;
-constexpr Vec2 firstSlot{555, 735}, slotStep{-195, -175};
+constexpr Vec2 firstSlot{560, 715}, slotStep{-200, -155};
 constexpr float bodyScale = 0.8f;
 
 constexpr Size listView{600, 270}, cellSize{130, 270};
@@ -101,12 +101,14 @@ void reopenScreenOf(BattleType type) {
 }
 
 Sprite* makeStage(int number, Size size) {
-    const std::string folder(GameApplication::sharedApplication()->isLowDevice ? std::string_view(fightStageLowResulationPath)
-                                                                               : std::string_view(fightStagePath));
+    const std::string folder(GameApplication::sharedApplication()->isLowDevice
+                                 ? std::string_view(fightStageLowResulationPath)
+                                 : std::string_view(fightStagePath));
     if (number < 1 || number > stageCount) number = 1;
     Sprite* stage = Sprite::create(folder + "fight-stage-background-" + std::to_string(number) + ".jpg");
     const Size whole = stage->size();
-    stage->setTextureRect({0, whole.height * stageShownFrom, whole.width, whole.width * size.height / size.width});
+    stage->setTextureRect(
+        {0, whole.height * stageShownFrom, whole.width, whole.width * size.height / size.width});
     fitWidth(*stage, size.width);
     return stage;
 }
@@ -138,9 +140,10 @@ void NewChooseTeam::loadWindow() {
         loadBackground(storeChooseTeamPath + "bg-my-team.png");
     }
     const std::string bar = "bg-store-panel-large-top.png";
-    loadTopBar(lookPicture(mode == BattleType::Campaign2 ? fightFightDragon3Path + bar : storePath + bar, bar));
+    loadTopBar(
+        lookPicture(mode == BattleType::Campaign2 ? fightFightDragon3Path + bar : storePath + bar, bar));
     loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
-    pulseDark(*crossButton);
+    pulseTint(*crossButton);
     loadBarTitle("Choose Your Team");
     sheet = addSheet(*this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
 }
@@ -154,7 +157,7 @@ void NewChooseTeam::loadAllData() {
 
 void NewChooseTeam::loadRequirements() {
     const size_t admitted = std::ranges::count_if(dragons, mayJoinChallenge);
-    if (admitted < Team::fewestToFight) showRequirementsAlert(nullptr);
+    if (admitted < ChosenTeam::fewestToFight) showRequirementsAlert(nullptr);
     addButton(*this,
               {.name = "requirements",
                .picture = storeProductUpdatePath + "btn-info.png",
@@ -166,12 +169,17 @@ void NewChooseTeam::showFighterSeriel() {
     const auto record = MapData::current(mode == BattleType::Campaign2 ? mode : BattleType::Campaign, false);
     const DBBattleInfo battle = record && record->battleInfo ? *record->battleInfo : DBBattleInfo::create();
     const Vec2 middle{sheetSize.width / 2, stageY};
-    Sprite* frame = sheet->add(Sprite::create(storeChooseTeamPath + "choose-team-fighter-bg-frame.png"), middle, 1);
-    sheet->add(makeStage(toInt(battle.stage), {frame->size().width - 2 * stageRim, frame->size().height - 2 * stageRim}), middle);
-    addLabelOutline(sheet->add(createLabel(localized("Battle %@", battle.number()), battleSize), {middle.x, battleY}));
+    Sprite* frame =
+        sheet->add(Sprite::create(storeChooseTeamPath + "choose-team-fighter-bg-frame.png"), middle, 1);
+    sheet->add(makeStage(toInt(battle.stage),
+                         {frame->size().width - 2 * stageRim, frame->size().height - 2 * stageRim}),
+               middle);
+    addLabelOutline(
+        sheet->add(createLabel(localized("Battle %@", battle.number()), battleSize), {middle.x, battleY}));
 
     for (int slot = 0; slot < static_cast<int>(team->places().size()); ++slot) {
-        const Vec2 place = firstSlot + Vec2{slotStep.x * (slot % slotsInRow), slotStep.y * (slot / slotsInRow)};
+        const Vec2 place =
+            firstSlot + Vec2{slotStep.x * (slot % slotsInRow), slotStep.y * (slot / slotsInRow)};
         sheet->add(Sprite::create(storeChooseTeamPath + "my-team-slot.png"), place, 1);
         teamSlots.emplace_back(sheet->add(Node::create(), place, 2));
     }
@@ -184,8 +192,8 @@ void NewChooseTeam::loadOwnedList() {
         Node& slot = *teamSlots[place];
         if (!dragon) slot.removeAllChildren();
         if (!dragon || !slot.children().empty()) continue;
-        ProductBody* body =
-            ProductBody::create(dragon->productInfo.productid, DragonPictures::productAgeLevel(dragon->myProduct), false);
+        ProductBody* body = ProductBody::create(dragon->productInfo.productid,
+                                                DragonPictures::productAgeLevel(dragon->myProduct), false);
         body->setScale(-bodyScale, bodyScale);  // towards the opponents
         body->startNewAnimation(1);
         slot.addChild(body, 0, "iconImage");
@@ -197,7 +205,8 @@ void NewChooseTeam::loadTableView() {
     const std::string picture = "my-team-all-cards-back.png";
     Sprite* plate = sheet->add(Sprite::create(lookPicture(storeChooseTeamPath + picture, picture)), middle);
     plate->add(Sprite::create(storeChooseTeamPath + "left-arrow.png"), {arrowInset, plate->middle().y});
-    plate->add(Sprite::create(storeChooseTeamPath + "right-arrow.png"), {plate->size().width - arrowInset, plate->middle().y});
+    plate->add(Sprite::create(storeChooseTeamPath + "right-arrow.png"),
+               {plate->size().width - arrowInset, plate->middle().y});
 
     const bool isTower = mode == BattleType::Tower;
     Label* caption = createLabel(isTower ? "Select powerful Dragons" : "List of all Dragons", captionSize);
@@ -267,7 +276,8 @@ void NewChooseTeam::loadMainButton() {
                                    .scale = buttonScale},
                                   [this] { fightFollows ? fightCallBack() : crossCallBack(nullptr); });
     button->run(moveTo(0.5f, place));
-    if (fightFollows && Settings::getInt(guideKey) <= lastBattleWithHand) addPointingHand(*button);
+    if (fightFollows && Settings::getInt(guideKey) <= lastBattleWithHand)
+        addPointingHand(*button, {button->size().width, button->middle().y});
 }
 
 void NewChooseTeam::fightCallBack() {

@@ -6,12 +6,14 @@
 #include <optional>
 
 #include "engine/widget/TableView.h"
-#include "game/campaign/Team.h"
+#include "game/campaign/ChosenTeam.h"
 #include "game/ui/StorePanel.h"
 
 class NewChooseTeam : public StorePanel, public TableViewDataSource {
 public:
-    static NewChooseTeam* create(BattleType mode, bool fightFollows) { return make<NewChooseTeam>(mode, fightFollows); }
+    static NewChooseTeam* create(BattleType mode, bool fightFollows) {
+        return make<NewChooseTeam>(mode, fightFollows);
+    }
     static NewChooseTeam* sharedManager() { return findOpen<NewChooseTeam>(); }
     static void openForFight(BattleType mode) { showOnHud(create(mode, true), PanelZ::hub); }
     using StorePanel::init;
@@ -38,7 +40,7 @@ private:
 
     BattleType mode = BattleType::Campaign;
     bool fightFollows = false;
-    std::optional<Team> team;
+    std::optional<ChosenTeam> team;
     ProductData::List dragons;  // in the order of their cards
     WeakPtr<Node> sheet;        // all below the top bar, fitted to the window as a whole
     WeakPtr<TableView> table;

@@ -17,8 +17,8 @@ constexpr int refillGems = 100;
 constexpr uint8_t dimOpacity = 204;
 
 // In the points of the window's picture.
-constexpr Vec2 pointsPlace{145, 236}, captionPlace{425, 275}, countdownPlace{425, 215}, buttonPlace{330, 90};
-constexpr float pointsSize = 70, captionSize = 32, captionWidth = 350, countdownSize = 48;
+constexpr Vec2 pointsPlace{165, 222}, captionPlace{425, 275}, countdownPlace{425, 215}, buttonPlace{330, 90};
+constexpr float pointsSize = 60, captionSize = 32, captionWidth = 350, countdownSize = 48;
 constexpr Color3B countdownColor{255, 171, 140};
 // In those of the button.
 constexpr Vec2 offerPlace{95, 44}, gemPlace{195, 44}, pricePlace{248, 44};
@@ -66,10 +66,13 @@ void NextPuzzlePanel::loadAll() {
 }
 
 void NextPuzzlePanel::loadRefillButton() {
-    ImageItem* button = addButton(
-        *background, {.name = "refill", .picture = storeProductUpdatePath + "btn-update3.png", .at = buttonPlace, .scale = 1},
-        [this] { refillPuzzleHealth(); });
-    pulseDark(*button);
+    ImageItem* button = addButton(*background,
+                                  {.name = "refill",
+                                   .picture = storeProductUpdatePath + "btn-update3.png",
+                                   .at = buttonPlace,
+                                   .scale = 1},
+                                  [this] { refillPuzzleHealth(); });
+    pulseTint(*button);
     addText(*button, "Buy Full", offerSize, offerPlace)->shrinkToFit({offerWidth, 0});
     fitWidth(*button->add(Sprite::create(pictureOf(ResourceId::bucks)), gemPlace, 1), gemWidth);
     addText(*button, std::to_string(refillGems), offerSize, pricePlace);
@@ -78,9 +81,12 @@ void NextPuzzlePanel::loadRefillButton() {
 void NextPuzzlePanel::refillPuzzleHealth() {
     close();
     if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, refillGems, false)) {
-        showAlert("Opps", "Resource Shortage", {{"Buy", [] { loadStorePanel(Panel::gemStore); }}, {"Later", {}}});
+        showAlert("Opps", "Resource Shortage",
+                  {{"Buy", [] { loadStorePanel(Panel::gemStore); }}, {"Later", {}}});
         return;
     }
-    if (Trade::pay(ResourceId::bucks, refillGems, {"RefillEnergy", "0", "gaeBucksSpend"}, BattleStamina::refill))
-        PLOMFirebaseManager::sendAnalyticsEvent("RefillEnergy", "RefillEnergy", "3," + std::to_string(refillGems));
+    if (Trade::pay(ResourceId::bucks, refillGems, {"RefillEnergy", "0", "gaeBucksSpend"},
+                   BattleStamina::refill))
+        PLOMFirebaseManager::sendAnalyticsEvent("RefillEnergy", "RefillEnergy",
+                                                "3," + std::to_string(refillGems));
 }

@@ -4,14 +4,10 @@
 #include "engine/action/Action.h"
 #include "engine/scene/Node.h"
 
-inline void pulseDark(engine::Node& picture) {
+// Never so dark that a button would look disabled.
+inline void pulseTint(engine::Node& picture) {
     using namespace engine;
-    picture.run(forever(sequence(delay(0.2f), tintTo(0.4f, {100, 100, 100}), tintTo(0.4f, white))));
-}
-
-inline void pulseGently(engine::Node& picture) {
-    using namespace engine;
-    picture.run(forever(sequence(delay(0.25f), tintTo(0.5f, {150, 150, 150}), tintTo(0.5f, white))));
+    picture.run(forever(sequence(delay(0.25f), tintTo(0.5f, {180, 180, 180}), tintTo(0.5f, white))));
 }
 
 inline void pulseSize(engine::Node& node, float restingScale) {

@@ -7,7 +7,9 @@
 struct RescueMission {
     static constexpr int getRescueLevel() { return 10; }  // battles from one cage to the next
     static constexpr bool canShowRescueProductInMap(int battleId) { return battleId % getRescueLevel() == 0; }
-    static constexpr int getRescueStageNumber(int battleId) { return (battleId + getRescueLevel() - 1) / getRescueLevel(); }
+    static constexpr int getRescueStageNumber(int battleId) {
+        return (battleId + getRescueLevel() - 1) / getRescueLevel();
+    }
 
     // The kind in the cage of that battle.
     static int getRescueProduct(int battleId) {

@@ -22,10 +22,13 @@ constexpr float figureRise = 100, figureScale = 1.1f, wonBandRise = 210;
 constexpr float claimDrop = 235, rouletteButtonsDrop = 420, buttonGap = 10, twiceGap = 30;
 constexpr float noThanksDelay = 2.5f, noThanksSize = 36, videoNoteSize = 22, videoNoteDrop = 8;
 // On the roulette's button.
-constexpr float videoIconX = 50, amountSize = 30, amountSpread = 20, amountIconX = 265, amountIconWidth = 36, faceRise = 4;
+constexpr float videoIconX = 50, amountSize = 30, amountSpread = 20, amountIconX = 265, amountIconWidth = 36,
+                faceRise = 4;
 
-constexpr float ribbonRise = 315, ribbonSeconds = 1, defeatedSize = 52, defeatedRise = 18, defeatedWidth = 340;
-constexpr float titleRise = 215, titleSize = 36, hintRise = 160, hintSize = 24, textMargin = 25;
+constexpr float ribbonRise = 325, ribbonSeconds = 1, defeatedSize = 52, defeatedRise = 18,
+                defeatedWidth = 340;
+constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, textMargin = 25,
+                lineSpacing = 1.2f;
 constexpr float leaveDrop = 220, leaveScale = 1.5f, lowLeaveDrop = 340;
 constexpr float challengeRise = -10, challengeScale = 0.95f, challengeOfferDrop = 70;
 constexpr float adviceDrop = 325, lastAdviceDrop = 405;
@@ -41,12 +44,15 @@ int highestOpponentLevel() {
 // Coins and food, as the video would pay them.
 void writeDoubledAmounts(Node& button, std::string_view reward) {
     auto amounts = RewardData::resourceReward(reward);
-    std::erase_if(amounts, [](const auto& pair) { return pair.first != ResourceId::coins && pair.first != ResourceId::foods; });
+    std::erase_if(amounts, [](const auto& pair) {
+        return pair.first != ResourceId::coins && pair.first != ResourceId::foods;
+    });
     float y = button.middle().y + faceRise + (amounts.size() > 1 ? amountSpread : 0);
     for (const auto& [resource, amount] : amounts) {
         Label* label = PanelTexts::createLabel(std::to_string(2 * int64_t{amount}), amountSize);
         PanelTexts::addLabelOutline(button.add(label, {button.middle().x, y}, 1));
-        fitWidth(*button.add(Sprite::create(ResourceChip::pictureOf(resource)), {amountIconX, y}, 1), amountIconWidth);
+        fitWidth(*button.add(Sprite::create(ResourceChip::pictureOf(resource)), {amountIconX, y}, 1),
+                 amountIconWidth);
         y -= 2 * amountSpread;
     }
 }
@@ -57,10 +63,11 @@ void ResultPanels::reportResult(const BattleResult& result) {
     switch (result.mode()) {
         case BattleType::Campaign: {
             // The blank after a defeat is how the reports have always been named.
-            const std::string battle = (result.isWon ? "Map_" : "Map_ ") + std::to_string(result.mapData->mapId) +
-                                       "_Battle_" + std::to_string(result.mapData->currentBattleId());
-            return PLOMFirebaseManager::sendAnalyticsEvent("FightDragon_Campaign",
-                                                           result.isWon ? "CampaignBattleWin" : "CampaignBattleLoose", battle);
+            const std::string battle = (result.isWon ? "Map_" : "Map_ ") +
+                                       std::to_string(result.mapData->mapId) + "_Battle_" +
+                                       std::to_string(result.mapData->currentBattleId());
+            return PLOMFirebaseManager::sendAnalyticsEvent(
+                "FightDragon_Campaign", result.isWon ? "CampaignBattleWin" : "CampaignBattleLoose", battle);
         }
         case BattleType::Campaign2:
             return;
@@ -104,13 +111,15 @@ void ResultPanels::loadWon() {
 void ResultPanels::loadClaimButtons() {
     ImageItem* claim = addResultButton(ResultButton::claim, buttonPath + "btn-fight-win-collect.png");
     const bool isWaves = result.mode() == BattleType::Campaign2;
-    if (!isWaves) pulseGently(*claim);
-    if (!isWaves || result.mapData->currentBattleId() % 2 != 0) return loadButtonMenu({claim}, claimDrop, buttonGap);
+    if (!isWaves) pulseTint(*claim);
+    if (!isWaves || result.mapData->currentBattleId() % 2 != 0)
+        return loadButtonMenu({claim}, claimDrop, buttonGap);
 
-    ImageItem* twice = addResultButton(ResultButton::claimTwice, fightFightDragon3WinLoosePath + "btn-fight-win-collect2x.png");
-    pulseGently(*twice);
-    PanelTexts::addLabelOutline(
-        twice->add(PanelTexts::createLabel("By Watching ads", videoNoteSize), {twice->middle().x, -videoNoteDrop}));
+    ImageItem* twice = addResultButton(ResultButton::claimTwice,
+                                       fightFightDragon3WinLoosePath + "btn-fight-win-collect2x.png");
+    pulseTint(*twice);
+    PanelTexts::addLabelOutline(twice->add(PanelTexts::createLabel("By Watching ads", videoNoteSize),
+                                           {twice->middle().x, -videoNoteDrop}));
     loadButtonMenu({claim, twice}, claimDrop + twiceGap, buttonGap);
 }
 
@@ -118,17 +127,20 @@ void ResultPanels::loadRouletteButtons() {
     if (!screen.playsChestGame) screen.roulette = ResultRoulette::create(screen);
     if (screen.roulette) screen.addChild(screen.roulette.get(), 1);
 
-    ImageItem* twice = addResultButton(ResultButton::claimTwice, imagesMinigameSpinWheelPath + "claimRewardRoulette.png");
-    twice->add(Sprite::create(imagesMinigameSpinWheelPath + "claimAdIconRoulette.png"), {videoIconX, twice->middle().y + faceRise}, 1);
+    ImageItem* twice =
+        addResultButton(ResultButton::claimTwice, imagesMinigameSpinWheelPath + "claimRewardRoulette.png");
+    twice->add(Sprite::create(imagesMinigameSpinWheelPath + "claimAdIconRoulette.png"),
+               {videoIconX, twice->middle().y + faceRise}, 1);
     writeDoubledAmounts(*twice, result.rewardText);
     // The chest game pays in place of the reward, which leaves nothing to double.
     twice->setVisible(!screen.playsChestGame);
 
-    ImageItem* claim = addResultButton(ResultButton::claim, fightWinLoosePath + "no-thanks-back.png", "NO THANKS");
+    ImageItem* claim =
+        addResultButton(ResultButton::claim, fightWinLoosePath + "no-thanks-back.png", "NO THANKS");
     Node* caption = claim->childByName("lblTitle");
     caption->setVisible(false);
     caption->run(sequence(delay(noThanksDelay), show()));
-    pulseGently(*claim);
+    pulseTint(*claim);
     loadButtonMenu({twice, claim}, rouletteButtonsDrop, buttonGap);
 }
 
@@ -136,7 +148,8 @@ void ResultPanels::loadRouletteButtons() {
 
 void ResultPanels::loadLost() {
     const BattleType mode = result.mode();
-    const bool isChallenge = mode == BattleType::FightChallenge, isTournament = mode == BattleType::Tournament;
+    const bool isChallenge = mode == BattleType::FightChallenge,
+               isTournament = mode == BattleType::Tournament;
     if (isChallenge) {
         loadChallengeOffer();
     } else {
@@ -153,15 +166,18 @@ void ResultPanels::loadLost() {
     screen.add(ribbon, {screen.middle().x, screen.size().height + shownSize(*ribbon).height}, figureZ)
         ->run(easeCubicOut(moveTo(ribbonSeconds, screen.place(0, ribbonRise))));
 
-    addText(result.isTimeUp ? "Time's Up" : "Don't Give Up", titleSize, isChallenge ? hintRise : titleRise, white);
+    addText(result.isTimeUp ? "Time's Up" : "Don't Give Up", titleSize, isChallenge ? hintRise : titleRise,
+            white);
     if (isTournament)
         loadTournamentHints();
     else if (isChallenge)
-        addText("Get these powerful Dragons to boost up your team", hintSize, 2 * hintRise - titleRise, hintColor);
+        addText("Get these powerful Dragons to boost up your team", hintSize, 2 * hintRise - titleRise,
+                hintColor);
     else
         addText("Level Up or get more powerful Dragons to boost up your team", hintSize, hintRise, hintColor);
 
-    ImageItem* leave = addResultButton(ResultButton::leave, storeButtonPath + "buy-bg.png", isChallenge || isTournament ? "OK" : "Retry");
+    ImageItem* leave = addResultButton(ResultButton::leave, storeButtonPath + "buy-bg.png",
+                                       isChallenge || isTournament ? "OK" : "Retry");
     leave->setScale(scaled(leaveScale));
     loadButtonMenu({leave}, isChallenge ? lowLeaveDrop : leaveDrop, buttonGap);
 }
@@ -170,13 +186,15 @@ void ResultPanels::loadTournamentHints() {
     const std::string element = localized(Elements::nameOfElement(screen.tournamentCounterElement));
     addText(localized("Get more %@ Dragons and level up", element), hintSize, hintRise, hintColor);
     addText(localized("Hints :") + "  " +
-                localized("To win Bring at least three %@ level %@ elemental Dragons", highestOpponentLevel() + 1, element),
+                localized("To win Bring at least three %@ level %@ elemental Dragons",
+                          highestOpponentLevel() + 1, element),
             hintSize, -adviceDrop, white);
     addText("Level Up and Evolve always increase the chance to win", hintSize, -lastAdviceDrop, warningColor);
 }
 
 void ResultPanels::loadChallengeOffer() {
-    screen.add(Sprite::create(fightWinLoosePath + "defeat-in-app-show-bg.png"), screen.place(0, challengeRise))
+    screen
+        .add(Sprite::create(fightWinLoosePath + "defeat-in-app-show-bg.png"), screen.place(0, challengeRise))
         ->setScale(scaled(challengeScale));
     DefeatOffer::loadChallengeButton(screen, screen.place(0, -challengeOfferDrop));
 }
@@ -185,7 +203,8 @@ void ResultPanels::loadChallengeOffer() {
 
 // The second campaign has a scenery of its own.
 std::string ResultPanels::sceneryPicture(std::string_view name) const {
-    return result.mode() == BattleType::Campaign2 ? fightFightDragon3WinLoosePath + name : fightWinLoosePath + name;
+    return result.mode() == BattleType::Campaign2 ? fightFightDragon3WinLoosePath + name
+                                                  : fightWinLoosePath + name;
 }
 
 void ResultPanels::addBackdrop(const std::string& picture) {
@@ -203,6 +222,7 @@ Sprite* ResultPanels::addBand(std::string_view picture, Vec2 place) {
 Label* ResultPanels::addText(std::string_view text, float size, float rise, Color3B color) {
     Label* label = PanelTexts::createLabel(text, scaled(size));
     label->setBox({std::min(screen.size().width, scaled(640)) - 2 * scaled(textMargin), 0});
+    label->setLineHeight(scaled(size * lineSpacing));
     label->setTextColor(color);
     PanelTexts::addLabelOutline(label);
     return screen.add(label, screen.place(0, rise), figureZ);
@@ -212,7 +232,10 @@ ImageItem* ResultPanels::addResultButton(ResultButton action, const std::string&
     const bool isClaim = action == ResultButton::claim;
     const char* name = isClaim ? "BtnClaim" : action == ResultButton::claimTwice ? "btnCLAIMx2" : "leave";
     ImageItem* button = addButton(*screen.panelMenu,
-                                  {.name = name, .picture = picture, .title = std::move(title), .titleSize = isClaim ? noThanksSize : amountSize},
+                                  {.name = name,
+                                   .picture = picture,
+                                   .title = std::move(title),
+                                   .titleSize = isClaim ? noThanksSize : amountSize},
                                   [owner = &screen, action] { owner->buttonCallBack(action); });
     if (isClaim) screen.claimButton = button;
     return button;

@@ -9,7 +9,7 @@
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/pending/Store.h"
+#include "game/store/VIPStatus.h"
 #include "game/ui/StorePanel.h"
 
 namespace {
@@ -20,7 +20,8 @@ constexpr float iconY = 80, amountY = 29, amountSize = 28, amountWidth = 104, bo
 constexpr Color3B amountColor{255, 226, 100}, bonusColor{255, 246, 154};
 constexpr Color4B bonusLine{61, 30, 158};
 constexpr Vec2 badgePlace{112, 116}, infoPlace{114, 116};
-constexpr float badgeScale = 0.5f, badgeWordSize = 32, badgeWordRise = 22, badgeLevelSize = 50, badgeLevelDrop = 16;
+constexpr float badgeScale = 0.5f, badgeWordSize = 32, badgeWordRise = 22, badgeLevelSize = 50,
+                badgeLevelDrop = 16;
 constexpr float dragonWidth = 90, starWidth = 18, starY = 20;
 constexpr float offerSize = 28, infoWidth = 36;
 
@@ -38,8 +39,8 @@ bool isRaisedByVIP(int resource) {
 
 int amountWithoutVIP(int resource, int amount) {
     if (!isRaisedByVIP(resource)) return amount;
-    const int percent =
-        resource == ResourceId::coins ? VIPStatus::getVIPCoinLootPercentage() : VIPStatus::getVIPFoodLootPercentage();
+    const int percent = resource == ResourceId::coins ? VIPStatus::getVIPCoinLootPercentage()
+                                                      : VIPStatus::getVIPFoodLootPercentage();
     return static_cast<int>(std::ceil(amount / ((percent + 100) / 100.0)));
 }
 
@@ -52,10 +53,13 @@ Label* addText(Node& parent, std::string_view text, float size, Vec2 place) {
 
 void addVIPBadge(Node& card) {
     const bool isBought = VIPStatus::isPurchaseVIPactivated();
-    Sprite* badge = card.add(Sprite::create(imagesVIPPath + (isBought ? "vip_extra_bar.png" : "vip-status-bar.png")), badgePlace, 2);
+    Sprite* badge =
+        card.add(Sprite::create(imagesVIPPath + (isBought ? "vip_extra_bar.png" : "vip-status-bar.png")),
+                 badgePlace, 2);
     addText(*badge, "VIP", badgeWordSize, badge->middle() + Vec2{0, isBought ? 0 : badgeWordRise});
     if (!isBought)
-        addText(*badge, std::to_string(VIPStatus::getVIPLevel() + 1), badgeLevelSize, badge->middle() - Vec2{0, badgeLevelDrop});
+        addText(*badge, std::to_string(VIPStatus::getVIPLevel() + 1), badgeLevelSize,
+                badge->middle() - Vec2{0, badgeLevelDrop});
     badge->setScale(0.15f);
     badge->run(sequence(scaleTo(0.5f, 1.2f * badgeScale), scaleTo(0.25f, badgeScale)));
 }
@@ -91,7 +95,8 @@ void RewardRow::rewardResource(int resource, int amount) {
     card.node = addCard();
     const float middle = card.node->middle().x;
     card.node->add(Sprite::create(iconOf(resource)), {middle, iconY})->setScale(0.85f);
-    card.baseLabel = addText(*card.node, NumberTexts::getStringFromValue(card.base), amountSize, {middle, amountY});
+    card.baseLabel =
+        addText(*card.node, NumberTexts::getStringFromValue(card.base), amountSize, {middle, amountY});
     card.baseLabel->setTextColor(amountColor);
     if (isRaisedByVIP(resource)) addVIPBadge(*card.node);
     if (card.bonus != 0) addBonus(card);
@@ -116,7 +121,8 @@ void RewardRow::showDoubled() {
 
 void RewardRow::addRescueCard(int kind) {
     Node* card = addCard();
-    Sprite* dragon = Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
+    Sprite* dragon =
+        Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
     fitWidth(*card->add(dragon, {card->middle().x, iconY}), dragonWidth);
     Node* stars = DragonCards::loadProductStar(DBProductInfo::create(kind), starWidth, 0);
     card->add(stars, {card->middle().x - stars->size().width / 2, starY});
@@ -124,10 +130,14 @@ void RewardRow::addRescueCard(int kind) {
 
 void RewardRow::addVIPCard(std::function<void()> pressed) {
     Node* card = addCard();
-    ImageItem* button = addButton(
-        *card, {.name = "activate-vip", .picture = fightWinLoosePath + "inactive-vip-box.png", .at = card->middle(), .scale = 1},
-        std::move(pressed));
+    ImageItem* button = addButton(*card,
+                                  {.name = "activate-vip",
+                                   .picture = fightWinLoosePath + "inactive-vip-box.png",
+                                   .at = card->middle(),
+                                   .scale = 1},
+                                  std::move(pressed));
     addText(*button, "Activate\nVIP", offerSize, button->middle());
     if (TagManager::getVIPBenefitsPopUpEnable())
-        fitWidth(*card->add(Sprite::create(storeProductUpdatePath + "btn-info.png"), infoPlace, 3), infoWidth);
+        fitWidth(*card->add(Sprite::create(storeProductUpdatePath + "btn-info.png"), infoPlace, 3),
+                 infoWidth);
 }

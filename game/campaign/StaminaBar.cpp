@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float barScale = 0.7f, pointsSize = 36, countdownSize = 28;
+constexpr float barScale = 0.85f, pointsSize = 36, countdownSize = 28;
 constexpr Vec2 pointsPlace{45, 46}, countdownPlace{138, 43};
 constexpr Size pointsRoom{60, 0}, countdownRoom{104, 0};
 constexpr int barZ = 100;
@@ -16,9 +16,12 @@ constexpr float refreshSeconds = 0.25f;
 }  // namespace
 
 void addStaminaBar(Node& panel, Vec2 corner) {
-    ImageItem* bar = addButton(
-        panel, {.name = "stamina", .picture = fightMapDesignPath + "puzzle-health-bar.png", .scale = scaled(barScale), .z = barZ},
-        NextPuzzlePanel::open);
+    ImageItem* bar = addButton(panel,
+                               {.name = "stamina",
+                                .picture = fightMapDesignPath + "puzzle-health-bar.png",
+                                .scale = scaled(barScale),
+                                .z = barZ},
+                               NextPuzzlePanel::open);
     bar->setPosition(corner - shownSize(*bar).middle());
     Label* points = bar->add(PanelTexts::createLabel("", pointsSize), pointsPlace, 1);
     Label* countdown = bar->add(PanelTexts::createLabel("", countdownSize), countdownPlace, 1);
@@ -32,8 +35,9 @@ void showStamina(Label& points, Label& countdown) {
     const auto refresh = whileAlive(&points, [&points, &countdown](float) {
         const BattleStamina::Reading stamina = BattleStamina::read();
         points.setText(std::to_string(stamina.points));
-        countdown.setText(stamina.secondsToNext > 0 ? NumberTexts::getProgressTimeString(stamina.secondsToNext)
-                                                    : localized("Full"));
+        countdown.setText(stamina.secondsToNext > 0
+                              ? NumberTexts::getProgressTimeString(stamina.secondsToNext)
+                              : localized("Full"));
     });
     BattleStamina::healthBarTimeSet();
     refresh(0.f);

@@ -11,9 +11,9 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
 #include "game/campaign/MapData.h"
+#include "game/campaign/TowerOblivionPanel.h"
 #include "game/data/ProductData.h"
 #include "game/reporting/PLOMNetworking.h"
-#include "game/campaign/TowerOblivionPanel.h"
 #include "game/ui/AlertView.h"
 
 namespace {

@@ -12,7 +12,8 @@
 
 namespace {
 
-constexpr Vec2 mapPosition[] = {{470, 1460}, {155, 1255}, {450, 1050}, {170, 830}, {480, 650}, {165, 440}, {455, 220}};
+constexpr Vec2 mapPosition[] = {{470, 1460}, {155, 1255}, {450, 1050}, {170, 830},
+                                {480, 650},  {165, 440},  {455, 220}};
 constexpr int levelsOnAPage = std::size(mapPosition);
 constexpr float scrollSpeed = 2000, scrollDrop = 40;
 constexpr float hintScale = 0.75f, hintRise = 68;
@@ -35,7 +36,8 @@ bool TowerOblivionPanel::init() {
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Cave of Evolution");
-    loadLand(fightTowerOblivionPath + "bg-tower-oblivion-map-1.png", fightTowerOblivionPath + "bg-tower-oblivion-map-2.png");
+    loadLand(fightTowerOblivionPath + "bg-tower-oblivion-map-1.png",
+             fightTowerOblivionPath + "bg-tower-oblivion-map-2.png");
     loadBattles();
     loadHealthBar();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeTowerOblivionPanel");
@@ -59,7 +61,8 @@ void TowerOblivionPanel::addLevel(int level, Vec2 place) {
     if (!isLocked)
         addNumber(*button, std::to_string(level + 1));
     else if (hasChest(level) && TagManager::getBattleMapChestAdsType() != 0)
-        land->add(Sprite::create(fightMapDesignPath + "chest-ads-icon.png"), place + Vec2{0, hintRise}, dotZ)->setScale(hintScale);
+        land->add(Sprite::create(fightMapDesignPath + "chest-ads-icon.png"), place + Vec2{0, hintRise}, dotZ)
+            ->setScale(hintScale);
 }
 
 void TowerOblivionPanel::addCurrentLevel(int level, Vec2 place) {
@@ -67,13 +70,15 @@ void TowerOblivionPanel::addCurrentLevel(int level, Vec2 place) {
     addLandButton("ring", fightTowerOblivionPath + "tower-oblivion-open.png", place, pressed)
         ->getImage()
         ->run(forever(rotateBy(0.2f, 180)));
-    ScrollableButton* button = addLandButton(levelName(level), fightMapDesignPath + "btn-map-design-play-normal.png", place,
-                                             pressed, fightMapDesignPath + "btn-map-design-play-selected.png");
+    ScrollableButton* button =
+        addLandButton(levelName(level), fightMapDesignPath + "btn-map-design-play-normal.png", place, pressed,
+                      fightMapDesignPath + "btn-map-design-play-selected.png");
     addNumber(*button, std::to_string(level + 1));
     highlightSprite(button->getImage());
     addFightButton(fightTowerOblivionPath + "bg-tower-oblivion-play.png", place, pressed);
-    loadChestAdsBtn({"TOchestAdsClaimStatus", "gaeChestAds_TO_Show", ChestAdsPopUp::CallFrom::tower, PanelZ::popUp}, place,
-                    hasChest(level), true);
+    loadChestAdsBtn(
+        {"TOchestAdsClaimStatus", "gaeChestAds_TO_Show", ChestAdsPopUp::CallFrom::tower, PanelZ::popUp},
+        place, hasChest(level), true);
 }
 
 void TowerOblivionPanel::battleCallBack(int level) {

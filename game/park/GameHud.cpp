@@ -22,6 +22,7 @@
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/campaign/BattleStamina.h"
 #include "game/campaign/DBMyBattle.h"
+#include "game/campaign/UnclaimedReward.h"
 #include "game/data/DBUserInfo.h"
 #include "game/goals/Goal.h"
 #include "game/park/ExpandButtonManager.h"
@@ -38,6 +39,7 @@
 #include "game/ui/NamePlate.h"
 #include "game/ui/PLOMMenu.h"
 #include "game/ui/PLOMScoreBar.h"
+#include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RewardQueue.h"
 #include "game/ui/Sounds.h"
@@ -77,6 +79,7 @@ void GameHud::callAfterLoad() {
     addChild(PLOMScoreBar::sharedManager(), barZ);
     // The player left before he had seen all of his rewards.
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
+    UnclaimedReward::claim();  // of a victory whose result screen he never left
     BattleStamina::setRefillTimeNotification();
     if (!DBMyBattle::isFistTime()) scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
     loadStaticButton();
@@ -242,13 +245,7 @@ void GameHud::openJigsaw() {
 
 void GameHud::arrowShower() {
     if (Settings::getInt("mapDesignGoalKey") > lastGuidedMap) return;
-    const Vec2 place = size().middle() + scaled(145, -250), way{20, 0};
-    Sprite* hand = Sprite::create(storeProductUpdatePath + "hand.png");
-    hand->setScale(deviceScale());
-    hand->setRotation(90);
-    hand->setPosition(place);
-    hand->run(forever(sequence(moveTo(0.5f, place + way), moveTo(0.5f, place))));
-    addChild(hand, barZ, "Arrow");
+    addPointingHand(*this, size().middle() + scaled(145, -250), deviceScale(), barZ);
     loadStorePanel(Panel::battleHub);
 }
 

@@ -5,6 +5,8 @@
 
 #include "game/pending/Challenges.h"
 
+class ProductData;
+
 struct DBChallengeComponent {
     int component_order = 0;
     std::string c4;  // the damage that the boss has taken, as it is shown
@@ -21,4 +23,9 @@ public:
     DBChallengeComponent* selectedComponent() const { return nullptr; }
     std::string getResourcesRewardAmount() const { return ""; }
     void loadBattleData() {}
+    int getSelectedChallengeId() const { return 0; }
+    std::string selectedRequirements() const { return "0"; }  // of the challenge's row: "1-3;3-2"
+    bool isFighterAddPossiable(const ProductData*) const { return true; }
+    int getChallengeCompleteComponentWithChallengeId(int /*id*/) const { return 0; }
+    void setChallengeCompleteComponent(int /*count*/, int /*id*/) {}
 };

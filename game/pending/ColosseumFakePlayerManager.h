@@ -2,6 +2,9 @@
 #pragma once
 
 #include <string>
+#include <vector>
+
+#include "game/data/DBProductInfo.h"
 
 class ColosseumFakePlayerManager {
 public:
@@ -14,6 +17,9 @@ public:
     int getCompletedStagesOfGroup(int /*group*/) const { return 0; }
     int getStageBackgroundForTournament(int /*serial*/) const { return 13; }
     bool isLastBattle(int /*group*/) const { return false; }
+    int getCurrentElementId(int /*group*/) const { return 1; }
+    void colosseumStageFinishOfGroup(int /*group*/) {}
+    std::vector<DBProductInfo> getTurnamentOppList() const { return {}; }
 
     int currentGroup = 0, currentSerial = 1;
 };

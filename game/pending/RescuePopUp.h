@@ -8,5 +8,7 @@
 class RescuePopUp : public engine::Node {
 public:
     // `fight` starts the current battle of the map.
-    static RescuePopUp* create(int /*kind*/, int /*battleId*/, std::function<void()> /*fight*/) { return nullptr; }
+    static RescuePopUp* create(int /*kind*/, int /*battleId*/, std::function<void()> /*fight*/) {
+        return nullptr;
+    }
 };

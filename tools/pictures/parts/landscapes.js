@@ -17,11 +17,13 @@ import {colourOf, part} from './part.js';
 const {wood, gold} = materials;
 
 // horizon: where the ground begins, in pixels from the top of a picture 720 wide. framed: with large things at both sides.
-part('view', {place: 'meadow', horizon: 560, framed: 'yes'}, (drawing, box, {place, horizon, framed}) => {
+part('view', {place: 'meadow', horizon: 560, framed: 'yes', clipped: 'no'}, (drawing, box, {place, horizon, framed, clipped}) => {
   if (!places[place]) throw new Error(`no place ${place}`);
   const scale = Math.min(1, box.w / 720),
     size = {width: box.w / scale, height: box.h / scale};
-  drawing.add(group(landscape(drawing, places[place], {...size, horizon, framed: framed === 'yes'}), {x: box.x, y: box.y, scale}));
+  const view = group(landscape(drawing, places[place], {...size, horizon, framed: framed === 'yes'}), {x: box.x, y: box.y, scale});
+  // Inside a window, nothing may stand on the rim.
+  drawing.add(clipped === 'yes' ? `<g clip-path="${drawing.clip(rect(box.x, box.y, box.w, box.h, 10))}">${view}</g>` : view);
 });
 
 part('map', {name: 'shore', half: 1}, (drawing, box, {name, half}) => drawMap(drawing, box, name, half));

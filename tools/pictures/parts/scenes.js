@@ -181,6 +181,23 @@ part('rings', {columns: 3, rows: 2, colour: 'gold'}, (drawing, {x, y, w, h}, {co
   }
 });
 
+// A general's map on the wall: a coast, the way of the march, and the places that it is to take.
+part('war-map', {}, (drawing, {x, y, w, h}) => {
+  const at = (a, b) => `${x + w * a} ${y + h * b}`,
+    pen = (d, stroke, strokeWidth, more = {}) => path(d, {fill: 'none', stroke, strokeWidth, strokeLinecap: 'round', ...more});
+  const land = `M${at(0.1, 0.5)}Q${at(0.08, 0.14)} ${at(0.3, 0.2)}T${at(0.6, 0.16)}T${at(0.9, 0.4)}T${at(0.7, 0.82)}T${at(0.36, 0.8)}T${at(0.1, 0.5)}Z`;
+  drawing.add(
+    rect(x + 4, y + 9, w, h, 12, {fill: '#2a1030', fillOpacity: 0.45}),
+    rect(x, y, w, h, 12, {fill: drawing.gradient('down', [0, '#e4c48c'], [1, '#b88c54']), stroke: '#5c3418', strokeWidth: 4}),
+    path(land, {fill: '#9ca458', fillOpacity: 0.8, stroke: '#6c4c28', strokeWidth: 3}),
+    pen(`M${at(0.2, 0.55)}Q${at(0.3, 0.25)} ${at(0.48, 0.5)}T${at(0.78, 0.42)}`, '#9c2027', 5, {strokeDasharray: '12 12'}),
+  );
+  for (const [a, b] of [[0.2, 0.55], [0.48, 0.5], [0.78, 0.42]])
+    drawing.add(pen(`M${at(a, b)}m-12 -12l24 24m0 -24l-24 24`, '#641219', 7));
+  for (const [a, b] of [[0.34, 0.7], [0.4, 0.66], [0.62, 0.34], [0.68, 0.3], [0.7, 0.7]])
+    drawing.add(pen(`M${at(a, b)}m-16 8l16 -24l16 24`, '#5c4424', 4));
+});
+
 // A niche in a stone wall.
 part('niche', {state: 'normal'}, (drawing, box, {state}) => {
   const {x, y, w, h} = shrink(box, 5),

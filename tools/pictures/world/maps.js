@@ -10,7 +10,7 @@ import {scatter} from './scatter.js';
 import {crystals, flame, rock, spike} from './stones.js';
 import {put} from './thing.js';
 
-const {sand, stone, basalt, violet, red, snow, ice, amethyst} = materials;
+const {sand, stone, basalt, violet, red, snow, ice, amethyst, yellow} = materials;
 const night = {light: '#8c7c9c', base: '#5c4c6c', dark: '#3c2c50', deep: '#2c1c40', line: '#1c102c'};
 const motif =
   (name, choice, size = 80) =>
@@ -18,9 +18,10 @@ const motif =
     pen.place(0, -size * 0.42, size, draw(name, choice));
 const plain = ['#f4dca0', '#b98a54'];
 
-// ground: [light, dark]; way: its colour and edge; things: large ones; small: between them.
+// ground: [light, dark]; way: its colour and edge; landmark: one for the picture; things: large ones; small: between them.
 const lands = {
   meadow: {
+    landmark: motif('barn', '', 170),
     ground: ['#a8e05c', '#8ccc4c'],
     way: plain,
     things: [
@@ -31,47 +32,53 @@ const lands = {
       pine,
       bush(),
       tree(materials.leaf, red),
-      motif('barn'),
     ],
     small: [tuft(), flower('#ff8fb8'), flower('#ffffff')],
   },
   forest: {
+    landmark: motif('cave', '', 170),
     ground: ['#74b850', '#569c48'],
     way: ['#dcc48c', '#8c7044'],
     things: [pine, tree(), pine, fern(0.7), oldTree, mushroom()],
     small: [tuft(), mushroom()],
   },
   beach: {
+    landmark: motif('stall', '', 150),
     ground: ['#ffeab4', '#f4d08c'],
     way: ['#fff8dc', '#d0a060'],
     things: [palm, rock(54, 38), palm, bush(), rock(44, 30, undefined, {moss: true})],
     small: [rock(20, 13), flower('#ff8a78')],
   },
   cliffs: {
+    landmark: motif('tower', 'red', 180),
     ground: ['#c4c488', '#a09c78'],
     way: plain,
     things: [rock(90, 80, undefined, {edged: true, moss: true}), rock(70, 60), pine, rock(60, 70, undefined, {edged: true})],
     small: [tuft(), rock(22, 15)],
   },
   desert: {
+    landmark: motif('tent', 'violet', 160),
     ground: ['#fcd88c', '#f0bc6c'],
     way: ['#fff0c4', '#c48c4c'],
     things: [cactus, rock(60, 42, sand, {edged: true}), cactus, rock(44, 30, sand)],
     small: [rock(20, 13, sand), tuft({light: '#e8d070', dark: '#a88438'})],
   },
   ruins: {
+    landmark: motif('arena', '', 180),
     ground: ['#ecc484', '#d8a468'],
     way: ['#fff0c4', '#b47c44'],
     things: [pillar(70, sand), pillar(40, sand), rock(70, 50, sand, {edged: true}), motif('pillar', 'sand')],
     small: [rock(22, 14, sand)],
   },
   snowfield: {
+    landmark: motif('cave', '', 170),
     ground: ['#f8fdff', '#d4ecfb'],
     way: ['#c4dcf0', '#8cb0d4'],
     things: [pine, rock(56, 40, snow), bush(undefined, snow), pine],
     small: [rock(20, 13, snow)],
   },
   'ice-castle': {
+    landmark: motif('tower', 'blue', 200),
     ground: ['#d4f0ff', '#a8d8f8'],
     way: ['#f4fdff', '#74acdc'],
     things: [
@@ -83,40 +90,60 @@ const lands = {
     small: [crystals([0, 12, 24, 6, ice])],
   },
   'war-meadow': {
+    landmark: motif('war-flag', '', 160),
     ground: ['#6c7c50', '#54643f'],
     way: ['#b49468', '#5c4434'],
     things: [oldTree, palisade(5, 30), banner(red), rock(54, 40, stone), barrel],
     small: [tuft({light: '#94a460', dark: '#4c5838'}), rock(20, 13, stone)],
   },
   'war-camp': {
+    landmark: motif('tent', 'red', 190),
     ground: ['#8c6c54', '#6c5044'],
     way: ['#c49c74', '#54382c'],
     things: [motif('tent', 'red', 100), palisade(5, 34), hanging(red), crate, torch],
     small: [rock(20, 13, stone)],
   },
   lava: {
+    landmark: motif('portal', '', 170),
     ground: ['#6c3c44', '#4c2834'],
     way: ['#b08070', '#341824'],
     things: [spike(60, true), rock(64, 46, basalt, {cracks: '#ff9a2e'}), flame, spike(44)],
     small: [rock(22, 14, basalt), flame],
   },
   bones: {
+    landmark: motif('cave', '', 170),
     ground: ['#7c6484', '#5c4868'],
     way: ['#c4b0b8', '#3c2c48'],
     things: [motif('skull', '', 60), oldTree, rock(60, 46, night, {edged: true}), brazier],
     small: [rock(20, 13, night)],
   },
   'dark-wood': {
+    landmark: motif('portal', '', 170),
     ground: ['#3f5c58', '#2c4448'],
     way: ['#8c9c8c', '#1c2c34'],
     things: [pine, oldTree, mushroom(violet), pine],
     small: [mushroom(violet), tuft({light: '#6c9c84', dark: '#2c5450'})],
   },
   'dark-castle': {
+    landmark: motif('tower', 'night', 200),
     ground: ['#54486c', '#3c3254'],
     way: ['#a898b8', '#241a38'],
     things: [motif('tower', 'night', 120), brazier, hanging(violet), rock(60, 46, night)],
     small: [rock(20, 13, night)],
+  },
+  moor: {
+    landmark: motif('cave', '', 160),
+    ground: ['#6ca088', '#54847c'],
+    way: ['#d0d4c8', '#4c5c64'],
+    things: [pine, rock(64, 50, stone, {edged: true, moss: true}), oldTree, rock(48, 34, stone)],
+    small: [tuft({light: '#a4ccac', dark: '#3c6c64'}), rock(20, 13, stone)],
+  },
+  'thunder-rocks': {
+    landmark: motif('tower', 'night', 200),
+    ground: ['#64709c', '#4c5480'],
+    way: ['#c4c8e4', '#2c3058'],
+    things: [crystals([0, 24, 60, -6, yellow], [18, 16, 36, 14, yellow]), rock(70, 66, night, {edged: true}), rock(54, 40, stone)],
+    small: [rock(20, 13, night), crystals([0, 12, 24, 6, yellow])],
   },
   cavern: {
     ground: ['#5c4874', '#44345c'],
@@ -144,7 +171,11 @@ const lands = {
 
 // Ten battles to a picture, each [x, height]; the tower's seven lie on both pictures together.
 const battles = readTable(inProject('assets/data/map-buttons.tsv')).map(button => [Number(button.x), Number(button.height)]);
-const campaign = (from, to, seed) => ({
+// A sea along the right edge: its colours from the shore outwards.
+const lagoon = ['#fff0bd', '#86eee0', '#3dbbe2', '#1f7ec8'],
+  breakers = ['#8c94a4', '#7cb4c4', '#3c6c9c', '#243c6c'];
+const campaign = (from, to, seed, sea) => ({
+  sea,
   from,
   to,
   seed,
@@ -154,10 +185,11 @@ const campaign = (from, to, seed) => ({
   open: true,
 });
 const maps = {
-  shore: campaign('meadow', 'forest', 3),
-  beach: campaign('beach', 'cliffs', 5),
+  shore: campaign('meadow', 'forest', 3, lagoon),
+  beach: campaign('beach', 'cliffs', 5, lagoon),
   desert: campaign('desert', 'ruins', 8),
   snow: campaign('snowfield', 'ice-castle', 11),
+  storm: campaign('moor', 'thunder-rocks', 29, breakers),
   war: campaign('war-meadow', 'war-camp', 14),
   lava: campaign('lava', 'bones', 17),
   'dark-wood': campaign('dark-wood', 'dark-castle', 20),
@@ -188,6 +220,24 @@ const through = points =>
     const [a, b, c, e] = [points[Math.max(0, i - 2)], points[i - 1], [x, y], points[Math.min(points.length - 1, i + 1)]];
     return `${d}C${round(b[0] + (c[0] - a[0]) / 6)} ${round(b[1] + (c[1] - a[1]) / 6)} ${round(c[0] - (e[0] - b[0]) / 6)} ${round(c[1] - (e[1] - b[1]) / 6)} ${round(x)} ${round(y)}`;
   }, '');
+
+const shoreAt = y => 560 + 26 * Math.sin(y / 95) + 12 * Math.sin(y / 41 + 1);
+
+function drawSea([strand, shallow, water, deep], width, height, random) {
+  const shore = Array.from({length: Math.ceil(height / 30) + 3}, (_, i) => (i - 1) * 30),
+    beyond = (distance, look) =>
+      path(`${through(shore.map(y => [shoreAt(y) + distance, y]))}L${width + 200} ${height + 60}V-30Z`, look);
+  let out =
+    beyond(-18, {fill: strand}) +
+    beyond(0, {fill: shallow, stroke: '#ffffff', strokeWidth: 7}) +
+    beyond(22, {fill: water, fillOpacity: 0.8}) +
+    beyond(58, {fill: deep, fillOpacity: 0.6});
+  for (let y = 20; y < height; y += 46) {
+    const x = shoreAt(y) + 26 + random() * 50;
+    out += path(`M${round(x)} ${y}q7 -7 14 0q7 -7 14 0`, {fill: 'none', stroke: '#ffffff', strokeOpacity: 0.6, strokeWidth: 2.5, strokeLinecap: 'round'});
+  }
+  return out;
+}
 
 // half: 1 is the lower picture, 2 the upper one.
 export function drawMap(drawing, box, name, half) {
@@ -224,6 +274,7 @@ export function drawMap(drawing, box, name, half) {
       r = 50 + random() * 90;
     out += ellipse(x, y, r, r * 0.5, {fill: drawing.radial([0, tone, 0.6], [1, tone, 0])});
   }
+  if (map.sea) out += drawSea(map.sea, width, height, random);
   const ribbon = (stroke, strokeWidth, more = {}) => path(line, {fill: 'none', stroke, strokeWidth, strokeLinecap: 'round', ...more}),
     edge = drawing.gradient([0, 0, 0, 1], [0.3, upper.way[1]], [0.44, lower.way[1]]),
     face = drawing.gradient([0, 0, 0, 1], [0.3, upper.way[0]], [0.44, lower.way[0]]);
@@ -236,19 +287,27 @@ export function drawMap(drawing, box, name, half) {
     out += ellipse(x, y + 4, 50, 32, {fill: dark}) + ellipse(x, y, 46, 28, {fill: mix(light, '#ffffff', 0.3)});
   }
 
-  const things = [];
+  // A landmark stands in the bend of the way on each picture. Bosses wait beside every fifth battle.
+  const landmarks = lower.landmark ? [lower, upper].map((land, k) => [478, height - 350 - map.height * k, land.landmark, 0.9]) : [],
+    lairs = map.open ? places.filter((_, i) => i % 5 === 4).map(([x, y]) => [x + (x < width / 2 ? -135 : 135), y + 50]) : [],
+    isTaken = (x, y) =>
+      (map.sea && x > shoreAt(y) - 30) || [...landmarks, ...lairs].some(([a, b]) => Math.abs(x - a) < 95 && y > b - 70 && y < b + 95),
+    // What stands below the way must not reach up into it.
+    hidesWay = (x, y) => [10, 60, 110].some(up => nearWay(x, y - up, up > 100 ? 60 : 84));
+  const things = [...landmarks];
   const step = 84;
   for (let y = 40; y < height + 60; y += step * 0.8)
     for (let x = 10; x < width + 30; x += step) {
       const at = [x + (random() - 0.5) * 50, y + (random() - 0.5) * 44],
         land = landAt(at[1]);
       const [large, scale, choice] = [random() < 0.62, 0.85 + random() * 0.4, random()];
-      if (large && !nearWay(at[0], at[1] - 20, 84)) things.push([...at, land.things[Math.floor(choice * land.things.length)], scale]);
+      if (isTaken(...at)) continue;
+      if (large && !hidesWay(...at)) things.push([...at, land.things[Math.floor(choice * land.things.length)], scale]);
       else if (!nearWay(at[0], at[1], 46)) things.push([...at, land.small[Math.floor(choice * land.small.length)], scale]);
     }
   out += things
     .sort((a, b) => a[1] - b[1])
-    .filter(([, y]) => (half === 1 ? y > map.height - 20 : y < map.height + 170))
+    .filter(([, y]) => (half === 1 ? y > map.height - 20 : y < map.height + 190))
     .map(([x, y, thing, scale]) => Pen.motif(drawing, x, y, 100, pen => put(pen, 0, 0, thing, scale), {shadow: false, outline: 2.2}))
     .join('');
   const k = box.w / width;

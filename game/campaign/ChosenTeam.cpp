@@ -1,11 +1,12 @@
-#include "game/campaign/Team.h"
+#include "game/campaign/ChosenTeam.h"
 
 #include <algorithm>
 
 #include "game/app/TagManager.h"
 #include "game/ui/AlertView.h"
 
-Team::Team(BattleType mode) : key(static_cast<int>(mode)), members(TagManager::maxFighterInTeam(key)) {
+ChosenTeam::ChosenTeam(BattleType mode)
+    : key(static_cast<int>(mode)), members(TagManager::maxFighterInTeam(key)) {
     for (const ProductData::Pointer& dragon : ProductData::getFighterList(key)) {
         const size_t place = dragon->myFighter.getFighterOrder(key) - 1;
         if (place < members.size() && !members[place])
@@ -15,31 +16,31 @@ Team::Team(BattleType mode) : key(static_cast<int>(mode)), members(TagManager::m
     }
 }
 
-bool Team::has(const ProductData& dragon) const {
+bool ChosenTeam::has(const ProductData& dragon) const {
     return dragon.myFighter.getFighterOrder(key) != -1;
 }
 
-bool Team::isFull() const {
+bool ChosenTeam::isFull() const {
     return std::ranges::count(members, nullptr) == 0;
 }
 
-bool Team::canFight() const {
+bool ChosenTeam::canFight() const {
     return ProductData::getFighterList(key).size() >= fewestToFight;
 }
 
-void Team::add(const ProductData::Pointer& dragon) {
+void ChosenTeam::add(const ProductData::Pointer& dragon) {
     const auto place = std::ranges::find(members, nullptr);
     if (place == members.end() || has(*dragon)) return;
     *place = dragon;
     dragon->myFighter.addFighterInTeam(key, static_cast<int>(place - members.begin()) + 1);
 }
 
-void Team::remove(const ProductData::Pointer& dragon) {
+void ChosenTeam::remove(const ProductData::Pointer& dragon) {
     std::ranges::replace(members, dragon, nullptr);
     dragon->myFighter.removeFighterFromTeam(key);
 }
 
-bool Team::checkCanFight() const {
+bool ChosenTeam::checkCanFight() const {
     if (!canFight()) showAlert("Select Dragons", "Select atleast 2 Dragons to Battle");
     return canFight();
 }

@@ -5,12 +5,12 @@
 #include "game/app/BattleType.h"
 #include "game/data/ProductData.h"
 
-class Team {
+class ChosenTeam {
 public:
     static constexpr size_t fewestToFight = 2;
 
     // Dragons in places that the mode no longer has leave the team.
-    explicit Team(BattleType mode);
+    explicit ChosenTeam(BattleType mode);
 
     const ProductData::List& places() const { return members; }  // null where one is empty
     bool has(const ProductData& dragon) const;

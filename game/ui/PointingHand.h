@@ -1,0 +1,18 @@
+// The hand that shows a new player where to tap. It points to the left and moves to and fro.
+#pragma once
+
+#include "engine/action/Action.h"
+#include "engine/scene/Sprite.h"
+#include "game/EngineNames.h"
+#include "game/app/Constants.h"
+
+// `scale` is 1 on a button, which is scaled itself.
+inline Node* addPointingHand(Node& parent, Vec2 place, float scale = 1, int z = 2) {
+    const Vec2 way{20, 0};
+    Sprite* hand = parent.add(Sprite::create(storeProductUpdatePath + "hand.png"), place, z);
+    hand->setName("Arrow");
+    hand->setScale(scale);
+    hand->setRotation(90);
+    hand->run(forever(sequence(moveTo(0.5f, place + way), moveTo(0.5f, place))));
+    return hand;
+}
