@@ -1,0 +1,23 @@
+// One day's cell of the calendar: closed, open with a pulsing glow, or claimed with a tick. Its place is its middle.
+#pragma once
+
+#include "engine/scene/Sprite.h"
+#include "game/EngineNames.h"
+
+struct DailyBonusData;
+
+class DailyBonus : public Node {
+public:
+    static DailyBonus* create(int day, const DailyBonusData& reward) { return make<DailyBonus>(day, reward); }
+    using Node::init;
+    virtual bool init(int day, const DailyBonusData& reward);
+
+    void makeItAvailable();
+    void markItAsCollected();
+
+    // The reward's picture around the origin, with its amount or stars below it.
+    static Node* createItem(const DailyBonusData& reward);
+
+private:
+    WeakPtr<Sprite> glow, shadow;
+};

@@ -1,0 +1,71 @@
+#include "game/goals/DailyBonusNode.h"
+
+#include <algorithm>
+
+#include "engine/files/Settings.h"
+#include "game/app/Times.h"
+#include "game/data/Trade.h"
+#include "game/goals/DailyBonusButton.h"
+#include "game/goals/DailyBonusNodePanel.h"
+#include "game/goals/DailyBonusProductNode.h"
+#include "game/goals/DailyBonusProductPanel.h"
+#include "game/pending/MiniGamePanel.h"
+
+namespace {
+
+constexpr const char *firstKey = "daily_bonus_first_time", *daysKey = "daily_bonus_day_number";
+constexpr const char* collectDayKey = "dailyBonusCollectDayNumber";
+constexpr int daySeconds = 86400;
+
+}  // namespace
+
+int DailyBonusNode::calculateDay() {
+    const int now = getTime();
+    if (Settings::getInt(firstKey) == 0) Settings::setInt(firstKey, now);
+    const int first = Settings::getInt(firstKey), due = collectedDays();
+    const int today = (now - first) / daySeconds;
+    if (now < first || today < due) return collected;
+    if (today == due) return due;
+    const bool startsAnew = Trade::write([&] {
+        Settings::setInt(firstKey, first + today * daySeconds);
+        Settings::setInt(daysKey, 0);
+    });
+    return startsAnew ? 0 : collected;
+}
+
+bool DailyBonusNode::isDailyBonusLoaded() {
+    return !isCollectedToday() && !DailyBonusProductNode::isDailyBonusProductCycleActive();
+}
+
+int DailyBonusNode::collectedDays() {
+    return Settings::getInt(daysKey);
+}
+
+void DailyBonusNode::collectDailyBonus() {
+    Settings::setInt(daysKey, collectedDays() + 1);
+}
+
+void DailyBonusNode::showBonusMenu() {
+    const bool isOpen = !isCollectedToday();
+    if (DailyBonusProductNode::isDailyBonusProductCycleActive()) return;
+    DailyBonusButton::show(isOpen, MiniGamePanel::canCollectGifts(), [] {
+        playSound("click.mp3");
+        loadStorePanel(Panel::activities);
+    });
+}
+
+void DailyBonusNode::loadBonusNode() {
+    if (!isCollectedToday() && DailyBonusProductNode::isDailyBonusProductCycleActive())
+        showOnHud(DailyBonusProductPanel::create(), DailyGiftPanel::onHud);
+    else
+        showOnHud(DailyBonusNodePanel::create(), DailyGiftPanel::onHud);
+}
+
+int DailyBonusNode::getDailyBonusCollectDayNumber() {
+    return Settings::getInt(collectDayKey);
+}
+
+void DailyBonusNode::setDailyBonusCollectDayNumber() {
+    const int days = (getTime() - Settings::getInt("firstTimePlayTimeStamp")) / daySeconds;
+    Settings::setInt(collectDayKey, std::max(days, 0) + 1);
+}

@@ -1,0 +1,15 @@
+// The panel of the daily streak: five rewards that repeat, the fifth a dragon that the player doesn't own yet.
+#pragma once
+
+#include "game/goals/DailyGiftPanel.h"
+
+class DailyBonusNodePanel : public DailyGiftPanel {
+public:
+    static DailyBonusNodePanel* create() { return make<DailyBonusNodePanel>(); }
+    bool init() override;
+
+private:
+    void loadGiftList(bool isCollected);
+    void loadTodaysBonus(bool isCollected);
+    void collectBonusCollected(bool isDoubled) override;
+};

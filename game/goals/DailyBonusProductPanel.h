@@ -1,0 +1,27 @@
+// The panel of the seven welcome gifts: today's to collect, or tomorrow's with its countdown. The dragons of other days can
+// be bought with gems.
+#pragma once
+
+#include "game/goals/DailyGiftPanel.h"
+
+class DailyBonusProductPanel : public DailyGiftPanel {
+public:
+    static DailyBonusProductPanel* create() { return make<DailyBonusProductPanel>(); }
+    bool init() override;
+
+private:
+    void loadDayCell(int day);
+    void loadOffer(Node& cell, int day);
+    void addGift(Node& parent, int day, Vec2 at, float scale) const;
+    bool showsEgg(int day) const;
+    std::string getNameOfImageResource(int day) const;
+    void loadTodaysBonus();
+    void loadTomorrowBonus();
+
+    void collectBonusCollected(bool isDoubled) override;
+    void takeGift(int day, bool isDoubled);
+    int getBuyCostWithIndex(int day) const;
+    void buyProductWithIndex(int day);
+
+    bool keepsSecrets = true;  // coming amounts are hidden, and dragons are still eggs
+};

@@ -1,0 +1,13 @@
+// Tells the player what he was just given, and sends its icons to the resource bar. It grants nothing.
+#pragma once
+
+#include "game/ui/StorePanel.h"
+
+class DailyBonusRewardPanel : public StorePanel {
+public:
+    static DailyBonusRewardPanel* create(int resource, int amount) {
+        return make<DailyBonusRewardPanel>(resource, amount);
+    }
+    using StorePanel::init;
+    virtual bool init(int resource, int amount);
+};

@@ -1,0 +1,86 @@
+#include "game/goals/DailyCalendar.h"
+
+#include <algorithm>
+
+#include "engine/core/Random.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/Times.h"
+#include "game/app/ValueMapFromJSON.h"
+#include "game/data/ProductData.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr const char *openKey = "currentDayOfDailyBonus", *collectedKey = "collectedDailyBonusDay";
+// As of the first, so many seconds were left until the next day.
+constexpr const char *updatedKey = "lastDailyBonusUpdateTime", *leftKey = "extraSecondsDailyBonus";
+constexpr int daySeconds = 86400, mostDays = 30, formerCoins = 3;
+
+void store(int open, int secondsLeft) {
+    Settings::setInt(updatedKey, getTime());
+    Settings::setInt(openKey, open);
+    Settings::setInt(leftKey, secondsLeft);
+}
+
+// 0 when there is no such dragon.
+int getRewardProductIdForStar(int stars) {
+    const auto kinds = DBProductInfo::getStarLALLProducts(stars, 0);
+    return kinds.empty() ? 0 : kinds[Random::system() % kinds.size()].productid;
+}
+
+}  // namespace
+
+std::vector<DailyBonusData> DailyCalendar::loadBonusDataFromJSON() {
+    const Value file = ValueMapFromJSON::getValueMapFromJsonFile(storeDailyBonusPath + "daily-bonus-data.json");
+    std::vector<DailyBonusData> list;
+    for (const Value& day : file["BonusData"].asVector()) {
+        const int type = day["type"].asInt();
+        if (std::ssize(list) < mostDays)
+            list.push_back({type == formerCoins ? int{DailyBonusData::gems} : type, day["quantity"].asInt()});
+    }
+    return list;
+}
+
+void DailyCalendar::setVariablesForUpdate() const {
+    if (days.empty()) return;
+    const int elapsed = getTime() - Settings::getInt(updatedKey);
+    int open = Settings::getInt(openKey) + elapsed / daySeconds;
+    int left = Settings::getInt(leftKey) - elapsed % daySeconds;
+    for (; left <= 0; left += daySeconds) ++open;
+    (void)Trade::write([&] { store(std::min(open, dayCount()), left); });  // or else the next time
+}
+
+int DailyCalendar::openDays() const {
+    return std::min(Settings::getInt(openKey), dayCount());
+}
+
+int DailyCalendar::collectedDays() {
+    return std::max(0, Settings::getInt(collectedKey));
+}
+
+// A clock that was set back has taken days away, which have to pass again.
+int DailyCalendar::nextDayTime() const {
+    return Settings::getInt(updatedKey) + Settings::getInt(leftKey) + (collectedDays() - openDays()) * daySeconds;
+}
+
+std::optional<int> DailyCalendar::claim() const {
+    if (!isDailyBonusAvailable()) return std::nullopt;
+    const int day = collectedDays() + 1;
+    const DailyBonusData& reward = days[day - 1];
+    const int dragon = reward.isDragon() ? getRewardProductIdForStar(reward.stars()) : 0;
+    const auto mark = [&] {
+        Settings::setInt(collectedKey, day % dayCount());
+        if (day == dayCount()) store(0, daySeconds);
+        return dragon == 0 || ProductData::createProductInDatabase(dragon, false, 1, "");
+    };
+    const bool isGems = reward.type == DailyBonusData::gems;
+    const bool isPaid = isGems || reward.type == DailyBonusData::food
+                            ? Trade::grant(isGems ? ResourceId::bucks : ResourceId::foods, reward.quantity,
+                                           {"DailyBonus", "Progress : " + std::to_string(day)}, mark)
+                            : Trade::write(mark);
+    return isPaid ? std::optional(dragon) : std::nullopt;
+}

@@ -1,0 +1,16 @@
+// What a day of the streak or of the dragon gifts brings: an amount of a resource, or a dragon.
+#pragma once
+
+#include "game/ui/RewardQueue.h"
+
+struct DailyGift {
+    static constexpr DailyGift dragon(int kind) { return {RewardEntryType::dragon, kind}; }
+    bool isDragon() const { return resource == RewardEntryType::dragon; }
+    DailyGift doubled() const { return isDragon() ? *this : DailyGift{resource, 2 * amount}; }
+
+    int resource = 0;
+    int amount = 0;  // of a dragon: its kind
+};
+
+// The dragons that only these two give.
+inline constexpr int dailyBonusProductIds[] = {2973, 2966, 2988, 2990, 3002};

@@ -1,0 +1,30 @@
+// One day of the daily event as its panel shows it: the tasks or what locks them, the day's reward, the time left.
+// It shows the save as it was when the page was made, and only tells of taps.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/scene/Sprite.h"
+#include "game/EngineNames.h"
+
+struct DailyDBData;
+struct DailyTaskDBData;
+
+namespace DailyTaskPage {
+
+struct Actions {
+    std::function<void(const DailyTaskDBData&)> play, skip, claim;
+    std::function<void(int dayId)> claimDay;
+    std::function<void()> dayOpened, eventEnded;
+};
+
+Sprite* create(const DailyDBData& day, const Actions& actions);
+// Instead of a day while the next event is awaited.
+Sprite* createWaiting(int until, std::function<void()> over);
+
+// The names of the page's children that show a reward.
+std::string nameOfTaskReward(int taskId);
+inline constexpr const char* dayRewardName = "day-reward";
+
+}  // namespace DailyTaskPage

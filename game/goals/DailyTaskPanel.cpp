@@ -1,0 +1,248 @@
+#include "game/goals/DailyTaskPanel.h"
+
+#include "engine/action/Action.h"
+#include "engine/core/Random.h"
+#include "engine/sound/Sound.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Times.h"
+#include "game/data/ProductData.h"
+#include "game/data/Resources.h"
+#include "game/data/RewardData.h"
+#include "game/goals/DailyTaskData.h"
+#include "game/goals/DailyTaskPage.h"
+#include "game/goals/GoalWidgets.h"
+#include "game/goals/ResourceCounter.h"
+#include "game/pending/Activities.h"
+#include "game/pending/Reporting.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/ResourceFlyAnimation.h"
+
+using namespace GoalWidgets;
+
+namespace {
+
+constexpr float countersY = 360, counterStep = 185, daysY = 296, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
+constexpr Vec2 pagePlace{0, -128};
+constexpr float pageScale = 0.84f, slideSeconds = 0.2f, skipCountSeconds = 0.5f;
+constexpr int flyingIcons = 10, flightZ = 100;
+constexpr const char* markName = "day_selected_icon";
+
+void report(const std::string& event) {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeDailyTask_" + event, "0", "0", 1);
+}
+
+void playTap() {
+    Sound::playEffect(imagesMinigamePuzzleGamePath + "tap-reward.mp3");
+}
+
+}  // namespace
+
+void DailyTaskPanel::loadDailyTaskPanel(CallFrom from) {
+    callFrom = from;
+    loadStorePanel(Panel::dailyTasks);
+}
+
+bool DailyTaskPanel::init() {
+    if (!initWithTouch()) return false;
+    loadBackground(imagesDailyTaskPath + "daily-task-panel-bg.jpg");
+    loadTopBar();
+    loadCrossButton();
+    loadBarTitle("Daily Task!");
+    stage = addStage(*this);
+    DailyTaskData::restoreDailyTaskData();  // the next event may have fallen due while the game was running
+    if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() < 1)
+        loadAllDailyDetails();
+    else
+        loadRescheduleEventInfo();
+    loadScoreBar();
+
+    report(callFrom == CallFrom::activities ? "Open_MiniGame" : callFrom == CallFrom::hud ? "Open_GameHud" : "Open");
+    playSound("get-free-gems.mp3");
+    PLOMNetworking::getInstance()->sendCustomEvent("daily_task");
+    return true;
+}
+
+void DailyTaskPanel::crossCallBack(MenuItem* sender) {
+    return callFrom == CallFrom::hud ? close() : StorePanel::crossCallBack(sender);
+}
+
+void DailyTaskPanel::loadScoreBar() {
+    float x = -counterStep;
+    for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks}) {
+        counters[resource] = stage->add(ResourceCounter::create(resource), {x, countersY});
+        x += counterStep;
+    }
+}
+
+// --- days ---
+
+void DailyTaskPanel::loadRescheduleEventInfo() {
+    const int until = getTime() + DailyTaskData::getDailyTaskEventRescheduleRemainingTime();
+    const auto over = [this] {
+        close();
+        DailyTaskData::restoreDailyTaskData();
+    };
+    showPage(DailyTaskPage::createWaiting(until, over), true);
+}
+
+void DailyTaskPanel::loadAllDailyDetails() {
+    const auto days = DailyTaskData::getDailyDayData();
+    const int running = DailyTaskData::getCurrentRunningDayID();
+    float x = -dayStep * static_cast<float>(std::ssize(days) - 1) / 2;
+    for (const DailyDBData& day : days) {
+        const int id = day.dailyInfo.day_id;
+        const ButtonLook look{.name = "day-" + std::to_string(id),
+                              .picture = imagesDailyTaskPath + (id == running ? "day-bg-selected.png" : "day-bg.png"),
+                              .at = {x, daysY},
+                              .scale = dayScale};
+        ImageItem* button = addButton(*stage, look, [this, id] {
+            playTap();
+            if (id != selectedDayId) loadAllDailyTaskDetails(id, true);
+        });
+        button->setTag(id);
+        const Vec2 centre = button->middle();
+        addPicture(*button, imagesDailyTaskIconPath + "icon-reward-day-" + std::to_string(id) + ".png", centre, 0.5f);
+        addText(*button, localized("Day %@", day.dailyInfo.day_number), 22, {centre.x, -12}, dayStep);
+        addPicture(*button, imagesDailyTaskPath + "line-day-selected-icon.png", {centre.x, -32})->setName(markName);
+        dayButtons.emplace_back(button);
+        x += dayStep;
+    }
+    setMenuDayBtnSelected(running);
+    loadAllDailyTaskDetails(running, true);
+}
+
+void DailyTaskPanel::setMenuDayBtnSelected(int dayId) {
+    selectedDayId = dayId;
+    for (const auto& button : dayButtons) {
+        const bool isChosen = button->tag() == dayId;
+        button->childByName(markName)->setVisible(isChosen);
+        button->run(scaleTo(0.25f, isChosen ? chosenDayScale : dayScale));
+    }
+}
+
+void DailyTaskPanel::loadAllDailyTaskDetails(int dayId, bool slideIn) {
+    const auto day = DailyTaskData::getDailyData(dayId);
+    if (!day) return;
+    setMenuDayBtnSelected(dayId);
+    const DailyTaskPage::Actions actions{
+        .play = bound(this, &DailyTaskPanel::btnPlayCallBack),
+        .skip = bound(this, &DailyTaskPanel::btnSkipCallBack),
+        .claim = bound(this, &DailyTaskPanel::btnClaimCallBack),
+        .claimDay = bound(this, &DailyTaskPanel::btnDailyRewardCollectCallBack),
+        .dayOpened = [this] { loadAllDailyTaskDetails(DailyTaskData::getCurrentRunningDayID(), true); },
+        .eventEnded = [this] { close(); }};
+    showPage(DailyTaskPage::create(*day, actions), slideIn);
+}
+
+void DailyTaskPanel::showPage(Node* page, bool slideIn) {
+    if (dayCell) dayCell->removeFromParent();
+    dayCell = stage->add(page, pagePlace);
+    page->setScale(pageScale);
+    if (!slideIn) return;
+    page->setX(panelSize.width / stage->scale());
+    page->run(moveTo(slideSeconds, pagePlace));
+}
+
+// --- tasks ---
+
+void DailyTaskPanel::btnPlayCallBack(const DailyTaskDBData& task) {
+    playTap();
+    if (task.type() == DailyTaskType::watchVideo) return watchVideo();
+    loadDailyTaskPlayAction(task.type());
+    close();
+}
+
+void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
+    GameApplication* game = GameApplication::sharedApplication();
+    switch (type) {
+        case DailyTaskType::winBattle:
+        case DailyTaskType::winTournament:
+            return loadStorePanel(Panel::battleHub);
+        case DailyTaskType::claimJigsawPiece:
+            game->jigsawAutoOpened = false;
+            return showOnHud(JigsawMainNode::create(), PanelZ::hub);
+        case DailyTaskType::raiseDragon:
+        case DailyTaskType::evolveDragon: {
+            const size_t dragons = ProductData::allActiveProductData().size();
+            game->placingProductIndex = dragons == 0 ? 0 : static_cast<int>(Random::system() % dragons);
+            return loadStorePanel(Panel::dragon);
+        }
+        case DailyTaskType::openChest:
+            return PGBoard::loadPGBoardPanel(3);
+        case DailyTaskType::watchVideo:
+            return;
+    }
+}
+
+void DailyTaskPanel::watchVideo() {
+    report("AdWatchClicked");
+    const bool hasStarted = RewardedVideo::play("DailyTask", this, [this] {
+        report("AdWatchCompleted");
+        DailyTaskData::currentDailyTaskComplete(DailyTaskType::watchVideo);
+        loadAllDailyTaskDetails(selectedDayId, false);
+    });
+    if (hasStarted) return report("AdWatched");
+    Label* note = addText(*stage, "Video is not available right now.", 30, {}, 600);
+    note->setZ(flightZ);
+    note->setTextColor({255, 255, 0});
+    note->run(sequence(easeOut(moveBy(2, {0, 250}), 1.5f), fadeOut(1), removeSelf()));
+}
+
+void DailyTaskPanel::btnSkipCallBack(const DailyTaskDBData& task) {
+    playTap();
+    const int id = task.taskInfo.task_id;
+    showAlert("Skip!", localized("Do you want to skip this task for %@ Gems?", DailyTaskData::getDailyTaskSkipCost(id)),
+              {{"NO", {}}, {"SKIP", [this, id] { skipDailyTask(id); }}}, this);
+    report("SkipClicked");
+}
+
+void DailyTaskPanel::skipDailyTask(int taskId) {
+    const int price = DailyTaskData::getDailyTaskSkipCost(taskId);
+    if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, price, false)) {
+        showAlert("Can't Skip!", "You do not have enough Gems to Skip this task.");
+        return;
+    }
+    if (DailyTaskData::skipTask(taskId)) {
+        report("SkipCompleted");
+        playSound("button-tab-buy.mp3");
+        counters[ResourceId::bucks]->countAfter(skipCountSeconds);
+    }
+    loadAllDailyTaskDetails(selectedDayId, false);
+}
+
+// --- rewards ---
+
+void DailyTaskPanel::btnClaimCallBack(const DailyTaskDBData& task) {
+    playTap();
+    const int id = task.taskInfo.task_id;
+    if (DailyTaskData::claimTask(id)) flyReward(task.taskInfo.reward, DailyTaskPage::nameOfTaskReward(id));
+    loadAllDailyTaskDetails(selectedDayId, false);
+}
+
+void DailyTaskPanel::btnDailyRewardCollectCallBack(int dayId) {
+    playTap();
+    const auto tasks = DailyTaskData::getDailyTaskDataForDay(dayId);
+    if (DailyTaskData::claimDay(dayId)) {
+        report("Completed_Day" + std::to_string(dayId));
+        flyReward(DBDailyInfo::create(dayId).reward, DailyTaskPage::dayRewardName);
+        for (const DailyTaskDBData& task : tasks)
+            if (task.myTask.claim_status == 0)
+                flyReward(task.taskInfo.reward, DailyTaskPage::nameOfTaskReward(task.taskInfo.task_id));
+    }
+    loadAllDailyTaskDetails(dayId, false);
+}
+
+void DailyTaskPanel::flyReward(const std::string& list, const std::string& fromName) {
+    const Node* source = dayCell->childByName(fromName);
+    const Vec2 from = source ? toNode(source->toWorld(source->middle())) : middle();
+    for (const auto& [resource, amount] : RewardData::resourceReward(list)) {
+        if (!counters.contains(resource)) continue;
+        ResourceCounter& counter = *counters[resource];
+        playSound("boxOpen.mp3");
+        addChild(ResourceFlyAnimation::create(resource, flyingIcons, from, toNode(counter.iconInWorld())), flightZ);
+        counter.countAfter(ResourceFlyAnimation::flightDuration);
+    }
+}

@@ -1,0 +1,44 @@
+// The panel of the daily event: a strip of its days over the page of one of them, and what the page's buttons do.
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "game/goals/DailyTaskType.h"
+#include "game/ui/StorePanel.h"
+
+struct DailyTaskDBData;
+class ResourceCounter;
+
+class DailyTaskPanel : public StorePanel {
+public:
+    enum class CallFrom { unknown = 0, hud = 1, activities = 2 };
+    static void loadDailyTaskPanel(CallFrom from);
+    static DailyTaskPanel* create() { return make<DailyTaskPanel>(); }
+    bool init() override;
+
+    static void loadDailyTaskPlayAction(DailyTaskType type);  // opens what counts for it
+
+private:
+    void loadScoreBar();
+    void loadRescheduleEventInfo();
+    void loadAllDailyDetails();
+    void setMenuDayBtnSelected(int dayId);
+    void loadAllDailyTaskDetails(int dayId, bool slideIn);
+    void showPage(Node* page, bool slideIn);
+
+    void crossCallBack(MenuItem* sender) override;
+    void btnPlayCallBack(const DailyTaskDBData& task);
+    void watchVideo();
+    void btnSkipCallBack(const DailyTaskDBData& task);
+    void skipDailyTask(int taskId);
+    void btnClaimCallBack(const DailyTaskDBData& task);
+    void btnDailyRewardCollectCallBack(int dayId);
+    void flyReward(const std::string& list, const std::string& fromName);
+
+    static inline CallFrom callFrom = CallFrom::unknown;
+    WeakPtr<Node> stage, dayCell;
+    std::vector<WeakPtr<ImageItem>> dayButtons;
+    std::map<int, WeakPtr<ResourceCounter>> counters;  // by resource
+    int selectedDayId = -1;
+};

@@ -1,0 +1,168 @@
+#include "game/goals/GoalList.h"
+
+#include <algorithm>
+
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/ProductData.h"
+#include "game/goals/Goal.h"
+#include "game/goals/GoalTargets.h"
+#include "game/goals/GoalWidgets.h"
+#include "game/park/PlacedNode.h"
+#include "game/pending/Reporting.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/ModernLook.h"
+#include "game/ui/ScrollableButton.h"
+
+using namespace GoalWidgets;
+
+namespace {
+
+constexpr size_t mostRows = 25;
+constexpr float listTop = 100, rowHeight = 162, rowScale = 0.91f, noteSize = 30, noteMargins = 200;
+// From the middle of a row.
+constexpr Vec2 iconPlace{-258, 2}, titlePlace{-190, 32}, rewardPlace{-190, -28}, goPlace{255, 0};
+constexpr float iconScale = 0.72f, titleSize = 28, rewardSize = 24, textRoom = 370, captionRoom = 130, captionGap = 12;
+
+bool isHatched(int kind) {
+    return !ProductData::allActiveProductDataForProductId(kind).empty();
+}
+
+bool isEgg(int kind) {
+    return std::ranges::any_of(IslandRecords::eggProducts,
+                               [kind](const auto& egg) { return egg->myProduct.productid == kind; });
+}
+
+GoalData::Pointer before(const GoalData& goal, GoalType type, int kind) {
+    return GoalData::create(type, std::to_string(kind), goal.goalInfo.guidance);
+}
+
+// The goal itself, or what the player needs for it; null when nothing leads there.
+GoalData::Pointer firstTaskOf(const GoalData::Pointer& goal) {
+    const int kind = goal->keyNumber();
+    using enum GoalType;
+    switch (goal->type()) {
+        case harvestFood:
+        case harvestCrop:
+            return IslandRecords::farms.empty() ? before(*goal, buyFarm, kind) : goal;
+        case hatchEgg:
+        case placeDragon:
+            return isEgg(kind) ? goal : before(*goal, buyDragon, kind);
+        case raiseDragon:
+            return isHatched(kind) ? goal : before(*goal, isEgg(kind) ? hatchEgg : buyDragon, kind);
+        case raiseSeveral:
+            return GoalTargets::nextOfSeveral(*goal);
+        case breed:
+        case breedPair:
+        case buyFarm:
+        case clearAway:
+        case claimIdleReward:
+        case startBattle:
+        case winBattle:
+        case winTournament:
+        case buyHabitat:
+        case buyDragon:
+        case buyOffer:
+            return goal;
+        default:
+            return nullptr;
+    }
+}
+
+}  // namespace
+
+bool GoalList::init() {
+    if (!initWithTouch()) return false;
+    Goal::sharedManager()->removeGoalAssistence(false);
+    loadBackground(lookPicture(bookPath + "bg-book-index.jpg", "bg-store-panel-large.jpg"));
+    loadTopBar(lookPicture(storePath + "bg-store-panel-large-top.png", "bg-store-panel-large-top.png"));
+    loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
+    loadBarTitle("GOALS");
+
+    rows = reorderAllSelectedGoals(Goal::sharedManager()->openGoals, PlayerState::currentUser->level);
+    addChild(TableView::create(this, {panelSize.width, panelSize.height - scaled(listTop)}));
+    if (rows.empty())
+        addText(*this, "Do more battles to level up to get more Goals", scaled(noteSize), middle(), 0)
+            ->setBox({panelSize.width - scaled(noteMargins), panelSize.height});
+
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeGoalList", "0", "0", 1);
+    PLOMFirebaseManager::setCurrentScreen("Goal", "GoalList");
+    PLOMNetworking::getInstance()->sendCustomEvent("goal_open");
+    return true;
+}
+
+GoalData::List GoalList::reorderAllSelectedGoals(const GoalData::List& openGoals, int level) {
+    GoalData::List chosen;
+    for (const GoalData::Pointer& goal : openGoals) {
+        if (chosen.size() == mostRows) break;
+        if (!chosen.empty() && goal->goalInfo.goal_level > level) continue;
+        const auto same = std::ranges::find(chosen, goal->type(), &GoalData::type);
+        if (same == chosen.end())
+            chosen.push_back(goal);
+        else if (goal->goalInfo.goal_level < (*same)->goalInfo.goal_level)
+            *same = goal;
+    }
+    return chosen;
+}
+
+Size GoalList::cellSizeForTable(TableView*) {
+    return {panelSize.width, scaled(rowHeight)};
+}
+
+TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index) {
+    const GoalData::Pointer goal = rows[index];
+    const auto go = [this, goal](Ref*) { buttonGoClicked(goal); };
+    TableViewCell* cell = TableViewCell::create();
+    auto* row = ScrollableButton::create(
+        lookPicture(goalPath + "background-goal-collect.png", "background-goal-collect.png"));
+    row->setScale(scaled(rowScale));
+    row->setCallback(go);
+    cell->add(row, cellSizeForTable(table).middle());
+
+    addPicture(*row, iconOf(*goal), iconPlace, iconScale);
+    addLeftText(*row, Goal::getStringForGoal(*goal, goal->goalInfo.title), titleSize, titlePlace, textRoom);
+    const Label* caption = addLeftText(*row, localized("Reward") + ":", rewardSize, rewardPlace, captionRoom);
+    const float taken = std::min(captionRoom, caption->size().width) + captionGap;
+    addRewardRow(*row, shownReward(*goal), rewardSize, rewardPlace + Vec2{taken, 0}, textRoom - taken);
+    auto* button = row->add(ScrollableButton::create(goalPath + "btn-goal-go-there.png"), goPlace);
+    button->setName("go");
+    button->setCallback(go);
+    return cell;
+}
+
+void GoalList::buttonGoClicked(GoalData::Pointer goal) {
+    playSound("menu-ok-tap.mp3");
+    if (const auto selected = application->selectedObject)
+        PlacedNode::callSubClassFunction(PlacedNode::Call::dropArrow, *selected);
+    const bool isBreeding = goal->type() == GoalType::breed || goal->type() == GoalType::breedPair;
+    if (!isBreeding || !offerMissingParent(*goal)) leadTo(firstTaskOf(goal));
+}
+
+// False when both parents are ready.
+bool GoalList::offerMissingParent(const GoalData& goal) {
+    const auto isOwned = [](int kind) { return DBMyProduct::totalProductNumber(kind) > 0; };
+    const auto nameOf = [](int kind) { return DBProductInfo::create(kind).name; };
+    const auto leadToFirst = [&](GoalType type, int kind) {
+        return [this, task = before(goal, type, kind)] { leadTo(task); };
+    };
+    const int first = goal.keyNumber(0), second = goal.keyNumber(1);
+    if (const int kind = isOwned(first) ? second : first; !isOwned(kind)) {
+        showAlert("Buy Dragon", localized("You don't have %@ Dragon", nameOf(kind)),
+                  {{"Buy Now", leadToFirst(GoalType::buyDragon, kind)}, {"Later", {}}}, this);
+        return true;
+    }
+    const int kind = isHatched(first) ? second : first;
+    if (isHatched(kind)) return false;
+    showAlert("Complete Hatch",
+              localized("Your %@ Dragon is in nursery. Hatch and place your Dragon first.", nameOf(kind)),
+              {{"Complete", leadToFirst(GoalType::hatchEgg, kind)}, {"Later", {}}}, this);
+    return true;
+}
+
+void GoalList::leadTo(GoalData::Pointer goal) {
+    close();
+    if (goal) Goal::sharedManager()->loadGoalAssistence(std::move(goal));
+}

@@ -1,0 +1,41 @@
+#include "game/goals/GoalListButton.h"
+
+#include "game/app/Constants.h"
+#include "game/data/DBProductJoint.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/goals/GoalList.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+constexpr int figure = 6769, figureZ = 10, lastLevelWithoutFigure = 4;
+constexpr float figureScale = 0.7f;
+constexpr Vec2 figurePlace{160, 0};
+
+}  // namespace
+
+bool GoalListButton::init() {
+    if (!ImageItem::init(Sprite::create(buttonPath + "btn-goal-scorebar.png"), nullptr, nullptr,
+                         [this](MenuItem*) { loadGoalListBtnCallBack(); }))
+        return false;
+    setName("goals");
+    setScale(deviceScale());
+    loadQuestAnimation();
+    return true;
+}
+
+void GoalListButton::loadQuestAnimation() {
+    ProductBody* body = ProductBody::create(figure, 1, false, skeletalAnimationOtherPath);
+    const float size = figureScale * static_cast<float>(DBProductJoint::create(figure, "a").scaleInFights()) / 100;
+    body->setScale(-size, size);
+    body->startNewAnimation(0);
+    questFigure = add(body, figurePlace, figureZ);
+    showFigure(PlayerState::currentUser->level > lastLevelWithoutFigure);
+}
+
+void GoalListButton::loadGoalListBtnCallBack() {
+    playSound("goal-button-tap.mp3");
+    showFigure(false);
+    showOnHud(GoalList::create(), PanelZ::reveal);
+}

@@ -1,0 +1,78 @@
+#include "game/goals/ShowGoal.h"
+
+#include "engine/action/Action.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/goals/GoalWidgets.h"
+#include "game/goals/SpeakerPanel.h"
+#include "game/park/GameHud.h"
+#include "game/pending/Reporting.h"
+#include "game/pending/VRNMap.h"
+
+namespace {
+
+enum class Next { nothing, hubButton, battleHub, calendar };
+constexpr struct {
+    const char* text;
+    Next next;
+} steps[] = {
+    {"Welcome to the battle zone.\n Lets start the first battle with your free dragons. You can summon more if you need.",
+     Next::nothing},
+    {"Wow, you have done well.\nLets go to summon panel and get some more dragons.", Next::hubButton},
+    {"To fight next level you need to upgrade your dragons. So lets go to MyDragon panel to upgrade Dragons.",
+     Next::hubButton},
+    {"Great! Now you are ready. Lets go to campaign and battle again.", Next::battleHub},
+    {"Wow! you have earned enough gems to summon another dragon.\nLets get one!", Next::hubButton},
+    {"Lets battle again!", Next::battleHub},
+    {"Now you can collect daily bonus from DailyBonus panel. Lets collect daily bonus.", Next::calendar},
+};
+constexpr const char* stepKey = "goalNo";
+constexpr int summonStep = 2, speaker = 7307, adult = 4;
+constexpr uint8_t dimOpacity = 204;
+constexpr Vec2 speakerPlace{-130, -220}, okPlace{170, 0};
+constexpr float speakerScale = 1.3f;
+
+}  // namespace
+
+bool ShowGoal::isShowMessegeOk(int step) {
+    return Settings::getInt(stepKey) == step;
+}
+
+bool ShowGoal::isGoalComplete() {
+    return Settings::getInt(stepKey) > std::ssize(steps);
+}
+
+bool ShowGoal::init(int step, int animation) {
+    if (step < 1 || step > std::ssize(steps) || !initWithTouch()) return false;
+    goalStep = step;
+    setName("ShowGoal");
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
+    stage = GoalWidgets::addStage(*this);
+    addSpeechBox(*stage, steps[step - 1].text);
+    if (isShowMessegeOk(step)) Settings::setInt(stepKey, step + 1);
+
+    FighterAnimation* dragon = FighterAnimation::create(speaker, adult, false, skeletalAnimationOtherPath);
+    dragon->setScale(-speakerScale, speakerScale);
+    stage->add(dragon, speakerPlace)->startNewAnimation(animation);
+    return true;
+}
+
+void ShowGoal::loadOkButton() {
+    const ButtonLook look{
+        .name = "ok", .picture = buttonPath + "btn-rect-green.png", .title = "Ok", .at = okPlace, .scale = 1};
+    addButton(*stage, look, [this] {
+        if (goalStep == summonStep) loadStorePanel(Panel::summon);
+        close();
+    })->run(forever(sequence(delay(0.25f), tintTo(0.5f, {150, 150, 150}), tintTo(0.5f, white))));
+}
+
+void ShowGoal::onTouchEnded(Touch*, Event*) {
+    const Next next = steps[goalStep - 1].next;
+    if (next == Next::hubButton && application->openCampaignMap) application->openCampaignMap->GoalChecker();
+    if (next == Next::battleHub) application->hud->arrowShower();
+    if (next == Next::calendar) loadStorePanel(Panel::dailyCalendar);
+    PLOMNetworking::getInstance()->sendUserActivity("GoalEvent_" + std::to_string(goalStep));
+    close();
+}

@@ -1,0 +1,27 @@
+// A speech bubble of the older battle tutorial, whose steps 1 to 7 are counted under "goalNo". New players start beyond
+// them. Any tap closes it and points at the next place to go.
+#pragma once
+
+#include "game/ui/FighterAnimation.h"
+#include "game/ui/StorePanel.h"
+
+class ShowGoal : public StorePanel, public FighterAnimationHolder {
+public:
+    static ShowGoal* create(int step, int animation = talking) { return make<ShowGoal>(step, animation); }
+    using StorePanel::init;
+    virtual bool init(int step, int animation);
+
+    static bool isShowMessegeOk(int step);  // it is the step that is due
+    static bool isGoalComplete();
+
+    void loadOkButton();  // for a caller that wants one
+    void setDragonAnimation(FighterAnimation* figure) override { figure->startNewAnimation(talking); }
+
+private:
+    static constexpr int talking = 2;
+
+    void onTouchEnded(Touch*, Event*) override;
+
+    int goalStep = 0;
+    WeakPtr<Node> stage;
+};

@@ -1,0 +1,78 @@
+#include "game/goals/SpeakerPanel.h"
+
+#include "engine/action/Action.h"
+#include "engine/core/Random.h"
+#include "engine/skeleton/Skeleton.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/goals/Goal.h"
+#include "game/goals/GoalWidgets.h"
+#include "game/pending/Reporting.h"
+
+namespace {
+
+constexpr uint8_t dimOpacity = 178;
+constexpr Vec2 boxPlace{50, 170}, wizardPlace{-140, -330}, textPlace{240, 140};
+constexpr Size textRoom{410, 150};
+constexpr float textSize = 32, wizardHeight = 400, cloudScale = 1.7f;
+constexpr float smallest = 0.14f, squeezed = 0.86f, swollen = 1.1f;
+constexpr int wizardOfA = 7312, wizardOfB = 7306, voices = 3, gestures = 4, welcomeGoal = 1;
+constexpr Color4B ink{50, 30, 25};
+
+std::string oneOf(unsigned count) {
+    return std::to_string(Random::system() % count + 1);
+}
+
+}  // namespace
+
+Sprite* addSpeechBox(Node& stage, const std::string& text) {
+    Sprite* box = stage.add(Sprite::create(storeMessegePath + "speech-box.png"), boxPlace, 1);
+    Label* label = PanelTexts::createLabel(text, textSize);
+    label->setName("lblPowerValue");
+    label->setTextColor(ink);
+    label->setBox({textRoom.width, 0});
+    label->shrinkToFit(textRoom);
+    box->add(label, textPlace);
+    return box;
+}
+
+bool SpeakerPanel::init(const std::string& text) {
+    if (!initWithTouch()) return false;
+    setName("speakerPanel");
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
+    Node& stage = *GoalWidgets::addStage(*this);
+    loadWizard(stage);
+    box = addSpeechBox(stage, text);
+    box->setScale(smallest);
+    box->run(sequence(scaleTo(0.1f, swollen), scaleTo(0.1f, squeezed), scaleTo(0.2f, 1)));
+    return true;
+}
+
+void SpeakerPanel::loadWizard(Node& stage) {
+    playSound("speaker-message-wizard-" + oneOf(voices));
+    const std::string id = std::to_string(GameApplication::getUserDomain() == "A" ? wizardOfA : wizardOfB);
+    Skeleton* wizard = Skeleton::create(skeletalAnimationRigPath + id + "/" + id + "a.json");
+    wizard->play(oneOf(gestures), true);
+    const float size = wizardHeight / std::max(1.f, wizard->bounds().height);
+    wizard->setScale(-size, size);
+    stage.add(wizard, wizardPlace);
+    GoalWidgets::addPicture(stage, storeMessegePath + "cloud.png", wizardPlace, cloudScale);
+}
+
+void SpeakerPanel::onTouchEnded(Touch*, Event*) {
+    if (std::exchange(isLeaving, true)) return;
+    box->stopAllActions();
+    box->run(sequence(scaleTo(0.1f, squeezed), scaleTo(0.1f, swollen), scaleTo(0.2f, smallest),
+                      call([this] { closeAfterDisappear(); })));
+}
+
+void SpeakerPanel::closeAfterDisappear() {
+    Goal* goals = Goal::sharedManager();
+    if (goals->guidedGoal && goals->guidedGoal->goalInfo.goal_id == welcomeGoal) {
+        PLOMNetworking::getInstance()->sendUserActivity("WelcomeOkTap");
+        PLOMNetworking::getInstance()->sendCustomEvent("welcome_ok");
+    }
+    close();
+    goals->setAnimation();
+}
