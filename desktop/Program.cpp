@@ -3,6 +3,7 @@
 #include <chrono>
 #include <thread>
 #include <utility>
+#include "desktop/Tutorial.h"
 
 #include "engine/app/Stage.h"
 #include "engine/core/Clock.h"
@@ -141,6 +142,7 @@ bool Program::play(float seconds, const std::function<bool()>& done) {
     for (double played = 0; played < seconds - Stage::roundingError; played += elapsed) {
         if (done && done()) return true;
         if (!frame()) return false;
+        if (!hearsSpeeches) Tutorial::putSpeechAway();
     }
     return true;
 }

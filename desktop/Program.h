@@ -42,6 +42,9 @@ public:
     // The player turns to another app for so long.
     void leaveFor(double seconds);
 
+    // While `play` runs, the wizard's speeches are put away as they come, unless the player is to hear them.
+    bool hearsSpeeches = false;
+
     host::DesktopHost& host() { return *phone; }
     // What the log has said of pictures, sounds and figures that aren't there; empty when nothing.
     std::string missingAssets() const { return missing.lines(); }

@@ -6,6 +6,7 @@
 #include "desktop/Scenery.h"
 #include "desktop/ScreenSearch.h"
 #include "desktop/Script.h"
+#include "desktop/Tutorial.h"
 #include "engine/app/Stage.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Numbers.h"
@@ -135,6 +136,8 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {playing, "move2 PLACE SECONDS",       [](Call c) { return c.player.move(1, c.place(0), c.number(1)); }},
         {playing, "up2",                       [](Call c) { return c.player.up(1); }},
         {playing, "scroll name",               [](Call c) { return c.player.scrollTo(c.text(0)); }},
+        {playing, "follow",                    [](Call c) { return Tutorial::follow(c.player); }},
+        {world,   "speeches 'on'",             [](Call c) { c.program.hearsSpeeches = true; }},
         {playing, "key 'back'",                [](Call c) { return c.player.backKey(); }},
         {playing, "type text",                 [](Call c) { return c.player.type(c.text(0)); }},
 
@@ -183,6 +186,7 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {scene,   "sql statement",             changeSave},
         {scene,   "dragon kind LEVEL",         [](Call c) { return Scenery::addDragon(c.text(0), c.whole(1)); }},
         {scene,   "dragon kind LEVEL HABITAT", [](Call c) { return Scenery::addDragon(c.text(0), c.whole(1), c.whole(2)); }},
+        {scene,   "tutorial 'done'",           [](Call) { Tutorial::skip(); }},
         {scene,   "egg kind",                  [](Call c) { return Scenery::addEgg(c.text(0)); }},
         {scene,   "build kind",                [](Call c) { return Scenery::build(c.text(0)); }},
     };

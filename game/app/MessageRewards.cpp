@@ -10,8 +10,8 @@
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/goals/DailyBonusRewardPanel.h"
 #include "game/park/GameHud.h"
-#include "game/pending/Goals.h"
 #include "game/ui/RewardCollectPanel.h"
 
 namespace {

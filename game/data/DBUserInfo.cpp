@@ -9,10 +9,10 @@
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
+#include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameHud.h"
 #include "game/pending/Challenges.h"
-#include "game/pending/Goals.h"
 #include "game/pending/Park.h"
 #include "game/pending/Reporting.h"
 #include "game/store/PiggyBankManager.h"
@@ -97,7 +97,7 @@ void DBUserInfo::announceLevel(int newLevel) {
     Goal::sharedManager()->findAllGoal();
     Goal::sharedManager()->showQuestAnimation();
     if (newLevel >= TagManager::challengeEnableLevel()) ChallengeData::restoreChallenge();
-    if (newLevel >= 5 && newLevel <= 8) DailyBonusProductNode::sharedManager()->showBonusMenu();
+    if (newLevel >= 5 && newLevel <= 8) DailyBonusProductNode::showBonusMenu();
     if (newLevel == offerIslandLevel) InAppLand::restoreInAppIsland();
     const int playerLevel = PlayerState::currentUser ? PlayerState::currentUser->level : 0;
     if (playerLevel > 1) GameHud::loadDailyBonus();

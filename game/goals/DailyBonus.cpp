@@ -12,7 +12,8 @@ using namespace GoalWidgets;
 
 namespace {
 
-constexpr float dayY = 37, dayNumberSize = 14, amountY = -34, amountSize = 18, room = 54, starWidth = 10, pulseSeconds = 0.5f;
+constexpr float dayY = 37, dayNumberSize = 14, amountY = -34, amountSize = 18, room = 54, starWidth = 10,
+                pulseSeconds = 0.5f;
 constexpr float itemScale = 0.9f, tickWidth = 34;
 
 }  // namespace
@@ -20,7 +21,8 @@ constexpr float itemScale = 0.9f, tickWidth = 34;
 Node* DailyBonus::createItem(const DailyBonusData& reward) {
     Node* item = Node::create();
     const int kind = std::clamp<int>(reward.type, DailyBonusData::gems, DailyBonusData::firstDragon);
-    addPicture(*item, storeDailyBonusPath + "daily-bonus-item-" + std::to_string(kind) + ".png", {}, itemScale);
+    addPicture(*item, storeDailyBonusPath + "daily-bonus-item-" + std::to_string(kind) + ".png", {},
+               itemScale);
     if (reward.isDragon()) {
         Node* stars = DragonCards::loadProductStar(reward.stars(), starWidth, 1);
         item->add(stars, Vec2{0, amountY} - stars->middle());

@@ -37,8 +37,8 @@ void DailyBonusButton::show(bool wobbles, bool marked, std::function<void()> pre
     button->stopAllActions();
     button->setRotation(0);
     if (wobbles)
-        button->run(forever(
-            sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15), rotateTo(0.15f, 0), delay(1.5f))));
+        button->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15),
+                                     rotateTo(0.15f, 0), delay(1.5f))));
 }
 
 void DailyBonusButton::hide() {

@@ -13,7 +13,8 @@ using namespace GoalWidgets;
 namespace {
 
 constexpr int foodOfDay[] = {250, 300, 500, 600}, dayCount = 5, gemsForNoDragon = 5, standing = 2;
-constexpr Vec2 middleCell{0, 200}, sloganPlace{0, 325}, giftPlace{0, -70}, linePlace{0, -235}, buttonPlace{0, -335};
+constexpr Vec2 middleCell{0, 200}, sloganPlace{0, 325}, giftPlace{0, -70}, linePlace{0, -235},
+    buttonPlace{0, -335};
 constexpr float cellStep = 123, cellScale = 0.86f, lineRoom = 600, lightScale = 1.3f, dragonDrop = 80;
 // On a cell.
 constexpr Vec2 iconPlace{70, 110}, footPlace{70, 65}, amountPlace{70, 38};
@@ -46,7 +47,8 @@ bool DailyBonusNodePanel::init() {
 void DailyBonusNodePanel::loadGiftList(bool isCollected) {
     for (int day = 0; day < dayCount; ++day) {
         const int fromMiddle = day - dayCount / 2;
-        Sprite& cell = *addDayCell(day, middleCell + Vec2{cellStep * static_cast<float>(fromMiddle), 0}, cellScale);
+        Sprite& cell =
+            *addDayCell(day, middleCell + Vec2{cellStep * static_cast<float>(fromMiddle), 0}, cellScale);
         const DailyGift gift = giftOf(day);
         if (gift.isDragon()) {
             addDragon(cell, gift.amount, standing, footPlace, 0.55f, false);

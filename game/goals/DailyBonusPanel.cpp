@@ -33,7 +33,11 @@ bool isTutorial() {
 }
 
 ButtonLook greenButton(const char* name, const char* title, Vec2 at, float scale) {
-    return {.name = name, .picture = buttonPath + "btn-rect-cir-green-nor.png", .title = title, .at = at, .scale = scale};
+    return {.name = name,
+            .picture = buttonPath + "btn-rect-cir-green-nor.png",
+            .title = title,
+            .at = at,
+            .scale = scale};
 }
 
 // An enabled button pulses, another is grey.
@@ -70,12 +74,13 @@ void DailyBonusPanel::initBonuses() {
         const int column = i % columns, row = i / columns;
         const Vec2 place =
             firstCell + Vec2{cellStep.x * static_cast<float>(column), cellStep.y * static_cast<float>(row)};
-        bonusCells.emplace_back(stage->add(DailyBonus::create(i + 1, calendar.days[i]), place))->setScale(cellScale);
+        bonusCells.emplace_back(stage->add(DailyBonus::create(i + 1, calendar.days[i]), place))
+            ->setScale(cellScale);
     }
     Sprite* bar = addPicture(*stage, storeDailyBonusPath + "daily-bonus-black-bar.png", barPlace, barScale);
     progressLabel = addLeftText(*bar, "", 20, progressPlace, progressRoom);
-    checkInButton =
-        addButton(*bar, greenButton("check-in", "Check In", checkInPlace, checkInScale), [this] { checkInBtnAction(); });
+    checkInButton = addButton(*bar, greenButton("check-in", "Check In", checkInPlace, checkInScale),
+                              [this] { checkInBtnAction(); });
     if (isTutorial()) addTutorialHand(*checkInButton);
 }
 
@@ -91,12 +96,14 @@ void DailyBonusPanel::showState() {
     progressLabel->setText(localized("Progress %@/%@", collected, calendar.dayCount()));
     setEnabled(*checkInButton, calendar.isDailyBonusAvailable());
     if (timerLabel) timerLabel->removeFromParent();
-    if (!calendar.isDailyBonusAvailable() && collected < calendar.dayCount()) addDailyBonusTimer(*bonusCells[collected]);
+    if (!calendar.isDailyBonusAvailable() && collected < calendar.dayCount())
+        addDailyBonusTimer(*bonusCells[collected]);
 }
 
 void DailyBonusPanel::addDailyBonusTimer(Node& cell) {
-    CountdownLabel* timer = CountdownLabel::create(
-        timerSize * cellScale, [](int seconds) { return replaceAll(getClockTimeString(seconds), ":", " : "); });
+    CountdownLabel* timer = CountdownLabel::create(timerSize * cellScale, [](int seconds) {
+        return replaceAll(getClockTimeString(seconds), ":", " : ");
+    });
     addLabelOutline(timer);
     timer->runUntil(calendar.nextDayTime(), [this] { showState(); });
     timerLabel = stage->add(timer, cell.position() + Vec2{0, cellStep.y / 2}, 1);
@@ -115,14 +122,14 @@ void DailyBonusPanel::addCheckInPanel(const DailyBonusData& reward) {
     claimBlocker = add(Node::create(), {}, claimZ);
     claimBlocker->setSize(panelSize);
     claimBlocker->addTouchListener({.began = [](Touch*, Event*) { return true; }});
-    claimPanel = addPicture(*addStage(*claimBlocker), storeDailyBonusPath + "daily-bonus-claim-panel-back.png",
-                            {0, aboveScreen});
+    claimPanel = addPicture(*addStage(*claimBlocker),
+                            storeDailyBonusPath + "daily-bonus-claim-panel-back.png", {0, aboveScreen});
     claimPanel->run(easeCubicOut(moveTo(slideSeconds, {})));
     addText(*claimPanel, "Claim Bonus", 36, titlePlace, 300);
     claimItem = claimPanel->add(DailyBonus::createItem(reward), itemPlace);
     claimItem->setScale(itemScale);
-    claimButton =
-        addButton(*claimPanel, greenButton("claim", "Claim", claimPlace, 1.2f), [this] { checkInPanelClaimBtnAction(); });
+    claimButton = addButton(*claimPanel, greenButton("claim", "Claim", claimPlace, 1.2f),
+                            [this] { checkInPanelClaimBtnAction(); });
     if (isTutorial()) addTutorialHand(*claimButton);
 }
 
@@ -135,7 +142,9 @@ void DailyBonusPanel::checkInPanelClaimBtnAction() {
 
     const int day = DailyCalendar::collectedDays() + 1;
     const std::optional<int> dragon = calendar.claim();
-    if (dragon) PLOMFirebaseManager::sendAnalyticsEvent("AutoBattle", "DailyBonusCollected", "Day_" + std::to_string(day), 1);
+    if (dragon)
+        PLOMFirebaseManager::sendAnalyticsEvent("AutoBattle", "DailyBonusCollected",
+                                                "Day_" + std::to_string(day), 1);
     const bool reveals = dragon.value_or(0) != 0, startsAnew = dragon && day == calendar.dayCount();
     if (reveals) showRewardAnimation(*dragon);
     if (!startsAnew) showState();

@@ -11,7 +11,7 @@
 #include "game/data/PlayerState.h"
 #include "game/goals/DailyBonusButton.h"
 #include "game/pending/MiniGamePanel.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/PLOMNetworking.h"
 #include "game/ui/Sounds.h"
 
 using namespace engine;
@@ -30,7 +30,8 @@ int firstTime() {
 }
 
 bool isListed(const char* key, int day) {
-    return std::ranges::count(componentsSeparatedByString(Settings::getText(key), ","), std::to_string(day)) > 0;
+    return std::ranges::count(componentsSeparatedByString(Settings::getText(key), ","), std::to_string(day)) >
+           0;
 }
 
 void addToList(const char* key, int day) {

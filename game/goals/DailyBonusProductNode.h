@@ -10,7 +10,9 @@ public:
     static int endOfDay(int day);
     static bool isDailyBonusProductCycleActive() { return calculateDay() < dayCount; }
     static bool isTodaysProductCollected() { return isTodaysProductCollectedofDay(calculateDay()); }
-    static bool isDailyBonusProductLoaded() { return isDailyBonusProductCycleActive() && !isTodaysProductCollected(); }
+    static bool isDailyBonusProductLoaded() {
+        return isDailyBonusProductCycleActive() && !isTodaysProductCollected();
+    }
 
     // A day's gift is taken on its day; a dragon can also be bought on another.
     static bool isTodaysProductCollectedofDay(int day);

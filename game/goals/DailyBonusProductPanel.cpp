@@ -39,7 +39,8 @@ constexpr int lastDay = Cycle::dayCount - 1, missedPrice = 100, secretType = 2, 
 constexpr Vec2 giftPlace{0, -215}, linePlace{0, -335}, buttonPlace{0, -412};
 constexpr float lineRoom = 600, lineSize = 30, giftSize = 86, dragonScale = 0.55f, footDrop = 42;
 // On a cell.
-constexpr Vec2 titlePlace{70, 192}, iconPlace{70, 112}, bandPlace{70, 36}, hintPlace{70, 70}, missedPlace{70, 158};
+constexpr Vec2 titlePlace{70, 192}, iconPlace{70, 112}, bandPlace{70, 36}, hintPlace{70, 70},
+    missedPlace{70, 158};
 constexpr float cellRoom = 124, offerScale = 0.42f;
 constexpr Color4B todayInk{255, 235, 90}, missedInk{255, 90, 80};
 
@@ -48,7 +49,8 @@ constexpr Color4B todayInk{255, 235, 90}, missedInk{255, 90, 80};
 bool DailyBonusProductPanel::init() {
     currentDay = Cycle::calculateDay() % Cycle::dayCount;
     keepsSecrets = TagManager::getDailyBonusPanelType() == secretType || GameApplication::isTestMode();
-    if (!initWithTitle(localized("Daily Bonus : Day %@", currentDay + 1), "DailyBonusProductPanel", "dailyBonusProduct"))
+    if (!initWithTitle(localized("Daily Bonus : Day %@", currentDay + 1), "DailyBonusProductPanel",
+                       "dailyBonusProduct"))
         return false;
     for (int day = 0; day < Cycle::dayCount; ++day) loadDayCell(day);
     if (Cycle::isTodaysProductCollectedofDay(currentDay))
@@ -74,11 +76,12 @@ void DailyBonusProductPanel::loadDayCell(int day) {
 
     const bool isOffered = gift.isDragon() ? day != currentDay && !isTaken && !isBought
                                            : isMissed && TagManager::getDailyBonusCollectByAdsEnable() != 0 &&
-                                                 RewardedVideo::isAvailable();
+                                                 RewardedVideo::isReady();
     if (isOffered)
         loadOffer(cell, day);
     else if (!gift.isDragon())
-        addText(cell, keepsSecrets && day > currentDay ? "?" : getStringFromValue(gift.amount), 32, bandPlace, cellRoom);
+        addText(cell, keepsSecrets && day > currentDay ? "?" : getStringFromValue(gift.amount), 32, bandPlace,
+                cellRoom);
 }
 
 // A dragon for gems, a missed resource for a video.
@@ -89,13 +92,17 @@ void DailyBonusProductPanel::loadOffer(Node& cell, int day) {
                     .at = bandPlace,
                     .scale = offerScale};
     if (days[day].gift.isDragon()) {
-        addPriceButton(cell, look, "3," + std::to_string(getBuyCostWithIndex(day)), [this, day] { buyProductWithIndex(day); });
+        addPriceButton(cell, look, "3," + std::to_string(getBuyCostWithIndex(day)),
+                       [this, day] { buyProductWithIndex(day); });
         addText(cell, "Get it now", 18, hintPlace, cellRoom);
         return;
     }
     look.title = "Get Now";
-    addButton(cell, look,
-              [this, day] { RewardedVideo::play("DailyBonusProductPanel", this, [this, day] { takeGift(day, false); }); });
+    addButton(cell, look, [this, day] {
+        RewardedVideo::show(
+            this, {.source = "DailyBonusProductPanel", .otherwise = RewardedVideo::Otherwise::nothing},
+            [this, day] { takeGift(day, false); });
+    });
     addPicture(cell, admobPath + "btn-ads-watch-icon.png", hintPlace, 0.6f)->setZ(3);
 }
 
@@ -112,7 +119,8 @@ std::string DailyBonusProductPanel::getNameOfImageResource(int day) const {
 void DailyBonusProductPanel::addGift(Node& parent, int day, Vec2 at, float scale) const {
     const bool isPast = day < currentDay;
     if (days[day].gift.isDragon() && !showsEgg(day))
-        return addDragon(parent, days[day].gift.amount, waving, at - Vec2{0, footDrop * scale}, dragonScale * scale, isPast);
+        return addDragon(parent, days[day].gift.amount, waving, at - Vec2{0, footDrop * scale},
+                         dragonScale * scale, isPast);
     Sprite* picture = addPicture(parent, getNameOfImageResource(day), at);
     picture->setScale(scale * giftSize / std::max(picture->size().width, picture->size().height));
     if (isPast) addShader(picture);
@@ -171,10 +179,11 @@ void DailyBonusProductPanel::buyProductWithIndex(int day) {
         showAlert("Can't buy???", "Not Enough Resources.");
         return;
     }
-    const bool isBought = Trade::pay(ResourceId::bucks, price, {"DailyBonusProduct", "0", "gaeBucksSpend"}, [day] {
-        RewardQueue::addRewardInGacha(RewardEntryType::dragon, days[day].gift.amount);
-        Cycle::savePurchaseBonus(day);
-    });
+    const bool isBought =
+        Trade::pay(ResourceId::bucks, price, {"DailyBonusProduct", "0", "gaeBucksSpend"}, [day] {
+            RewardQueue::addRewardInGacha(RewardEntryType::dragon, days[day].gift.amount);
+            Cycle::savePurchaseBonus(day);
+        });
     if (!isBought) return;
     loadStorePanel(Panel::rewardReveal);
     close();

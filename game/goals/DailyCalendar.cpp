@@ -35,7 +35,8 @@ int getRewardProductIdForStar(int stars) {
 }  // namespace
 
 std::vector<DailyBonusData> DailyCalendar::loadBonusDataFromJSON() {
-    const Value file = ValueMapFromJSON::getValueMapFromJsonFile(storeDailyBonusPath + "daily-bonus-data.json");
+    const Value file =
+        ValueMapFromJSON::getValueMapFromJsonFile(storeDailyBonusPath + "daily-bonus-data.json");
     std::vector<DailyBonusData> list;
     for (const Value& day : file["BonusData"].asVector()) {
         const int type = day["type"].asInt();
@@ -64,7 +65,8 @@ int DailyCalendar::collectedDays() {
 
 // A clock that was set back has taken days away, which have to pass again.
 int DailyCalendar::nextDayTime() const {
-    return Settings::getInt(updatedKey) + Settings::getInt(leftKey) + (collectedDays() - openDays()) * daySeconds;
+    return Settings::getInt(updatedKey) + Settings::getInt(leftKey) +
+           (collectedDays() - openDays()) * daySeconds;
 }
 
 std::optional<int> DailyCalendar::claim() const {

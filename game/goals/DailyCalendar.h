@@ -17,7 +17,8 @@ struct DailyBonusData {
 class DailyCalendar {
 public:
     static std::vector<DailyBonusData> loadBonusDataFromJSON();
-    explicit DailyCalendar(std::vector<DailyBonusData> rewards = loadBonusDataFromJSON()) : days(std::move(rewards)) {}
+    explicit DailyCalendar(std::vector<DailyBonusData> rewards = loadBonusDataFromJSON())
+        : days(std::move(rewards)) {}
 
     void setVariablesForUpdate() const;  // opens the days whose time has come
     int dayCount() const { return static_cast<int>(days.size()); }

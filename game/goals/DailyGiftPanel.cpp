@@ -45,8 +45,8 @@ Sprite* DailyGiftPanel::addDayCell(int day, Vec2 at, float scale) {
     Sprite* cell = addPicture(*stage, storeDailyBonusPath + picture, at, scale);
     if (day < currentDay) addShader(cell);
     if (day == currentDay || day == currentDay + 1)
-        addText(*cell, day == currentDay ? "TODAY" : "TOMORROW", captionSize, {cell->middle().x, -captionDrop},
-                cell->size().width);
+        addText(*cell, day == currentDay ? "TODAY" : "TOMORROW", captionSize,
+                {cell->middle().x, -captionDrop}, cell->size().width);
     return cell;
 }
 
@@ -90,8 +90,10 @@ std::string DailyGiftPanel::describe(DailyGift gift) {
 
 void DailyGiftPanel::adsWatchClicked() {
     const std::string placement = reportName + "_2xCollect";
-    if (RewardedVideo::play(placement, this, [this] { collectBonusCollected(true); }))
-        PLOMFirebaseManager::sendAnalyticsEvent(placement + "_WatchClicked", "0", "0", 1);
+    const RewardedVideo::Offer offer{.source = placement,
+                                     .event = placement + "_WatchClicked",
+                                     .otherwise = RewardedVideo::Otherwise::nothing};
+    RewardedVideo::show(this, offer, [this] { collectBonusCollected(true); });
 }
 
 void DailyGiftPanel::give(DailyGift gift, const std::function<bool()>& mark) {

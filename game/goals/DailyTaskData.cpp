@@ -5,6 +5,7 @@
 #include "engine/core/EngineThread.h"
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
+#include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskToast.h"
@@ -138,6 +139,32 @@ int DailyTaskData::getDailyTaskSkipCost(int taskId) {
     const DBDailyInfo* day = task ? DBDailyInfo::find(task->day_id) : nullptr;
     const auto reward = RewardData::resourceReward(day ? day->reward : "");
     return reward.empty() ? defaultSkipCost : reward.front().second / 2;
+}
+
+bool DailyTaskData::skipTask(int taskId) {
+    const auto task = getDailyTaskData(taskId);
+    if (!task || task->isCompleted() || task->taskInfo.day_id != getCurrentRunningDayID()) return false;
+    return Trade::pay(ResourceId::bucks, getDailyTaskSkipCost(taskId),
+                      {"DailyTaskSkip", std::to_string(taskId), "gaeBucksSpend"},
+                      [&] { return currentDailyTaskComplete(task->type(), true); });
+}
+
+bool DailyTaskData::claimTask(int taskId) {
+    auto task = getDailyTaskData(taskId);
+    if (!task || !task->isCompleted() || task->myTask.claim_status != 0) return false;
+    task->myTask.claim_status = 1;
+    return Trade::grant(task->taskInfo.reward, {}, [&] { return task->myTask.updateDatabase(); });
+}
+
+bool DailyTaskData::claimDay(int dayId) {
+    auto day = getDailyData(dayId);
+    if (!day || !isDailyTaskAllCompleted(dayId) || day->myDaily.claim_status != 0) return false;
+    day->myDaily.claim_status = 1;
+    return Trade::grant(day->dailyInfo.reward, {}, [&] {
+        for (const DailyTaskDBData& task : getDailyTaskDataForDay(dayId))
+            if (task.myTask.claim_status == 0 && !claimTask(task.taskInfo.task_id)) return false;
+        return day->myDaily.updateDatabase();
+    });
 }
 
 int DailyTaskData::getDailyTaskEventStartTime() {

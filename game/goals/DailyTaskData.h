@@ -45,6 +45,11 @@ public:
     static void unlockNewDailyData(int dayId);    // the day after it
     static int getDailyTaskSkipCost(int taskId);  // gems
 
+    // Each pays once, and is false when nothing was paid.
+    [[nodiscard]] static bool skipTask(int taskId);  // completes the running day's tasks of its type for gems
+    [[nodiscard]] static bool claimTask(int taskId);
+    [[nodiscard]] static bool claimDay(int dayId);  // with what its tasks have not paid yet
+
     // In seconds.
     static int getDailyTaskEventStartTime();      // 0 before the first event
     static int getDailyTaskEventRemainingTime();  // negative once it has ended

@@ -15,7 +15,8 @@ using namespace GoalWidgets;
 namespace {
 
 // On the page.
-constexpr float middleX = 345, titleY = 770, firstRowY = 660, rowStep = 145, lockY = 490, rewardY = 150, hintY = 228;
+constexpr float middleX = 345, titleY = 770, firstRowY = 660, rowStep = 145, lockY = 490, rewardY = 150,
+                hintY = 228;
 constexpr Vec2 clockPlace{455, 52}, clockCaptionPlace{340, 52};
 constexpr float pageRoom = 620, rowRewardX = 450;
 constexpr Color4B ink{95, 55, 30};
@@ -41,7 +42,9 @@ Label* addInk(Node& page, std::string_view text, float size, Vec2 at, float room
 void addPageButton(Node& parent, const char* name, const char* file, const char* title, Vec2 at,
                    const std::function<void()>& action) {
     ImageItem* button = addButton(
-        parent, {.name = name, .picture = picture(file), .title = title, .titleSize = 26, .at = at, .scale = 1}, action);
+        parent,
+        {.name = name, .picture = picture(file), .title = title, .titleSize = 26, .at = at, .scale = 1},
+        action);
     button->setEnabled(action != nullptr);
     if (!action) PanelWidgets::addShader(static_cast<Sprite*>(button->normalPicture()));
 }
@@ -63,7 +66,8 @@ void addTaskReward(Node& page, const DailyTaskDBData& task, float y) {
     card->setName(DailyTaskPage::nameOfTaskReward(task.taskInfo.task_id));
     if (const auto reward = RewardData::resourceReward(task.taskInfo.reward); !reward.empty()) {
         addPicture(*card, ResourceChip::pictureOf(reward.front().first), card->middle() + Vec2{0, 14});
-        addText(*card, NumberTexts::getStringFromValue(reward.front().second), 24, card->middle() - Vec2{0, 27}, 74);
+        addText(*card, NumberTexts::getStringFromValue(reward.front().second), 24,
+                card->middle() - Vec2{0, 27}, 74);
     }
     if (task.myTask.claim_status == 1) addPicture(*card, picture("daily-task-complete-icon"), {8, 95});
 }
@@ -71,10 +75,12 @@ void addTaskReward(Node& page, const DailyTaskDBData& task, float y) {
 void addTask(Node& page, const DailyTaskDBData& task, float y, const DailyTaskPage::Actions& actions) {
     Sprite& row = *addPicture(page, picture("daily-task-cell-bg"), {middleX, y});
     const int done = task.myTask.task_complete, target = std::max(1, task.taskInfo.target);
-    addPicture(row, imagesDailyTaskIconPath + "icon-task-type-" + std::to_string(task.taskInfo.type) + ".png", iconPlace);
+    addPicture(row, imagesDailyTaskIconPath + "icon-task-type-" + std::to_string(task.taskInfo.type) + ".png",
+               iconPlace);
     addLeftText(row, task.taskInfo.description, 24, textPlace, textRoom);
     Sprite* frame = addPicture(row, picture("task-progress-bar-back"), progressPlace);
-    ProgressBar* fill = frame->add(ProgressBar::create(Sprite::create(picture("task-progress-bar"))), frame->middle());
+    ProgressBar* fill =
+        frame->add(ProgressBar::create(Sprite::create(picture("task-progress-bar"))), frame->middle());
     fill->setBar({0, 0.5f}, {1, 0});
     fill->setPercentage(static_cast<float>(done * 100 / target));
     addText(*frame, std::to_string(done) + "/" + std::to_string(target), 22, frame->middle(), 0);
@@ -83,11 +89,14 @@ void addTask(Node& page, const DailyTaskDBData& task, float y, const DailyTaskPa
     if (task.myTask.claim_status == 1) {
         addPageButton(row, "completed", "btn-completed", "Completed", {buttonX, singleY}, {});
     } else if (task.isCompleted()) {
-        addPageButton(row, "collect", "btn-play-skip", "Collect", {buttonX, singleY}, std::bind_front(actions.claim, task));
+        addPageButton(row, "collect", "btn-play-skip", "Collect", {buttonX, singleY},
+                      std::bind_front(actions.claim, task));
     } else {
         const char* title = task.type() == DailyTaskType::watchVideo ? "Watch" : "Play";
-        addPageButton(row, "play", "btn-play-skip", title, {buttonX, upperY}, std::bind_front(actions.play, task));
-        addPageButton(row, "skip", "btn-skip", "Skip", {buttonX, lowerY}, std::bind_front(actions.skip, task));
+        addPageButton(row, "play", "btn-play-skip", title, {buttonX, upperY},
+                      std::bind_front(actions.play, task));
+        addPageButton(row, "skip", "btn-skip", "Skip", {buttonX, lowerY},
+                      std::bind_front(actions.skip, task));
     }
 }
 
@@ -96,7 +105,8 @@ void addDayReward(Node& page, const DailyDBData& day, const DailyTaskPage::Actio
     addInk(page, "Complete all tasks above to collect rewards", 24, {middleX, hintY}, pageRoom);
     Sprite& bar = *addPicture(page, picture("daily-reward-bar"), {middleX, rewardY});
     bar.setName(DailyTaskPage::dayRewardName);
-    addPicture(bar, imagesDailyTaskIconPath + "icon-reward-day-" + std::to_string(id) + ".png", dayIconPlace, 0.55f);
+    addPicture(bar, imagesDailyTaskIconPath + "icon-reward-day-" + std::to_string(id) + ".png", dayIconPlace,
+               0.55f);
     addRewardRow(bar, day.dailyInfo.reward, 30, dayRewardPlace, dayRewardRoom);
 
     if (day.myDaily.claim_status == 1) {
@@ -104,7 +114,8 @@ void addDayReward(Node& page, const DailyDBData& day, const DailyTaskPage::Actio
         addPageButton(bar, "completed", "btn-completed", "Completed", collectPlace, {});
     } else if (DailyTaskData::isDailyTaskAllCompleted(id)) {
         const char* title = DailyTaskData::isDailyTaskAllRewardClaimed(id) ? "Collect" : "Collect All";
-        addPageButton(bar, "collect-day", "btn-collect", title, collectPlace, std::bind_front(actions.claimDay, id));
+        addPageButton(bar, "collect-day", "btn-collect", title, collectPlace,
+                      std::bind_front(actions.claimDay, id));
     } else {
         addPageButton(bar, "collect-day", "btn-collect", "Collect", collectPlace, {});
     }
@@ -127,7 +138,8 @@ Sprite* DailyTaskPage::create(const DailyDBData& day, const Actions& actions) {
         addPageButton(cover, "unlock", "btn-unlock-now", "Unlock Now", cover.middle() - Vec2{0, 110}, {});
     } else if (day.myDaily.status != 1) {
         Sprite& cover = *addLock(*page, lockY);
-        addText(cover, "Complete previous Tasks to \n unlock new ones", 30, cover.middle() - Vec2{0, 20}, pageRoom);
+        addText(cover, "Complete previous Tasks to \n unlock new ones", 30, cover.middle() - Vec2{0, 20},
+                pageRoom);
     } else {
         float y = firstRowY;
         for (const DailyTaskDBData& task : DailyTaskData::getDailyTaskDataForDay(day.dailyInfo.day_id)) {

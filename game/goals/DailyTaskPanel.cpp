@@ -16,7 +16,7 @@
 #include "game/goals/GoalWidgets.h"
 #include "game/goals/ResourceCounter.h"
 #include "game/pending/Activities.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ResourceFlyAnimation.h"
 
@@ -24,7 +24,8 @@ using namespace GoalWidgets;
 
 namespace {
 
-constexpr float countersY = 360, counterStep = 185, daysY = 296, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
+constexpr float countersY = 360, counterStep = 185, daysY = 296, dayStep = 86, dayScale = 0.85f,
+                chosenDayScale = 0.97f;
 constexpr Vec2 pagePlace{0, -128};
 constexpr float pageScale = 0.84f, slideSeconds = 0.2f, skipCountSeconds = 0.5f;
 constexpr int flyingIcons = 10, flightZ = 100;
@@ -59,7 +60,9 @@ bool DailyTaskPanel::init() {
         loadRescheduleEventInfo();
     loadScoreBar();
 
-    report(callFrom == CallFrom::activities ? "Open_MiniGame" : callFrom == CallFrom::hud ? "Open_GameHud" : "Open");
+    report(callFrom == CallFrom::activities ? "Open_MiniGame"
+           : callFrom == CallFrom::hud      ? "Open_GameHud"
+                                            : "Open");
     playSound("get-free-gems.mp3");
     PLOMNetworking::getInstance()->sendCustomEvent("daily_task");
     return true;
@@ -94,19 +97,22 @@ void DailyTaskPanel::loadAllDailyDetails() {
     float x = -dayStep * static_cast<float>(std::ssize(days) - 1) / 2;
     for (const DailyDBData& day : days) {
         const int id = day.dailyInfo.day_id;
-        const ButtonLook look{.name = "day-" + std::to_string(id),
-                              .picture = imagesDailyTaskPath + (id == running ? "day-bg-selected.png" : "day-bg.png"),
-                              .at = {x, daysY},
-                              .scale = dayScale};
+        const ButtonLook look{
+            .name = "day-" + std::to_string(id),
+            .picture = imagesDailyTaskPath + (id == running ? "day-bg-selected.png" : "day-bg.png"),
+            .at = {x, daysY},
+            .scale = dayScale};
         ImageItem* button = addButton(*stage, look, [this, id] {
             playTap();
             if (id != selectedDayId) loadAllDailyTaskDetails(id, true);
         });
         button->setTag(id);
         const Vec2 centre = button->middle();
-        addPicture(*button, imagesDailyTaskIconPath + "icon-reward-day-" + std::to_string(id) + ".png", centre, 0.5f);
+        addPicture(*button, imagesDailyTaskIconPath + "icon-reward-day-" + std::to_string(id) + ".png",
+                   centre, 0.5f);
         addText(*button, localized("Day %@", day.dailyInfo.day_number), 22, {centre.x, -12}, dayStep);
-        addPicture(*button, imagesDailyTaskPath + "line-day-selected-icon.png", {centre.x, -32})->setName(markName);
+        addPicture(*button, imagesDailyTaskPath + "line-day-selected-icon.png", {centre.x, -32})
+            ->setName(markName);
         dayButtons.emplace_back(button);
         x += dayStep;
     }
@@ -179,23 +185,22 @@ void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
 
 void DailyTaskPanel::watchVideo() {
     report("AdWatchClicked");
-    const bool hasStarted = RewardedVideo::play("DailyTask", this, [this] {
-        report("AdWatchCompleted");
+    const RewardedVideo::Offer offer{.source = "DailyTask",
+                                     .event = "gaeDailyTask_AdWatched",
+                                     .completedEvent = "gaeDailyTask_AdWatchCompleted"};
+    RewardedVideo::show(this, offer, [this] {
         DailyTaskData::currentDailyTaskComplete(DailyTaskType::watchVideo);
         loadAllDailyTaskDetails(selectedDayId, false);
     });
-    if (hasStarted) return report("AdWatched");
-    Label* note = addText(*stage, "Video is not available right now.", 30, {}, 600);
-    note->setZ(flightZ);
-    note->setTextColor({255, 255, 0});
-    note->run(sequence(easeOut(moveBy(2, {0, 250}), 1.5f), fadeOut(1), removeSelf()));
 }
 
 void DailyTaskPanel::btnSkipCallBack(const DailyTaskDBData& task) {
     playTap();
     const int id = task.taskInfo.task_id;
-    showAlert("Skip!", localized("Do you want to skip this task for %@ Gems?", DailyTaskData::getDailyTaskSkipCost(id)),
-              {{"NO", {}}, {"SKIP", [this, id] { skipDailyTask(id); }}}, this);
+    showAlert(
+        "Skip!",
+        localized("Do you want to skip this task for %@ Gems?", DailyTaskData::getDailyTaskSkipCost(id)),
+        {{"NO", {}}, {"SKIP", [this, id] { skipDailyTask(id); }}}, this);
     report("SkipClicked");
 }
 
@@ -242,7 +247,8 @@ void DailyTaskPanel::flyReward(const std::string& list, const std::string& fromN
         if (!counters.contains(resource)) continue;
         ResourceCounter& counter = *counters[resource];
         playSound("boxOpen.mp3");
-        addChild(ResourceFlyAnimation::create(resource, flyingIcons, from, toNode(counter.iconInWorld())), flightZ);
+        addChild(ResourceFlyAnimation::create(resource, flyingIcons, from, toNode(counter.iconInWorld())),
+                 flightZ);
         counter.countAfter(ResourceFlyAnimation::flightDuration);
     }
 }

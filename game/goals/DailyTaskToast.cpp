@@ -4,14 +4,17 @@
 #include "engine/scene/ProgressBar.h"
 #include "game/app/Constants.h"
 #include "game/goals/DailyTaskData.h"
+#include "game/goals/GoalWidgets.h"
 #include "game/park/GameHud.h"
 #include "game/ui/Layout.h"
-#include "game/ui/PanelTexts.h"
+
+using namespace GoalWidgets;
 
 namespace {
 
 constexpr int toastZ = 100;
-constexpr float inset = 25, textRise = 20, frameDrop = 10, textSize = 24, textMargins = 200, textHeight = 40;
+constexpr Vec2 iconPlace{54, 56}, textPlace{105, 75}, framePlace{228, 36};
+constexpr float textSize = 24, textRoom = 430;
 constexpr float slideSeconds = 0.5f, fillSeconds = 0.25f, restSeconds = 0.75f;
 
 }  // namespace
@@ -25,24 +28,16 @@ void notifyDailyTaskCompleted(const DailyTaskDBData& task) {
 
     Sprite* bar = Sprite::create(imagesDailyTaskPath + "notify-task-bar.png");
     bar->setScale(deviceScale());
-    const Vec2 middle = bar->middle();
-    Sprite* icon = Sprite::create(imagesDailyTaskIconPath + "icon-task-type-" +
-                                  std::to_string(task.taskInfo.type) + ".png");
-    bar->add(icon, {icon->middle().x + inset, middle.y + textRise});
-
-    Label* text = PanelTexts::createLabel(task.taskInfo.description, textSize);
-    text->setAnchor(0, 0.5f);
-    text->shrinkToFit({bar->size().width - textMargins, textHeight});
-    bar->add(text, {textMargins / 2, middle.y + textRise});
-
-    Sprite* frame = Sprite::create(imagesDailyTaskPath + "task-progress-bar-back.png");
-    bar->add(frame, {frame->middle().x + inset, middle.y - frameDrop - frame->middle().y});
+    addPicture(*bar,
+               imagesDailyTaskIconPath + "icon-task-type-" + std::to_string(task.taskInfo.type) + ".png",
+               iconPlace);
+    addLeftText(*bar, task.taskInfo.description, textSize, textPlace, textRoom);
+    Sprite* frame = addPicture(*bar, imagesDailyTaskPath + "task-progress-bar-back.png", framePlace);
     ProgressBar* fill = ProgressBar::create(Sprite::create(imagesDailyTaskPath + "task-progress-bar.png"));
     fill->setBar({0, 0.5f}, {1, 0});
     fill->setPercentage(percent(steps - 1));
     frame->add(fill, frame->middle());
-    Label* count = frame->add(PanelTexts::createLabel(fraction(steps - 1), textSize), frame->middle());
-    count->setOutline(black, 2);
+    Label* count = addText(*frame, fraction(steps - 1), textSize, frame->middle(), 0);
 
     const float height = shownSize(*bar).height;
     const Vec2 top{hud->middle().x, hud->size().height};

@@ -6,13 +6,15 @@
 #include "game/data/DBMyProduct.h"
 #include "game/data/DBUserInfo.h"
 #include "game/goals/GoalAnimation.h"
+#include "game/goals/GoalListButton.h"
 #include "game/goals/GoalTargets.h"
 #include "game/park/GameHud.h"
 #include "game/park/PlacedNode.h"
+#include "game/ui/HudColumns.h"
 
 namespace {
 
-constexpr int lastGuidedLevel = 60, guidanceZ = 1;
+constexpr int lastGuidedLevel = 60, firstLevelWithFigure = 3, guidanceZ = 1;
 
 int playerLevel() {
     return PlayerState::currentUser ? PlayerState::currentUser->level : 0;
@@ -108,6 +110,7 @@ void Goal::findAllGoal() {
     }
     if (!IslandRecords::islandSceneReady || !GameHud::current()) return;
     if (!guidedCandidates.empty()) loadGoalAssistence(guidedCandidates.front());
+    loadGoalListBtn();
 }
 
 bool Goal::isGoalFightType(const GoalData& goal) {
@@ -215,6 +218,23 @@ void Goal::showStep(GuidanceStep step) {
 
 // --- the button of the goal list ---
 
-void Goal::showQuestAnimation() {}
+void Goal::loadGoalListBtn() {
+    if (!goalListButton) {
+        goalListButton = GoalListButton::create();
+        HudColumns::add(HudPlace::goals, goalListButton.get());
+    }
+    goalListButton->setVisible(guidedCandidates.empty());
+}
 
-void Goal::hideQuestAnimation() {}
+void Goal::showQuestAnimation() {
+    if (goalListButton)
+        goalListButton->showFigure(guidedCandidates.empty() && playerLevel() >= firstLevelWithFigure);
+}
+
+void Goal::hideQuestAnimation() {
+    if (goalListButton) goalListButton->showFigure(false);
+}
+
+Vec2 Goal::getGoalListPosition() const {
+    return goalListButton ? goalListButton->toWorld(goalListButton->middle()) : Vec2{};
+}

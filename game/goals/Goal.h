@@ -49,7 +49,7 @@ public:
     // --- the button of the goal list, and the little dragon that calls attention to it ---
     void showQuestAnimation();
     void hideQuestAnimation();
-    engine::Vec2 getGoalListPosition() const;
+    engine::Vec2 getGoalListPosition() const;  // in the world
 
     // All in the designers' order. findAllGoal changes them: walk a copy while reporting.
     GoalData::List allGoals, openGoals, reachedGoals;
@@ -60,6 +60,7 @@ public:
 
 private:
     void loadAllGoals();
+    void loadGoalListBtn();
     GuidanceStep firstStep() const;
 
     engine::WeakPtr<GoalAnimation> goalAnimation;

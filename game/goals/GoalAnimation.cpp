@@ -3,6 +3,7 @@
 #include "game/Panels.h"
 #include "game/goals/Goal.h"
 #include "game/goals/GoalTargets.h"
+#include "game/goals/SpeakerPanel.h"
 #include "game/park/Objects.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Layout.h"
@@ -58,23 +59,37 @@ bool GoalAnimation::init() {
 
 void GoalAnimation::removeFromParentAndCleanup(bool cleanup) {
     removeArrow();
+    if (speech) speech->removeFromParent();
     Node::removeFromParentAndCleanup(cleanup);
 }
 
 void GoalAnimation::setAnimation() {
     Goal* goals = Goal::sharedManager();
     goals->hideQuestAnimation();
+    if (speech && !speech->isClosed()) return;
     removeArrow();
     const GoalData::Pointer goal = goals->guidedGoal;
     if (!goal) return;
 
     const GuidanceStep step = goals->guidanceStep;
+    if (step != GuidanceStep::none && startSpeech(*goal)) return;
     Node* button = buttonOf(step, *goal);
     if (!button && (step == GuidanceStep::nurserySlot || step == GuidanceStep::dragonSlot))
         return goals->restartGuidance();
     if (button) arrowAnimation(*button);
     // The nursery that waits for an egg has put up its own arrow.
     if (step != GuidanceStep::placeEgg) pointAt(GoalTargets::objectOf(step, *goal), goal->goalInfo.goal_id);
+}
+
+bool GoalAnimation::startSpeech(const GoalData& goal) {
+    const DBGoalInfo& info = goal.goalInfo;
+    int& lastSpoken = Goal::sharedManager()->speechGoalId;
+    if (info.goal_id == lastSpoken || info.guidance == 0 || info.speech.empty()) return false;
+    lastSpoken = info.goal_id;
+    speech = SpeakerPanel::create(Goal::getStringForGoal(goal, info.speech));
+    speech->setName("speakerPanel");
+    showOnHud(speech.get(), PanelZ::hub);
+    return true;
 }
 
 void GoalAnimation::pointAt(Objects* object, int goalId) {

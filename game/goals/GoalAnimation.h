@@ -5,6 +5,7 @@
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
 
+class GoalData;
 class Objects;
 
 class GoalAnimation : public Node {
@@ -16,11 +17,12 @@ public:
     void setAnimation();  // shows the present step
 
 private:
+    bool startSpeech(const GoalData& goal);
     void pointAt(Objects* object, int goalId);
     void arrowAnimation(Node& button);
     void removeArrow();
 
-    WeakPtr<Node> arrow;
+    WeakPtr<Node> arrow, speech;
     WeakPtr<Objects> pointedObject;
     int arrowGoalId = -1;  // the view moves to an object once for each goal
 };

@@ -9,7 +9,8 @@ using namespace GoalWidgets;
 
 namespace {
 
-constexpr float bannerScale = 0.85f, besideButton = 52, slideSeconds = 0.5f, shownSeconds = 3, goneSeconds = 0.75f;
+constexpr float bannerScale = 0.85f, besideButton = 52, slideSeconds = 0.5f, shownSeconds = 3,
+                goneSeconds = 0.75f;
 constexpr Vec2 iconPlace{62, 66}, titlePlace{115, 100}, textPlace{115, 68}, rewardPlace{115, 35};
 constexpr float iconScale = 0.55f, titleSize = 26, textSize = 22, textRoom = 345;
 constexpr Color4B titleInk{255, 220, 90};

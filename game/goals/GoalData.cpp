@@ -12,6 +12,7 @@
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
+#include "game/goals/GoalCompleteNotification.h"
 #include "game/park/GameHud.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/reporting/ResourceEventsManager.h"
@@ -95,5 +96,9 @@ void GoalData::announceCompletion(int gems) {
     if (!IslandRecords::islandSceneReady) return;
     // While the wizard has more to show, his next speech is the answer.
     if (!goals->guidedCandidates.empty()) return goals->showQuestAnimation();
+    if (GoalCompleteNotification* banner = GoalCompleteNotification::sharedManager())
+        banner->loadNewNotification(shared_from_this());
+    else
+        showOnHud(GoalCompleteNotification::create(shared_from_this()), 0);
     GameHud::loadDailyBonus();
 }

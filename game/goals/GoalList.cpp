@@ -12,7 +12,7 @@
 #include "game/goals/GoalTargets.h"
 #include "game/goals/GoalWidgets.h"
 #include "game/park/PlacedNode.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/ScrollableButton.h"
@@ -25,7 +25,8 @@ constexpr size_t mostRows = 25;
 constexpr float listTop = 100, rowHeight = 162, rowScale = 0.91f, noteSize = 30, noteMargins = 200;
 // From the middle of a row.
 constexpr Vec2 iconPlace{-258, 2}, titlePlace{-190, 32}, rewardPlace{-190, -28}, goPlace{255, 0};
-constexpr float iconScale = 0.72f, titleSize = 28, rewardSize = 24, textRoom = 370, captionRoom = 130, captionGap = 12;
+constexpr float iconScale = 0.72f, titleSize = 28, rewardSize = 24, textRoom = 370, captionRoom = 130,
+                captionGap = 12;
 
 bool isHatched(int kind) {
     return !ProductData::allActiveProductDataForProductId(kind).empty();

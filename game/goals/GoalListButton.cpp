@@ -27,7 +27,8 @@ bool GoalListButton::init() {
 
 void GoalListButton::loadQuestAnimation() {
     ProductBody* body = ProductBody::create(figure, 1, false, skeletalAnimationOtherPath);
-    const float size = figureScale * static_cast<float>(DBProductJoint::create(figure, "a").scaleInFights()) / 100;
+    const float size =
+        figureScale * static_cast<float>(DBProductJoint::create(figure, "a").scaleInFights()) / 100;
     body->setScale(-size, size);
     body->startNewAnimation(0);
     questFigure = add(body, figurePlace, figureZ);

@@ -1,9 +1,25 @@
 #include "game/PanelList.h"
+#include "game/goals/DailyBonusNodePanel.h"
+#include "game/goals/DailyBonusPanel.h"
+#include "game/goals/DailyBonusProductPanel.h"
+#include "game/goals/DailyBonusRewardPanel.h"
+#include "game/goals/DailyTaskPanel.h"
+#include "game/goals/GoalList.h"
+#include "game/goals/ShowGoal.h"
+#include "game/goals/SpeakerPanel.h"
 
 PanelList goalsPanels() {
     return {
         {Panel::summon, "Summon", PanelZ::hub, {}},
-        {Panel::dailyCalendar, "DailyBonusPanel", PanelZ::hub, {}},
-        {Panel::dailyTasks, "DailyTaskPanel", PanelZ::popUp, {}},
+        {Panel::dailyCalendar, "DailyBonusPanel", PanelZ::hub, DailyBonusPanel::create},
+        {Panel::dailyTasks, "DailyTaskPanel", PanelZ::popUp, DailyTaskPanel::create},
+        {Panel::unnumbered, "GoalList", PanelZ::reveal, GoalList::create},
+        {Panel::unnumbered, "SpeakerPanel", PanelZ::hub,
+         [] { return SpeakerPanel::create("Every dragon needs a home."); }},
+        {Panel::unnumbered, "ShowGoal", PanelZ::overHub, [] { return ShowGoal::create(1); }},
+        {Panel::unnumbered, "DailyBonusNodePanel", DailyGiftPanel::onHud, DailyBonusNodePanel::create},
+        {Panel::unnumbered, "DailyBonusProductPanel", DailyGiftPanel::onHud, DailyBonusProductPanel::create},
+        {Panel::unnumbered, "DailyBonusRewardPanel", PanelZ::reveal,
+         [] { return DailyBonusRewardPanel::create(3, 30); }},
     };
 }

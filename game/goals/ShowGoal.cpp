@@ -7,8 +7,8 @@
 #include "game/goals/GoalWidgets.h"
 #include "game/goals/SpeakerPanel.h"
 #include "game/park/GameHud.h"
-#include "game/pending/Reporting.h"
 #include "game/pending/VRNMap.h"
+#include "game/reporting/PLOMNetworking.h"
 
 namespace {
 
@@ -17,7 +17,8 @@ constexpr struct {
     const char* text;
     Next next;
 } steps[] = {
-    {"Welcome to the battle zone.\n Lets start the first battle with your free dragons. You can summon more if you need.",
+    {"Welcome to the battle zone.\n Lets start the first battle with your free dragons. You can summon more "
+     "if you need.",
      Next::nothing},
     {"Wow, you have done well.\nLets go to summon panel and get some more dragons.", Next::hubButton},
     {"To fight next level you need to upgrade your dragons. So lets go to MyDragon panel to upgrade Dragons.",

@@ -7,7 +7,7 @@
 #include "game/app/GameApplication.h"
 #include "game/goals/Goal.h"
 #include "game/goals/GoalWidgets.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/PLOMNetworking.h"
 
 namespace {
 
@@ -38,7 +38,6 @@ Sprite* addSpeechBox(Node& stage, const std::string& text) {
 
 bool SpeakerPanel::init(const std::string& text) {
     if (!initWithTouch()) return false;
-    setName("speakerPanel");
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
     Node& stage = *GoalWidgets::addStage(*this);

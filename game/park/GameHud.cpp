@@ -24,13 +24,14 @@
 #include "game/campaign/DBMyBattle.h"
 #include "game/campaign/UnclaimedReward.h"
 #include "game/data/DBUserInfo.h"
+#include "game/goals/DailyBonusNode.h"
+#include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/Goal.h"
 #include "game/park/ExpandButtonManager.h"
 #include "game/park/GameNode.h"
 #include "game/park/HudReports.h"
 #include "game/park/PlacedNode.h"
 #include "game/pending/Activities.h"
-#include "game/pending/Goals.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/AlertView.h"
@@ -99,7 +100,8 @@ void GameHud::callAfterSomeTimes(float) {
 }
 
 void GameHud::loadDailyBonus() {
-    DailyBonusProductNode::sharedManager()->showBonusMenu();
+    DailyBonusProductNode::showBonusMenu();
+    DailyBonusNode::showBonusMenu();
     GameHud* hud = current();
     if (!hud) return;
     if (hud->freeRewardsMenu) hud->freeRewardsMenu->setVisible(true);

@@ -10,5 +10,6 @@ public:
 
 class PGBoard {
 public:
+    static void loadPGBoardPanel(int /*callFrom*/) {}
     static bool isUnlockedKeysFulled() { return false; }
 };

@@ -19,7 +19,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
-#include "game/pending/Goals.h"
+#include "game/goals/DailyBonusNode.h"
 #include "game/pending/PlayerAgePanel.h"
 #include "game/reporting/PLOMAppInfo.h"
 #include "game/reporting/ReportFields.h"

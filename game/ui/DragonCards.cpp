@@ -66,7 +66,8 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
     const float starHeight = starPlate->size().height * scale / 2;
     put(starPlate, scale, {size.width / 2, starHeight});
     Node* stars = DragonCards::loadProductStar(kind.star, starWidth * scale, scaled(rowGap));
-    put(stars, 1, {(size.width - stars->size().width) / 2, starHeight - starDrop * scale});
+    put(stars, 1, {(size.width - stars->size().width) / 2, starHeight - starDrop * scale})
+        ->setName("starNode");
 
     for (const auto& [name, picture] :
          {std::pair{"selShadeSpr", "my-team-sel-shadow.png"}, {"selMarkSpr", "my-team-sel-mark.png"}}) {

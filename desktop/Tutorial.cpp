@@ -1,0 +1,50 @@
+#include "desktop/Tutorial.h"
+
+#include "desktop/Player.h"
+#include "desktop/ScreenSearch.h"
+#include "engine/app/Stage.h"
+#include "game/goals/Goal.h"
+#include "game/goals/SpeakerPanel.h"
+#include "game/ui/PLOMScoreBar.h"
+
+namespace {
+
+constexpr float beyondTip = 45, answerSeconds = 1;
+
+Vec2 pointedAt(const Node& arrow) {
+    if (const auto* button = dynamic_cast<const MenuItem*>(arrow.parent()))
+        return button->toWorld(button->middle());
+    // Its anchor is its tip.
+    const Vec2 tip =
+        arrow.toWorld({arrow.anchor().x * arrow.size().width, arrow.anchor().y * arrow.size().height});
+    const Vec2 centre = arrow.toWorld(arrow.middle());
+    return tip + (tip - centre) * (scaled(beyondTip) / tip.distance(centre));
+}
+
+}  // namespace
+
+std::string Tutorial::follow(Player& player) {
+    const Size window = Stage::windowSize();
+    Vec2 place = window.middle();
+    if (!ScreenSearch::find("speakerPanel")) {
+        const Node* arrow = ScreenSearch::find("arrowSprite");
+        if (!arrow) return "no arrow shows";
+        place = pointedAt(*arrow);
+    }
+    const std::string refusal = player.tap(Vec2{place.x, window.height - place.y});
+    return refusal.empty() ? player.wait(answerSeconds) : refusal;
+}
+
+void Tutorial::putSpeechAway() {
+    if (auto* speech = StorePanel::findOpen<SpeakerPanel>(); speech && speech->name() == "speakerPanel")
+        speech->closeAfterDisappear();
+}
+
+void Tutorial::skip() {
+    for (const DBGoalInfo& goal : DBGoalInfo::getAllGoalInfo())
+        if (goal.guidance == 1)
+            Databases::save.run("UPDATE my_goal SET goal_status=? WHERE goal_id=?", DBMyGoal::paid,
+                                goal.goal_id);
+    Goal::sharedManager()->findAllGoal();
+    PLOMScoreBar::showChanges();
+}
