@@ -103,6 +103,22 @@ TEST_F(WindowTest, TheWheelScrollsAListToItsEndAndNoFurther) {
     }
 }
 
+TEST_F(WindowTest, AResizedWindowKeepsItsStageAndFindsTheMouseOnIt) {
+    Vec2 touched;
+    scene->addTouchListener({.began = [&](Touch* touch, Event*) { return touched = touch->location(), true; }});
+    const auto resize = [](int width, int height) {
+        SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), width, height);
+        Window::pump();
+    };
+    resize(400, 200);  // twice as large, between bars of 100
+    mouse(SDL_MOUSEBUTTONDOWN, 120, 40);
+    mouse(SDL_MOUSEBUTTONUP, 120, 40);
+    Window::pump();
+    EXPECT_EQ(Stage::windowSize().width, 100);
+    EXPECT_LT(touched.distance({10, 80}), 0.01f);
+    resize(100, 100);
+}
+
 TEST_F(WindowTest, TypedTextGoesToTheOpenField) {
     TextField* field = add(TextField::create("name", "sans-serif", 20), 50, 50);
     show();
