@@ -11,6 +11,7 @@
 #include "game/data/IslandRecords.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/park/GameNode.h"
 #include "game/park/LevelUpShow.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
@@ -71,6 +72,7 @@ std::string Scenery::addEgg(const std::string& kind) {
 
 std::string Scenery::build(const std::string& name) {
     if (!IslandRecords::islandSceneReady) return noIsland;
+    GameNode::cancelPlacing();  // what is being placed counts on its ground staying free
     Database& design = Databases::design;
     if (const int kind = design.integer("SELECT products_landid FROM products_land WHERE name = ?", name))
         return place<DBProductsLandInfo>(kind, ProductLandData::createProductLandInDatabase);

@@ -105,7 +105,8 @@ TEST_F(WindowTest, TheWheelScrollsAListToItsEndAndNoFurther) {
 
 TEST_F(WindowTest, AResizedWindowKeepsItsStageAndFindsTheMouseOnIt) {
     Vec2 touched;
-    scene->addTouchListener({.began = [&](Touch* touch, Event*) { return touched = touch->location(), true; }});
+    scene->addTouchListener(
+        {.began = [&](Touch* touch, Event*) { return touched = touch->location(), true; }});
     const auto resize = [](int width, int height) {
         SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), width, height);
         Window::pump();
