@@ -189,8 +189,12 @@ Player::Refusal Player::advertisement(std::string_view outcome) {
         program.host().setAdvertisement(Outcome::skipped);
     else if (outcome == "none")
         program.host().setAdvertisement(Outcome::none);
+    else if (outcome == "broken")
+        program.host().setAdvertisement(Outcome::broken);
+    else if (outcome == "app-open")
+        program.host().call("AdmobAppOpenAdsAndroid", "loadAppOpenAds", {});
     else
-        return "an advertisement is watched, skipped or none";
+        return "an advertisement is watched, skipped, broken, none or app-open";
     return allWell;
 }
 

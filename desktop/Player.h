@@ -38,8 +38,9 @@ public:
     Refusal shot(std::string_view file);
 
     Refusal moveClock(double seconds);
-    Refusal setClock(std::string_view dateAndTime);   // 2026-12-26 18:00
-    Refusal advertisement(std::string_view outcome);  // watched, skipped, none
+    Refusal setClock(std::string_view dateAndTime);  // 2026-12-26 18:00
+    Refusal advertisement(
+        std::string_view outcome);  // watched, skipped, broken, none; app-open brings one now
     Refusal leaveFor(double seconds);
 
     Refusal openPanel(int number);

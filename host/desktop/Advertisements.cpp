@@ -1,5 +1,7 @@
 #include "host/desktop/Advertisements.h"
 
+#include <algorithm>
+
 namespace host {
 
 struct Report {
@@ -16,6 +18,7 @@ struct AdvertisementFormat {
     Report loaded, failed, rewarded, closed;
     // A banner stays loaded while it is shown and has no end of its own.
     bool isBanner = false;
+    Report opened, failedToShow;
 };
 
 namespace {
@@ -55,9 +58,28 @@ Format admobInterstitial(const char* className, const char* load, const char* is
 }
 
 Format interstitial(const char* className) {
-    return {className,          "loadIntAds",        "isIntAdLoaded",           "showIntAd",
-            className,          {"onIntLoaded", {}}, {"onIntFailedToLoad", {}}, {},
-            {"onIntClosed", {}}};
+    return {.className = className,
+            .load = "loadIntAds",
+            .isLoaded = "isIntAdLoaded",
+            .show = "showIntAd",
+            .reportClass = className,
+            .loaded = {"onIntLoaded"},
+            .failed = {"onIntFailedToLoad"},
+            .closed = {"onIntClosed"},
+            .failedToShow = {"onIntFailedToShow"}};
+}
+
+Format appOpen(const char* className) {
+    return {.className = className,
+            .load = "loadAppOpenAds",
+            .isLoaded = "isAppOpenAdLoaded",
+            .show = "showAppOpenAd",
+            .reportClass = className,
+            .loaded = {"onAppOpenAdLoaded"},
+            .failed = {"onAppOpenAdFailedToLoad"},
+            .closed = {"onAppOpenAdClosed"},
+            .opened = {"onAppOpenAdShow"},
+            .failedToShow = {"onAppOpenAdFailedToShow"}};
 }
 
 Format rewardedInterstitial(const char* className) {
@@ -142,6 +164,7 @@ const std::vector<Format>& formats() {
         interstitial("UnityIntMedAdsAndroid"),
         rewardedInterstitial("IndividualRwIntAds"),
         rewardedInterstitial("AdmobRwIntAds"),
+        appOpen("AdmobAppOpenAdsAndroid"),
 
         banner("AdmobBannerAndroid", "AdmobBannerListener", {"onFireAdmobBannerAdLoaded", {""}},
                {"onFireAdmobBannerAdFailedToLoad", {""}}),
@@ -179,15 +202,25 @@ std::optional<engine::Value> Advertisements::call(std::string_view className, st
     return std::nullopt;
 }
 
+bool Advertisements::isNetwork(std::string_view className) {
+    return std::ranges::any_of(formats(),
+                               [className](const Format& format) { return className == format.className; });
+}
+
 void Advertisements::load(Slot& slot) {
     if (slot.owedAnswers++ == 0) slot.loadingLeft = loadingSeconds;
 }
 
 void Advertisements::show(Slot& slot) {
     if (slot.format->isBanner) return;
-    if (slot.state == State::loaded && next != Outcome::none) {
+    if (slot.state == State::loaded && next == Outcome::broken) {
+        slot.state = State::empty;
+        send(*slot.format,
+             slot.format->failedToShow.method ? slot.format->failedToShow : slot.format->closed);
+    } else if (slot.state == State::loaded && next != Outcome::none) {
         slot.state = State::showing;
         slot.showingLeft = showingSeconds;
+        send(*slot.format, slot.format->opened);
     } else {
         send(*slot.format, slot.format->closed);
     }

@@ -2,7 +2,8 @@
 // or showing. All run through the same steps; a table names their calls and reports.
 //
 // The game waits without a time-out, so every load is answered by exactly one "loaded" or "failed" and every show
-// by exactly one "closed", with "rewarded" before it or not at all.
+// by exactly one "closed", with "rewarded" before it or not at all. The formats that have a "failed to show" may send that
+// instead.
 #pragma once
 
 #include <optional>
@@ -20,6 +21,7 @@ public:
     enum class Outcome {
         watched,  // to the end, with its reward
         skipped,  // closed early, no reward
+        broken,   // loads, but can't be shown
         none      // nothing loads, and nothing loaded counts as there
     };
 
@@ -30,6 +32,7 @@ public:
 
     // No value when the call is none of an advertisement.
     std::optional<engine::Value> call(std::string_view className, std::string_view method);
+    static bool isNetwork(std::string_view className);
     void advance(double seconds);
 
     void setOutcome(Outcome outcome) { next = outcome; }

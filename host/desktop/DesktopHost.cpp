@@ -154,9 +154,13 @@ void DesktopHost::storeDeviceFacts() {
 engine::Value DesktopHost::call(std::string_view className, std::string_view method,
                                 const Arguments& arguments) {
     const std::lock_guard lock(guard);
-    if (const auto answer = advertisements.call(className, method)) return *answer;
     const auto found = methods().find(std::string(className).append(".").append(method));
-    if (found == methods().end()) return {};
+    if (found == methods().end()) {
+        // The questions whether one is loaded come every second, and stay out of the log.
+        if (Advertisements::isNetwork(className) && !method.starts_with("is"))
+            log(className, method, arguments, true);
+        return advertisements.call(className, method).value_or(engine::Value());
+    }
     const Method& entry = found->second;
     if (entry.log != Method::Log::none) log(className, method, arguments, entry.log == Method::Log::nameOnly);
     return entry.answer ? entry.answer(*this, arguments) : engine::Value();

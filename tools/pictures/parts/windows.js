@@ -203,6 +203,17 @@ part(
   },
 );
 
+// The perforated edges of a film, down both sides of a window's inside.
+part('film-edges', {width: 22}, (drawing, box, {width}) => {
+  const holes = Math.floor((box.h - 20) / width),
+    step = (box.h - 20) / holes;
+  for (const x of [box.x + 2, box.x + box.w - width - 2]) {
+    drawing.add(rect(x, box.y, width, box.h - 12, 5, {fill: '#1c1030'}));
+    for (let i = 0; i < holes; i++) drawing.add(rect(x + width * 0.25, box.y + 4 + (i + 0.25) * step, width / 2, step / 2, 2, {fill: paper.light}));
+  }
+  return box;
+});
+
 // A sheet or tray with a thin rim.
 part('sheet', {inside: 'paper', rim: 'gold', radius: 22}, (drawing, box, {inside, rim, radius}) => {
   const plate = withoutShadow(box, 4, 3, 8),

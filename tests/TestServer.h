@@ -1,0 +1,92 @@
+// A real HTTP server on the loopback address. It remembers what it was asked, and answers, fails or stalls as told.
+#pragma once
+
+#include <httplib.h>
+
+#include <chrono>
+#include <condition_variable>
+#include <functional>
+#include <mutex>
+#include <string>
+#include <thread>
+#include <vector>
+
+#include "engine/core/EngineThread.h"
+
+class TestServer {
+public:
+    struct Request {
+        std::string method, target;  // the target as it was sent, with its query
+        std::string contentType, body;
+    };
+    struct Answer {
+        int status = 200;
+        std::string body, location;
+        bool cutOff = false;  // promises more than it sends
+    };
+
+    TestServer() {
+        const auto handler = [this](const httplib::Request& asked, httplib::Response& response) {
+            serve(asked, response);
+        };
+        server.Get(".*", handler).Post(".*", handler).set_keep_alive_max_count(1);
+        url = "http://127.0.0.1:" + std::to_string(server.bind_to_any_port("127.0.0.1")) + "/";
+        thread = std::thread([this] { server.listen_after_bind(); });
+        while (!server.is_running()) std::this_thread::yield();
+    }
+    ~TestServer() {
+        stall(false);
+        server.stop();
+        thread.join();
+    }
+
+    void answerWith(Answer next) {
+        const std::lock_guard lock(mutex);
+        answer = std::move(next);
+    }
+    // While it stalls, requests are taken and their answers wait.
+    void stall(bool on) {
+        const std::lock_guard lock(mutex);
+        stalling = on;
+        changed.notify_all();
+    }
+    std::vector<Request> requests() const {
+        const std::lock_guard lock(mutex);
+        return received;
+    }
+
+    // Lets real time pass and answers arrive. False when ten seconds weren't enough.
+    static bool waitUntil(const std::function<bool()>& done) {
+        for (int i = 0; i < 2000 && !done(); ++i) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+            engine::runPostedFunctions();
+        }
+        return done();
+    }
+
+    std::string url;  // ends with "/"
+
+private:
+    void serve(const httplib::Request& asked, httplib::Response& response) {
+        std::unique_lock lock(mutex);
+        received.push_back({asked.method, asked.target, asked.get_header_value("Content-Type"), asked.body});
+        changed.wait(lock, [this] { return !stalling; });
+        response.status = answer.status;
+        if (!answer.location.empty()) response.set_header("Location", answer.location);
+        if (!answer.cutOff) return response.set_content(answer.body, "text/plain");
+        response.set_content_provider(
+            answer.body.size() + 1, "text/plain",
+            [body = answer.body](std::size_t, std::size_t, httplib::DataSink& sink) {
+                sink.write(body.data(), body.size());
+                return false;
+            });
+    }
+
+    mutable std::mutex mutex;
+    std::condition_variable changed;
+    std::vector<Request> received;
+    Answer answer;
+    bool stalling = false;
+    httplib::Server server;
+    std::thread thread;
+};

@@ -1,0 +1,237 @@
+// The mediations in the real game, with the desktop's stand-in for the networks.
+#include <algorithm>
+#include <sstream>
+
+#include "engine/files/Files.h"
+#include "engine/files/Settings.h"
+#include "game/Panels.h"
+#include "game/ads/AdTierManager.h"
+#include "game/ads/Banner.h"
+#include "game/ads/InterStitialAdsManager.h"
+#include "game/ads/InterstitialSlot.h"
+#include "game/ads/RWINTAdsManager.h"
+#include "game/ads/RWINTAdsPanel.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/ads/VideoAdsManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "tests/park/IslandGame.h"
+
+namespace {
+
+using Outcome = host::Advertisements::Outcome;
+using RewardedVideo::Shown;
+
+class Asker : public Node, public RWIntAdsDelegate {
+public:
+    void provideContentForRWInt(const std::string&) override {
+        heard += RWINTAdsManager::sharedManager()->getIsRewarded() ? "paid " : "unpaid ";
+    }
+    std::string heard;
+};
+
+class AdsTest : public IslandGame {
+protected:
+    AdsTest() { showOnHud(asker.get()); }
+
+    void setRemote(const std::string& key, const std::string& value) {
+        program->host().setRemoteValue(key, value);
+        PLOMFirebaseManager::sharedManager()->onRemoteFetchCompleted();
+    }
+    void consent() {
+        game().adsStarted = true;
+        host::report("ConsentManager", "onConsentResult", {false});
+    }
+    void startAds() {
+        consent();
+        pass(8);
+    }
+    void next(Outcome outcome) { program->host().setAdvertisement(outcome); }
+    // Until the next one has loaded.
+    void sitThrough() { pass(host::Advertisements::showingSeconds + 1); }
+    Shown ask(RewardedVideo::Offer offer = {}) {
+        offer.skipped = [this] { asker->heard += "unpaid "; };
+        return RewardedVideo::show(asker.get(), offer, [&heard = asker->heard] { heard += "paid "; });
+    }
+    std::string heard() { return std::exchange(asker->heard, ""); }
+    int calls(const std::string& part) const {
+        std::istringstream log(Files::readText(home + "/host.log"));
+        int count = 0;
+        for (std::string line; std::getline(log, line);) count += (line + "$").find(part) != line.npos;
+        return count;
+    }
+    static int videoCode() { return PLOMFirebaseManager::sharedManager()->currentAdCode; }
+
+    RefPtr<Asker> asker = make<Asker>();
+};
+
+TEST_F(AdsTest, EveryNetworkPaysAWatchedVideoOnceAndASkippedOneNot) {
+    const std::pair<int, const char*> networks[] = {{101, "FBAudienceNetworkManager.showRewardedAd"},
+                                                    {201, "FirebaseManager.showRewardedAd"},
+                                                    {301, "FBAudienceNetworkManager.showInterstitialAd"},
+                                                    {401, "FirebaseManager.showInterstitialAd"},
+                                                    {501, "IronSourceManager.showRewardedAd"},
+                                                    {601, "IronSourceManager.showInterstitialAd"},
+                                                    {701, "ApplovinMaxAdsManager.showRewardedAd"},
+                                                    {801, "ApplovinMaxAdsManager.showInterstitialAd"},
+                                                    {901, "UnityAdsManager.showUnityAd"},
+                                                    {1201, "AdmobRwIntAds.showRwIntAd"}};
+    startAds();
+    for (const auto& [code, show] : networks) {
+        SCOPED_TRACE(code);
+        setRemote("adSearchOrder2", "1150," + std::to_string(code));  // the first has no unit
+        ask();                                                        // what the last order has loaded
+        sitThrough();
+        EXPECT_EQ(videoCode(), code);
+        heard();
+        const int before = calls(show);
+        for (const Outcome outcome : {Outcome::watched, Outcome::skipped, Outcome::broken}) {
+            next(outcome);
+            EXPECT_EQ(ask(), Shown::video);
+            sitThrough();
+        }
+        EXPECT_EQ(heard(), "paid unpaid unpaid ");
+        EXPECT_EQ(calls(show) - before, 3);
+    }
+    for (const char* start : {"initIronSourceAds", "initApplovinMax", "initUnityAds", "initAdmob"})
+        EXPECT_EQ(calls(start), 1) << start;
+}
+
+TEST_F(AdsTest, NoVideoPaysForAnotherOrTwiceOrAfterItsPanelHasClosed) {
+    startAds();
+    ask({.pays = RewardedVideo::Pays::onEveryClose});  // leaves the network's word in the settings
+    sitThrough();
+    host::report("ApplovinMaxAdsManager", "onRewardedVideoClosed");
+    next(Outcome::skipped);
+    pass(0.1f);
+    ask();
+    sitThrough();
+    ask({.pays = RewardedVideo::Pays::onEveryClose});
+    sitThrough();
+    EXPECT_EQ(heard(), "paid unpaid paid ");
+    EXPECT_EQ(Settings::getInt("videoAdsImpression"), 3);
+    EXPECT_EQ(AdTierManager::sharedManager()->getAdSeen(), 1);
+
+    next(Outcome::watched);
+    ask();
+    asker->removeFromParent();
+    sitThrough();
+    EXPECT_EQ(heard(), "");
+    EXPECT_TRUE(RewardedVideo::isReady());
+}
+
+TEST_F(AdsTest, FailuresWalkTheOrderAndARestartTriesItsLastTwo) {
+    setRemote("adSearchOrder2", "201,101,701,901,501");
+    next(Outcome::none);
+    startAds();
+    pass(3);
+    EXPECT_EQ(videoCode(), 0);
+    for (const char* load : {"loadRewardedVideoAd", "FBAudienceNetworkManager.loadRewardedAd", "loadUnityAds",
+                             "ApplovinMaxAdsManager.loadRewardedAd", "IronSourceManager.loadRewardedAd"})
+        EXPECT_EQ(calls(load), 1) << load;
+    program->host().setConnected(false);
+    EXPECT_EQ(ask({.notice = {.offlineText = "Connect to internet"}}), Shown::nothing);
+    EXPECT_EQ(player->expect("Connect to internet"), "");
+
+    next(Outcome::watched);
+    VideoAdsManager::sharedManager()->restartAdLoad();
+    pass(1);
+    EXPECT_EQ(videoCode(), 901);
+    ask();
+    sitThrough();
+    EXPECT_EQ(videoCode(), 101);  // two before the one that loaded
+}
+
+TEST_F(AdsTest, NothingStartsUnaskedAndLateOrdersStillLoad) {
+    EXPECT_FALSE(RewardedVideo::isReady());
+    EXPECT_EQ(calls("initAdmob"), 0);
+
+    *PLOMFirebaseManager::sharedManager() = {};  // as before the remote values have arrived
+    startAds();
+    EXPECT_FALSE(RewardedVideo::isReady());
+    for (int i = 0; i < 2; ++i) setRemote("intAdSearchOrder", "90801");
+    pass(1);
+    EXPECT_TRUE(RewardedVideo::isReady());
+    EXPECT_TRUE(InterStitialAdsManager::sharedManager()->isAdsAvailable());
+    for (const char* once : {"initApplovinMax", "loadRewardedAd", "loadIntAds"})
+        EXPECT_EQ(calls(once), 1) << once;
+}
+
+TEST_F(AdsTest, InterstitialsOfEveryNetworkComeAgainAfterACloseOrAFailedShow) {
+    const std::pair<int, const char*> networks[] = {
+        {90301, "FB"}, {90475, "Admob"}, {90601, "IronSource"}, {90801, "ApplovinMax"}, {91001, "Unity"}};
+    startAds();
+    InterStitialAdsManager* manager = InterStitialAdsManager::sharedManager();
+    for (const auto& [code, network] : networks) {
+        SCOPED_TRACE(code);
+        setRemote("intAdSearchOrder", "7," + std::to_string(code));
+        manager->showAds();
+        sitThrough();
+        const std::string show = std::string(network) + "IntMedAdsAndroid.showIntAd";
+        const int shown = calls(show), closed = manager->closedCount;
+        for (const Outcome outcome : {Outcome::broken, Outcome::watched}) {
+            next(outcome);
+            EXPECT_TRUE(manager->showAds("Test"));
+            sitThrough();
+        }
+        EXPECT_EQ(calls(show) - shown, 2);
+        EXPECT_EQ(manager->closedCount - closed, 1);
+        EXPECT_EQ(manager->currentAdCode, code);
+    }
+}
+
+TEST_F(AdsTest, TheCountdownLeadsToARewardedInterstitialUnlessItIsSkipped) {
+    RWINTAdsManager::sharedManager()->lazyInitializeAds();
+    startAds();
+    for (const bool skip : {false, true}) {
+        showOnHud(RWINTAdsPanel::create(asker.get(), "More coins"), PanelZ::gate);
+        pass(2);
+        if (skip) {
+            EXPECT_EQ(player->tap("skip"), "");
+        }
+        pass(9);
+        EXPECT_EQ(player->refuse("More coins"), "");
+    }
+    EXPECT_EQ(heard(), "paid unpaid ");
+    EXPECT_EQ(calls("showRwIntAd"), 1);
+}
+
+TEST_F(AdsTest, BannerSlotAndAppOpenAskOnlyForWhatIsLoaded) {
+    setRemote("bannerAdType", "2");
+    InterstitialSlot* slot = AdmobInterstitialSpinManager::sharedManager();
+    Banner::show();
+    EXPECT_FALSE(slot->showIfAvailable());
+    slot->loadIfMissing();
+    startAds();
+    slot->loadIfMissing();
+    Banner::show();
+    Banner::remove();
+    EXPECT_TRUE(slot->showIfAvailable());
+    sitThrough();
+    EXPECT_TRUE(slot->isAvailable());
+    EXPECT_EQ(calls("loadInterstitialSpinAd"), 2);
+
+    EXPECT_EQ(player->advertisement("app-open"), "");
+    pass(1);
+    sitThrough();
+    for (const char* once : {"IronSourceManager.showBannerAd", "IronSourceManager.removeBannerAd",
+                             "gaeAppOpenAdShowed", "gaeAppOpenAdClosed"})
+        EXPECT_EQ(calls(once), 1) << once;
+}
+
+TEST_F(AdsTest, TheButtonSpinsUntilAVideoIsReady) {
+    asker->add(Menu::create({RewardedVideo::createButton("OPEN", [this] { ask(); })}), {360, 640});
+    for (const char* text : {"Loading.", "Loading..", "Loading...", "Loading."}) {
+        EXPECT_EQ(player->expect(text), "");
+        pass(1.02f);
+    }
+    EXPECT_EQ(player->tap("watch-video"), "");
+    EXPECT_EQ(player->expect("Video is not available right now."), "");
+    startAds();
+    pass(1);
+    EXPECT_EQ(player->refuse("Loading*"), "");
+    EXPECT_EQ(player->tap("OPEN"), "");
+    sitThrough();
+    EXPECT_EQ(heard(), "paid ");
+}
+
+}  // namespace

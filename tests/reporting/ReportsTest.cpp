@@ -1,0 +1,240 @@
+// What a real server receives from the real game.
+#include <regex>
+
+#include "engine/files/Files.h"
+#include "engine/files/Settings.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Config.h"
+#include "game/app/Times.h"
+#include "game/data/Trade.h"
+#include "game/reporting/NativeNetworkingManager.h"
+#include "game/reporting/PLOMAppInfo.h"
+#include "game/reporting/PLOMNetworking.h"
+#include "game/reporting/ResourceEventsManager.h"
+#include "tests/TestServer.h"
+#include "tests/app/RecordingHost.h"
+#include "tests/park/IslandGame.h"
+
+namespace {
+
+// The settings of the build are read once in a process: here, with the server's address added.
+struct WithServer {
+    WithServer() {
+        const TemporaryFolder keys;
+        Files::write(keys.path + "/keys.txt",
+                     Files::readText(ASSET_ROOT "keys.txt") + "reportingServer = " + server.url);
+        Files::setAssetRoot(keys.path);
+        Config::sharedManager();
+    }
+    TestServer server;
+};
+
+class ReportsTest : public WithServer, public IslandGame {
+protected:
+    ReportsTest() {
+        sent("session_activity");
+        sent("current_status");
+        game().deviceUuid = "U";
+        game().deviceUuidFv = "V";
+        game().appVersion = "1.2";
+        client().countryCode = "AT";
+        Settings::setInt("userDomainIdKey", 3);
+        Settings::setInt("firstTimePlayTimeStamp", 1000);
+        Settings::setInt("sessionStartTimeStamp", 2000);
+        WallClock::own(2060);
+        for (const int resource : {1, 2, 3, 4})
+            Resources::sharedManager()->addResource(resource, resource * 11 - amount(resource), false);
+    }
+
+    static PLOMNetworking& client() { return *PLOMNetworking::getInstance(); }
+    static ResourceEventsManager& log() { return *ResourceEventsManager::getInstance(); }
+
+    // Waits for a request that has all these parts and wasn't taken before, and gives its address.
+    std::string sent(const std::string& part, const std::string& also = "") {
+        std::string found;
+        TestServer::waitUntil([&] {
+            const auto all = server.requests();
+            taken.resize(all.size());
+            for (std::size_t i = 0; i < all.size() && found.empty(); ++i) {
+                const std::string& target = all[i].target;
+                if (taken[i] || target.find(part) == target.npos || target.find(also) == target.npos)
+                    continue;
+                taken[i] = true;
+                found = std::regex_replace(target, std::regex("^/varozarerodira/"), "");
+            }
+            return !found.empty();
+        });
+        EXPECT_NE(found, "") << part << " " << also;
+        return found;
+    }
+    static std::string unpacked(const std::string& data) {
+        return std::regex_replace(std::regex_replace(data, std::regex("-quillmoss-"), ":"),
+                                  std::regex("-plom-"), " ");
+    }
+    // One more request makes the round, so that what was sent before it has most likely arrived too.
+    void expectNothingElse() {
+        client().setAppDetailsOf("last");
+        sent("appid=last");
+        const auto all = server.requests();
+        taken.resize(all.size());
+        for (std::size_t i = 0; i < all.size(); ++i) EXPECT_TRUE(taken[i]) << all[i].target;
+    }
+
+    std::vector<bool> taken;
+};
+
+TEST_F(ReportsTest, StatusBattlesAndMilestonesGoOutFieldByField) {
+    game().deviceName = "My Phone&c6=#1";
+    client().sendUnPaidUserCurrentStatus();
+    EXPECT_EQ(sent("current_status"),
+              "send_unpaid_user_current_status?udid=U&Play_Start_Date=1000&Last_Played=2060&Total_Sessions=1"
+              "&Last_Purchase_Time=V&Last_Purchase_Item=0&Last_Purchase_Price=0&User_Level=1&User_Coins=11"
+              "&User_Foods=22&User_Bucks=33&User_Energy=3&Country=AT&Language=english&Currency=0&c1=0&c2=0&"
+              "c3=-1&c4=0"
+              "&c5=MyPhone%26c6%3D%231&c6=10&c7=1.2&c8=44&c9=720.000000,1280.000000&domain_id=3");
+
+    Settings::setBool("isinapppurchased", true);
+    const std::string snapshot =
+        "&User_Level=1&User_Coins=11&c8=AT&User_Foods=22&User_Bucks=33&User_Energy=0&Domain_Id=3&c1=1.2";
+    client().sendUserBattleStatus(7, 1, 0, 0);
+    EXPECT_EQ(sent("battle_status"),
+              "send_paid_user_battle_status?udid=U&Battle_Id=7&Total_Sessions=1&Attempt=1&Loose=0&Win=0" +
+                  snapshot + "&c4=1000");
+    client().sendUserBattleStatus(7, 0, 1, 0);
+    client().sendUserBattleStatus(7, 0, 0, 1);
+    const std::string team = R"(=\d_\d\.\d{6}_\d\.\d{6}&c4=1000$)";
+    EXPECT_TRUE(std::regex_search(sent("Loose=1"), std::regex(snapshot + "&c3" + team)));
+    EXPECT_TRUE(std::regex_search(sent("Win=1"), std::regex(snapshot + "&c2" + team)));
+
+    client().sendUserActivity("Battle Win_7");
+    EXPECT_EQ(unpacked(sent("session_activity")),
+              "send_paid_user_session_activity?udid=U&numberOfSessionPlayed=1&data=Session_Start_Time:2000 "
+              "Last_Played:2060 BattleWin_7:61 userLevel:1 User_Coins:11 User_Foods:22 User_Bucks:33 "
+              "User_DomainId:3 currentAppVersion:1.2 AdsImpression:0 country:AT");
+
+    client().sendCustomEvent("a b");  // the remote limit is 0
+    program->host().setRemoteValue("rdsEventSessionNumber", "6");
+    Settings::setInt("numberOfSessionPlayed", 6);
+    client().sendUserActivity("TooLate");
+    game().deviceUuid = "0";
+    client().sendUnPaidUserCurrentStatus();
+    for (int i = 0; i < 2; ++i) client().sendCustomEvent("a b");
+    EXPECT_EQ(
+        sent("progression"),
+        "send_unpaid_user_playerprogression_status?udid=0&Event_Id=1&Session_Id=6&Os_Version=10&Country=AT"
+        "&Language=english&Current_App_Version=1.2&Session_Time=60&Play_Time=60&Play_Start_Date=2060"
+        "&Domain_Id=3&Event_Name=a%20b");
+    expectNothingElse();
+}
+
+TEST_F(ReportsTest, AVideoReportsEachOfItsStages) {
+    game().adsStarted = true;
+    host::report("ConsentManager", "onConsentResult", {true});
+    pass(8);
+    WallClock::own(2060);
+    RewardedVideo::show(island(), {.source = "Spin Wheel"}, {});
+    EXPECT_EQ(
+        sent("&ad_show=1"),
+        "rewarded_ad_status?udid=U&adid=1&total_session=1&total_ad_show=1&request_sent=0&adload_complete=0"
+        "&adload_failed=0&ad_show=1&ad_cross=0&ad_click=0&adshow_complete=0&country=AT&adshow_source="
+        "SpinWheel"
+        "&os_version=1.2&appversion=1.2&user_bucks=33&user_coins=11&user_foods=22&user_level=1"
+        "&ad_show_timestamp=60&c1=701&c3=rw&c4=V&c5=3");
+    pass(5);
+    sent("adid=1&", "adrequest_source=init");
+    sent("adid=1&", "adload_complete=1");
+    sent("adshow_complete=1&country=AT&0=SpinWheel", "adshow_complete_timestamp=64");
+    sent("adid=2&", "request_sent=1");
+    sent("adid=2&", "adload_complete=1");
+    sent("adid=100001&", "request_sent_timestamp=64&c1=90401&c3=int");
+    sent("adid=100001&", "adload_complete=1");
+
+    WallClock::own(2060);
+    client().crossPromoPackageId = "com.game";
+    client().crossPromoSource = "Quit";
+    client().sendUserCrossPromoAdStatus({.installClicked = true, .storeOpened = true});
+    EXPECT_EQ(sent("cross_promo"),
+              "cross_promo_ad_status?udid=U&adid=0&total_session=1&total_ad_show=0&ad_start=0&ad_closed=0"
+              "&adshow_complete=0&install_clicked=1&store_open=1&game_open=0&country=AT&language=0&0=Quit"
+              "&os_version=1.2&appversion=1.2&user_bucks=33&user_coins=11&user_foods=22&user_level=1"
+              "&install_clicked_timestamp=60&c1=com.game&c2=0&c3=0&c4=V&c5=3");
+    expectNothingElse();
+}
+
+TEST_F(ReportsTest, TheLogLosesNothingToAFailingOrStallingServer) {
+    const auto stored = [] { return Settings::getText("allBuckSpendEvents"); };
+    const auto sendAgain = [&](std::size_t requests) {
+        return TestServer::waitUntil([&] {
+            if (server.requests().size() >= requests) return true;
+            log().sendDataToFireBase();  // refused for as long as a batch is on its way
+            return false;
+        });
+    };
+    log() = {};  // as after a restart
+    Settings::setText("allBuckSpendEvents", "a$1#b#c$$3#");
+    game().battleId = 9;
+    for (const int change : {5, 7, -10, -20})
+        log().addGeneralBuckEvent("Bucks", change > 0 ? "Earn" : "Spend", "0", change);
+    log().addEvent("gaeBuckSpend", "Farm", "0", 30);
+    const std::string batch =
+        "send_unpaid_user_allBuckSpendEvents_battle?udid=U&totalLeagueCompleted=9&data=BucksEarn:12 "
+        "BucksSpend:-20 "
+        "a:1 c:3 currentAppVersion:1.2 gaeBuckSpendFarm:30 numberOfSessionPlayed:1 totalBucksEarn:0 "
+        "totalBucksSpend:30 totalLeagueCompleted:-1 userLatestBucks:33 userLevel:1";
+    const std::string before = stored();
+    server.answerWith({.status = 500});
+    log().sendDataToFireBase();
+    EXPECT_EQ(unpacked(sent("allBuck")), batch);
+
+    server.stall(true);
+    server.answerWith({});
+    ASSERT_TRUE(sendAgain(server.requests().size() + 1));
+    EXPECT_EQ(unpacked(sent("allBuck")), batch);
+    EXPECT_EQ(stored(), before);
+    log().addEvent("gaeBuckEarn", "Battle", "0", 5);
+    pass(1);
+    server.stall(false);
+    TestServer::waitUntil([&] { return !stored().starts_with("Bucks"); });
+    EXPECT_EQ(stored(),
+              "currentAppVersion$1.2#gaeBuckEarnBattle$5#numberOfSessionPlayed$1#totalBucksEarn$5#"
+              "totalBucksSpend$0#"
+              "userInitialBucks$33#userLatestBucks$33#userLevel$1#");
+
+    game().deviceUuid = "0";
+    log().sendDataToFireBase();
+    EXPECT_EQ(stored(), "");
+}
+
+TEST_F(ReportsTest, OnlyUsableStoreFiguresAreKept) {
+    for (const char* nonsense : {"", "[1]", "{\"title\":", R"({"title":7,"ratings":"9"})"}) {
+        const PLOMAppInfo info = PLOMAppInfo::parseAppInfo(nonsense);
+        EXPECT_EQ(info.title + info.getFormattedRatings(), "0") << nonsense;
+    }
+    server.answerWith(
+        {.body = R"({"title":"Hop","score":4.5,"ratings":999999,"reviews":9999,"minInstalls":1000000})"});
+    client().setAppDetailsOf("com.hop");
+    EXPECT_EQ(sent("appinfo"), "/appinfo/gplayinfo?appid=com.hop");
+    ASSERT_TRUE(TestServer::waitUntil([] { return Settings::getText("com.hop_title") == "Hop"; }));
+    const PLOMAppInfo info = PLOMAppInfo::getMemberDataFromUserDefaults("com.hop");
+    EXPECT_EQ(info.score, 4.5f);
+    EXPECT_EQ(
+        info.getFormattedRatings() + ", " + info.getFormattedReview() + ", " + info.getFormattedInstalls(),
+        "999 thousands, 9999, 1 million");
+}
+
+TEST(NativeNetworkingTest, EachAnswerReachesItsOwnRequestOnce) {
+    RecordingHost::Installed phone;
+    std::string heard;
+    NativeNetworkingManager* manager = NativeNetworkingManager::getInstance();
+    manager->getRequest("a", [&](bool, const std::string& answer) { heard += "get:" + answer; });
+    manager->getRequest("b");
+    manager->postRequest("c", "form", [&](bool, const std::string& answer) { heard += "post:" + answer; });
+    EXPECT_EQ(phone->takeCalls(), (std::vector<std::string>{"getRequest|a|1", "getRequestWithoutCallback|b",
+                                                            "postRequest|c|form|1"}));
+    for (const char* id : {"2", "1", "1"})
+        host::report("PLOMNetworking", "onNetworkPostRequestStatus", {"yes", id});
+    runPostedFunctions();
+    EXPECT_EQ(heard, "post:yes");
+}
+
+}  // namespace
