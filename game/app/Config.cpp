@@ -34,6 +34,7 @@ Config::Config() : values(host::readKeyValueLines("keys.txt")) {
         {"adjustAppToken", &adjustAppToken},
         {"cheatProfile", &cheatProfile},
         {"autoVictoryProfile", &autoVictoryProfile},
+        {"campaignJumpProfile", &campaignJumpProfile},
         {"testProfile", &testProfile},
         {"fanRewardedUnit2", &fanRewardedUnit2},
         {"fanInterstitialUnit2", &fanInterstitialUnit2},

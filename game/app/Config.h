@@ -23,7 +23,7 @@ public:
     std::string appKey, appStoreId, storePackageId;
     std::string gameAnalyticsGameKey, gameAnalyticsSecretKey, tenjinKey, ironSourceAppKey, unityGameId,
         adjustAppToken;
-    std::string cheatProfile, autoVictoryProfile, testProfile;
+    std::string cheatProfile, autoVictoryProfile, testProfile, campaignJumpProfile;
 
     std::string fanRewardedUnit2, fanInterstitialUnit2;
     std::string admobInterstitialUnit2, admobInterstitialUnit3;

@@ -12,7 +12,11 @@
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
 #include "game/app/ValueMapFromJSON.h"
+#include "game/battlepass/RoyalPassButton.h"
+#include "game/battlepass/RoyalPassGoalComplete.h"
+#include "game/battlepass/RoyalPassMainPanel.h"
 #include "game/data/DBUserInfo.h"
+#include "game/ui/HudColumns.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
@@ -84,6 +88,9 @@ void RoyalPassManager::startRoyalPass() {
     loadRoyalPassData();
     loadTime();
     if (!isSeasonRunning) return;
+    hudButton = RoyalPassButton::create();
+    hudButton->showTimeLeft(seasonTimeLeft);
+    HudColumns::add(HudPlace::pass, hudButton.get());
     schedule(&RoyalPassManager::updateTimeLeft, 1);
 }
 
@@ -143,6 +150,7 @@ bool RoyalPassManager::isTutorialDone() {
 
 void RoyalPassManager::finishTutorial() {
     Settings::setBool(tutorialKey, true);
+    if (hudButton) hudButton->removeArrowSprite();
 }
 
 // --- goals and claims ---
@@ -156,6 +164,7 @@ void RoyalPassManager::checkGoalComplition(PassGoalType type, int count, int pro
                 continue;
             Trade::change(goal.goalProgress) += std::min(count, goal.goalStep - goal.goalProgress);
             hasMoved = true;
+ if (goal.isComplete() && instance->isSeasonRunning) Trade::afterwards([goal] { RoyalPassGoalComplete::announce(goal); });
         }
     if (hasMoved) instance->saveGoals();
 }
@@ -230,7 +239,9 @@ void RoyalPassManager::loadTime() {
 // By the wall clock, so that the time in the background counts too.
 void RoyalPassManager::updateTimeLeft(float) {
     loadTime();
-    setDailyWeeklyTime();
+    RoyalPassMainPanel* panel = RoyalPassMainPanel::sharedManager();
+    if (setDailyWeeklyTime() && panel) panel->refresh();
+    if (hudButton) hudButton->showTimeLeft(seasonTimeLeft);
     if (isSeasonRunning) return;
     unschedule(&RoyalPassManager::updateTimeLeft);
     if (hudButton) hudButton->removeFromParent();
@@ -254,5 +265,6 @@ std::string RoyalPassManager::getFullTimeString(int seconds) {
 
 void RoyalPassManager::royalPassCallBack() {
     Sound::playEffect(soundSupremePassPath + "supreme-pass-tap.mp3");
+    if (!RoyalPassMainPanel::sharedManager()) showOnHud(RoyalPassMainPanel::create());
     PLOMFirebaseManager::sendAnalyticsEvent("Rpass_GameHud_Open", "0", "0", 1);
 }

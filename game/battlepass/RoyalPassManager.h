@@ -10,6 +10,8 @@
 #include "game/EngineNames.h"
 #include "game/battlepass/RoyalPassSeason.h"
 
+class RoyalPassButton;
+
 class RoyalPassManager : public Node, public RoyalPassSeason {
 public:
     static RoyalPassManager* sharedManager();
@@ -55,5 +57,5 @@ private:
     void updateTimeLeft(float);
 
     bool isRoyalPassStarted = false;
-    WeakPtr<Node> hudButton;
+    WeakPtr<RoyalPassButton> hudButton;
 };

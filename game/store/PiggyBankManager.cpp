@@ -1,6 +1,7 @@
 #include "game/store/PiggyBankManager.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
@@ -11,6 +12,9 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/park/GameHud.h"
+#include "game/store/PiggyBankHudAnimation.h"
+#include "game/store/PiggyBankPanel.h"
 #include "game/ui/AlertView.h"
 
 namespace {
@@ -22,6 +26,7 @@ constexpr JarSize sizes[] = {
     {50, 40}, {100, 80}, {200, 175}, {300, 250}, {PiggyBankManager::maximumGems, 400}};
 constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
 constexpr int windowSeconds = 15 * 86400, noWindow = -1;
+constexpr int shownZ = 12;  // of the panel and the banner, above the result of a battle
 
 constexpr const char *gemsKey = "PiggyBankGems", *startKey = "PiggyBankStartTime",
                      *claimedKey = "PiggyBankIsClaim", *countKey = "PiggyBankClaimCount";
@@ -33,6 +38,14 @@ void beginWindow() {
     Settings::setInt(startKey, getTime());
     Settings::setInt(countKey, 0);
     Settings::setInt(gemsKey, std::min(Settings::getInt(gemsKey), sizes[0].capacity));
+}
+
+void showFilling(int before, const PiggyBankManager::Jar& jar) {
+    if (!PiggyBankManager::isOnHud()) return;
+    GameHud::current()->addChild(PiggyBankHudAnimation::create(before, jar.gems, jar.capacity), shownZ);
+    if (!jar.isFull()) return;
+    showAlert("Piggy Bank", localized("You got %@ gems in your piggy bank.\nYou can break the piggy bank.", jar.capacity),
+              {{"OK", PiggyBankManager::loadPiggyBankPanel}});
 }
 
 }  // namespace
@@ -71,15 +84,9 @@ void PiggyBankManager::addGemsInPiggyBankGems(int gems, PiggyBankRewardType) {
         return;
     Jar jar = loadPiggyBankGems();
     if (jar.isFull()) return;
-    jar.gems = std::min(jar.gems + gems, jar.capacity);
+    const int before = std::exchange(jar.gems, std::min(jar.gems + gems, jar.capacity));
     Settings::setInt(gemsKey, jar.gems);
-
-    if (!isOnHud()) return;
-    if (jar.isFull())
-        showAlert(
-            "Piggy Bank",
-            localized("You got %@ gems in your piggy bank.\nYou can break the piggy bank.", jar.capacity),
-            {{"OK", loadPiggyBankPanel}});
+    Trade::afterwards([before, jar] { showFilling(before, jar); });
 }
 
 bool PiggyBankManager::breakJar() {
@@ -97,4 +104,6 @@ bool PiggyBankManager::breakJar() {
            });
 }
 
-void PiggyBankManager::loadPiggyBankPanel() {}
+void PiggyBankManager::loadPiggyBankPanel() {
+    showOnHud(PiggyBankPanel::create(), shownZ);
+}

@@ -1,0 +1,33 @@
+// What several screens of the battle pass show alike.
+#pragma once
+
+#include <string>
+
+#include "game/battlepass/RoyalPassSeason.h"
+#include "game/ui/DesignCanvas.h"
+#include "game/ui/StorePanel.h"
+
+namespace PassParts {
+
+constexpr Color4B goldInk{255, 235, 125};
+
+std::string rewardPicture(const PassReward& reward, PassTrack track);
+std::string dragonPicture(int productId);
+const char* trackTitle(PassTrack track);
+
+void addLevelShield(DesignCanvas& canvas, int level, bool isReached, Vec2 at);
+void addLevelBar(DesignCanvas& canvas, float percentage, Vec2 at);  // between two shields
+void addRibbon(DesignCanvas& canvas, std::string_view title, Vec2 at);
+Node* makeMascot();  // the little crowned dragon
+
+void playPop();
+void report(const std::string& event);
+
+}  // namespace PassParts
+
+// The small windows of the pass: a picture with a ribbon on its upper edge.
+class PassPopUp : public StorePanel {
+protected:
+    // Gives the canvas in its middle.
+    DesignCanvas& loadWindow(std::string_view picture, std::string_view title);
+};

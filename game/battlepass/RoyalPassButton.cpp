@@ -1,0 +1,38 @@
+#include "game/battlepass/RoyalPassButton.h"
+
+#include "game/app/Constants.h"
+#include "game/battlepass/PassParts.h"
+#include "game/battlepass/RoyalPassManager.h"
+#include "game/ui/GuideArrow.h"
+
+namespace {
+
+constexpr float mascotScale = 0.45f;
+constexpr Vec2 mascotAt{0, 16}, arrowTip{-95, 0};
+constexpr TextPlace timePlace{{0, -48}, 23, {104, 0}};
+
+}  // namespace
+
+bool RoyalPassButton::init() {
+    if (!ImageItem::init(Sprite::create(challengeRoyalPassPath + "btn-royal-pass.png"), nullptr, nullptr,
+                         [](MenuItem*) { RoyalPassManager::royalPassCallBack(); }))
+        return false;
+    setName("pass");
+    setScale(deviceScale());
+    DesignCanvas& face = DesignCanvas::within(*this, middle(), 1);
+    face.add(PassParts::makeMascot(), mascotAt)->setScale(mascotScale);
+    timeLeft = face.text("", timePlace);
+    if (!RoyalPassManager::isTutorialDone()) {
+        arrow = addGuideArrow(face, arrowTip, Pointing::right, 1, 1);
+        arrow->setName("passArrow");  // it is no step of the goals' guidance
+    }
+    return true;
+}
+
+void RoyalPassButton::showTimeLeft(int seconds) {
+    timeLeft->setText(RoyalPassManager::getFullTimeString(seconds));
+}
+
+void RoyalPassButton::removeArrowSprite() {
+    if (arrow) arrow->removeFromParent();
+}

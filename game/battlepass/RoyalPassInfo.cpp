@@ -1,0 +1,49 @@
+#include "game/battlepass/RoyalPassInfo.h"
+
+#include "engine/action/Action.h"
+#include "game/app/Constants.h"
+
+namespace {
+
+struct Page {
+    const char *picture, *title, *text;
+};
+constexpr Page pages[] = {
+    {"bg-royal-pass-info-1.png", "SUPREME POINTS",
+     "Complete goals to earn Supreme Points and claim tons of awesome free & premium rewards!"},
+    {"bg-royal-pass-info-2.png", "PREMIUM REWARDS",
+     "Unlock premium Rewards with the Supreme Pass and complete the goals to obtain them!Everything on the premium path could be yours!"}};
+
+constexpr Vec2 ribbonAt{0, 320}, arrowAt{275, 0};
+constexpr TextPlace explanation{{0, 200}, 25, {500, 140}};
+constexpr float turnSeconds = 0.5f;
+
+}  // namespace
+
+bool RoyalPassInfo::init() {
+    if (!initWithSmallWindow()) return false;
+    DesignCanvas& window = loadWindow(challengeRoyalPassInfoPath + pages[0].picture, "");
+    background->setVisible(false);  // it only gives the window its size
+    pageRow = &DesignCanvas::within(window, {});
+    float x = 0;
+    for (const Page& page : pages) {
+        DesignCanvas& sheet = DesignCanvas::within(*pageRow, {x, 0});
+        sheet.picture(challengeRoyalPassInfoPath + page.picture);
+        PassParts::addRibbon(sheet, page.title, ribbonAt);
+        sheet.text(page.text, explanation);
+        x += panelSize.width / deviceScale();
+    }
+    const std::string arrow = storePath + "btn-right.png";
+    previous = window.button({.name = "previous", .picture = arrow, .at = -arrowAt}, [this] { turnTo(0); });
+    previous->setScale(-1, 1);
+    next = window.button({.name = "next", .picture = arrow, .at = arrowAt}, [this] { turnTo(1); });
+    turnTo(0);
+    return true;
+}
+
+void RoyalPassInfo::turnTo(int page) {
+    previous->setVisible(page == 1);
+    next->setVisible(page == 0);
+    pageRow->stopAllActions();
+    pageRow->run(moveTo(turnSeconds, -pageRow->children()[page]->position()));
+}

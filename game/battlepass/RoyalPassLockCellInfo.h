@@ -1,0 +1,13 @@
+// Tells what one reward of the track is. It changes nothing.
+#pragma once
+
+#include "game/battlepass/PassParts.h"
+
+class RoyalPassLockCellInfo : public PassPopUp {
+public:
+    static RoyalPassLockCellInfo* create(const PassReward& reward, PassTrack track) {
+        return make<RoyalPassLockCellInfo>(reward, track);
+    }
+    using StorePanel::init;
+    virtual bool init(const PassReward& reward, PassTrack track);
+};

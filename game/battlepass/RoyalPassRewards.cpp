@@ -1,0 +1,203 @@
+#include "game/battlepass/RoyalPassRewards.h"
+
+#include <algorithm>
+
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/battlepass/PassParts.h"
+#include "game/battlepass/RoyalPassClaim.h"
+#include "game/battlepass/RoyalPassLockCellInfo.h"
+#include "game/battlepass/RoyalPassManager.h"
+#include "game/data/Resources.h"
+#include "game/ui/CanvasList.h"
+#include "game/ui/GuideArrow.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace {
+
+constexpr int firstLevelForGems = 3;
+constexpr float confirmSeconds = 3;
+constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listInset = 8, columnX = 164;
+
+// The header, in each column.
+constexpr float titleX = 156, titlePlateWidth = 304;
+constexpr TextPlace premiumTitle{{0, 38}, 24, {270, 0}}, freeTitle{{0, 2}, 28, {270, 0}};
+constexpr PicturePlace lockedDragon{{-85, -16}, 90}, ownDragon{{0, -16}, 90};
+constexpr Vec2 unlockAt{48, -18};
+
+// A card, and the place of its padlock, tick or button.
+constexpr PicturePlace cardPicture{{-52, 4}, 104}, buttonLock{{54, 18}, 30};
+constexpr TextPlace cardAmount{{50, 28}, 32, {116, 0}};
+constexpr Vec2 cardStateAt{50, -28}, arrowTip{-78, 0};
+constexpr float buttonTitleSize = 22, arrowScale = 0.6f;
+
+// Between the cards.
+constexpr Vec2 finishAt{0, -52}, confirmationAt{0, 12};
+constexpr PicturePlace finishGem{{-24, 2}, 30};
+constexpr TextPlace finishPrice{{14, 2}, 24, {48, 0}}, confirmation{{0, 20}, 16, {170, 44}};
+
+// The last level.
+constexpr Vec2 exclusiveAt{0, 20}, exclusiveStateAt{0, -95}, lastBarAt{0, -175}, lastBarEnd{180, 0};
+constexpr TextPlace exclusiveWord{{0, 195}, 34, {400, 0}};
+constexpr PicturePlace exclusiveDragon{{0, 45}, 210};
+
+RoyalPassManager& pass() {
+    return *RoyalPassManager::sharedManager();
+}
+
+std::string picturePath(std::string_view name) {
+    return challengeRoyalPassRewardsPath + name;
+}
+
+bool isReached(int index) {
+    return pass().gemsToFinish(index) == 0;
+}
+
+std::string nameOf(const char* thing, int index, PassTrack track) {
+    return thing + std::string(track == PassTrack::premium ? "-premium-" : "-free-") +
+           std::to_string(pass().royalPassData[index].level);
+}
+
+// The level's shield stands in the middle of the row, so its bar is the end of the way to it and the start of the next.
+float rowPercentage(int index) {
+    const int coins = RoyalPassManager::getRoyalPassCoin();
+    return std::max(0.f, pass().percentTowards(index, coins) - 50) + std::min(50.f, pass().percentTowards(index + 1, coins));
+}
+
+}  // namespace
+
+bool RoyalPassRewards::init(RoyalPassMainPanel& owner, Size room) {
+    if (!Node::init()) return false;
+    panel = &owner;
+    add(Sprite::create(picturePath("bg-royal-pass-rewards.png")), room.middle())->setSize(room);
+    const int levels = static_cast<int>(pass().royalPassData.size());
+    const auto height = [levels](int row) { return row == 0 ? headerHeight : row == levels ? lastHeight : levelHeight; };
+    const auto fill = [this, levels](DesignCanvas& canvas, int row) {
+        return row == 0 ? loadHeader(canvas) : row == levels ? loadLastLevel(canvas, row - 1) : loadLevel(canvas, row - 1);
+    };
+    list = add(CanvasList::create({room.width, room.height - scaled(2 * listInset)}, {levels + 1, height, fill}),
+               scaled(0, listInset));
+    return true;
+}
+
+void RoyalPassRewards::refresh() {
+    list->reload();
+}
+
+// --- rows ---
+
+void RoyalPassRewards::loadHeader(DesignCanvas& row) {
+    DesignCanvas& premiumSide = DesignCanvas::within(row, {-titleX, 0});
+    premiumSide.picture(picturePath("bg-title-premium.png"), {{}, titlePlateWidth});
+    premiumSide.text(PassParts::trackTitle(PassTrack::premium), premiumTitle);
+    const bool isOwned = RoyalPassManager::getInAppPurchaseData();
+    premiumSide.picture(PassParts::dragonPicture(pass().rewardProductId), isOwned ? ownDragon : lockedDragon)->setFlippedX(true);
+    if (!isOwned)
+        premiumSide.listButton({.name = "unlock", .picture = picturePath("btn-unlock.png"), .title = "UNLOCK",
+                            .titleSize = buttonTitleSize, .at = unlockAt},
+                           [this] { panel->loadUnlockPanel(); });
+    DesignCanvas& freeSide = DesignCanvas::within(row, {titleX, 0});
+    freeSide.picture(picturePath("bg-title-free.png"), {{}, titlePlateWidth});
+    freeSide.text(PassParts::trackTitle(PassTrack::free), freeTitle);
+}
+
+void RoyalPassRewards::loadLevel(DesignCanvas& row, int index) {
+    const RoyalPassData& level = pass().royalPassData[index];
+    loadCard(DesignCanvas::within(row, {-columnX, 0}), index, PassTrack::premium);
+    if (level.freeReward.type != PassReward::none) loadCard(DesignCanvas::within(row, {columnX, 0}), index, PassTrack::free);
+    row.bar(picturePath("progress-bg.png"), picturePath("progress-bar.png"), {}, rowPercentage(index))
+        ->setBar({0.5f, 1}, {0, 1});
+    PassParts::addLevelShield(row, level.level, isReached(index), {});
+    const bool isInProgress = !isReached(index) && (index == 0 || isReached(index - 1));
+    if (isInProgress && level.level >= firstLevelForGems) loadFinishButton(row, index);
+}
+
+void RoyalPassRewards::loadCard(DesignCanvas& card, int index, PassTrack track) {
+    const PassReward& reward = pass().royalPassData[index].reward(track);
+    const std::string ground = std::string(track == PassTrack::premium ? "bg-premium" : "bg-free") +
+                               (isReached(index) ? "-enable.png" : "-disable.png");
+    card.listButton({.name = nameOf("card", index, track), .picture = picturePath(ground)}, [this, &reward, track] {
+        if (reward.isClaimed) return;
+        PassParts::playPop();
+        panel->showPopUp(RoyalPassLockCellInfo::create(reward, track));
+    });
+    card.picture(PassParts::rewardPicture(reward, track), cardPicture);
+    if (reward.type != PassReward::dragon) card.text(std::to_string(reward.value), cardAmount);
+    if (reward.isClaimed) card.picture(picturePath("bg-claim-complete.png"));
+    loadClaimState(DesignCanvas::within(card, cardStateAt), index, track);
+}
+
+void RoyalPassRewards::loadClaimState(DesignCanvas& place, int index, PassTrack track) {
+    const bool isClaimed = pass().royalPassData[index].reward(track).isClaimed;
+    if (isClaimed || !isReached(index)) {
+        place.picture(picturePath(isClaimed ? "done.png" : "lock.png"));
+        return;
+    }
+    place.listButton({.name = nameOf("claim", index, track), .picture = picturePath("btn-claim.png"), .title = "CLAIM",
+                      .titleSize = buttonTitleSize},
+                     [this, index, track] { claimCallBack(index, track); });
+    if (track == PassTrack::premium && !RoyalPassManager::getInAppPurchaseData())
+        place.picture(picturePath("lock.png"), buttonLock);
+    if (track == PassTrack::free && !RoyalPassManager::isTutorialDone())
+        addGuideArrow(place, arrowTip, Pointing::right, arrowScale, 1);
+}
+
+void RoyalPassRewards::loadFinishButton(DesignCanvas& row, int index) {
+    ScrollableButton* button = row.listButton(
+        {.name = "finish", .picture = picturePath("btn-bucks-complete.png"), .at = finishAt},
+        [this, index] { bucksCompleteCallBack(index); });
+    DesignCanvas& face = DesignCanvas::within(*button, {}, 1);
+    face.picture(ResourceChip::pictureOf(ResourceId::bucks), finishGem);
+    face.text(std::to_string(pass().gemsToFinish(index)), finishPrice);
+    if (confirmingIndex != index) return;
+    row.picture(picturePath("bg-bucks-buy-alert.png"), {confirmationAt});
+    row.darkText("Tap Again to Confirm\nSpending Gems", confirmation);
+}
+
+void RoyalPassRewards::loadLastLevel(DesignCanvas& row, int index) {
+    const auto& levels = pass().royalPassData;
+    row.picture(challengeRoyalPassPath + "bg-exclusive-card.png", {exclusiveAt});
+    row.text("EXCLUSIVE", exclusiveWord)->setTextColor(PassParts::goldInk);
+    row.picture(PassParts::dragonPicture(pass().rewardProductId), exclusiveDragon);
+    loadClaimState(DesignCanvas::within(row, exclusiveStateAt), index, PassTrack::premium);
+    PassParts::addLevelBar(row, pass().percentTowards(index, RoyalPassManager::getRoyalPassCoin()), lastBarAt);
+    if (index > 0) PassParts::addLevelShield(row, levels[index - 1].level, isReached(index - 1), lastBarAt - lastBarEnd);
+    PassParts::addLevelShield(row, levels[index].level, isReached(index), lastBarAt + lastBarEnd);
+}
+
+// --- taps ---
+
+void RoyalPassRewards::claimCallBack(int index, PassTrack track) {
+    if (track == PassTrack::premium && !RoyalPassManager::getInAppPurchaseData()) return panel->loadUnlockPanel();
+    if (track == PassTrack::premium || RoyalPassManager::isTutorialDone())
+        return panel->showPopUp(RoyalPassClaim::create(index, track));
+    // The very first claim needs no second tap, and introduces the pass.
+    pass().finishTutorial();
+    if (!RoyalPassManager::getInAppPurchaseData()) panel->loadUnlockPanel();
+    panel->infoCallBack();
+    panel->claimReward(index, track, false);
+}
+
+void RoyalPassRewards::bucksCompleteCallBack(int index) {
+    if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, pass().gemsToFinish(index), false)) {
+        GameApplication::sharedApplication()->adSourceTag = "RoyalPass";
+        return loadStorePanel(Panel::freeGems);
+    }
+    if (confirmingIndex != index) {
+        askForConfirmation(index);
+        return scheduleOnce("confirmation", [this](float) { askForConfirmation(-1); }, confirmSeconds);
+    }
+    askForConfirmation(-1);
+    if (!pass().finishLevelWithGems(index)) return;
+    Sound::playEffect(soundSupremePassPath + "supreme-pass-claim.mp3");
+    panel->refresh();
+    panel->updateScoreBar();
+    PassParts::report("Rpass_Gemspend");
+}
+
+void RoyalPassRewards::askForConfirmation(int index) {
+    const int changed = std::max(index, confirmingIndex);
+    confirmingIndex = index;
+    if (changed >= 0) list->reloadCell(changed + 1);
+}

@@ -1,0 +1,29 @@
+#include "game/store/PiggyBankHudAnimation.h"
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "game/app/Constants.h"
+#include "game/ui/DesignCanvas.h"
+
+namespace {
+
+constexpr float rise = 180, slideSeconds = 0.2f, staySeconds = 2.5f;
+constexpr TextPlace name{{40, 22}, 20, {140, 0}}, filled{{40, -10}, 20};
+
+}  // namespace
+
+bool PiggyBankHudAnimation::init(int before, int gems, int capacity) {
+    if (!Node::init()) return false;
+    DesignCanvas& canvas = DesignCanvas::addTo(*this, {});
+    const float width = scaled(canvas.picture(storePiggyBankPath + "bg-piggy-bank-anim.png")->size().width);
+    canvas.text("Piggy Bank", name);
+    const float percentage = percentageOf(gems, capacity);
+    canvas.bar(storePiggyBankPath + "hud-progress-bar-back.png", storePiggyBankPath + "hud-progress-bar.png", filled.at,
+               percentageOf(before, capacity))
+        ->run(sequence(delay(slideSeconds), progressTo(percentage / 100, percentage)));
+    canvas.text(std::to_string(gems) + "/" + std::to_string(capacity), filled);
+
+    setPosition(-width / 2, Stage::safeArea().height / 2 + scaled(rise));
+    run(sequence(moveBy(slideSeconds, {width, 0}), delay(staySeconds), moveBy(slideSeconds, {-width, 0}), removeSelf()));
+    return true;
+}

@@ -1,0 +1,14 @@
+// Slides in at the left edge, shows the jar filling, and leaves by itself. It takes no touches.
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "game/EngineNames.h"
+
+class PiggyBankHudAnimation : public Node {
+public:
+    static PiggyBankHudAnimation* create(int before, int gems, int capacity) {
+        return make<PiggyBankHudAnimation>(before, gems, capacity);
+    }
+    using Node::init;
+    virtual bool init(int before, int gems, int capacity);
+};

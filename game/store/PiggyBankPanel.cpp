@@ -1,0 +1,153 @@
+#include "game/store/PiggyBankPanel.h"
+
+#include "engine/action/Action.h"
+#include "engine/core/Clock.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/data/Resources.h"
+#include "game/store/PiggyBankRewardClaimPanel.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/CountdownLabel.h"
+#include "game/ui/DesignCanvas.h"
+
+namespace {
+
+constexpr const char* tutorialSeenKey = "isPiggyBankTutorialOn";
+constexpr const char* breakNames[] = {"1st", "2nd", "3rd", "4th", "5th"};
+constexpr uint8_t dimOpacity = 204;
+constexpr int coverZ = 10;
+
+// The jar while it fills.
+constexpr TextPlace needed{{0, 292}, 25, {420, 0}}, filled{{0, 0}, 24};
+constexpr Vec2 jarAt{0, 145}, infoAt{245, 215}, milestonesAt{0, -130}, sourcesAt{0, -275};
+constexpr float pileRise = 14, popSeconds = 0.1f, popGrowth = 1.2f;
+struct Milestone {
+    const char* picture;
+    float x, width, popDelay;
+};
+constexpr Milestone milestones[] = {{"600-gem.png", 208, 96, 0.3f}, {"600-gem.png", 104, 76, 0.5f},
+                                    {"300-gem.png", 0, 76, 0.7f}, {"300-gem.png", -104, 62, 0.9f},
+                                    {"100-gem.png", -208, 56, 1.1f}};
+constexpr TextPlace sourcesHeading{{0, -188}, 21, {330, 0}}, firstSource{{-170, -226}, 22, {350, 0}, HAlign::left};
+constexpr float sourceStep = 32;
+
+// The full jar.
+constexpr PicturePlace fullJar{{0, 10}, 380}, reachedIcon{{-62, 270}, 64};
+constexpr TextPlace reachedAmount{{-22, 270}, 60, {}, HAlign::left}, reachedWords{{0, 215}, 28, {420, 0}};
+constexpr Vec2 fullWordsAt{0, 255}, timeFrameAt{0, -200}, watchAt{-92, -212}, claimAt{0, -305};
+constexpr TextPlace timeLeft{{14, -212}, 24}, claimPrice{{20, 3}, 38};
+constexpr PicturePlace timeStrip{{8, -212}, 192};
+
+std::string picturePath(std::string_view name) {
+    return storePiggyBankPath + name;
+}
+
+void loadMilestones(DesignCanvas& bar) {
+    bar.bar(picturePath("event-progress-empty.png"), picturePath("event-progress-fill.png"), {}, 100);
+    for (const Milestone& milestone : milestones) {
+        bar.picture(picturePath("event-progress-cut.png"), {{milestone.x, 0}});
+        Sprite* pile = bar.picture(picturePath(milestone.picture), {{milestone.x, pileRise}, milestone.width});
+        pile->setAnchor(0.5f, 0);
+        pile->run(sequence(delay(milestone.popDelay), scaleTo(popSeconds, pile->scale() * popGrowth),
+                           scaleTo(popSeconds, pile->scale())));
+    }
+}
+
+}  // namespace
+
+bool PiggyBankPanel::init() {
+    if (!initWithSmallWindow()) return false;
+    jar = PiggyBankManager::loadPiggyBankGems();
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
+    loadSmallBackground(picturePath("event-panel.png"));
+    loadBarTitle("Piggy Bank Event!");
+    loadCrossButton();
+    DesignCanvas& window = DesignCanvas::addTo(*this, panelSize.middle());
+    if (jar.isFull())
+        loadPiggyBankFullInfo(window);
+    else
+        loadPiggyBankInfo(window);
+    loadTimeInfo(window);
+    if (!Settings::getBool(tutorialSeenKey)) {
+        loadPiggyBankTutorial();
+        Settings::setBool(tutorialSeenKey, true);
+    }
+    PLOMFirebaseManager::sendAnalyticsEvent("gaePiggyBank_Open_GameHud", "0", "0", 1);
+    return true;
+}
+
+void PiggyBankPanel::loadPiggyBankInfo(DesignCanvas& window) {
+    window.picture(picturePath("bg-info-txt.png"), {needed.at});
+    window.text(localized("You need at least %@ Gems to collect.", jar.capacity), needed);
+    window.picture(picturePath("bank-bg.png"), {jarAt});
+    window.bar(picturePath("panel-progress-bar-back.png"), picturePath("panel-progress-bar.png"), filled.at,
+               percentageOf(jar.gems, jar.capacity));
+    window.text(std::to_string(jar.gems) + "/" + std::to_string(jar.capacity), filled);
+    loadMilestones(DesignCanvas::within(window, milestonesAt));
+
+    window.picture(picturePath("text-bg.png"), {sourcesAt});
+    window.picture(picturePath("text-head-bg.png"), {sourcesHeading.at});
+    window.text("Piggy Bank can be filled by: ", sourcesHeading);
+    TextPlace line = firstSource;
+    for (const std::string& source : {std::string("Winning battles"), std::string("Winning minigames"),
+                                      "Evolving " + std::string(application->gameKind) + "s", std::string("Leveling up")}) {
+        window.text("-" + localized(source), line);
+        line.at.y -= sourceStep;
+    }
+    window.button({.name = "info", .picture = picturePath("btn-piggy-bank-info.png"), .at = infoAt}, [this] {
+        loadPiggyBankTutorial();
+        playSound("tap-button");
+    });
+}
+
+void PiggyBankPanel::loadPiggyBankFullInfo(DesignCanvas& window) {
+    window.picture(picturePath("600-gem.png"), fullJar);
+    if (jar.gems < PiggyBankManager::maximumGems) {
+        window.picture(pictureOf(ResourceId::bucks), reachedIcon);
+        window.text(std::to_string(jar.capacity), reachedAmount);
+        window.text("Gems Reached!", reachedWords);
+    } else {
+        window.picture(picturePath("max-gems.png"), {fullWordsAt});
+    }
+    window.picture(picturePath("piggy-full-text-panel.png"), {timeFrameAt});
+    window.picture(picturePath("time-bg.png"), timeStrip);
+    window.picture(picturePath("watch.png"), {watchAt});
+    if (jar.isClaimed) return;
+    claimButton = window.button({.name = "break", .picture = picturePath("gems-btn.png"), .at = claimAt},
+                                [this] { claimCallBack(); });
+    DesignCanvas::within(*claimButton, claimButton->middle(), 1).text(std::to_string(jar.price), claimPrice);
+}
+
+void PiggyBankPanel::loadTimeInfo(DesignCanvas& window) {
+    timeLabel = window.text(CountdownLabel::create(timeLeft.size, getClockTimeStringWithDay), timeLeft);
+    timeLabel->setVisible(jar.isFull());
+    timeLabel->runUntil(WallClock::now() + jar.timeLeft, [this] { close(); });
+}
+
+void PiggyBankPanel::loadPiggyBankTutorial() {
+    addChild(PiggyBankTutorial::create(), coverZ);
+}
+
+void PiggyBankPanel::claimCallBack() {
+    if (timeLabel->secondsLeft() == 0) return close();  // there is another jar by now
+    PLOMFirebaseManager::sendAnalyticsEvent(std::string("gaePiggyBankClaim_") + breakNames[jar.claimCount], "0", "0", 1);
+    if (!PiggyBankManager::breakJar()) {
+        showAlert("Can't Claim???", "You do not have enough resource to claim.");
+        return;
+    }
+    timeLabel->stop();
+    claimButton->setVisible(false);
+    addChild(PiggyBankRewardClaimPanel::create(jar.gems, [this] { close(); }), coverZ);
+}
+
+bool PiggyBankTutorial::init() {
+    if (!initWithSmallWindow()) return false;
+    loadBackgroundColor();
+    loadSmallBackground(picturePath("bg-tutorial-1.png"));
+    loadCrossButton(picturePath("btn-piggy-bank-cross.png"));
+    return true;
+}

@@ -1,0 +1,24 @@
+// The gems of a broken jar burst out and fly to a bar that counts them. It only shows: they are granted before.
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "game/ui/CountUp.h"
+#include "game/ui/StorePanel.h"
+
+class PiggyBankRewardClaimPanel : public StorePanel {
+public:
+    // `shown` is called when it closes by itself.
+    static PiggyBankRewardClaimPanel* create(int gems, std::function<void()> shown = {}) {
+        return make<PiggyBankRewardClaimPanel>(gems, std::move(shown));
+    }
+    using StorePanel::init;
+    virtual bool init(int gems, std::function<void()> shown);
+
+private:
+    Vec2 loadScoreBar(int before);  // gives its place
+    void loadCenterInfo(int gems);
+
+    std::optional<CountUp> amount;
+};

@@ -1,0 +1,87 @@
+#include "game/store/VIPBenefitsPopUp.h"
+
+#include "engine/core/Random.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/data/Resources.h"
+#include "game/store/InAppController.h"
+#include "game/store/InAppUnit.h"
+#include "game/store/OfferParts.h"
+#include "game/store/VIPStatus.h"
+
+namespace {
+
+constexpr uint8_t dimOpacity = 204;
+constexpr TextPlace heading{{-265, 125}, 30, {275, 0}, HAlign::left};
+constexpr std::pair<const char*, TextPlace> benefits[] = {
+    {"Get extra Battle rewards", {{-265, 62}, 22, {270, 62}, HAlign::left}},
+    {"Get extra Battle Energy limit", {{-265, -2}, 22, {270, 62}, HAlign::left}}};
+constexpr TextPlace goal{{-265, -115}, 24, {270, 120}, HAlign::left};
+constexpr Color4B goalInk{255, 235, 125};
+
+// The offer, and what stands on it.
+constexpr Vec2 offerAt{145, -10}, priceAt{0, -140}, badgeAt{92, 128}, firstPurchaseAt{92, 0}, bannerAt{65, 55};
+constexpr Vec2 chipsAt{-88, 110}, starsAt{0, -92};
+constexpr TextPlace gemsName{{0, 112}, 28, {150, 0}}, gemsAmount{{-14, -70}, 34, {110, 0}, HAlign::left};
+constexpr PicturePlace gemsIcon{{-42, -70}, 44};
+
+void loadBenefitsInfo(DesignCanvas& window) {
+    window.text(localized("By activating VIP") + ":", heading);
+    for (const auto& [benefit, place] : benefits) window.text("* " + localized(benefit) + ".", place);
+    const DBVIPInfo* next = VIPStatus::nextLevel();
+    if (!next) return;
+    const int missing = next->vip_reach_points - VIPStatus::getVIPPoint();
+    window.text(localized("Buy minimum %@ Gems  to active your 1st VIP", missing) + ".", goal)->setTextColor(goalInk);
+}
+
+void report(const char* event, const InAppUnit& unit) {
+    PLOMFirebaseManager::sendAnalyticsEvent(event, unit.unitId, unit.unitId, 1);
+}
+
+}  // namespace
+
+bool VIPBenefitsPopUp::init(std::function<void()> bought) {
+    if (!initWithSmallWindow()) return false;
+    whenBought = std::move(bought);
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
+    loadSmallBackground(imagesVIPPath + "bg-vip-benefits.png");
+    loadCrossButton();
+    loadBarTitle("VIP Benefits");
+    DesignCanvas& window = DesignCanvas::addTo(*this, panelSize.middle());
+    loadBenefitsInfo(window);
+    loadInAppOffer(window);
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeVIPBenefits_Open", "0", "0", 1);
+    return true;
+}
+
+void VIPBenefitsPopUp::loadInAppOffer(DesignCanvas& window) {
+    const InAppUnit::List units = InAppUnit::loadInAppForList(TagManager::getVIPBenefitsInAppKeyList());
+    if (units.empty()) return;
+    const InAppUnit& unit = *units[Random::system() % units.size()];
+    ImageItem* button =
+        window.button({.name = "buy", .picture = unit.picturePath, .at = offerAt}, [this, &unit] { buy(unit); });
+    DesignCanvas& card = DesignCanvas::within(*button, button->middle(), 1);
+    if (unit.isKind("bucks")) {
+        card.text(unit.displayName, gemsName);
+        card.picture(pictureOf(ResourceId::bucks), gemsIcon);
+        card.text(std::to_string(unit.gems()), gemsAmount);
+    } else {
+        OfferParts::addRewardChips(card, unit, chipsAt);
+    }
+    OfferParts::addEvolutionBanner(card, unit, bannerAt);
+    OfferParts::addDragonStars(card, unit.productId, starsAt);
+    OfferParts::addPricePlate(card, unit, priceAt);
+    OfferParts::addOfferBadge(card, unit, badgeAt);
+    OfferParts::addFirstPurchaseBadge(card, unit, firstPurchaseAt);
+}
+
+void VIPBenefitsPopUp::buy(const InAppUnit& unit) {
+    report("gaeVIPBenefits_clicked", unit);
+    if (!InAppController::completePurchase(unit, {"VIPBenefits"})) return;
+    report("gaeVIPBenefits_complete", unit);
+    if (whenBought) whenBought();
+    close();
+}

@@ -1,0 +1,25 @@
+// Tells what VIP brings and how far the next level is, and offers one unit of the store. The result of a battle opens it.
+#pragma once
+
+#include <functional>
+
+#include "game/ui/StorePanel.h"
+
+class DesignCanvas;
+class InAppUnit;
+
+class VIPBenefitsPopUp : public StorePanel {
+public:
+    // `bought` is called after a purchase, when the VIP points are already raised. Guard it with whileAlive.
+    static VIPBenefitsPopUp* create(std::function<void()> bought = {}) {
+        return make<VIPBenefitsPopUp>(std::move(bought));
+    }
+    using StorePanel::init;
+    virtual bool init(std::function<void()> bought);
+
+private:
+    void loadInAppOffer(DesignCanvas& window);
+    void buy(const InAppUnit& unit);
+
+    std::function<void()> whenBought;
+};

@@ -1,0 +1,138 @@
+#include "game/store/VIPCards.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/core/Clock.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/data/Resources.h"
+#include "game/data/RewardData.h"
+#include "game/store/VIPStatus.h"
+#include "game/ui/CountdownLabel.h"
+#include "game/ui/DesignCanvas.h"
+#include "game/ui/ResourceChip.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace VIPCards {
+namespace {
+
+constexpr int levelsOfOneLook = 3, looks = 3;
+constexpr TextPlace levelName{{-25, 128}, 34, {150, 0}}, benefitsWord{{0, 88}, 22, {240, 0}};
+constexpr PicturePlace emblem{{80, 128}, 64};
+constexpr TextPlace hint{{0, -5}, 24, {240, 150}};
+
+// The lines of benefits, each from its own left end.
+constexpr Vec2 firstLine{-122, 58};
+constexpr float lineStep = 28;
+constexpr TextPlace headingLine{{}, 21, {244, 0}, HAlign::left}, detailLine{{46, 0}, 20, {196, 0}, HAlign::left};
+constexpr PicturePlace detailIcon{{28, 0}, 26}, noAdsIcon{{226, 0}, 30};
+constexpr TextPlace noAdsLine{{}, 21, {206, 0}, HAlign::left};
+constexpr Color4B headingInk{255, 235, 125};
+
+constexpr PicturePlace stamp{{0, -140}, 170}, pricePlate{{0, -128}, 190}, priceIcon{{-32, -126}, 34};
+constexpr TextPlace offerTime{{0, -88}, 22, {240, 0}}, priceAmount{{-8, -126}, 28, {}, HAlign::left};
+constexpr TextPlace countdown{{0, -122}, 30};
+
+class BenefitLines {
+public:
+    explicit BenefitLines(DesignCanvas& card) : canvas(card) {}
+
+    void addNoAds() {
+        DesignCanvas& line = next();
+        line.text("• " + localized("No Forced Ads!"), noAdsLine)->setTextColor(headingInk);
+        line.picture(imagesVIPPath + "remove-add-icon.png", noAdsIcon);
+    }
+    void addVideoBonus(int gems) {
+        addHeading("Watching Videos:");
+        addDetail(ResourceId::bucks, "+" + std::to_string(gems) + " " + localized("Gems"));
+    }
+    void addBattleBonus(const DBVIPInfo* level) {
+        const auto bonuses = RewardData::resourceReward(level ? level->battle_reward : "");
+        if (!bonuses.empty()) addHeading("Battle Bonus:");
+        for (const auto& [resource, percent] : bonuses)
+            addDetail(resource,
+                      "+" + std::to_string(percent) + "% " + localized(resource == ResourceId::foods ? "Food" : "Coin"));
+    }
+
+private:
+    DesignCanvas& next() { return DesignCanvas::within(canvas, firstLine - Vec2{0, lineStep * static_cast<float>(count++)}); }
+    void addHeading(const char* words) { next().text("• " + localized(words), headingLine)->setTextColor(headingInk); }
+    void addDetail(int resource, const std::string& words) {
+        DesignCanvas& line = next();
+        line.picture(ResourceChip::pictureOf(resource), detailIcon);
+        line.text(words, detailLine);
+    }
+
+    DesignCanvas& canvas;
+    int count = 0;
+};
+
+// Gives the canvas on the card; its parent is the card itself.
+DesignCanvas& makeCard(const std::string& name, const std::string& picture, bool isActive, std::function<void()> tapped) {
+    ScrollableButton* card = ScrollableButton::create(imagesVIPPath + picture);
+    card->setName(name);
+    card->setScale(deviceScale());
+    if (tapped)
+        card->setCallback([tapped = std::move(tapped)](Ref*) { tapped(); });
+    else
+        card->removeTouchListeners();
+    DesignCanvas& canvas = DesignCanvas::within(*card, {}, 1);
+    if (isActive)
+        canvas.picture(imagesVIPPath + "bg-vip-cell-glow.png")
+            ->run(forever(sequence(delay(0.2f), tintTo(0.4f, {100, 100, 100}), tintTo(0.4f, white))));
+    return canvas;
+}
+
+}  // namespace
+
+Node* makeLevelCard(const DBVIPInfo& level, int index, std::function<void()> tapped) {
+    const int reached = VIPStatus::getVIPLevel();
+    const std::string number = std::to_string(level.vip_id + 1);
+    const int look = std::min(index / levelsOfOneLook + 1, looks);
+    DesignCanvas& card = makeCard("vip-" + number, "bg_vip_cell_" + std::to_string(look) + ".png",
+                                  level.vip_id == reached, level.vip_id > reached ? std::move(tapped) : nullptr);
+    card.text("VIP " + number, levelName);
+    card.picture(imagesVIPIconPath + "vip_icon_" + std::to_string(level.vip_id) + ".png", emblem);
+    if (level.vip_id == 0) {  // where everybody begins; it brings nothing
+        card.text("Increase your VIP level to get exciting VIP benefits.", hint);
+    } else {
+        card.text("Benefits", benefitsWord);
+        BenefitLines lines(card);
+        lines.addNoAds();
+        lines.addVideoBonus(VIPStatus::getVIPVideoAdsRewardForVIPLevel(level.vip_id));
+        lines.addBattleBonus(&level);
+    }
+    if (level.vip_id <= reached)
+        card.picture(imagesVIPPath + (level.vip_id == reached ? "on-going.png" : "claimed.png"), stamp);
+    return card.parent();
+}
+
+Node* makeOfferCard(std::function<void()> tapped, std::function<void()> timeIsOver) {
+    const int secondsLeft = VIPStatus::getPurchaseVIPactivatedRemainingTime();
+    const bool isForSale = VIPStatus::canPurchaseVIP() && secondsLeft == 0;
+    DesignCanvas& card =
+        makeCard("vip-day", "bg_vip_cell_extra.png", secondsLeft > 0, isForSale ? std::move(tapped) : nullptr);
+    card.text("VIP", levelName);
+    card.picture(imagesVIPPath + "vip_extra_bar.png", emblem);
+    card.text("Benefits", benefitsWord);
+    BenefitLines lines(card);
+    lines.addVideoBonus(VIPStatus::purchaseVIPVideoReward);
+    lines.addBattleBonus(VIPStatus::getVIPInfoForLevel(VIPStatus::purchaseVIPLootLevel));
+    if (isForSale) {
+        card.text(localized("For %@ hours", VIPStatus::purchaseVIPHours), offerTime);
+        card.picture(inAppPurchasePath + "price-bg.png", pricePlate);
+        card.picture(ResourceChip::pictureOf(ResourceId::bucks), priceIcon);
+        card.text(std::to_string(VIPStatus::purchaseVIPGems), priceAmount);
+    } else if (secondsLeft > 0) {
+        card.text("ACTIVATED FOR", offerTime);
+        auto* time = card.text(CountdownLabel::create(countdown.size, NumberTexts::getClockTimeString), countdown);
+        time->setTextColor(headingInk);
+        time->runUntil(WallClock::now() + secondsLeft, std::move(timeIsOver));
+    } else {
+        card.picture(imagesVIPPath + "claimed.png", stamp);
+    }
+    return card.parent();
+}
+
+}  // namespace VIPCards

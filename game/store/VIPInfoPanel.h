@@ -1,0 +1,33 @@
+// The player's profile: his name, avatar and level, his VIP points, and a card for each VIP level. Here he can also buy a
+// day of VIP, where that is switched on.
+#pragma once
+
+#include "game/ui/StorePanel.h"
+
+class CardList;
+class DBVIPInfo;
+class DesignCanvas;
+
+class VIPInfoPanel : public StorePanel {
+public:
+    static VIPInfoPanel* create() { return make<VIPInfoPanel>(); }
+    bool init() override;
+
+private:
+    void loadTableView();
+    Node* makeCard(int position);
+    void loadLevelInfo(DesignCanvas& header);
+    void loadProfile();
+    void loadProfileEdit();
+
+    void editProfile();
+    void showOwnLevel();
+    void explainLevel(const DBVIPInfo& level);
+    void offerPurchaseVIP();
+    void activePurchaseVIP();
+    void goToMarket();
+
+    int offerCards = 0;  // before those of the levels
+    WeakPtr<CardList> list;
+    WeakPtr<Node> profile;
+};

@@ -1,0 +1,13 @@
+// Celebrates the VIP points that came with revealed gems, and flies away by itself. It changes nothing.
+#pragma once
+
+#include "game/ui/StorePanel.h"
+
+class VIPPointsShowPanel : public StorePanel {
+public:
+    static VIPPointsShowPanel* create() { return make<VIPPointsShowPanel>(); }
+    bool init() override;
+
+private:
+    void loadPointsInfo(int before, int added);
+};
