@@ -50,7 +50,8 @@ void RoyalPassClaim::loadButtons(DesignCanvas& window) {
 }
 
 void RoyalPassClaim::doubleClaimCallBack() {
-    //VIDEO
+    RewardedVideo::show(this, {.source = "RoyalPassClaim", .event = "gaeCrossBreed_AdWatched", .pays = RewardedVideo::Pays::onEveryClose,
+        .notice = {RisingNotice::largeWhite, "Connect to internet for reduce half time."}}, [this] { claim(true); });
 }
 
 void RoyalPassClaim::claim(bool doubled) {

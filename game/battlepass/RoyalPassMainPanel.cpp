@@ -139,7 +139,6 @@ void RoyalPassMainPanel::updateTimeLeft(float) {
     const RoyalPassManager& pass = *RoyalPassManager::sharedManager();
     if (!pass.isSeasonRunning) return close();
     seasonLabel->setText(RoyalPassManager::getFullTimeString(pass.seasonTimeLeft));
-    if (flights == 0) updateScoreBar();  // for gems that came from a panel above this one
 }
 
 // --- claims ---
@@ -169,9 +168,7 @@ void RoyalPassMainPanel::claimCollectedRewardResourceAnimation(int resource) {
         if (bar.resource != resource) continue;
         Node* icon = bar.node->childByName("imgResource");
         fly(resource, bar.node->position() + icon->position());
-        ++flights;
         run(sequence(delay(ResourceFlyAnimation::flightDuration), call([this, &bar, icon] {
-                         --flights;
                          playSound("coinAd");
                          pulse(*icon);
                          bar.amount->runTo(held(bar.resource));

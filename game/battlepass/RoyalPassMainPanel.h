@@ -49,7 +49,6 @@ private:
     void fly(int type, Vec2 target);
 
     std::vector<Bar> bars;
-    int flights = 0;  // their bars wait for them
     WeakPtr<PassTab> tab;
     WeakPtr<Label> seasonLabel, coinLabel, levelLabel;
     WeakPtr<Sprite> coinIcon;

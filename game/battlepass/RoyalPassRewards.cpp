@@ -4,7 +4,7 @@
 
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
-#include "game/app/GameApplication.h"
+#include "game/ads/RewardedVideo.h"
 #include "game/battlepass/PassParts.h"
 #include "game/battlepass/RoyalPassClaim.h"
 #include "game/battlepass/RoyalPassLockCellInfo.h"
@@ -181,8 +181,7 @@ void RoyalPassRewards::claimCallBack(int index, PassTrack track) {
 
 void RoyalPassRewards::bucksCompleteCallBack(int index) {
     if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, pass().gemsToFinish(index), false)) {
-        GameApplication::sharedApplication()->adSourceTag = "RoyalPass";
-        return loadStorePanel(Panel::freeGems);
+        return RewardedVideo::openFreeGems("RoyalPass", this, [this] { panel->updateScoreBar(); });
     }
     if (confirmingIndex != index) {
         askForConfirmation(index);

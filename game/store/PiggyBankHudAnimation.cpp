@@ -8,7 +8,7 @@
 namespace {
 
 constexpr float rise = 180, slideSeconds = 0.2f, staySeconds = 2.5f;
-constexpr TextPlace name{{40, 22}, 20, {140, 0}}, filled{{40, -10}, 20};
+constexpr TextPlace caption{{46, 22}, 20, {140, 0}}, filled{{46, -12}, 20};
 
 }  // namespace
 
@@ -16,7 +16,7 @@ bool PiggyBankHudAnimation::init(int before, int gems, int capacity) {
     if (!Node::init()) return false;
     DesignCanvas& canvas = DesignCanvas::addTo(*this, {});
     const float width = scaled(canvas.picture(storePiggyBankPath + "bg-piggy-bank-anim.png")->size().width);
-    canvas.text("Piggy Bank", name);
+    canvas.text("Piggy Bank", caption);
     const float percentage = percentageOf(gems, capacity);
     canvas.bar(storePiggyBankPath + "hud-progress-bar-back.png", storePiggyBankPath + "hud-progress-bar.png", filled.at,
                percentageOf(before, capacity))

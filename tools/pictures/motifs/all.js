@@ -8,5 +8,6 @@ import './nature.js';
 import './places.js';
 import './dragons.js';
 import './eggs.js';
+import './treasures.js';
 
 export {motifs} from './motif.js';

@@ -232,8 +232,9 @@ part('frame', {colour: 'gold', width: 8, radius: 22, inside: ''}, (drawing, box,
 });
 
 // Tabs stand on the lower edge. A caption is drawn by the game on the dark band when band is yes.
-part('tab', {state: 'normal', band: 'no'}, (drawing, box, {state, band}) => {
+part('tab', {state: 'normal', band: 'no', colour: 'wood'}, (drawing, box, {state, band, colour}) => {
   const lit = state === 'selected',
+    c = colourOf(colour),
     {x, w} = shrink(box, 3),
     y = box.y + 4,
     h = box.h - 4,
@@ -242,7 +243,7 @@ part('tab', {state: 'normal', band: 'no'}, (drawing, box, {state, band}) => {
   const outline = inset =>
     `M${round(x + inset)} ${round(y + h)}V${round(y + r)}Q${round(x + inset)} ${round(y + inset)} ${round(x + r)} ${round(y + inset)}` +
     `H${round(x + w - r)}Q${round(x + w - inset)} ${round(y + inset)} ${round(x + w - inset)} ${round(y + r)}V${round(y + h)}Z`;
-  drawing.add(path(outline(0), {fill: wood.line, filter: drawing.shadow(lit ? -1.5 : 1, 2, 0.4)}));
+  drawing.add(path(outline(0), {fill: c.line, filter: drawing.shadow(lit ? -1.5 : 1, 2, 0.4)}));
   if (lit)
     drawing.add(
       path(outline(2.6), {
@@ -259,10 +260,10 @@ part('tab', {state: 'normal', band: 'no'}, (drawing, box, {state, band}) => {
   else
     drawing.add(
       path(outline(2.6), {
-        fill: drawing.gradient('down', [0, wood.light], [0.2, wood.base], [1, wood.deep]),
+        fill: drawing.gradient('down', [0, c.light], [0.2, c.base], [1, c.deep]),
       }),
       path(outline(4.6), {
-        fill: drawing.gradient('down', [0, mix(wood.base, wood.dark, 0.3)], [1, mix(wood.dark, wood.deep, 0.6)]),
+        fill: drawing.gradient('down', [0, mix(c.base, c.dark, 0.3)], [1, mix(c.dark, c.deep, 0.6)]),
       }),
     );
   const inset = lit ? 7 : 4.6;
@@ -271,9 +272,9 @@ part('tab', {state: 'normal', band: 'no'}, (drawing, box, {state, band}) => {
       rect(x + inset, y + h - low, w - 2 * inset, low, 0, {
         fill: drawing.gradient('down', [0, '#4a2418'], [1, '#341812']),
       }),
-      path(`M${x + inset} ${round(y + h - low)}H${x + w - inset}`, {stroke: lit ? gold.dark : wood.deep, strokeWidth: 2.4}),
+      path(`M${x + inset} ${round(y + h - low)}H${x + w - inset}`, {stroke: lit ? gold.dark : c.deep, strokeWidth: 2.4}),
     );
-  return {x: x + 6, y: y + 5, w: w - 12, h: h - low - 7, line: wood.line};
+  return {x: x + 6, y: y + 5, w: w - 12, h: h - low - 7, line: c.line};
 });
 
 // A flat stone or wooden stand, seen from the front, for what is put on it.

@@ -214,6 +214,11 @@ part('film-edges', {width: 22}, (drawing, box, {width}) => {
   return box;
 });
 
+// The ground of a window alone, over all the place.
+part('quilt', {colour: 'night'}, (drawing, box, {colour}) => {
+  drawing.add(ground(drawing, box, 16, colour));
+});
+
 // A sheet or tray with a thin rim.
 part('sheet', {inside: 'paper', rim: 'gold', radius: 22}, (drawing, box, {inside, rim, radius}) => {
   const plate = withoutShadow(box, 4, 3, 8),

@@ -481,16 +481,6 @@ const easel = (pen, w, h) => {
     .rod(`M${w * 0.5} 20V${h - 40}`, {...wood, base: wood.dark}, 12);
   pen.box(w * 0.1, h * 0.62, w * 0.8, 26, 8, wood, {size: 26}).box(w * 0.42, 4, w * 0.16, 26, 6, wood, {size: 20});
 };
-const piggyShelf = (pen, w, h) => {
-  pen.place(w / 2, h * 0.36, h * 0.7, draw('piggy'));
-  pen.box(20, h * 0.64, w - 40, 22, 8, wood, {size: 22});
-  for (const x of [70, w - 70]) pen.form(`M${x - 10} ${h * 0.72}H${x + 10}L${x} ${h * 0.86}Z`, wood, {size: 14});
-  for (const [x, s] of [
-    [w * 0.26, 56],
-    [w * 0.74, 56],
-  ])
-    pen.place(x, h * 0.54, s, draw('heap', 'coin'));
-};
 const hook = (pen, w, h) => pen.rod(`M6 ${h * 0.24}H12C24 ${h * 0.24} 24 ${h * 0.7} 10 ${h * 0.72}`, iron, 5);
 const brace = (pen, w, h) => pen.rod(`M12 12Q${w / 2} ${h * 1.36} ${w - 12} 12`, wood, 11);
 const plank = (pen, w, h) =>
@@ -617,7 +607,6 @@ export const pieces = {
   'sea-rock': seaRock,
   'card-table': cardTable,
   easel,
-  'piggy-shelf': piggyShelf,
   hook,
   brace,
   'bridge-plank': plank,
