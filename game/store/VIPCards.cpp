@@ -18,19 +18,19 @@ namespace VIPCards {
 namespace {
 
 constexpr int levelsOfOneLook = 3, looks = 3;
-constexpr TextPlace levelName{{-25, 128}, 34, {150, 0}}, benefitsWord{{0, 88}, 22, {240, 0}};
-constexpr PicturePlace emblem{{80, 128}, 64};
+constexpr TextPlace levelName{{-25, 122}, 34, {150, 0}}, benefitsWord{{0, 84}, 22, {240, 0}};
+constexpr PicturePlace emblem{{82, 120}, 62};
 constexpr TextPlace hint{{0, -5}, 24, {240, 150}};
 
 // The lines of benefits, each from its own left end.
-constexpr Vec2 firstLine{-122, 58};
+constexpr Vec2 firstLine{-120, 55};
 constexpr float lineStep = 28;
 constexpr TextPlace headingLine{{}, 21, {244, 0}, HAlign::left}, detailLine{{46, 0}, 20, {196, 0}, HAlign::left};
 constexpr PicturePlace detailIcon{{28, 0}, 26}, noAdsIcon{{226, 0}, 30};
 constexpr TextPlace noAdsLine{{}, 21, {206, 0}, HAlign::left};
 constexpr Color4B headingInk{255, 235, 125};
 
-constexpr PicturePlace stamp{{0, -140}, 170}, pricePlate{{0, -128}, 190}, priceIcon{{-32, -126}, 34};
+constexpr PicturePlace stamp{{0, -132}, 170}, pricePlate{{0, -128}, 190}, priceIcon{{-32, -126}, 34};
 constexpr TextPlace offerTime{{0, -88}, 22, {240, 0}}, priceAmount{{-8, -126}, 28, {}, HAlign::left};
 constexpr TextPlace countdown{{0, -122}, 30};
 
@@ -73,10 +73,7 @@ DesignCanvas& makeCard(const std::string& name, const std::string& picture, bool
     ScrollableButton* card = ScrollableButton::create(imagesVIPPath + picture);
     card->setName(name);
     card->setScale(deviceScale());
-    if (tapped)
-        card->setCallback([tapped = std::move(tapped)](Ref*) { tapped(); });
-    else
-        card->removeTouchListeners();
+    if (tapped) card->setCallback([tapped = std::move(tapped)](Ref*) { tapped(); });
     DesignCanvas& canvas = DesignCanvas::within(*card, {}, 1);
     if (isActive)
         canvas.picture(imagesVIPPath + "bg-vip-cell-glow.png")

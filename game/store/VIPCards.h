@@ -1,5 +1,5 @@
 // The cards of the profile that tell what a VIP level, or a day of VIP, brings. `tapped` is for a card that can still be
-// reached or bought; the others take no taps.
+// reached or bought.
 #pragma once
 
 #include <functional>

@@ -38,9 +38,9 @@ constexpr float avatarWidth = 130;
 constexpr TextPlace nameText{{-75, -135}, 26, {280, 0}, HAlign::left};
 constexpr PicturePlace levelStar{{-112, -208}, 66};
 constexpr TextPlace playerLevel{{-112, -210}, 24, {40, 0}}, experienceText{{-112, -250}, 18, {150, 0}};
-constexpr Vec2 pointsBarAt{172, -208}, shieldAt{20, -208}, stripAt{0, -292}, getVipAt{210, -292};
+constexpr Vec2 pointsBarAt{160, -208}, shieldAt{20, -212}, stripAt{0, -292}, getVipAt{210, -292};
 constexpr float shieldScale = 0.7f, getVipScale = 0.85f;
-constexpr TextPlace pointsText{{182, -208}, 20, {190, 0}}, shieldWord{{0, 14}, 24}, shieldNumber{{0, -22}, 52};
+constexpr TextPlace pointsText{{170, -208}, 20, {190, 0}}, shieldWord{{0, 5}, 24}, shieldNumber{{0, -27}, 44};
 constexpr TextPlace stillNeeded{{-295, -292}, 22, {410, 0}, HAlign::left};
 
 void report(const char* event, const char* parameter = "0") {

@@ -26,7 +26,7 @@ constexpr const char *pointsKey = "VIPPoint", *levelKey = "VIPLevel", *activated
 constexpr int purchaseVIPSeconds = VIPStatus::purchaseVIPHours * 3600;
 
 constexpr float buttonNumberSize = 32, buttonNumberRise = -10;
-constexpr float badgeWordSize = 32, badgeWordRise = 36, badgeNumberSize = 60, timedBadgeScale = 1.5f;
+constexpr float badgeWordSize = 28, badgeWordRise = 7, badgeNumberSize = 46, badgeNumberRise = -26, timedBadgeScale = 1.5f;
 
 WeakPtr<VIPStatus> instance;
 
@@ -162,6 +162,6 @@ Node* VIPStatus::getVIPStatusIcon() {
     if (isTimed)
         badge->setScale(timedBadgeScale);
     else
-        write(std::to_string(getVIPLevel() + 1), badgeNumberSize, 0);
+        write(std::to_string(getVIPLevel() + 1), badgeNumberSize, badgeNumberRise);
     return badge;
 }
