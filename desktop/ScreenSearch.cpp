@@ -19,6 +19,7 @@
 #include "engine/widget/ScrollView.h"
 #include "engine/widget/TextField.h"
 #include "game/app/LocalizationManager.h"
+#include "game/ui/ScrollableButton.h"
 
 using namespace engine;
 
@@ -38,8 +39,14 @@ std::string textOfNode(const Node& node) {
     return text;
 }
 
+// A button of a list draws its picture around its place, not in its own rectangle.
+Rect boxOf(const Node& node) {
+    const auto* button = dynamic_cast<const ScrollableButton*>(&node);
+    return button ? button->getImage()->worldBox() : node.worldBox();
+}
+
 Rect partOnScreen(const Node& node) {
-    return node.worldBox().clippedTo(Rect::of(Stage::windowSize()));
+    return boxOf(node).clippedTo(Rect::of(Stage::windowSize()));
 }
 
 bool isOnScreen(const Node& node) {
@@ -49,7 +56,7 @@ bool isOnScreen(const Node& node) {
 
 // Nodes that only hold others have no size; they are where they stand.
 Vec2 middleOf(const Node& node) {
-    return isOnScreen(node) ? partOnScreen(node).middle() : node.worldBox().middle();
+    return isOnScreen(node) ? partOnScreen(node).middle() : boxOf(node).middle();
 }
 
 // Back to front, as they are drawn. Hidden subtrees are left out.

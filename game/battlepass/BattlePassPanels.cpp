@@ -10,8 +10,11 @@ PanelList battlePassPanels() {
         {Panel::unnumbered, "RoyalPassMainPanel", PanelZ::popUp, RoyalPassMainPanel::create},
         {Panel::unnumbered, "RoyalPassUnlock", PanelZ::popUp, RoyalPassUnlock::create},
         {Panel::unnumbered, "RoyalPassInfo", PanelZ::popUp, RoyalPassInfo::create},
-        {Panel::unnumbered, "RoyalPassClaim", PanelZ::popUp, [] { return RoyalPassClaim::create(0, PassTrack::free); }},
+        {Panel::unnumbered, "RoyalPassClaim", PanelZ::popUp,
+         [] { return RoyalPassClaim::create(0, PassTrack::free); }},
         {Panel::unnumbered, "RoyalPassLockCellInfo", PanelZ::popUp,
-         [] { return RoyalPassLockCellInfo::create({PassReward::coins, 25000}, PassTrack::premium); }},
+         [] {
+             return RoyalPassLockCellInfo::create({PassReward::coins, 25000}, PassTrack::premium);
+         }},
     };
 }

@@ -16,7 +16,8 @@ constexpr uint8_t dimOpacity = 190;
 std::string PassParts::rewardPicture(const PassReward& reward, PassTrack track) {
     if (reward.type == PassReward::dragon) return dragonPicture(reward.value);
     const char* variant = !reward.isResource() ? "" : track == PassTrack::premium ? "premium-" : "free-";
-    return challengeRoyalPassRewardsIconPath + "reward-icon-" + variant + std::to_string(reward.type) + ".png";
+    return challengeRoyalPassRewardsIconPath + "reward-icon-" + variant + std::to_string(reward.type) +
+           ".png";
 }
 
 std::string PassParts::dragonPicture(int productId) {
@@ -29,13 +30,14 @@ const char* PassParts::trackTitle(PassTrack track) {
 
 void PassParts::addLevelShield(DesignCanvas& canvas, int level, bool isReached, Vec2 at) {
     DesignCanvas& shield = DesignCanvas::within(canvas, at);
-    shield.picture(challengeRoyalPassRewardsPath + (isReached ? "amount-need-on.png" : "amount-need-off.png"));
+    shield.picture(challengeRoyalPassRewardsPath +
+                   (isReached ? "amount-need-on.png" : "amount-need-off.png"));
     shield.text(std::to_string(level), shieldNumber);
 }
 
 void PassParts::addLevelBar(DesignCanvas& canvas, float percentage, Vec2 at) {
     canvas.bar(challengeRoyalPassGoalsPath + "progress-bar-status-bg.png",
-                      challengeRoyalPassGoalsPath + "progress-bar-status.png", at, percentage);
+               challengeRoyalPassGoalsPath + "progress-bar-status.png", at, percentage);
 }
 
 void PassParts::addRibbon(DesignCanvas& canvas, std::string_view title, Vec2 at) {

@@ -23,7 +23,8 @@ bool RoyalPassClaim::init(int index, PassTrack track) {
     levelIndex = index;
     ownTrack = track;
     reward = levels[index].reward(track);
-    DesignCanvas& window = loadWindow(challengeRoyalPassClaimPath + "bg-royal-pass-claim.png", "CONGRATULATIONS!");
+    DesignCanvas& window =
+        loadWindow(challengeRoyalPassClaimPath + "bg-royal-pass-claim.png", "CONGRATULATIONS!");
     window.text("Congratulations! Here is your rewards", greeting);
     window.picture(challengeRoyalPassClaimPath + "bg-icon-box.png", {boxAt});
     const bool isDragon = reward.type == PassReward::dragon;
@@ -36,12 +37,15 @@ bool RoyalPassClaim::init(int index, PassTrack track) {
 void RoyalPassClaim::loadButtons(DesignCanvas& window) {
     buttons = &window;
     const bool canDouble = reward.type == PassReward::coins || reward.type == PassReward::food;
-    window.button({.name = "claim", .picture = challengeRoyalPassClaimPath + "btn-claim.png", .title = "Claim",
+    window.button({.name = "claim",
+                   .picture = challengeRoyalPassClaimPath + "btn-claim.png",
+                   .title = "Claim",
                    .at = canDouble ? besideVideoAt : aloneAt},
                   [this] { claim(false); });
     if (!canDouble) return;
-    ImageItem* video = window.button({.name = "double", .picture = challengeRoyalPassClaimPath + "btn-claim-2x.png", .at = videoAt},
-                                     [this] { doubleClaimCallBack(); });
+    ImageItem* video = window.button(
+        {.name = "double", .picture = challengeRoyalPassClaimPath + "btn-claim-2x.png", .at = videoAt},
+        [this] { doubleClaimCallBack(); });
     DesignCanvas& face = DesignCanvas::within(*video, video->middle(), 1);
     face.text("Double Rewards", videoTitle);
     face.picture(challengeRoyalPassClaimPath + "ad-icon.png", {filmAt});
@@ -50,8 +54,12 @@ void RoyalPassClaim::loadButtons(DesignCanvas& window) {
 }
 
 void RoyalPassClaim::doubleClaimCallBack() {
-    RewardedVideo::show(this, {.source = "RoyalPassClaim", .event = "gaeCrossBreed_AdWatched", .pays = RewardedVideo::Pays::onEveryClose,
-        .notice = {RisingNotice::largeWhite, "Connect to internet for reduce half time."}}, [this] { claim(true); });
+    RewardedVideo::show(this,
+                        {.source = "RoyalPassClaim",
+                         .event = "gaeCrossBreed_AdWatched",
+                         .pays = RewardedVideo::Pays::onEveryClose,
+                         .notice = {RisingNotice::largeWhite, "Connect to internet for reduce half time."}},
+                        [this] { claim(true); });
 }
 
 void RoyalPassClaim::claim(bool doubled) {

@@ -18,7 +18,8 @@ constexpr Vec2 ribbonAt{35, 27};
 void RoyalPassGoalComplete::announce(const RoyalPassGoalData& goal) {
     GameHud* hud = GameHud::current();
     if (!hud) return;
-    if (auto* running = hud->child<RoyalPassGoalComplete>(bannerName)) return running->completedGoals.push_back(goal);
+    if (auto* running = hud->child<RoyalPassGoalComplete>(bannerName))
+        return running->completedGoals.push_back(goal);
     auto* banner = make<RoyalPassGoalComplete>();
     hud->addChild(banner, PanelZ::reveal, bannerName);
     banner->completedGoals.push_back(goal);
@@ -29,7 +30,8 @@ void RoyalPassGoalComplete::showNext() {
     if (completedGoals.empty()) return removeFromParent();
     removeAllChildren();
     DesignCanvas& canvas = DesignCanvas::addTo(*this, {});
-    const float width = scaled(canvas.picture(challengeRoyalPassGoalCompletePath + "bg-goal-complete.png")->size().width);
+    const float width =
+        scaled(canvas.picture(challengeRoyalPassGoalCompletePath + "bg-goal-complete.png")->size().width);
     canvas.add(PassParts::makeMascot(), mascotAt)->setScale(-mascotScale, mascotScale);
     canvas.picture(challengeRoyalPassGoalCompletePath + "banner.png", {ribbonAt});
     canvas.text(completedGoals.front().isDaily ? "Daily Goal" : "Weekly Goal", period);

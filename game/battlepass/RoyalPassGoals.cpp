@@ -26,10 +26,12 @@ constexpr TextPlace statusAmount{{0, -33}, 19, {70, 0}}, plusSign{{0, -68}, 36};
 constexpr Color3B lockedTint{178, 190, 181};
 
 // Rows.
-constexpr TextPlace heading{{-285, -4}, 26, {270, 0}, HAlign::left}, refreshTime{{285, -4}, 20, {290, 0}, HAlign::right};
+constexpr TextPlace heading{{-285, -4}, 26, {270, 0}, HAlign::left},
+    refreshTime{{285, -4}, 20, {290, 0}, HAlign::right};
 constexpr Vec2 goalIconAt{-248, 2}, elementAt{-220, 20}, progressAt{212, 24}, buttonAt{212, -14};
 constexpr float elementWidth = 22, buttonTitleSize = 20;
-constexpr TextPlace goalTitle{{-205, 2}, 21, {270, 66}, HAlign::left}, goalCoins{{105, -20}, 20}, progressText{progressAt, 16, {116, 0}};
+constexpr TextPlace goalTitle{{-205, 2}, 21, {270, 66}, HAlign::left}, goalCoins{{105, -20}, 20},
+    progressText{progressAt, 16, {116, 0}};
 constexpr PicturePlace coinIcon{{105, 14}, 42}, doneTick{{212, 2}};
 
 RoyalPassManager& pass() {
@@ -54,7 +56,8 @@ void loadHeading(DesignCanvas& row, bool isDaily) {
 void loadStatusReward(DesignCanvas& place, const std::string& picture, int amount, PassTrack track) {
     const bool isPremium = track == PassTrack::premium;
     Sprite* icon = place.picture(picture, statusPicture);
-    place.picture(picturePath(isPremium ? "bg-current-premium-value.png" : "bg-current-free-value.png"), statusAmountPlate);
+    place.picture(picturePath(isPremium ? "bg-current-premium-value.png" : "bg-current-free-value.png"),
+                  statusAmountPlate);
     place.text(std::to_string(amount), statusAmount);
     if (!isPremium || RoyalPassManager::getInAppPurchaseData()) return;
     icon->setColor(lockedTint);
@@ -65,7 +68,9 @@ void openSecondCampaign() {
     const int level = TagManager::battle3EnableLevel();
     if (PlayerState::currentUser->level >= level) return loadStorePanel(Panel::secondCampaign);
     showAlert(localized("Battle Level %@ required", level),
-              localized("Challenging fights are waiting for you at Level %@. Show your team's strength and collect exciting rewards.", level));
+              localized("Challenging fights are waiting for you at Level %@. Show your team's strength and "
+                        "collect exciting rewards.",
+                        level));
 }
 
 // What isn't named here is done on the island.
@@ -109,13 +114,18 @@ void RoyalPassGoals::refresh() {
 }
 
 void RoyalPassGoals::loadGoalList() {
-    const Size layer{size().width - scaled(2 * layerInset), size().height - scaled(statusHeight + layerInset)};
-    add(Sprite::create(picturePath("bg-goal-layer.png")), layer.middle() + scaled(layerInset, layerInset))->setSize(layer);
+    const Size layer{size().width - scaled(2 * layerInset),
+                     size().height - scaled(statusHeight + layerInset)};
+    add(Sprite::create(picturePath("bg-goal-layer.png")), layer.middle() + scaled(layerInset, layerInset))
+        ->setSize(layer);
     const int weeklyHeading = static_cast<int>(pass().dailyGoalData.size()) + 1;
-    const auto height = [weeklyHeading](int row) { return row == 0 || row == weeklyHeading ? headingHeight : goalHeight; };
+    const auto height = [weeklyHeading](int row) {
+        return row == 0 || row == weeklyHeading ? headingHeight : goalHeight;
+    };
     const auto fill = [this, weeklyHeading](DesignCanvas& canvas, int row) {
         if (row == 0 || row == weeklyHeading) return loadHeading(canvas, row == 0);
-        loadGoal(canvas, row < weeklyHeading ? pass().dailyGoalData[row - 1] : pass().weeklyGoalData[row - weeklyHeading - 1]);
+        loadGoal(canvas, row < weeklyHeading ? pass().dailyGoalData[row - 1]
+                                             : pass().weeklyGoalData[row - weeklyHeading - 1]);
     };
     const int rows = weeklyHeading + 1 + static_cast<int>(pass().weeklyGoalData.size());
     list = add(CanvasList::create({layer.width, layer.height - scaled(2 * listInset)}, {rows, height, fill}),
@@ -127,7 +137,8 @@ void RoyalPassGoals::loadGoal(DesignCanvas& row, RoyalPassGoalData& goal) {
     const std::string icon = challengeRoyalPassGoalsIconPath + "goal-icon";
     Sprite* own = Sprite::find(icon + "-" + std::to_string(static_cast<int>(goal.goalType)) + ".png");
     row.add(own ? own : Sprite::create(icon + ".png"), goalIconAt);
-    if (goal.goalType == PassGoalType::elementLevelUp) row.add(makeElementFlag(goal.goalProduct, elementWidth), elementAt);
+    if (goal.goalType == PassGoalType::elementLevelUp)
+        row.add(makeElementFlag(goal.goalProduct, elementWidth), elementAt);
     row.darkText(goal.goalTitle, goalTitle);
     row.picture(challengeRoyalPassPath + "r-royal-pass-coin.png", coinIcon);
     row.darkText(std::to_string(goal.rewardValue), goalCoins);
@@ -160,13 +171,14 @@ void RoyalPassGoals::loadCurrentStatus() {
     const int coins = RoyalPassManager::getRoyalPassCoin(), index = pass().levelInProgress(coins);
     PassParts::addLevelBar(canvas, index < 0 ? 100 : pass().percentTowards(index, coins), statusBarAt);
     if (index < 0)
-        return loadStatusReward(DesignCanvas::within(canvas, statusPlateAt), picturePath("gift-chest-boxs.png"), 1,
-                                PassTrack::premium);
+        return loadStatusReward(DesignCanvas::within(canvas, statusPlateAt),
+                                picturePath("gift-chest-boxs.png"), 1, PassTrack::premium);
 
     const RoyalPassData& level = pass().royalPassData[index];
     const auto show = [&](PassTrack track, Vec2 at) {
         const PassReward& reward = level.reward(track);
-        loadStatusReward(DesignCanvas::within(canvas, at), PassParts::rewardPicture(reward, track), reward.amount(), track);
+        loadStatusReward(DesignCanvas::within(canvas, at), PassParts::rewardPicture(reward, track),
+                         reward.amount(), track);
     };
     if (level.freeReward.type == PassReward::none) {
         show(PassTrack::premium, statusPlateAt);

@@ -7,9 +7,11 @@
 
 namespace {
 
-constexpr const char* typeNames[] = {"Coins", "Food", "Gems", "Jigsaw pieces", "PGBoard pieces"};  // from type 1
+constexpr const char* typeNames[] = {"Coins", "Food", "Gems", "Jigsaw pieces",
+                                     "PGBoard pieces"};  // from type 1
 
-constexpr TextPlace promise{{0, 105}, 30, {500, 0}}, nameText{{0, 5}, 28, {170, 90}}, amountText{{150, 7}, 24, {88, 0}};
+constexpr TextPlace promise{{0, 105}, 30, {500, 0}}, nameText{{0, 5}, 28, {170, 90}},
+    amountText{{150, 7}, 24, {88, 0}};
 constexpr PicturePlace picture{{-140, 5}, 92}, amountPlate{{150, 5}, 110};
 constexpr Vec2 stripAt{0, 5}, boxAt{-200, -120}, checkAt{-100, -40};
 
@@ -17,7 +19,9 @@ std::string nameOf(const PassReward& reward) {
     if (reward.type == PassReward::dragon)
         return DBProductInfo::getProductInfo(reward.value).name + "\n" +
                localized(GameApplication::sharedApplication()->gameKind);
-    return reward.type >= 1 && reward.type <= static_cast<int>(std::size(typeNames)) ? typeNames[reward.type - 1] : "Info";
+    return reward.type >= 1 && reward.type <= static_cast<int>(std::size(typeNames))
+               ? typeNames[reward.type - 1]
+               : "Info";
 }
 
 }  // namespace

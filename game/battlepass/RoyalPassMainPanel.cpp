@@ -32,13 +32,14 @@ void reportClaim(int level, PassTrack track) {
     const int number = isPremium ? level : level - 1;
     if (number > lastReported) return;
     const char* ending = number == 1 ? "st" : number == 2 ? "nd" : number == 3 ? "rd" : "th";
-    PassParts::report((isPremium ? "Rpass_Premium" : "Rpass_Free") + std::to_string(number) + ending + "Rwclaimed");
+    PassParts::report((isPremium ? "Rpass_Premium" : "Rpass_Free") + std::to_string(number) + ending +
+                      "Rwclaimed");
 }
 
 void pulse(Node& icon) {
     icon.stopAllActions();
-    icon.run(sequence(scaleTo(0.07f, scaled(1.15f)), scaleTo(0.1f, scaled(0.85f)), scaleTo(0.1f, scaled(1.15f)),
-                      scaleTo(0.125f, deviceScale())));
+    icon.run(sequence(scaleTo(0.07f, scaled(1.15f)), scaleTo(0.1f, scaled(0.85f)),
+                      scaleTo(0.1f, scaled(1.15f)), scaleTo(0.125f, deviceScale())));
 }
 
 int held(int resource) {
@@ -96,9 +97,10 @@ void RoyalPassMainPanel::loadScoreBars() {
         Node* bar = loadResourceScorBar(resource);
         add(bar, {panelSize.width - bar->size().width / 2 - scaled(barsInset), y}, 1);
         Label* label = bar->child<Label>("lblResourceAmount");
-        bars.push_back({resource, bar,
-                        std::make_unique<CountUp>(*this, "bar" + std::to_string(resource),
-                                                  [label](int value) { label->setText(getStringFromValue(value)); })});
+        bars.push_back(
+            {resource, bar,
+             std::make_unique<CountUp>(*this, "bar" + std::to_string(resource),
+                                       [label](int value) { label->setText(getStringFromValue(value)); })});
         bars.back().amount->set(held(resource));
         y -= scaled(barStep);
     }
@@ -131,7 +133,8 @@ void RoyalPassMainPanel::updateRoyalPassCoin() {
     coinLabel->setText(std::to_string(coins));
     if (index < 0) return;
     const RoyalPassData& level = pass.royalPassData[index];
-    if (level.passValue > coins) coinLabel->setText(std::to_string(coins) + "/" + std::to_string(level.passValue));
+    if (level.passValue > coins)
+        coinLabel->setText(std::to_string(coins) + "/" + std::to_string(level.passValue));
     levelLabel->setText(localized("Lvl %@", level.level));
 }
 

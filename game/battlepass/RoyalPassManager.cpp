@@ -16,10 +16,10 @@
 #include "game/battlepass/RoyalPassGoalComplete.h"
 #include "game/battlepass/RoyalPassMainPanel.h"
 #include "game/data/DBUserInfo.h"
-#include "game/ui/HudColumns.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/ui/HudColumns.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/RewardQueue.h"
 
@@ -164,7 +164,8 @@ void RoyalPassManager::checkGoalComplition(PassGoalType type, int count, int pro
                 continue;
             Trade::change(goal.goalProgress) += std::min(count, goal.goalStep - goal.goalProgress);
             hasMoved = true;
- if (goal.isComplete() && instance->isSeasonRunning) Trade::afterwards([goal] { RoyalPassGoalComplete::announce(goal); });
+            if (goal.isComplete() && instance->isSeasonRunning)
+                Trade::afterwards([goal] { RoyalPassGoalComplete::announce(goal); });
         }
     if (hasMoved) instance->saveGoals();
 }

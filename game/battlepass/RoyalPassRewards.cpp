@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/sound/Sound.h"
-#include "game/app/Constants.h"
 #include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
 #include "game/battlepass/PassParts.h"
 #include "game/battlepass/RoyalPassClaim.h"
 #include "game/battlepass/RoyalPassLockCellInfo.h"
@@ -62,7 +62,8 @@ std::string nameOf(const char* thing, int index, PassTrack track) {
 // The level's shield stands in the middle of the row, so its bar is the end of the way to it and the start of the next.
 float rowPercentage(int index) {
     const int coins = RoyalPassManager::getRoyalPassCoin();
-    return std::max(0.f, pass().percentTowards(index, coins) - 50) + std::min(50.f, pass().percentTowards(index + 1, coins));
+    return std::max(0.f, pass().percentTowards(index, coins) - 50) +
+           std::min(50.f, pass().percentTowards(index + 1, coins));
 }
 
 }  // namespace
@@ -72,12 +73,17 @@ bool RoyalPassRewards::init(RoyalPassMainPanel& owner, Size room) {
     panel = &owner;
     add(Sprite::create(picturePath("bg-royal-pass-rewards.png")), room.middle())->setSize(room);
     const int levels = static_cast<int>(pass().royalPassData.size());
-    const auto height = [levels](int row) { return row == 0 ? headerHeight : row == levels ? lastHeight : levelHeight; };
-    const auto fill = [this, levels](DesignCanvas& canvas, int row) {
-        return row == 0 ? loadHeader(canvas) : row == levels ? loadLastLevel(canvas, row - 1) : loadLevel(canvas, row - 1);
+    const auto height = [levels](int row) {
+        return row == 0 ? headerHeight : row == levels ? lastHeight : levelHeight;
     };
-    list = add(CanvasList::create({room.width, room.height - scaled(2 * listInset)}, {levels + 1, height, fill}),
-               scaled(0, listInset));
+    const auto fill = [this, levels](DesignCanvas& canvas, int row) {
+        return row == 0        ? loadHeader(canvas)
+               : row == levels ? loadLastLevel(canvas, row - 1)
+                               : loadLevel(canvas, row - 1);
+    };
+    list =
+        add(CanvasList::create({room.width, room.height - scaled(2 * listInset)}, {levels + 1, height, fill}),
+            scaled(0, listInset));
     return true;
 }
 
@@ -92,11 +98,15 @@ void RoyalPassRewards::loadHeader(DesignCanvas& row) {
     premiumSide.picture(picturePath("bg-title-premium.png"), {{}, titlePlateWidth});
     premiumSide.text(PassParts::trackTitle(PassTrack::premium), premiumTitle);
     const bool isOwned = RoyalPassManager::getInAppPurchaseData();
-    premiumSide.picture(PassParts::dragonPicture(pass().rewardProductId), isOwned ? ownDragon : lockedDragon)->setFlippedX(true);
+    premiumSide.picture(PassParts::dragonPicture(pass().rewardProductId), isOwned ? ownDragon : lockedDragon)
+        ->setFlippedX(true);
     if (!isOwned)
-        premiumSide.listButton({.name = "unlock", .picture = picturePath("btn-unlock.png"), .title = "UNLOCK",
-                            .titleSize = buttonTitleSize, .at = unlockAt},
-                           [this] { panel->loadUnlockPanel(); });
+        premiumSide.listButton({.name = "unlock",
+                                .picture = picturePath("btn-unlock.png"),
+                                .title = "UNLOCK",
+                                .titleSize = buttonTitleSize,
+                                .at = unlockAt},
+                               [this] { panel->loadUnlockPanel(); });
     DesignCanvas& freeSide = DesignCanvas::within(row, {titleX, 0});
     freeSide.picture(picturePath("bg-title-free.png"), {{}, titlePlateWidth});
     freeSide.text(PassParts::trackTitle(PassTrack::free), freeTitle);
@@ -105,7 +115,8 @@ void RoyalPassRewards::loadHeader(DesignCanvas& row) {
 void RoyalPassRewards::loadLevel(DesignCanvas& row, int index) {
     const RoyalPassData& level = pass().royalPassData[index];
     loadCard(DesignCanvas::within(row, {-columnX, 0}), index, PassTrack::premium);
-    if (level.freeReward.type != PassReward::none) loadCard(DesignCanvas::within(row, {columnX, 0}), index, PassTrack::free);
+    if (level.freeReward.type != PassReward::none)
+        loadCard(DesignCanvas::within(row, {columnX, 0}), index, PassTrack::free);
     row.bar(picturePath("progress-bg.png"), picturePath("progress-bar.png"), {}, rowPercentage(index))
         ->setBar({0.5f, 1}, {0, 1});
     PassParts::addLevelShield(row, level.level, isReached(index), {});
@@ -117,11 +128,12 @@ void RoyalPassRewards::loadCard(DesignCanvas& card, int index, PassTrack track) 
     const PassReward& reward = pass().royalPassData[index].reward(track);
     const std::string ground = std::string(track == PassTrack::premium ? "bg-premium" : "bg-free") +
                                (isReached(index) ? "-enable.png" : "-disable.png");
-    card.listButton({.name = nameOf("card", index, track), .picture = picturePath(ground)}, [this, &reward, track] {
-        if (reward.isClaimed) return;
-        PassParts::playPop();
-        panel->showPopUp(RoyalPassLockCellInfo::create(reward, track));
-    });
+    card.listButton({.name = nameOf("card", index, track), .picture = picturePath(ground)},
+                    [this, &reward, track] {
+                        if (reward.isClaimed) return;
+                        PassParts::playPop();
+                        panel->showPopUp(RoyalPassLockCellInfo::create(reward, track));
+                    });
     card.picture(PassParts::rewardPicture(reward, track), cardPicture);
     if (reward.type != PassReward::dragon) card.text(std::to_string(reward.value), cardAmount);
     if (reward.isClaimed) card.picture(picturePath("bg-claim-complete.png"));
@@ -134,7 +146,9 @@ void RoyalPassRewards::loadClaimState(DesignCanvas& place, int index, PassTrack 
         place.picture(picturePath(isClaimed ? "done.png" : "lock.png"));
         return;
     }
-    place.listButton({.name = nameOf("claim", index, track), .picture = picturePath("btn-claim.png"), .title = "CLAIM",
+    place.listButton({.name = nameOf("claim", index, track),
+                      .picture = picturePath("btn-claim.png"),
+                      .title = "CLAIM",
                       .titleSize = buttonTitleSize},
                      [this, index, track] { claimCallBack(index, track); });
     if (track == PassTrack::premium && !RoyalPassManager::getInAppPurchaseData())
@@ -144,9 +158,9 @@ void RoyalPassRewards::loadClaimState(DesignCanvas& place, int index, PassTrack 
 }
 
 void RoyalPassRewards::loadFinishButton(DesignCanvas& row, int index) {
-    ScrollableButton* button = row.listButton(
-        {.name = "finish", .picture = picturePath("btn-bucks-complete.png"), .at = finishAt},
-        [this, index] { bucksCompleteCallBack(index); });
+    ScrollableButton* button =
+        row.listButton({.name = "finish", .picture = picturePath("btn-bucks-complete.png"), .at = finishAt},
+                       [this, index] { bucksCompleteCallBack(index); });
     DesignCanvas& face = DesignCanvas::within(*button, {}, 1);
     face.picture(ResourceChip::pictureOf(ResourceId::bucks), finishGem);
     face.text(std::to_string(pass().gemsToFinish(index)), finishPrice);
@@ -161,15 +175,18 @@ void RoyalPassRewards::loadLastLevel(DesignCanvas& row, int index) {
     row.text("EXCLUSIVE", exclusiveWord)->setTextColor(PassParts::goldInk);
     row.picture(PassParts::dragonPicture(pass().rewardProductId), exclusiveDragon);
     loadClaimState(DesignCanvas::within(row, exclusiveStateAt), index, PassTrack::premium);
-    PassParts::addLevelBar(row, pass().percentTowards(index, RoyalPassManager::getRoyalPassCoin()), lastBarAt);
-    if (index > 0) PassParts::addLevelShield(row, levels[index - 1].level, isReached(index - 1), lastBarAt - lastBarEnd);
+    PassParts::addLevelBar(row, pass().percentTowards(index, RoyalPassManager::getRoyalPassCoin()),
+                           lastBarAt);
+    if (index > 0)
+        PassParts::addLevelShield(row, levels[index - 1].level, isReached(index - 1), lastBarAt - lastBarEnd);
     PassParts::addLevelShield(row, levels[index].level, isReached(index), lastBarAt + lastBarEnd);
 }
 
 // --- taps ---
 
 void RoyalPassRewards::claimCallBack(int index, PassTrack track) {
-    if (track == PassTrack::premium && !RoyalPassManager::getInAppPurchaseData()) return panel->loadUnlockPanel();
+    if (track == PassTrack::premium && !RoyalPassManager::getInAppPurchaseData())
+        return panel->loadUnlockPanel();
     if (track == PassTrack::premium || RoyalPassManager::isTutorialDone())
         return panel->showPopUp(RoyalPassClaim::create(index, track));
     // The very first claim needs no second tap, and introduces the pass.
@@ -180,12 +197,14 @@ void RoyalPassRewards::claimCallBack(int index, PassTrack track) {
 }
 
 void RoyalPassRewards::bucksCompleteCallBack(int index) {
-    if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, pass().gemsToFinish(index), false)) {
+    if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, pass().gemsToFinish(index),
+                                                            false)) {
         return RewardedVideo::openFreeGems("RoyalPass", this, [this] { panel->updateScoreBar(); });
     }
     if (confirmingIndex != index) {
         askForConfirmation(index);
-        return scheduleOnce("confirmation", [this](float) { askForConfirmation(-1); }, confirmSeconds);
+        return scheduleOnce(
+            "confirmation", [this](float) { askForConfirmation(-1); }, confirmSeconds);
     }
     askForConfirmation(-1);
     if (!pass().finishLevelWithGems(index)) return;

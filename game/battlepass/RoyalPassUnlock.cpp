@@ -32,7 +32,8 @@ void loadExclusiveDragon(DesignCanvas& window, int productId) {
     window.picture(PassParts::dragonPicture(productId), dragon);
     OfferParts::addDragonStars(window, productId, starsAt);
     window.picture(picturePath("bg-exclusive-text.png"), {exclusiveWords.at});
-    window.text(localized("EXCLUSIVE") + " " + localized(GameApplication::sharedApplication()->gameKind), exclusiveWords);
+    window.text(localized("EXCLUSIVE") + " " + localized(GameApplication::sharedApplication()->gameKind),
+                exclusiveWords);
     window.text("UNLOCK THESE PREMIUM\nREWARDS AND MORE", promise);
 }
 
@@ -49,7 +50,8 @@ void loadRewardInfo(DesignCanvas& window, const RoyalPassSeason& season) {
 }  // namespace
 
 RoyalPassUnlock* RoyalPassUnlock::create() {
-    const bool isForSale = RoyalPassManager::sharedManager()->isSeasonRunning && !RoyalPassManager::getInAppPurchaseData();
+    const bool isForSale =
+        RoyalPassManager::sharedManager()->isSeasonRunning && !RoyalPassManager::getInAppPurchaseData();
     return isForSale ? make<RoyalPassUnlock>() : nullptr;
 }
 
@@ -68,7 +70,10 @@ void RoyalPassUnlock::loadInAppButton(DesignCanvas& window) {
     if (!unit) return;
     window.picture(picturePath("bg-inapp-value.png"), {buyWords.at});
     window.text("GET SUPREME PASS", buyWords);
-    window.button({.name = "buy", .picture = picturePath("btn-get-premium.png"), .title = unit->priceText(), .at = buyAt},
+    window.button({.name = "buy",
+                   .picture = picturePath("btn-get-premium.png"),
+                   .title = unit->priceText(),
+                   .at = buyAt},
                   [this, unit] { inAppCallBack(*unit); });
 }
 
@@ -76,7 +81,8 @@ void RoyalPassUnlock::inAppCallBack(InAppUnit unit) {
     PassParts::report("Rpass_premiumBtnClicked");
     close();
     unit.unitId = application->royalPassUnitId;  // also where another unit stands in for it in the catalogue
-    if (!RoyalPassManager::sharedManager()->isSeasonRunning || !InAppController::completePurchase(unit, {})) return;
+    if (!RoyalPassManager::sharedManager()->isSeasonRunning || !InAppController::completePurchase(unit, {}))
+        return;
     if (RoyalPassMainPanel* panel = RoyalPassMainPanel::sharedManager()) panel->refresh();
     PassParts::report("Rpass_PremiumPurchaseCompleted");
 }

@@ -23,8 +23,8 @@
 #include "game/pending/ColosseumFakePlayerManager.h"
 #include "game/pending/ResultOffers.h"
 #include "game/pending/ResultRoulette.h"
-#include "game/pending/VIPBenefitsPopUp.h"
 #include "game/reporting/ResourceEventsManager.h"
+#include "game/store/VIPBenefitsPopUp.h"
 #include "game/ui/ResourceFlyAnimation.h"
 
 namespace {

@@ -18,12 +18,14 @@ bool PiggyBankHudAnimation::init(int before, int gems, int capacity) {
     const float width = scaled(canvas.picture(storePiggyBankPath + "bg-piggy-bank-anim.png")->size().width);
     canvas.text("Piggy Bank", caption);
     const float percentage = percentageOf(gems, capacity);
-    canvas.bar(storePiggyBankPath + "hud-progress-bar-back.png", storePiggyBankPath + "hud-progress-bar.png", filled.at,
-               percentageOf(before, capacity))
+    canvas
+        .bar(storePiggyBankPath + "hud-progress-bar-back.png", storePiggyBankPath + "hud-progress-bar.png",
+             filled.at, percentageOf(before, capacity))
         ->run(sequence(delay(slideSeconds), progressTo(percentage / 100, percentage)));
     canvas.text(std::to_string(gems) + "/" + std::to_string(capacity), filled);
 
     setPosition(-width / 2, Stage::safeArea().height / 2 + scaled(rise));
-    run(sequence(moveBy(slideSeconds, {width, 0}), delay(staySeconds), moveBy(slideSeconds, {-width, 0}), removeSelf()));
+    run(sequence(moveBy(slideSeconds, {width, 0}), delay(staySeconds), moveBy(slideSeconds, {-width, 0}),
+                 removeSelf()));
     return true;
 }

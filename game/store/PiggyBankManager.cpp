@@ -44,7 +44,8 @@ void showFilling(int before, const PiggyBankManager::Jar& jar) {
     if (!PiggyBankManager::isOnHud()) return;
     GameHud::current()->addChild(PiggyBankHudAnimation::create(before, jar.gems, jar.capacity), shownZ);
     if (!jar.isFull()) return;
-    showAlert("Piggy Bank", localized("You got %@ gems in your piggy bank.\nYou can break the piggy bank.", jar.capacity),
+    showAlert("Piggy Bank",
+              localized("You got %@ gems in your piggy bank.\nYou can break the piggy bank.", jar.capacity),
               {{"OK", PiggyBankManager::loadPiggyBankPanel}});
 }
 

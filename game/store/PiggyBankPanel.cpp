@@ -28,10 +28,13 @@ struct Milestone {
     const char* picture;
     float x, width, popDelay;
 };
-constexpr Milestone milestones[] = {{"600-gem.png", 208, 96, 0.3f}, {"600-gem.png", 104, 76, 0.5f},
-                                    {"300-gem.png", 0, 76, 0.7f}, {"300-gem.png", -104, 62, 0.9f},
+constexpr Milestone milestones[] = {{"600-gem.png", 208, 96, 0.3f},
+                                    {"600-gem.png", 104, 76, 0.5f},
+                                    {"300-gem.png", 0, 76, 0.7f},
+                                    {"300-gem.png", -104, 62, 0.9f},
                                     {"100-gem.png", -208, 56, 1.1f}};
-constexpr TextPlace sourcesHeading{{0, -188}, 21, {330, 0}}, firstSource{{-170, -226}, 22, {350, 0}, HAlign::left};
+constexpr TextPlace sourcesHeading{{0, -188}, 21, {330, 0}},
+    firstSource{{-170, -226}, 22, {350, 0}, HAlign::left};
 constexpr float sourceStep = 32;
 
 // The full jar.
@@ -49,7 +52,8 @@ void loadMilestones(DesignCanvas& bar) {
     bar.bar(picturePath("event-progress-empty.png"), picturePath("event-progress-fill.png"), {}, 100);
     for (const Milestone& milestone : milestones) {
         bar.picture(picturePath("event-progress-cut.png"), {{milestone.x, 0}});
-        Sprite* pile = bar.picture(picturePath(milestone.picture), {{milestone.x, pileRise}, milestone.width});
+        Sprite* pile =
+            bar.picture(picturePath(milestone.picture), {{milestone.x, pileRise}, milestone.width});
         pile->setAnchor(0.5f, 0);
         pile->run(sequence(delay(milestone.popDelay), scaleTo(popSeconds, pile->scale() * popGrowth),
                            scaleTo(popSeconds, pile->scale())));
@@ -93,8 +97,9 @@ void PiggyBankPanel::loadPiggyBankInfo(DesignCanvas& window) {
     window.picture(picturePath("text-head-bg.png"), {sourcesHeading.at});
     window.text("Piggy Bank can be filled by: ", sourcesHeading);
     TextPlace line = firstSource;
-    for (const std::string& source : {std::string("Winning battles"), std::string("Winning minigames"),
-                                      "Evolving " + std::string(application->gameKind) + "s", std::string("Leveling up")}) {
+    for (const std::string& source :
+         {std::string("Winning battles"), std::string("Winning minigames"),
+          "Evolving " + std::string(application->gameKind) + "s", std::string("Leveling up")}) {
         window.text("-" + localized(source), line);
         line.at.y -= sourceStep;
     }
@@ -134,7 +139,8 @@ void PiggyBankPanel::loadPiggyBankTutorial() {
 
 void PiggyBankPanel::claimCallBack() {
     if (timeLabel->secondsLeft() == 0) return close();  // there is another jar by now
-    PLOMFirebaseManager::sendAnalyticsEvent(std::string("gaePiggyBankClaim_") + breakNames[jar.claimCount], "0", "0", 1);
+    PLOMFirebaseManager::sendAnalyticsEvent(std::string("gaePiggyBankClaim_") + breakNames[jar.claimCount],
+                                            "0", "0", 1);
     if (!PiggyBankManager::breakJar()) {
         showAlert("Can't Claim???", "You do not have enough resource to claim.");
         return;

@@ -27,7 +27,8 @@ bool PiggyBankRewardClaimPanel::init(int gems, std::function<void()> shown) {
     const Vec2 bar = loadScoreBar(held - gems);
     loadCenterInfo(gems);
     const auto burst = [this, bar] {
-        addChild(ResourceFlyAnimation::create(ResourceId::bucks, flyingGems, panelSize.middle(), bar), flightZ);
+        addChild(ResourceFlyAnimation::create(ResourceId::bucks, flyingGems, panelSize.middle(), bar),
+                 flightZ);
     };
     const auto count = [this, held] {
         playSound("coinAd");
@@ -37,14 +38,17 @@ bool PiggyBankRewardClaimPanel::init(int gems, std::function<void()> shown) {
         close();
         if (shown) shown();
     };
-    run(sequence(delay(growSeconds), call(burst), delay(countDelay), call(count), delay(restSeconds), call(finish)));
+    run(sequence(delay(growSeconds), call(burst), delay(countDelay), call(count), delay(restSeconds),
+                 call(finish)));
     return true;
 }
 
 Vec2 PiggyBankRewardClaimPanel::loadScoreBar(int before) {
     Node* bar = loadResourceScorBar(ResourceId::bucks, before);
     bar->setScale(barScale);
-    add(bar, {panelSize.width - shownSize(*bar).width / 2 - scaled(barInset), panelSize.height - scaled(barDrop)}, 1);
+    add(bar,
+        {panelSize.width - shownSize(*bar).width / 2 - scaled(barInset), panelSize.height - scaled(barDrop)},
+        1);
     Label* label = bar->child<Label>("lblResourceAmount");
     amount.emplace(*this, "gems", [label](int value) { label->setText(getStringFromValue(value)); });
     amount->set(before);
@@ -56,7 +60,8 @@ void PiggyBankRewardClaimPanel::loadCenterInfo(int gems) {
     Sprite* light = canvas.picture(storeDailyBonusPath + "backlight-bg.png");
     light->setScale(firstLightScale);
     light->run(easeBackOut(scaleTo(growSeconds, 1)));
-    canvas.picture(storeDailyBonusPath + "circle-light.png")->run(forever(rotateBy(turnSeconds, turnDegrees)));
+    canvas.picture(storeDailyBonusPath + "circle-light.png")
+        ->run(forever(rotateBy(turnSeconds, turnDegrees)));
     canvas.picture(storeDailyBonusPath + "burst-light.png");
     Sprite* jar = canvas.picture(storePiggyBankPath + "600-gem.png");
     jar->setScale(firstJarScale);

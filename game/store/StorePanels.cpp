@@ -13,9 +13,10 @@ PanelList storePanels() {
         {Panel::firstPurchase, "FirstPurchasePopUp", PanelZ::popUp, {}},
         {Panel::packChestOffer, "PackChestOffer", PanelZ::popUp, {}},
         {Panel::specialOffer, "SpecialInAppOffer", PanelZ::popUp, {}},
-{Panel::unnumbered, "VIPBenefitsPopUp", PanelZ::popUp, [] { return VIPBenefitsPopUp::create(); }},
-{Panel::unnumbered, "PiggyBankPanel", PanelZ::popUp, PiggyBankPanel::create},
-{Panel::unnumbered, "PiggyBankTutorial", PanelZ::popUp, PiggyBankTutorial::create},
-{Panel::unnumbered, "PiggyBankRewardClaimPanel", PanelZ::popUp, [] { return PiggyBankRewardClaimPanel::create(50); }},
+        {Panel::unnumbered, "VIPBenefitsPopUp", PanelZ::popUp, [] { return VIPBenefitsPopUp::create(); }},
+        {Panel::unnumbered, "PiggyBankPanel", PanelZ::popUp, PiggyBankPanel::create},
+        {Panel::unnumbered, "PiggyBankTutorial", PanelZ::popUp, PiggyBankTutorial::create},
+        {Panel::unnumbered, "PiggyBankRewardClaimPanel", PanelZ::popUp,
+         [] { return PiggyBankRewardClaimPanel::create(50); }},
     };
 }

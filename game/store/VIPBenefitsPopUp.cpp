@@ -22,7 +22,8 @@ constexpr TextPlace goal{{-265, -115}, 24, {270, 120}, HAlign::left};
 constexpr Color4B goalInk{255, 235, 125};
 
 // The offer, and what stands on it.
-constexpr Vec2 offerAt{145, -10}, priceAt{0, -140}, badgeAt{92, 128}, firstPurchaseAt{92, 0}, bannerAt{65, 55};
+constexpr Vec2 offerAt{145, -10}, priceAt{0, -140}, badgeAt{92, 128}, firstPurchaseAt{92, 0},
+    bannerAt{65, 55};
 constexpr Vec2 chipsAt{-88, 110}, starsAt{0, -92};
 constexpr TextPlace gemsName{{0, 112}, 28, {150, 0}}, gemsAmount{{-14, -70}, 34, {110, 0}, HAlign::left};
 constexpr PicturePlace gemsIcon{{-42, -70}, 44};
@@ -33,7 +34,8 @@ void loadBenefitsInfo(DesignCanvas& window) {
     const DBVIPInfo* next = VIPStatus::nextLevel();
     if (!next) return;
     const int missing = next->vip_reach_points - VIPStatus::getVIPPoint();
-    window.text(localized("Buy minimum %@ Gems  to active your 1st VIP", missing) + ".", goal)->setTextColor(goalInk);
+    window.text(localized("Buy minimum %@ Gems  to active your 1st VIP", missing) + ".", goal)
+        ->setTextColor(goalInk);
 }
 
 void report(const char* event, const InAppUnit& unit) {
@@ -61,8 +63,8 @@ void VIPBenefitsPopUp::loadInAppOffer(DesignCanvas& window) {
     const InAppUnit::List units = InAppUnit::loadInAppForList(TagManager::getVIPBenefitsInAppKeyList());
     if (units.empty()) return;
     const InAppUnit& unit = *units[Random::system() % units.size()];
-    ImageItem* button =
-        window.button({.name = "buy", .picture = unit.picturePath, .at = offerAt}, [this, &unit] { buy(unit); });
+    ImageItem* button = window.button({.name = "buy", .picture = unit.picturePath, .at = offerAt},
+                                      [this, &unit] { buy(unit); });
     DesignCanvas& card = DesignCanvas::within(*button, button->middle(), 1);
     if (unit.isKind("bucks")) {
         card.text(unit.displayName, gemsName);

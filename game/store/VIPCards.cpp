@@ -25,7 +25,8 @@ constexpr TextPlace hint{{0, -5}, 24, {240, 150}};
 // The lines of benefits, each from its own left end.
 constexpr Vec2 firstLine{-120, 55};
 constexpr float lineStep = 28;
-constexpr TextPlace headingLine{{}, 21, {244, 0}, HAlign::left}, detailLine{{46, 0}, 20, {196, 0}, HAlign::left};
+constexpr TextPlace headingLine{{}, 21, {244, 0}, HAlign::left},
+    detailLine{{46, 0}, 20, {196, 0}, HAlign::left};
 constexpr PicturePlace detailIcon{{28, 0}, 26}, noAdsIcon{{226, 0}, 30};
 constexpr TextPlace noAdsLine{{}, 21, {206, 0}, HAlign::left};
 constexpr Color4B headingInk{255, 235, 125};
@@ -51,13 +52,17 @@ public:
         const auto bonuses = RewardData::resourceReward(level ? level->battle_reward : "");
         if (!bonuses.empty()) addHeading("Battle Bonus:");
         for (const auto& [resource, percent] : bonuses)
-            addDetail(resource,
-                      "+" + std::to_string(percent) + "% " + localized(resource == ResourceId::foods ? "Food" : "Coin"));
+            addDetail(resource, "+" + std::to_string(percent) + "% " +
+                                    localized(resource == ResourceId::foods ? "Food" : "Coin"));
     }
 
 private:
-    DesignCanvas& next() { return DesignCanvas::within(canvas, firstLine - Vec2{0, lineStep * static_cast<float>(count++)}); }
-    void addHeading(const char* words) { next().text("• " + localized(words), headingLine)->setTextColor(headingInk); }
+    DesignCanvas& next() {
+        return DesignCanvas::within(canvas, firstLine - Vec2{0, lineStep * static_cast<float>(count++)});
+    }
+    void addHeading(const char* words) {
+        next().text("• " + localized(words), headingLine)->setTextColor(headingInk);
+    }
     void addDetail(int resource, const std::string& words) {
         DesignCanvas& line = next();
         line.picture(ResourceChip::pictureOf(resource), detailIcon);
@@ -69,7 +74,8 @@ private:
 };
 
 // Gives the canvas on the card; its parent is the card itself.
-DesignCanvas& makeCard(const std::string& name, const std::string& picture, bool isActive, std::function<void()> tapped) {
+DesignCanvas& makeCard(const std::string& name, const std::string& picture, bool isActive,
+                       std::function<void()> tapped) {
     ScrollableButton* card = ScrollableButton::create(imagesVIPPath + picture);
     card->setName(name);
     card->setScale(deviceScale());
@@ -87,8 +93,9 @@ Node* makeLevelCard(const DBVIPInfo& level, int index, std::function<void()> tap
     const int reached = VIPStatus::getVIPLevel();
     const std::string number = std::to_string(level.vip_id + 1);
     const int look = std::min(index / levelsOfOneLook + 1, looks);
-    DesignCanvas& card = makeCard("vip-" + number, "bg_vip_cell_" + std::to_string(look) + ".png",
-                                  level.vip_id == reached, level.vip_id > reached ? std::move(tapped) : nullptr);
+    DesignCanvas& card =
+        makeCard("vip-" + number, "bg_vip_cell_" + std::to_string(look) + ".png", level.vip_id == reached,
+                 level.vip_id > reached ? std::move(tapped) : nullptr);
     card.text("VIP " + number, levelName);
     card.picture(imagesVIPIconPath + "vip_icon_" + std::to_string(level.vip_id) + ".png", emblem);
     if (level.vip_id == 0) {  // where everybody begins; it brings nothing
@@ -108,8 +115,8 @@ Node* makeLevelCard(const DBVIPInfo& level, int index, std::function<void()> tap
 Node* makeOfferCard(std::function<void()> tapped, std::function<void()> timeIsOver) {
     const int secondsLeft = VIPStatus::getPurchaseVIPactivatedRemainingTime();
     const bool isForSale = VIPStatus::canPurchaseVIP() && secondsLeft == 0;
-    DesignCanvas& card =
-        makeCard("vip-day", "bg_vip_cell_extra.png", secondsLeft > 0, isForSale ? std::move(tapped) : nullptr);
+    DesignCanvas& card = makeCard("vip-day", "bg_vip_cell_extra.png", secondsLeft > 0,
+                                  isForSale ? std::move(tapped) : nullptr);
     card.text("VIP", levelName);
     card.picture(imagesVIPPath + "vip_extra_bar.png", emblem);
     card.text("Benefits", benefitsWord);
@@ -123,7 +130,8 @@ Node* makeOfferCard(std::function<void()> tapped, std::function<void()> timeIsOv
         card.text(std::to_string(VIPStatus::purchaseVIPGems), priceAmount);
     } else if (secondsLeft > 0) {
         card.text("ACTIVATED FOR", offerTime);
-        auto* time = card.text(CountdownLabel::create(countdown.size, NumberTexts::getClockTimeString), countdown);
+        auto* time =
+            card.text(CountdownLabel::create(countdown.size, NumberTexts::getClockTimeString), countdown);
         time->setTextColor(headingInk);
         time->runUntil(WallClock::now() + secondsLeft, std::move(timeIsOver));
     } else {

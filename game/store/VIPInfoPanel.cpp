@@ -23,7 +23,8 @@
 
 namespace {
 
-constexpr const char *nameKey = "profileName", *avatarKey = "profileCharacter", *askedKey = "vipPanelEditNameCount";
+constexpr const char *nameKey = "profileName", *avatarKey = "profileCharacter",
+                     *askedKey = "vipPanelEditNameCount";
 constexpr const char* standardName = "Player1";
 constexpr int avatarCount = 12;
 constexpr const char* cheatReward = "1,9000000;2,9000000;4,1000000;3,1000000";
@@ -108,7 +109,8 @@ bool VIPInfoPanel::init() {
 
 void VIPInfoPanel::loadTableView() {
     const Size view{panelSize.width, panelSize.height - scaled(headerHeight + listRise)};
-    list = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }), scaled(0, listRise), 1);
+    list = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
+               scaled(0, listRise), 1);
     list->showCards(offerCards + static_cast<int>(DBVIPInfo::loadAllVIPInfo().size()));
 }
 
@@ -122,12 +124,14 @@ Node* VIPInfoPanel::makeCard(int position) {
 void VIPInfoPanel::loadLevelInfo(DesignCanvas& header) {
     const int points = VIPStatus::getVIPPoint();
     const DBVIPInfo* next = VIPStatus::nextLevel();
-    header.bar(imagesVIPPath + "vip-progress-bar-back.png", imagesVIPPath + "vip-progress-bar.png", pointsBarAt,
-               next ? percentageOf(points, next->vip_reach_points) : 0);
-    header.text(std::to_string(points) + (next ? "/" + std::to_string(next->vip_reach_points) : ""), pointsText);
+    header.bar(imagesVIPPath + "vip-progress-bar-back.png", imagesVIPPath + "vip-progress-bar.png",
+               pointsBarAt, next ? percentageOf(points, next->vip_reach_points) : 0);
+    header.text(std::to_string(points) + (next ? "/" + std::to_string(next->vip_reach_points) : ""),
+                pointsText);
 
-    ImageItem* shield = header.button(
-        {.name = "vip-status", .picture = imagesVIPPath + "vip-status-bar.png", .at = shieldAt}, [this] { showOwnLevel(); });
+    ImageItem* shield =
+        header.button({.name = "vip-status", .picture = imagesVIPPath + "vip-status-bar.png", .at = shieldAt},
+                      [this] { showOwnLevel(); });
     shield->setScale(shieldScale);
     DesignCanvas& face = DesignCanvas::within(*shield, shield->middle(), 1);
     face.text("VIP", shieldWord);
@@ -135,20 +139,27 @@ void VIPInfoPanel::loadLevelInfo(DesignCanvas& header) {
     if (!next) return;
 
     header.picture(imagesVIPPath + "middle-bar-vip.png", {stripAt});
-    header.text(localized("Requires %@ Gems to reach next VIP", next->vip_reach_points - points), stillNeeded);
-    const ButtonLook getVip{
-        .name = "get-vip", .picture = storeProductUpdatePath + "btn-update.png", .title = "Get VIP", .at = getVipAt};
-    header.button(getVip, [this] {
-        goToMarket();
-        report("gaeVIPInfoPanel_GetVIP");
-    })->setScale(getVipScale);
+    header.text(localized("Requires %@ Gems to reach next VIP", next->vip_reach_points - points),
+                stillNeeded);
+    const ButtonLook getVip{.name = "get-vip",
+                            .picture = storeProductUpdatePath + "btn-update.png",
+                            .title = "Get VIP",
+                            .at = getVipAt};
+    header
+        .button(getVip,
+                [this] {
+                    goToMarket();
+                    report("gaeVIPInfoPanel_GetVIP");
+                })
+        ->setScale(getVipScale);
 }
 
 void VIPInfoPanel::showOwnLevel() {
     const int level = VIPStatus::getVIPLevel();
     const auto& levels = DBVIPInfo::loadAllVIPInfo();
     const auto own = std::ranges::find(levels, level, &DBVIPInfo::vip_id);
-    if (level > 0 && own != levels.end()) return list->scrollToCard(offerCards + static_cast<int>(own - levels.begin()));
+    if (level > 0 && own != levels.end())
+        return list->scrollToCard(offerCards + static_cast<int>(own - levels.begin()));
     playSound("click");
     showAlert(vipName(level), "Increase your VIP level to get exciting VIP benefits.");
 }
@@ -156,7 +167,8 @@ void VIPInfoPanel::showOwnLevel() {
 void VIPInfoPanel::explainLevel(const DBVIPInfo& level) {
     playSound("click");
     const int missing = level.vip_reach_points - VIPStatus::getVIPPoint();
-    showAlert(vipName(level.vip_id), localized("Buy minimum %@ Gems to reach VIP %@", missing, level.vip_id + 1),
+    showAlert(vipName(level.vip_id),
+              localized("Buy minimum %@ Gems to reach VIP %@", missing, level.vip_id + 1),
               {{"Go To Market", [this] { goToMarket(); }}}, this);
 }
 
@@ -168,7 +180,8 @@ void VIPInfoPanel::goToMarket() {
 // --- a day of VIP ---
 
 static bool canPayPurchaseVIP() {
-    if (Resources::sharedManager()->checkResourceAvailable(VIPStatus::getPurchaseVIPPrice(), false)) return true;
+    if (Resources::sharedManager()->checkResourceAvailable(VIPStatus::getPurchaseVIPPrice(), false))
+        return true;
     showAlert("Activate VIP!", "You do not have enough resource to activate this VIP.");
     return false;
 }
@@ -177,7 +190,8 @@ void VIPInfoPanel::offerPurchaseVIP() {
     if (!canPayPurchaseVIP()) return;
     report("gaePurchaseVIP_Clicked");
     showAlert("VIP always gets extra!",
-              localized("Get extra +%@ Gems after watching videos \n & \n also get extra battle rewards.\n activate this VIP by %@ Gems.",
+              localized("Get extra +%@ Gems after watching videos \n & \n also get extra battle rewards.\n "
+                        "activate this VIP by %@ Gems.",
                         VIPStatus::purchaseVIPVideoReward, VIPStatus::purchaseVIPGems),
               {{"ACTIVATE", [this] { activePurchaseVIP(); }}}, this);
 }
@@ -199,10 +213,15 @@ void VIPInfoPanel::loadProfile() {
         playSound("click");
         editProfile();
     };
-    const std::string face = imagesCardGameAvatarPath + "player-profile-" + std::to_string(avatarNumber()) + ".png";
+    const std::string face =
+        imagesCardGameAvatarPath + "player-profile-" + std::to_string(avatarNumber()) + ".png";
     fitWidth(*canvas.button({.name = "avatar", .picture = face, .at = avatarAt}, edit), avatarWidth);
-    canvas.button({.name = "edit-name", .picture = imagesStorePath + "btn-edit-profile-name.png", .at = pencilAt}, edit);
-    canvas.button({.name = "name", .picture = imagesStorePath + "edit-player-name-transperant.png", .at = nameFieldAt}, edit);
+    canvas.button(
+        {.name = "edit-name", .picture = imagesStorePath + "btn-edit-profile-name.png", .at = pencilAt},
+        edit);
+    canvas.button(
+        {.name = "name", .picture = imagesStorePath + "edit-player-name-transperant.png", .at = nameFieldAt},
+        edit);
     canvas.text(localized("Name: ") + Settings::getText(nameKey, standardName), nameText);
 }
 

@@ -26,7 +26,8 @@ constexpr const char *pointsKey = "VIPPoint", *levelKey = "VIPLevel", *activated
 constexpr int purchaseVIPSeconds = VIPStatus::purchaseVIPHours * 3600;
 
 constexpr float buttonNumberSize = 32, buttonNumberRise = -10;
-constexpr float badgeWordSize = 28, badgeWordRise = 7, badgeNumberSize = 46, badgeNumberRise = -26, timedBadgeScale = 1.5f;
+constexpr float badgeWordSize = 28, badgeWordRise = 7, badgeNumberSize = 46, badgeNumberRise = -26,
+                timedBadgeScale = 1.5f;
 
 WeakPtr<VIPStatus> instance;
 

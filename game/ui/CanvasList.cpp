@@ -14,6 +14,7 @@ TableViewCell* CanvasList::tableCellAtIndex(TableView*, std::ptrdiff_t row) {
     TableViewCell* cell = freeCell();
     if (!cell) cell = TableViewCell::create();
     cell->removeAllChildren();
-    shownRows.fill(DesignCanvas::addTo(*cell, tableCellSizeForIndex(this, row).middle()), static_cast<int>(row));
+    shownRows.fill(DesignCanvas::addTo(*cell, tableCellSizeForIndex(this, row).middle()),
+                   static_cast<int>(row));
     return cell;
 }

@@ -16,7 +16,9 @@ public:
         std::function<void(DesignCanvas&, int row)> fill;
     };
 
-    static CanvasList* create(Size view, Content content) { return make<CanvasList>(view, std::move(content)); }
+    static CanvasList* create(Size view, Content content) {
+        return make<CanvasList>(view, std::move(content));
+    }
     using TableView::init;
     virtual bool init(Size view, Content content);
 

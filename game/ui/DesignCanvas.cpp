@@ -65,6 +65,7 @@ ScrollableButton* DesignCanvas::listButton(const ButtonLook& look, std::function
     item->setName(look.name);
     item->setCallback([pressed = std::move(pressed)](Ref*) { pressed(); });
     const float room = item->getImage()->size().width * titleShare;
-    if (!look.title.empty()) within(*item, {}, 1).text(look.title, {{0, titleRise}, look.titleSize, {room, 0}});
+    if (!look.title.empty())
+        within(*item, {}, 1).text(look.title, {{0, titleRise}, look.titleSize, {room, 0}});
     return item;
 }

@@ -48,8 +48,11 @@ TEST_F(BattlePass, ARewardIsGrantedOnceAndOnlyWhenItIsDue) {
 }
 
 TEST(PassSeason, ADamagedFileGivesWhatCanBeRead) {
-    const auto read = [](const char* text) { return RoyalPassSeason::read(ValueMapFromJSON::getValueMapFromJsonString(text)); };
-    for (const char* text : {"", "{\"RoyalPassData\": [", R"({"RoyalPassData": 3, "RoyalPassGoalData": [1]})"})
+    const auto read = [](const char* text) {
+        return RoyalPassSeason::read(ValueMapFromJSON::getValueMapFromJsonString(text));
+    };
+    for (const char* text :
+         {"", "{\"RoyalPassData\": [", R"({"RoyalPassData": 3, "RoyalPassGoalData": [1]})"})
         EXPECT_EQ(read(text).levelInProgress(10), -1) << text;
     const auto season = read(R"({"RoyalPassData": [{"level": 2, "pass_value": 50}, 7, {"level": 1}]})");
     ASSERT_EQ(season.royalPassData.size(), 2u);
@@ -58,7 +61,8 @@ TEST(PassSeason, ADamagedFileGivesWhatCanBeRead) {
 }
 
 TEST(PassSeason, TimesShowTheirTwoLargestUnits) {
-    for (const auto& [seconds, text] : {std::pair{90061, "1d1h"}, {86430, "1d30s"}, {3725, "1h2m"}, {120, "2m0s"}, {59, "59s"}})
+    for (const auto& [seconds, text] :
+         {std::pair{90061, "1d1h"}, {86430, "1d30s"}, {3725, "1h2m"}, {120, "2m0s"}, {59, "59s"}})
         EXPECT_EQ(RoyalPassManager::getFullTimeString(seconds), text);
 }
 

@@ -32,7 +32,8 @@ bool buy(const std::string& id, InAppController::Sale sale = {}) {
 }
 
 TEST_F(Store, EveryUnitGrantsExactlyWhatTheCatalogueSays) {
-    const ValueMap texts = PropertyList::read(Config::sharedManager()->gtmContainerFile)["inapppurchasenew"].asMap();
+    const ValueMap texts =
+        PropertyList::read(Config::sharedManager()->gtmContainerFile)["inapppurchasenew"].asMap();
     ASSERT_EQ(InAppUnit::loadAllInApp().size(), texts.size());
     ASSERT_TRUE(buy("chest1"));  // ends the first purchase's bonus
     for (const auto& [id, text] : texts) {
@@ -45,14 +46,16 @@ TEST_F(Store, EveryUnitGrantsExactlyWhatTheCatalogueSays) {
             return std::vector<double>{1.0 * saved(3), 1.0 * saved(1), 1.0 * saved(2), 0, 1.0 * saved(4)};
         };
         const auto before = holdings();
-        const int points = savedSetting("VIPPoint"), dragons = Databases::save.integer("SELECT count(*) FROM my_product");
+        const int points = savedSetting("VIPPoint"),
+                  dragons = Databases::save.integer("SELECT count(*) FROM my_product");
 
         ASSERT_TRUE(buy(id));
         RewardQueue::collectReward(RewardQueue::pendingRewards());
 
         auto gained = holdings();
         for (size_t i = 0; i < gained.size(); ++i) gained[i] -= before[i];
-        gained[3] = Databases::save.integer("SELECT productid FROM my_product ORDER BY my_productid LIMIT 1 OFFSET ?", dragons);
+        gained[3] = Databases::save.integer(
+            "SELECT productid FROM my_product ORDER BY my_productid LIMIT 1 OFFSET ?", dragons);
         EXPECT_EQ(gained, contents);
         EXPECT_EQ(savedSetting("VIPPoint") - points, contents[0]);
         EXPECT_EQ(RoyalPassManager::getInAppPurchaseData(), isPass);  // it is the last of the catalogue
