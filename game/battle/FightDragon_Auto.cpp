@@ -1,5 +1,7 @@
 #include "game/battle/FightDragon_Auto.h"
 
+#include <algorithm>
+
 #include "game/app/GameApplication.h"
 #include "game/battle/FightEffects.h"
 #include "game/battle/Formation.h"
@@ -8,6 +10,7 @@ namespace {
 
 constexpr int young = 1;
 constexpr float loneOpponentSize = 1.5f, pairOfOpponentsSize = 1.3f;
+constexpr float smallestBars = 0.85f;
 constexpr float openingPause = 0.1f, turnPause = 0.1f;
 
 }  // namespace
@@ -26,8 +29,10 @@ void FightDragon_Auto::loadAllFighter() {
     for (const auto& opponent : opponentFighters)
         if (opponents <= 2 && (opponent->ageLevel != young || isMaster))
             opponent->enlarge(opponents == 1 ? loneOpponentSize : pairOfOpponentsSize);
-    Formation::lineUp(*field, ownedFighters);
-    Formation::lineUp(*field, opponentFighters);
+    for (const auto* team : {&ownedFighters, &opponentFighters}) {
+        for (const auto& fighter : *team) fighter->enlarge(Formation::sizeFor(team->size()));
+        Formation::lineUp(*field, *team);
+    }
     turns.emplace(FighterObjects::teamOf(ownedFighters), FighterObjects::teamOf(opponentFighters),
                   battle.kind == FightKind::withSkills);
 }
@@ -35,7 +40,7 @@ void FightDragon_Auto::loadAllFighter() {
 void FightDragon_Auto::loadAll(bool withBoss, float pause) {
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (const auto& fighter : *team) {
-            fighter->loadProgressBar();
+            fighter->loadProgressBar(std::max(Formation::sizeFor(team->size()), smallestBars));
             field->addChild(fighter->lifeBar.get(), FightZ::bars);
             if (battle.kind == FightKind::withSkills) field->addChild(fighter->skillBar.get(), FightZ::bars);
         }

@@ -32,7 +32,7 @@ constexpr float gatherSeconds = 1.1f, gatherGrowth = 1.25f, growSeconds = 1, shr
 constexpr float flashSeconds = 0.7f, skillShake = 10, pauseAfterSkill = 0.4f;
 constexpr float dimSeconds = 0.2f, dimMargin = 20;
 constexpr uint8_t dimOpacity = 150;
-constexpr Color3B healFlash{150, 255, 150};
+constexpr Color3B healFlash{40, 255, 40};
 constexpr int heavyHaptic = 3;
 
 bool takesPart(const Attack& attack, const Fighter* fighter) {
@@ -121,7 +121,8 @@ void FightDragon_Auto_2::setSpotlight(const Attack& attack, bool on) {
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (const auto& fighter : *team) {
             if (fighter.get() != attack.attacker && fighter->isAlive())
-                fighter->body->pauseAllPartsActions(on);
+                on ? fighter->body->pauseAllPartsActions(true)
+                   : fighter->setFightAnimation(FighterObjects::resting);
             if (!takesPart(attack, fighter.get())) continue;
             fighter->fighterNode->setZ(fighter->fighterNode->z() + rise);
             fighter->lifeBar->setZ(on ? FightZ::raisedBars : FightZ::bars);

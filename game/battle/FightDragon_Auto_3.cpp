@@ -24,7 +24,7 @@ constexpr int firstServerId = 11099999, lastReportedStart = 4;
 // From the middle line; x from the middle of the window once the stage has come to rest.
 constexpr Vec2 ownedPlaces[] = {{-105, 90}, {-225, 0}, {-105, -90}, {-215, 190}, {-215, -185}};
 constexpr Vec2 opponentPlaces[] = {{115, 0}, {220, 110}, {220, -110}, {120, 215}, {120, -205}};
-constexpr float middleDrop = 60, rowHeight = 25, fighterSize = 0.9f;
+constexpr float middleDrop = 60, rowHeight = 25, fighterSize = 0.95f;
 constexpr int middleRow = 9;
 constexpr float waveSpacing = 0.75f;  // in window widths
 constexpr int stagePictures = 4;

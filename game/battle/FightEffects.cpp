@@ -23,9 +23,9 @@ constexpr int hitEffects[] = {8331, 8332, 8333, 8337};
 constexpr int grabEffect = 7557, deathEffect = 8202, reloadEffect = 8204, ghostEffect = 6309,
               ghostSequence = 4;
 constexpr int hitSounds = 5;
-constexpr float effectStretch = 0.75f, hitStretch = 0.5f;
+constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
 constexpr float hitSize = 0.8f, hitMiddle = 100, hitShift = 20, boltRise = 0.3f, effectDrop = 15;
-constexpr Color3B woundColor{255, 110, 100};
+constexpr Color3B woundColor{255, 40, 30};
 
 constexpr Color3B elementColors[Elements::count] = {
     {60, 170, 255},  {255, 100, 40},  {110, 230, 70}, {170, 240, 255}, {220, 150, 70}, {255, 230, 60},
@@ -79,7 +79,8 @@ void playOnce(Node& stage, int id, int sequence, const FighterObjects& fighter, 
     if (glows) effect->addBlendMode();
     effect->setScale(deviceScale());
     effect->startNewAnimation(sequence);
-    stage.add(effect, fighter.fighterNode->position() - scaled(0, effectDrop), FightZ::effects);
+    stage.add(effect, fighter.fighterNode->position() - scaled(0, effectDrop),
+              glows ? FightZ::aura : FightZ::effects);
 }
 
 Label* createNumber(const std::string& text, float size, Color3B color) {
@@ -93,7 +94,7 @@ Label* createNumber(const std::string& text, float size, Color3B color) {
 void hop(Node& stage, Label* number, const FighterObjects& fighter) {
     const float away = -fighter.facing();
     const float room = number->size().width / 2 + scaled(std::end(hops)[-1].x + edgeGap);
-    Vec2 start = fighter.chest();
+    Vec2 start = fighter.chest() + Vec2{0, fighter.bodyHeight() / 4};
     const float left = stage.toNode({room, 0}).x,
                 right = stage.toNode({Stage::windowSize().width - room, 0}).x;
     start.x = std::max(left, std::min(start.x, right));
@@ -167,7 +168,6 @@ void FightEffects::addSkillAnimation(Node& stage, const FighterObjects& attacker
 
 void FightEffects::addAura(Node& stage, const FighterObjects& fighter, int element, float seconds, int z) {
     Sprite* light = Sprite::create(fightPath + "aura.png");
-    light->setBlend(Blend::additive);
     light->setColor(colorOfElement(element));
     light->setScale(0);
     light->run(

@@ -7,8 +7,8 @@
 namespace {
 
 // From the team's top corner.
-constexpr Vec2 portraitPlace{52, 52}, firstSeat{52, 200};
-constexpr float portraitScale = 0.62f, tileInPortrait = 0.72f, seatScale = 0.55f, seatStep = 88;
+constexpr Vec2 portraitPlace{50, 40}, firstSeat{52, 200};
+constexpr float portraitScale = 0.52f, tileInPortrait = 0.72f, seatScale = 0.55f, seatStep = 88;
 constexpr int seatsInColumn = 3;
 constexpr float headWidth = 124, badgeInset = 8, badgeScale = 1.6f;
 

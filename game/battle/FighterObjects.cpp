@@ -5,6 +5,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
+#include "engine/core/Random.h"
 #include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -32,9 +33,9 @@ constexpr float lifeBarDrop = 8, skillBarDrop = 5, skillBarShift = 12, smallText
 constexpr float badgeScale = 0.8f, badgeText = 24;
 constexpr Vec2 badgePlace{-8, 13};
 // In a corner of the screen, in the panel's own points.
-constexpr float panelScale = 0.8f, panelDrop = 18, panelText = 28, nameText = 30, levelText = 24;
-constexpr float panelFillX = 15, panelFillDrop = 29, panelTextDrop = 40, nameInset = 150, nameRise = 48,
-                levelRise = 16, nameRoom = 165, symbolInset = 48, symbolRise = 30;
+constexpr float panelScale = 0.8f, panelDrop = 18, panelText = 28, nameText = 30, levelText = 22;
+constexpr float panelFillX = 15, panelFillDrop = 10, panelTextDrop = 36, nameInset = 125, nameRise = 54,
+                levelRise = 27, nameRoom = 185, symbolInset = 48, symbolRise = 42;
 // Above the head.
 constexpr float slimScale = 0.7f, slimGap = 8;
 
@@ -56,10 +57,10 @@ Label* createOutlined(const std::string& text, float size) {
     return label;
 }
 
-Sprite* createTrough(const std::string& picture, bool owned, Vec2 top) {
+Sprite* createTrough(const std::string& picture, bool owned, Vec2 top, float size) {
     Sprite* trough = Sprite::create(imagesFightPath + picture);
     trough->setFlippedX(!owned);
-    trough->setScale(deviceScale());
+    trough->setScale(scaled(size));
     trough->setAnchor(0.5f, 1);
     trough->setPosition(top);
     return trough;
@@ -72,7 +73,9 @@ FighterObjects::Pointer FighterObjects::create(std::shared_ptr<ProductData> drag
 }
 
 FighterObjects::FighterObjects(std::shared_ptr<ProductData> dragon, bool owned, float size)
-    : Fighter(std::move(dragon), owned), ageLevel(DragonPictures::productAgeLevel(level)) {
+    : Fighter(std::move(dragon), owned),
+      ageLevel(DragonPictures::productAgeLevel(level)),
+      restingStretch(Random::real(1, ProductBody::usualTimeStretch + 0.2f)) {
     updateUserInfo("FighterObjects");
     if (!owned && std::ranges::count(firstBossBattles, GameApplication::sharedApplication()->battleId))
         ageLevel = adult;
@@ -93,7 +96,7 @@ Team FighterObjects::teamOf(const List& fighters) {
 
 void FighterObjects::setFightAnimation(int sequence) {
     fightAnimation = sequence;
-    body->timeStretch = sequence == resting ? ProductBody::usualTimeStretch : briskStretch;
+    body->timeStretch = sequence == resting ? restingStretch : briskStretch;
     body->startNewAnimation(sequence);
 }
 
@@ -115,11 +118,13 @@ void FighterObjects::setVisible(bool visible) {
     if (skillBar) skillBar->setVisible(visible);
 }
 
-// A timer of the holder, since each new sequence ends the body's own actions.
+// Timed by a node of its own: each new sequence ends the body's actions, and the holder may be paused.
 void FighterObjects::flash(Color3B color) {
-    body->setColor(color);
-    fighterNode->scheduleOnce(
-        "flash", [figure = body](float) { figure->setProductToWhite(); }, flashSeconds);
+    const auto paler = [](uint8_t value) { return static_cast<uint8_t>((value + 255) / 2); };
+    body->setColor({paler(color.r), paler(color.g), paler(color.b)});
+    fighterNode->add(Node::create(), {})
+        ->run(sequence(delay(flashSeconds), call([figure = body] { figure->setProductToWhite(); }),
+                       removeSelf()));
 }
 
 const std::string& FighterObjects::kindName() const {
@@ -167,15 +172,15 @@ void FighterObjects::addLevelBadge() {
     badge->add(number, badge->middle());
 }
 
-void FighterObjects::loadProgressBar() {
+void FighterObjects::loadProgressBar(float size) {
     const Vec2 foot = fighterNode->position();
-    lifeBar = createTrough("fighter-life-bar.png", isOwned, foot - scaled(0, lifeBarDrop));
+    lifeBar = createTrough("fighter-life-bar.png", isOwned, foot - scaled(0, lifeBarDrop) * size, size);
     fillLifeBar(imagesFightPath + "fighter-life-bar-over.png", {}, smallText,
                 {lifeBar->middle().x, smallTextY});
     addLevelBadge();
 
     skillBar = createTrough("fighter-skill-bar.png", isOwned,
-                            foot + scaled(facing() * skillBarShift, -skillBarDrop));
+                            foot + scaled(facing() * skillBarShift, -skillBarDrop) * size, size);
     skillProgress = skillBar->add(
         createFill(imagesFightPath + "fighter-skill-bar-over.png", isOwned, static_cast<float>(skillCharge)),
         {}, 2);

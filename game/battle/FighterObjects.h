@@ -15,7 +15,7 @@ class FighterObjects : public Fighter {
 public:
     using Pointer = std::shared_ptr<FighterObjects>;
     using List = std::vector<Pointer>;
-    enum Sequence { running = 0, resting = 1, walking = 2, cheering = 3, attacking = 4, hurt = 5 };
+    enum Sequence { resting = 0, walking = 2, cheering = 3, attacking = 4, hurt = 5 };
 
     // From the start of the attack sequence to the moment in which the blow lands.
     static constexpr float windUpSeconds = 0.3f;
@@ -40,7 +40,7 @@ public:
     Vec2 chest() const;                                // the middle of the body, in the space of its place
 
     // Life and skill bar below the place where the fighter stands now; the scene adds those that it wants.
-    void loadProgressBar();
+    void loadProgressBar(float size = 1);
     // A panel for a top corner of the screen, with name, level and element.
     Node* loadProgressBar_2();
     // A slim bar above the head, to be added to `fighterNode`.
@@ -66,4 +66,5 @@ private:
     WeakPtr<ProgressBar> lifeProgress, lifeTrail, skillProgress;
     WeakPtr<Sprite> skillGlow;
     WeakPtr<Label> healthLabel;
+    float restingStretch;  // its own, so that a team doesn't breathe and blink in step
 };

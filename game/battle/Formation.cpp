@@ -10,7 +10,8 @@ namespace {
 
 // x from the team's edge, y from the middle line.
 constexpr Vec2 column[] = {{120, 80}, {120, -80}, {120, 250}, {120, -250}, {120, 400}, {120, -400}};
-constexpr Vec2 twoRows[] = {{215, 10}, {215, -175}, {105, 105}, {105, -85}, {125, 290}, {125, -285}};
+constexpr Vec2 twoRows[] = {{228, 100}, {228, -110}, {95, 45}, {95, -130}, {125, 235}, {125, -300}};
+constexpr float columnSize = 0.85f, twoRowsSize = 0.75f;
 constexpr int places = std::size(column);
 constexpr float middleDrop = 60, loneDrop = 50, loneInset = 160;
 constexpr float horizon = 0.79f,
@@ -28,6 +29,10 @@ bool fitsInColumn(int teamSize) {
 }
 
 }  // namespace
+
+float Formation::sizeFor(size_t teamSize) {
+    return fitsInColumn(static_cast<int>(teamSize)) ? (teamSize > 2 ? columnSize : 1) : twoRowsSize;
+}
 
 Vec2 Formation::getOwnedDragonPositionForIndex(int index, int teamSize) {
     const Vec2 line = Vec2{0, middleLine()} - Stage::safeArea().origin();

@@ -28,7 +28,7 @@ constexpr float shakeMargin =
     12;  // the stage reaches beyond the window, so that no edge shows when it shakes
 
 constexpr float runSeconds = 0.3f, runPause = 0.1f, runHop = 35, giveWaySeconds = 0.2f, giveWay = 25;
-constexpr float reachInHeights = 0.5f;  // how near two come, for each one's size
+constexpr float reachInHeights = 0.55f;  // how near two come, for each one's size
 constexpr float homeSeconds = 0.2f, homeHop = 20, targetHomeSeconds = 0.1f, hitShake = 4;
 
 constexpr float commentarySize = 28, commentaryY = 38, commentaryMargin = 20, commentaryHeight = 70,
@@ -136,7 +136,7 @@ void TurnFight::playPlainHit(FighterObjects& attacker, FighterObjects& target, S
         });
     };
 
-    attacker.setFightAnimation(FighterObjects::running);
+    attacker.setFightAnimation(FighterObjects::walking);
     attacker.fighterNode->setZ(FightZ::runner);
     attacker.fighterNode->run(
         jumpTo(runSeconds, stand - Vec2{attacker.facing() * reach, 0}, scaled(runHop), 1));

@@ -3,7 +3,6 @@ import {TableError} from '../lib/tables.js';
 import {choice, number} from './cells.js';
 
 const VALUES = ['power', 'attack', 'defence', 'health', 'speed'];
-const SKILLS = 8; // different sets of three skills
 
 export class Dragons {
   constructor(source) {
@@ -24,6 +23,17 @@ export class Dragons {
 
   kind(id) {
     return this.kinds.find(kind => kind.id === Number(id));
+  }
+
+  #skills(kind) {
+    const {element} = this.source.table('elements')[kind.element - 1];
+    return [element, 'second', 'third']
+      .map(place => {
+        const rows = this.source.table('skills').filter(row => row.for.split(',').includes(place));
+        if (!rows.length) throw new TableError(kind, `there is no skill for ${place}`);
+        return rows[kind.id % rows.length].id;
+      })
+      .join();
   }
 
   #hatches(kind) {
@@ -71,8 +81,7 @@ export class Dragons {
         };
       }),
       fighter_info: this.kinds.map(kind => {
-        const star = this.stars.get(String(kind.stars)),
-          skill = 8000 + (kind.id % SKILLS);
+        const star = this.stars.get(String(kind.stars));
         return {
           where: kind.where,
           productid: kind.id,
@@ -82,7 +91,7 @@ export class Dragons {
           defence: number(star, 'defence'),
           health: number(star, 'health'),
           speed: number(star, 'speed') + (kind.id % 5),
-          skills: [skill, skill + 1, skill + 2].join(),
+          skills: this.#skills(kind),
           elemental_value: 20,
         };
       }),

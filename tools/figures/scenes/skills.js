@@ -1,5 +1,6 @@
 // What a skill looks like where it hits, in fights and minigames: each played once, about a second.
-import {RAD, lerp, range} from '../draw/geometry.js';
+import {mix} from '../draw/colour.js';
+import {RAD, lerp, oval, range} from '../draw/geometry.js';
 import {fade, light, share, slowing, swell, thing, ways} from './kit.js';
 
 const FRAMES = 30;
@@ -24,26 +25,47 @@ function claws(stage, {colour = '#dfe8ff', slant = 118, sparks = null} = {}) {
   if (sparks) stage.emit(move, sparks, {count: 12, life: 17, first: 4, last: 12, at: [0, -105], z: 2}, ways.burst({reach: 105, fall: 30, spin: 200}));
 }
 
-// A flash, a star of light and things that fly off; smoke for what burns.
-function explosion(stage, {colour, core = '#fffbe0', bits, smoke = null, size = 100, count = 14, fall = 0, middle = -130, rays = 12}) {
+// A ball of shaded billows, hot in the middle.
+const billow = (stage, radius, colour, core) => stage.picture(p => {
+  const balls = [...range(6).map(i => [Math.cos(i * 60 * RAD) * radius * .55, Math.sin(i * 60 * RAD) * radius * .5, radius * (i % 2 ? .42 : .52)]),
+    [0, 0, radius * .6]];
+  for (const ball of balls) p.line(oval(...ball), mix(colour, '#30102a', .5), 1.6);
+  for (const ball of balls) p.fill(oval(...ball), mix(colour, '#30102a', .18));
+  for (const [x, y, r] of balls) p.fill(oval(x - r * .12, y - r * .16, r * .82), colour);
+  for (const [x, y, r] of balls) p.fill(oval(x * .6 - r * .1, y * .6 - r * .14, r * .58), mix(colour, core, .55));
+  p.glow(-radius * .08, -radius * .1, radius * .62, core, 1);
+}, colour);
+
+// A flash and a ring of pressure, billows that swell and break up, streaks and things that fly off; smoke for what burns.
+function explosion(stage, {colour, core = '#fffbe0', bits, smoke = null, size = 100, count = 14, fall = 0, middle = -110, billows = 7}) {
   const at = [0, middle];
-  const star = (radius, inner, tone) => stage.picture(p => p.solid([...range(rays * 2).map(i => {
-    const a = i * 180 / rays * RAD, d = i % 2 ? inner : radius * (i % 4 ? .82 : 1);
-    return [i ? 'L' : 'M', Math.sin(a) * d, -Math.cos(a) * d];
-  }), ['Z']], tone, {shadow: 0, light: 0, ink: .9}), colour);
-  stage.part('glow', light(stage, colour, size * 1.3, .9), {at, z: 0});
-  stage.part('star', star(size, size * .58, colour), {at, z: 2});
-  stage.part('core', star(size * .7, size * .4, core), {at, z: 3});
-  const pop = (delay, life) => f => swell(share(f, delay, delay + life), .4) * (1 - share(f, delay + life * .55, delay + life * 1.25) ** 2);
+  stage.part('glow', light(stage, colour, size * 1.4, .9), {at, z: 0});
+  stage.part('ring', stage.picture(p => {
+    p.line(oval(0, 0, size), colour, 4, .5);
+    p.line(oval(0, 0, size), core, 1.8);
+  }, colour), {at, z: 1});
+  stage.part('heart', billow(stage, size * .62, mix(colour, core, .35), '#ffffff'), {at, z: 4});
+  stage.part('flash', light(stage, '#ffffff', size * .9, 1), {at, z: 5});
   const move = stage.move(FRAMES, {
     glow: {s: f => .4 + .6 * slowing(share(f, 0, 10)), alpha: f => share(f, 0, 2) * (1 - share(f, 10, 24))},
-    star: {s: pop(0, 16), turn: f => f * .9}, core: {s: pop(1, 13), turn: f => -f * 1.4},
+    ring: {s: f => .2 + 1.15 * slowing(share(f, 0, 13)), alpha: f => share(f, 0, 1) * (1 - share(f, 6, 13))},
+    heart: {s: f => swell(share(f, 0, 12), .4) * (1 - share(f, 10, 20) ** 2), turn: f => f * 2},
+    flash: {s: f => .5 + .6 * share(f, 0, 4), alpha: f => share(f, 0, 1) * (1 - share(f, 2, 8))},
   }, {once: true});
-  if (smoke) stage.emit(move, smoke, {count: 9, life: 24, first: 3, last: 5, at, z: 1}, (u, r, i) => {
-    const a = i * 40 * RAD, d = size * .95 * slowing(u);
-    return {x: Math.cos(a) * d, y: Math.sin(a) * d * .8 - 22 * u, s: lerp(.6, 1.2, slowing(u)) * (1 - Math.max(0, (u - .4) / .6) ** 2)};
+  const outwards = (number, reach, rise) => (u, r, i) => {
+    const a = (i + r[1] * .5) / number * 360 * RAD, d = size * reach * lerp(.8, 1, r[2]) * slowing(u);
+    return {x: Math.cos(a) * d, y: Math.sin(a) * d * .85 - rise * u * u, turn: 70 * (r[3] - .5) * u,
+      s: lerp(.5, 1.15, slowing(u)) * (1 - Math.max(0, (u - .45) / .55) ** 2)};
+  };
+  if (smoke) stage.emit(move, billow(stage, size * .36, smoke, mix(smoke, '#ffffff', .4)), {count: 8, life: 24, first: 4, last: 6, at, z: 2},
+    outwards(8, .9, 46));
+  if (billows) stage.emit(move, billow(stage, size * .42, colour, core), {count: billows, life: 20, first: 1, last: 3, at, z: 3},
+    outwards(billows, .68, 18));
+  stage.emit(move, slash(stage, mix(colour, core, .5), size * .5, size * .07), {count: 9, life: 11, first: 0, last: 2, at, z: 6}, (u, r) => {
+    const turn = r[0] * 360, d = size * lerp(.25, .85, slowing(u));
+    return {x: Math.cos(turn * RAD) * d, y: Math.sin(turn * RAD) * d, turn, sx: Math.sin(u * Math.PI) * lerp(.7, 1.1, r[1])};
   });
-  stage.emit(move, bits, {count, life: 24, first: 1, last: 5, at, z: 4}, ways.burst({reach: size * 1.25, fall, spin: 420, size: 1.1}));
+  stage.emit(move, bits, {count, life: 24, first: 0, last: 4, at, z: 1}, ways.burst({reach: size * 1.35, fall, spin: 420, size: 1.1}));
 }
 
 function wave(stage) {
@@ -164,8 +186,8 @@ function healing(stage) {
     ways.rise({width: 170, height: 220}));
 }
 
-// A star that pops where a blow lands.
-const hit = (colour, core, bits) => stage => explosion(stage, {colour, core, bits: bits(stage), size: 80, count: 9, middle: -100, rays: 8});
+// A burst that pops where a blow lands.
+const hit = (colour, core, bits) => stage => explosion(stage, {colour, core, bits: bits(stage), size: 80, count: 9, middle: -100, billows: 0});
 
 function armour(stage) { // crystals of light close round a dragon, then burst
   const shard = stage.picture(`P #2479d4>#8fdcff 0 0 : 0 12, -27 -26, -25 -112, 0 -168, 25 -112, 27 -26
@@ -195,7 +217,7 @@ const flameBit = bit('flame', '#ff7a26', '#ffe45a', 20, 30, '#a82a1c');
 
 export const skills = {
   '8000b': stage => claws(stage),
-  '8001b': stage => explosion(stage, {colour: '#f2503a', core: '#ffd23e', bits: flameBit(stage), smoke: thing(stage, 'puff', 1.4, '#7c4a50'),
+  '8001b': stage => explosion(stage, {colour: '#f2503a', core: '#ffd23e', bits: flameBit(stage), smoke: '#6c4450',
     size: 105}),
   '8002b': wave,
   '8003b': whirl(stage => [bit('leaf', '#5cc24a', '#d8f79a', 22, 36, '#2f8a36')(stage),
@@ -214,6 +236,6 @@ export const skills = {
   '8332b': hit('#3db2f5', '#e4fbff', bit('drop', '#6fd0ff', '#e4f8ff', 14, 21, '#1f80d2')),
   '8333b': hit('#f2503a', '#ffe9c0', stage => thing(stage, 'spark', 1.3, '#ff6a3c')),
   '8337b': stage => explosion(stage, {colour: '#ff9838', core: '#fff3b0', bits: thing(stage, 'stone', .7, '#7c4d2c'),
-    smoke: thing(stage, 'puff', 1.7, '#80708a'), size: 100, fall: 50}),
+    smoke: '#70647c', middle: -100, size: 100, fall: 50}),
   '7634b': armour,
 };

@@ -26,6 +26,14 @@ part('view', {place: 'meadow', horizon: 560, framed: 'yes', clipped: 'no'}, (dra
   drawing.add(clipped === 'yes' ? `<g clip-path="${drawing.clip(rect(box.x, box.y, box.w, box.h, 10))}">${view}</g>` : view);
 });
 
+// A place to fight in, 720 wide. field: 'ring', or 'road' for one whose ends join.
+part('battlefield', {place: 'meadow', field: 'ring'}, (drawing, box, {place, field}) => {
+  if (!places[place]) throw new Error(`no place ${place}`);
+  const scale = box.w / 720,
+    view = {width: 720, height: box.h / scale, horizon: 280, framed: false, field};
+  drawing.add(group(landscape(drawing, places[place], view), {x: box.x, y: box.y, scale}));
+});
+
 part('map', {name: 'shore', half: 1}, (drawing, box, {name, half}) => drawMap(drawing, box, name, half));
 
 // ---- what is laid over a view or stands in its middle. Places in shares of the picture.

@@ -2,6 +2,7 @@
 import {Pen} from '../kit/form.js';
 import {mix} from '../kit/materials.js';
 import {ellipse, path, polygonPath, rect, round, starPath} from '../kit/svg.js';
+import {battleFrame, battleGround, flagstones} from './battlefield.js';
 import {layers, spread} from './layers.js';
 import {scatter} from './scatter.js';
 import {cloud, cloudTones} from './sky.js';
@@ -103,22 +104,6 @@ const marks = {
       {fill: 'none', stroke: tone, strokeWidth: 3.6 * s, strokeOpacity: 0.75, strokeLinecap: 'round', strokeLinejoin: 'round'},
     ),
 };
-// Floor tiles in perspective. They join at both ends.
-function tiles(width, horizon, height, tone) {
-  let d = '';
-  for (let k = 0; k <= 12; k++) {
-    const y = horizon + (height - horizon) * (k / 12) ** 1.7;
-    d += `M0 ${round(y)}H${width}`;
-    if (k === 12) break;
-    const below = horizon + (height - horizon) * ((k + 1) / 12) ** 1.7,
-      columns = 8;
-    for (let i = 0; i <= columns; i++) {
-      const x = ((i + (k % 2) * 0.5) * width) / columns;
-      if (x <= width) d += `M${round(x)} ${round(y)}V${round(below)}`;
-    }
-  }
-  return path(d, {fill: 'none', stroke: tone, strokeWidth: 3.4, strokeOpacity: 0.35});
-}
 
 // ---- what fills the air
 const air = {
@@ -182,7 +167,9 @@ const air = {
 };
 
 // Draws a place into a view of width x height. framed: large things stand at both sides, the middle stays free.
-export function landscape(drawing, place, {width, height, horizon, framed = true}) {
+// field: 'ring' or 'road' makes it a battlefield.
+export function landscape(drawing, place, {width, height, horizon, framed = true, field = null}) {
+  const view = {width, height, horizon};
   const {back, wall, light, far = [], haze, air: inAir = [], row = [], ground, spots = [], sides = [], front = []} = place;
   let out = rect(0, 0, width, horizon + 2, 0, {
     fill: drawing.gradient('down', ...back.map((colour, i) => [i / (back.length - 1), colour])),
@@ -208,7 +195,8 @@ export function landscape(drawing, place, {width, height, horizon, framed = true
   out += ellipse(width / 2, horizon + (height - horizon) * 0.42, width * 0.56, (height - horizon) * 0.3, {
     fill: drawing.radial([0, tones[0], 0.75], [0.6, tones[0], 0.4], [1, tones[0], 0]),
   });
-  if (tile) out += tiles(width, horizon, height, tile);
+  if (tile) out += flagstones(view, tile, !framed && field !== 'ring');
+  if (field) out += battleGround(drawing, view, ground, field);
   for (const [name, tone, count = 26] of mark)
     for (let i = 0; i < count; i++) {
       const depth = (i + random()) / count,
@@ -228,7 +216,7 @@ export function landscape(drawing, place, {width, height, horizon, framed = true
       .map(([x, chance, thing]) => standing(drawing, x, horizon + 4 + chance * 14, thing, rowSize * (0.8 + 0.4 * chance)))
       .join('');
   if (spots.length)
-    for (let i = 0, count = Math.round((width / 720) * 15); i < count; i++) {
+    for (let i = 0, count = Math.round((width / 720) * (field ? 8 : 15)); i < count; i++) {
       const depth = (i + random()) / count,
         x = 30 + random() * (width - 60);
       out += standing(
@@ -239,6 +227,7 @@ export function landscape(drawing, place, {width, height, horizon, framed = true
         0.7 + 0.9 * depth,
       );
     }
+  if (field) out += battleFrame(drawing, view, place, field, (x, y, thing, scale) => standing(drawing, x, y, thing, scale));
   if (framed) {
     // [thing, scale, x from the nearer edge, y below the horizon]; on the right the same again, mirrored.
     for (const [thing, scale, x, y] of sides)
