@@ -84,7 +84,7 @@ void DailyGiftPanel::addOkButton(Vec2 at) {
 }
 
 std::string DailyGiftPanel::describe(DailyGift gift) {
-    if (gift.isDragon()) return localized("%@ Dragon", DBProductInfo::getProductInfo(gift.amount).name);
+    if (gift.isDragon()) return localized(DBProductInfo::getProductInfo(gift.amount).name);
     return std::to_string(gift.amount) + " " + nameOfResource(gift.resource);
 }
 

@@ -27,7 +27,7 @@ namespace {
 constexpr float countersY = 360, counterStep = 185, daysY = 296, dayStep = 86, dayScale = 0.85f,
                 chosenDayScale = 0.97f;
 constexpr Vec2 pagePlace{0, -128};
-constexpr float pageScale = 0.84f, slideSeconds = 0.2f, skipCountSeconds = 0.5f;
+constexpr float offScreenX = 800, pageScale = 0.84f, slideSeconds = 0.2f, skipCountSeconds = 0.5f;
 constexpr int flyingIcons = 10, flightZ = 100;
 constexpr const char* markName = "day_selected_icon";
 
@@ -148,7 +148,7 @@ void DailyTaskPanel::showPage(Node* page, bool slideIn) {
     dayCell = stage->add(page, pagePlace);
     page->setScale(pageScale);
     if (!slideIn) return;
-    page->setX(panelSize.width / stage->scale());
+    page->setX(offScreenX);
     page->run(moveTo(slideSeconds, pagePlace));
 }
 

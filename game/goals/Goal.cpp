@@ -132,9 +132,9 @@ void Goal::loadGoalAssistence(GoalData::Pointer goal) {
             goal = single;
         }
     }
+    removeGoalAssistence(true);
     guidedGoal = std::move(goal);
-    GameHud* hud = GameHud::current();
-    if (hud && !hud->hasChild(goalAnimation.get())) {
+    if (GameHud* hud = GameHud::current()) {
         goalAnimation = GoalAnimation::create();
         hud->addChild(goalAnimation.get(), guidanceZ);
     }

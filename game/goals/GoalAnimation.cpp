@@ -12,7 +12,9 @@
 
 namespace {
 
-constexpr float arrowScale = 0.8f, tipHeight = 0.8f;  // of the button's height
+constexpr float arrowScale = 0.8f;
+// As shares of a button's height. Those of the bar may carry a clock on their upper rim.
+constexpr float tipHeight = 0.85f, tipHeightOnBar = 1.1f;
 constexpr int arrowZ = 100;
 
 Node* barButton(const std::string& action) {
@@ -77,8 +79,9 @@ void GoalAnimation::setAnimation() {
     if (!button && (step == GuidanceStep::nurserySlot || step == GuidanceStep::dragonSlot))
         return goals->restartGuidance();
     if (button) arrowAnimation(*button);
+    const bool isNewGoal = std::exchange(arrowGoalId, goal->goalInfo.goal_id) != goal->goalInfo.goal_id;
     // The nursery that waits for an egg has put up its own arrow.
-    if (step != GuidanceStep::placeEgg) pointAt(GoalTargets::objectOf(step, *goal), goal->goalInfo.goal_id);
+    if (step != GuidanceStep::placeEgg) pointAt(GoalTargets::objectOf(step, *goal), isNewGoal);
 }
 
 bool GoalAnimation::startSpeech(const GoalData& goal) {
@@ -92,16 +95,17 @@ bool GoalAnimation::startSpeech(const GoalData& goal) {
     return true;
 }
 
-void GoalAnimation::pointAt(Objects* object, int goalId) {
+void GoalAnimation::pointAt(Objects* object, bool bringsIntoView) {
     if (pointedObject && pointedObject != object) pointedObject->removeArrowSprite();
     pointedObject = object;
     if (!object) return;
     object->showArrowSprite();
-    if (std::exchange(arrowGoalId, goalId) != goalId) object->setFocus();
+    if (bringsIntoView) object->setFocus();
 }
 
 void GoalAnimation::arrowAnimation(Node& button) {
-    const Vec2 tip{button.middle().x, button.size().height * tipHeight};
+    const float share = button.ancestor<PLOMMenu>() ? tipHeightOnBar : tipHeight;
+    const Vec2 tip{button.middle().x, button.size().height * share};
     arrow = addGuideArrow(button, tip, Pointing::down, scaled(arrowScale) / button.scale(), arrowZ);
 }
 

@@ -18,7 +18,7 @@ public:
 
 private:
     bool startSpeech(const GoalData& goal);
-    void pointAt(Objects* object, int goalId);
+    void pointAt(Objects* object, bool bringsIntoView);
     void arrowAnimation(Node& button);
     void removeArrow();
 

@@ -151,14 +151,14 @@ bool GoalList::offerMissingParent(const GoalData& goal) {
     };
     const int first = goal.keyNumber(0), second = goal.keyNumber(1);
     if (const int kind = isOwned(first) ? second : first; !isOwned(kind)) {
-        showAlert("Buy Dragon", localized("You don't have %@ Dragon", nameOf(kind)),
+        showAlert("Buy Dragon", localized("You don't have %@", nameOf(kind)),
                   {{"Buy Now", leadToFirst(GoalType::buyDragon, kind)}, {"Later", {}}}, this);
         return true;
     }
     const int kind = isHatched(first) ? second : first;
     if (isHatched(kind)) return false;
     showAlert("Complete Hatch",
-              localized("Your %@ Dragon is in nursery. Hatch and place your Dragon first.", nameOf(kind)),
+              localized("Your %@ is in nursery. Hatch and place your Dragon first.", nameOf(kind)),
               {{"Complete", leadToFirst(GoalType::hatchEgg, kind)}, {"Later", {}}}, this);
     return true;
 }

@@ -12,20 +12,20 @@
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/PointingHand.h"
 #include "game/ui/ResourceChip.h"
+#include "game/ui/Sheet.h"
 
 namespace {
 
 constexpr Size design{640, 960};
-constexpr float halfTurnSeconds = 5, handSeconds = 0.5f, handWay = 20;
+constexpr float halfTurnSeconds = 5;
 constexpr float iconShare = 1.5f, iconGap = 0.2f, chipGap = 0.7f;  // of the size of the letters
 
 }  // namespace
 
 Node* GoalWidgets::addStage(Node& panel, int z) {
-    Node* stage = panel.add(Node::create(), panel.middle(), z);
-    stage->setScale(std::min(panel.size().width / design.width, panel.size().height / design.height));
-    return stage;
+    return addSheet(panel, design, panel.size(), z)->add(Node::create(), design.middle());
 }
 
 Label* GoalWidgets::addText(Node& parent, std::string_view text, float size, Vec2 at, float room) {
@@ -88,9 +88,5 @@ std::string GoalWidgets::nameOfResource(int resource) {
 }
 
 void GoalWidgets::addTutorialHand(Node& button) {
-    Sprite* hand = button.add(Sprite::create(storeProductUpdatePath + "hand.png"),
-                              {button.size().width, button.middle().y}, 1);
-    hand->setName("Arrow");
-    hand->setRotation(90);
-    hand->run(forever(sequence(moveBy(handSeconds, {handWay, 0}), moveBy(handSeconds, {-handWay, 0}))));
+    addPointingHand(button, {button.size().width, button.middle().y});
 }

@@ -21,9 +21,9 @@ namespace {
 constexpr float searchStep = 64, hudHeight = 128;
 
 GoalType goalOf(int state) {
-    return state == NewObject::habitat ? GoalType::buyHabitat
-           : state == NewObject::farm  ? GoalType::buyFarm
-                                       : GoalType::none;
+    return state == IslandMode::placingHabitat    ? GoalType::buyHabitat
+           : state == IslandMode::placingBuilding ? GoalType::buyFarm
+                                                  : GoalType::none;
 }
 
 // Where the pictures of plain decorations stand, by their theme.

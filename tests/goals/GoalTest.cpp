@@ -1,0 +1,155 @@
+#include "game/goals/Goal.h"
+
+#include "desktop/ScreenSearch.h"
+#include "desktop/Script.h"
+#include "engine/files/Settings.h"
+#include "game/app/Times.h"
+#include "game/data/Trade.h"
+#include "game/goals/DailyBonusNode.h"
+#include "game/goals/DailyCalendar.h"
+#include "game/goals/DailyTaskData.h"
+#include "game/goals/GoalList.h"
+#include "tests/park/IslandGame.h"
+
+namespace {
+
+constexpr int hour = 3600, day = 24 * hour;
+
+class GoalTest : public IslandGame {
+protected:
+    static GoalData& goal(int id) {
+        return **std::ranges::find(Goal::sharedManager()->allGoals, id,
+                                   [](auto& each) { return each->goalInfo.goal_id; });
+    }
+    static int savedStatus(int id) { return DBMyGoal::create(id, false).goal_status; }
+    void play(const std::string& lines) { EXPECT_EQ(Script::play(lines, *program), "") << lines; }
+};
+
+TEST_F(GoalTest, ReportsCountUpToTheStepsAndPayOnce) {
+    const int food = amount(ResourceId::foods);
+    for (const int harvest : {20, 0, -5}) Goal::checkGoalCompletion(GoalType::harvestFood, "101", harvest);
+    Goal::checkGoalCompletion(GoalType::harvestFood, "102", 20);
+    EXPECT_EQ(DBMyGoal::create(11, false).goal_current_step, 20);
+    for (int i = 0; i < 2; ++i) Goal::checkGoalCompletion(GoalType::harvestFood, "101", 20);
+    EXPECT_EQ(DBMyGoal::create(11, false).goal_current_step, 30);
+    EXPECT_EQ(amount(ResourceId::foods), food + 50);
+
+    Goal::checkGoalCompletion(GoalType::breed, "2802,2801");
+    EXPECT_EQ(savedStatus(120), DBMyGoal::paid) << "the parents count in either order";
+}
+
+TEST_F(GoalTest, AGroupPaysTogetherAndAnUndoneReportPaysNothing) {
+    goal(2).goalInfo.goal_group = goal(8).goalInfo.goal_group;
+    const int coins = amount(ResourceId::coins);
+    Goal::checkGoalCompletion(GoalType::hatchEgg, "2808");
+    EXPECT_EQ(savedStatus(2), DBMyGoal::reached);
+    EXPECT_FALSE(Trade::write([] {
+        Goal::checkGoalCompletion(GoalType::buyHabitat, "1");
+        return false;
+    }));
+    EXPECT_EQ(amount(ResourceId::coins), coins);
+
+    Goal::checkGoalCompletion(GoalType::buyHabitat, "1");
+    EXPECT_EQ(amount(ResourceId::coins), coins + 200 + 500);
+    EXPECT_EQ(savedStatus(2), DBMyGoal::paid);
+}
+
+TEST_F(GoalTest, TheListHasTheEarliestGoalOfEachType) {
+    GoalData::List open;
+    for (const auto& [type, level] : {std::pair{1003, 9}, {1001, 5}, {1001, 2}, {1001, 4}, {31, 7}}) {
+        open.push_back(GoalData::create(static_cast<GoalType>(type), "1", 0));
+        open.back()->goalInfo.goal_level = level;
+    }
+    EXPECT_EQ(GoalList::reorderAllSelectedGoals(open, 6), (GoalData::List{open[0], open[2]}));
+}
+
+TEST_F(GoalTest, TheListLeadsFirstToWhatAGoalNeeds) {
+    play("tutorial done\nlevel 22\nwait 1\ntap 50% 5%\nwait 1");
+    const struct {
+        const char *row, *then;
+        GoalType type;
+        GuidanceStep step;
+    } cases[] = {
+        {"Harvest *", "", GoalType::buyFarm, GuidanceStep::marketButton},
+        {"Remove a *", "follow", GoalType::clearAway, GuidanceStep::treeOrRockMenu},
+        {"Raise 3 Dragons to level 5", "follow", GoalType::raiseDragon, GuidanceStep::dragonSlot},
+        {"Breed *", "tap \"Buy Now\"", GoalType::buyDragon, GuidanceStep::marketButton},
+    };
+    for (const auto& [row, then, type, step] : cases) {
+        const std::string quoted = std::string(" \"") + row + "\"\n";
+        play("tap goals\nwait 0.5\nscroll" + quoted + "tap" + quoted + "wait 1\n" + then);
+        EXPECT_TRUE(Goal::sharedManager()->guides(type)) << row;
+        EXPECT_EQ(Goal::sharedManager()->guidanceStep, step) << row;
+        EXPECT_TRUE(ScreenSearch::find("arrowSprite")) << row;
+    }
+    play("tap 50% 100\nwait 0.5\nrefuse arrowSprite");
+}
+
+TEST_F(GoalTest, DailyTasksCountForTheDayThatRunsNow) {
+    for (const auto type : {DailyTaskType::winBattle, DailyTaskType::raiseDragon, DailyTaskType::watchVideo})
+        EXPECT_TRUE(DailyTaskData::currentDailyTaskComplete(type, true));
+    const int gems = amount(ResourceId::bucks);
+    const int laterTask = DailyTaskData::getDailyTaskDataForDay(2).front().taskInfo.task_id;
+    EXPECT_FALSE(DailyTaskData::skipTask(laterTask));
+    EXPECT_EQ(amount(ResourceId::bucks), gems);
+
+    engine::WallClock::moveBy(day);
+    EXPECT_TRUE(DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon));
+    play("until \"1/5\" 2");
+    EXPECT_TRUE(DailyTaskData::claimDay(1));
+    EXPECT_FALSE(DailyTaskData::claimDay(1));
+    EXPECT_FALSE(DailyTaskData::claimDay(2));
+
+    engine::WallClock::moveBy(DailyTaskData::getDailyTaskEventRemainingTime());
+    EXPECT_FALSE(DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon));
+}
+
+TEST_F(GoalTest, TheCalendarLosesNoTimeAndGivesNoneForAClockSetBack) {
+    const DailyCalendar calendar;
+    const auto openAfter = [&](int seconds) {
+        engine::WallClock::moveBy(seconds);
+        calendar.setVariablesForUpdate();
+        return calendar.openDays();
+    };
+    for (int i = 0; i < 4; ++i) openAfter(20 * hour);
+    EXPECT_EQ(calendar.openDays(), 4);
+    while (calendar.claim()) {
+    }
+    const int next = calendar.nextDayTime();
+    openAfter(-50 * hour);
+    EXPECT_FALSE(calendar.claim());
+    EXPECT_EQ(calendar.nextDayTime(), next);
+    EXPECT_EQ(openAfter(50 * hour), 4);
+    EXPECT_EQ(openAfter(40 * day), 30);
+}
+
+TEST_F(GoalTest, AShortCalendarEndsWithItsLastDay) {
+    const DailyCalendar calendar({{DailyBonusData::gems, 5}, {DailyBonusData::food, 7}});
+    const int gems = amount(ResourceId::bucks), food = amount(ResourceId::foods);
+    engine::WallClock::moveBy(9 * day);
+    calendar.setVariablesForUpdate();
+    while (calendar.claim()) {
+    }
+    EXPECT_EQ(amount(ResourceId::bucks), gems + 5);
+    EXPECT_EQ(amount(ResourceId::foods), food + 7);
+    EXPECT_EQ(calendar.nextDayTime(), getTime() + day);
+    EXPECT_FALSE(DailyCalendar(std::vector<DailyBonusData>{}).claim());
+}
+
+TEST_F(GoalTest, AStreakKeepsItsHourWhenItBreaks) {
+    const auto dayAfter = [](int hours) {
+        engine::WallClock::moveBy(hours * hour);
+        return DailyBonusNode::calculateDay();
+    };
+    EXPECT_EQ(dayAfter(0), 0);
+    DailyBonusNode::collectDailyBonus();
+    EXPECT_EQ(dayAfter(23), DailyBonusNode::collected);
+    EXPECT_EQ(dayAfter(7), 1);
+    DailyBonusNode::collectDailyBonus();
+    EXPECT_EQ(dayAfter(-100), DailyBonusNode::collected);
+    EXPECT_EQ(dayAfter(150), 0) << "80 hours after the start the third day is over";
+    DailyBonusNode::collectDailyBonus();
+    EXPECT_EQ(dayAfter(17), 1);
+}
+
+}  // namespace
