@@ -9,10 +9,10 @@
 namespace {
 
 // In the points of the window's picture; places count from its middle.
-constexpr Vec2 messagePlace{-130, -145}, skipPlace{180, -145};
+constexpr Vec2 messagePlace{-105, -100}, skipPlace{170, -100};
 constexpr Size messageBox{300, 85};
 constexpr float messageSize = 24, messageLineHeight = 30, skipScale = 0.9f;
-constexpr float barInset = 18, barTextSize = 16, headingShift = -14, numberInset = 18, headingMargin = 56;
+constexpr float barInset = 54, barTextSize = 16, headingShift = -14, numberInset = 18, headingMargin = 56;
 constexpr Color3B headingColor{0, 99, 169};
 
 std::string plainFont() {
