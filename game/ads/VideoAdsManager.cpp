@@ -30,6 +30,7 @@ using Type = VideoAdsManager::VideoAdsType;
 using Unit = AdFormat::Unit;
 
 constexpr float firstLoadSeconds = 7;
+constexpr int gemsForInterstitial = 2;
 constexpr int stepsBack = 2;  // so many placements before the one that loaded get another chance
 
 // The first also takes every code that is in no range.
@@ -176,6 +177,12 @@ void VideoAdsManager::adLoadComplete() {
     report(AdStage::loadComplete);
 }
 
+void VideoAdsManager::pollLoad() {
+    const Type type = runningFormat ? static_cast<Type>(runningFormat->type) : Type::none;
+    if (type != Type::UnityAds && type != Type::IronSourceRewarded && type != Type::IronSourceInterstitial) return;
+    runningFormat->isLoaded(currentUnitId) ? adLoadComplete() : adLoadFailed();
+}
+
 void VideoAdsManager::restartAdLoad() {
     if (!initialized || searchOrderIndex < orderLength()) return;
     searchOrderIndex = std::max(orderLength() - stepsBack, 0);
@@ -236,6 +243,10 @@ void VideoAdsManager::loadRewardAdsComplete() {
     }
     videoAdsShowCompleted();
     loadAds();
+}
+
+void VideoAdsManager::loadInterstitialComplete() {
+    AdViewPanel::loadRewardShowPanel(gemsForInterstitial, freeGemsFigure);
 }
 
 void VideoAdsManager::videoAdsShowCompleted() {

@@ -13,6 +13,7 @@
 #include "game/campaign/MapData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
+#include "game/data/Trade.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/reporting/ReportFields.h"
 
@@ -100,6 +101,7 @@ void ResourceEventsManager::addGeneralEvoEvent(const std::string& name, const st
 
 // The table is read anew each time, so an entry that was undone with its transaction stays undone.
 void ResourceEventsManager::add(Kind kind, const Entry& entry) {
+    Trade::change(tallies[kind]);
     Table table = load(kinds[kind].storeKey);
     record(kind, entry, table);
     save(kinds[kind].storeKey, table);

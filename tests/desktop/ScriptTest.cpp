@@ -154,7 +154,7 @@ TEST_F(ScriptTest, ARefusalNamesLineAndReason) {
                                        {"notification 7", "no notification 7 waits"},
                                        {"give 9 100", "there is no resource 9"},
                                        {"level 0", "levels begin at 1"},
-                                       {"ad maybe", "an advertisement is watched, skipped or none"},
+                                       {"ad maybe", "an advertisement is watched, skipped, broken, none or app-open"},
                                        {"net maybe", "write net on or net off"}})
         EXPECT_EQ(play(line), "line 1, " + std::string(line) + ": " + reason);
 }

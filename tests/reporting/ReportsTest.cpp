@@ -32,9 +32,9 @@ struct WithServer {
 class ReportsTest : public WithServer, public IslandGame {
 protected:
     ReportsTest() {
-        sent("session_activity");
+        sent("GameStart");
         sent("current_status");
-        game().deviceUuid = "U";
+        idOfStart = std::exchange(game().deviceUuid, "U");
         game().deviceUuidFv = "V";
         game().appVersion = "1.2";
         client().countryCode = "AT";
@@ -49,12 +49,19 @@ protected:
     static PLOMNetworking& client() { return *PLOMNetworking::getInstance(); }
     static ResourceEventsManager& log() { return *ResourceEventsManager::getInstance(); }
 
+    // What the game sent while it started counts as taken, whenever it arrives.
+    std::vector<TestServer::Request> requests() {
+        const auto all = server.requests();
+        taken.resize(all.size());
+        for (std::size_t i = 0; i < all.size(); ++i)
+            if (!idOfStart.empty() && all[i].target.find(idOfStart) != std::string::npos) taken[i] = true;
+        return all;
+    }
     // Waits for a request that has all these parts and wasn't taken before, and gives its address.
     std::string sent(const std::string& part, const std::string& also = "") {
         std::string found;
         TestServer::waitUntil([&] {
-            const auto all = server.requests();
-            taken.resize(all.size());
+            const auto all = requests();
             for (std::size_t i = 0; i < all.size() && found.empty(); ++i) {
                 const std::string& target = all[i].target;
                 if (taken[i] || target.find(part) == target.npos || target.find(also) == target.npos)
@@ -75,12 +82,12 @@ protected:
     void expectNothingElse() {
         client().setAppDetailsOf("last");
         sent("appid=last");
-        const auto all = server.requests();
-        taken.resize(all.size());
+        const auto all = requests();
         for (std::size_t i = 0; i < all.size(); ++i) EXPECT_TRUE(taken[i]) << all[i].target;
     }
 
     std::vector<bool> taken;
+    std::string idOfStart;
 };
 
 TEST_F(ReportsTest, StatusBattlesAndMilestonesGoOutFieldByField) {
@@ -163,18 +170,18 @@ TEST_F(ReportsTest, AVideoReportsEachOfItsStages) {
 
 TEST_F(ReportsTest, TheLogLosesNothingToAFailingOrStallingServer) {
     const auto stored = [] { return Settings::getText("allBuckSpendEvents"); };
-    const auto sendAgain = [&](std::size_t requests) {
-        return TestServer::waitUntil([&] {
-            if (server.requests().size() >= requests) return true;
-            log().sendDataToFireBase();  // refused for as long as a batch is on its way
-            return false;
-        });
+    const auto batches = [this] {
+        return std::ranges::count_if(server.requests(), [](const auto& each) { return each.target.find("allBuck") != std::string::npos; });
     };
     log() = {};  // as after a restart
     Settings::setText("allBuckSpendEvents", "a$1#b#c$$3#");
     game().battleId = 9;
     for (const int change : {5, 7, -10, -20})
         log().addGeneralBuckEvent("Bucks", change > 0 ? "Earn" : "Spend", "0", change);
+    EXPECT_FALSE(Trade::write([] {
+        log().addEvent("gaeBuckSpend", "Undone", "0", 4);
+        return false;
+    }));
     log().addEvent("gaeBuckSpend", "Farm", "0", 30);
     const std::string batch =
         "send_unpaid_user_allBuckSpendEvents_battle?udid=U&totalLeagueCompleted=9&data=BucksEarn:12 "
@@ -188,7 +195,10 @@ TEST_F(ReportsTest, TheLogLosesNothingToAFailingOrStallingServer) {
 
     server.stall(true);
     server.answerWith({});
-    ASSERT_TRUE(sendAgain(server.requests().size() + 1));
+    ASSERT_TRUE(TestServer::waitUntil([&] {
+        log().sendDataToFireBase();  // refused for as long as a batch is on its way
+        return batches() == 2;
+    }));
     EXPECT_EQ(unpacked(sent("allBuck")), batch);
     EXPECT_EQ(stored(), before);
     log().addEvent("gaeBuckEarn", "Battle", "0", 5);
