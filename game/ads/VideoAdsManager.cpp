@@ -179,7 +179,8 @@ void VideoAdsManager::adLoadComplete() {
 
 void VideoAdsManager::pollLoad() {
     const Type type = runningFormat ? static_cast<Type>(runningFormat->type) : Type::none;
-    if (type != Type::UnityAds && type != Type::IronSourceRewarded && type != Type::IronSourceInterstitial) return;
+    if (type != Type::UnityAds && type != Type::IronSourceRewarded && type != Type::IronSourceInterstitial)
+        return;
     runningFormat->isLoaded(currentUnitId) ? adLoadComplete() : adLoadFailed();
 }
 

@@ -48,9 +48,9 @@ public:
     void adLoadComplete();
     void adLoadFailed();
     void reward(int amount);
-    void pollLoad();  // in place of an answer, for the networks that can be asked by unit
+    void pollLoad();                  // in place of an answer, for the networks that can be asked by unit
     void loadInterstitialComplete();  // reveals the few gems that an interstitial is worth
-    void loadRewardAdsComplete();  // the video has closed
+    void loadRewardAdsComplete();     // the video has closed
 
     // Set again after every video. While it is set, a closed video opens the reveal of free gems, and it is the reveal that
     // tells the pending delegate.

@@ -171,7 +171,9 @@ TEST_F(ReportsTest, AVideoReportsEachOfItsStages) {
 TEST_F(ReportsTest, TheLogLosesNothingToAFailingOrStallingServer) {
     const auto stored = [] { return Settings::getText("allBuckSpendEvents"); };
     const auto batches = [this] {
-        return std::ranges::count_if(server.requests(), [](const auto& each) { return each.target.find("allBuck") != std::string::npos; });
+        return std::ranges::count_if(server.requests(), [](const auto& each) {
+            return each.target.find("allBuck") != std::string::npos;
+        });
     };
     log() = {};  // as after a restart
     Settings::setText("allBuckSpendEvents", "a$1#b#c$$3#");
