@@ -2,6 +2,7 @@
 #include "desktop/Player.h"
 #include "game/app/MessageRewards.h"
 #include "game/data/Resources.h"
+#include "game/goals/DailyBonusRewardPanel.h"
 
 namespace {
 
@@ -31,6 +32,8 @@ TEST_F(WelcomeBackTest, MessageThatCameWhileLoadingPaysOnceTheIslandIsUp) {
     EXPECT_EQ(player.wait(1), "");
     EXPECT_EQ(player.refuse("Welcome Back!"), "");
     EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::bucks), gems + 40);
+    ASSERT_EQ(player.expect("You got 40 Gems!"), "");
+    StorePanel::findOpen<DailyBonusRewardPanel>()->close();
 
     rewards->onFirebaseMessagingParamsReceived("firebase=reward&dragon=2866");
     EXPECT_EQ(player.until("We've got special gift*", 1), "");
