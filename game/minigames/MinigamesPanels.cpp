@@ -1,7 +1,35 @@
 #include "game/PanelList.h"
+#include "game/minigames/frame/JumpChestPopUp.h"
+#include "game/minigames/frame/MinigameGameOver.h"
+#include "game/minigames/frame/MinigameTableAlertView.h"
+#include "game/minigames/frame/PlayerSelection.h"
 
 PanelList minigamesPanels() {
     return {
-        {Panel::minigames, "PlayerSelection", PanelZ::popUp, {}},
+        {Panel::minigames, "PlayerSelection", PanelZ::popUp, PlayerSelection::create},
+        {Panel::unnumbered, "MinigameTableAlertView", MinigameTableAlertView::hudZ,
+         [] { return MinigameTableAlertView::create(12, {}); }},
+        {Panel::unnumbered, "MinigameGameOver", PanelZ::popUp,
+         [] { return MinigameGameOver::create(true, MinigameId::tower); }},
+        {Panel::unnumbered, "JumpChestPopUp", JumpChestPopUp::hudZ,
+         [] { return JumpChestPopUp::create(JumpChestPopUp::CallFrom::minigame); }},
+
+        // Duels with a weaker enemy.
+        {Panel::unnumbered, "TowerMinigame", PanelZ::popUp, {}},
+        {Panel::unnumbered, "PillarMinigame", PanelZ::popUp, {}},
+        {Panel::unnumbered, "FloatingTower", PanelZ::popUp, {}},
+        {Panel::unnumbered, "RescueMission", PanelZ::popUp, {}},
+
+        // Games with physics.
+        {Panel::unnumbered, "PullThePinLevels", PanelZ::popUp, {}},
+        {Panel::unnumbered, "BridgeCross", PanelZ::popUp, {}},
+
+        // Boards and chases.
+        {Panel::unnumbered, "MineSweeperBoard", PanelZ::popUp, {}},
+        {Panel::unnumbered, "MergeGrid", PanelZ::popUp, {}},
+        {Panel::unnumbered, "WantedDragon", PanelZ::popUp, {}},
+        {Panel::unnumbered, "DrawAndFight", PanelZ::popUp, {}},
+        {Panel::unnumbered, "HyperEvolution", PanelZ::popUp, {}},
+        {Panel::unnumbered, "DragonEvolutionMainNode", PanelZ::popUp, {}},
     };
 }

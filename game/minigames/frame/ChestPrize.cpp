@@ -1,0 +1,55 @@
+#include "game/minigames/frame/ChestPrize.h"
+
+#include <utility>
+
+#include "engine/core/Random.h"
+#include "game/data/Resources.h"
+
+namespace {
+
+using engine::Random::between;
+
+constexpr int weightingDraws = 101;
+constexpr int lastNumberOf[] = {80, 95, 100};  // of each prize's share in a draw from 1 to 101
+constexpr int leastScoreForGems = 10, coinsPercent = 67;
+
+ChestPrize coins(int level) {
+    return {ResourceId::coins, between(10, 20) * level};
+}
+
+ChestPrize food(int level) {
+    return {ResourceId::foods, between(5, 10) * level};
+}
+
+ChestPrize::Three weighted(ChestPrize first, ChestPrize second) {
+    ChestPrize::Three prizes{first, second, {ResourceId::bucks, ChestPrize::bestGems}};
+    for (int draw = 0; draw < weightingDraws; ++draw) {
+        const int number = between(1, weightingDraws);
+        size_t prize = 0;
+        while (prize < prizes.size() && number > lastNumberOf[prize]) ++prize;
+        if (prize < prizes.size()) ++prizes[prize].drawCount;
+    }
+    ChestPrize::sortByDrawCount(prizes);
+    return prizes;
+}
+
+}  // namespace
+
+ChestPrize::Three ChestPrize::drawUsual(int playerLevel) {
+    const bool foodFirst = between(1, 100) > 50;
+    const ChestPrize first = foodFirst ? food(playerLevel) : coins(playerLevel);
+    return weighted(first, foodFirst ? coins(playerLevel) : food(playerLevel));
+}
+
+ChestPrize::Three ChestPrize::drawForBallGame(int playerLevel, int score) {
+    const bool gemsFirst = score >= leastScoreForGems && between(1, 100) > coinsPercent;
+    const ChestPrize first = gemsFirst ? ChestPrize{ResourceId::bucks, between(1, 3)} : coins(playerLevel);
+    return weighted(first, {ResourceId::bucks, between(3, 5)});
+}
+
+// Each prize against each other one. That settles ties otherwise than a stable sort would.
+void ChestPrize::sortByDrawCount(Three& prizes) {
+    for (ChestPrize& one : prizes)
+        for (ChestPrize& other : prizes)
+            if (one.drawCount > other.drawCount) std::swap(one, other);
+}

@@ -1,0 +1,127 @@
+#include "game/minigames/frame/Minigame.h"
+
+#include "engine/action/Action.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/data/Trade.h"
+#include "game/minigames/frame/MinigameGameOver.h"
+#include "game/minigames/frame/PlayerSelection.h"
+#include "game/reporting/PLOMNetworking.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+constexpr float closeButtonDelay = 15, hintRise = 80, hintMargin = 20;
+
+}  // namespace
+
+ProductBody* Minigame::createChosenDragon(int ageLevel) {
+    return ProductBody::create(PlayerSelection::getSelectedProductId(), ageLevel, false);
+}
+
+int Minigame::playGameSound(std::string_view file, bool loop) {
+    return Sound::playEffect(soundMinigamePath + std::string(file), loop);
+}
+
+bool Minigame::initMinigame(const Setup& setup) {
+    if (!StorePanel::init()) return false;
+    id = setup.id;
+    endPanelSeesOldCount = setup.endPanelSeesOldCount;
+    setName(setup.name);
+    listen();
+    if (!setup.background.empty()) loadBackground(setup.background);
+    loadCrossButton();
+    crossMenu->setZ(closeButtonZ);
+    crossButton->setVisible(false);
+    crossButton->run(sequence(delay(closeButtonDelay), show()));
+    Sound::playMusic(soundMinigamePath + setup.music);
+    PLOMNetworking::getInstance()->sendCustomEvent(setup.event);
+    PLOMFirebaseManager::sendAnalyticsEvent(setup.event);
+    return true;
+}
+
+void Minigame::listen() {
+    const auto began = [this](Touch* touch, Event*) {
+        if (heldFinger || !isTouchAllowed()) return true;
+        heldFinger = touch;
+        if (!fingerDown(toNode(touch->location()))) heldFinger = nullptr;
+        return true;
+    };
+    const auto moved = [this](Touch* touch, Event*) {
+        if (touch && touch == finger()) fingerMoved(toNode(touch->location()));
+    };
+    const auto ended = [this](Touch* touch, Event*) {
+        if (!touch || touch != finger()) return;
+        isLifting = true;
+        fingerUp(toNode(touch->location()));
+        isLifting = false;
+        heldFinger = nullptr;
+    };
+    const auto cancelled = [this](Touch* touch, Event*) {
+        if (touch == finger()) dropFinger();
+    };
+    addTouchListener({.began = began, .moved = moved, .ended = ended, .cancelled = cancelled});
+}
+
+void Minigame::dropFinger() {
+    if (!heldFinger || isLifting) return;
+    heldFinger = nullptr;
+    fingerLost();
+}
+
+void Minigame::setTouchAllowed(bool allowed) {
+    touchAllowed = allowed;
+    if (!allowed) dropFinger();
+}
+
+void Minigame::after(float seconds, std::function<void()> step) {
+    run(sequence(delay(seconds), call(std::move(step))));
+}
+
+Label* Minigame::addHintText(std::string_view text, float size) {
+    Label* label = createLabel(text, scaled(size));
+    label->setName("hint-text");
+    addLabelOutline(label);
+    label->shrinkToFit({panelSize.width - 2 * scaled(hintMargin), 0});
+    return add(label, {panelSize.width / 2, scaled(hintRise)}, HintHand::usualZ);
+}
+
+bool Minigame::decide() {
+    if (decided || isClosed()) return false;
+    decided = true;
+    crossMenu->setVisible(false);
+    dropFinger();
+    return true;
+}
+
+void Minigame::win(float seconds, std::function<void()> storeProgress) {
+    if (decide()) after(seconds, [this, storeProgress] { finish(true, storeProgress); });
+}
+
+void Minigame::lose(float seconds) {
+    if (decide()) after(seconds, [this] { finish(false, {}); });
+}
+
+void Minigame::finish(bool won, const std::function<void()>& storeProgress) {
+    if (endPanelSeesOldCount) showOnHud(MinigameGameOver::create(won, id));
+    const bool isStored = !won || Trade::write([&] {
+        if (storeProgress) storeProgress();
+        PlayerSelection::updateMinigameProgress();
+    });
+    if (isStored && !endPanelSeesOldCount) showOnHud(MinigameGameOver::create(won, id));
+    close();
+}
+
+void Minigame::crossCallBack(MenuItem*) {
+    if (!decide()) return;
+    playSound("market-cross.mp3");
+    MinigameGameOver::showCrossCallbackAd();
+    close();
+}
+
+void Minigame::onClose() {
+    Sound::playMusic(GameApplication::getBackSound());
+    StorePanel::onClose();
+}

@@ -1,0 +1,252 @@
+#include "game/minigames/frame/MinigameGameOver.h"
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/minigames/frame/JumpChestPopUp.h"
+#include "game/minigames/frame/Minigame.h"
+#include "game/minigames/frame/MinigamePacing.h"
+#include "game/minigames/frame/PlayerSelection.h"
+#include "game/minigames/frame/RewardBar.h"
+#include "game/store/PiggyBankManager.h"
+#include "game/ui/FighterAnimation.h"
+
+namespace {
+
+constexpr int coinsPerLevel = 1000, piggyBankGems = 3, winsPerChest = 3;
+constexpr StoredNumber crossCount{"Minigame_CrossCount", 1};
+
+// Heights count from the middle of the screen.
+constexpr float bannerRise = 260, pictureRise = 30, dialRise = 20, amountRise = -120, upperButtonRise = -240,
+                lowerButtonRise = -350;
+constexpr float lossRise = -60, titleSize = 72, titleRoom = 560, amountSize = 32, offerSize = 50, offerRoom = 150;
+constexpr int celebrationFigure = 7615;
+constexpr float needleLength = 350, swingDegrees = 30, swingSeconds = 1.75f;
+constexpr float slideSeconds = 0.5f, declineDelay = 2.5f, collectSeconds = 2.6f, claimSeconds = 3,
+                videoStartSeconds = 2;
+
+std::string ownPicture(std::string_view name) {
+    return storePlayerSelectionGameOverPath + name;
+}
+
+void showInterstitial(const std::string& placement, const std::string& event) {
+    if (InterStitialAdsManager::sharedManager()->showAds(placement)) PLOMFirebaseManager::sendAnalyticsEvent(event);
+}
+
+}  // namespace
+
+void MinigameGameOver::showCrossCallbackAd() {
+    const int interval = TagManager::getMinigameCrossBtnAdInterval(), count = crossCount.get();
+    if (interval != 0 && std::int64_t{count} - 1 == interval)
+        showInterstitial("MinigameCrossAd", "gaeIdle_AllInterstitialShow_MinigameCrossAd");
+    loadStorePanel(Panel::minigames);
+    crossCount.set(interval < count ? crossCount.first : crossCount.next());
+}
+
+bool MinigameGameOver::init(bool won, MinigameId game) {
+    if (!initWithTouch()) return false;
+    setName("MinigameGameOver");
+    id = game;
+    loadBackground(ownPicture("bg-win-background-variant.png"));
+    loadBanner();
+    coinBar = RewardBar::addTo(*this, ResourceId::coins, 0);
+    buttons = add(Node::create(), {}, 2);
+    buttons->setName("panelMenu");
+    won ? loadWin() : loadLoss();
+    Minigame::playGameSound(won ? "game-win.mp3" : "game-lose.mp3");
+    if (!PlayerSelection::isShownAtFirstSession()) PlayerSelection::updateShownAtFirstSession();
+    return true;
+}
+
+void MinigameGameOver::loadBanner() {
+    const float width = Stage::windowSize().width;
+    Sprite* banner = add(Sprite::create(ownPicture("bg-win-midst-variant.png")), place(bannerRise) - Vec2{width, 0});
+    banner->setScale(width / banner->size().width, scaled(0.9f));
+    banner->run(moveTo(slideSeconds, place(bannerRise)));
+}
+
+void MinigameGameOver::loadLoss() {
+    Label* title = createLabel("GAME OVER", scaled(titleSize));
+    title->setOutline(black, scaled(3));
+    title->shrinkToFit({scaled(titleRoom), 0});
+    add(title, {panelSize.width / 2, panelSize.height + scaled(150)}, 1)->run(moveTo(slideSeconds, place(bannerRise)));
+
+    ProductBody* dragon = add(Minigame::createChosenDragon(DragonAge::young), place(lossRise), 1);
+    dragon->setScale(deviceScale());
+    dragon->startNewAnimation(3);
+    dragon->addShadow();
+
+    addButton(*buttons,
+              {.name = "retry",
+               .picture = ownPicture("price-bg.png"),
+               .title = "RETRY",
+               .titleSize = 36,
+               .at = place(upperButtonRise)},
+              [this] { loadGamePanel(); });
+    addButton(*buttons, {.name = "no-thanks", .picture = ownPicture("no-thanks.png"), .at = place(lowerButtonRise)},
+              [this] { leave(); });
+}
+
+void MinigameGameOver::loadWin() {
+    const int count = PlayerSelection::getMinigameProgress();
+    oddCount = count % 2 != 0;
+    rewardAmount = PlayerState::currentUser->level * coinsPerLevel;
+
+    auto* figure = FighterAnimation::create(celebrationFigure, 1, false, skeletalAnimationOtherPath);
+    figure->setScale(scaled(1.1f));
+    add(figure, place(bannerRise), 11)->startNewAnimation(0);
+    loadAmount();
+    if (oddCount) {
+        loadCollect();
+    } else {
+        showRoulette();
+        loadOfferButtons();
+    }
+
+    PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::minigameWin);
+    if (count % winsPerChest == 0 && TagManager::getChestPopupType() == 1)
+        JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::minigame);
+}
+
+void MinigameGameOver::loadAmount() {
+    Sprite* box = add(Sprite::create(ownPicture("amount-bg.png")), place(amountRise), 2);
+    box->setScale(deviceScale());
+    box->add(Sprite::create(pictureOf(ResourceId::coins)), box->middle() - Vec2{90, 0});
+    amountLabel = box->add(createLabel(getStringFromValue(rewardAmount), amountSize), box->middle() + Vec2{10, 0});
+    amountLabel->setName("reward");
+}
+
+void MinigameGameOver::loadCollect() {
+    Sprite* coins = add(Sprite::create(ownPicture("win-resource-coin-variant.png")), place(pictureRise), 1);
+    coins->setScale(deviceScale());
+    Sprite* rays = coins->add(Sprite::create(ownPicture("bg-win-resource-variant.png")), coins->middle(), -1);
+    rays->setOpacity(204);
+    rays->run(forever(rotateBy(10, 360)));
+    addButton(*buttons,
+              {.name = "BtnClaim",
+               .picture = imagesMinigameSpinWheelPath + "claimRewardRoulette.png",
+               .title = "COLLECT",
+               .titleSize = 42,
+               .at = place((upperButtonRise + lowerButtonRise) / 2)},
+              [this] { collect(); });
+}
+
+void MinigameGameOver::showRoulette() {
+    Sprite* dial = add(Sprite::create(imagesMinigameSpinWheelPath + "roulette.png"), place(dialRise), 1);
+    dial->setScale(deviceScale());
+    pivot = dial->add(Node::create(), dial->middle() - Vec2{0, needleLength});
+    pivot->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"), {0, needleLength});
+    pivot->setRotation(-swingDegrees);
+    pivot->run(forever(sequence(rotateTo(swingSeconds, swingDegrees), rotateTo(swingSeconds, -swingDegrees))));
+    schedule(&MinigameGameOver::rouletteAnimation);
+}
+
+void MinigameGameOver::loadOfferButtons() {
+    Node* video = addButton(*buttons,
+                            {.name = "BtnClaim2x",
+                             .picture = imagesMinigameSpinWheelPath + "claimRewardRoulette.png",
+                             .at = place(upperButtonRise)},
+                            [this] { watchVideo(); });
+    const Vec2 middle = video->middle() + Vec2{0, 4}, toIcon{112, 0};
+    video->add(Sprite::create(imagesMinigameSpinWheelPath + "claimAdIconRoulette.png"), middle - toIcon)->setScale(0.9f);
+    fitWidth(*video->add(Sprite::create(pictureOf(ResourceId::coins)), middle + toIcon), 56);
+    offerLabel = video->add(createLabel("", offerSize), middle);
+    offerLabel->setName("lblCLAIM2x");
+    addLabelOutline(offerLabel.get());
+    rouletteAnimation(0);
+
+    Node* decline = addButton(*buttons,
+                              {.name = "BtnClaim",
+                               .picture = fightWinLoosePath + "no-thanks-back.png",
+                               .title = localized("%@ is enough", rewardAmount),
+                               .titleSize = 40,
+                               .at = place(lowerButtonRise)},
+                              [this] { collect(); });
+    decline->setVisible(false);
+    decline->run(sequence(delay(declineDelay), show()));
+}
+
+int MinigameGameOver::multipliedReward() const {
+    return rewardAmount * MinigamePacing::getBlockForAngle(pivot->rotation());
+}
+
+void MinigameGameOver::rouletteAnimation(float) {
+    const std::string text = std::to_string(multipliedReward());
+    if (text == offerLabel->text()) return;
+    offerLabel->setText(text);
+    offerLabel->shrinkToFit({offerRoom, 0});
+}
+
+void MinigameGameOver::collect() {
+    if (!claimReward(rewardAmount)) return;
+    PLOMFirebaseManager::sendAnalyticsEvent("MiniGameNoThanksClicked");
+    if (pivot) {
+        pivot->pause();
+        pivot->setVisible(false);
+    }
+    scheduleOnce(&MinigameGameOver::showInterstitialAd, collectSeconds);
+}
+
+void MinigameGameOver::watchVideo() {
+    using namespace RewardedVideo;
+    pivot->pause();
+    PLOMFirebaseManager::sendAnalyticsEvent("MiniGamedoubleRewBtnClicked");
+    const Offer offer{.source = "MinigameGameOver",
+                      .event = "MiniGamedoubleRewShow",
+                      .pays = Pays::onEveryClose,
+                      .otherwise = Otherwise::ownVideo};
+    if (RewardedVideo::show(this, offer, [this] { provideContentForViewAdd(); }) == Shown::nothing)
+        return pivot->resume();
+    // A video that fails or is left early says nothing, so the buttons come back behind it.
+    buttons->setVisible(false);
+    scheduleOnce(
+        "buttons", [this](float) { buttons->setVisible(!claimed); }, videoStartSeconds);
+}
+
+void MinigameGameOver::provideContentForViewAdd() {
+    const int coins = multipliedReward();
+    if (!claimReward(coins)) return;
+    PLOMFirebaseManager::sendAnalyticsEvent("MiniGamedoubleRewComplete");
+    amountLabel->setText(std::to_string(coins));
+    loadCrossButton();
+    run(sequence(delay(claimSeconds), call([this] { leave(); })));
+}
+
+bool MinigameGameOver::claimReward(int coins) {
+    if (claimed || !Trade::grant(ResourceId::coins, coins)) return false;
+    claimed = true;
+    buttons->setVisible(false);
+    coinBar->receive(place(0));
+    return true;
+}
+
+void MinigameGameOver::showInterstitialAd(float) {
+    if (oddCount && MinigamePacing::isInterstitialDue(PlayerSelection::getMinigameProgress(),
+                                                      TagManager::getMinigameAdInterval()))
+        showInterstitial("Minigame", "gaeIdle_AllInterstitialShow_MinigameGameOver");
+    leave();
+}
+
+void MinigameGameOver::loadGamePanel() {
+    close();
+    PlayerSelection::loadMinigame(id);
+}
+
+void MinigameGameOver::crossCallBack(MenuItem*) {
+    playSound("market-cross.mp3");
+    leave();
+}
+
+void MinigameGameOver::leave() {
+    close();
+    if (!MinigamePacing::leadsToIsland(PlayerSelection::getMinigameProgress(), TagManager::minigameHomeInterval()))
+        loadStorePanel(Panel::minigames);
+}

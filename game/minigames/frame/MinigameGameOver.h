@@ -1,0 +1,47 @@
+// The end of every minigame. A win pays coins by the player's level; after every second one a video multiplies them by
+// what a swinging needle shows. A loss offers another try. Closing leads to the entry screen, now and then to the island.
+#pragma once
+
+#include "game/minigames/frame/MinigameId.h"
+#include "game/ui/StorePanel.h"
+
+class RewardBar;
+
+class MinigameGameOver : public StorePanel {
+public:
+    static MinigameGameOver* create(bool won, MinigameId id) { return make<MinigameGameOver>(won, id); }
+    using StorePanel::init;
+    virtual bool init(bool won, MinigameId id);
+
+    // For a game that is left by its close button: now and then an advertisement, then the entry screen.
+    static void showCrossCallbackAd();
+
+    void crossCallBack(MenuItem* sender) override;
+
+private:
+    Vec2 place(float rise) const { return panelSize.middle() + scaled(0, rise); }
+    void loadBanner();
+    void loadLoss();
+    void loadWin();
+    void loadAmount();
+    void loadCollect();
+    void showRoulette();
+    void loadOfferButtons();
+    void rouletteAnimation(float);
+    int multipliedReward() const;
+
+    void collect();
+    void watchVideo();
+    void provideContentForViewAdd();
+    bool claimReward(int coins);
+    void showInterstitialAd(float);
+    void loadGamePanel();
+    void leave();
+
+    MinigameId id{};
+    bool oddCount = false, claimed = false;
+    int rewardAmount = 0;
+    WeakPtr<Node> buttons, pivot;
+    WeakPtr<Label> amountLabel, offerLabel;
+    WeakPtr<RewardBar> coinBar;
+};

@@ -1,0 +1,109 @@
+#include "game/minigames/frame/MinigameTable.h"
+
+#include <algorithm>
+
+#include "engine/app/Stage.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/TagManager.h"
+#include "game/minigames/frame/CardRow.h"
+#include "game/minigames/frame/MinigameTableAlertView.h"
+#include "game/minigames/frame/PlayerSelection.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace {
+
+constexpr Size cellSize{230, 290};
+constexpr float cardShift = 5, unlockScale = 0.75f, unlockRise = 55;
+constexpr float roomPerCard = 270;  // a row with less gets arrows
+constexpr float arrowInset = 25, scrollStep = 450, scrollSeconds = 0.5f;
+
+}  // namespace
+
+bool MinigameTable::init(MinigameRow kind, PlayerSelection* host) {
+    if (!Node::init()) return false;
+    playerSelection = host;
+    cards = MinigameCard::loadData(TagManager::getAllMiniGameEnableLevel(), kind);
+    setSize({Stage::safeArea().width, scaled(cellSize.height)});
+    const int count = static_cast<int>(cards.size());
+    tableView = add(CardRow::create(size().width, cellSize * deviceScale(), count,
+                                    [this](Node& cell, int index) { fillCell(cell, cards[index]); }),
+                    {});
+    if (size().width < scaled(roomPerCard) * static_cast<float>(count)) loadScrollButtons();
+    return true;
+}
+
+void MinigameTable::reload() {
+    tableView->reload();
+}
+
+void MinigameTable::fillCell(Node& cell, const MinigameCard& card) {
+    const std::string name = "minigame-" + std::to_string(card.id);
+    const Vec2 place = cell.middle() + scaled(cardShift, 0);
+    auto* button = cell.add(ScrollableButton::create(storePlayerSelectionPath + name + ".png"), place);
+    button->setName(name);
+    button->setScale(deviceScale());
+    button->setCallback([this, card](Ref*) { buttonCallback(card); });
+    if (card.isMinigameEnable()) return;
+
+    Sprite* lock = cell.add(Sprite::create(storePlayerSelectionPath + "minigame-lock.png"), place);
+    lock->setName("imgLocked");
+    lock->setScale(deviceScale());
+    Sprite* face = Sprite::create(storePlayerSelectionPath + "btnAd.png");
+    MinigameTableAlertView::addUnlockTitle(*face);
+    auto* unlock = cell.add(ScrollableButton::create(face), {place.x, scaled(unlockRise)});
+    unlock->setName("btnAd");
+    unlock->setScale(scaled(unlockScale));
+    unlock->setCallback([this, card](Ref*) { showConditionalAds(card); });
+}
+
+void MinigameTable::buttonCallback(MinigameCard card) {
+    if (!card.isMinigameEnable()) {
+        const auto unlock = whileAlive(this, [this, card] { showConditionalAds(card); });
+        return showOnHud(MinigameTableAlertView::create(card.level, unlock), MinigameTableAlertView::hudZ);
+    }
+    playerSelection->close();
+    PlayerSelection::loadMinigame(MinigameId{card.id});
+}
+
+void MinigameTable::showConditionalAds(MinigameCard card) {
+    RewardedVideo::show(playerSelection.get(),
+                        {.source = "minigame_unlock",
+                         .event = "minigame_unlock",
+                         .pays = RewardedVideo::Pays::onEveryClose,
+                         .otherwise = RewardedVideo::Otherwise::ownVideo},
+                        [this, card] {
+                            card.updateTotalNumberOfAdsSeen();
+                            playerSelection->reloadMinigameTables();
+                        });
+}
+
+void MinigameTable::loadScrollButtons() {
+    const auto addArrow = [this](const std::string& name, float x, float direction) {
+        return addButton(*this,
+                         {.name = name, .picture = storePlayerSelectionPath + name + ".png", .at = {x, middle().y}},
+                         [this, direction] { btnScrollCallBack(direction); });
+    };
+    leftArrow = addArrow("left-arrow", scaled(arrowInset), 1);
+    rightArrow = addArrow("right-arrow", size().width - scaled(arrowInset), -1);
+    updateScrollArrow(0);
+    schedule(&MinigameTable::updateScrollArrow, scrollSeconds);
+}
+
+void MinigameTable::btnScrollCallBack(float direction) {
+    const Vec2 offset = tableView->limited(tableView->offset() + scaled(direction * scrollStep, 0));
+    tableView->moveOffset(offset, scrollSeconds);
+    unschedule(&MinigameTable::updateScrollArrow);
+    schedule(&MinigameTable::updateScrollArrow, scrollSeconds);
+    checkScrollButtonVisible(offset.x);
+}
+
+void MinigameTable::updateScrollArrow(float) {
+    checkScrollButtonVisible(tableView->offset().x);
+}
+
+void MinigameTable::checkScrollButtonVisible(float offset) {
+    // A move ends within a point of its goal.
+    leftArrow->setVisible(offset < tableView->maximumOffset().x - 1);
+    rightArrow->setVisible(offset > tableView->minimumOffset().x + 1);
+}

@@ -1,0 +1,36 @@
+// One row of game cards on the entry screen. A tap starts the game; a locked card offers a video that opens it for good.
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/Node.h"
+#include "game/EngineNames.h"
+#include "game/minigames/frame/MinigameCard.h"
+
+class CardRow;
+class PlayerSelection;
+
+class MinigameTable : public Node {
+public:
+    static MinigameTable* create(MinigameRow kind, PlayerSelection& host) {
+        return make<MinigameTable>(kind, &host);
+    }
+    using Node::init;
+    virtual bool init(MinigameRow kind, PlayerSelection* host);
+
+    void reload();
+
+private:
+    void fillCell(Node& cell, const MinigameCard& card);
+    void buttonCallback(MinigameCard card);
+    void showConditionalAds(MinigameCard card);
+    void loadScrollButtons();
+    void btnScrollCallBack(float direction);
+    void updateScrollArrow(float);
+    void checkScrollButtonVisible(float offset);
+
+    std::vector<MinigameCard> cards;
+    WeakPtr<PlayerSelection> playerSelection;
+    WeakPtr<CardRow> tableView;
+    WeakPtr<Node> leftArrow, rightArrow;
+};

@@ -1,0 +1,20 @@
+// Tells from which level a locked game is open, and offers the video that opens it now.
+#pragma once
+
+#include <functional>
+
+#include "game/ui/StorePanel.h"
+
+class MinigameTableAlertView : public StorePanel {
+public:
+    static constexpr int hudZ = 5;
+
+    static MinigameTableAlertView* create(int level, std::function<void()> unlock) {
+        return make<MinigameTableAlertView>(level, std::move(unlock));
+    }
+    using StorePanel::init;
+    virtual bool init(int level, std::function<void()> unlock);
+
+    // Writes "Unlock Now" beside the video sign of the button's picture.
+    static void addUnlockTitle(Node& button);
+};

@@ -1,0 +1,241 @@
+#include "game/minigames/frame/PlayerSelection.h"
+
+#include <algorithm>
+
+#include "engine/app/Stage.h"
+#include "engine/files/PropertyList.h"
+#include "game/PanelList.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMApplicationWrapper.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Texts.h"
+#include "game/battlepass/RoyalPassManager.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/DBUserInfo.h"
+#include "game/minigames/frame/CardRow.h"
+#include "game/minigames/frame/Minigame.h"
+#include "game/minigames/frame/MinigameTable.h"
+#include "game/pending/PullThePin.h"
+#include "game/reporting/PLOMNetworking.h"
+#include "game/ui/GuideArrow.h"
+#include "game/ui/ProductBody.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace {
+
+constexpr StoredNumber chosenDragon{"Minigame_Product_Id_", PlayerSelection::firstDragon};
+constexpr StoredNumber progress{"Minigame_Progress_"}, endPanelShown{"Minigame_isShownAtFirstSession"};
+constexpr int progressRound = 1000, noDragon = -1;
+
+// Depths count from the top of the page.
+constexpr float pageHeight = 1790, dragonRowDepth = 335, figureDepth = 535, playDepth = 650;
+constexpr float firstRowDepth = 1060, rowDistance = 350, headerRise = 315, headerInset = 10;
+constexpr float playTitleSize = 40, playArrowX = -115, headerSize = 32, headerTextShare = 0.72f;
+constexpr float closeScale = 0.8f, figureScale = 0.8f;
+
+constexpr Size dragonCell{200, 270};
+constexpr float nameRise = 90, kindRise = 68, nameSize = 22, nameRoom = 160, portraitWidth = 150, portraitDrop = 25;
+constexpr Color4B nameInk{122, 68, 32};
+
+struct Figure {
+    int age;
+    Vec2 place;
+    float scale;
+};
+constexpr Figure shownAges[] = {{DragonAge::adult, {-200, 0}, 0.9f},
+                                {DragonAge::legendary, {200, 0}, 0.8f},
+                                {DragonAge::young, {0, -50}, 1}};
+constexpr int showingOff = 3;
+
+}  // namespace
+
+void PlayerSelection::loadMinigame(MinigameId id) {
+    RoyalPassManager::checkGoalComplition(PassGoalType::minigameStart, 1);
+    playSound("tap-button.mp3");
+    if (id == MinigameId::pullThePin) {
+        PullThePin::loadPullThePinLevel();
+        return PLOMFirebaseManager::sendAnalyticsEvent("DragPinPlay");
+    }
+    if (id == MinigameId::ballJump) {
+        PLOMFirebaseManager::sendAnalyticsEvent("minigame_ballJump");
+        PLOMNetworking::getInstance()->sendCustomEvent("minigame_ballJump");
+    }
+    const auto game = std::ranges::find(allMinigames, id, &MinigameEntry::id);
+    if (game == std::end(allMinigames)) return;
+    if (const PanelEntry* entry = findPanel(game->panel)) openPanel(*entry);
+}
+
+int PlayerSelection::getSelectedProductId() {
+    return chosenDragon.get();
+}
+
+void PlayerSelection::setSelectedProductId(int id) {
+    chosenDragon.set(id);
+}
+
+int PlayerSelection::getMinigameProgress() {
+    return progress.get();
+}
+
+void PlayerSelection::updateMinigameProgress() {
+    progress.set(progress.next() % progressRound);
+}
+
+bool PlayerSelection::isShownAtFirstSession() {
+    return endPanelShown.get() != 0;
+}
+
+void PlayerSelection::updateShownAtFirstSession() {
+    endPanelShown.set(1);
+}
+
+std::string PlayerSelection::getCountryName() {
+    const std::string code = capitalizeWord(PLOMApplicationWrapper::getUserCountryCode());
+    const std::string name = PropertyList::read(storePlayerSelectionPath + "country-names.plist")[code].asText();
+    return name.empty() ? code : name;
+}
+
+std::vector<DBProductInfo> PlayerSelection::reorderAllSelectedProduct(std::vector<DBProductInfo> kinds) {
+    const auto firstLocked = std::stable_partition(kinds.begin(), kinds.end(), [](const DBProductInfo& kind) {
+        return kind.level <= PlayerState::currentUser->level;
+    });
+    std::reverse(kinds.begin(), firstLocked);
+    return kinds;
+}
+
+bool PlayerSelection::init() {
+    if (!initWithTouch()) return false;
+    setName("PlayerSelection");
+    loadScrollView();
+    loadTableView();
+    loadConfirmButton();
+    loadSelectedProduct();
+    loadMinigameTable();
+    loadCrossButton();
+    crossButton->setScale(scaled(closeScale));
+    return true;
+}
+
+Vec2 PlayerSelection::fromTop(float x, float depth) const {
+    return {panelSize.width / 2 + scaled(x), page->size().height - scaled(depth)};
+}
+
+// The view and its picture fill the window; the page keeps to the safe area.
+void PlayerSelection::loadScrollView() {
+    const Size window = Stage::windowSize();
+    const Rect safe = Stage::safeArea();
+    page = Node::create();
+    page->setSize({safe.width, std::max(scaled(pageHeight), safe.height)});
+    const Size content{window.width, page->size().height + window.height - safe.height};
+
+    ScrollView* view = add(ScrollView::create(window), -safe.origin());
+    view->setDirection(ScrollView::Direction::vertical);
+    view->setBouncing(false);
+    view->setContainerSize(content);
+    view->add(Sprite::create(storePlayerSelectionPath + "preview-bg.png"), content.middle())->setSize(content);
+    view->add(page.get(), safe.origin());
+    view->showStart();
+}
+
+void PlayerSelection::loadTableView() {
+    for (const DBProductInfo& kind : reorderAllSelectedProduct(DBProductInfo::getElementaLALLProducts(0, 0)))
+        dragons.push_back({kind.productid, kind.name});
+    dragonTable = page->add(CardRow::create(panelSize.width, dragonCell * deviceScale(),
+                                            static_cast<int>(dragons.size()),
+                                            [this](Node& cell, int index) { fillDragonCell(cell, index); }),
+                            {0, fromTop(0, dragonRowDepth).y});
+    dragonTable->setName("dragons");
+}
+
+void PlayerSelection::fillDragonCell(Node& cell, int index) {
+    const Dragon& dragon = dragons[index];
+    auto* card =
+        cell.add(ScrollableButton::create(storePlayerSelectionPath + "bg-buy-product-cell.png"), cell.middle());
+    card->setName("dragon-" + std::to_string(dragon.id));
+    card->setScale(deviceScale());
+    card->setCallback([this, index](Ref*) { buttonClicked(index); });
+
+    Sprite* glow = cell.add(Sprite::create(storePlayerSelectionPath + "card-highlight.png"), cell.middle());
+    glow->setName("highlight");
+    glow->setScale(deviceScale());
+    glow->setVisible(dragon.id == getSelectedProductId());
+    if (glow->visible()) highlight = glow;
+
+    Sprite* portrait =
+        Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(dragon.id) + "b.png");
+    fitWidth(*portrait, scaled(portraitWidth));
+    cell.add(portrait, cell.middle() - scaled(0, portraitDrop));
+    for (const auto& [text, rise] : {std::pair{dragon.name, nameRise}, {application->gameKind, kindRise}}) {
+        Label* label = cell.add(createLabel(text, scaled(nameSize)), cell.middle() + scaled(0, rise), 1);
+        label->setTextColor(nameInk);
+        label->shrinkToFit({scaled(nameRoom), 0});
+    }
+}
+
+void PlayerSelection::buttonClicked(int index) {
+    if (highlight) highlight->setVisible(false);
+    if (Node* cell = dragonTable->cellAt(index)) {
+        highlight = cell->childByName("highlight");
+        highlight->setVisible(true);
+    }
+    playSound("tap-button.mp3");
+    setSelectedProductId(dragons[index].id);
+    loadSelectedProduct();
+}
+
+void PlayerSelection::loadSelectedProduct() {
+    if (figures) figures->removeFromParent();
+    figures = page->add(Node::create(), fromTop(0, figureDepth));
+    figures->setScale(scaled(figureScale));
+    if (getSelectedProductId() == noDragon) return;
+    for (const Figure& figure : shownAges) {
+        ProductBody* body = figures->add(Minigame::createChosenDragon(figure.age), figure.place);
+        body->setScale(figure.scale);
+        body->startNewAnimation(showingOff);
+        body->addShadow();
+    }
+}
+
+void PlayerSelection::loadConfirmButton() {
+    addButton(*page,
+              {.name = "play",
+               .picture = storePlayerSelectionPath + "btn-buy.png",
+               .title = "PLAY",
+               .titleSize = playTitleSize,
+               .at = fromTop(0, playDepth)},
+              [this] { confirmButtonCallBack(); });
+    if (getMinigameProgress() == 0)
+        addGuideArrow(*page, fromTop(playArrowX, playDepth), Pointing::right, deviceScale(), 2);
+}
+
+void PlayerSelection::confirmButtonCallBack() {
+    PLOMFirebaseManager::sendAnalyticsEvent("MiniGameSelectBtnClicked");
+    close();
+    playSound("fight-button.mp3");
+    loadMinigame(MinigameId::tower);
+}
+
+void PlayerSelection::loadMinigameTable() {
+    const std::pair<MinigameRow, std::string> titles[] = {
+        {MinigameRow::all, "All Minigames"},
+        {MinigameRow::trending, localized("Trending in %@", getCountryName())},
+        {MinigameRow::popular, "New & Popular Minigames"}};
+    float y = fromTop(0, firstRowDepth).y;
+    for (const auto& [kind, title] : titles) {
+        rows.emplace_back(page->add(MinigameTable::create(kind, *this), {0, y}));
+        Sprite* header = page->add(Sprite::create(storePlayerSelectionPath + "mini-game-bar.png"),
+                                   {scaled(headerInset), y + scaled(headerRise)});
+        header->setAnchor(0, 0.5f);
+        header->setScale(deviceScale());
+        Label* label = header->add(createLabel(title, headerSize), header->middle() + Vec2{0, 5});
+        addLabelOutline(label);
+        label->shrinkToFit({header->size().width * headerTextShare, 0});
+        y -= scaled(rowDistance);
+    }
+}
+
+void PlayerSelection::reloadMinigameTables() {
+    for (const auto& row : rows) row->reload();
+}

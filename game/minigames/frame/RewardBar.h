@@ -1,0 +1,24 @@
+// What the player has of a resource, at the top right of a screen that pays it. A reward flies to it and is counted up.
+#pragma once
+
+#include "game/ui/CountUp.h"
+
+class RewardBar : public Node {
+public:
+    // Rows count from the top.
+    static RewardBar* addTo(Node& panel, int resource, int row);
+    using Node::init;
+    virtual bool init(int resource);
+
+    // After the grant. `from` is a place of the panel.
+    void receive(Vec2 from);
+
+private:
+    void showResourceScaleEffect();
+
+    int resource = 0;
+    WeakPtr<Node> icon;
+    WeakPtr<Label> label;
+    CountUp amount{*this, "count", [this](int now) { showAmount(now); }};
+    void showAmount(int now);
+};

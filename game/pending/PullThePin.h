@@ -1,0 +1,6 @@
+// The pin games, not built yet.
+#pragma once
+
+struct PullThePin {
+    static void loadPullThePinLevel() {}
+};
