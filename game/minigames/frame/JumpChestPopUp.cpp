@@ -21,8 +21,8 @@ struct Reports {
 };
 constexpr Reports reports[] = {
     {"BJGOBestReward", "", "", "gaeBJGOBestReward_AdsWatchClicked", "gaeBJGOBestReward_AdsWatched"},
-    {"ChestPopUp_Battle", "ChestPopUp_Battle", "ChestPopUp_FreeOpen_Battle", "ChestPopUp_Battle_AdsWatchClicked",
-     "ChestPopUp_Battle_AdsWatched"},
+    {"ChestPopUp_Battle", "ChestPopUp_Battle", "ChestPopUp_FreeOpen_Battle",
+     "ChestPopUp_Battle_AdsWatchClicked", "ChestPopUp_Battle_AdsWatched"},
     {"ChestPopUp_Minigame", "ChestPopUp_Minigame", "ChestPopUp_FreeOpen_Minigame",
      "ChestPopUp_Minigame_AdsWatchClicked", "ChestPopUp_Minigame_AdsWatched"}};
 
@@ -55,7 +55,8 @@ Label* blinking(std::string_view text, float size) {
 }
 
 void addTurningGlow(Node& parent, std::string_view picture, Vec2 place, int z) {
-    parent.add(Sprite::create(imagesMinigameBallJumpPath + picture), place, z)->run(forever(rotateBy(5, 360)));
+    parent.add(Sprite::create(imagesMinigameBallJumpPath + picture), place, z)
+        ->run(forever(rotateBy(5, 360)));
 }
 
 void addBestPrize(Node& plate, Vec2 place) {
@@ -79,11 +80,12 @@ bool JumpChestPopUp::init(CallFrom from, int score) {
     callFrom = from;
     isGrand = TagManager::getChestPopupType() == 1;
     const int level = PlayerState::currentUser->level;
-    prizes = from == CallFrom::ballJump ? ChestPrize::drawForBallGame(level, score) : ChestPrize::drawUsual(level);
+    prizes =
+        from == CallFrom::ballJump ? ChestPrize::drawForBallGame(level, score) : ChestPrize::drawUsual(level);
     loadWindow();
     isGrand ? loadBoxRewardVariant() : loadBoxReward();
-    tapToOpenLabel =
-        add(blinking("TAP TO OPEN", 30), panelSize.middle() + scaled(0, isGrand ? grandFootRise : plainFootRise), 3);
+    tapToOpenLabel = add(blinking("TAP TO OPEN", 30),
+                         panelSize.middle() + scaled(0, isGrand ? grandFootRise : plainFootRise), 3);
     loadAllItems();
     for (int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks})
         bars.emplace_back(RewardBar::addTo(*this, resource, static_cast<int>(bars.size())));
@@ -109,7 +111,8 @@ void JumpChestPopUp::loadWindow() {
 }
 
 void JumpChestPopUp::loadBoxReward() {
-    Sprite* bar = add(Sprite::create(mainPicture("jump-box-reward-bar.png")), panelSize.middle() + scaled(0, plainBarRise), 1);
+    Sprite* bar = add(Sprite::create(mainPicture("jump-box-reward-bar.png")),
+                      panelSize.middle() + scaled(0, plainBarRise), 1);
     bar->setScale(deviceScale());
     const Vec2 prizePlace{bar->size().width - 60, bar->middle().y};
     addTurningGlow(*bar, "jump-box-reward-bar-glow.png", prizePlace, -1);
@@ -118,7 +121,8 @@ void JumpChestPopUp::loadBoxReward() {
 }
 
 void JumpChestPopUp::loadBoxRewardVariant() {
-    Sprite* bar = add(Sprite::create(mainPicture("jump-box-reward-bar.png")), panelSize.middle() + scaled(0, grandBarRise), 1);
+    Sprite* bar = add(Sprite::create(mainPicture("jump-box-reward-bar.png")),
+                      panelSize.middle() + scaled(0, grandBarRise), 1);
     bar->setScale(scaled(0.85f));
     bar->add(Sprite::create(mainPicture("best-reward-img.png")), bar->middle() + Vec2{0, 30});
     Sprite* plate = bar->add(Sprite::create(mainPicture("amount-bar.png")), {bar->middle().x, 20});
@@ -126,7 +130,8 @@ void JumpChestPopUp::loadBoxRewardVariant() {
 }
 
 Vec2 JumpChestPopUp::getItemPosition(int box) const {
-    return panelSize.middle() + scaled(static_cast<float>(1 - box) * boxDistance, isGrand ? grandBoxRise : plainBoxRise);
+    return panelSize.middle() +
+           scaled(static_cast<float>(1 - box) * boxDistance, isGrand ? grandBoxRise : plainBoxRise);
 }
 
 void JumpChestPopUp::loadAllItems() {
@@ -150,7 +155,8 @@ void JumpChestPopUp::loadAllItems() {
 
 void JumpChestPopUp::loadClosedBox(Node& slot, int box) {
     if (isGrand) slot.add(Sprite::create(mainPicture("cell.png")), slot.middle() - Vec2{0, 20}, -1);
-    lockIcons[box] = slot.add(Sprite::create(mainPicture("jump-box-locked-icon.png")), slot.middle() + Vec2{0, 10});
+    lockIcons[box] =
+        slot.add(Sprite::create(mainPicture("jump-box-locked-icon.png")), slot.middle() + Vec2{0, 10});
     lockIcons[box]->run(sequence(delay(waveStep * static_cast<float>(box + 1)),
                                  forever(sequence(scaleTo(0.4f, 1.1f), scaleTo(0.4f, 1), delay(2)))));
     const Vec2 below{slot.middle().x, -22};
@@ -164,7 +170,8 @@ void JumpChestPopUp::loadClosedBox(Node& slot, int box) {
         look.loadingPicture = mainPicture("btn-ads-open-disable.png");
         look.icon = mainPicture("icon-ads-play.png");
     }
-    MenuAdsLoading* video = RewardedVideo::createButton("OPEN", [this, box] { itemsCallback(box); }, look);
+    MenuAdsLoading* video = RewardedVideo::createButton(
+        "OPEN", [this, box] { itemsCallback(box); }, look);
     video->setName("open-" + std::to_string(box));
     slot.add(Menu::create({video}), below, 1);
 }
@@ -172,7 +179,8 @@ void JumpChestPopUp::loadClosedBox(Node& slot, int box) {
 void JumpChestPopUp::loadOpenBox(Node& slot, const ChestPrize& prize) {
     fitWidth(*slot.add(Sprite::create(pictureOf(prize.resourceId)), slot.middle() + Vec2{0, 22}), 96);
     slot.add(outlined(getStringFromValue(prize.amount), 40), slot.middle() - Vec2{0, 45});
-    slot.add(Sprite::create(imagesMinigameBallJumpPath + "jump-box-open-marked.png"), {slot.middle().x, -22}, 1);
+    slot.add(Sprite::create(imagesMinigameBallJumpPath + "jump-box-open-marked.png"), {slot.middle().x, -22},
+             1);
 }
 
 void JumpChestPopUp::itemsCallback(int box) {

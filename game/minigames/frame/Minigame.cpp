@@ -18,7 +18,9 @@ constexpr float closeButtonDelay = 15, hintRise = 80, hintMargin = 20;
 }  // namespace
 
 ProductBody* Minigame::createChosenDragon(int ageLevel) {
-    return ProductBody::create(PlayerSelection::getSelectedProductId(), ageLevel, false);
+    const int kind = PlayerSelection::getSelectedProductId();
+    return ProductBody::create(kind == PlayerSelection::noDragon ? PlayerSelection::firstDragon : kind,
+                               ageLevel, false);
 }
 
 int Minigame::playGameSound(std::string_view file, bool loop) {

@@ -60,7 +60,7 @@ protected:
     virtual bool fingerDown(Vec2) { return false; }
     virtual void fingerMoved(Vec2) {}
     virtual void fingerUp(Vec2) {}
-    virtual void fingerLost() {}  // the app was left, or touches were switched off
+    virtual void fingerLost() {}                        // the app was left, or touches were switched off
     Touch* finger() const { return heldFinger.get(); }  // also inside fingerDown and fingerUp
     void setTouchAllowed(bool allowed);
     bool isTouchAllowed() const { return touchAllowed && !decided; }

@@ -14,13 +14,16 @@
 namespace {
 
 using enum MinigameId;
-constexpr MinigameId trendingGames[] = {mineSweeper, rescueMission, tower, dragonEvolution, ballJump, mergeGrid};
-constexpr MinigameId popularGames[] = {mergeGrid, dragonEvolution, drawAndFight, wantedDragon, hyperEvolution};
+constexpr MinigameId trendingGames[] = {mineSweeper,     rescueMission, tower,
+                                        dragonEvolution, ballJump,      mergeGrid};
+constexpr MinigameId popularGames[] = {mergeGrid, dragonEvolution, drawAndFight, wantedDragon,
+                                       hyperEvolution};
 constexpr int adsNeeded = 1, noNumber = -1;
 
 bool belongsTo(MinigameRow row, int id) {
     const auto isIn = [id](const auto& games) { return std::ranges::count(games, MinigameId{id}) > 0; };
-    return row == MinigameRow::trending ? isIn(trendingGames) : row != MinigameRow::popular || isIn(popularGames);
+    return row == MinigameRow::trending ? isIn(trendingGames)
+                                        : row != MinigameRow::popular || isIn(popularGames);
 }
 
 std::string adsSeenKey(int id) {

@@ -27,7 +27,8 @@ constexpr StoredNumber crossCount{"Minigame_CrossCount", 1};
 // Heights count from the middle of the screen.
 constexpr float bannerRise = 260, pictureRise = 30, dialRise = 20, amountRise = -120, upperButtonRise = -240,
                 lowerButtonRise = -350;
-constexpr float lossRise = -60, titleSize = 72, titleRoom = 560, amountSize = 32, offerSize = 50, offerRoom = 150;
+constexpr float lossRise = -60, titleSize = 72, titleRoom = 560, amountSize = 32, offerSize = 50,
+                offerRoom = 150;
 constexpr int celebrationFigure = 7615;
 constexpr float needleLength = 350, swingDegrees = 30, swingSeconds = 1.75f;
 constexpr float slideSeconds = 0.5f, declineDelay = 2.5f, collectSeconds = 2.6f, claimSeconds = 3,
@@ -38,7 +39,8 @@ std::string ownPicture(std::string_view name) {
 }
 
 void showInterstitial(const std::string& placement, const std::string& event) {
-    if (InterStitialAdsManager::sharedManager()->showAds(placement)) PLOMFirebaseManager::sendAnalyticsEvent(event);
+    if (InterStitialAdsManager::sharedManager()->showAds(placement))
+        PLOMFirebaseManager::sendAnalyticsEvent(event);
 }
 
 }  // namespace
@@ -68,7 +70,8 @@ bool MinigameGameOver::init(bool won, MinigameId game) {
 
 void MinigameGameOver::loadBanner() {
     const float width = Stage::windowSize().width;
-    Sprite* banner = add(Sprite::create(ownPicture("bg-win-midst-variant.png")), place(bannerRise) - Vec2{width, 0});
+    Sprite* banner =
+        add(Sprite::create(ownPicture("bg-win-midst-variant.png")), place(bannerRise) - Vec2{width, 0});
     banner->setScale(width / banner->size().width, scaled(0.9f));
     banner->run(moveTo(slideSeconds, place(bannerRise)));
 }
@@ -77,7 +80,8 @@ void MinigameGameOver::loadLoss() {
     Label* title = createLabel("GAME OVER", scaled(titleSize));
     title->setOutline(black, scaled(3));
     title->shrinkToFit({scaled(titleRoom), 0});
-    add(title, {panelSize.width / 2, panelSize.height + scaled(150)}, 1)->run(moveTo(slideSeconds, place(bannerRise)));
+    add(title, {panelSize.width / 2, panelSize.height + scaled(150)}, 1)
+        ->run(moveTo(slideSeconds, place(bannerRise)));
 
     ProductBody* dragon = add(Minigame::createChosenDragon(DragonAge::young), place(lossRise), 1);
     dragon->setScale(deviceScale());
@@ -91,7 +95,8 @@ void MinigameGameOver::loadLoss() {
                .titleSize = 36,
                .at = place(upperButtonRise)},
               [this] { loadGamePanel(); });
-    addButton(*buttons, {.name = "no-thanks", .picture = ownPicture("no-thanks.png"), .at = place(lowerButtonRise)},
+    addButton(*buttons,
+              {.name = "no-thanks", .picture = ownPicture("no-thanks.png"), .at = place(lowerButtonRise)},
               [this] { leave(); });
 }
 
@@ -120,7 +125,8 @@ void MinigameGameOver::loadAmount() {
     Sprite* box = add(Sprite::create(ownPicture("amount-bg.png")), place(amountRise), 2);
     box->setScale(deviceScale());
     box->add(Sprite::create(pictureOf(ResourceId::coins)), box->middle() - Vec2{90, 0});
-    amountLabel = box->add(createLabel(getStringFromValue(rewardAmount), amountSize), box->middle() + Vec2{10, 0});
+    amountLabel =
+        box->add(createLabel(getStringFromValue(rewardAmount), amountSize), box->middle() + Vec2{10, 0});
     amountLabel->setName("reward");
 }
 
@@ -145,7 +151,8 @@ void MinigameGameOver::showRoulette() {
     pivot = dial->add(Node::create(), dial->middle() - Vec2{0, needleLength});
     pivot->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"), {0, needleLength});
     pivot->setRotation(-swingDegrees);
-    pivot->run(forever(sequence(rotateTo(swingSeconds, swingDegrees), rotateTo(swingSeconds, -swingDegrees))));
+    pivot->run(
+        forever(sequence(rotateTo(swingSeconds, swingDegrees), rotateTo(swingSeconds, -swingDegrees))));
     schedule(&MinigameGameOver::rouletteAnimation);
 }
 
@@ -156,7 +163,8 @@ void MinigameGameOver::loadOfferButtons() {
                              .at = place(upperButtonRise)},
                             [this] { watchVideo(); });
     const Vec2 middle = video->middle() + Vec2{0, 4}, toIcon{112, 0};
-    video->add(Sprite::create(imagesMinigameSpinWheelPath + "claimAdIconRoulette.png"), middle - toIcon)->setScale(0.9f);
+    video->add(Sprite::create(imagesMinigameSpinWheelPath + "claimAdIconRoulette.png"), middle - toIcon)
+        ->setScale(0.9f);
     fitWidth(*video->add(Sprite::create(pictureOf(ResourceId::coins)), middle + toIcon), 56);
     offerLabel = video->add(createLabel("", offerSize), middle);
     offerLabel->setName("lblCLAIM2x");
@@ -247,6 +255,7 @@ void MinigameGameOver::crossCallBack(MenuItem*) {
 
 void MinigameGameOver::leave() {
     close();
-    if (!MinigamePacing::leadsToIsland(PlayerSelection::getMinigameProgress(), TagManager::minigameHomeInterval()))
+    if (!MinigamePacing::leadsToIsland(PlayerSelection::getMinigameProgress(),
+                                       TagManager::minigameHomeInterval()))
         loadStorePanel(Panel::minigames);
 }

@@ -80,9 +80,9 @@ void MinigameTable::showConditionalAds(MinigameCard card) {
 
 void MinigameTable::loadScrollButtons() {
     const auto addArrow = [this](const std::string& name, float x, float direction) {
-        return addButton(*this,
-                         {.name = name, .picture = storePlayerSelectionPath + name + ".png", .at = {x, middle().y}},
-                         [this, direction] { btnScrollCallBack(direction); });
+        return addButton(
+            *this, {.name = name, .picture = storePlayerSelectionPath + name + ".png", .at = {x, middle().y}},
+            [this, direction] { btnScrollCallBack(direction); });
     };
     leftArrow = addArrow("left-arrow", scaled(arrowInset), 1);
     rightArrow = addArrow("right-arrow", size().width - scaled(arrowInset), -1);

@@ -22,8 +22,9 @@ bool MinigameTableAlertView::init(int level, std::function<void()> unlock) {
     titleLabel->setTextColor(white);
     addLabelOutline(titleLabel.get());
 
-    Label* message = createLabel(
-        localized("Win battle %@ to unlock this minigame or Unlock Now by watching ads.", level), scaled(textSize));
+    Label* message =
+        createLabel(localized("Win battle %@ to unlock this minigame or Unlock Now by watching ads.", level),
+                    scaled(textSize));
     message->setBox({shownSize(*background).width - scaled(messageMargin), scaled(messageHeight)});
     add(message, panelSize.middle() + scaled(0, messageRise), 1);
 

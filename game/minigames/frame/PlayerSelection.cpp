@@ -27,7 +27,7 @@ namespace {
 
 constexpr StoredNumber chosenDragon{"Minigame_Product_Id_", PlayerSelection::firstDragon};
 constexpr StoredNumber progress{"Minigame_Progress_"}, endPanelShown{"Minigame_isShownAtFirstSession"};
-constexpr int progressRound = 1000, noDragon = -1;
+constexpr int progressRound = 1000;
 
 // Depths count from the top of the page.
 constexpr float pageHeight = 1790, dragonRowDepth = 335, figureDepth = 535, playDepth = 650;
@@ -36,7 +36,8 @@ constexpr float playTitleSize = 40, playArrowX = -115, headerSize = 32, headerTe
 constexpr float closeScale = 0.8f, figureScale = 0.8f;
 
 constexpr Size dragonCell{200, 270};
-constexpr float nameRise = 90, kindRise = 68, nameSize = 22, nameRoom = 160, portraitWidth = 150, portraitDrop = 25;
+constexpr float nameRise = 90, kindRise = 68, nameSize = 22, nameRoom = 160, portraitWidth = 150,
+                portraitDrop = 25;
 constexpr Color4B nameInk{122, 68, 32};
 
 struct Figure {
@@ -93,7 +94,8 @@ void PlayerSelection::updateShownAtFirstSession() {
 
 std::string PlayerSelection::getCountryName() {
     const std::string code = capitalizeWord(PLOMApplicationWrapper::getUserCountryCode());
-    const std::string name = PropertyList::read(storePlayerSelectionPath + "country-names.plist")[code].asText();
+    const std::string name =
+        PropertyList::read(storePlayerSelectionPath + "country-names.plist")[code].asText();
     return name.empty() ? code : name;
 }
 
@@ -134,7 +136,8 @@ void PlayerSelection::loadScrollView() {
     view->setDirection(ScrollView::Direction::vertical);
     view->setBouncing(false);
     view->setContainerSize(content);
-    view->add(Sprite::create(storePlayerSelectionPath + "preview-bg.png"), content.middle())->setSize(content);
+    view->add(Sprite::create(storePlayerSelectionPath + "preview-bg.png"), content.middle())
+        ->setSize(content);
     view->add(page.get(), safe.origin());
     view->showStart();
 }
@@ -142,17 +145,17 @@ void PlayerSelection::loadScrollView() {
 void PlayerSelection::loadTableView() {
     for (const DBProductInfo& kind : reorderAllSelectedProduct(DBProductInfo::getElementaLALLProducts(0, 0)))
         dragons.push_back({kind.productid, kind.name});
-    dragonTable = page->add(CardRow::create(panelSize.width, dragonCell * deviceScale(),
-                                            static_cast<int>(dragons.size()),
-                                            [this](Node& cell, int index) { fillDragonCell(cell, index); }),
-                            {0, fromTop(0, dragonRowDepth).y});
+    dragonTable = page->add(
+        CardRow::create(panelSize.width, dragonCell * deviceScale(), static_cast<int>(dragons.size()),
+                        [this](Node& cell, int index) { fillDragonCell(cell, index); }),
+        {0, fromTop(0, dragonRowDepth).y});
     dragonTable->setName("dragons");
 }
 
 void PlayerSelection::fillDragonCell(Node& cell, int index) {
     const Dragon& dragon = dragons[index];
-    auto* card =
-        cell.add(ScrollableButton::create(storePlayerSelectionPath + "bg-buy-product-cell.png"), cell.middle());
+    auto* card = cell.add(ScrollableButton::create(storePlayerSelectionPath + "bg-buy-product-cell.png"),
+                          cell.middle());
     card->setName("dragon-" + std::to_string(dragon.id));
     card->setScale(deviceScale());
     card->setCallback([this, index](Ref*) { buttonClicked(index); });

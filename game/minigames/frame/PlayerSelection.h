@@ -10,11 +10,11 @@
 
 class CardRow;
 class MinigameTable;
-struct DBProductInfo;
+class DBProductInfo;
 
 class PlayerSelection : public StorePanel {
 public:
-    static constexpr int firstDragon = 2808;
+    static constexpr int firstDragon = 2808, noDragon = -1;
 
     static PlayerSelection* create() { return make<PlayerSelection>(); }
     bool init() override;

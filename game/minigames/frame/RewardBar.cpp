@@ -48,6 +48,6 @@ void RewardBar::receive(Vec2 from) {
 
 void RewardBar::showResourceScaleEffect() {
     icon->stopAllActions();
-    icon->run(sequence(scaleTo(0.07f, scaled(1.15f)), scaleTo(0.1f, scaled(0.85f)), scaleTo(0.1f, scaled(1.15f)),
-                       scaleTo(0.125f, deviceScale())));
+    icon->run(sequence(scaleTo(0.07f, scaled(1.15f)), scaleTo(0.1f, scaled(0.85f)),
+                       scaleTo(0.1f, scaled(1.15f)), scaleTo(0.125f, deviceScale())));
 }
