@@ -14,7 +14,7 @@
 namespace {
 
 constexpr float barOverlap = 35;  // the land goes on under the ragged edge of the top bar
-constexpr Vec2 staminaInset{6, 4};
+constexpr Vec2 staminaPlace{2, -2};  // at the left, where it hides neither the last boss nor the first level
 
 // In the points of the land.
 constexpr float numberSize = 32, numberWidth = 54, numberRise = 3;

@@ -38,6 +38,7 @@ constexpr float tokenDrop = 50;
 constexpr int barZ = 20, flightZ = 1000, vipPopUpZ = 10, iconsInFlight = 10;
 constexpr float rewardDelay = 0.1f, barRefreshDelay = 1.3f, closeDelay = 1;
 
+constexpr const char* videoGems = "3,12";
 constexpr int lastBattleWithoutMap = 2;  // the tutorial goes on on the island
 constexpr int levelWithoutInterstitial = 2;
 constexpr int adsTypeOnClose = 3, storeOpen = 2, tournamentGemsForVideo = 1;
@@ -188,12 +189,21 @@ void FightWinLoose::loadLootStar() {
 }
 
 void FightWinLoose::loadRewardResource() {
-    const float room = panelSize.width - 2 * scaled(rowMargin);
     Label* title = createLabel(RewardRow::hasVIP() ? "Your Reward + VIP Rewards" : "Your Reward",
                                scaled(rewardTitleSize));
     addLabelOutline(add(title, place(0, rewardTitleRise), barZ));
-    title->shrinkToFit({room, 0});
-    rewardRow = add(RewardRow::create(result.rewardText, result.rescuedKind, [this] { vipButtonCallBack(); }),
+    title->shrinkToFit({panelSize.width - 2 * scaled(rowMargin), 0});
+    showRewardRow(result.rewardText);
+}
+
+void FightWinLoose::updateRewardResource() {
+    showRewardRow(result.rewardText + ";" + videoGems);
+}
+
+void FightWinLoose::showRewardRow(const std::string& rewardList) {
+    const float room = panelSize.width - 2 * scaled(rowMargin);
+    if (rewardRow) rewardRow->removeFromParent();
+    rewardRow = add(RewardRow::create(rewardList, result.rescuedKind, [this] { vipButtonCallBack(); }),
                     place(0, showsRoulette ? -rowDropAboveRoulette : -rowDrop), 1);
     rewardRow->setScale(deviceScale());
     if (shownSize(*rewardRow).width > room) fitWidth(*rewardRow, room);

@@ -46,6 +46,7 @@ public:
     void buttonCallForWinLoose(ResultButton button);  // the action alone
     // Pays the reward twice over, and closes after the flight.
     void claimDoubled();
+    void updateRewardResource();  // shows the cards anew, with the gems of a video among them
     bool isClaimed() const { return claimed; }
 
     // A point so far from the middle of the layout, in points of the design.
@@ -72,6 +73,7 @@ private:
     void loadScoreBar();
     void loadLootStar();
     void loadRewardResource();
+    void showRewardRow(const std::string& rewardList);
     void loadOffers();
     void showTournamentPrize();
     void sendReports() const;

@@ -3,6 +3,11 @@
 #include <algorithm>
 
 #include "engine/action/Action.h"
+#include "engine/core/Random.h"
+#include "game/PanelList.h"
+#include "game/app/LocalizationManager.h"
+#include "game/campaign/TowerOblivion.h"
+#include "game/ui/RisingNotice.h"
 #include "engine/files/Settings.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
@@ -37,6 +42,18 @@ constexpr int young = 1, adult = 4;
 constexpr float bossScale = 0.6f, cagedScale = 0.65f, portraitScale = 0.5f;
 constexpr float cageScale = 0.75f;
 constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};  // from the dragon's foot
+
+constexpr const char* tips[] = {"More exciting levels are waiting after this map",
+                                "Cave of evolution unlocks at level 15",
+                                "Watch ad after battle to get free gems",
+                                "Purchase powerful Dragons from pack or chest",
+                                "New Dragon will unlock after each battle",
+                                "Play tournament to beat heroic Dragons",
+                                "Play tournament to get free powerful Dragons",
+                                "Tournament unlocks at level 15",
+                                "Levelup and evolve your Dragons to fight harder"};
+constexpr float tipSize = 35, tipHeight = 30;
+constexpr RisingNotice::Look lockedNotice{white, 30, 150, 50, 1};
 
 bool isFirstGoalABattle() {
     const auto& goals = Goal::sharedManager()->guidedCandidates;
@@ -135,6 +152,28 @@ void MapDesign::startAnyBattle(int index) {
     MapData::create(record->mapId, record->battleInfos[index].battle_id)->prepareBattle();
     close();
     NewChooseTeam::openForFight(BattleType::Campaign);
+}
+
+void MapDesign::loadTipsLabel() {
+    if (!tipsLabel) {
+        tipsLabel = add(createLabel("", scaled(tipSize)), {panelSize.width / 2, scaled(tipHeight)}, 1);
+        tipsLabel->shrinkToFit({panelSize.width, 0});
+    }
+    tipsLabel->setText(localized("Tips: %@", localized(tips[Random::system() % std::size(tips)])));
+}
+
+void MapDesign::loadOblivion() {
+    if (!TowerOblivion::isUnlocked()) {
+        RisingNotice::show(this, localized("Unlock at battle %@", TowerOblivion::towerOblivionUnlockBattleLevel()), lockedNotice);
+        return;
+    }
+    playSound("click");
+    TowerOblivion::sharedManager()->loadTowerOblivionPanel();
+}
+
+void MapDesign::loadAutoRewardPanel() {
+    const PanelEntry& idleReward = *findPanel(Panel::idleReward);
+    if (Node* panel = idleReward.create ? idleReward.create() : nullptr) addChild(panel, 1);
 }
 
 void MapDesign::crossCallBack(MenuItem* sender) {

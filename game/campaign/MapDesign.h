@@ -17,6 +17,11 @@ public:
 
     void crossCallBack(MenuItem* sender) override;
 
+    // Parts that the map does without at present.
+    void loadTipsLabel();  // another tip with each call
+    void loadOblivion();   // leads to the tower, or says from which battle on it will
+    void loadAutoRewardPanel();
+
 private:
     void startBattle() override;
     void startAnyBattle(int index) override;
@@ -27,4 +32,6 @@ private:
     void addCage(int battleId, Vec2 foot);
     Node* addDragon(int kind, int ageLevel, float scale, Vec2 foot);
     void rescueCallBack(int battleId);
+
+    WeakPtr<Label> tipsLabel;
 };

@@ -27,7 +27,7 @@ constexpr float videoIconX = 50, amountSize = 30, amountSpread = 20, amountIconX
 
 constexpr float ribbonRise = 325, ribbonSeconds = 1, defeatedSize = 52, defeatedRise = 18,
                 defeatedWidth = 340;
-constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, textMargin = 25,
+constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, textWidth = 590,
                 lineSpacing = 1.2f;
 constexpr float leaveDrop = 220, leaveScale = 1.5f, lowLeaveDrop = 340;
 constexpr float challengeRise = -10, challengeScale = 0.95f, challengeOfferDrop = 70;
@@ -221,7 +221,7 @@ Sprite* ResultPanels::addBand(std::string_view picture, Vec2 place) {
 
 Label* ResultPanels::addText(std::string_view text, float size, float rise, Color3B color) {
     Label* label = PanelTexts::createLabel(text, scaled(size));
-    label->setBox({std::min(screen.size().width, scaled(640)) - 2 * scaled(textMargin), 0});
+    label->setBox({scaled(textWidth), 0});
     label->setLineHeight(scaled(size * lineSpacing));
     label->setTextColor(color);
     PanelTexts::addLabelOutline(label);

@@ -16,14 +16,14 @@ namespace {
 
 // In the points of a card.
 constexpr float cardGap = 10;
-constexpr float iconY = 80, amountY = 29, amountSize = 28, amountWidth = 104, bonusY = -14;
+constexpr float iconScale = 0.85f, iconY = 80, amountY = 29, amountSize = 28, amountWidth = 104, bonusY = -14;
 constexpr Color3B amountColor{255, 226, 100}, bonusColor{255, 246, 154};
 constexpr Color4B bonusLine{61, 30, 158};
 constexpr Vec2 badgePlace{112, 116}, infoPlace{114, 116};
 constexpr float badgeScale = 0.5f, badgeWordSize = 32, badgeWordRise = 22, badgeLevelSize = 50,
                 badgeLevelDrop = 16;
 constexpr float dragonWidth = 90, starWidth = 18, starY = 20;
-constexpr float offerSize = 28, infoWidth = 36;
+constexpr float offerSize = 24, infoWidth = 36;
 
 std::string iconOf(int resource) {
     static const std::map<int, const char*> icons = {{ResourceId::coins, "win-resource-coin.png"},
@@ -94,7 +94,7 @@ void RewardRow::rewardResource(int resource, int amount) {
     card.bonus = amount - card.base;
     card.node = addCard();
     const float middle = card.node->middle().x;
-    card.node->add(Sprite::create(iconOf(resource)), {middle, iconY})->setScale(0.85f);
+    card.node->add(Sprite::create(iconOf(resource)), {middle, iconY})->setScale(iconScale);
     card.baseLabel =
         addText(*card.node, NumberTexts::getStringFromValue(card.base), amountSize, {middle, amountY});
     card.baseLabel->setTextColor(amountColor);

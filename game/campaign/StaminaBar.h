@@ -1,4 +1,4 @@
-// The heart at the top right of the battle maps, with the player's stamina and the time until the next point. A tap opens
+// The heart at the top of the battle maps, with the player's stamina and the time until the next point. A tap opens
 // the NextPuzzlePanel.
 #pragma once
 
@@ -10,7 +10,7 @@ class Label;
 class Node;
 }  // namespace engine
 
-// `corner` is where its upper right corner goes.
+// `corner` is where its upper left corner goes.
 void addStaminaBar(Node& panel, Vec2 corner);
 
 // Keeps two labels up to date for as long as they are shown.

@@ -107,13 +107,17 @@ int TowerOblivion::getFighterLevel() {
     return std::max(1, getOblivionLevel() / 2 + (isStrongest ? -lead : lead));
 }
 
-void TowerOblivion::loadBattleData() {
-    const int kind = getFighterProductId(), level = getFighterLevel();
+void TowerOblivion::createFightDetails(int kind) {
+    const int level = getFighterLevel();
     Transaction transaction(Databases::save);
     DBMyFighter::deleteOpponentDatabase();
     for (int place = 0; place < TagManager::maxFighterInTeam(towerCode); ++place)
         ProductData::createOpponentFighterInDatabase(kind, level, towerCode, 0);
     transaction.commit();
+}
+
+void TowerOblivion::loadBattleData() {
+    createFightDetails(getFighterProductId());
     GameApplication* application = GameApplication::sharedApplication();
     application->mapId = application->battleId = towerCode;
     application->battleType = BattleType::Tower;

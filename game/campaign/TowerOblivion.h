@@ -21,6 +21,7 @@ public:
 
     // Makes the opponents of the present level and records the battle in the application.
     static void loadBattleData();
+    static void createFightDetails(int kind);  // only the opponents, of any kind
     static int getFighterProductId();
     static int getFighterLevel();
 

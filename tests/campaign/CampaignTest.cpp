@@ -1,0 +1,108 @@
+// The rules of the campaigns, and that a victory is neither lost nor paid twice.
+#include "engine/files/Settings.h"
+#include "game/app/Times.h"
+#include "game/campaign/BattleStamina.h"
+#include "game/campaign/FightWinLoose.h"
+#include "game/campaign/TowerOblivion.h"
+#include "game/campaign/UnclaimedReward.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/ProductData.h"
+#include "game/goals/Goal.h"
+#include "game/ui/RewardQueue.h"
+#include "tests/park/IslandGame.h"
+#include "desktop/Script.h"
+
+namespace {
+
+class Campaign : public IslandGame {
+protected:
+    void play(const std::string& script) { ASSERT_EQ(Script::play(script, *program), ""); }
+    static int currentBattle() { return MapData::getCurrentMapData(false)->currentBattleId(); }
+    static BattleResult victory() {
+        return {.mapData = MapData::getCurrentMapData(false), .isWon = true, .rewardText = "1,300"};
+    }
+    FightWinLoose* showVictory() {
+        FightWinLoose* screen = FightWinLoose::create(victory(), nullptr);
+        showOnHud(screen, FightWinLoose::hudZ);
+        pass(0.5f);
+        return screen;
+    }
+};
+
+TEST_F(Campaign, StaminaComesBackByTheMinute) {
+    EXPECT_TRUE(BattleStamina::isPuzzlePlayHealthAvailable()) << "a new player, before any bar was shown";
+    const struct {
+        int points, secondsAgo, pointsNow, secondsToNext;
+    } cases[] = {{3, 150, 5, 30}, {5, 130, 7, 0}, {0, 59, 0, 1}, {29, 500, 29, 0}, {2, -5000, 2, 60}};
+    for (const auto& each : cases) {
+        BattleStamina::setHealthLife(each.points);
+        BattleStamina::setLastTimeHealthRefill(getTime() - each.secondsAgo);
+        BattleStamina::healthBarTimeSet();
+        EXPECT_EQ(BattleStamina::getHealthLife(), each.pointsNow) << each.secondsAgo;
+        EXPECT_EQ(BattleStamina::read().secondsToNext, each.secondsToNext) << each.secondsAgo;
+        EXPECT_LE(BattleStamina::getLastTimeHealthRefill(), getTime());
+    }
+}
+
+TEST_F(Campaign, TheLastBattleGivesItsLevelAndDragonOnce) {
+    play("remote rescueMe 1\nbattle 100");
+    ASSERT_TRUE(victory().storeVictory());
+    EXPECT_EQ(game().currentUser->level, 101);
+    const int levelRewards = game().currentUser->coins;
+    ASSERT_TRUE(victory().storeVictory());
+    EXPECT_EQ(currentBattle(), 100);
+    EXPECT_EQ(game().currentUser->coins, levelRewards);
+    EXPECT_EQ(RewardQueue::pendingRewards().size(), 1u);
+}
+
+TEST_F(Campaign, AVictoryThatCantBeSavedLeavesNothingBehind) {
+    Databases::save.run("CREATE TRIGGER refuse BEFORE UPDATE ON users BEGIN SELECT RAISE(ABORT, 'no'); END");
+    const int coins = amount(ResourceId::coins);
+    EXPECT_FALSE(victory().storeVictory());
+    UnclaimedReward::claim();
+    EXPECT_EQ(currentBattle(), 1);
+    EXPECT_EQ(game().currentUser->level, 1);
+    EXPECT_EQ(amount(ResourceId::coins), coins);
+}
+
+TEST_F(Campaign, TheRewardIsPaidOnceHoweverTheScreenEnds) {
+    const struct {
+        std::function<void(FightWinLoose&)> end;
+        int coins;
+    } ways[] = {{[](FightWinLoose& screen) { screen.buttonCallBack(ResultButton::claim); }, 300},
+                {[](FightWinLoose& screen) { screen.claimDoubled(); }, 600},
+                {[](FightWinLoose& screen) { screen.close(); }, 300}};
+    for (const auto& way : ways) {
+        FightWinLoose* screen = showVictory();
+        const int before = amount(ResourceId::coins);
+        way.end(*screen);
+        way.end(*screen);
+        pass(3);
+        EXPECT_EQ(amount(ResourceId::coins) - before, way.coins);
+        EXPECT_FALSE(FightWinLoose::sharedManager());
+    }
+}
+
+TEST_F(Campaign, ABattleGoalLeadsToTheTeamButNeverTrapsThePlayer) {
+    Goal* goals = Goal::sharedManager();
+    std::erase_if(goals->guidedCandidates, [](const auto& goal) { return !Goal::isGoalFightType(*goal); });
+    play("open 7\nuntil NewChooseTeam 1\ntap close\nwait 1\nexpect MapDesign\ntap close\ntap close");
+    play("set battle-healthlife 0\nopen 7\nuntil NextPuzzlePanel 1\ntap close\nexpect \"Battle Map\"");
+}
+
+TEST_F(Campaign, TheTowerClimbsThroughTheStarsAndBeginsAgain) {
+    const auto kinds = TowerOblivion::loadProductList();
+    for (int level = 0; level < 10; ++level) EXPECT_EQ(kinds[level].star, level % 5 == 4 ? 2 : 1) << level;
+    engine::Settings::setInt("OblivionLevel", 10);
+    EXPECT_EQ(TowerOblivion::getResourcesRewardAmount(), "1,10000;2,0;-1,0;3,10;4,0");
+
+    const int round = static_cast<int>(kinds.size());
+    engine::Settings::setInt("OblivionLevel", round);
+    TowerOblivion::loadBattleData();
+    const auto opponents = ProductData::getOpponentFighterList();
+    ASSERT_EQ(opponents.size(), 6u);
+    EXPECT_EQ(opponents.back()->myFighter.productid, kinds.front().productid);
+    EXPECT_EQ(opponents.back()->myFighter.fighter_level, round / 2 + 5);
+}
+
+}  // namespace
