@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr float barOverlap = 35;  // the land goes on under the ragged edge of the top bar
+constexpr float barOverlap = 35;     // the land goes on under the ragged edge of the top bar
 constexpr Vec2 staminaPlace{2, -2};  // at the left, where it hides neither the last boss nor the first level
 
 // In the points of the land.
@@ -54,8 +54,8 @@ void BattleMap::loadLand(const std::string& lowerPicture, const std::string& upp
 }
 
 void BattleMap::loadHealthBar() {
-    addStaminaBar(*this, Vec2{panelSize.width, panelSize.height - shownSize(*topBar).height} -
-                             staminaInset * deviceScale());
+    addStaminaBar(*this,
+                  Vec2{0, panelSize.height - shownSize(*topBar).height} + staminaPlace * deviceScale());
 }
 
 void BattleMap::scrollTo(float height, float speed) {

@@ -4,23 +4,23 @@
 
 #include "engine/action/Action.h"
 #include "engine/core/Random.h"
-#include "game/PanelList.h"
-#include "game/app/LocalizationManager.h"
-#include "game/campaign/TowerOblivion.h"
-#include "game/ui/RisingNotice.h"
 #include "engine/files/Settings.h"
+#include "game/PanelList.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/campaign/NewChooseTeam.h"
 #include "game/campaign/NextPuzzlePanel.h"
 #include "game/campaign/RescueMission.h"
+#include "game/campaign/TowerOblivion.h"
 #include "game/goals/Goal.h"
 #include "game/pending/RescuePopUp.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/RisingNotice.h"
 
 namespace {
 
@@ -43,15 +43,12 @@ constexpr float bossScale = 0.6f, cagedScale = 0.65f, portraitScale = 0.5f;
 constexpr float cageScale = 0.75f;
 constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};  // from the dragon's foot
 
-constexpr const char* tips[] = {"More exciting levels are waiting after this map",
-                                "Cave of evolution unlocks at level 15",
-                                "Watch ad after battle to get free gems",
-                                "Purchase powerful Dragons from pack or chest",
-                                "New Dragon will unlock after each battle",
-                                "Play tournament to beat heroic Dragons",
-                                "Play tournament to get free powerful Dragons",
-                                "Tournament unlocks at level 15",
-                                "Levelup and evolve your Dragons to fight harder"};
+constexpr const char* tips[] = {
+    "More exciting levels are waiting after this map", "Cave of evolution unlocks at level 15",
+    "Watch ad after battle to get free gems",          "Purchase powerful Dragons from pack or chest",
+    "New Dragon will unlock after each battle",        "Play tournament to beat heroic Dragons",
+    "Play tournament to get free powerful Dragons",    "Tournament unlocks at level 15",
+    "Levelup and evolve your Dragons to fight harder"};
 constexpr float tipSize = 35, tipHeight = 30;
 constexpr RisingNotice::Look lockedNotice{white, 30, 150, 50, 1};
 
@@ -164,7 +161,9 @@ void MapDesign::loadTipsLabel() {
 
 void MapDesign::loadOblivion() {
     if (!TowerOblivion::isUnlocked()) {
-        RisingNotice::show(this, localized("Unlock at battle %@", TowerOblivion::towerOblivionUnlockBattleLevel()), lockedNotice);
+        RisingNotice::show(this,
+                           localized("Unlock at battle %@", TowerOblivion::towerOblivionUnlockBattleLevel()),
+                           lockedNotice);
         return;
     }
     playSound("click");

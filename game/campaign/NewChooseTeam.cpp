@@ -42,7 +42,7 @@ constexpr int stageCount = 18;
 // The team's places, from the upper right one.
 constexpr int slotsInRow = 3;
 constexpr Vec2 firstSlot{560, 715}, slotStep{-200, -155};
-constexpr float bodyScale = 0.9f;
+constexpr float bodyScale = 0.85f;
 
 constexpr Size listView{600, 270}, cellSize{130, 270};
 constexpr float cardWidth = 122, arrowInset = 28;

@@ -1,4 +1,5 @@
 // The rules of the campaigns, and that a victory is neither lost nor paid twice.
+#include "desktop/Script.h"
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
 #include "game/campaign/BattleStamina.h"
@@ -10,7 +11,6 @@
 #include "game/goals/Goal.h"
 #include "game/ui/RewardQueue.h"
 #include "tests/park/IslandGame.h"
-#include "desktop/Script.h"
 
 namespace {
 
