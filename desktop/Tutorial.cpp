@@ -28,6 +28,7 @@ std::string Tutorial::follow(Player& player) {
     Vec2 place = window.middle();
     if (!ScreenSearch::find("speakerPanel")) {
         const Node* arrow = ScreenSearch::find("arrowSprite");
+        if (!arrow) arrow = ScreenSearch::find("Arrow");  // a pointing hand
         if (!arrow) return "no arrow shows";
         place = pointedAt(*arrow);
     }

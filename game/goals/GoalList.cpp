@@ -22,7 +22,8 @@ using namespace GoalWidgets;
 namespace {
 
 constexpr size_t mostRows = 25;
-constexpr float listTop = 100, rowHeight = 162, rowScale = 0.91f, noteSize = 30, noteMargins = 200;
+constexpr float listTop = 100, rowHeight = 162, rowScale = 0.91f, rowRoom = 700, noteSize = 30,
+                noteMargins = 200;
 // From the middle of a row.
 constexpr Vec2 iconPlace{-258, 2}, titlePlace{-190, 32}, rewardPlace{-190, -28}, goPlace{255, 0};
 constexpr float iconScale = 0.72f, titleSize = 28, rewardSize = 24, textRoom = 370, captionRoom = 130,
@@ -119,7 +120,7 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
     TableViewCell* cell = TableViewCell::create();
     auto* row = ScrollableButton::create(
         lookPicture(goalPath + "background-goal-collect.png", "background-goal-collect.png"));
-    row->setScale(scaled(rowScale));
+    row->setScale(std::min(scaled(rowScale), panelSize.width / rowRoom));
     row->setCallback(go);
     cell->add(row, cellSizeForTable(table).middle());
 

@@ -63,12 +63,12 @@ void EggPurchase::confirm() {
     Goal::sharedManager()->removeGoalAssistence(false);
     GameApplication::sharedApplication()->adSourceTag = "createProduct";
     cancel();
-    const bool isPlaced = Trade::pay(bought.isFree ? "" : bought.price, {"Product"}, [&] {
+    (void)Trade::pay(bought.isFree ? "" : bought.price, {"Product"}, [&] {
         if (!ProductData::createProductInDatabase(bought.productId, true, 1, "")) return false;
         if (bought.whenPlaced) bought.whenPlaced();
+        Goal::checkGoalCompletion(GoalType::buyDragon, std::to_string(bought.productId));
         return true;
     });
-    if (isPlaced) Goal::checkGoalCompletion(GoalType::buyDragon, std::to_string(bought.productId), 1, true);
 }
 
 void EggPurchase::cancel() {

@@ -132,9 +132,12 @@ void Farm::finishFarming() {
     const int food = record().foodValueForFoodInfo(info), experience = record().experienceForFoodInfo(info);
     const std::string harvest =
         pair(ResourceId::foods, food) + ";" + pair(ResourceId::experience, experience);
-    if (!Trade::grant(harvest, {}, [&] { saveCrop(record(), 0, 0); })) return;
-    Goal::checkGoalCompletion(GoalType::harvestFood, kind, food, true);
-    Goal::checkGoalCompletion(GoalType::harvestCrop, kind + "," + crop, 1, true);
+    const bool isHarvested = Trade::grant(harvest, {}, [&] {
+        saveCrop(record(), 0, 0);
+        Goal::checkGoalCompletion(GoalType::harvestFood, kind, food);
+        Goal::checkGoalCompletion(GoalType::harvestCrop, kind + "," + crop);
+    });
+    if (!isHarvested) return;
     RoyalPassManager::checkGoalComplition(PassGoalType::farmFood, food);
     Challenge::addRewardValueIndex(harvestInChallenges, this, size().middle() - scaled(0, 50));
 

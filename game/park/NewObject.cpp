@@ -171,9 +171,9 @@ void NewObject::build(Cell cell) const {
                 FarmData::createFarmInDatabase(kind, pointOf(cell));
             else
                 DecorData::createDecorInDatabase(kind, pointOf(cell), 0);
+            Goal::checkGoalCompletion(goalOf(state), key);
         });
     if (!isBuilt) return;
-    Goal::checkGoalCompletion(goalOf(state), key, 1, true);
     playSound(state == IslandMode::placingHabitat ? "habitat-build-finish.mp3" : "habitat-building.mp3");
 }
 

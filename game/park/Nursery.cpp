@@ -177,9 +177,12 @@ void Nursery::setEggHatchComplete(int slot) {
     if (egg < 0) return;
     DBMyProduct& row = IslandRecords::eggProducts[egg]->myProduct;
     if (row.c2 != countedMark) {
-        row.c2 = countedMark;
-        row.updateDatabase();
-        Goal::checkGoalCompletion(GoalType::hatchEgg, std::to_string(row.productid), 1, true);
+        // Unsaved, it is counted at the next start.
+        (void)Trade::write([&] {
+            Trade::change(row).c2 = countedMark;
+            row.updateDatabase();
+            Goal::checkGoalCompletion(GoalType::hatchEgg, std::to_string(row.productid));
+        });
     }
     if (const auto& sprite = eggSprites[slot]) {
         sprite->stopAllActions();
@@ -317,11 +320,11 @@ void Nursery::settleHatched(int slot, int habitat) {
         ProductData::removeProductData(egg, true);
         const int newest = static_cast<int>(IslandRecords::activeProducts.size()) - 1;
         IslandRecords::productLands[habitat]->node->addDragon(newest);
+        Goal::checkGoalCompletion(GoalType::placeDragon, std::to_string(kind));
         return true;
     });
     if (!hasHatched) return;
     if (eggSprites[slot]) eggSprites[slot]->removeFromParent();
-    Goal::checkGoalCompletion(GoalType::placeDragon, std::to_string(kind), 1, true);
 }
 
 int Nursery::getInventoryIndex(const ProductData& dragon) const {
@@ -344,11 +347,10 @@ void Nursery::inventoryCallBackForIndex(int position) {
                           const bool hasMovedIn = Trade::write([&] {
                               forgetJigsawPrize(*dragon);
                               IslandRecords::productLands[habitat]->node->addDragon(index);
+                              Goal::checkGoalCompletion(GoalType::placeDragon,
+                                                        std::to_string(dragon->productInfo.productid));
                           });
-                          if (!hasMovedIn) return;
-                          Goal::checkGoalCompletion(GoalType::placeDragon,
-                                                    std::to_string(dragon->productInfo.productid), 1, true);
-                          if (self) self->loadInventoryProduct();
+                          if (hasMovedIn && self) self->loadInventoryProduct();
                       });
 }
 

@@ -189,8 +189,10 @@ TEST_F(StartTest, OldReleaseIsTakenOverOnce) {
     makeOldSave(path);
 
     ASSERT_TRUE(LegacySave::updateOldDataToNewDatabase());
-    EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::coins), 9000);
-    EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::foods), 300) << "more than the old";
+    // The goals that lie behind the player pay him.
+    EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::coins), 9000 + 1700);
+    EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::foods), 300 + 200)
+        << "more than the old";
     ASSERT_EQ(IslandRecords::productLands.size(), 3u);
     EXPECT_EQ(IslandRecords::productLands[2]->myProductsLand.my_productid, "0");
     ASSERT_EQ(IslandRecords::activeProducts.size(), 2u);

@@ -21,6 +21,7 @@ enum State { normal = 1, buysEgg = 3, placesFarm = 4, placesHabitat = 14 };
 
 class MarketTest : public IslandGame {
 protected:
+    MarketTest() { finishGoals(); }
     void open(int panel) {
         loadStorePanel(panel);
         pass(0.5f);

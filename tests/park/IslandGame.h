@@ -12,6 +12,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Random.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
 #include "game/park/Building.h"
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
@@ -44,6 +45,11 @@ protected:
         program.reset();
         start(seconds);
         pass(1.5f);
+    }
+    // For tests that count coins: no goal leads the player or pays him.
+    static void finishGoals() {
+        Databases::save.run("UPDATE my_goal SET goal_status=?", DBMyGoal::paid);
+        Goal::sharedManager()->findAllGoal();
     }
     void pass(float seconds) { EXPECT_EQ(player->wait(seconds), ""); }
 

@@ -51,6 +51,7 @@ TEST_F(SaveTest, ARewardAndItsMarkAreOneWrite) {
 }
 
 TEST_F(SaveTest, ARefusedFarmCostsNothing) {
+    finishGoals();
     const int coins = amount(ResourceId::coins), experience = PlayerState::currentUser->experience;
     Databases::save.run(
         "CREATE TRIGGER refuse BEFORE INSERT ON my_farm BEGIN SELECT raise(ABORT, 'no'); END");

@@ -77,6 +77,7 @@ TEST_F(WorkTest, EggsOfASecondNurseryTakeTheirTimeToo) {
 }
 
 TEST_F(WorkTest, AFarmTurnsCoinsIntoFood) {
+    finishGoals();
     FarmData::createFarmInDatabase(101, {93, 104});
     Farm& farm = *IslandRecords::farms.front()->node;
     const int coins = amount(ResourceId::coins), food = amount(ResourceId::foods);
@@ -97,6 +98,7 @@ TEST_F(WorkTest, AFarmTurnsCoinsIntoFood) {
 }
 
 TEST_F(WorkTest, AClearedTreeGivesItsGroundBack) {
+    finishGoals();
     const int index = treeOf(1003), palm = IslandRecords::outerDecors[index]->activeDecor.active_decorid;
     const Footprint ground = tree(index).tileRect;
     const int trees = static_cast<int>(IslandRecords::outerDecors.size());
