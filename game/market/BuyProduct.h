@@ -1,20 +1,20 @@
-// The market's dragons: a purchase hands the egg to a nursery with a free place, where the player pays.
+// The market's tab of dragons: every kind, or those of one element.
 #pragma once
 
-#include "game/market/MarketTab.h"
+#include "game/market/DragonShop.h"
 
-class BuyProduct : public MarketTab {
+class BuyProduct : public DragonShop {
 public:
     static BuyProduct* create() { return make<BuyProduct>(); }
-    BuyProduct() : MarketTab({"BuyProduct", GoalType::buyDragon, GuidanceStep::buyDragon}) {}
-
-protected:
-    void listWares() override;
-    ShopCard* loadCellContent(const Ware& ware) override;
-    void buy(const Ware& ware) override;
-    void offerResources(const Ware& ware) override;
-    void levelRefusalRead() override;
+    BuyProduct() : DragonShop("BuyProduct") {}
 
 private:
-    bool showNewTag = false;  // on the dragons that the player's level has just unlocked
+    void loadList() override;
+    void loadAllTab();
+    void tabCallBack(int element);
+
+    bool showsOffers() const override;
+    ShopCard* loadCellContent(const Ware& ware) override;
+    void offerResources(const Ware& ware) override;
+    void levelRefusalRead() override;
 };

@@ -20,7 +20,7 @@
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/goals/DailyBonusNode.h"
-#include "game/pending/PlayerAgePanel.h"
+#include "game/park/PlayerAgePanel.h"
 #include "game/reporting/PLOMAppInfo.h"
 #include "game/reporting/ReportFields.h"
 

@@ -1,0 +1,65 @@
+#include "game/market/BuyProductPopUp.h"
+
+#include <algorithm>
+
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/TagManager.h"
+#include "game/data/DBMyProduct.h"
+#include "game/park/GameNode.h"
+#include "game/store/InAppUnit.h"
+
+namespace {
+
+constexpr size_t leastKinds = 25;
+constexpr uint8_t dimOpacity = 204;
+constexpr float listTop = 338, listBottom = -370, listWidth = 520;  // from the window's middle
+constexpr CardList::Grid grid{420, 310};                            // shrunk to the list's width
+
+bool isOwned(int kind) {
+    return DBMyProduct::totalProductNumber(kind) > 0;
+}
+
+}  // namespace
+
+bool BuyProductPopUp::init() {
+    selectedElement = std::exchange(GameApplication::sharedApplication()->marketPopUpElement, 0);
+    isSmallWindow = true;
+    if (!DragonShop::init()) return false;
+    setTouchEnable();
+    if (application->gameNode) application->gameNode->objectIsCulling(true);
+    return true;
+}
+
+void BuyProductPopUp::loadList() {
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
+    loadSmallBackground(storePath + "bg-buyProduct-iap.png");
+    loadBarTitle("New Dragons");
+    loadCrossButton();
+    loadTableView(middle().y + scaled(listBottom), middle().y + scaled(listTop), grid, scaled(listWidth));
+}
+
+void BuyProductPopUp::reorderAllSelectedProduct() {
+    DragonShop::reorderAllSelectedProduct();
+    std::erase_if(wares, [](const Ware& ware) { return isOwned(ware.id); });
+    for (const DBProductInfo& kind : DBProductInfo::getAllProductInfo()) {
+        if (wares.size() >= leastKinds) break;
+        if (!isOwned(kind.productid) && std::ranges::find(wares, kind.productid, &Ware::id) == wares.end())
+            wares.push_back({kind.productid, kind.level, kind.price});
+    }
+}
+
+void BuyProductPopUp::offerResources(const Ware&) {
+    application->offerSourceTag = traits.name;
+    loadStorePanel(Panel::packChestOffer);
+}
+
+void BuyProductPopUp::crossCallBack(MenuItem*) {
+    if (TagManager::getPopUpType() == 0 && InAppUnit::isFirstTimePurchase()) loadStorePanel(Panel::firstPurchase);
+    close();
+}
+
+void BuyProductPopUp::onClose() {
+    if (application->gameNode) application->gameNode->objectIsCulling(false);
+}

@@ -1,0 +1,186 @@
+#include "game/market/DragonCare.h"
+
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/battlepass/RoyalPassManager.h"
+#include "game/data/BuildingData.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/goals/DailyTaskData.h"
+#include "game/goals/Goal.h"
+#include "game/park/Nursery.h"
+#include "game/park/Product.h"
+#include "game/park/ProductLand.h"
+#include "game/reporting/ResourceEventsManager.h"
+#include "game/store/PiggyBankManager.h"
+#include "game/ui/RewardQueue.h"
+
+namespace DragonCare {
+namespace {
+
+constexpr int mealsRefunded = 5;
+constexpr float evolutionShareRefunded = 0.6f;
+constexpr int piggyBankGems = 3, reportedTier = 2;
+
+std::string pairOf(int resource, int amount) {
+    return std::to_string(resource) + "," + std::to_string(amount);
+}
+
+bool canPay(const std::string& price) {
+    return Resources::sharedManager()->checkResourceAvailable(price, false);
+}
+
+// The table prices a tier in evolution material; the player pays as many gems.
+int gemsFor(const DBFighterEvolve& tier) {
+    return Resources::getAmountResource(tier.price, ResourceId::evolutionMaterial);
+}
+
+void addLevel(DBMyFighter& fighter, const DBFighterUpdate& gain) {
+    ++fighter.fighter_level;
+    fighter.power += gain.power;
+    fighter.attack += gain.attack;
+    fighter.defence += gain.defence;
+    fighter.health += gain.health;
+    fighter.speed += gain.speed;
+}
+
+void addTier(DBMyFighter& fighter, const DBFighterEvolve& tier) {
+    fighter.power += tier.power_bonus;
+    fighter.attack += tier.attack_bonus;
+    fighter.defence += tier.defence_bonus;
+    fighter.health += tier.health_bonus;
+    fighter.speed += tier.speed_bonus;
+}
+
+// These two change the record in memory only.
+void grow(ProductData& dragon) {
+    ++dragon.myProduct.my_level;
+    addLevel(dragon.myFighter, dragon.fighterUpdate);
+    dragon.setFighterUpdatePrice();
+}
+
+void growIntoNextTier(ProductData& dragon) {
+    ++dragon.myProduct.my_tier;
+    dragon.setUpdateInfo();
+    addTier(dragon.myFighter, dragon.fighterEvolve);
+    grow(dragon);
+}
+
+bool save(const ProductData& dragon) {
+    return dragon.myProduct.updateDatabase() && dragon.myFighter.updateDatabase();
+}
+
+Strength strengthOf(const ProductData& dragon) {
+    const DBMyFighter& fighter = dragon.myFighter;
+    return {dragon.fighterEvolve.level_cap, fighter.power, fighter.health, fighter.attack, fighter.defence};
+}
+
+}  // namespace
+
+int maxLevel(const ProductData& dragon) {
+    return DBFighterEvolve::create(dragon.productInfo.max_tier, dragon.productInfo.rarity).level_cap;
+}
+
+Step nextStep(const ProductData& dragon) {
+    const int level = dragon.myProduct.my_level;
+    if (level < dragon.fighterEvolve.level_cap) return Step::levelUp;
+    if (level >= maxLevel(dragon)) return Step::maxLevel;
+    return dragon.myProduct.my_tier < dragon.productInfo.max_tier ? Step::evolution : Step::none;
+}
+
+// --- feeding ---
+
+std::string LevelPrice::list() const {
+    return pairOf(ResourceId::foods, food) + ";" + pairOf(ResourceId::coins, coins);
+}
+
+LevelPrice levelUpPrice(const ProductData& dragon) {
+    const int divisor = TagManager::getBuyCostMultiplier();
+    const auto charged = [&](int resource) {
+        const int amount = Resources::getAmountResource(dragon.updatePrice, resource);
+        return divisor < 1 ? amount : static_cast<int>(static_cast<float>(amount) * (1.f / static_cast<float>(divisor)));
+    };
+    return {charged(ResourceId::foods), charged(ResourceId::coins)};
+}
+
+bool levelUp(ProductData& dragon) {
+    const LevelPrice price = levelUpPrice(dragon);
+    if (nextStep(dragon) != Step::levelUp || !canPay(price.list())) return false;
+    const int levelBefore = dragon.myFighter.fighter_level;
+    const bool isPaid = Trade::pay(price.list(), {}, [&] {
+        grow(Trade::change(dragon));
+        DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon);
+        return save(dragon);
+    });
+    if (!isPaid) return false;
+    ResourceEventsManager::getInstance()->addEventForFood("gaeFoodSpend", "ProductUpgrade", std::to_string(levelBefore), price.food);
+    Goal::checkGoalCompletion(GoalType::raiseDragon, pairOf(dragon.productInfo.productid, dragon.myProduct.my_level));
+    Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
+    RoyalPassManager::checkGoalComplition(PassGoalType::dragonLevelUp, 1);
+    RoyalPassManager::checkGoalComplition(PassGoalType::elementLevelUp, 1, dragon.productInfo.element);
+    return true;
+}
+
+// --- evolving ---
+
+std::string Evolution::price() const {
+    return gems > 0 ? pairOf(ResourceId::bucks, gems) : "";
+}
+
+std::optional<Evolution> nextEvolution(const ProductData& dragon) {
+    ProductData evolved = dragon;
+    growIntoNextTier(evolved);
+    if (evolved.fighterEvolve.fighter_evolve_id == 0) return std::nullopt;
+    return Evolution{gemsFor(evolved.fighterEvolve), strengthOf(dragon), strengthOf(evolved)};
+}
+
+bool evolve(ProductData& dragon) {
+    const auto evolution = nextEvolution(dragon);
+    if (nextStep(dragon) != Step::evolution || !evolution || !canPay(evolution->price())) return false;
+    const bool isPaid = Trade::pay(evolution->price(), {"ProductEvolve", std::to_string(dragon.myProduct.my_tier)}, [&] {
+        growIntoNextTier(Trade::change(dragon));
+        DailyTaskData::currentDailyTaskComplete(DailyTaskType::evolveDragon);
+        PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::evolution);
+        return save(dragon);
+    });
+    if (!isPaid) return false;
+    PLOMFirebaseManager::sendAnalyticsEvent("ProductEvolve", "ProductEvolve", "Cost_" + evolution->price());
+    Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
+    if (dragon.myProduct.my_tier == reportedTier)
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeSecondEvolveComplete", std::to_string(ProductData::getSecondEvolveCount()));
+    return true;
+}
+
+// --- selling ---
+
+std::string Refund::list() const {
+    return pairOf(ResourceId::foods, food) + (gems > 0 ? ";" + pairOf(ResourceId::bucks, gems) : "");
+}
+
+Refund refund(const ProductData& dragon) {
+    int allTimeEvoSpend = 0;
+    for (int tier = 1; tier <= dragon.myProduct.my_tier; ++tier)
+        allTimeEvoSpend += gemsFor(DBFighterEvolve::create(tier, dragon.productInfo.rarity));
+    return {mealsRefunded * Resources::getAmountResource(dragon.updatePrice, ResourceId::foods),
+            static_cast<int>(static_cast<float>(allTimeEvoSpend) * evolutionShareRefunded)};
+}
+
+bool sell(const ProductData& dragon) {
+    const int index = ProductData::getObjectAtIndex(dragon);
+    if (index < 0) return false;
+    const auto habitat = ProductLandData::getProductLandData(dragon);
+    const bool isSold = Trade::grant(refund(dragon).list(), {}, [&] {
+        RewardQueue::forgetJigsawPrize(dragon.myProduct.productid, dragon.myProduct.my_productid);
+        if (habitat && habitat->node) habitat->node->removeMovingProduct(index);
+        ProductData::removeProductData(index, false);
+    });
+    if (!isSold) return false;
+    if (dragon.node) dragon.node->removeFromParent();
+    for (const auto& nursery : IslandRecords::nurseries)
+        if (nursery->node) nursery->node->loadInventoryProduct();
+    return true;
+}
+
+}  // namespace DragonCare

@@ -1,0 +1,45 @@
+// The card at the foot of the dragon's panel: its power, level, tier and fight values, and the button for its next step
+// with the price. It only shows; the panel acts on the buttons. The node's place is the card's middle.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+
+#include "game/ui/CountUp.h"
+#include "game/ui/DesignCanvas.h"
+
+class ProductData;
+class StatTiles;
+
+class DragonInfoCard : public DesignCanvas {
+public:
+    static constexpr float height = 440;
+
+    struct Buttons {
+        std::function<void()> levelUp, evolve;
+    };
+    static DragonInfoCard* create(std::shared_ptr<const ProductData> dragon, Buttons buttons) {
+        return make<DragonInfoCard>(std::move(dragon), std::move(buttons));
+    }
+    using Node::init;
+    virtual bool init(std::shared_ptr<const ProductData> dragon, Buttons buttons);
+
+    void showUpdateCountAnim();     // the dragon has risen
+    ImageItem* nextButton() const;  // the one in sight, or null
+
+private:
+    void loadLevelRows();
+    void loadNextStep(Buttons buttons);
+    Label* loadUpdateValue(Node& row, int resource);
+    void updateProductInfo();
+    void showPrice();
+
+    std::shared_ptr<const ProductData> product;
+    std::optional<CountUp> power;
+    WeakPtr<Label> powerLabel, levelLabel, coinPriceLabel, foodPriceLabel, maxLevelLabel;
+    WeakPtr<Node> tierMarkers, levelUpGroup, evolveGroup, coinRow, foodRow;
+    WeakPtr<ProgressBar> levelBar;
+    WeakPtr<StatTiles> stats;
+    WeakPtr<ImageItem> levelUpButton, evolveButton;
+};

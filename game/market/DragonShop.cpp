@@ -1,0 +1,73 @@
+#include "game/market/DragonShop.h"
+
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/data/DBUserInfo.h"
+#include "game/market/MarketPanel.h"
+#include "game/pending/MarketOfferCard.h"
+#include "game/ui/ModernLook.h"
+#include "game/ui/PLOMScoreBar.h"
+
+namespace {
+
+constexpr int offersFromLevel = 5;
+constexpr size_t offerPositions[] = {0, 1, 5, 10, 15, 20, 25};
+
+constexpr float pictureHeight = 245, nameHeight = 110, nameSize = 26;
+constexpr float newTagHeight = 335, newTagX = 95;
+
+}  // namespace
+
+bool DragonShop::showsOffers() const {
+    return application->currentUser->level >= offersFromLevel;
+}
+
+void DragonShop::reorderAllSelectedProduct() {
+    wares.clear();
+    for (const DBProductInfo& kind : DBProductInfo::getElementaLALLProducts(selectedElement, 0))
+        wares.push_back({kind.productid, kind.level, kind.price});
+    putNewestFirst();
+}
+
+// An offer whose position lies beyond the last kind is left out.
+void DragonShop::listWares() {
+    reorderAllSelectedProduct();
+    if (!showsOffers()) return;
+    if (inAppUnits.empty()) inAppUnits = MarketOfferCard::loadSelectedInApp();
+    for (size_t slot = 0; slot < inAppUnits.size() && slot < std::size(offerPositions); ++slot)
+        if (offerPositions[slot] <= wares.size())
+            wares.insert(wares.begin() + static_cast<std::ptrdiff_t>(offerPositions[slot]), {.offer = inAppUnits[slot]});
+}
+
+Node* DragonShop::makeCard(int position) {
+    InAppUnit* offer = wares[position].offer;
+    return offer ? MarketOfferCard::create(*offer, traits.name) : ShopPanel::makeCard(position);
+}
+
+ShopCard* DragonShop::loadCellContent(const Ware& ware) {
+    const DBProductInfo kind = DBProductInfo::getProductInfo(ware.id);
+    ShopCard* card = ShopCard::create(lookPicture(storePath + "background-" + std::to_string(kind.element) + ".png", "background-common-cell.png"));
+    card->addPicture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(ware.id) + "b.png", pictureHeight);
+    card->addText(kind.name, nameHeight, nameSize);
+    card->addStars(kind.star);
+    card->addFlag(kind.element);
+    if (application->isNewProductUnlocked && kind.level == application->currentUser->level)
+        card->addPicture(imagesResourceBarPath + "tag-btn-fight.png", newTagHeight)->setX(newTagX);
+    return card;
+}
+
+void DragonShop::buttonClicked(int position) {
+    if (!showsOffers()) return ShopPanel::buttonClicked(position);
+    ProductPurchasePanel::loadPanel(wares[position].id, this);
+}
+
+void DragonShop::buy(const Ware& ware) {
+    if (!EggWindow::sendToNursery(DBProductInfo::getProductInfo(ware.id))) return;
+    if (ware.level == application->currentUser->level) PLOMScoreBar::setExclamatoryDisabled();
+    ProductPurchasePanelDelegateCallBack();
+}
+
+void DragonShop::ProductPurchasePanelDelegateCallBack() {
+    close();
+    MarketPanel::closeIfOpen();
+}

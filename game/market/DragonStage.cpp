@@ -1,0 +1,105 @@
+#include "game/market/DragonStage.h"
+
+#include "engine/action/Action.h"
+#include "engine/skeleton/Skeleton.h"
+#include "game/app/Constants.h"
+#include "game/battle/Elements.h"
+#include "game/data/DBProductInfo.h"
+#include "game/ui/OneTimeAnimation.h"
+#include "game/ui/PanelWidgets.h"
+
+namespace {
+
+constexpr int levelUpFigure = 7557, evolveFigure = 7634, evolveAge = 4, evolveSequence = 1;
+constexpr int standing = 1, happy = 3;
+constexpr int bodyZ = 1, effectZ = 2;
+
+constexpr Vec2 pedestalPlace{0, -8}, raysPlace{0, 110}, lightsPlace{0, -70}, effectPlace{0, -25};
+constexpr float lightsScale = 0.8f, levelUpScale = 1.25f, evolveScale = 0.95f, turnSeconds = 40;
+
+// Each age is a little taller than the one before, and all fill the stage.
+float bodyScale(int ageLevel) {
+    return ageLevel == 1 ? 1.9f : ageLevel == 4 ? 1.35f : 1.18f;
+}
+
+}  // namespace
+
+bool DragonStage::init(const DBProductInfo& kind, int ageLevel) {
+    if (!Node::init()) return false;
+    productId = kind.productid;
+    age = ageLevel;
+    loadLights(kind.element);
+    add(Sprite::create(storeProductUpdatePath + "pedestal.png"), pedestalPlace);
+    loadProductBody();
+    return true;
+}
+
+void DragonStage::loadLights(int element) {
+    add(Sprite::create(storeProductUpdatePath + "stage-rays.png"), raysPlace)->run(forever(rotateBy(turnSeconds, 360)));
+    for (const auto& [figure, z] : {std::pair{Elements::InAppProductBGIdForElementId(element), 0},
+                                    {Elements::InAppProductGlowIdForElementId(element), effectZ}}) {
+        Skeleton* lights = PanelWidgets::loadSkeletonAnimation(figure, "b", "1");
+        PanelWidgets::addBlendModeInSkeleton(lights);
+        lights->setScale(-lightsScale, lightsScale);
+        add(lights, lightsPlace, z);
+    }
+}
+
+void DragonStage::loadProductBody() {
+    if (body) body->removeFromParent();
+    body = FighterAnimation::create(productId, age, false);
+    if (!body) return;
+    body->setName("dragon");
+    body->setScale(-bodyScale(age), bodyScale(age));
+    body->startNewAnimation(standing);
+    body->addShadow();
+    addChild(body.get(), bodyZ);
+}
+
+void DragonStage::showSilhouette() {
+    if (body) body->setBlackAndWhite();
+}
+
+void DragonStage::cheer() {
+    if (body) body->startNewAnimation(happy);
+}
+
+void DragonStage::showLevelUp(int ageLevel) {
+    if (std::exchange(age, ageLevel) != ageLevel) loadProductBody();
+    cheer();
+    if (!hasChild(levelUpEffect.get())) {
+        levelUpEffect = OneTimeAnimation::create(levelUpFigure, 1, false, skeletalAnimationOtherPath);
+        if (!levelUpEffect) return;
+        levelUpEffect->setScale(levelUpScale);
+        levelUpEffect->addBlendMode();
+        add(levelUpEffect.get(), effectPlace, effectZ);
+    }
+    levelUpEffect->startNewAnimation(0);
+}
+
+void DragonStage::showEvolution(int ageLevel) {
+    if (ageLevel == age) return showLevelUp(ageLevel);
+    age = ageLevel;
+    showSilhouette();
+    evolveEffect = addEvolveEffect();
+    if (!evolveEffect) loadProductBody();
+}
+
+FighterAnimation* DragonStage::addEvolveEffect() {
+    FighterAnimation* effect = FighterAnimation::create(evolveFigure, evolveAge, false, skeletalAnimationRigOtherPath + std::to_string(evolveFigure) + "/");
+    if (!effect) return nullptr;
+    effect->setScale(evolveScale);
+    effect->startNewAnimation(evolveSequence);
+    return add(effect, effectPlace, effectZ);
+}
+
+// The light closes twice: first around the old body, then around the new one.
+void DragonStage::setDragonAnimation(FighterAnimation* figure) {
+    if (figure == body.get()) return figure->startNewAnimation(standing);
+    if (figure == evolveEffect.get()) {
+        loadProductBody();
+        cheer();
+        addEvolveEffect();
+    }
+    figure->removeFromParent();
+}

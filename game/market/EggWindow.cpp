@@ -1,0 +1,90 @@
+#include "game/market/EggWindow.h"
+
+#include "engine/scene/ClipNode.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/data/DBFighterInfo.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/Resources.h"
+#include "game/market/DragonStage.h"
+#include "game/market/StatTiles.h"
+#include "game/park/Nursery.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/ElementFlag.h"
+#include "game/ui/ModernLook.h"
+
+namespace {
+
+constexpr Rect scene{-268, -360, 536, 725};  // the hollow of the window
+constexpr PicturePlace landscape{{0, 70}, 560};
+constexpr Vec2 stagePlace{0, -10}, flagPlace{-218, 268};
+constexpr float flagWidth = 44, starWidth = 38, starGap = 3, starHeight = 268;
+constexpr int adult = 4;
+
+constexpr PicturePlace sheet{{0, -220}}, powerIcon{{-82, -108}};
+constexpr TextPlace powerText{{-56, -108}, 30, {280, 0}, HAlign::left};
+constexpr Vec2 statsPlace{0, -190}, buyPlace{0, -296};
+constexpr float buyScale = 1.3f;
+constexpr TextPlace unlockText{{0, -294}, 32, {460, 0}};
+constexpr Color4B unlockColor{200, 40, 40};
+
+}  // namespace
+
+bool EggWindow::sendToNursery(const DBProductInfo& kind) {
+    if (!Nursery::setNurseryAddEgg(kind)) {
+        showAlert("Can't buy???", "Your nursery is Full.");
+        return false;
+    }
+    playSound("button-tab-buy");
+    return true;
+}
+
+bool EggWindow::initWithKind(int productId) {
+    productInfo = DBProductInfo::getProductInfo(productId);
+    const std::string frame = lookPicture(imagesStorePath + "bg-sub-window-back-large.png", "bg-sub-window-back-large.png");
+    if (productInfo.productid == 0 || !initWindow(frame, productInfo.name)) return false;
+    // The frame is hollow and lies over what the window shows.
+    canvas->setZ(0);
+    background->setZ(1);
+
+    const bool isLocked = application->currentUser->level < productInfo.level;
+    loadScene(isLocked);
+    loadFighterInfo();
+    if (isLocked)
+        canvas->darkText(localized("Unlock at level %@", productInfo.level), unlockText)->setTextColor(unlockColor);
+    else
+        buyButton = addPriceButton(*canvas, {.name = "buy", .title = "FREE", .at = buyPlace, .scale = buyScale}, productInfo.price, [this] { buyProductCallBack(); });
+    return true;
+}
+
+void EggWindow::loadScene(bool isLocked) {
+    DesignCanvas& land = DesignCanvas::within(*canvas->add(ClipNode::create(scene), {}), {});
+    land.picture(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(productInfo.element) + ".jpg", landscape);
+    DragonStage* stage = land.add(DragonStage::create(productInfo, adult), stagePlace);
+    if (isLocked)
+        stage->showSilhouette();
+    else
+        stage->cheer();
+    land.picture(imagesStorePath + "egg-window-sheet.png", sheet);
+
+    canvas->add(makeElementFlag(productInfo.element, flagWidth), flagPlace);
+    Node* stars = loadProductStar(productInfo.star, starWidth, starGap);
+    canvas->add(stars, {-stars->size().width / 2, starHeight});
+}
+
+void EggWindow::loadFighterInfo() {
+    const DBFighterInfo base = DBFighterInfo::create(productInfo.productid);
+    canvas->picture(storeProductUpdatePath + "power-icon.png", powerIcon);
+    canvas->darkText(localized("PWR:") + " " + std::to_string(base.power), powerText);
+    canvas->add(StatTiles::create({base.health, base.attack, base.defence, base.speed}), statsPlace);
+}
+
+void EggWindow::buyProductCallBack() {
+    close();
+    if (!Resources::sharedManager()->checkResourceAvailable(productInfo.price, false)) {
+        application->offerSourceTag = "BuyProduct";
+        return offerResources();
+    }
+    if (sendToNursery(productInfo)) eggSent();
+}

@@ -1,0 +1,106 @@
+#include "game/market/HatchFinishPanel.h"
+
+#include "engine/action/Action.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/data/DBProductJoint.h"
+#include "game/data/ProductData.h"
+#include "game/park/DragonPictures.h"
+#include "game/ui/ElementFlag.h"
+#include "game/ui/OneTimeAnimation.h"
+#include "game/ui/SkeletalGoal.h"
+
+namespace {
+
+constexpr int hatchFigure = 6302, loveFigure = 7555, walking = 2;
+constexpr int noEgg = -1;  // the level of a dragon that is shown without its hatching
+constexpr float hatchSeconds = 2, noEggSeconds = 0.2f, slideSeconds = 0.4f, titleSlide = 100, turnSeconds = 20;
+
+constexpr PicturePlace rays{{0, -50}, 400}, egg{{0, -60}, 160}, banner{{168, -178}};
+constexpr Vec2 foot{0, -180}, lovePlace{20, -20}, flagPlace{-190, 90};
+constexpr float flagWidth = 44, bannerTurn = -45;
+constexpr TextPlace congratulation{{0, 168}, 40, {440, 0}}, newText{{186, -196}, 26, {90, 0}};
+constexpr int figureZ = 2, effectZ = 3;
+
+float bodyScale(int ageLevel) {
+    return ageLevel == 1 ? 2 : ageLevel == 4 ? 1.45f : 1.25f;
+}
+
+}  // namespace
+
+int HatchFinishPanel::level() const {
+    return DragonPictures::productLevel(product->myProduct);
+}
+
+bool HatchFinishPanel::init() {
+    const int index = GameApplication::sharedApplication()->placingProductIndex;
+    if (index < 0 || index >= std::ssize(IslandRecords::activeProducts)) return false;
+    product = IslandRecords::activeProducts[index];
+    if (!initWindow(storePath + "bg-small-window.png", level() < 1 ? "New Egg Found" : "Dragon Hatched")) return false;
+    crossMenu->setVisible(false);
+    titleLabel->setScale(0);
+    titleLabel->run(sequence(scaleTo(0.8f, 1.2f), scaleTo(0.3f, 1)));
+    canvas->picture(storeDailyBonusPath + "daily-bonus-glowback.png", rays)->run(forever(rotateBy(turnSeconds, 360)));
+    if (level() != noEgg) {
+        loadProductEgg();
+        loadEveolveAnimation();
+    }
+    run(sequence(delay(level() == noEgg ? noEggSeconds : hatchSeconds), call([this] { loadProductInfo(); })));
+    return true;
+}
+
+void HatchFinishPanel::loadProductEgg() {
+    eggSprite = canvas->picture(DragonPictures::eggImageName(product->productInfo.productid), egg);
+    eggSprite->setZ(figureZ);
+}
+
+void HatchFinishPanel::loadEveolveAnimation() {
+    eggSprite->run(forever(sequence(rotateTo(0.12f, 8), rotateTo(0.24f, -8), rotateTo(0.12f, 0), delay(0.15f))));
+    OneTimeAnimation* effect = OneTimeAnimation::create(hatchFigure, 1, false, skeletalAnimationOtherPath);
+    if (!effect) return;
+    effect->startNewAnimation(0);
+    hatchEffect = canvas->add(effect, egg.at, effectZ);
+}
+
+void HatchFinishPanel::loadProductInfo() {
+    for (const WeakPtr<Node>& part : {hatchEffect, eggSprite})
+        if (part) part->removeFromParent();
+    playSound("hatch-finish");
+    canvas->add(makeElementFlag(product->productInfo.element, flagWidth), flagPlace);
+    loadProduct();
+    crossMenu->setVisible(true);
+    loadLoveAnimation();
+    if (DBMyProduct::totalProductNumber(product->productInfo.productid) <= 1) loadBrandNewLabel();
+
+    titleLabel->stopAllActions();
+    titleLabel->setScale(1);
+    titleLabel->setText(localized(product->productInfo.name));
+    titleLabel->setY(titleLabel->y() - scaled(titleSlide));
+    titleLabel->run(moveBy(slideSeconds, scaled(0, titleSlide)));
+    canvas->darkText(localized("Congratulation") + "!!!!", congratulation);
+}
+
+void HatchFinishPanel::loadProduct() {
+    if (level() < 1) return loadProductEgg();
+    const int age = DragonPictures::productAgeLevel(level());
+    ProductBody* body = ProductBody::create(product->productInfo.productid, age, false);
+    if (!body) return;
+    body->setScale(-bodyScale(age), bodyScale(age));
+    body->startNewAnimation(walking);
+    body->addShadow();
+    canvas->add(body, foot, figureZ);
+}
+
+void HatchFinishPanel::loadLoveAnimation() {
+    SkeletalGoal* hearts = SkeletalGoal::create(loveFigure, 1, false, skeletalAnimationOtherPath);
+    if (!hearts) return;
+    hearts->setScale(static_cast<float>(DBProductJoint::create(loveFigure, "a").scaleInFights()) / 100);
+    hearts->startNewAnimation(0);
+    canvas->add(hearts, lovePlace, effectZ);
+}
+
+void HatchFinishPanel::loadBrandNewLabel() {
+    canvas->picture(imagesStorePath + "new-banner.png", banner);
+    canvas->text("New", newText)->setRotation(bannerTurn);
+}

@@ -1,0 +1,30 @@
+// Panel 108, the book of all dragons: first the player's own, which open their panels, then in grey the kinds that he
+// lacks, whose eggs he can buy. Tabs choose all, the owned ones, or those of so many stars.
+#pragma once
+
+#include <vector>
+
+#include "game/data/ProductData.h"
+#include "game/market/ProductPurchasePanel.h"
+
+class CardList;
+
+class MyBook : public StorePanel, public ProductPurchasePanelDelegate {
+public:
+    static MyBook* create() { return make<MyBook>(); }
+    static MyBook* sharedManager() { return findOpen<MyBook>(); }
+    bool init() override;
+
+    void ProductPurchasePanelDelegateCallBack() override { close(); }
+
+private:
+    void loadTableView();
+    void loadTabButton();
+    void tabBtnCallBack(int tab);
+    void reloadAllData(int tab);
+    Node* makeCard(int position);
+
+    ProductData::List owned;
+    std::vector<DBProductInfo> catalogue;
+    WeakPtr<CardList> tableView;
+};

@@ -1,0 +1,28 @@
+// The egg of a kind of dragon that a fusion still lacks.
+#pragma once
+
+#include "engine/core/Delegate.h"
+#include "game/market/EggWindow.h"
+
+class ProductPurchaseDelegate {
+public:
+    virtual ~ProductPurchaseDelegate() = default;
+    virtual void productPurchaseDelegateCallBack() {}  // the egg waits at the nursery: clear the screen
+};
+
+class ProductPurchase : public EggWindow {
+public:
+    using Opener = Delegate<ProductPurchaseDelegate>;
+    static ProductPurchase* createWithProductId(int productId, Opener opener) {
+        return make<ProductPurchase>(productId, std::move(opener));
+    }
+    static void loadPanel(int productId, Opener opener) { showOnHud(createWithProductId(productId, std::move(opener)), hudZ); }
+    using StorePanel::init;
+    virtual bool init(int productId, Opener opener);
+
+private:
+    void eggSent() override;
+    void offerResources() override { loadStorePanel(Panel::packChestOffer); }
+
+    Opener delegate;
+};

@@ -1,0 +1,39 @@
+#include "game/market/ProductPurchasePanel.h"
+
+#include "game/data/DBUserInfo.h"
+#include "game/goals/Goal.h"
+#include "game/market/ResourceOffer.h"
+#include "game/ui/GuideArrow.h"
+#include "game/ui/PLOMScoreBar.h"
+
+namespace {
+
+constexpr float arrowOverlap = -25, arrowScale = 0.8f;
+
+}  // namespace
+
+bool ProductPurchasePanel::init(int productId, Opener opener) {
+    if (!initWithKind(productId)) return false;
+    delegate = std::move(opener);
+    guide();
+    playSound("market-product-tap");
+    return true;
+}
+
+void ProductPurchasePanel::guide() {
+    Goal* goals = Goal::sharedManager();
+    if (!goals->guidedGoal) return;
+    const bool leadsHere = goals->guides(GoalType::buyDragon) && goals->guidedGoal->keyNumber() == productInfo.productid;
+    goals->guidanceStep = leadsHere ? GuidanceStep::buyDragon : GuidanceStep::none;
+    if (!leadsHere) return goals->removeGoalAssistence(false);
+    if (buyButton) addGuideArrow(*buyButton, {arrowOverlap, buyButton->middle().y}, Pointing::right, arrowScale, 2);
+}
+
+void ProductPurchasePanel::eggSent() {
+    if (productInfo.level == application->currentUser->level) PLOMScoreBar::setExclamatoryDisabled();
+    if (const auto opener = std::exchange(delegate, nullptr).hold()) opener->ProductPurchasePanelDelegateCallBack();
+}
+
+void ProductPurchasePanel::offerResources() {
+    openResourceOffer();
+}

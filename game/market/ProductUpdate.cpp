@@ -1,0 +1,335 @@
+#include "game/market/ProductUpdate.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/app/Stage.h"
+#include "engine/draw/Textures.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/data/BuildingData.h"
+#include "game/data/ProductData.h"
+#include "game/data/ProductLandData.h"
+#include "game/data/Resources.h"
+#include "game/goals/Goal.h"
+#include "game/market/DragonCare.h"
+#include "game/market/DragonInfoCard.h"
+#include "game/market/DragonStage.h"
+#include "game/market/MyBook.h"
+#include "game/market/MyCollection.h"
+#include "game/market/ProductEvolve.h"
+#include "game/park/HomeChoice.h"
+#include "game/park/Nursery.h"
+#include "game/park/Product.h"
+#include "game/park/ProductLand.h"
+#include "game/pending/Challenges.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/ElementFlag.h"
+#include "game/ui/FeedbackHelper.h"
+#include "game/ui/GuideArrow.h"
+#include "game/ui/NamePlate.h"
+#include "game/ui/PointingHand.h"
+#include "game/ui/Pulse.h"
+#include "game/ui/Wallet.h"
+
+namespace {
+
+// The page is scaled to fit. On a taller screen each part rises by its share of the spare height, and the dragon grows.
+constexpr Size leastPage{640, 960};
+struct Height {
+    float least, share;
+    float with(float spare) const { return least + share * spare; }
+};
+constexpr Height cardHeight{DragonInfoCard::height / 2 - 6, 0.16f}, homeRowHeight{478, 0.2f}, footHeight{492, 0.36f},
+    arrowHeight{625, 0.44f}, nameHeight{838, 0.86f}, stageScale{1, 0.0011f};
+
+// From the middle of the name.
+constexpr TextPlace nameText{{0, 0}, 42, {380, 0}}, limitsText{{0, -74}, 20, {420, 0}};
+constexpr float flagWidth = 36, flagGap = 30, starWidth = 32, starGap = 3, starDrop = 56;
+
+constexpr float arrowX = 272, homeX = 262, placeButtonScale = 0.8f;
+constexpr Vec2 placeButtonPlace{0, -34};  // from the dragon's foot
+constexpr Rect petArea{-130, 0, 260, 240};
+constexpr float walletInset = 5, firstWalletDrop = 36, walletDistance = 37;
+constexpr float cardDrop = 240, dropSeconds = 0.3f;
+constexpr Vec2 buttonArrowTip{235, 62}, closeArrowTip{40, -78}, handOffset{20, 0};
+
+constexpr int byLevel = 1, levelUpInChallenges = 1, successHaptic = 2;
+constexpr int cardZ = 3, walletZ = 2, arrowZ = 5, popUpZ = 10;
+
+bool isTutorialStep() {
+    return Settings::getInt("productUpdateGoalKey") == 1 && Settings::getInt("goalNo") == 4;
+}
+
+int ageOf(const ProductData& dragon) {
+    return DragonPictures::productAgeLevel(dragon.myProduct);
+}
+
+void closeBook() {
+    if (MyBook* book = MyBook::sharedManager()) book->close();
+}
+
+}  // namespace
+
+void ProductUpdate::open(const ProductData& dragon) {
+    GameApplication::sharedApplication()->placingProductIndex = ProductData::getProductDataIndex(dragon);
+    loadStorePanel(Panel::dragon);
+}
+
+bool ProductUpdate::init() {
+    if (!initWithTouch()) return false;
+    const int index = application->placingProductIndex;
+    if (index < 0 || index >= std::ssize(IslandRecords::activeProducts)) return false;
+    product = IslandRecords::activeProducts[index];
+    shownAge = ageOf(*product);
+    if (const auto habitat = ProductLandData::getProductLandData(*product); habitat && habitat->node) {
+        habitatIndex = habitat->node->objectIndex;
+        if (!application->selectedObject) habitat->node->setObjectSelected();
+    }
+    playSound("product-update-open");
+
+    loadScenery();
+    loadProductOtherInfo();
+    loadScoreBar();
+    loadProductInfo();
+    loadPlaceSellButton();
+    if (!isTutorialStep()) {
+        loadCrossButton();
+        loadNeighbours();
+    }
+    startGuidance();
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeProductUpdate");
+    PLOMFirebaseManager::setCurrentScreen("FeedPanel", "ProductUpdate");
+    return true;
+}
+
+void ProductUpdate::onClose() {
+    if (MyCollection* collection = MyCollection::sharedManager()) collection->updateFighterInfo();
+    Textures::dropUnused();
+    if (Goal::sharedManager()->guidedGoal) Goal::sharedManager()->restartGuidance();
+}
+
+// --- what it shows ---
+
+void ProductUpdate::loadScenery() {
+    const std::string folder = application->isLowDevice ? storeProductUpdateCardLevelBackLowResulationPath : storeProductUpdateCardLevelBackPath;
+    loadBackground(folder + "CardLevelBack" + std::to_string(product->productInfo.element) + ".jpg");
+    if (has(background)) {  // cut at the sky or the sides, never stretched
+        background->setScale(std::max(background->scaleX(), background->scaleY()));
+        background->setY(shownSize(*background).height / 2 - Stage::safeArea().y);
+    }
+    page = &DesignCanvas::addTo(*this, {middle().x, 0});
+    page->setScale(std::min(panelSize.width / leastPage.width, panelSize.height / leastPage.height));
+    spare = panelSize.height / page->scale() - leastPage.height;
+    stage = page->add(DragonStage::create(product->productInfo, shownAge), {0, footHeight.with(spare)});
+    stage->setScale(stageScale.with(spare));
+
+    loadTopBar(storePath + "bg-store-panel-large-top2.png");
+    loadBarTitle("Level Up");
+}
+
+void ProductUpdate::loadProductOtherInfo() {
+    const DBProductInfo& kind = product->productInfo;
+    DesignCanvas& heading = DesignCanvas::within(*page, {0, nameHeight.with(spare)}, 1);
+    heading.picture(storeProductUpdatePath + "name-back.png", {{0, limitsText.at.y / 2 + 3}});
+    const Label* nameLabel = heading.text(kind.name, nameText);
+    const float nameWidth = std::min(nameLabel->size().width, nameText.room.width);
+    heading.add(makeElementFlag(kind.element, flagWidth), {-nameWidth / 2 - flagGap, -2});
+    Node* stars = loadProductStar(kind.star, starWidth, starGap);
+    heading.add(stars, {-stars->size().width / 2, -starDrop});
+    limitsLabel = heading.text("", limitsText);
+    showNextEvolve();
+}
+
+void ProductUpdate::showNextEvolve() {
+    const int highest = DragonCare::maxLevel(*product), next = product->fighterEvolve.level_cap;
+    limitsLabel->setText(localized("Max Level %@", highest) + (next == highest ? "" : "  ·  " + localized("Next Evolve %@", next)));
+}
+
+void ProductUpdate::loadNeighbours() {
+    const ProductData::List sortedProducts = ProductData::sortAllProductData(byLevel);
+    const auto position = std::ranges::find(sortedProducts, product) - sortedProducts.begin();
+    for (const int way : {-1, 1}) {
+        if (position + way < 0 || position + way >= std::ssize(sortedProducts)) continue;
+        const Vec2 place{static_cast<float>(way) * arrowX, arrowHeight.with(spare)};
+        ImageItem* arrow = page->button({.name = way > 0 ? "next" : "previous", .picture = storeProductUpdatePath + "next_arrow.png", .at = place},
+                                        [this, neighbour = sortedProducts[position + way]] {
+                                            close();
+                                            open(*neighbour);
+                                        });
+        arrow->setScale(static_cast<float>(way), 1);
+    }
+}
+
+void ProductUpdate::loadScoreBar() {
+    float drop = firstWalletDrop;
+    for (const int resource : {ResourceId::coins, ResourceId::foods}) {
+        if (resource == ResourceId::coins && PlayerState::bucksOnlyPrices) continue;
+        Wallet* held = Wallet::create(resource);
+        held->setScale(deviceScale());
+        add(held, {panelSize.width - shownSize(*held).width - scaled(walletInset), panelSize.height - scaled(drop)}, walletZ);
+        drop += walletDistance;
+    }
+}
+
+void ProductUpdate::loadProductInfo() {
+    const auto evolveCallBack = [this] {
+        if (ProductEvolve* popUp = ProductEvolve::create()) addChild(popUp, popUpZ);
+    };
+    infoCard = page->add(DragonInfoCard::create(product, {[this] { updateCallBack(); }, evolveCallBack}), {0, cardHeight.with(spare) + cardDrop}, cardZ);
+    infoCard->run(sequence(moveBy(dropSeconds, {0, -cardDrop}), jumpBy(0.3f, {}, 20, 1), jumpBy(0.2f, {}, 10, 1)));
+    if (ImageItem* button = infoCard->nextButton(); button && isTutorialStep())
+        addPointingHand(*button, Vec2{button->size().width, button->middle().y} + handOffset);
+}
+
+void ProductUpdate::loadPlaceSellButton() {
+    const auto addRound = [this](const std::string& name, const char* caption, float x, std::function<void()> pressed) {
+        addNamePlate(*page->button({.name = name, .picture = imagesButtonPath + "feed-panel-" + name + ".png", .at = {x, homeRowHeight.with(spare)}}, std::move(pressed)), caption);
+    };
+    addRound("sell", "SELL", homeX, [this] { sellButtonCallback(); });
+    if (habitatIndex >= 0) return addRound("move", "MOVE", -homeX, [this] { findHome(); });
+    ImageItem* place = page->button({.name = "place", .picture = storeProductUpdatePath + "btn-update3.png", .title = "Place In Habitat", .titleSize = 32, .at = stage->position() + placeButtonPlace},
+                                    [this] { findHome(); });
+    place->setScale(placeButtonScale);
+    pulse(*place);
+}
+
+// A dragon likes to be petted.
+void ProductUpdate::onTouchEnded(Touch* touch, Event*) {
+    if (petArea.contains(stage->toNode(touch->location()))) stage->cheer();
+}
+
+// --- rising ---
+
+void ProductUpdate::updateCallBack() {
+    if (DragonCare::nextStep(*product) != DragonCare::Step::levelUp) return;
+    if (!Resources::sharedManager()->checkResourceAvailable(DragonCare::levelUpPrice(*product).list(), false)) return refuseLevelUp();
+    const Vec2 buttonPlace = toNode(infoCard->nextButton()->worldBox().middle());
+    if (!DragonCare::levelUp(*product)) return;
+    Challenge::addRewardValueIndex(levelUpInChallenges, this, buttonPlace);
+    stage->showLevelUp(ageOf(*product));
+    showGrowth();
+}
+
+void ProductUpdate::showEvolution() {
+    stage->showEvolution(ageOf(*product));
+    showNextEvolve();
+    showGrowth();
+}
+
+void ProductUpdate::showGrowth() {
+    infoCard->showUpdateCountAnim();
+    if (std::exchange(shownAge, ageOf(*product)) != ageOf(*product) && product->node) {
+        product->node->addAllAnimation();
+        product->node->setProductzOrder();
+    }
+    continueGuidance();
+    playSound("product-update");
+    if (TagManager::getHapticHelperEnable()) FeedbackHelper::giveHapticFeedback(successHaptic);
+}
+
+void ProductUpdate::refuseLevelUp() {
+    const auto claim = [this] {
+        close();
+        closeBook();
+        if (MyCollection* collection = MyCollection::sharedManager()) collection->close();
+        if (Goal* goals = Goal::sharedManager(); goals->guidedCandidates.empty()) goals->guideTo(GoalType::claimIdleReward, "0");
+        loadStorePanel(Panel::battleHub);
+    };
+    const auto buy = [this] {
+        application->packOfferMode = 1;
+        loadStorePanel(Panel::packChestOffer);
+    };
+    showAlert("Can't Level Up!", "You do not have enough resource to level up this item.", {{"CLAIM", claim}, {"BUY", buy}}, this);
+}
+
+// --- guidance ---
+
+bool ProductUpdate::isGuidedHere() const {
+    const Goal* goals = Goal::sharedManager();
+    return goals->guides(GoalType::raiseDragon) && goals->guidedGoal->keyNumber() == product->productInfo.productid;
+}
+
+void ProductUpdate::startGuidance() {
+    Goal* goals = Goal::sharedManager();
+    if (isGuidedHere()) {
+        arrowState = ArrowState::atButton;
+        goals->guidanceStep = GuidanceStep::raiseButton;
+        showArrowSprite();
+    } else if (goals->guidedGoal && !goals->guides(GoalType::raiseDragon)) {
+        goals->restartGuidance();
+    }
+}
+
+void ProductUpdate::continueGuidance() {
+    Goal* goals = Goal::sharedManager();
+    const bool isRaising = goals->guides(GoalType::raiseDragon);
+    const bool isReached = isRaising && goals->guidedGoal->keyNumber(1) <= product->myProduct.my_level;
+    if (isGuidedHere() && !isReached) {
+        goals->guidanceStep = GuidanceStep::raiseButton;
+    } else {
+        if (arrowState == ArrowState::atButton) arrowState = ArrowState::atClose;
+        if (goals->guidedGoal && (isReached || !isRaising)) goals->restartGuidance();
+        if (isReached) goals->removeGoalAssistence(false);
+    }
+    showArrowSprite();
+}
+
+void ProductUpdate::showArrowSprite() {
+    if (arrowSprite) arrowSprite->removeFromParent();
+    if (ImageItem* button = infoCard->nextButton(); button && arrowState == ArrowState::atButton) {
+        arrowSprite = addGuideArrow(*button, buttonArrowTip, Pointing::down, 1, arrowZ);
+    } else if (arrowState == ArrowState::atClose && crossButton) {
+        arrowSprite = add(Node::create(), Vec2{0, panelSize.height} + closeArrowTip * deviceScale(), arrowZ);
+        arrowSprite->setRotation(180);
+        addGuideArrow(*arrowSprite, {}, Pointing::down, deviceScale(), 0);
+    }
+}
+
+// --- its home ---
+
+void ProductUpdate::leaveForIsland() {
+    application->returnToBattleHub = false;
+    close();
+    closeBook();
+    if (MyCollection* collection = MyCollection::sharedManager()) collection->close();
+}
+
+// For a dragon without a habitat, and for one that moves.
+void ProductUpdate::findHome() {
+    if (!HomeChoice::isPossible(product->productInfo, habitatIndex))
+        return HomeChoice::askForHabitat(product->productInfo.element, whileAlive(this, [this] { leaveForIsland(); }));
+    leaveForIsland();
+    if (IslandRecords::nurseries.empty() || !IslandRecords::nurseries.front()->node) return;
+    Nursery& nursery = *IslandRecords::nurseries.front()->node;
+    if (habitatIndex < 0) return nursery.inventoryCallBackForIndex(nursery.getInventoryIndex(*product));
+    application->placingProductIndex = ProductData::getProductDataIndex(*product);
+    Nursery::setProductMove(habitatIndex);
+}
+
+void ProductUpdate::sellButtonCallback() {
+    const DragonCare::Refund refund = DragonCare::refund(*product);
+    const std::string question = refund.gems > 0
+        ? localized("Do you really want to sell this Dragon for %@ foods and %@ gems?", refund.food, refund.gems)
+        : localized("Do you really want to sell this Dragon for %@ foods?", refund.food);
+    showAlert("Sell It!", question, {{"YES", [this] { sell(); }}, {"NO"}}, this);
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeProduct_SellTap");
+}
+
+void ProductUpdate::sell() {
+    const DragonCare::Refund refund = DragonCare::refund(*product);
+    if (!DragonCare::sell(*product)) return;
+    application->placingProductIndex = 0;
+    leaveForIsland();
+    if (habitatIndex >= 0) {
+        ProductLand& habitat = *IslandRecords::productLands[habitatIndex]->node;
+        habitat.showResourceCut(refund.list());
+        habitat.showResourceCollection(ResourceId::foods);
+        if (refund.gems > 0) habitat.showResourceCollection(ResourceId::bucks);
+    }
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeProduct_SellTap_Complete");
+}

@@ -1,0 +1,13 @@
+// Panel 36: asks the player to accept the terms, which he can read in the browser. Only accepting closes it.
+#pragma once
+
+#include "game/ui/PopUpWindow.h"
+
+class PrivacyPolicyPanel : public PopUpWindow {
+public:
+    static PrivacyPolicyPanel* create() { return make<PrivacyPolicyPanel>(); }
+    bool init() override;
+
+private:
+    void btnCallBack();
+};

@@ -1,0 +1,21 @@
+// Two ways in which a node calls for attention.
+#pragma once
+
+#include "engine/action/Action.h"
+#include "engine/scene/Node.h"
+#include "game/EngineNames.h"
+
+// The button that the player is expected to press dims and brightens for ever.
+inline void pulse(Node& button) {
+    constexpr float restSeconds = 0.2f, fadeSeconds = 0.4f;
+    constexpr Color3B dimmed{205, 205, 205};
+    button.setPassesLooks(true);
+    button.run(forever(sequence(delay(restSeconds), tintTo(fadeSeconds, dimmed), tintTo(fadeSeconds, white))));
+}
+
+// A value that has changed swells once. For nodes of scale 1.
+inline void swell(Node& value) {
+    constexpr float largest = 1.3f, growSeconds = 0.1f, shrinkSeconds = 0.2f;
+    value.stopAllActions();
+    value.run(sequence(scaleTo(growSeconds, largest), scaleTo(shrinkSeconds, 1)));
+}

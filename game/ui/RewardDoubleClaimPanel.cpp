@@ -1,0 +1,138 @@
+#include "game/ui/RewardDoubleClaimPanel.h"
+
+#include "engine/action/Action.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/DesignCanvas.h"
+#include "game/ui/ResourceFlyAnimation.h"
+
+namespace {
+
+constexpr uint8_t dimOpacity = 204;
+constexpr PicturePlace glow{{0, 0}}, titlePlate{{0, 190}}, icon{{0, 10}, 150};
+constexpr TextPlace title{{0, 192}, 36, {500, 0}}, amountText{{0, -115}, 52};
+constexpr float turnSeconds = 10;
+
+constexpr float buttonDrop = 290, buttonX = 135;
+constexpr PicturePlace videoIcon{{42, 45}};
+constexpr TextPlace doubleCaption{{143, 45}, 30, {150, 0}};
+
+constexpr float barScale = 1.1f, barInset = 10, firstBarDrop = 42, barDistance = 50;
+constexpr int flyingIcons = 10, barZ = 10, flightZ = 100;
+constexpr float slideSeconds = 0.5f, doublingSeconds = 1, closingSeconds = 2.5f;
+
+}  // namespace
+
+bool RewardDoubleClaimPanel::init(int type, int amount) {
+    if (!initWithTouch()) return false;
+    resourceType = type;
+    rewardAmount = amount;
+    playSound("auto-reward-collect");
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
+    loadReward();
+    loadButtons();
+    loadBars();
+    return true;
+}
+
+void RewardDoubleClaimPanel::loadReward() {
+    DesignCanvas& canvas = DesignCanvas::addTo(*this, panelSize.middle());
+    canvas.picture(storeDailyBonusPath + "daily-bonus-glowback.png", glow)->run(forever(rotateBy(turnSeconds, 360)));
+    canvas.picture(storeDailyBonusPath + "line.png", titlePlate);
+    canvas.picture(pictureOf(resourceType), icon);
+
+    const std::string name = resourceType == ResourceId::bucks        ? "Gems"
+                             : resourceType == ResourceId::experience ? "XP"
+                                 : Resources::sharedManager()->getResourceInfo(resourceType).display_name;
+    canvas.text(localized("%@ %@ received!", rewardAmount, name), title);
+    Label* amountLabel = canvas.text("", amountText);
+    shownReward.emplace(*this, "reward", [amountLabel](int amount) { amountLabel->setText("+" + std::to_string(amount)); });
+    shownReward->set(rewardAmount);
+}
+
+void RewardDoubleClaimPanel::loadButtons() {
+    DesignCanvas& row = DesignCanvas::addTo(*this, panelSize.middle() - scaled(0, buttonDrop));
+    buttonMenu = &row;
+    ImageItem* twice = row.button({.name = "claim-double", .picture = imagesMinigameLuckyGiftPath + "btn-open-video.png", .at = {-buttonX, 0}},
+                                  [this] { btnDoubleClaimCallBack(); });
+    DesignCanvas& face = DesignCanvas::within(*twice, {}, 1);
+    face.picture(admobPath + "btn-ads-watch-icon.png", videoIcon);
+    face.text("CLAIM 2X", doubleCaption);
+    row.button({.name = "claim", .picture = imagesMinigameLuckyGiftPath + "btn-open.png", .title = "CLAIM", .titleSize = 36, .at = {buttonX, 0}},
+               [this] {
+                   if (!isClaimed) rewardCollect();
+               });
+}
+
+void RewardDoubleClaimPanel::loadBars() {
+    float drop = firstBarDrop;
+    for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks}) {
+        Node* node = loadResourceScorBar(resource);
+        node->setScale(barScale);
+        add(node, {panelSize.width - shownSize(*node).width / 2 - scaled(barInset), panelSize.height - scaled(drop)}, barZ);
+        drop += barDistance;
+        auto* label = node->child<Label>("lblResourceAmount");
+        CountUp amount(*node, "count", [label](int shown) { label->setText(getStringFromValue(shown)); });
+        amount.set(Resources::sharedManager()->amountOfResource(resource));
+        bars.emplace(resource, Bar{node, std::move(amount)});
+    }
+}
+
+void RewardDoubleClaimPanel::btnDoubleClaimCallBack() {
+    if (isClaimed) return;
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeLuckyGifts_Claim2x_AdWatchClicked");
+    if (!RewardedVideo::isReady()) return void(showAlert("Watch Video!", "Video ad is not available right now."));
+    RewardedVideo::show(this,
+                        {.source = "LuckyGifts2x",
+                         .event = "gaeLuckyGifts_Claim2x_AdWatched",
+                         .completedEvent = "gaeLuckyGifts_Claim2x_AdWatchCompleted"},
+                        [this] { rewardCollectDouble(); });
+}
+
+void RewardDoubleClaimPanel::rewardCollectDouble() {
+    if (!Trade::grant(resourceType, rewardAmount)) return;
+    hideButtons();
+    shownReward->runTo(2 * rewardAmount);
+    run(sequence(delay(doublingSeconds), call([this] {
+                     shownReward->set(2 * rewardAmount);
+                     rewardCollect();
+                 })));
+}
+
+void RewardDoubleClaimPanel::hideButtons() {
+    if (std::exchange(isClaimed, true)) return;
+    buttonMenu->run(sequence(moveTo(slideSeconds, {buttonMenu->x(), -scaled(buttonDrop)}), hide()));
+}
+
+void RewardDoubleClaimPanel::rewardCollect() {
+    hideButtons();
+    itemsCollected();
+    run(sequence(delay(closingSeconds), call([this] {
+                     close();
+                     if (const auto opener = delegate.hold()) opener->RewardDoubleClaimDelegateCallBack();
+                 })));
+}
+
+void RewardDoubleClaimPanel::itemsCollected() {
+    const auto found = bars.find(resourceType);
+    if (found == bars.end()) return;
+    Bar& bar = found->second;
+    Node* barIcon = bar.node->childByName("imgResource");
+    playSound("boxOpen");
+    addChild(ResourceFlyAnimation::create(resourceType, flyingIcons, panelSize.middle(), toNode(bar.node->toWorld(barIcon->position()))), flightZ);
+
+    const int held = Resources::sharedManager()->amountOfResource(resourceType);
+    if (bar.amount.shown() == held) return;
+    run(sequence(delay(ResourceFlyAnimation::flightDuration), call([&bar, barIcon, held] {
+                     playSound("coinAd");
+                     barIcon->run(sequence(scaleTo(0.07f, scaled(1.15f)), scaleTo(0.1f, scaled(0.85f)),
+                                           scaleTo(0.1f, scaled(1.15f)), scaleTo(0.125f, scaled(1))));
+                     bar.amount.runTo(held);
+                 })));
+}

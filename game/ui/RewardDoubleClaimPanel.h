@@ -1,0 +1,48 @@
+// Shows one resource reward, to be taken as it is or twice for a video. It grants only the second amount: the opener
+// grants the first one right after `create`, so that the bars still show what the player had before.
+#pragma once
+
+#include <map>
+#include <optional>
+
+#include "engine/core/Delegate.h"
+#include "game/ui/CountUp.h"
+#include "game/ui/StorePanel.h"
+
+class RewardDoubleClaimDelegate {
+public:
+    virtual ~RewardDoubleClaimDelegate() = default;
+    virtual void RewardDoubleClaimDelegateCallBack() {}  // the panel has closed
+};
+
+class RewardDoubleClaimPanel : public StorePanel {
+public:
+    static RewardDoubleClaimPanel* create(int type, int amount) {
+        return make<RewardDoubleClaimPanel>(type, amount);
+    }
+    using StorePanel::init;
+    virtual bool init(int type, int amount);
+
+    Delegate<RewardDoubleClaimDelegate> delegate;
+
+private:
+    struct Bar {
+        WeakPtr<Node> node;
+        CountUp amount;
+    };
+
+    void loadReward();
+    void loadButtons();
+    void loadBars();
+    void btnDoubleClaimCallBack();
+    void rewardCollectDouble();
+    void rewardCollect();
+    void hideButtons();
+    void itemsCollected();
+
+    int resourceType = 0, rewardAmount = 0;
+    bool isClaimed = false;
+    std::optional<CountUp> shownReward;
+    std::map<int, Bar> bars;  // by resource
+    WeakPtr<Node> buttonMenu;
+};

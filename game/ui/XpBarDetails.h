@@ -1,0 +1,15 @@
+// Panel 21: the player's name, his level and the experience on the way to the next. A tap on the name leads to its editor.
+#pragma once
+
+#include "game/ui/PopUpWindow.h"
+
+class XpBarDetails : public PopUpWindow {
+public:
+    static XpBarDetails* create() { return make<XpBarDetails>(); }
+    bool init() override;
+
+private:
+    void loadSxpBar();
+    void loadVillageName();
+    void editProfileNameCallBack();
+};
