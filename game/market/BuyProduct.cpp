@@ -29,7 +29,8 @@ void BuyProduct::loadAllTab() {
         const std::string picture = storeTabPath + "btn-tab-" + (element ? name : "allitem-element");
         buttons.push_back({element, name, element ? "" : "All", picture + ".png", picture + "-selected.png"});
     }
-    add(TabRow::create(buttons, {}, [this](int element) { tabCallBack(element); }), {middle().x, panelSize.height - scaled(filterDrop)}, 1)
+    add(TabRow::create(buttons, {}, [this](int element) { tabCallBack(element); }),
+        {middle().x, panelSize.height - scaled(filterDrop)}, 1)
         ->select(selectedElement);
 }
 

@@ -14,7 +14,7 @@ namespace {
 constexpr size_t leastKinds = 25;
 constexpr uint8_t dimOpacity = 204;
 constexpr float listTop = 338, listBottom = -370, listWidth = 520;  // from the window's middle
-constexpr CardList::Grid grid{420, 310};                            // shrunk to the list's width
+constexpr CardList::Grid grid{352, 310};                            // shrunk to the list's width
 
 bool isOwned(int kind) {
     return DBMyProduct::totalProductNumber(kind) > 0;
@@ -56,7 +56,8 @@ void BuyProductPopUp::offerResources(const Ware&) {
 }
 
 void BuyProductPopUp::crossCallBack(MenuItem*) {
-    if (TagManager::getPopUpType() == 0 && InAppUnit::isFirstTimePurchase()) loadStorePanel(Panel::firstPurchase);
+    if (TagManager::getPopUpType() == 0 && InAppUnit::isFirstTimePurchase())
+        loadStorePanel(Panel::firstPurchase);
     close();
 }
 

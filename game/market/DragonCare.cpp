@@ -100,7 +100,9 @@ LevelPrice levelUpPrice(const ProductData& dragon) {
     const int divisor = TagManager::getBuyCostMultiplier();
     const auto charged = [&](int resource) {
         const int amount = Resources::getAmountResource(dragon.updatePrice, resource);
-        return divisor < 1 ? amount : static_cast<int>(static_cast<float>(amount) * (1.f / static_cast<float>(divisor)));
+        return divisor < 1
+                   ? amount
+                   : static_cast<int>(static_cast<float>(amount) * (1.f / static_cast<float>(divisor)));
     };
     return {charged(ResourceId::foods), charged(ResourceId::coins)};
 }
@@ -115,8 +117,10 @@ bool levelUp(ProductData& dragon) {
         return save(dragon);
     });
     if (!isPaid) return false;
-    ResourceEventsManager::getInstance()->addEventForFood("gaeFoodSpend", "ProductUpgrade", std::to_string(levelBefore), price.food);
-    Goal::checkGoalCompletion(GoalType::raiseDragon, pairOf(dragon.productInfo.productid, dragon.myProduct.my_level));
+    ResourceEventsManager::getInstance()->addEventForFood("gaeFoodSpend", "ProductUpgrade",
+                                                          std::to_string(levelBefore), price.food);
+    Goal::checkGoalCompletion(GoalType::raiseDragon,
+                              pairOf(dragon.productInfo.productid, dragon.myProduct.my_level));
     Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
     RoyalPassManager::checkGoalComplition(PassGoalType::dragonLevelUp, 1);
     RoyalPassManager::checkGoalComplition(PassGoalType::elementLevelUp, 1, dragon.productInfo.element);
@@ -139,17 +143,19 @@ std::optional<Evolution> nextEvolution(const ProductData& dragon) {
 bool evolve(ProductData& dragon) {
     const auto evolution = nextEvolution(dragon);
     if (nextStep(dragon) != Step::evolution || !evolution || !canPay(evolution->price())) return false;
-    const bool isPaid = Trade::pay(evolution->price(), {"ProductEvolve", std::to_string(dragon.myProduct.my_tier)}, [&] {
-        growIntoNextTier(Trade::change(dragon));
-        DailyTaskData::currentDailyTaskComplete(DailyTaskType::evolveDragon);
-        PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::evolution);
-        return save(dragon);
-    });
+    const bool isPaid =
+        Trade::pay(evolution->price(), {"ProductEvolve", std::to_string(dragon.myProduct.my_tier)}, [&] {
+            growIntoNextTier(Trade::change(dragon));
+            DailyTaskData::currentDailyTaskComplete(DailyTaskType::evolveDragon);
+            PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::evolution);
+            return save(dragon);
+        });
     if (!isPaid) return false;
     PLOMFirebaseManager::sendAnalyticsEvent("ProductEvolve", "ProductEvolve", "Cost_" + evolution->price());
     Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
     if (dragon.myProduct.my_tier == reportedTier)
-        PLOMFirebaseManager::sendAnalyticsEvent("gaeSecondEvolveComplete", std::to_string(ProductData::getSecondEvolveCount()));
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeSecondEvolveComplete",
+                                                std::to_string(ProductData::getSecondEvolveCount()));
     return true;
 }
 

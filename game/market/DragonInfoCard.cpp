@@ -16,16 +16,19 @@ namespace {
 constexpr TextPlace title{{0, 180}, 34, {340, 0}};
 
 constexpr PicturePlace powerIcon{{-232, 112}};
-constexpr TextPlace powerCaption{{-208, 112}, 26, {72, 0}, HAlign::left}, powerValue{{-130, 113}, 32, {120, 0}, HAlign::left};
+constexpr TextPlace powerCaption{{-208, 112}, 26, {72, 0}, HAlign::left},
+    powerValue{{-130, 113}, 32, {120, 0}, HAlign::left};
 constexpr TextPlace tierCaption{{-248, 72}, 24, {68, 0}, HAlign::left};
 constexpr Vec2 tierPlace{-174, 57};
 constexpr float tierMarkWidth = 30;
-constexpr TextPlace levelCaption{{30, 112}, 26, {90, 0}, HAlign::left}, levelValue{{246, 113}, 32, {120, 0}, HAlign::right};
+constexpr TextPlace levelCaption{{30, 112}, 26, {90, 0}, HAlign::left},
+    levelValue{{246, 113}, 32, {120, 0}, HAlign::right};
 constexpr Vec2 barPlace{138, 73}, statsPlace{0, -8};
 constexpr float barSeconds = 0.3f;
 constexpr Color4B valueColor{255, 224, 80}, shortColor{255, 130, 115};
 
-constexpr Vec2 buttonPlace{105, -116}, coinPlace{-150, -96}, foodPlace{-150, -138}, foodAlonePlace{-150, -116};
+constexpr Vec2 buttonPlace{105, -116}, coinPlace{-150, -96}, foodPlace{-150, -138},
+    foodAlonePlace{-150, -116};
 constexpr PicturePlace priceIcon{{-72, 0}, 42};
 constexpr TextPlace priceValue{{14, 1}, 26, {124, 0}};
 constexpr TextPlace evolveCaption{{-150, -114}, 28, {190, 76}}, maxLevelText{{0, -114}, 38, {480, 0}};
@@ -55,10 +58,12 @@ bool DragonInfoCard::init(std::shared_ptr<const ProductData> dragon, Buttons but
     picture(storeProductUpdatePath + "bg-product-update-info.png");
     text("Battle Info", title);
     loadLevelRows();
-    stats = add(StatTiles::create(statsOf(*product), showsElementalValue() ? "Elemental" : "Speed"), statsPlace);
+    stats =
+        add(StatTiles::create(statsOf(*product), showsElementalValue() ? "Elemental" : "Speed"), statsPlace);
     loadNextStep(std::move(buttons));
     updateProductInfo();
-    schedule("price", [this](float) { showPrice(); }, 1);
+    schedule(
+        "price", [this](float) { showPrice(); }, 1);
     return true;
 }
 
@@ -72,14 +77,17 @@ void DragonInfoCard::loadLevelRows() {
     power->set(product->myFighter.power);
 
     darkText("Tier:", tierCaption);
-    tierMarkers = add(DragonCards::loadProductTier(product->productInfo, product->myProduct, scaled(tierMarkWidth)), tierPlace);
+    tierMarkers =
+        add(DragonCards::loadProductTier(product->productInfo, product->myProduct, scaled(tierMarkWidth)),
+            tierPlace);
     tierMarkers->setScale(1 / deviceScale());
 
     darkText("Lvl:", levelCaption);
     levelLabel = text("", levelValue);
     levelLabel->setName("dragon-level");
     levelLabel->setTextColor(valueColor);
-    levelBar = bar(storeProductUpdatePath + "level-bar-back.png", storeProductUpdatePath + "level-bar.png", barPlace, progressOf(*product));
+    levelBar = bar(storeProductUpdatePath + "level-bar-back.png", storeProductUpdatePath + "level-bar.png",
+                   barPlace, progressOf(*product));
 }
 
 void DragonInfoCard::loadNextStep(Buttons buttons) {
@@ -89,13 +97,21 @@ void DragonInfoCard::loadNextStep(Buttons buttons) {
     foodRow = feeding.add(Node::create(), foodPlace);
     coinPriceLabel = loadUpdateValue(*coinRow, ResourceId::coins);
     foodPriceLabel = loadUpdateValue(*foodRow, ResourceId::foods);
-    levelUpButton = feeding.button({.name = "level-up", .picture = storeProductUpdatePath + "btn-level-up.png", .title = "Level Up", .titleSize = 38, .at = buttonPlace},
+    levelUpButton = feeding.button({.name = "level-up",
+                                    .picture = storeProductUpdatePath + "btn-level-up.png",
+                                    .title = "Level Up",
+                                    .titleSize = 38,
+                                    .at = buttonPlace},
                                    std::move(buttons.levelUp));
 
     DesignCanvas& evolving = within(*this, {});
     evolveGroup = &evolving;
     evolving.darkText("Increase Tier", evolveCaption);
-    evolveButton = evolving.button({.name = "evolve", .picture = storeProductUpdatePath + "btn-evolve.png", .title = "Evolve", .titleSize = 38, .at = buttonPlace},
+    evolveButton = evolving.button({.name = "evolve",
+                                    .picture = storeProductUpdatePath + "btn-evolve.png",
+                                    .title = "Evolve",
+                                    .titleSize = 38,
+                                    .at = buttonPlace},
                                    std::move(buttons.evolve));
     pulse(*evolveButton);
 
@@ -114,9 +130,11 @@ Label* DragonInfoCard::loadUpdateValue(Node& row, int resource) {
 
 void DragonInfoCard::updateProductInfo() {
     using DragonCare::Step;
-    levelLabel->setText(std::to_string(product->myProduct.my_level) + "/" + std::to_string(DragonCare::maxLevel(*product)));
+    levelLabel->setText(std::to_string(product->myProduct.my_level) + "/" +
+                        std::to_string(DragonCare::maxLevel(*product)));
     for (int tier = 0; tier < product->myProduct.my_tier; ++tier)
-        if (Node* mark = tierMarkers->childByName("imgTierCompleted" + std::to_string(tier))) mark->setVisible(true);
+        if (Node* mark = tierMarkers->childByName("imgTierCompleted" + std::to_string(tier)))
+            mark->setVisible(true);
     showPrice();
     const Step step = DragonCare::nextStep(*product);
     levelUpGroup->setVisible(step == Step::levelUp);
@@ -128,7 +146,8 @@ void DragonInfoCard::updateProductInfo() {
 void DragonInfoCard::showPrice() {
     const auto write = [](Label& label, int resource, int amount) {
         label.setText(std::to_string(amount));
-        label.setTextColor(Resources::sharedManager()->amountOfResource(resource) < amount ? shortColor : Color4B(white));
+        label.setTextColor(Resources::sharedManager()->amountOfResource(resource) < amount ? shortColor
+                                                                                           : Color4B(white));
     };
     const DragonCare::LevelPrice price = DragonCare::levelUpPrice(*product);
     write(*coinPriceLabel, ResourceId::coins, price.coins);
@@ -148,5 +167,7 @@ void DragonInfoCard::showUpdateCountAnim() {
 }
 
 ImageItem* DragonInfoCard::nextButton() const {
-    return levelUpGroup->visible() ? levelUpButton.get() : evolveGroup->visible() ? evolveButton.get() : nullptr;
+    return levelUpGroup->visible()  ? levelUpButton.get()
+           : evolveGroup->visible() ? evolveButton.get()
+                                    : nullptr;
 }

@@ -36,7 +36,8 @@ void DragonShop::listWares() {
     if (inAppUnits.empty()) inAppUnits = MarketOfferCard::loadSelectedInApp();
     for (size_t slot = 0; slot < inAppUnits.size() && slot < std::size(offerPositions); ++slot)
         if (offerPositions[slot] <= wares.size())
-            wares.insert(wares.begin() + static_cast<std::ptrdiff_t>(offerPositions[slot]), {.offer = inAppUnits[slot]});
+            wares.insert(wares.begin() + static_cast<std::ptrdiff_t>(offerPositions[slot]),
+                         {.offer = inAppUnits[slot]});
 }
 
 Node* DragonShop::makeCard(int position) {
@@ -46,8 +47,10 @@ Node* DragonShop::makeCard(int position) {
 
 ShopCard* DragonShop::loadCellContent(const Ware& ware) {
     const DBProductInfo kind = DBProductInfo::getProductInfo(ware.id);
-    ShopCard* card = ShopCard::create(lookPicture(storePath + "background-" + std::to_string(kind.element) + ".png", "background-common-cell.png"));
-    card->addPicture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(ware.id) + "b.png", pictureHeight);
+    ShopCard* card = ShopCard::create(lookPicture(
+        storePath + "background-" + std::to_string(kind.element) + ".png", "background-common-cell.png"));
+    card->addPicture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(ware.id) + "b.png",
+                     pictureHeight);
     card->addText(kind.name, nameHeight, nameSize);
     card->addStars(kind.star);
     card->addFlag(kind.element);

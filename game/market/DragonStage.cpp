@@ -12,9 +12,10 @@ namespace {
 
 constexpr int levelUpFigure = 7557, evolveFigure = 7634, evolveAge = 4, evolveSequence = 1;
 constexpr int standing = 1, happy = 3;
+constexpr uint8_t backLightOpacity = 70, levelUpOpacity = 150;
 constexpr int bodyZ = 1, effectZ = 2;
 
-constexpr Vec2 pedestalPlace{0, -8}, raysPlace{0, 110}, lightsPlace{0, -70}, effectPlace{0, -25};
+constexpr Vec2 pedestalPlace{0, 8}, raysPlace{0, 110}, lightsPlace{0, -70}, effectPlace{0, -25};
 constexpr float lightsScale = 0.8f, levelUpScale = 1.25f, evolveScale = 0.95f, turnSeconds = 40;
 
 // Each age is a little taller than the one before, and all fill the stage.
@@ -35,11 +36,13 @@ bool DragonStage::init(const DBProductInfo& kind, int ageLevel) {
 }
 
 void DragonStage::loadLights(int element) {
-    add(Sprite::create(storeProductUpdatePath + "stage-rays.png"), raysPlace)->run(forever(rotateBy(turnSeconds, 360)));
+    add(Sprite::create(storeProductUpdatePath + "stage-rays.png"), raysPlace)
+        ->run(forever(rotateBy(turnSeconds, 360)));
     for (const auto& [figure, z] : {std::pair{Elements::InAppProductBGIdForElementId(element), 0},
                                     {Elements::InAppProductGlowIdForElementId(element), effectZ}}) {
         Skeleton* lights = PanelWidgets::loadSkeletonAnimation(figure, "b", "1");
         PanelWidgets::addBlendModeInSkeleton(lights);
+        if (z == 0) lights->setOpacity(backLightOpacity);
         lights->setScale(-lightsScale, lightsScale);
         add(lights, lightsPlace, z);
     }
@@ -71,6 +74,7 @@ void DragonStage::showLevelUp(int ageLevel) {
         levelUpEffect = OneTimeAnimation::create(levelUpFigure, 1, false, skeletalAnimationOtherPath);
         if (!levelUpEffect) return;
         levelUpEffect->setScale(levelUpScale);
+        levelUpEffect->setOpacity(levelUpOpacity);
         levelUpEffect->addBlendMode();
         add(levelUpEffect.get(), effectPlace, effectZ);
     }
@@ -86,7 +90,8 @@ void DragonStage::showEvolution(int ageLevel) {
 }
 
 FighterAnimation* DragonStage::addEvolveEffect() {
-    FighterAnimation* effect = FighterAnimation::create(evolveFigure, evolveAge, false, skeletalAnimationRigOtherPath + std::to_string(evolveFigure) + "/");
+    FighterAnimation* effect = FighterAnimation::create(
+        evolveFigure, evolveAge, false, skeletalAnimationRigOtherPath + std::to_string(evolveFigure) + "/");
     if (!effect) return nullptr;
     effect->setScale(evolveScale);
     effect->startNewAnimation(evolveSequence);

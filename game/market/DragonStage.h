@@ -8,7 +8,9 @@ class DBProductInfo;
 
 class DragonStage : public Node, public FighterAnimationHolder {
 public:
-    static DragonStage* create(const DBProductInfo& kind, int ageLevel) { return make<DragonStage>(kind, ageLevel); }
+    static DragonStage* create(const DBProductInfo& kind, int ageLevel) {
+        return make<DragonStage>(kind, ageLevel);
+    }
     using Node::init;
     virtual bool init(const DBProductInfo& kind, int ageLevel);
 

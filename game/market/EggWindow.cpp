@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr Rect scene{-268, -360, 536, 725};  // the hollow of the window
+constexpr Rect hollow{-268, -360, 536, 725};  // of the window
 constexpr PicturePlace landscape{{0, 70}, 560};
 constexpr Vec2 stagePlace{0, -10}, flagPlace{-218, 268};
 constexpr float flagWidth = 44, starWidth = 38, starGap = 3, starHeight = 268;
@@ -42,7 +42,8 @@ bool EggWindow::sendToNursery(const DBProductInfo& kind) {
 
 bool EggWindow::initWithKind(int productId) {
     productInfo = DBProductInfo::getProductInfo(productId);
-    const std::string frame = lookPicture(imagesStorePath + "bg-sub-window-back-large.png", "bg-sub-window-back-large.png");
+    const std::string frame =
+        lookPicture(imagesStorePath + "bg-sub-window-back-large.png", "bg-sub-window-back-large.png");
     if (productInfo.productid == 0 || !initWindow(frame, productInfo.name)) return false;
     // The frame is hollow and lies over what the window shows.
     canvas->setZ(0);
@@ -52,15 +53,20 @@ bool EggWindow::initWithKind(int productId) {
     loadScene(isLocked);
     loadFighterInfo();
     if (isLocked)
-        canvas->darkText(localized("Unlock at level %@", productInfo.level), unlockText)->setTextColor(unlockColor);
+        canvas->darkText(localized("Unlock at level %@", productInfo.level), unlockText)
+            ->setTextColor(unlockColor);
     else
-        buyButton = addPriceButton(*canvas, {.name = "buy", .title = "FREE", .at = buyPlace, .scale = buyScale}, productInfo.price, [this] { buyProductCallBack(); });
+        buyButton =
+            addPriceButton(*canvas, {.name = "buy", .title = "FREE", .at = buyPlace, .scale = buyScale},
+                           productInfo.price, [this] { buyProductCallBack(); });
     return true;
 }
 
 void EggWindow::loadScene(bool isLocked) {
-    DesignCanvas& land = DesignCanvas::within(*canvas->add(ClipNode::create(scene), {}), {});
-    land.picture(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(productInfo.element) + ".jpg", landscape);
+    DesignCanvas& land = DesignCanvas::within(*canvas->add(ClipNode::create(hollow), {}), {});
+    land.picture(
+        inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(productInfo.element) + ".jpg",
+        landscape);
     DragonStage* stage = land.add(DragonStage::create(productInfo, adult), stagePlace);
     if (isLocked)
         stage->showSilhouette();

@@ -15,10 +15,11 @@ namespace {
 
 constexpr int hatchFigure = 6302, loveFigure = 7555, walking = 2;
 constexpr int noEgg = -1;  // the level of a dragon that is shown without its hatching
-constexpr float hatchSeconds = 2, noEggSeconds = 0.2f, slideSeconds = 0.4f, titleSlide = 100, turnSeconds = 20;
+constexpr float hatchSeconds = 2, noEggSeconds = 0.2f, slideSeconds = 0.4f, titleSlide = 100,
+                turnSeconds = 20;
 
 constexpr PicturePlace rays{{0, -50}, 400}, egg{{0, -60}, 160}, banner{{168, -178}};
-constexpr Vec2 foot{0, -180}, lovePlace{20, -20}, flagPlace{-190, 90};
+constexpr Vec2 foot{0, -180}, lovePlace{20, 60}, flagPlace{-190, 90};
 constexpr float flagWidth = 44, bannerTurn = -45;
 constexpr TextPlace congratulation{{0, 168}, 40, {440, 0}}, newText{{186, -196}, 26, {90, 0}};
 constexpr int figureZ = 2, effectZ = 3;
@@ -37,11 +38,13 @@ bool HatchFinishPanel::init() {
     const int index = GameApplication::sharedApplication()->placingProductIndex;
     if (index < 0 || index >= std::ssize(IslandRecords::activeProducts)) return false;
     product = IslandRecords::activeProducts[index];
-    if (!initWindow(storePath + "bg-small-window.png", level() < 1 ? "New Egg Found" : "Dragon Hatched")) return false;
+    if (!initWindow(storePath + "bg-small-window.png", level() < 1 ? "New Egg Found" : "Dragon Hatched"))
+        return false;
     crossMenu->setVisible(false);
     titleLabel->setScale(0);
     titleLabel->run(sequence(scaleTo(0.8f, 1.2f), scaleTo(0.3f, 1)));
-    canvas->picture(storeDailyBonusPath + "daily-bonus-glowback.png", rays)->run(forever(rotateBy(turnSeconds, 360)));
+    canvas->picture(storeDailyBonusPath + "daily-bonus-glowback.png", rays)
+        ->run(forever(rotateBy(turnSeconds, 360)));
     if (level() != noEgg) {
         loadProductEgg();
         loadEveolveAnimation();
@@ -56,7 +59,8 @@ void HatchFinishPanel::loadProductEgg() {
 }
 
 void HatchFinishPanel::loadEveolveAnimation() {
-    eggSprite->run(forever(sequence(rotateTo(0.12f, 8), rotateTo(0.24f, -8), rotateTo(0.12f, 0), delay(0.15f))));
+    eggSprite->run(
+        forever(sequence(rotateTo(0.12f, 8), rotateTo(0.24f, -8), rotateTo(0.12f, 0), delay(0.15f))));
     OneTimeAnimation* effect = OneTimeAnimation::create(hatchFigure, 1, false, skeletalAnimationOtherPath);
     if (!effect) return;
     effect->startNewAnimation(0);
@@ -97,7 +101,7 @@ void HatchFinishPanel::loadLoveAnimation() {
     if (!hearts) return;
     hearts->setScale(static_cast<float>(DBProductJoint::create(loveFigure, "a").scaleInFights()) / 100);
     hearts->startNewAnimation(0);
-    canvas->add(hearts, lovePlace, effectZ);
+    canvas->add(hearts, lovePlace, figureZ - 1);
 }
 
 void HatchFinishPanel::loadBrandNewLabel() {

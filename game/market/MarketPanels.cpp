@@ -1,8 +1,18 @@
 #include "game/PanelList.h"
+#include "game/market/BuyProductPopUp.h"
 #include "game/market/FoodPanel.h"
+#include "game/market/HatchFinishPanel.h"
 #include "game/market/MarketPanel.h"
+#include "game/market/MyBook.h"
+#include "game/market/MyCollection.h"
+#include "game/market/ProductEvolve.h"
+#include "game/market/ProductPurchase.h"
+#include "game/market/ProductPurchasePanel.h"
+#include "game/market/ProductUpdate.h"
 
 namespace {
+
+constexpr int exampleKind = 2801;
 
 template <int tab>
 Node* market() {
@@ -13,8 +23,8 @@ Node* market() {
 
 PanelList marketPanels() {
     return {
-        {Panel::dragon, "ProductUpdate", PanelZ::popUp, {}},
-        {Panel::collection, "MyCollection", PanelZ::hub, {}},
+        {Panel::dragon, "ProductUpdate", PanelZ::popUp, ProductUpdate::create},
+        {Panel::collection, "MyCollection", PanelZ::hub, MyCollection::create},
         {Panel::fusion, "FusionPanel", PanelZ::hub, {}},
         {Panel::dragonMarket, "BuyProduct", PanelZ::hub, market<Panel::dragonMarket>},
         {Panel::habitatMarket, "BuyProductLand", PanelZ::hub, market<Panel::habitatMarket>},
@@ -22,8 +32,13 @@ PanelList marketPanels() {
         {Panel::crops, "FoodPanel", PanelZ::overHub, FoodPanel::create},
         {Panel::crossBreed, "CrossBreedPanel", PanelZ::overHub, {}},
         {Panel::resourceMarket, "InAppPanelMarket", PanelZ::hub, market<Panel::resourceMarket>},
-        {Panel::hatchResult, "HatchFinishPanel", PanelZ::popUp, {}},
-        {Panel::dragonBook, "MyBook", PanelZ::popUp, {}},
-        {Panel::dragonMarketPopUp, "BuyProductPopUp", PanelZ::popUp, {}},
+        {Panel::hatchResult, "HatchFinishPanel", PanelZ::popUp, HatchFinishPanel::create},
+        {Panel::dragonBook, "MyBook", PanelZ::popUp, MyBook::create},
+        {Panel::dragonMarketPopUp, "BuyProductPopUp", PanelZ::popUp, BuyProductPopUp::create},
+        {Panel::unnumbered, "ProductEvolve", PanelZ::popUp, ProductEvolve::create},
+        {Panel::unnumbered, "ProductPurchasePanel", PanelZ::popUp,
+         [] { return ProductPurchasePanel::createWithProductId(exampleKind, nullptr); }},
+        {Panel::unnumbered, "ProductPurchase", PanelZ::popUp,
+         [] { return ProductPurchase::createWithProductId(exampleKind, nullptr); }},
     };
 }

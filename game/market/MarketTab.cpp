@@ -21,10 +21,18 @@ bool MarketTab::init() {
     if (!ShopPanel::init()) return false;
     listWares();
     guide();
-    loadTableView(scaled(listBottom), panelSize.height - scaled(listTop), cards);
+    loadList();
     PLOMFirebaseManager::sendAnalyticsEvent(std::string("gae") + traits.name);
     PLOMFirebaseManager::setCurrentScreen("Market", traits.name);
     return true;
+}
+
+void MarketTab::loadList() {
+    loadListBelow(listTop);
+}
+
+void MarketTab::loadListBelow(float drop) {
+    loadTableView(scaled(listBottom), panelSize.height - scaled(drop), cards);
 }
 
 void MarketTab::guide() {

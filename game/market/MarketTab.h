@@ -19,11 +19,13 @@ protected:
     explicit MarketTab(const Traits& traits) : traits(traits) {}
 
     virtual void listWares() = 0;
+    virtual void loadList();
+    void loadListBelow(float drop);  // from the upper edge, in points of the design
     // Closes the market and lets the player choose the place on the island, where he pays.
     static void startPlacing(int gameState, int kind);
 
+    const Traits traits;
+
 private:
     void guide();
-
-    const Traits traits;
 };

@@ -13,8 +13,9 @@ constexpr int allTab = 0, ownedTab = 1;
 constexpr struct {
     const char *caption, *sound;
     int stars;  // 0: any
-} tabTable[] = {{"All", "market-cross", 0},        {"Owned", "market-cross", 0},      {"1-Star", "Rarity/rarity-5", 1},
-                {"2-Star", "Rarity/rarity-4", 2}, {"3-Star", "Rarity/rarity-3", 3}, {"4-Star", "Rarity/rarity-2", 4},
+} tabTable[] = {{"All", "market-cross", 0},       {"Owned", "market-cross", 0},
+                {"1-Star", "Rarity/rarity-5", 1}, {"2-Star", "Rarity/rarity-4", 2},
+                {"3-Star", "Rarity/rarity-3", 3}, {"4-Star", "Rarity/rarity-2", 4},
                 {"5-Star", "Rarity/rarity-1", 5}};
 
 constexpr TabRow::Style tabStyle{.scale = 0.92f, .gap = 1, .captionSize = 22, .captionHeight = 0.46f};
@@ -44,16 +45,20 @@ bool MyBook::init() {
 }
 
 void MyBook::loadTableView() {
-    const Size view{panelSize.width - 2 * scaled(pageMargin), panelSize.height - scaled(listTop + listBottom)};
-    tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }), scaled(pageMargin, listBottom), listZ);
+    const Size view{panelSize.width - 2 * scaled(pageMargin),
+                    panelSize.height - scaled(listTop + listBottom)};
+    tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
+                    scaled(pageMargin, listBottom), listZ);
 }
 
 void MyBook::loadTabButton() {
     const std::string picture = imagesRarityPath + "btn-book-tab-category";
     std::vector<TabRow::Tab> buttons;
     for (int tab = 0; tab < std::ssize(tabTable); ++tab)
-        buttons.push_back({tab, "tab-" + std::to_string(tab), tabTable[tab].caption, picture + ".png", picture + "-selected.png"});
-    TabRow* tabs = add(TabRow::create(buttons, tabStyle, [this](int tab) { tabBtnCallBack(tab); }), {middle().x, panelSize.height - scaled(tabDrop)}, tabZ);
+        buttons.push_back({tab, "tab-" + std::to_string(tab), tabTable[tab].caption, picture + ".png",
+                           picture + "-selected.png"});
+    TabRow* tabs = add(TabRow::create(buttons, tabStyle, [this](int tab) { tabBtnCallBack(tab); }),
+                       {middle().x, panelSize.height - scaled(tabDrop)}, tabZ);
     tabs->select(allTab);
 }
 
@@ -66,7 +71,9 @@ void MyBook::reloadAllData(int tab) {
     const int stars = tabTable[tab].stars;
     owned = stars ? ProductData::allActiveProductDataForStar(stars) : ProductData::allActiveProductData();
     catalogue = tab == ownedTab ? std::vector<DBProductInfo>{} : DBProductInfo::getStarLALLProducts(stars, 0);
-    std::erase_if(catalogue, [](const DBProductInfo& kind) { return DBMyProduct::totalProductNumber(kind.productid) > 0; });
+    std::erase_if(catalogue, [](const DBProductInfo& kind) {
+        return DBMyProduct::totalProductNumber(kind.productid) > 0;
+    });
     tableView->showCards(static_cast<int>(owned.size() + catalogue.size()));
 }
 
@@ -76,7 +83,9 @@ Node* MyBook::makeCard(int position) {
     const std::string stars = std::to_string(kind.star);
     ShopCard* card = ShopCard::create(imagesRarityBackgroundPath + "background-rarity-" + stars + ".png");
     card->setScale(scaled(cardScale));
-    Sprite* picture = card->addPicture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind.productid) + "b.png", pictureHeight, pictureRoom);
+    Sprite* picture = card->addPicture(
+        skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind.productid) + "b.png", pictureHeight,
+        pictureRoom);
     card->addPicture(imagesRarityBackgroundPath + "rarity-name-bg-" + stars + ".png", nameHeight);
     card->addText(kind.name, nameHeight, nameSize);
     card->addStars(kind.star);

@@ -4,8 +4,8 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/goals/ShowGoal.h"
 #include "game/market/ProductUpdate.h"
-#include "game/pending/ShowGoal.h"
 #include "game/ui/CardList.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/PointingHand.h"
@@ -17,8 +17,8 @@ constexpr ConstantText tutorialStepKey = "goalNo", collectionStepKey = "myCollec
 constexpr int tutorialStep = 4, cardToBeOpened = 1, cardOpened = 2;
 constexpr int byLevel = 1;
 
-constexpr Size listSize{550, 620};
-constexpr float holderRise = 22, listRise = 6, cardWidth = 106, fusionDrop = 392;
+constexpr Size listSize{530, 596};
+constexpr float holderRise = 22, listRise = 4, cardWidth = 106, fusionDrop = 392;
 constexpr CardList::Grid grid{.rowHeight = 114, .columnDistance = 110, .columns = 5};
 constexpr float handGap = 35;
 
@@ -49,20 +49,27 @@ void MyCollection::loadTableView() {
     const Vec2 place = middle() + scaled(0, holderRise);
     add(Sprite::create(storeProductInfoPath + "my-collection-holder.png"), place)->setScale(deviceScale());
     const Size view = listSize * deviceScale();
-    tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }), place - view.middle() + scaled(0, listRise), 1);
+    tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
+                    place - view.middle() + scaled(0, listRise), 1);
 }
 
 void MyCollection::loadFusionButton() {
-    ImageItem* button = addButton(*this, {.name = "fusion", .picture = storeProductInfoPath + "fusion-button.png", .at = middle() - scaled(0, fusionDrop)}, [] {
-        playSound("click");
-        loadStorePanel(Panel::fusion);
-    });
+    ImageItem* button = addButton(*this,
+                                  {.name = "fusion",
+                                   .picture = storeProductInfoPath + "fusion-button.png",
+                                   .at = middle() - scaled(0, fusionDrop)},
+                                  [] {
+                                      playSound("click");
+                                      loadStorePanel(Panel::fusion);
+                                  });
     addNamePlate(*button, "FUSION");
 }
 
 void MyCollection::loadFighterInfo(int element) {
     shown = ProductData::sortAllProductData(byLevel);
-    if (element != 0) std::erase_if(shown, [element](const auto& dragon) { return dragon->productInfo.element != element; });
+    if (element != 0)
+        std::erase_if(shown,
+                      [element](const auto& dragon) { return dragon->productInfo.element != element; });
     tableView->showCards(static_cast<int>(shown.size()));
 }
 
@@ -70,7 +77,9 @@ Node* MyCollection::makeCard(int position) {
     Node* card = loadProductInfo(*shown[position], false);
     card->setAnchor(0.5f, 0.5f);
     fitWidth(*card, scaled(cardWidth));
-    card->child<ScrollableButton>("btnProductInfo")->setCallback([this, position](Ref*) { buttonCallBack(position); });
+    card->child<ScrollableButton>("btnProductInfo")->setCallback([this, position](Ref*) {
+        buttonCallBack(position);
+    });
     if (position == 0 && leadsToFirstCard()) {
         card->setZ(1);
         addPointingHand(*card, {card->size().width, card->middle().y}, deviceScale());

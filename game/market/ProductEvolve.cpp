@@ -35,13 +35,14 @@ constexpr Vec2 walletPlace{122, 288};
 constexpr float bodyX = 122, bodyFoot = 112, glowRise = 75;
 constexpr int happy = 3, oldestAge = 7, ageStep = 3;
 constexpr PicturePlace bodyArrow{{0, 180}, 60};
-constexpr TextPlace levelBefore{{25, 66}, 28, {230, 0}, HAlign::right}, levelAfter{{88, 66}, 28, {100, 0}, HAlign::left};
+constexpr TextPlace levelBefore{{25, 66}, 28, {230, 0}, HAlign::right},
+    levelAfter{{88, 66}, 28, {100, 0}, HAlign::left};
 constexpr PicturePlace levelArrow{{56, 65}, 44};
 
 constexpr float firstRow = 14, rowDistance = 53;
 constexpr PicturePlace rowIcon{{-192, 0}}, rowArrow{{92, 0}, 38};
-constexpr TextPlace rowName{{-166, 1}, 22, {140, 0}, HAlign::left}, rowBefore{{64, 1}, 24, {84, 0}, HAlign::right},
-    rowAfter{{120, 1}, 24, {84, 0}, HAlign::left};
+constexpr TextPlace rowName{{-166, 1}, 22, {140, 0}, HAlign::left},
+    rowBefore{{64, 1}, 24, {84, 0}, HAlign::right}, rowAfter{{120, 1}, 24, {84, 0}, HAlign::left};
 constexpr Color4B gainColor{170, 240, 90};
 
 constexpr Vec2 buttonPlace{84, -292}, arrowTip{235, 62};
@@ -59,7 +60,9 @@ bool ProductEvolve::init() {
     if (index < 0 || index >= std::ssize(IslandRecords::activeProducts)) return false;
     product = IslandRecords::activeProducts[index];
     const auto next = DragonCare::nextEvolution(*product);
-    if (!next || !initWindow(storeProductUpdatePath + "bg-product-evolve-popup.png", "Evolve", Closing::crossOnly)) return false;
+    if (!next ||
+        !initWindow(storeProductUpdatePath + "bg-product-evolve-popup.png", "Evolve", Closing::crossOnly))
+        return false;
     evolution = *next;
     playSound("product-update-open");
     loadProductBody();
@@ -111,7 +114,11 @@ void ProductEvolve::loadEvolveInfo() {
 void ProductEvolve::loadEvolveButton() {
     canvas->picture(pictureOf(ResourceId::bucks), priceIcon);
     canvas->text(std::to_string(evolution.gems), priceText)->setName("lblUpdateValue");
-    ImageItem* button = canvas->button({.name = "pay-evolution", .picture = storeProductUpdatePath + "btn-level-up.png", .title = "Evolve", .titleSize = 38, .at = buttonPlace},
+    ImageItem* button = canvas->button({.name = "pay-evolution",
+                                        .picture = storeProductUpdatePath + "btn-level-up.png",
+                                        .title = "Evolve",
+                                        .titleSize = 38,
+                                        .at = buttonPlace},
                                        [this] { evolveCallBack(); });
     pulse(*button);
     showArrowSprite(*button);
@@ -124,7 +131,8 @@ void ProductEvolve::showArrowSprite(Node& button) {
         goals->restartGuidance();
     else if (goals->guidedGoal->keyNumber() == product->productInfo.productid)
         goals->guidanceStep = GuidanceStep::raiseButton;
-    if (goals->guidanceStep == GuidanceStep::raiseButton) addGuideArrow(button, arrowTip, Pointing::down, 1, 2);
+    if (goals->guidanceStep == GuidanceStep::raiseButton)
+        addGuideArrow(button, arrowTip, Pointing::down, 1, 2);
 }
 
 void ProductEvolve::evolveCallBack() {
@@ -136,7 +144,8 @@ void ProductEvolve::evolveCallBack() {
 }
 
 void ProductEvolve::offerGems() {
-    if (RewardedVideo::isReady() || TagManager::getInAppEnabled() != 2) return RewardedVideo::openFreeGems("ProductEvolve");
+    if (RewardedVideo::isReady() || TagManager::getInAppEnabled() != 2)
+        return RewardedVideo::openFreeGems("ProductEvolve");
     application->offerOpenedForShortage = true;
     openResourceOffer();
 }

@@ -16,7 +16,9 @@ public:
     static ProductPurchase* createWithProductId(int productId, Opener opener) {
         return make<ProductPurchase>(productId, std::move(opener));
     }
-    static void loadPanel(int productId, Opener opener) { showOnHud(createWithProductId(productId, std::move(opener)), hudZ); }
+    static void loadPanel(int productId, Opener opener) {
+        showOnHud(createWithProductId(productId, std::move(opener)), hudZ);
+    }
     using StorePanel::init;
     virtual bool init(int productId, Opener opener);
 

@@ -23,15 +23,18 @@ bool ProductPurchasePanel::init(int productId, Opener opener) {
 void ProductPurchasePanel::guide() {
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
-    const bool leadsHere = goals->guides(GoalType::buyDragon) && goals->guidedGoal->keyNumber() == productInfo.productid;
+    const bool leadsHere =
+        goals->guides(GoalType::buyDragon) && goals->guidedGoal->keyNumber() == productInfo.productid;
     goals->guidanceStep = leadsHere ? GuidanceStep::buyDragon : GuidanceStep::none;
     if (!leadsHere) return goals->removeGoalAssistence(false);
-    if (buyButton) addGuideArrow(*buyButton, {arrowOverlap, buyButton->middle().y}, Pointing::right, arrowScale, 2);
+    if (buyButton)
+        addGuideArrow(*buyButton, {arrowOverlap, buyButton->middle().y}, Pointing::right, arrowScale, 2);
 }
 
 void ProductPurchasePanel::eggSent() {
     if (productInfo.level == application->currentUser->level) PLOMScoreBar::setExclamatoryDisabled();
-    if (const auto opener = std::exchange(delegate, nullptr).hold()) opener->ProductPurchasePanelDelegateCallBack();
+    if (const auto opener = std::exchange(delegate, nullptr).hold())
+        opener->ProductPurchasePanelDelegateCallBack();
 }
 
 void ProductPurchasePanel::offerResources() {

@@ -16,7 +16,9 @@ public:
     static ProductPurchasePanel* createWithProductId(int productId, Opener opener) {
         return make<ProductPurchasePanel>(productId, std::move(opener));
     }
-    static void loadPanel(int productId, Opener opener) { showOnHud(createWithProductId(productId, std::move(opener)), hudZ); }
+    static void loadPanel(int productId, Opener opener) {
+        showOnHud(createWithProductId(productId, std::move(opener)), hudZ);
+    }
     using StorePanel::init;
     virtual bool init(int productId, Opener opener);
 

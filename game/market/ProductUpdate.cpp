@@ -44,15 +44,15 @@ struct Height {
     float least, share;
     float with(float spare) const { return least + share * spare; }
 };
-constexpr Height cardHeight{DragonInfoCard::height / 2 - 6, 0.16f}, homeRowHeight{478, 0.2f}, footHeight{492, 0.36f},
-    arrowHeight{625, 0.44f}, nameHeight{838, 0.86f}, stageScale{1, 0.0011f};
+constexpr Height cardHeight{DragonInfoCard::height / 2 - 6, 0.16f}, homeRowHeight{478, 0.2f},
+    footHeight{484, 0.36f}, arrowHeight{625, 0.44f}, nameHeight{838, 0.86f}, stageScale{1, 0.0006f};
 
 // From the middle of the name.
 constexpr TextPlace nameText{{0, 0}, 42, {380, 0}}, limitsText{{0, -74}, 20, {420, 0}};
 constexpr float flagWidth = 36, flagGap = 30, starWidth = 32, starGap = 3, starDrop = 56;
 
 constexpr float arrowX = 272, homeX = 262, placeButtonScale = 0.8f;
-constexpr Vec2 placeButtonPlace{0, -34};  // from the dragon's foot
+constexpr Vec2 placeButtonPlace{0, -26};  // from the dragon's foot
 constexpr Rect petArea{-130, 0, 260, 240};
 constexpr float walletInset = 5, firstWalletDrop = 36, walletDistance = 37;
 constexpr float cardDrop = 240, dropSeconds = 0.3f;
@@ -116,7 +116,8 @@ void ProductUpdate::onClose() {
 // --- what it shows ---
 
 void ProductUpdate::loadScenery() {
-    const std::string folder = application->isLowDevice ? storeProductUpdateCardLevelBackLowResulationPath : storeProductUpdateCardLevelBackPath;
+    const std::string folder = application->isLowDevice ? storeProductUpdateCardLevelBackLowResulationPath
+                                                        : storeProductUpdateCardLevelBackPath;
     loadBackground(folder + "CardLevelBack" + std::to_string(product->productInfo.element) + ".jpg");
     if (has(background)) {  // cut at the sky or the sides, never stretched
         background->setScale(std::max(background->scaleX(), background->scaleY()));
@@ -147,7 +148,8 @@ void ProductUpdate::loadProductOtherInfo() {
 
 void ProductUpdate::showNextEvolve() {
     const int highest = DragonCare::maxLevel(*product), next = product->fighterEvolve.level_cap;
-    limitsLabel->setText(localized("Max Level %@", highest) + (next == highest ? "" : "  ·  " + localized("Next Evolve %@", next)));
+    limitsLabel->setText(localized("Max Level %@", highest) +
+                         (next == highest ? "" : "  ·  " + localized("Next Evolve %@", next)));
 }
 
 void ProductUpdate::loadNeighbours() {
@@ -156,7 +158,9 @@ void ProductUpdate::loadNeighbours() {
     for (const int way : {-1, 1}) {
         if (position + way < 0 || position + way >= std::ssize(sortedProducts)) continue;
         const Vec2 place{static_cast<float>(way) * arrowX, arrowHeight.with(spare)};
-        ImageItem* arrow = page->button({.name = way > 0 ? "next" : "previous", .picture = storeProductUpdatePath + "next_arrow.png", .at = place},
+        ImageItem* arrow = page->button({.name = way > 0 ? "next" : "previous",
+                                         .picture = storeProductUpdatePath + "next_arrow.png",
+                                         .at = place},
                                         [this, neighbour = sortedProducts[position + way]] {
                                             close();
                                             open(*neighbour);
@@ -171,7 +175,9 @@ void ProductUpdate::loadScoreBar() {
         if (resource == ResourceId::coins && PlayerState::bucksOnlyPrices) continue;
         Wallet* held = Wallet::create(resource);
         held->setScale(deviceScale());
-        add(held, {panelSize.width - shownSize(*held).width - scaled(walletInset), panelSize.height - scaled(drop)}, walletZ);
+        add(held,
+            {panelSize.width - shownSize(*held).width - scaled(walletInset), panelSize.height - scaled(drop)},
+            walletZ);
         drop += walletDistance;
     }
 }
@@ -180,19 +186,30 @@ void ProductUpdate::loadProductInfo() {
     const auto evolveCallBack = [this] {
         if (ProductEvolve* popUp = ProductEvolve::create()) addChild(popUp, popUpZ);
     };
-    infoCard = page->add(DragonInfoCard::create(product, {[this] { updateCallBack(); }, evolveCallBack}), {0, cardHeight.with(spare) + cardDrop}, cardZ);
-    infoCard->run(sequence(moveBy(dropSeconds, {0, -cardDrop}), jumpBy(0.3f, {}, 20, 1), jumpBy(0.2f, {}, 10, 1)));
+    infoCard = page->add(DragonInfoCard::create(product, {[this] { updateCallBack(); }, evolveCallBack}),
+                         {0, cardHeight.with(spare) + cardDrop}, cardZ);
+    infoCard->run(
+        sequence(moveBy(dropSeconds, {0, -cardDrop}), jumpBy(0.3f, {}, 20, 1), jumpBy(0.2f, {}, 10, 1)));
     if (ImageItem* button = infoCard->nextButton(); button && isTutorialStep())
         addPointingHand(*button, Vec2{button->size().width, button->middle().y} + handOffset);
 }
 
 void ProductUpdate::loadPlaceSellButton() {
-    const auto addRound = [this](const std::string& name, const char* caption, float x, std::function<void()> pressed) {
-        addNamePlate(*page->button({.name = name, .picture = imagesButtonPath + "feed-panel-" + name + ".png", .at = {x, homeRowHeight.with(spare)}}, std::move(pressed)), caption);
+    const auto addRound = [this](const std::string& name, const char* caption, float x,
+                                 std::function<void()> pressed) {
+        addNamePlate(*page->button({.name = name,
+                                    .picture = imagesButtonPath + "feed-panel-" + name + ".png",
+                                    .at = {x, homeRowHeight.with(spare)}},
+                                   std::move(pressed)),
+                     caption);
     };
     addRound("sell", "SELL", homeX, [this] { sellButtonCallback(); });
     if (habitatIndex >= 0) return addRound("move", "MOVE", -homeX, [this] { findHome(); });
-    ImageItem* place = page->button({.name = "place", .picture = storeProductUpdatePath + "btn-update3.png", .title = "Place In Habitat", .titleSize = 32, .at = stage->position() + placeButtonPlace},
+    ImageItem* place = page->button({.name = "place",
+                                     .picture = storeProductUpdatePath + "btn-update3.png",
+                                     .title = "Place In Habitat",
+                                     .titleSize = 32,
+                                     .at = stage->position() + placeButtonPlace},
                                     [this] { findHome(); });
     place->setScale(placeButtonScale);
     pulse(*place);
@@ -207,7 +224,8 @@ void ProductUpdate::onTouchEnded(Touch* touch, Event*) {
 
 void ProductUpdate::updateCallBack() {
     if (DragonCare::nextStep(*product) != DragonCare::Step::levelUp) return;
-    if (!Resources::sharedManager()->checkResourceAvailable(DragonCare::levelUpPrice(*product).list(), false)) return refuseLevelUp();
+    if (!Resources::sharedManager()->checkResourceAvailable(DragonCare::levelUpPrice(*product).list(), false))
+        return refuseLevelUp();
     const Vec2 buttonPlace = toNode(infoCard->nextButton()->worldBox().middle());
     if (!DragonCare::levelUp(*product)) return;
     Challenge::addRewardValueIndex(levelUpInChallenges, this, buttonPlace);
@@ -237,21 +255,24 @@ void ProductUpdate::refuseLevelUp() {
         close();
         closeBook();
         if (MyCollection* collection = MyCollection::sharedManager()) collection->close();
-        if (Goal* goals = Goal::sharedManager(); goals->guidedCandidates.empty()) goals->guideTo(GoalType::claimIdleReward, "0");
+        if (Goal* goals = Goal::sharedManager(); goals->guidedCandidates.empty())
+            goals->guideTo(GoalType::claimIdleReward, "0");
         loadStorePanel(Panel::battleHub);
     };
     const auto buy = [this] {
         application->packOfferMode = 1;
         loadStorePanel(Panel::packChestOffer);
     };
-    showAlert("Can't Level Up!", "You do not have enough resource to level up this item.", {{"CLAIM", claim}, {"BUY", buy}}, this);
+    showAlert("Can't Level Up!", "You do not have enough resource to level up this item.",
+              {{"CLAIM", claim}, {"BUY", buy}}, this);
 }
 
 // --- guidance ---
 
 bool ProductUpdate::isGuidedHere() const {
     const Goal* goals = Goal::sharedManager();
-    return goals->guides(GoalType::raiseDragon) && goals->guidedGoal->keyNumber() == product->productInfo.productid;
+    return goals->guides(GoalType::raiseDragon) &&
+           goals->guidedGoal->keyNumber() == product->productInfo.productid;
 }
 
 void ProductUpdate::startGuidance() {
@@ -302,7 +323,8 @@ void ProductUpdate::leaveForIsland() {
 // For a dragon without a habitat, and for one that moves.
 void ProductUpdate::findHome() {
     if (!HomeChoice::isPossible(product->productInfo, habitatIndex))
-        return HomeChoice::askForHabitat(product->productInfo.element, whileAlive(this, [this] { leaveForIsland(); }));
+        return HomeChoice::askForHabitat(product->productInfo.element,
+                                         whileAlive(this, [this] { leaveForIsland(); }));
     leaveForIsland();
     if (IslandRecords::nurseries.empty() || !IslandRecords::nurseries.front()->node) return;
     Nursery& nursery = *IslandRecords::nurseries.front()->node;
@@ -313,9 +335,10 @@ void ProductUpdate::findHome() {
 
 void ProductUpdate::sellButtonCallback() {
     const DragonCare::Refund refund = DragonCare::refund(*product);
-    const std::string question = refund.gems > 0
-        ? localized("Do you really want to sell this Dragon for %@ foods and %@ gems?", refund.food, refund.gems)
-        : localized("Do you really want to sell this Dragon for %@ foods?", refund.food);
+    const std::string question =
+        refund.gems > 0 ? localized("Do you really want to sell this Dragon for %@ foods and %@ gems?",
+                                    refund.food, refund.gems)
+                        : localized("Do you really want to sell this Dragon for %@ foods?", refund.food);
     showAlert("Sell It!", question, {{"YES", [this] { sell(); }}, {"NO"}}, this);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeProduct_SellTap");
 }

@@ -7,6 +7,7 @@
 
 inline void openResourceOffer() {
     constexpr int resourcesSection = 3;
-    GameApplication::sharedApplication()->packOfferMode = TagManager::getPackChestOfferType() == 1 ? resourcesSection : 0;
+    GameApplication::sharedApplication()->packOfferMode =
+        TagManager::getPackChestOfferType() == 1 ? resourcesSection : 0;
     loadStorePanel(Panel::packChestOffer);
 }

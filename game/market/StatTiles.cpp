@@ -25,7 +25,8 @@ bool StatTiles::init(const Values& values, std::string_view lastCaption) {
         tile.text(looks[i].caption ? looks[i].caption : lastCaption, captionText);
         Label* label = tile.text("", valueText);
         label->setName("lblInfoValue");
-        tiles.push_back({label, CountUp(tile, "count", [label](int value) { label->setText(std::to_string(value)); })});
+        tiles.push_back(
+            {label, CountUp(tile, "count", [label](int value) { label->setText(std::to_string(value)); })});
         tiles.back().value.set(values[i]);
     }
     return true;

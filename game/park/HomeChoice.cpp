@@ -30,13 +30,28 @@ void offerHabitat(int element) {
     loadStorePanel(Panel::habitatMarket);
 }
 
-void askForHabitat(int element) {
-    const std::string name = Elements::nameOfElement(element);
-    showAlert(localized("Need %@ habitat", name), localized("You need %@ habitat to place this Dragon", name),
-              {{"Buy Habitat", [element] { offerHabitat(element); }}});
+bool takes(int habitat, const DBProductInfo& kind) {
+    const auto& land = IslandRecords::productLands[habitat]->node;
+    return land && land->isProductAddPossible(kind);
 }
 
 }  // namespace
+
+void HomeChoice::askForHabitat(int element, std::function<void()> leaving) {
+    const std::string name = Elements::nameOfElement(element);
+    const auto buy = [element, leaving = std::move(leaving)] {
+        if (leaving) leaving();
+        offerHabitat(element);
+    };
+    showAlert(localized("Need %@ habitat", name), localized("You need %@ habitat to place this Dragon", name),
+              {{"Buy Habitat", buy}});
+}
+
+bool HomeChoice::isPossible(const DBProductInfo& kind, int exceptHabitat) {
+    for (int i = 0; i < std::ssize(IslandRecords::productLands); ++i)
+        if (i != exceptHabitat && takes(i, kind)) return true;
+    return false;
+}
 
 bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void(int)> settled,
                        int exceptHabitat) {
@@ -44,16 +59,13 @@ bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::f
     std::vector<int> own, others;  // of its element, and those that take all
     for (int i = 0; i < std::ssize(IslandRecords::productLands); ++i) {
         const auto& land = IslandRecords::productLands[i];
-        if (i == exceptHabitat || !land->node || !land->node->isProductAddPossible(kind)) continue;
+        if (i == exceptHabitat || !takes(i, kind)) continue;
         (land->productsLandInfo.element > 0 ? own : others).push_back(i);
     }
     if (own.empty() && others.empty()) {
         askForHabitat(kind.element);
         return false;
     }
-    const std::vector<int>& preferred = own.empty() ? others : own;
-    IslandRecords::productLands[preferred[Random::system() % preferred.size()]]->node->setFocus();
-
     PlacedNode::resetHighLightSelf();
     whenSettled = std::move(settled);
     application->gameState = state;
@@ -64,6 +76,9 @@ bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::f
         IslandRecords::productLands[index]->node->setProductAdd();
     if (!IslandRecords::nurseries.empty() && IslandRecords::nurseries.front()->node)
         IslandRecords::nurseries.front()->node->loadMenu();  // with the button to cancel
+    // Last, since opening the nursery's buttons moves the view too.
+    const std::vector<int>& preferred = own.empty() ? others : own;
+    IslandRecords::productLands[preferred[Random::system() % preferred.size()]]->node->setFocus();
     return true;
 }
 

@@ -13,6 +13,9 @@ namespace HomeChoice {
 // False when no habitat can take the kind: the player is asked to buy one. `settled` gets the habitat's index.
 bool begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void(int habitat)> settled,
            int exceptHabitat = -1);
+bool isPossible(const DBProductInfo& kind, int exceptHabitat = -1);
+// The question whether to buy a habitat. `leaving` runs before the market opens.
+void askForHabitat(int element, std::function<void()> leaving = {});
 void choose(int habitat);
 void cancel();
 

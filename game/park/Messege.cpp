@@ -13,8 +13,8 @@ constexpr ConstantText tutorialStepKey = "goalNo";
 constexpr int stepAfterOk = 2;
 constexpr int guideDragon = 7307, guideAge = 4, talking = 0;
 
-constexpr TextPlace message{{0, -10}, 28, {440, 180}};
-constexpr Vec2 guidePlace{185, -440}, okPlace{-60, -160};
+constexpr TextPlace message{{0, -18}, 26, {440, 170}};
+constexpr Vec2 guidePlace{140, -440}, okPlace{-60, -160};
 constexpr float guideScale = 0.75f;
 
 }  // namespace
@@ -22,7 +22,10 @@ constexpr float guideScale = 0.75f;
 bool Messege::init() {
     if (!initWindow(storeMessegePath + "bg-welcome.png", "Welcome", Closing::ownButtonsOnly)) return false;
     setName("ShowGoal-welcomeMessege");
-    canvas->darkText("Welcome to the Wyvernholt. Lets start the first battle with your free dragons.You can summon more if you need.", message);
+    canvas->darkText(
+        "Welcome to the Wyvernholt. Lets start the first battle with your free dragons.You can summon more "
+        "if you need.",
+        message);
     loadCharacter();
     return true;
 }
@@ -35,7 +38,9 @@ void Messege::loadCharacter() {
 }
 
 void Messege::loadOkButton() {
-    pulse(*canvas->button({.name = "ok", .picture = buttonPath + "btn-rect-green.png", .title = "Ok", .at = okPlace}, [this] { finish(stepAfterOk); }));
+    pulse(*canvas->button(
+        {.name = "ok", .picture = buttonPath + "btn-rect-green.png", .title = "Ok", .at = okPlace},
+        [this] { finish(stepAfterOk); }));
 }
 
 void Messege::onTouchEnded(Touch*, Event*) {

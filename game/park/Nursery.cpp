@@ -53,13 +53,6 @@ ActionPtr wobble(Vec2 place) {
         forever(sequence(rotateTo(0.25f, 15), rotateTo(0.25f, -15), rotateTo(0.25f, 0), delay(1.5f))));
 }
 
-// The jigsaw board points at the dragon won there only until it has a home.
-void forgetJigsawPrize(const ProductData& dragon) {
-    const int kind = dragon.myProduct.productid;
-    if (RewardQueue::getJigsawCollectedProductActiveId(kind) == dragon.myProduct.my_productid)
-        RewardQueue::setJigsawCollectedProductActiveId(kind, -1);
-}
-
 }  // namespace
 
 bool Nursery::init(int index) {
@@ -340,18 +333,18 @@ void Nursery::inventoryCallBackForIndex(int position) {
     if (position < 0 || position >= std::ssize(homeless)) return;
     const ProductData::Pointer dragon = homeless[position];
     GameApplication::sharedApplication()->placingProductIndex = ProductData::getProductDataIndex(*dragon);
-    HomeChoice::begin(dragon->productInfo, IslandMode::housingStored,
-                      [self = WeakPtr<Nursery>(this), dragon](int habitat) {
-                          const int index = ProductData::getObjectAtIndex(*dragon);
-                          if (index < 0) return;
-                          const bool hasMovedIn = Trade::write([&] {
-                              forgetJigsawPrize(*dragon);
-                              IslandRecords::productLands[habitat]->node->addDragon(index);
-                              Goal::checkGoalCompletion(GoalType::placeDragon,
-                                                        std::to_string(dragon->productInfo.productid));
-                          });
-                          if (hasMovedIn && self) self->loadInventoryProduct();
-                      });
+    HomeChoice::begin(
+        dragon->productInfo, IslandMode::housingStored, [self = WeakPtr<Nursery>(this), dragon](int habitat) {
+            const int index = ProductData::getObjectAtIndex(*dragon);
+            if (index < 0) return;
+            const bool hasMovedIn = Trade::write([&] {
+                RewardQueue::forgetJigsawPrize(dragon->myProduct.productid, dragon->myProduct.my_productid);
+                IslandRecords::productLands[habitat]->node->addDragon(index);
+                Goal::checkGoalCompletion(GoalType::placeDragon,
+                                          std::to_string(dragon->productInfo.productid));
+            });
+            if (hasMovedIn && self) self->loadInventoryProduct();
+        });
 }
 
 void Nursery::setProductMove(int habitat) {

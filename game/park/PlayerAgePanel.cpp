@@ -35,10 +35,16 @@ void PlayerAgePanel::setUDPlayerAge(int years) {
 }
 
 bool PlayerAgePanel::init() {
-    if (!initWindow(storeSoundPanelPath + "bg-player-age-popup.png", "Enter your age", Closing::ownButtonsOnly)) return false;
+    if (!initWindow(storeSoundPanelPath + "bg-player-age-popup.png", "Enter your age",
+                    Closing::ownButtonsOnly))
+        return false;
     loadAgeSlider();
     canvas->text("Please enter your age to play", request);
-    okButton = canvas->button({.name = "ok", .picture = storeSoundPanelPath + "btn-player-age.png", .title = "OK", .titleSize = 35, .at = okPlace},
+    okButton = canvas->button({.name = "ok",
+                               .picture = storeSoundPanelPath + "btn-player-age.png",
+                               .title = "OK",
+                               .titleSize = 35,
+                               .at = okPlace},
                               [this] { btnCallBack(); });
     report("PlayerAgeOpen");
     return true;
@@ -49,7 +55,8 @@ void PlayerAgePanel::loadAgeSlider() {
     ageLabel = canvas->text(localized("%@ years old", age), ageText);
     canvas->text("0", leftEnd);
     canvas->text(std::to_string(oldest), rightEnd);
-    Slider* slider = Slider::create(storeSoundPanelPath + "player-age-slider-back.png", storeSoundPanelPath + "player-age-slider.png",
+    Slider* slider = Slider::create(storeSoundPanelPath + "player-age-slider-back.png",
+                                    storeSoundPanelPath + "player-age-slider.png",
                                     storeSoundPanelPath + "player-age-slider-btn.png");
     slider->setRange(0, oldest);
     slider->setValue(static_cast<float>(age));

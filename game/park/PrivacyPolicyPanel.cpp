@@ -13,11 +13,22 @@ constexpr Vec2 termsPlace{0, -36}, acceptPlace{0, -112};
 }  // namespace
 
 bool PrivacyPolicyPanel::init() {
-    if (!initWindow(storeSoundPanelPath + "bg-player-age-popup.png", "Terms & Conditions", Closing::ownButtonsOnly)) return false;
-    canvas->text("Our legal terms has changed. You must accept our Terms & Conditions in order to play the game.", message);
-    canvas->button({.name = "terms", .picture = storePath + "btn-terms-condition.png", .title = "Terms & Conditions", .titleSize = 24, .at = termsPlace},
+    if (!initWindow(storeSoundPanelPath + "bg-player-age-popup.png", "Terms & Conditions",
+                    Closing::ownButtonsOnly))
+        return false;
+    canvas->text(
+        "Our legal terms has changed. You must accept our Terms & Conditions in order to play the game.",
+        message);
+    canvas->button({.name = "terms",
+                    .picture = storePath + "btn-terms-condition.png",
+                    .title = "Terms & Conditions",
+                    .titleSize = 24,
+                    .at = termsPlace},
                    AdsManager::openURLTC);
-    pulse(*canvas->button({.name = "accept", .picture = storeSoundPanelPath + "btn-player-age.png", .title = "ACCEPT", .at = acceptPlace},
+    pulse(*canvas->button({.name = "accept",
+                           .picture = storeSoundPanelPath + "btn-player-age.png",
+                           .title = "ACCEPT",
+                           .at = acceptPlace},
                           [this] { btnCallBack(); }));
     return true;
 }

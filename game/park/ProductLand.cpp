@@ -146,9 +146,13 @@ void ProductLand::allResetProductAtIndex() {
 }
 
 void ProductLand::takeIn(int dragon) {
-    const RefPtr<Product> figure = IslandRecords::activeProducts[dragon]->node.get();
-    if (!figure || !showsDragons()) return;
-    figure->removeFromParentAndCleanup(false);
+    WeakPtr<Product>& known = IslandRecords::activeProducts[dragon]->node;
+    RefPtr<Product> figure = known.get();
+    if (figure) figure->removeFromParentAndCleanup(false);
+    if (!showsDragons()) return;
+    // Nobody has held the figure of a dragon that had no home.
+    if (!figure) figure = Product::create(dragon);
+    known = figure.get();
     addChild(figure.get());
     figure->setVisible(record().productsLandInfo.element != DBProductsLandInfo::fixedHabitat);
 }

@@ -14,12 +14,12 @@
 #include "game/campaign/MapData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
-#include "game/pending/EditNamePanel.h"
 #include "game/store/VIPCards.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CardList.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/EditNamePanel.h"
 
 namespace {
 

@@ -21,7 +21,7 @@ void CardList::showCards(int cards) {
 }
 
 void CardList::scrollToCard(int position) {
-    if (position >= 0 && position < count) scrollToCell(position / 2);
+    if (position >= 0 && position < count) scrollToCell(position / grid.columns);
 }
 
 Size CardList::cellSizeForTable(TableView*) {
@@ -34,14 +34,16 @@ TableViewCell* CardList::tableCellAtIndex(TableView*, std::ptrdiff_t row) {
     cell->removeAllChildren();
     const Vec2 middle = cellSizeForTable(this).middle();
     const float distance = scaled(grid.columnDistance);
-    // A screen with a wide frame has less room than two cards need.
-    const float fit = std::min(1.f, size().width / (2 * distance));
-    const int left = 2 * static_cast<int>(row);
-    for (const int position : {left, left + 1}) {
-        if (position >= count) continue;
+    const auto columns = static_cast<float>(grid.columns);
+    // A screen with a wide frame has less room than a row needs.
+    const float fit = std::min(1.f, size().width / (columns * distance));
+    for (int column = 0; column < grid.columns; ++column) {
+        const int position = grid.columns * static_cast<int>(row) + column;
+        if (position >= count) break;
         Node* card = makeCard(position);
         card->setScale(fit * card->scale());
-        cell->add(card, middle + Vec2{fit * (position == left ? -distance : distance) / 2, 0});
+        cell->add(card, middle + Vec2{fit * distance * (static_cast<float>(column) - (columns - 1) / 2), 0},
+                  card->z());
     }
     return cell;
 }

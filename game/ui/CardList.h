@@ -1,4 +1,4 @@
-// A vertical list of cards, two in a row. Rows are made as they come into view; the owner makes the cards.
+// A vertical list of cards, several in a row. Rows are made as they come into view; the owner makes the cards.
 #pragma once
 
 #include <functional>
@@ -10,6 +10,7 @@ class CardList : public TableView, public TableViewDataSource {
 public:
     struct Grid {
         float rowHeight, columnDistance;  // between the middles of two cards; both in points of the design
+        int columns = 2;
     };
     // Makes the card of a position; its place is the list's to set. The owner lives longer than the list.
     using MakeCard = std::function<Node*(int position)>;
@@ -21,7 +22,9 @@ public:
     void showCards(int count);
     void scrollToCard(int position);
 
-    std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return (count + 1) / 2; }
+    std::ptrdiff_t numberOfCellsInTableView(TableView*) override {
+        return (count + grid.columns - 1) / grid.columns;
+    }
     Size cellSizeForTable(TableView*) override;
     TableViewCell* tableCellAtIndex(TableView*, std::ptrdiff_t row) override;
 

@@ -33,10 +33,10 @@ Vec2 placeOfAvatar(int id) {
 
 }  // namespace
 
-void EditNamePanel::loadPanel(Delegate<EditNamePanelDelegate> opener) {
+void EditNamePanel::loadPanel(std::function<void()> saved) {
     EditNamePanel* panel = create();
     if (!panel) return;
-    panel->delegate = std::move(opener);
+    panel->whenSaved = std::move(saved);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeEditNamePanel");
     showOnHud(panel, PanelZ::profile);
 }
@@ -50,23 +50,30 @@ bool EditNamePanel::init() {
     if (!initWindow(imagesStorePath + "bg-player-edit-name.png", "Edit Name & Avatar")) return false;
     loadProfileNameInfo();
     loadAvatarSelectProfile();
-    pulse(*canvas->button({.name = "save", .picture = storeProductUpdatePath + "btn-update.png", .title = "Save", .titleSize = 36, .at = savePlace},
+    pulse(*canvas->button({.name = "save",
+                           .picture = storeProductUpdatePath + "btn-update.png",
+                           .title = "Save",
+                           .titleSize = 36,
+                           .at = savePlace},
                           [this] { editButtonCallBack(); }));
     return true;
 }
 
 void EditNamePanel::loadProfileNameInfo() {
     canvas->text("Please enter a name", prompt);
-    ImageItem* plate = canvas->button({.name = "name", .picture = imagesStorePath + "profileXpBarBack.png", .at = namePlace}, [this] {
-        typedName = textField->text();
-        textField->openKeyboard();
-    });
-    textField = plate->add(TextField::create(profileName(), fontsPath + getFontName(true), nameSize), plate->middle(), 1);
+    ImageItem* plate = canvas->button(
+        {.name = "name", .picture = imagesStorePath + "profileXpBarBack.png", .at = namePlace}, [this] {
+            typedName = textField->text();
+            textField->openKeyboard();
+        });
+    textField = plate->add(TextField::create(profileName(), fontsPath + getFontName(true), nameSize),
+                           plate->middle(), 1);
     textField->setText(profileName());
     textField->setTextColor(white);
     textField->setTouchEnabled(false);  // the whole plate takes the tap
     textField->setCallback([this](TextField* field, TextField::Event event) {
-        if (event == TextField::Event::inserted || event == TextField::Event::deleted) typedName = field->text();
+        if (event == TextField::Event::inserted || event == TextField::Event::deleted)
+            typedName = field->text();
         fitName();
     });
     fitName();
@@ -82,7 +89,10 @@ void EditNamePanel::loadAvatarSelectProfile() {
     else
         Settings::setInt(avatarKey, avatarId);
     for (int id = 1; id <= avatarCount; ++id)
-        canvas->button({.name = "avatar-" + std::to_string(id), .picture = avatarFile(id), .at = placeOfAvatar(id)}, [this, id] { chooseAvatar(id); })
+        canvas
+            ->button(
+                {.name = "avatar-" + std::to_string(id), .picture = avatarFile(id), .at = placeOfAvatar(id)},
+                [this, id] { chooseAvatar(id); })
             ->setScale(avatarScale);
     avatarPicture = canvas->picture(avatarFile(avatarId), portrait);
     selectionMark = canvas->picture(imagesStorePath + "avarat-selected.png", {{}, markWidth});
@@ -99,13 +109,14 @@ void EditNamePanel::chooseAvatar(int id) {
 void EditNamePanel::editButtonCallBack() {
     textField->closeKeyboard();
     const size_t length = typedName.size();
-    if (length > 0 && length < shortestName) return void(showAlert("Sorry !!!", "Name Is Too Short", {{"Ok"}}));
+    if (length > 0 && length < shortestName)
+        return void(showAlert("Sorry !!!", "Name Is Too Short", {{"Ok"}}));
     if (length > longestName) return void(showAlert("Sorry !!!", "Name Is Too Long", {{"Ok"}}));
     const bool isSaved = Trade::write([this] {
         if (!typedName.empty()) Settings::setText(nameKey, typedName);
         Settings::setInt(avatarKey, avatarId);
     });
     if (!isSaved) return;
-    if (const auto opener = delegate.hold()) opener->EditNamePanelDelegateCallBack();
+    if (whenSaved) whenSaved();
     close();
 }

@@ -1,25 +1,20 @@
 // Panel 22: the player types his name and picks one of twelve avatars. Nothing is stored before "Save".
 #pragma once
 
+#include <functional>
 #include <string>
 
-#include "engine/core/Delegate.h"
 #include "game/ui/PopUpWindow.h"
 
 namespace engine {
 class TextField;
 }
 
-class EditNamePanelDelegate {
-public:
-    virtual ~EditNamePanelDelegate() = default;
-    virtual void EditNamePanelDelegateCallBack() {}  // name and avatar are saved
-};
-
 class EditNamePanel : public PopUpWindow {
 public:
     static EditNamePanel* create() { return make<EditNamePanel>(); }
-    static void loadPanel(Delegate<EditNamePanelDelegate> opener);
+    // `saved` is called when the player has confirmed them; a panel wraps it in whileAlive.
+    static void loadPanel(std::function<void()> saved);
     bool init() override;
 
     static std::string profileName();  // "Player1" until he has chosen one
@@ -31,7 +26,7 @@ private:
     void fitName();
     void editButtonCallBack();
 
-    Delegate<EditNamePanelDelegate> delegate;
+    std::function<void()> whenSaved;
     std::string typedName;  // empty while the field is untouched
     int avatarId = 1;
     WeakPtr<TextField> textField;

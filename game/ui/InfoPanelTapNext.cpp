@@ -19,10 +19,13 @@ bool InfoPanelTapNext::init(const std::vector<std::string>& pictures) {
     isSmallWindow = true;
 
     const std::string arrow = storePath + "infopanel-forward.png";
-    forwardArrow = addButton(*this, {.name = "forward", .picture = arrow, .at = {panelSize.width - scaled(arrowInset), middle().y}},
-                             [this] { showPage(page + 1); });
-    backwardArrow = addButton(*this, {.name = "backward", .picture = arrow, .at = {scaled(arrowInset), middle().y}},
-                              [this] { showPage(page - 1); });
+    forwardArrow = addButton(
+        *this,
+        {.name = "forward", .picture = arrow, .at = {panelSize.width - scaled(arrowInset), middle().y}},
+        [this] { showPage(page + 1); });
+    backwardArrow =
+        addButton(*this, {.name = "backward", .picture = arrow, .at = {scaled(arrowInset), middle().y}},
+                  [this] { showPage(page - 1); });
     backwardArrow->setRotation(180);
     showPage(0);
     return true;
@@ -33,7 +36,8 @@ void InfoPanelTapNext::showPage(int number) {
     page = std::clamp(number, 0, last);
     loadSmallBackground(pages[page]);
     const Size whole = background->size();
-    background->setScale(std::min({deviceScale(), (panelSize.width - 2 * scaled(sideRoom)) / whole.width, panelSize.height / whole.height}));
+    background->setScale(std::min({deviceScale(), (panelSize.width - 2 * scaled(sideRoom)) / whole.width,
+                                   panelSize.height / whole.height}));
     forwardArrow->setVisible(page < last);
     backwardArrow->setVisible(page > 0);
 }

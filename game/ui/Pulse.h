@@ -8,9 +8,10 @@
 // The button that the player is expected to press dims and brightens for ever.
 inline void pulse(Node& button) {
     constexpr float restSeconds = 0.2f, fadeSeconds = 0.4f;
-    constexpr Color3B dimmed{205, 205, 205};
+    constexpr Color3B dimmed{222, 222, 222};
     button.setPassesLooks(true);
-    button.run(forever(sequence(delay(restSeconds), tintTo(fadeSeconds, dimmed), tintTo(fadeSeconds, white))));
+    button.run(
+        forever(sequence(delay(restSeconds), tintTo(fadeSeconds, dimmed), tintTo(fadeSeconds, white))));
 }
 
 // A value that has changed swells once. For nodes of scale 1.

@@ -43,28 +43,37 @@ bool RewardDoubleClaimPanel::init(int type, int amount) {
 
 void RewardDoubleClaimPanel::loadReward() {
     DesignCanvas& canvas = DesignCanvas::addTo(*this, panelSize.middle());
-    canvas.picture(storeDailyBonusPath + "daily-bonus-glowback.png", glow)->run(forever(rotateBy(turnSeconds, 360)));
+    canvas.picture(storeDailyBonusPath + "daily-bonus-glowback.png", glow)
+        ->run(forever(rotateBy(turnSeconds, 360)));
     canvas.picture(storeDailyBonusPath + "line.png", titlePlate);
     canvas.picture(pictureOf(resourceType), icon);
 
-    const std::string name = resourceType == ResourceId::bucks        ? "Gems"
-                             : resourceType == ResourceId::experience ? "XP"
+    const std::string name = resourceType == ResourceId::bucks ? "Gems"
+                             : resourceType == ResourceId::experience
+                                 ? "XP"
                                  : Resources::sharedManager()->getResourceInfo(resourceType).display_name;
     canvas.text(localized("%@ %@ received!", rewardAmount, name), title);
     Label* amountLabel = canvas.text("", amountText);
-    shownReward.emplace(*this, "reward", [amountLabel](int amount) { amountLabel->setText("+" + std::to_string(amount)); });
+    shownReward.emplace(*this, "reward",
+                        [amountLabel](int amount) { amountLabel->setText("+" + std::to_string(amount)); });
     shownReward->set(rewardAmount);
 }
 
 void RewardDoubleClaimPanel::loadButtons() {
     DesignCanvas& row = DesignCanvas::addTo(*this, panelSize.middle() - scaled(0, buttonDrop));
     buttonMenu = &row;
-    ImageItem* twice = row.button({.name = "claim-double", .picture = imagesMinigameLuckyGiftPath + "btn-open-video.png", .at = {-buttonX, 0}},
+    ImageItem* twice = row.button({.name = "claim-double",
+                                   .picture = imagesMinigameLuckyGiftPath + "btn-open-video.png",
+                                   .at = {-buttonX, 0}},
                                   [this] { btnDoubleClaimCallBack(); });
     DesignCanvas& face = DesignCanvas::within(*twice, {}, 1);
     face.picture(admobPath + "btn-ads-watch-icon.png", videoIcon);
     face.text("CLAIM 2X", doubleCaption);
-    row.button({.name = "claim", .picture = imagesMinigameLuckyGiftPath + "btn-open.png", .title = "CLAIM", .titleSize = 36, .at = {buttonX, 0}},
+    row.button({.name = "claim",
+                .picture = imagesMinigameLuckyGiftPath + "btn-open.png",
+                .title = "CLAIM",
+                .titleSize = 36,
+                .at = {buttonX, 0}},
                [this] {
                    if (!isClaimed) rewardCollect();
                });
@@ -75,7 +84,10 @@ void RewardDoubleClaimPanel::loadBars() {
     for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks}) {
         Node* node = loadResourceScorBar(resource);
         node->setScale(barScale);
-        add(node, {panelSize.width - shownSize(*node).width / 2 - scaled(barInset), panelSize.height - scaled(drop)}, barZ);
+        add(node,
+            {panelSize.width - shownSize(*node).width / 2 - scaled(barInset),
+             panelSize.height - scaled(drop)},
+            barZ);
         drop += barDistance;
         auto* label = node->child<Label>("lblResourceAmount");
         CountUp amount(*node, "count", [label](int shown) { label->setText(getStringFromValue(shown)); });
@@ -87,7 +99,8 @@ void RewardDoubleClaimPanel::loadBars() {
 void RewardDoubleClaimPanel::btnDoubleClaimCallBack() {
     if (isClaimed) return;
     PLOMFirebaseManager::sendAnalyticsEvent("gaeLuckyGifts_Claim2x_AdWatchClicked");
-    if (!RewardedVideo::isReady()) return void(showAlert("Watch Video!", "Video ad is not available right now."));
+    if (!RewardedVideo::isReady())
+        return void(showAlert("Watch Video!", "Video ad is not available right now."));
     RewardedVideo::show(this,
                         {.source = "LuckyGifts2x",
                          .event = "gaeLuckyGifts_Claim2x_AdWatched",
@@ -125,7 +138,9 @@ void RewardDoubleClaimPanel::itemsCollected() {
     Bar& bar = found->second;
     Node* barIcon = bar.node->childByName("imgResource");
     playSound("boxOpen");
-    addChild(ResourceFlyAnimation::create(resourceType, flyingIcons, panelSize.middle(), toNode(bar.node->toWorld(barIcon->position()))), flightZ);
+    addChild(ResourceFlyAnimation::create(resourceType, flyingIcons, panelSize.middle(),
+                                          toNode(bar.node->toWorld(barIcon->position()))),
+             flightZ);
 
     const int held = Resources::sharedManager()->amountOfResource(resourceType);
     if (bar.amount.shown() == held) return;

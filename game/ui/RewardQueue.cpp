@@ -114,6 +114,10 @@ void RewardQueue::setJigsawCollectedProductActiveId(int productId, int dragon) {
 void RewardQueue::setPGBoardCollectedProductActiveId(int productId, int dragon) {
     setClaim(keyChests, productId, dragon);
 }
+void RewardQueue::forgetJigsawPrize(int productId, int dragon) {
+    if (claimOf(jigsaw, productId) == dragon) setClaim(jigsaw, productId, -1);
+}
+
 int RewardQueue::getJigsawCollectedProductActiveId(int productId) {
     return claimOf(jigsaw, productId);
 }

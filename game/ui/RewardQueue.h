@@ -37,4 +37,6 @@ public:
     static void setPGBoardCollectedProductActiveId(int productId, int dragon);
     static int getJigsawCollectedProductActiveId(int productId);
     static int getPGBoardCollectedProductActiveId(int productId);
+    // The jigsaw points at the dragon won there only until it has a home or is sold.
+    static void forgetJigsawPrize(int productId, int dragon);
 };

@@ -25,10 +25,11 @@ void ShopPanel::putNewestFirst() {
     std::reverse(wares.begin(), locked);
 }
 
-void ShopPanel::loadTableView(float bottom, float top, CardList::Grid grid) {
-    tableView = CardList::create({panelSize.width, top - bottom}, grid,
-                                 [this](int position) { return makeCard(position); });
-    tableView->setY(bottom);
+void ShopPanel::loadTableView(float bottom, float top, CardList::Grid grid, float width) {
+    if (width == 0) width = panelSize.width;
+    tableView =
+        CardList::create({width, top - bottom}, grid, [this](int position) { return makeCard(position); });
+    tableView->setPosition((panelSize.width - width) / 2, bottom);
     addChild(tableView.get(), listZ);
     tableView->showCards(static_cast<int>(wares.size()));
     const auto guided = std::ranges::find(wares, guidedId, &Ware::id);

@@ -9,20 +9,24 @@
 #include "game/ui/ShopCard.h"
 #include "game/ui/StorePanel.h"
 
+class InAppUnit;
+
 struct Ware {
     int id = 0;
-    int level = 0;      // that the player needs
-    std::string price;  // a resource list; what the card shows is what is paid
+    int level = 0;               // that the player needs
+    std::string price;           // a resource list; what the card shows is what is paid
+    InAppUnit* offer = nullptr;  // an offer of the store stands in this place instead
     bool isUnlocked() const;
 };
 
 class ShopPanel : public StorePanel {
 public:
-    void buttonClicked(int position);
+    virtual void buttonClicked(int position);
 
 protected:
-    // The list lies between these heights above the panel's lower edge.
-    void loadTableView(float bottom, float top, CardList::Grid grid);
+    // The list lies between these heights above the panel's lower edge; without a width it has the panel's.
+    void loadTableView(float bottom, float top, CardList::Grid grid, float width = 0);
+    virtual Node* makeCard(int position);
 
     virtual ShopCard* loadCellContent(const Ware& ware) = 0;  // without price, level and arrow
     virtual void buy(const Ware& ware) = 0;
@@ -36,7 +40,4 @@ protected:
     std::vector<Ware> wares;  // in the order of the list
     int guidedId = -1;        // the ware that a goal asks for: the list shows it, with an arrow
     WeakPtr<CardList> tableView;
-
-private:
-    Node* makeCard(int position);
 };

@@ -1,12 +1,27 @@
 #include "game/PanelList.h"
+#include "game/app/Constants.h"
 #include "game/app/InAppMessagingPopup.h"
+#include "game/data/Resources.h"
+#include "game/ui/EditNamePanel.h"
+#include "game/ui/InfoPanelTapNext.h"
+#include "game/ui/ResourceShortagePopUp.h"
 #include "game/ui/RewardCollectPanel.h"
+#include "game/ui/RewardDoubleClaimPanel.h"
+#include "game/ui/XpBarDetails.h"
 
 PanelList uiPanels() {
     return {
         {Panel::rewardReveal, "RewardCollectPanel", PanelZ::reveal, RewardCollectPanel::create},
         {Panel::unnumbered, "InAppMessagingPopup", PanelZ::popUp, InAppMessagingPopup::create},
-        {Panel::experience, "XpBarDetails", PanelZ::profile, {}},
-        {Panel::editName, "EditNamePanel", PanelZ::profile, {}},
+        {Panel::experience, "XpBarDetails", PanelZ::profile, XpBarDetails::create},
+        {Panel::editName, "EditNamePanel", PanelZ::profile, EditNamePanel::create},
+        {Panel::unnumbered, "RewardDoubleClaimPanel", PanelZ::popUp,
+         [] { return RewardDoubleClaimPanel::create(ResourceId::coins, 100); }},
+        {Panel::unnumbered, "ResourceShortagePopUp", PanelZ::gate, ResourceShortagePopUp::create},
+        {Panel::unnumbered, "InfoPanelTapNext", PanelZ::popUp,
+         [] {
+             return InfoPanelTapNext::create({storeProductUpdateCardLevelBackPath + "CardLevelBack1.jpg",
+                                              storeProductUpdateCardLevelBackPath + "CardLevelBack2.jpg"});
+         }},
     };
 }

@@ -26,7 +26,8 @@ bool XpBarDetails::init() {
 void XpBarDetails::loadSxpBar() {
     const DBUserInfo& player = *PlayerState::currentUser;
     const int gained = std::max(0, player.levelExperience), span = player.levelExperienceSpan;
-    canvas->bar(imagesResourceBarPath + "xp-bar-frame.png", imagesResourceBarPath + "xp-bar-progress.png", barPlace, percentageOf(gained, span));
+    canvas->bar(imagesResourceBarPath + "xp-bar-frame-large.png",
+                imagesResourceBarPath + "xp-bar-progress-large.png", barPlace, percentageOf(gained, span));
     canvas->text(getStringFromValue(gained) + "/" + getStringFromValue(span), barText);
     canvas->picture(imagesResourceBarPath + "xpr-large.png", badge);
     canvas->text(std::to_string(player.level), levelText);
@@ -35,10 +36,14 @@ void XpBarDetails::loadSxpBar() {
 void XpBarDetails::loadVillageName() {
     canvas->text("Player Name:", nameCaption);
     const auto edit = [this] { editProfileNameCallBack(); };
-    ImageItem* plate = canvas->button({.name = "name", .picture = imagesStorePath + "edit-player-name-transperant.png", .at = namePlace}, edit);
+    ImageItem* plate = canvas->button(
+        {.name = "name", .picture = imagesStorePath + "edit-player-name-transperant.png", .at = namePlace},
+        edit);
     // Set afterwards, so that a name which is also a word of the game stays untranslated.
     DesignCanvas::within(*plate, {}, 1).text("", playerName)->setText(EditNamePanel::profileName());
-    canvas->button({.name = "edit-name", .picture = imagesStorePath + "btn-edit-profile-name.png", .at = pencilPlace}, edit);
+    canvas->button(
+        {.name = "edit-name", .picture = imagesStorePath + "btn-edit-profile-name.png", .at = pencilPlace},
+        edit);
 }
 
 void XpBarDetails::editProfileNameCallBack() {
