@@ -7,8 +7,8 @@
 
 namespace {
 
-constexpr TextPlace shieldNumber{{0, 2}, 22, {34, 0}}, ribbonTitle{{0, 6}, 32, {310, 0}};
-constexpr float ribbonDrop = 20;
+constexpr TextPlace shieldNumber{{0, 2}, 22, {34, 0}}, ribbonTitle{{0, 10}, 34, {320, 0}};
+constexpr float ribbonDrop = 32;
 constexpr uint8_t dimOpacity = 190;
 
 }  // namespace

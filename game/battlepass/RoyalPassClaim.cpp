@@ -7,9 +7,9 @@
 
 namespace {
 
-constexpr TextPlace greeting{{0, 172}, 24, {520, 0}}, amountPlace{{0, -42}, 34, {180, 0}};
-constexpr Vec2 boxAt{0, 35}, besideVideoAt{-135, -145}, aloneAt{0, -145}, videoAt{115, -145};
-constexpr PicturePlace resourcePicture{{0, 55}, 150}, dragonPicture{boxAt, 190};
+constexpr TextPlace greeting{{0, 160}, 24, {520, 0}}, amountPlace{{0, -54}, 34, {180, 0}};
+constexpr Vec2 boxAt{0, 22}, besideVideoAt{-135, -145}, aloneAt{0, -145}, videoAt{115, -145};
+constexpr PicturePlace resourcePicture{{0, 42}, 150}, dragonPicture{boxAt, 190};
 
 // On the video's button.
 constexpr TextPlace videoTitle{{-22, 3}, 22, {160, 0}}, twice{{108, 35}, 20};

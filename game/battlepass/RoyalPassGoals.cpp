@@ -28,9 +28,9 @@ constexpr Color3B lockedTint{178, 190, 181};
 // Rows.
 constexpr TextPlace heading{{-285, -4}, 26, {270, 0}, HAlign::left},
     refreshTime{{285, -4}, 20, {290, 0}, HAlign::right};
-constexpr Vec2 goalIconAt{-248, 2}, elementAt{-220, 20}, progressAt{212, 24}, buttonAt{212, -14};
+constexpr Vec2 goalIconAt{-248, 2}, elementAt{-220, 20}, progressAt{212, 21}, buttonAt{212, -13};
 constexpr float elementWidth = 22, buttonTitleSize = 20;
-constexpr TextPlace goalTitle{{-205, 2}, 21, {270, 66}, HAlign::left}, goalCoins{{105, -20}, 20},
+constexpr TextPlace goalTitle{{-205, 2}, 21, {270, 66}, HAlign::left}, goalCoins{{105, -17}, 20},
     progressText{progressAt, 16, {116, 0}};
 constexpr PicturePlace coinIcon{{105, 14}, 42}, doneTick{{212, 2}};
 

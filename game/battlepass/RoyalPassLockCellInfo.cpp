@@ -10,7 +10,7 @@ namespace {
 constexpr const char* typeNames[] = {"Coins", "Food", "Gems", "Jigsaw pieces",
                                      "PGBoard pieces"};  // from type 1
 
-constexpr TextPlace promise{{0, 105}, 30, {500, 0}}, nameText{{0, 5}, 28, {170, 90}},
+constexpr TextPlace promise{{0, 100}, 30, {500, 0}}, nameText{{0, 5}, 28, {170, 90}},
     amountText{{150, 7}, 24, {88, 0}};
 constexpr PicturePlace picture{{-140, 5}, 92}, amountPlate{{150, 5}, 110};
 constexpr Vec2 stripAt{0, 5}, boxAt{-200, -120}, checkAt{-100, -40};

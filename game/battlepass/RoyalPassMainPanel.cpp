@@ -19,7 +19,7 @@ enum Tab { rewardsTab, goalsTab };
 constexpr int tabZ = 3, popUpZ = 4, flightZ = 100, flyingIcons = 10;
 
 // From the middle of the upper edge.
-constexpr Vec2 ribbonAt{0, -52}, infoAt{268, -45}, seasonBoxAt{-170, -145}, watchAt{-256, -161};
+constexpr Vec2 ribbonAt{0, -55}, infoAt{268, -45}, seasonBoxAt{-170, -145}, watchAt{-256, -161};
 constexpr TextPlace seasonWords{{-170, -124}, 20, {190, 0}}, seasonTime{{-162, -161}, 22, {140, 0}};
 constexpr TextPlace coinText{{-190, -228}, 24, {140, 0}}, levelText{{-88, -228}, 26, {120, 0}, HAlign::left};
 constexpr Vec2 coinBarAt{-195, -228}, coinIconAt{-282, -228};

@@ -33,9 +33,9 @@ constexpr Vec2 cardStateAt{50, -28}, arrowTip{-78, 0};
 constexpr float buttonTitleSize = 22, arrowScale = 0.6f;
 
 // Between the cards.
-constexpr Vec2 finishAt{0, -52}, confirmationAt{0, 12};
-constexpr PicturePlace finishGem{{-24, 2}, 30};
-constexpr TextPlace finishPrice{{14, 2}, 24, {48, 0}}, confirmation{{0, 20}, 16, {170, 44}};
+constexpr Vec2 finishAt{0, -50}, confirmationAt{0, 26};
+constexpr PicturePlace finishGem{{-20, -7}, 24};
+constexpr TextPlace finishWord{{0, 14}, 17, {80, 0}}, finishPrice{{12, -7}, 21, {44, 0}}, confirmation{{0, 36}, 18, {204, 60}};
 
 // The last level.
 constexpr Vec2 exclusiveAt{0, 20}, exclusiveStateAt{0, -95}, lastBarAt{0, -175}, lastBarEnd{180, 0};
@@ -162,6 +162,7 @@ void RoyalPassRewards::loadFinishButton(DesignCanvas& row, int index) {
         row.listButton({.name = "finish", .picture = picturePath("btn-bucks-complete.png"), .at = finishAt},
                        [this, index] { bucksCompleteCallBack(index); });
     DesignCanvas& face = DesignCanvas::within(*button, {}, 1);
+    face.text("FINISH", finishWord);
     face.picture(ResourceChip::pictureOf(ResourceId::bucks), finishGem);
     face.text(std::to_string(pass().gemsToFinish(index)), finishPrice);
     if (confirmingIndex != index) return;

@@ -77,7 +77,7 @@ void DBUserInfo::updateLevel(int newLevel, bool notify) {
         bucks += reward->bucks;
     }
     updateDatabase(notify);
-    PiggyBankManager::sharedManager()->addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
+    PiggyBankManager::addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
     if (IslandRecords::islandSceneReady) {
         engine::Settings::setInt("kUserLevelKey", newLevel);
         database().afterCommit([newLevel] { announceLevel(newLevel); });

@@ -15,7 +15,12 @@
 #include "game/park/GameHud.h"
 #include "game/store/PiggyBankHudAnimation.h"
 #include "game/store/PiggyBankPanel.h"
+#include "engine/action/Action.h"
+#include "game/app/Constants.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/DesignCanvas.h"
+#include "game/ui/HudColumns.h"
+#include "game/ui/PanelTexts.h"
 
 namespace {
 
@@ -27,6 +32,7 @@ constexpr JarSize sizes[] = {
 constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
 constexpr int windowSeconds = 15 * 86400, noWindow = -1;
 constexpr int shownZ = 12;  // of the panel and the banner, above the result of a battle
+constexpr Vec2 buttonPigAt{0, 12}, buttonWordsAt{0, -32};
 
 constexpr const char *gemsKey = "PiggyBankGems", *startKey = "PiggyBankStartTime",
                      *claimedKey = "PiggyBankIsClaim", *countKey = "PiggyBankClaimCount";
@@ -107,4 +113,18 @@ bool PiggyBankManager::breakJar() {
 
 void PiggyBankManager::loadPiggyBankPanel() {
     showOnHud(PiggyBankPanel::create(), shownZ);
+}
+
+Node* PiggyBankManager::loadHudButton() {
+    ImageItem* button = PanelTexts::createButton(storePiggyBankPath + "hud-btn-back.png");
+    button->setName("piggy-bank");
+    button->setScale(deviceScale());
+    button->setVisible(false);
+    button->setCallback([](MenuItem*) { loadPiggyBankPanel(); });
+    DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
+    face.picture(storePiggyBankPath + "btn-piggy-bank-hud.png", {buttonPigAt})
+        ->run(forever(sequence(rotateTo(0.2f, 30), rotateTo(0.2f, 0), delay(0.5f), scaleTo(0.2f, 1.2f), scaleTo(0.2f, 1), delay(0.5f))));
+    face.picture(storePiggyBankPath + "hud-btn-text.png", {buttonWordsAt});
+    HudColumns::add(HudPlace::piggyBank, button);
+    return button;
 }

@@ -33,4 +33,6 @@ public:
     static bool breakJar();
 
     static void loadPiggyBankPanel();
+    // A hidden button of its own at the island's edge. As it is, the bank is one of the HUD's shortcuts instead.
+    static Node* loadHudButton();
 };

@@ -95,7 +95,7 @@ void PiggyBankPanel::loadPiggyBankInfo(DesignCanvas& window) {
 
     window.picture(picturePath("text-bg.png"), {sourcesAt});
     window.picture(picturePath("text-head-bg.png"), {sourcesHeading.at});
-    window.text("Piggy Bank can be filled by: ", sourcesHeading);
+    window.text("Piggy Bank can be filled by:", sourcesHeading);
     TextPlace line = firstSource;
     for (const std::string& source :
          {std::string("Winning battles"), std::string("Winning minigames"),

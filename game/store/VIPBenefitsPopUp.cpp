@@ -14,11 +14,11 @@
 namespace {
 
 constexpr uint8_t dimOpacity = 204;
-constexpr TextPlace heading{{-265, 125}, 30, {275, 0}, HAlign::left};
+constexpr TextPlace heading{{-260, 125}, 30, {275, 0}, HAlign::left};
 constexpr std::pair<const char*, TextPlace> benefits[] = {
-    {"Get extra Battle rewards", {{-265, 62}, 22, {270, 62}, HAlign::left}},
-    {"Get extra Battle Energy limit", {{-265, -2}, 22, {270, 62}, HAlign::left}}};
-constexpr TextPlace goal{{-265, -115}, 24, {270, 120}, HAlign::left};
+    {"Get extra Battle rewards", {{-260, 66}, 22, {260, 74}, HAlign::left}},
+    {"Get extra Battle Energy limit", {{-260, 0}, 22, {260, 74}, HAlign::left}}};
+constexpr TextPlace goal{{-260, -115}, 24, {270, 120}, HAlign::left};
 constexpr Color4B goalInk{255, 235, 125};
 
 // The offer, and what stands on it.
@@ -70,7 +70,7 @@ void VIPBenefitsPopUp::loadInAppOffer(DesignCanvas& window) {
         card.text(unit.displayName, gemsName);
         card.picture(pictureOf(ResourceId::bucks), gemsIcon);
         card.text(std::to_string(unit.gems()), gemsAmount);
-    } else {
+    } else if (unit.isKind("chest")) {
         OfferParts::addRewardChips(card, unit, chipsAt);
     }
     OfferParts::addEvolutionBanner(card, unit, bannerAt);

@@ -222,7 +222,7 @@ void VIPInfoPanel::loadProfile() {
     canvas.button(
         {.name = "name", .picture = imagesStorePath + "edit-player-name-transperant.png", .at = nameFieldAt},
         edit);
-    canvas.text(localized("Name: ") + Settings::getText(nameKey, standardName), nameText);
+    canvas.text(localized("Name:") + " " + Settings::getText(nameKey, standardName), nameText);
 }
 
 // Asks for a name by itself, once.
