@@ -32,6 +32,7 @@ bool RoyalPassInfo::init() {
         sheet.picture(challengeRoyalPassInfoPath + page.picture);
         PassParts::addRibbon(sheet, page.title, ribbonAt);
         sheet.text(page.text, explanation);
+        sheet.setVisible(false);
         x += panelSize.width / deviceScale();
     }
     const std::string arrow = storePath + "btn-right.png";
@@ -45,6 +46,9 @@ bool RoyalPassInfo::init() {
 void RoyalPassInfo::turnTo(int page) {
     previous->setVisible(page == 1);
     next->setVisible(page == 0);
+    const auto& sheets = pageRow->children();
+    sheets[page]->setVisible(true);
     pageRow->stopAllActions();
-    pageRow->run(moveTo(turnSeconds, -pageRow->children()[page]->position()));
+    pageRow->run(sequence(moveTo(turnSeconds, -sheets[page]->position()),
+                          call([left = sheets[1 - page]] { left->setVisible(false); })));
 }
