@@ -18,7 +18,7 @@ namespace {
 
 constexpr int firstLevelForGems = 3;
 constexpr float confirmSeconds = 3;
-constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listInset = 8, columnX = 164;
+constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listInset = 8, columnX = 164, rowWidth = 640;
 
 // The header, in each column.
 constexpr float titleX = 156, titlePlateWidth = 304;
@@ -82,7 +82,7 @@ bool RoyalPassRewards::init(RoyalPassMainPanel& owner, Size room) {
                                : loadLevel(canvas, row - 1);
     };
     list =
-        add(CanvasList::create({room.width, room.height - scaled(2 * listInset)}, {levels + 1, height, fill}),
+        add(CanvasList::create({room.width, room.height - scaled(2 * listInset)}, {levels + 1, height, fill, rowWidth}),
             scaled(0, listInset));
     return true;
 }

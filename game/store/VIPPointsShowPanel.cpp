@@ -20,6 +20,7 @@ constexpr Vec2 fireworksAt{0, -100}, shieldAt{0, 85}, barAt{0, -125}, leavingIns
 constexpr TextPlace title{{0, 270}, 36, {600, 0}}, vipWord{{0, 112}, 36}, levelNumber{{0, 50}, 100};
 constexpr TextPlace earned{{0, -65}, 32, {600, 0}}, barText{barAt, 26, {280, 0}},
     nextGoal{{0, -185}, 30, {600, 0}};
+constexpr float okRise = 60;
 constexpr PicturePlace gemIcon{{180, -125}, 56};
 
 }  // namespace
@@ -62,4 +63,8 @@ void VIPPointsShowPanel::loadPointsInfo(int before, int added) {
     const Vec2 corner = Vec2{panelSize.width, panelSize.height} - leavingInset * deviceScale();
     canvas.run(sequence(delay(staySeconds),
                         together(moveTo(leaveSeconds, corner), scaleTo(leaveSeconds, scaled(leftScale)))));
+}
+
+void VIPPointsShowPanel::loadOkButton() {
+    addButton(*this, {.name = "ok", .picture = buttonPath + "btn-rect-green.png", .title = "OK", .at = {panelSize.width / 2, scaled(okRise)}}, [this] { close(); });
 }

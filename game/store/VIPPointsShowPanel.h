@@ -7,6 +7,7 @@ class VIPPointsShowPanel : public StorePanel {
 public:
     static VIPPointsShowPanel* create() { return make<VIPPointsShowPanel>(); }
     bool init() override;
+    void loadOkButton();  // for an opener whose player may cut it short
 
 private:
     void loadPointsInfo(int before, int added);

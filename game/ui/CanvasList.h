@@ -14,6 +14,7 @@ public:
         int count = 0;
         std::function<float(int row)> height;  // in points of the design
         std::function<void(DesignCanvas&, int row)> fill;
+        float width = 0;  // that the rows need; in a narrower list they shrink
     };
 
     static CanvasList* create(Size view, Content content) {
@@ -28,5 +29,5 @@ public:
 
 private:
     Content shownRows;
-    float rowWidth = 0;
+    float rowWidth = 0, rowScale = 1;
 };
