@@ -16,7 +16,8 @@
 
 namespace {
 
-constexpr float statusHeight = 190, headingHeight = 56, goalHeight = 100, listInset = 8, layerInset = 8, rowWidth = 610;
+constexpr float statusHeight = 190, headingHeight = 56, goalHeight = 100, listInset = 8, layerInset = 8,
+                rowWidth = 610;
 constexpr int boardOpenedByGoal = 3;
 
 // The level in progress, from the middle of the tab's upper edge.
@@ -128,7 +129,8 @@ void RoyalPassGoals::loadGoalList() {
                                              : pass().weeklyGoalData[row - weeklyHeading - 1]);
     };
     const int rows = weeklyHeading + 1 + static_cast<int>(pass().weeklyGoalData.size());
-    list = add(CanvasList::create({layer.width, layer.height - scaled(2 * listInset)}, {rows, height, fill, rowWidth}),
+    list = add(CanvasList::create({layer.width, layer.height - scaled(2 * listInset)},
+                                  {rows, height, fill, rowWidth}),
                scaled(layerInset, layerInset + listInset));
 }
 

@@ -18,7 +18,8 @@ namespace {
 
 constexpr int firstLevelForGems = 3;
 constexpr float confirmSeconds = 3;
-constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listInset = 8, columnX = 164, rowWidth = 640;
+constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listInset = 8, columnX = 164,
+                rowWidth = 640;
 
 // The header, in each column.
 constexpr float titleX = 156, titlePlateWidth = 304;
@@ -35,7 +36,8 @@ constexpr float buttonTitleSize = 22, arrowScale = 0.6f;
 // Between the cards.
 constexpr Vec2 finishAt{0, -50}, confirmationAt{0, 26};
 constexpr PicturePlace finishGem{{-20, -7}, 24};
-constexpr TextPlace finishWord{{0, 14}, 17, {80, 0}}, finishPrice{{12, -7}, 21, {44, 0}}, confirmation{{0, 36}, 18, {204, 60}};
+constexpr TextPlace finishWord{{0, 14}, 17, {80, 0}}, finishPrice{{12, -7}, 21, {44, 0}},
+    confirmation{{0, 36}, 18, {204, 60}};
 
 // The last level.
 constexpr Vec2 exclusiveAt{0, 20}, exclusiveStateAt{0, -95}, lastBarAt{0, -175}, lastBarEnd{180, 0};
@@ -81,9 +83,9 @@ bool RoyalPassRewards::init(RoyalPassMainPanel& owner, Size room) {
                : row == levels ? loadLastLevel(canvas, row - 1)
                                : loadLevel(canvas, row - 1);
     };
-    list =
-        add(CanvasList::create({room.width, room.height - scaled(2 * listInset)}, {levels + 1, height, fill, rowWidth}),
-            scaled(0, listInset));
+    list = add(CanvasList::create({room.width, room.height - scaled(2 * listInset)},
+                                  {levels + 1, height, fill, rowWidth}),
+               scaled(0, listInset));
     return true;
 }
 

@@ -32,8 +32,7 @@ void loadExclusiveDragon(DesignCanvas& window, int productId) {
     window.picture(PassParts::dragonPicture(productId), dragon);
     OfferParts::addDragonStars(window, productId, starsAt);
     window.picture(picturePath("bg-exclusive-text.png"), {exclusiveWords.at});
-    window.text(localized("EXCLUSIVE %@", GameApplication::sharedApplication()->gameKind),
-                exclusiveWords);
+    window.text(localized("EXCLUSIVE %@", GameApplication::sharedApplication()->gameKind), exclusiveWords);
     window.text("UNLOCK THESE PREMIUM\nREWARDS AND MORE", promise);
 }
 

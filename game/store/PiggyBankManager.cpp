@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/action/Action.h"
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
+#include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
@@ -15,8 +17,6 @@
 #include "game/park/GameHud.h"
 #include "game/store/PiggyBankHudAnimation.h"
 #include "game/store/PiggyBankPanel.h"
-#include "engine/action/Action.h"
-#include "game/app/Constants.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/HudColumns.h"
@@ -123,7 +123,8 @@ Node* PiggyBankManager::loadHudButton() {
     button->setCallback([](MenuItem*) { loadPiggyBankPanel(); });
     DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
     face.picture(storePiggyBankPath + "btn-piggy-bank-hud.png", {buttonPigAt})
-        ->run(forever(sequence(rotateTo(0.2f, 30), rotateTo(0.2f, 0), delay(0.5f), scaleTo(0.2f, 1.2f), scaleTo(0.2f, 1), delay(0.5f))));
+        ->run(forever(sequence(rotateTo(0.2f, 30), rotateTo(0.2f, 0), delay(0.5f), scaleTo(0.2f, 1.2f),
+                               scaleTo(0.2f, 1), delay(0.5f))));
     face.picture(storePiggyBankPath + "hud-btn-text.png", {buttonWordsAt});
     HudColumns::add(HudPlace::piggyBank, button);
     return button;

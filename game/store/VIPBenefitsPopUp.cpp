@@ -22,11 +22,11 @@ constexpr TextPlace goal{{-260, -115}, 24, {270, 120}, HAlign::left};
 constexpr Color4B goalInk{255, 235, 125};
 
 // The offer, and what stands on it.
-constexpr Vec2 offerAt{145, -10}, priceAt{0, -140}, badgeAt{92, 128}, firstPurchaseAt{92, 0},
+constexpr Vec2 offerAt{145, -10}, priceAt{0, -140}, badgeAt{92, 128}, firstPurchaseAt{85, 28},
     bannerAt{65, 55};
 constexpr Vec2 chipsAt{-88, 110}, starsAt{0, -92};
-constexpr TextPlace gemsName{{0, 112}, 28, {150, 0}}, gemsAmount{{-14, -70}, 34, {110, 0}, HAlign::left};
-constexpr PicturePlace gemsIcon{{-42, -70}, 44};
+constexpr TextPlace gemsName{{0, -48}, 26, {200, 0}}, gemsAmount{{-14, -88}, 34, {110, 0}, HAlign::left};
+constexpr PicturePlace gemsIcon{{-42, -88}, 44};
 
 void loadBenefitsInfo(DesignCanvas& window) {
     window.text(localized("By activating VIP") + ":", heading);

@@ -33,6 +33,8 @@ constexpr Color4B headingInk{255, 235, 125};
 
 constexpr PicturePlace stamp{{0, -132}, 170}, pricePlate{{0, -128}, 190}, priceIcon{{-32, -126}, 34};
 constexpr TextPlace offerTime{{0, -88}, 22, {240, 0}}, priceAmount{{-8, -126}, 28, {}, HAlign::left};
+constexpr TextPlace stampWord{stamp.at, 21, {130, 0}};
+constexpr float stampTurn = -3;
 constexpr TextPlace countdown{{0, -122}, 30};
 
 class BenefitLines {
@@ -73,6 +75,11 @@ private:
     int count = 0;
 };
 
+void addStamp(DesignCanvas& card, bool isActive) {
+    card.picture(imagesVIPPath + (isActive ? "on-going.png" : "claimed.png"), stamp);
+    card.text(isActive ? "ACTIVE" : "REACHED", stampWord)->setRotation(stampTurn);
+}
+
 // Gives the canvas on the card; its parent is the card itself.
 DesignCanvas& makeCard(const std::string& name, const std::string& picture, bool isActive,
                        std::function<void()> tapped) {
@@ -107,8 +114,7 @@ Node* makeLevelCard(const DBVIPInfo& level, int index, std::function<void()> tap
         lines.addVideoBonus(VIPStatus::getVIPVideoAdsRewardForVIPLevel(level.vip_id));
         lines.addBattleBonus(&level);
     }
-    if (level.vip_id <= reached)
-        card.picture(imagesVIPPath + (level.vip_id == reached ? "on-going.png" : "claimed.png"), stamp);
+    if (level.vip_id <= reached) addStamp(card, level.vip_id == reached);
     return card.parent();
 }
 
@@ -135,7 +141,7 @@ Node* makeOfferCard(std::function<void()> tapped, std::function<void()> timeIsOv
         time->setTextColor(headingInk);
         time->runUntil(WallClock::now() + secondsLeft, std::move(timeIsOver));
     } else {
-        card.picture(imagesVIPPath + "claimed.png", stamp);
+        addStamp(card, false);
     }
     return card.parent();
 }

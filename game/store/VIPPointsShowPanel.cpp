@@ -66,5 +66,10 @@ void VIPPointsShowPanel::loadPointsInfo(int before, int added) {
 }
 
 void VIPPointsShowPanel::loadOkButton() {
-    addButton(*this, {.name = "ok", .picture = buttonPath + "btn-rect-green.png", .title = "OK", .at = {panelSize.width / 2, scaled(okRise)}}, [this] { close(); });
+    addButton(*this,
+              {.name = "ok",
+               .picture = buttonPath + "btn-rect-green.png",
+               .title = "OK",
+               .at = {panelSize.width / 2, scaled(okRise)}},
+              [this] { close(); });
 }
