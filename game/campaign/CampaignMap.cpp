@@ -8,7 +8,7 @@
 #include "game/app/GameFiles.h"
 #include "game/app/Texts.h"
 #include "game/campaign/CampaignProgress.h"
-#include "game/campaign/Pulses.h"
+#include "game/ui/Pulse.h"
 #include "game/goals/Goal.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ParticlePresets.h"
@@ -117,21 +117,21 @@ void CampaignMap::loadCurrentBattle(int index, bool isRevealed) {
                                              [this, index] { battleCallBack(index); });
     showArrowSprite(index, *fight);
     decorateCurrent(index, *fight);
-    const auto pulse = [button] {
-        pulseSize(*button, 1);
-        pulseTint(*button->getImage());
+    const auto pulseButton = [button] {
+        button->run(forever(sequence(delay(0.2f), scaleTo(0.4f, 1.2f), scaleTo(0.4f, 1))));
+        pulse(*button->getImage());
     };
-    const auto pulseFight = [fight] { pulseTint(*fight->getImage()); };
+    const auto pulseFight = [fight] { pulse(*fight->getImage()); };
     if (!isRevealed) {
-        pulse();
+        pulseButton();
         pulseFight();
         return;
     }
     popIn(*fight, pulseFight);
-    popIn(*button, [this, button, lock, pulse] {
+    popIn(*button, [this, button, lock, pulseButton] {
         if (lock) lock->removeFromParent();
         land->add(ParticleStarExplosion::createWithTotalParticles(revealStars), button->position(), chestZ);
-        pulse();
+        pulseButton();
     });
 }
 

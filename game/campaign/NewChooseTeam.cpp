@@ -18,7 +18,7 @@
 #include "game/campaign/MapData.h"
 #include "game/campaign/MapDesign.h"
 #include "game/campaign/NextPuzzlePanel.h"
-#include "game/campaign/Pulses.h"
+#include "game/ui/Pulse.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/park/DragonPictures.h"
 #include "game/pending/Challenge9Alert.h"
@@ -143,7 +143,7 @@ void NewChooseTeam::loadWindow() {
     loadTopBar(
         lookPicture(mode == BattleType::Campaign2 ? fightFightDragon3Path + bar : storePath + bar, bar));
     loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
-    pulseTint(*crossButton);
+    pulse(*crossButton);
     loadBarTitle("Choose Your Team");
     sheet = addSheet(*this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
 }

@@ -5,7 +5,7 @@
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/campaign/BattleStamina.h"
-#include "game/campaign/Pulses.h"
+#include "game/ui/Pulse.h"
 #include "game/campaign/StaminaBar.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
@@ -72,7 +72,7 @@ void NextPuzzlePanel::loadRefillButton() {
                                    .at = buttonPlace,
                                    .scale = 1},
                                   [this] { refillPuzzleHealth(); });
-    pulseTint(*button);
+    pulse(*button);
     addText(*button, "Buy Full", offerSize, offerPlace)->shrinkToFit({offerWidth, 0});
     fitWidth(*button->add(Sprite::create(pictureOf(ResourceId::bucks)), gemPlace, 1), gemWidth);
     addText(*button, std::to_string(refillGems), offerSize, pricePlace);

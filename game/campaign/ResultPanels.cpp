@@ -7,7 +7,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/battle/Elements.h"
-#include "game/campaign/Pulses.h"
+#include "game/ui/Pulse.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
@@ -111,13 +111,13 @@ void ResultPanels::loadWon() {
 void ResultPanels::loadClaimButtons() {
     ImageItem* claim = addResultButton(ResultButton::claim, buttonPath + "btn-fight-win-collect.png");
     const bool isWaves = result.mode() == BattleType::Campaign2;
-    if (!isWaves) pulseTint(*claim);
+    if (!isWaves) pulse(*claim);
     if (!isWaves || result.mapData->currentBattleId() % 2 != 0)
         return loadButtonMenu({claim}, claimDrop, buttonGap);
 
     ImageItem* twice = addResultButton(ResultButton::claimTwice,
                                        fightFightDragon3WinLoosePath + "btn-fight-win-collect2x.png");
-    pulseTint(*twice);
+    pulse(*twice);
     PanelTexts::addLabelOutline(twice->add(PanelTexts::createLabel("By Watching ads", videoNoteSize),
                                            {twice->middle().x, -videoNoteDrop}));
     loadButtonMenu({claim, twice}, claimDrop + twiceGap, buttonGap);
@@ -140,7 +140,7 @@ void ResultPanels::loadRouletteButtons() {
     Node* caption = claim->childByName("lblTitle");
     caption->setVisible(false);
     caption->run(sequence(delay(noThanksDelay), show()));
-    pulseTint(*claim);
+    pulse(*claim);
     loadButtonMenu({twice, claim}, rouletteButtonsDrop, buttonGap);
 }
 

@@ -9,6 +9,7 @@
 #include "game/campaign/NextPuzzlePanel.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -74,7 +75,7 @@ void TowerOblivionPanel::addCurrentLevel(int level, Vec2 place) {
         addLandButton(levelName(level), fightMapDesignPath + "btn-map-design-play-normal.png", place, pressed,
                       fightMapDesignPath + "btn-map-design-play-selected.png");
     addNumber(*button, std::to_string(level + 1));
-    highlightSprite(button->getImage());
+    pulse(*button->getImage());
     addFightButton(fightTowerOblivionPath + "bg-tower-oblivion-play.png", place, pressed);
     loadChestAdsBtn(
         {"TOchestAdsClaimStatus", "gaeChestAds_TO_Show", ChestAdsPopUp::CallFrom::tower, PanelZ::popUp},
