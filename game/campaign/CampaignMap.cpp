@@ -8,10 +8,10 @@
 #include "game/app/GameFiles.h"
 #include "game/app/Texts.h"
 #include "game/campaign/CampaignProgress.h"
-#include "game/ui/Pulse.h"
 #include "game/goals/Goal.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ParticlePresets.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 

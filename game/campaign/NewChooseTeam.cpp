@@ -18,7 +18,6 @@
 #include "game/campaign/MapData.h"
 #include "game/campaign/MapDesign.h"
 #include "game/campaign/NextPuzzlePanel.h"
-#include "game/ui/Pulse.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/park/DragonPictures.h"
 #include "game/pending/Challenge9Alert.h"
@@ -26,6 +25,7 @@
 #include "game/ui/ModernLook.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/Pulse.h"
 #include "game/ui/ScrollableButton.h"
 #include "game/ui/Sheet.h"
 

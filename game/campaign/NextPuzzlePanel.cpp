@@ -5,11 +5,11 @@
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/campaign/BattleStamina.h"
-#include "game/ui/Pulse.h"
 #include "game/campaign/StaminaBar.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 

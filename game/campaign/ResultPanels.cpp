@@ -7,12 +7,12 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/battle/Elements.h"
-#include "game/ui/Pulse.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/pending/DefeatOffer.h"
 #include "game/pending/ResultRoulette.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -27,11 +27,11 @@ constexpr float videoIconX = 50, amountSize = 30, amountSpread = 20, amountIconX
 
 constexpr float ribbonRise = 325, ribbonSeconds = 1, defeatedSize = 52, defeatedRise = 18,
                 defeatedWidth = 340;
-constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, textWidth = 590,
+constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, textWidth = 510,
                 lineSpacing = 1.2f;
 constexpr float leaveDrop = 220, leaveScale = 1.5f, lowLeaveDrop = 340;
 constexpr float challengeRise = -10, challengeScale = 0.95f, challengeOfferDrop = 70;
-constexpr float adviceDrop = 325, lastAdviceDrop = 405;
+constexpr float adviceDrop = 325, lastAdviceDrop = 395;
 constexpr Color3B hintColor{255, 226, 100}, warningColor{255, 140, 120};
 
 int highestOpponentLevel() {
