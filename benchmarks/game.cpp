@@ -1,15 +1,12 @@
 // How fast the real game is on its real assets, drawn by whatever draws here: a full island that is scrolled, and the
 // slowest panel to open. Times are real ones, so on a busy machine they say little.
-#include <epoxy/gl.h>
-
 #include <algorithm>
-#include <chrono>
 #include <cstdio>
 #include <cstdlib>
-#include <ctime>
 #include <filesystem>
 #include <string_view>
 
+#include "benchmarks/FrameTime.h"
 #include "desktop/Player.h"
 #include "engine/app/Stage.h"
 #include "engine/draw/Screen.h"
@@ -33,17 +30,6 @@ constexpr int magicHabitat = 7, farmKind = 101;
 constexpr int dragonKinds[] = {2808, 2830, 2801, 2802};
 constexpr size_t allDragons = 30, dragonsInHabitat = 4, allObjects = 150;
 constexpr Cell startCell{97, 97};
-
-double millisecondsOf(const std::function<void()>& work) {
-    const auto begin = std::chrono::steady_clock::now();
-    work();
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - begin).count();
-}
-
-void drawnFrame() {
-    Stage::frame(1 / 60.f);
-    glFinish();
-}
 
 // The free ground that is nearest to the middle of the view.
 Vec2 nearestFreePlace() {
@@ -80,31 +66,13 @@ void fillIsland() {
         FarmData::createFarmInDatabase(farmKind, nearestFreePlace());
 }
 
-double processorTime() {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-}
-
-struct FrameTime {
-    double whole, own;  // own: what the game's thread works, without the filling of pixels
-};
-
 // The middle ones of many frames while the island scrolls to and fro.
 FrameTime scrollingFrame() {
     GameNode& island = *GameApplication::sharedApplication()->gameNode;
     const Vec2 middle = PLOMTiledMap::sharedManager()->positionForTileMap(startCell);
-    std::vector<double> whole, own;
-    for (int i = 0; i < 240; ++i) {
-        island.setFocusOnPoint(middle + Vec2{static_cast<float>(std::abs(i % 120 - 60)) * 8 - 240, 0}, 0,
-                               true);
-        const double before = processorTime();
-        whole.push_back(millisecondsOf(drawnFrame));
-        own.push_back(processorTime() - before);
-    }
-    std::ranges::sort(whole);
-    std::ranges::sort(own);
-    return {whole[whole.size() / 2], own[own.size() / 2]};
+    return middleFrameTime(240, [&](int i) {
+        island.setFocusOnPoint(middle + Vec2{static_cast<float>(std::abs(i % 120 - 60)) * 8 - 240, 0}, 0, true);
+    });
 }
 
 // The second time, when its pictures are there.

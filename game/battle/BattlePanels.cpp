@@ -1,5 +1,4 @@
 #include "game/PanelList.h"
-#include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
 #include "game/battle/FightDragon.h"
 #include "game/battle/FightDragon_Auto_2.h"
@@ -12,13 +11,7 @@ namespace {
 // The next battle of a campaign, without the team choice: a player without a team fights with his first dragons.
 template <class Scene, BattleType campaign = BattleType::Campaign>
 Node* exampleFight() {
-    const MapData::Pointer next = MapData::current(campaign, true);
-    GameApplication* application = GameApplication::sharedApplication();
-    application->battleType = campaign;
-    application->mapId = next->mapId;
-    application->battleId = next->currentBattleId();
-    MapData::loadOpponentFighter(*next);
-
+    MapData::current(campaign, true)->prepareBattle();
     const int team = static_cast<int>(campaign);
     int place = 0;
     if (ProductData::getFighterList(team).empty())

@@ -37,7 +37,7 @@ constexpr Color3B hurryColor{255, 90, 70};
 
 constexpr int waveSeconds = 120, secondsInMinute = 60;
 constexpr float scrollSeconds = 2.5f, scrollPause = 1, fallSeconds = 0.6f;
-constexpr float attackPause = 0.1f, longestFirstPause = 0.6f, boltSeconds = 0.18f, hitSize = 0.7f;
+constexpr float attackSeconds = 1.3f, pauseAfterPower = 0.3f, longestFirstPause = 0.9f, boltSeconds = 0.18f, hitSize = 0.7f;
 constexpr int hitSounds = 5;
 constexpr const char *attackTimer = "attack", *blowTimer = "blow";
 
@@ -257,21 +257,14 @@ void FightDragon_Auto_3::attackAfter(FighterObjects& fighter, float seconds) {
             fighter.setFightAnimation(FighterObjects::attacking);
             fighter.fighterNode->scheduleOnce(
                 blowTimer, [this, &fighter](float) { hit(fighter); }, FighterObjects::windUpSeconds);
+            attackAfter(fighter, attackSeconds);
         },
         seconds);
 }
 
 void FightDragon_Auto_3::onSequenceEnd(FighterObjects& fighter) {
-    const int ended = fighter.fightAnimation;
     fighter.setFightAnimation(fighter.isOwned && isScrolling ? FighterObjects::walking
                                                              : FighterObjects::resting);
-    if (&fighter == powerAttacker || (ended != FighterObjects::attacking && ended != FighterObjects::hurt))
-        return;
-    if (fighter.fighterNode->isScheduled(blowTimer)) {
-        fighter.fighterNode->unschedule(blowTimer);
-        hit(fighter);
-    }
-    attackAfter(fighter, attackPause);
 }
 
 FighterObjects* FightDragon_Auto_3::drawTarget(const Fighter& attacker) const {
@@ -293,8 +286,7 @@ void FightDragon_Auto_3::hit(FighterObjects& attacker) {
                  })));
 }
 
-// A flinch delays the next attack, but breaks off none that is being swung, and is not begun again by further hits:
-// the larger team would else never be struck.
+// A flinch neither breaks off a blow that is being swung nor delays the next: the smaller team would hardly strike.
 void FightDragon_Auto_3::showWound(FighterObjects& target, bool isFatal) {
     target.updateProgressBar();
     for (size_t i = 0; i < ownedFighters.size(); ++i)
@@ -304,7 +296,6 @@ void FightDragon_Auto_3::showWound(FighterObjects& target, bool isFatal) {
         after(fallSeconds, [this] { endWaveIfDecided(); });
     } else if (isWaveRunning && target.isAlive() && &target != powerAttacker &&
                target.fightAnimation != FighterObjects::hurt && !target.fighterNode->isScheduled(blowTimer)) {
-        target.fighterNode->unschedule(attackTimer);
         target.setFightAnimation(FighterObjects::hurt);
     }
 }
@@ -355,7 +346,7 @@ void FightDragon_Auto_3::finishPowerAttack(FighterObjects& attacker, FighterObje
     pauseAll(false);
     attacker.fighterNode->stopAllActions();
     attacker.fighterNode->run(scaleTo(shrinkSeconds, attacker.bodyScaleX, attacker.bodyScaleY));
-    attackAfter(attacker, attackPause);
+    attackAfter(attacker, pauseAfterPower);
 
     FightEffects::setTaggedLabel(*battleLayer, strike(attacker, target));
     FightEffects::shake(*field, powerShake);

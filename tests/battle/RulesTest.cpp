@@ -1,0 +1,180 @@
+// Who hits whom for how much, without a screen.
+#include <map>
+
+#include "game/battle/Elements.h"
+#include "game/battle/RunningBattle.h"
+#include "game/data/DBProductInfo.h"
+#include "game/store/VIPStatus.h"
+#include "tests/battle/Arena.h"
+
+namespace {
+
+constexpr int ripple = 2801, ember = 2802, blaze = 3003, pebble = 2821;
+constexpr int ofRarity[] = {0, 3008, 2888, blaze, 2809, ember};
+
+class Rules : public Arena {
+protected:
+    Team teamOf(int count, bool owned) {
+        Team team;
+        for (int i = 0; i < count; ++i) team.push_back(enlist(pebble, 30, owned));
+        return team;
+    }
+};
+
+TEST_F(Rules, FixedDamageFollowsAttackElementAndBattle) {
+    const struct {
+        int attacker, target, attack, battle, damage;
+    } cases[] = {{ember, pebble, 100, 5, 200}, {ember, pebble, 100, 6, 300}, {ripple, ember, 57, 12, 205},
+                 {ember, ripple, 5, 1, 10}};
+    for (const auto& each : cases)
+        for (const bool owned : {true, false}) {
+            game().battleId = each.battle;
+            Fighter *attacker = enlist(each.attacker, 1, owned), *target = enlist(each.target, 1, !owned);
+            attacker->attributes.attack = each.attack;
+            EXPECT_EQ(strike(*attacker, *target).amount, each.damage) << each.attack;
+            EXPECT_EQ(strike(*attacker, *target, 0, 0.5f).amount, each.damage / 2);
+        }
+}
+
+TEST_F(Rules, TheManualFightHasChanceAndSkillsAndSurvivesExtremes) {
+    setRemote("fightDragonType2", "2");
+    Fighter *attacker = enlist(blaze, 5, true), *target = enlist(pebble, 1, false);
+    attacker->attributes.attack = 100;
+    target->attributes.defence = 70;
+    target->attributes.maxHealth = 160;
+    const auto damage = [&](int skill) { return attacker->meet(*target).hpMinusForFight(1, skill); };
+    std::map<int, int> seen;
+    for (int i = 0; i < 600; ++i) ++seen[damage(i % 2 ? 0 : 4711)];  // a skill that it lacks is a plain hit
+    EXPECT_EQ(seen.size(), 31u);
+    EXPECT_EQ(seen.begin()->first, 78);
+    EXPECT_EQ(damage(attacker->skills[0].skillid), 109);
+    EXPECT_GT(damage(attacker->skills[2].skillid), damage(attacker->skills[1].skillid));
+
+    attacker->attributes.attack = 1;
+    EXPECT_EQ(damage(0), 5);
+    EXPECT_EQ(damage(attacker->skills[0].skillid), 20);
+    attacker->attributes.attack = target->attributes.maxHealth = 60'000;
+    EXPECT_GT(damage(0), 10'000'000);
+    target->attributes.defence = 0;
+    EXPECT_GT(damage(0), 10'000'000);
+}
+
+TEST_F(Rules, TheFastestGoFirstAndOpponentsAmongEquals) {
+    const Team owned = teamOf(3, true), opponents = teamOf(2, false);
+    owned[0]->attributes.speed += 1;
+    owned[1]->health = 0;
+    AutoTurns turns(owned, opponents, false);
+    for (const Fighter* next : {owned[0], opponents[1], opponents[0], owned[2], owned[0]})
+        EXPECT_EQ(turns.nextAttack()->attacker, next);
+}
+
+TEST_F(Rules, TheFrontRowDrawsMostAttacks) {
+    const Team team = teamOf(4, false);
+    team[0]->health = 0;
+    std::map<const Fighter*, int> hits;
+    for (int i = 0; i < 9000; ++i) ++hits[AutoTurns::chooseTarget(team)];
+    EXPECT_EQ(hits[team[0]], 0);
+    EXPECT_NEAR(hits[team[1]], 8000, 150);
+    EXPECT_NEAR(hits[team[3]], 500, 100);
+}
+
+TEST_F(Rules, ASkillFollowsTheRarity) {
+    game().battleId = 20;
+    const struct {
+        int rarity;
+        std::vector<int> fallen, targets;
+        float multiplier;
+        size_t healed;
+    } cases[] = {{1, {0, 1, 2, 3}, {4}, 1, 3},    {2, {3}, {2, 4}, 0.75f, 0}, {2, {2, 3, 4}, {0, 1}, 0.75f, 0},
+                 {3, {0, 1, 2, 3}, {4}, 1.5f, 0}, {4, {}, {0, 1}, 1, 0},      {4, {0, 1}, {2, 3}, 1, 0},
+                 {5, {0, 1, 2, 3}, {4}, 1, 1},    {9, {0, 1, 2, 3}, {4}, 1, 0}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.rarity);
+        Team owned = teamOf(4, true), expected;
+        const Team opponents = teamOf(5, false);
+        Fighter* attacker = owned.emplace_back(enlist(ofRarity[std::min(each.rarity, 5)], 60, true));
+        attacker->productData->productInfo.rarity = each.rarity;
+        for (Fighter* ally : owned) ally->health = 1;
+        for (const int index : each.fallen) opponents[index]->health = 0;
+        for (const int index : each.targets) expected.push_back(opponents[index]);
+        attacker->updateSkill(true);
+
+        AutoTurns turns(owned, opponents, true);
+        const Attack attack = *turns.nextAttack();
+        ASSERT_EQ(attack.attacker, attacker);
+        EXPECT_EQ(attack.targets, expected);
+        EXPECT_EQ(attack.healed.size(), each.healed);
+        EXPECT_EQ(turns.resolve(attack)[0].amount, static_cast<int>(static_cast<float>(attacker->attributes.attack * 3) * each.multiplier));
+        EXPECT_EQ(attacker->health, 1 + (each.healed ? attacker->maxHealth * 30 / 100 : 0));
+        EXPECT_EQ(attacker->skillCharge, 0);
+        EXPECT_EQ(expected[0]->skillCharge, 80);
+    }
+}
+
+TEST_F(Rules, HealersWhoCannotHurtEachOtherComeToAnEnd) {
+    Fighter *own = enlist(ember, 50, true), *opponent = enlist(ember, 50, false);
+    own->attributes.attack = opponent->attributes.attack = 1;
+    AutoTurns turns({own}, {opponent}, true);
+    int count = 0;
+    while (const auto attack = turns.nextAttack()) {
+        turns.resolve(*attack);
+        ASSERT_LT(++count, 5000);
+    }
+}
+
+// Six starters of the level that a stretch of the campaign is made for mostly win its last battle; far weaker ones lose.
+TEST_F(Rules, TheCampaignAsksForTheLevelsItWasPlannedFor) {
+    const std::pair<int, int> planned[] = {{19, 11}, {20, 12}, {29, 17}, {39, 26}, {49, 29}, {50, 34},
+                                           {59, 40}, {69, 41}, {79, 46}, {89, 51}, {99, 60}, {100, 60}};
+    const auto winsOf = [&](int battle, int level) {
+        prepare(battle);
+        const auto theirs = ProductData::getOpponentFighterList();
+        ProductData::List ours;
+        for (const int kind : starters) ours.push_back(raised(enlist(kind, level, true)->productData));
+        int wins = 0;
+        for (int time = 0; time < 100; ++time) {
+            Team owned, opponents;
+            for (const auto& dragon : ours) owned.push_back(enlist(dragon, true));
+            for (const auto& dragon : theirs) opponents.push_back(enlist(dragon, false));
+            AutoTurns turns(owned, opponents, true);
+            while (const auto attack = turns.nextAttack()) turns.resolve(*attack);
+            wins += turns.isWon();
+        }
+        return wins;
+    };
+    for (const auto& [battle, level] : planned) {
+        EXPECT_GE(winsOf(battle, level), 55) << "battle " << battle;
+        EXPECT_LE(winsOf(battle, level / 2), 30) << "battle " << battle;
+    }
+}
+
+TEST_F(Rules, TheRewardDependsOnBattleAndScene) {
+    EXPECT_EQ(RunningBattle::removeBucksFromReward("1,5;3,2;7;-1,20"), "1,5;-1,20");
+    prepare(2001);
+    EXPECT_EQ(RunningBattle(FightKind::waves).resourcesRewardAmount(), "1,1200;2,120;3,2");
+    EXPECT_EQ(RunningBattle(FightKind::withSkills).resourcesRewardAmount(), "1,100");
+    setRemote("warEndReward", "1");
+    EXPECT_EQ(RunningBattle(FightKind::waves).resourcesRewardAmount(), "1,1200;2,120");
+
+    VIPStatus::setVIPPoint(1500);
+    EXPECT_EQ(RunningBattle(FightKind::waves).resourcesRewardAmount(), "1,1200;2,120");
+    EXPECT_EQ(RunningBattle::VIPBonusAmount("2,1000;1,155;3,10"), "2,1150;1,178;3,10");
+    prepare(1);
+    EXPECT_EQ(RunningBattle(FightKind::manual).resourcesRewardAmount(), "1,345;2,34;-1,20");
+}
+
+TEST_F(Rules, ElementsByRankAndLeague) {
+    EXPECT_EQ(Elements::elementIdForLevel(1), 5);
+    EXPECT_EQ(Elements::elementIdForLevel(7), 3);
+    EXPECT_EQ(Elements::elementIdForLevel(40), 12);
+    for (const auto& [league, strength] : {std::pair{1, 3.55}, {40, 3.45}, {500, 4.6}}) {
+        double sum = 0;
+        for (const int kind : Elements::getProductLeagueFinish(league)) {
+            const int element = DBProductInfo::create(kind).element;
+            sum += Elements::factorForElement(element, std::to_string(element));
+        }
+        EXPECT_NEAR(sum, strength, 0.051) << league;
+    }
+}
+
+}  // namespace
