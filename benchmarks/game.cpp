@@ -71,7 +71,8 @@ FrameTime scrollingFrame() {
     GameNode& island = *GameApplication::sharedApplication()->gameNode;
     const Vec2 middle = PLOMTiledMap::sharedManager()->positionForTileMap(startCell);
     return middleFrameTime(240, [&](int i) {
-        island.setFocusOnPoint(middle + Vec2{static_cast<float>(std::abs(i % 120 - 60)) * 8 - 240, 0}, 0, true);
+        island.setFocusOnPoint(middle + Vec2{static_cast<float>(std::abs(i % 120 - 60)) * 8 - 240, 0}, 0,
+                               true);
     });
 }
 

@@ -59,16 +59,24 @@ void FightDragon::changeFighter(Corner& corner, int index) {
     fighter.fighterNode->run(jumpTo(enterSeconds, fighter.home, scaled(enterHop), 1));
 
     if (corner.bench) corner.bench->removeFromParent();
-    const FighterBench::Chosen chosen = [this](int tapped) { changeOwnedFighter(tapped); };
+    const FighterBench::Chosen chosen = [this](int tapped) { changeOwnedFighter(tapped, false); };
     corner.bench = add(FighterBench::create(corner.team, index, fighter.isOwned ? chosen : nullptr), {},
                        FightZ::controls);
 }
 
-void FightDragon::changeOwnedFighter(int index) {
-    if (!playerCanAct) return;
+void FightDragon::changeOwnedFighter(int index, bool costsTurn) {
+    if (!playerCanAct || index == owned.index || !ownedFighters[index]->isAlive()) return;
     changeFighter(owned, index);
     skillMenu->reloadSkillMenu(ownedFighters[owned.index], opponentFighters[opponents.index]);
     loadFighterBottomAnimation(owned.current());
+    if (!costsTurn) return;
+
+    playerCanAct = false;
+    skillMenu->setOpen(false);
+    loadComentry(localized("You have switched to %@. You lost a turn.",
+                           owned.current().productData->myFighter.fighter_name));
+    after(entrancePause, [this] { loadComentry("It's your opponent's turn. Wait for your turn."); });
+    after(2 * entrancePause, [this] { opponentFight(); });
 }
 
 bool FightDragon::selectNextFighter(Corner& corner) {

@@ -12,10 +12,12 @@ public:
     FightDragon() : TurnFight(FightKind::manual) {}
     bool init() override;
 
-    bool playerCanAct = false;
+    // Only during the player's turn. From the bench it costs him nothing.
+    void changeOwnedFighter(int index, bool costsTurn);
 
 protected:
     void loadComentry(const std::string& text) override;
+    void hideComentry() override;
 
 private:
     // One team's part of the field.
@@ -39,12 +41,11 @@ private:
     // False when the team has nobody left, which ends the fight.
     bool selectNextFighter(Corner& corner);
     void changeFighter(Corner& corner, int index);
-    void changeOwnedFighter(int index);
     void loadFighterBottomAnimation(const FighterObjects& fighter);
-    void hideComentry();
 
     Corner owned{ownedFighters}, opponents{opponentFighters};
     WeakPtr<SkillMenu> skillMenu;
     WeakPtr<Node> fighterMarker;
+    bool playerCanAct = false;
     int playersTurns = 0;
 };

@@ -13,6 +13,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/battle/FightEffects.h"
+#include "game/battle/Formation.h"
 #include "game/battle/PowerButton.h"
 #include "game/data/ProductData.h"
 #include "game/reporting/PLOMNetworking.h"
@@ -24,7 +25,7 @@ constexpr int firstServerId = 11099999, lastReportedStart = 4;
 // From the middle line; x from the middle of the window once the stage has come to rest.
 constexpr Vec2 ownedPlaces[] = {{-105, 90}, {-225, 0}, {-105, -90}, {-215, 190}, {-215, -185}};
 constexpr Vec2 opponentPlaces[] = {{115, 0}, {220, 110}, {220, -110}, {120, 215}, {120, -205}};
-constexpr float middleDrop = 60, rowHeight = 25, fighterSize = 0.95f;
+constexpr float plannedHeight = 960, middleDrop = 60, rowHeight = 25, fighterSize = 0.95f;
 constexpr int middleRow = 9;
 constexpr float waveSpacing = 0.75f;  // in window widths
 constexpr int stagePictures = 4;
@@ -37,7 +38,8 @@ constexpr Color3B hurryColor{255, 90, 70};
 
 constexpr int waveSeconds = 120, secondsInMinute = 60;
 constexpr float scrollSeconds = 2.5f, scrollPause = 1, fallSeconds = 0.6f;
-constexpr float attackSeconds = 1.3f, pauseAfterPower = 0.3f, longestFirstPause = 0.9f, boltSeconds = 0.18f, hitSize = 0.7f;
+constexpr float attackSeconds = 1.3f, pauseAfterPower = 0.3f, longestFirstPause = 0.9f, boltSeconds = 0.18f,
+                hitSize = 0.7f;
 constexpr int hitSounds = 5;
 constexpr const char *attackTimer = "attack", *blowTimer = "blow";
 
@@ -47,7 +49,8 @@ constexpr unsigned powerSlots = 3;
 
 void place(Node& stage, FighterObjects& fighter, float middleX, Vec2 offset) {
     const Vec2 middle{middleX, std::trunc(Stage::windowSize().height / 2 - scaled(middleDrop))};
-    fighter.home = middle + offset * deviceScale() - Stage::safeArea().origin();
+    fighter.home =
+        middle + scaled(offset.x, offset.y * Formation::spread(plannedHeight)) - Stage::safeArea().origin();
     stage.add(fighter.fighterNode.get(), fighter.home,
               FightZ::fighters + middleRow - static_cast<int>(offset.y / rowHeight));
 }

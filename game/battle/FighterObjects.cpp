@@ -37,7 +37,7 @@ constexpr float panelScale = 0.8f, panelDrop = 18, panelText = 28, nameText = 30
 constexpr float panelFillX = 15, panelFillDrop = 10, panelTextDrop = 36, nameInset = 125, nameRise = 54,
                 levelRise = 27, nameRoom = 185, symbolInset = 48, symbolRise = 42;
 // Above the head.
-constexpr float slimScale = 0.7f, slimGap = 8;
+constexpr float slimScale = 0.9f, slimGap = 8;
 
 // The player's bars fill from the left, the opponents' from the right.
 ProgressBar* createFill(const std::string& picture, bool owned, float percentage) {

@@ -7,6 +7,8 @@
 struct Formation {
     static Vec2 getOwnedDragonPositionForIndex(int index, int teamSize);
     static Vec2 getOpponentDragonPositionForIndex(int index, int teamSize);
+    // How much further apart than planned dragons can stand in a window that is taller than `plannedHeight`.
+    static float spread(float plannedHeight);
     // Large teams are drawn smaller, so that no dragon hides the one behind it.
     static float sizeFor(size_t teamSize);
     // Adds the fighters to the stage at their homes; who stands lower is drawn in front.

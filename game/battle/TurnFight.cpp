@@ -31,6 +31,7 @@ constexpr float runSeconds = 0.3f, runPause = 0.1f, runHop = 35, giveWaySeconds 
 constexpr float reachInHeights = 0.55f;  // how near two come, for each one's size
 constexpr float homeSeconds = 0.2f, homeHop = 20, targetHomeSeconds = 0.1f, hitShake = 4;
 
+constexpr float hideSeconds = 0.5f;
 constexpr float commentarySize = 28, commentaryY = 38, commentaryMargin = 20, commentaryHeight = 70,
                 commentaryOutline = 2;
 
@@ -106,6 +107,7 @@ void TurnFight::loadBossBattleAnimation(Step whenOver) {
 
 void TurnFight::endFight(bool won) {
     showBanner(false);
+    hideComentry();
     callWinLoose(won);
 }
 
@@ -183,6 +185,12 @@ Label* TurnFight::createCommentary(const std::string& text) const {
     label->setOutline(black, scaled(commentaryOutline));
     label->shrinkToFit({panelSize.width - 2 * scaled(commentaryMargin), scaled(commentaryHeight)});
     return label;
+}
+
+void TurnFight::hideComentry() {
+    if (commentaryLabel)
+        commentaryLabel->run(
+            sequence(moveTo(hideSeconds, {commentaryLabel->x(), -scaled(commentaryY)}), removeSelf()));
 }
 
 void TurnFight::loadComentry(const std::string& text) {

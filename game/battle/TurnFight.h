@@ -27,6 +27,7 @@ protected:
     static Step afterBoth(Step then);
 
     virtual void loadComentry(const std::string& text);
+    virtual void hideComentry();
     void announceSkill(const FighterObjects& attacker, const std::string& skill);
     Label* createCommentary(const std::string& text) const;
 

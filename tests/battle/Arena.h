@@ -24,7 +24,8 @@ protected:
     static ProductData::Pointer raised(ProductData::Pointer dragon) {
         DBMyFighter& row = dragon->myFighter;
         auto tier = DBFighterEvolve::create(0, dragon->productInfo.rarity);
-        while (tier.level_cap < row.fighter_level) tier = DBFighterEvolve::create(tier.tier + 1, dragon->productInfo.rarity);
+        while (tier.level_cap < row.fighter_level)
+            tier = DBFighterEvolve::create(tier.tier + 1, dragon->productInfo.rarity);
         row.attack += tier.attack_bonus;
         row.defence += tier.defence_bonus;
         row.health += tier.health_bonus;

@@ -24,7 +24,9 @@ protected:
 TEST_F(Rules, FixedDamageFollowsAttackElementAndBattle) {
     const struct {
         int attacker, target, attack, battle, damage;
-    } cases[] = {{ember, pebble, 100, 5, 200}, {ember, pebble, 100, 6, 300}, {ripple, ember, 57, 12, 205},
+    } cases[] = {{ember, pebble, 100, 5, 200},
+                 {ember, pebble, 100, 6, 300},
+                 {ripple, ember, 57, 12, 205},
                  {ember, ripple, 5, 1, 10}};
     for (const auto& each : cases)
         for (const bool owned : {true, false}) {
@@ -85,9 +87,10 @@ TEST_F(Rules, ASkillFollowsTheRarity) {
         std::vector<int> fallen, targets;
         float multiplier;
         size_t healed;
-    } cases[] = {{1, {0, 1, 2, 3}, {4}, 1, 3},    {2, {3}, {2, 4}, 0.75f, 0}, {2, {2, 3, 4}, {0, 1}, 0.75f, 0},
-                 {3, {0, 1, 2, 3}, {4}, 1.5f, 0}, {4, {}, {0, 1}, 1, 0},      {4, {0, 1}, {2, 3}, 1, 0},
-                 {5, {0, 1, 2, 3}, {4}, 1, 1},    {9, {0, 1, 2, 3}, {4}, 1, 0}};
+    } cases[] = {
+        {1, {0, 1, 2, 3}, {4}, 1, 3},    {2, {3}, {2, 4}, 0.75f, 0},  {2, {2, 3, 4}, {0, 1}, 0.75f, 0},
+        {3, {0, 1, 2, 3}, {4}, 1.5f, 0}, {4, {}, {0, 1}, 1, 0},       {4, {0, 1}, {2, 3}, 1, 0},
+        {5, {0, 1, 2, 3}, {4}, 1, 1},    {9, {0, 1, 2, 3}, {4}, 1, 0}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.rarity);
         Team owned = teamOf(4, true), expected;
@@ -104,7 +107,8 @@ TEST_F(Rules, ASkillFollowsTheRarity) {
         ASSERT_EQ(attack.attacker, attacker);
         EXPECT_EQ(attack.targets, expected);
         EXPECT_EQ(attack.healed.size(), each.healed);
-        EXPECT_EQ(turns.resolve(attack)[0].amount, static_cast<int>(static_cast<float>(attacker->attributes.attack * 3) * each.multiplier));
+        EXPECT_EQ(turns.resolve(attack)[0].amount,
+                  static_cast<int>(static_cast<float>(attacker->attributes.attack * 3) * each.multiplier));
         EXPECT_EQ(attacker->health, 1 + (each.healed ? attacker->maxHealth * 30 / 100 : 0));
         EXPECT_EQ(attacker->skillCharge, 0);
         EXPECT_EQ(expected[0]->skillCharge, 80);

@@ -19,11 +19,11 @@ protected:
 
     static void chooseTeam(const ProductData::List& members) {
         const int team = static_cast<int>(game().battleType);
-        for (const auto& dragon : ProductData::getFighterList(team)) dragon->myFighter.removeFighterFromTeam(team);
+        for (const auto& dragon : ProductData::getFighterList(team))
+            dragon->myFighter.removeFighterFromTeam(team);
         int place = 0;
         for (const auto& dragon : members) dragon->myFighter.addFighterInTeam(team, ++place);
     }
-
 
     static void findButtons(Node& node, std::vector<RefPtr<MenuItem>>& found) {
         if (auto* item = dynamic_cast<MenuItem*>(&node); item && item->isEnabled()) found.emplace_back(item);
@@ -50,7 +50,8 @@ protected:
             findButtons(*scene, buttons);
             if (!buttons.empty()) buttons[Random::system() % buttons.size()]->activate();
         }
-        for (const RefPtr<Node>& node : std::vector<RefPtr<Node>>(GameHud::current()->children().begin(), GameHud::current()->children().end()))
+        for (const RefPtr<Node>& node : std::vector<RefPtr<Node>>(GameHud::current()->children().begin(),
+                                                                  GameHud::current()->children().end()))
             if (std::ranges::find(before, node.get()) == before.end()) node->removeFromParent();
         return results;
     }
@@ -58,7 +59,8 @@ protected:
     // Teams and waves may be empty.
     template <class Scene>
     void fightRandomTeams(BattleType campaign, int battleId) {
-        for (int i = 0; i < 12; ++i) ASSERT_EQ(Scenery::addDragon(std::to_string(anyKind()), Random::between(1, 40)), "");
+        for (int i = 0; i < 12; ++i)
+            ASSERT_EQ(Scenery::addDragon(std::to_string(anyKind()), Random::between(1, 40)), "");
         const char* asked = std::getenv("FIGHTS");
         for (int seed = 1; seed <= (asked ? std::atoi(asked) : 6); ++seed) {
             Random::seed(seed);
@@ -70,7 +72,8 @@ protected:
             chooseTeam(team);
             DBMyFighter::deleteOpponentDatabase();
             for (int left = seed == 2 ? 0 : Random::between(1, most); left > 0; --left)
-                ProductData::createOpponentFighterInDatabase(anyKind(), Random::between(1, 40), battleId, Random::between(1, 3));
+                ProductData::createOpponentFighterInDatabase(anyKind(), Random::between(1, 40), battleId,
+                                                             Random::between(1, 3));
             ASSERT_EQ(resultsOf(Scene::create()).size(), 1u) << "seed " << seed;
         }
     }
