@@ -26,13 +26,13 @@ namespace {
 
 constexpr float countersY = 360, counterStep = 185, daysY = 296, dayStep = 86, dayScale = 0.85f,
                 chosenDayScale = 0.97f;
-constexpr Vec2 pagePlace{0, -128};
+constexpr Vec2 dayNamesPlace{0, 248}, dayNamesScale{1.3f, 0.4f}, pagePlace{0, -128};
 constexpr float offScreenX = 800, pageScale = 0.84f, slideSeconds = 0.2f, skipCountSeconds = 0.5f;
 constexpr int flyingIcons = 10, flightZ = 100;
 constexpr const char* markName = "day_selected_icon";
 
 void report(const std::string& event) {
-    PLOMFirebaseManager::sendAnalyticsEvent("gaeDailyTask_" + event, "0", "0", 1);
+    PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
 }
 
 void playTap() {
@@ -60,9 +60,9 @@ bool DailyTaskPanel::init() {
         loadRescheduleEventInfo();
     loadScoreBar();
 
-    report(callFrom == CallFrom::activities ? "Open_MiniGame"
-           : callFrom == CallFrom::hud      ? "Open_GameHud"
-                                            : "Open");
+    report(callFrom == CallFrom::activities ? "gaeDailyTask_Open_MiniGame"
+           : callFrom == CallFrom::hud      ? "gaeDailyTask_Open_GameHud"
+                                            : "gaeDailyTask_Open");
     playSound("get-free-gems.mp3");
     PLOMNetworking::getInstance()->sendCustomEvent("daily_task");
     return true;
@@ -94,6 +94,7 @@ void DailyTaskPanel::loadRescheduleEventInfo() {
 void DailyTaskPanel::loadAllDailyDetails() {
     const auto days = DailyTaskData::getDailyDayData();
     const int running = DailyTaskData::getCurrentRunningDayID();
+    addPicture(*stage, storeDailyBonusPath + "line.png", dayNamesPlace)->setScale(dayNamesScale.x, dayNamesScale.y);
     float x = -dayStep * static_cast<float>(std::ssize(days) - 1) / 2;
     for (const DailyDBData& day : days) {
         const int id = day.dailyInfo.day_id;
@@ -184,7 +185,7 @@ void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
 }
 
 void DailyTaskPanel::watchVideo() {
-    report("AdWatchClicked");
+    report("gaeDailyTask_AdWatchClicked");
     const RewardedVideo::Offer offer{.source = "DailyTask",
                                      .event = "gaeDailyTask_AdWatched",
                                      .completedEvent = "gaeDailyTask_AdWatchCompleted"};
@@ -201,7 +202,7 @@ void DailyTaskPanel::btnSkipCallBack(const DailyTaskDBData& task) {
         "Skip!",
         localized("Do you want to skip this task for %@ Gems?", DailyTaskData::getDailyTaskSkipCost(id)),
         {{"NO", {}}, {"SKIP", [this, id] { skipDailyTask(id); }}}, this);
-    report("SkipClicked");
+    report("gaeDailyTask_SkipClicked");
 }
 
 void DailyTaskPanel::skipDailyTask(int taskId) {
@@ -211,7 +212,7 @@ void DailyTaskPanel::skipDailyTask(int taskId) {
         return;
     }
     if (DailyTaskData::skipTask(taskId)) {
-        report("SkipCompleted");
+        report("gaeDailyTask_SkipCompleted");
         playSound("button-tab-buy.mp3");
         counters[ResourceId::bucks]->countAfter(skipCountSeconds);
     }
@@ -231,7 +232,7 @@ void DailyTaskPanel::btnDailyRewardCollectCallBack(int dayId) {
     playTap();
     const auto tasks = DailyTaskData::getDailyTaskDataForDay(dayId);
     if (DailyTaskData::claimDay(dayId)) {
-        report("Completed_Day" + std::to_string(dayId));
+        report("gaeDailyTask_Completed_Day" + std::to_string(dayId));
         flyReward(DBDailyInfo::create(dayId).reward, DailyTaskPage::dayRewardName);
         for (const DailyTaskDBData& task : tasks)
             if (task.myTask.claim_status == 0)

@@ -5,6 +5,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/goals/GoalList.h"
+#include "game/ui/NamePlate.h"
 #include "game/ui/ProductBody.h"
 
 namespace {
@@ -21,6 +22,7 @@ bool GoalListButton::init() {
         return false;
     setName("goals");
     setScale(deviceScale());
+    addNamePlate(*this, "GOALS");
     loadQuestAnimation();
     return true;
 }

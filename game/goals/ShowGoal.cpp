@@ -31,8 +31,8 @@ constexpr struct {
 constexpr const char* stepKey = "goalNo";
 constexpr int summonStep = 2, speaker = 7307, adult = 4;
 constexpr uint8_t dimOpacity = 204;
-constexpr Vec2 speakerPlace{-130, -220}, okPlace{170, 0};
-constexpr float speakerScale = 1.3f;
+constexpr Vec2 speakerPlace{-90, -300}, okPlace{170, 0};
+constexpr float speakerScale = 1.1f;
 
 }  // namespace
 

@@ -16,6 +16,7 @@ public:
 
     void loadOkButton();  // for a caller that wants one
     void setDragonAnimation(FighterAnimation* figure) override { figure->startNewAnimation(talking); }
+    bool holdsFiguresAt(int) const override { return true; }
 
 private:
     static constexpr int talking = 2;
