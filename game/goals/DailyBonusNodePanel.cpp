@@ -15,7 +15,8 @@ namespace {
 constexpr int foodOfDay[] = {250, 300, 500, 600}, dayCount = 5, gemsForNoDragon = 5, standing = 2;
 constexpr Vec2 middleCell{0, 200}, sloganPlace{0, 325}, giftPlace{0, -70}, linePlace{0, -235},
     buttonPlace{0, -335};
-constexpr float cellStep = 123, cellScale = 0.86f, stripWidth = 1.14f, lineRoom = 600, lightScale = 1.3f, dragonDrop = 80;
+constexpr float cellStep = 123, cellScale = 0.86f, stripWidth = 1.14f, lineRoom = 600, lightScale = 1.3f,
+                dragonDrop = 80;
 // On a cell.
 constexpr Vec2 iconPlace{70, 110}, footPlace{70, 65}, amountPlace{70, 38};
 constexpr Color4B lineInk{255, 235, 90};

@@ -94,7 +94,8 @@ void DailyTaskPanel::loadRescheduleEventInfo() {
 void DailyTaskPanel::loadAllDailyDetails() {
     const auto days = DailyTaskData::getDailyDayData();
     const int running = DailyTaskData::getCurrentRunningDayID();
-    addPicture(*stage, storeDailyBonusPath + "line.png", dayNamesPlace)->setScale(dayNamesScale.x, dayNamesScale.y);
+    addPicture(*stage, storeDailyBonusPath + "line.png", dayNamesPlace)
+        ->setScale(dayNamesScale.x, dayNamesScale.y);
     float x = -dayStep * static_cast<float>(std::ssize(days) - 1) / 2;
     for (const DailyDBData& day : days) {
         const int id = day.dailyInfo.day_id;
