@@ -1,5 +1,6 @@
 #include "game/ads/RewardedVideo.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/files/Settings.h"
@@ -85,7 +86,7 @@ bool showOwnVideo(Node* owner, const Offer& offer, const std::function<void()>& 
     VideoAdsManager::sharedManager()->pendingDelegate = nullptr;
     AdSteps::forgetReward();
     panel->delegate = makeReceiver(owner, offer, reward);
-    showOnHud(panel, PanelZ::video);
+    showOnHud(panel, std::max<int>(PanelZ::video, owner ? owner->z() + 1 : 0));
     return true;
 }
 

@@ -3,6 +3,8 @@
 #include "game/battle/FightDragon.h"
 #include "game/battle/FightDragon_Auto_2.h"
 #include "game/battle/FightDragon_Auto_3.h"
+#include "game/battle/SimAutoReward.h"
+#include "game/battle/VRNMap.h"
 #include "game/campaign/MapData.h"
 #include "game/data/ProductData.h"
 
@@ -25,8 +27,8 @@ Node* exampleFight() {
 
 PanelList battlePanels() {
     return {
-        {Panel::idleReward, "SimAutoReward", PanelZ::hub, {}},
-        {Panel::battleHub, "VRNMap", PanelZ::overHub, {}},
+        {Panel::idleReward, "SimAutoReward", PanelZ::hub, SimAutoReward::create},
+        {Panel::battleHub, "VRNMap", PanelZ::overHub, VRNMap::create},
         {Panel::simulation, "SimulationPanel", PanelZ::hub, {}},
         {Panel::fightSimulation, "SimFight", PanelZ::hub, {}},
         {Panel::levelSimulation, "SimProductUpdate", PanelZ::hub, {}},

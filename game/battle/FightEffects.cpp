@@ -13,6 +13,7 @@
 #include "game/battle/Elements.h"
 #include "game/data/DBProductJoint.h"
 #include "game/ui/Layout.h"
+#include "game/ui/NumberTexts.h"
 #include "game/ui/OneTimeAnimation.h"
 #include "game/ui/PanelTexts.h"
 
@@ -198,13 +199,14 @@ void FightEffects::loadDeadAnimation(Node& stage, FighterObjects& fighter, Callb
         if (bar && bar->parent() != nullptr) bar->run(sequence(delay(fallSeconds), hide()));
 }
 
-void FightEffects::loadEliminatedAnimation(Node& stage, const FighterObjects& fighter) {
-    Sound::playEffect(soundFightPath + "troop-eleminaion.mp3");
+void FightEffects::loadEliminatedAnimation(Node& stage, const FighterObjects& fighter, bool withSound) {
+    if (withSound) Sound::playEffect(soundFightPath + "troop-eleminaion.mp3");
     playOnce(stage, ghostEffect, ghostSequence, fighter, false);
 }
 
-void FightEffects::setMinusLabel(Node& stage, const Blow& blow) {
-    const std::string text = "-" + std::to_string(blow.amount * Fighter::shownHealth);
+void FightEffects::setMinusLabel(Node& stage, const Blow& blow, bool inShortForm) {
+    const int shown = blow.amount * Fighter::shownHealth;
+    const std::string text = "-" + (inShortForm ? NumberTexts::getStringFromValue(shown) : std::to_string(shown));
     hop(stage, createNumber(text, plainNumberSize, strongColor), FighterObjects::of(blow.fighter));
 }
 

@@ -55,10 +55,10 @@ struct FightEffects {
 
     // The fighter keels over and vanishes in smoke, with its bars; its ghost rises.
     static void loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenOver = {});
-    static void loadEliminatedAnimation(Node& stage, const FighterObjects& fighter);
+    static void loadEliminatedAnimation(Node& stage, const FighterObjects& fighter, bool withSound = true);
 
     // The red number of a hit hops away from its fighter.
-    static void setMinusLabel(Node& stage, const Blow& blow);
+    static void setMinusLabel(Node& stage, const Blow& blow, bool inShortForm = false);
     // The same, coloured and tagged by the elements and never more than the fighter had; green for a heal.
     static void setTaggedLabel(Node& stage, const Blow& blow);
 

@@ -27,10 +27,6 @@ constexpr Size bossPicture{1080, 1600};
 constexpr float shakeMargin =
     12;  // the stage reaches beyond the window, so that no edge shows when it shakes
 
-constexpr float runSeconds = 0.3f, runPause = 0.1f, runHop = 35, giveWaySeconds = 0.2f, giveWay = 25;
-constexpr float reachInHeights = 0.55f;  // how near two come, for each one's size
-constexpr float homeSeconds = 0.2f, homeHop = 20, targetHomeSeconds = 0.1f, hitShake = 4;
-
 constexpr float hideSeconds = 0.5f;
 constexpr float commentarySize = 28, commentaryY = 38, commentaryMargin = 20, commentaryHeight = 70,
                 commentaryOutline = 2;
@@ -118,49 +114,7 @@ void TurnFight::onClose() {
 
 void TurnFight::playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenHome) {
     loadComentry(localized("%@ went for a hit attack.", attacker.kindName()));
-    const int restingZ = attacker.fighterNode->z();
-    const Vec2 stand = target.home + scaled(attacker.facing() * giveWay, 0);
-    const float reach = reachInHeights * (attacker.bodyHeight() + target.bodyHeight());
-
-    pendingBlow = [this, &target, land = std::move(land)] {
-        target.setFightAnimation(FighterObjects::hurt);
-        FightEffects::playHitSound();
-        FightEffects::addHitAnimation(*field, target);
-        FightEffects::shake(*field, hitShake);
-        land();
-    };
-    pendingRetreat = [this, &attacker, &target, restingZ, whenHome = std::move(whenHome)] {
-        attacker.fighterNode->run(jumpTo(homeSeconds, attacker.home, scaled(homeHop), 1));
-        target.fighterNode->run(moveTo(targetHomeSeconds, target.home));
-        after(homeSeconds, [&attacker, restingZ, whenHome] {
-            attacker.fighterNode->setZ(restingZ);
-            whenHome();
-        });
-    };
-
-    attacker.setFightAnimation(FighterObjects::walking);
-    attacker.fighterNode->setZ(FightZ::runner);
-    attacker.fighterNode->run(
-        jumpTo(runSeconds, stand - Vec2{attacker.facing() * reach, 0}, scaled(runHop), 1));
-    target.fighterNode->run(moveTo(giveWaySeconds, stand));
-    after(runSeconds + runPause, [this, &attacker] {
-        attacker.setFightAnimation(FighterObjects::attacking);
-        attacker.fighterNode->scheduleOnce(
-            "blow", [this](float) { landBlow(); }, FighterObjects::windUpSeconds);
-    });
-}
-
-void TurnFight::landBlow() {
-    if (const Step blow = std::exchange(pendingBlow, nullptr)) blow();
-}
-
-void TurnFight::onSequenceEnd(FighterObjects& fighter) {
-    const bool hasStruck = fighter.fightAnimation == FighterObjects::attacking;
-    fighter.setFightAnimation(FighterObjects::resting);
-    if (!hasStruck) return;
-    fighter.fighterNode->unschedule("blow");
-    landBlow();
-    if (const Step retreat = std::exchange(pendingRetreat, nullptr)) retreat();
+    plainHit.play(*field, attacker, target, std::move(land), std::move(whenHome));
 }
 
 TurnFight::Step TurnFight::afterBoth(Step then) {

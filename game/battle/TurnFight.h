@@ -4,6 +4,7 @@
 
 #include "game/battle/AutoTurns.h"
 #include "game/battle/FightScene.h"
+#include "game/battle/PlainHit.h"
 
 class TurnFight : public FightScene {
 public:
@@ -31,7 +32,7 @@ protected:
     void announceSkill(const FighterObjects& attacker, const std::string& skill);
     Label* createCommentary(const std::string& text) const;
 
-    void onSequenceEnd(FighterObjects& fighter) override;
+    void onSequenceEnd(FighterObjects& fighter) override { plainHit.onSequenceEnd(fighter); }
     void reportEnd(bool won) override;
 
     WeakPtr<Label> commentaryLabel;
@@ -40,11 +41,9 @@ private:
     void loadStage();
     void reportStart(const std::string& className);
     void loadBossBattleAnimation(Step whenOver);
-    void landBlow();
     void showBanner(bool shows);
 
-    // Of the plain hit that is being played.
-    Step pendingBlow, pendingRetreat;
+    PlainHit plainHit{[this](float seconds, Step step) { after(seconds, std::move(step)); }};
     std::optional<int> reportedId;  // at the start; the result may move the tower or a tournament on
     bool hasBanner = false;
 };

@@ -9,6 +9,7 @@
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
+#include "game/ui/Pulse.h"
 #include "game/campaign/StaminaBar.h"
 
 namespace {
@@ -22,11 +23,6 @@ constexpr float fightDrop = 66, fightScale = 0.85f, fightTitleSize = 35, fightTi
 constexpr float chestScale = 0.75f, chestRise = 72, glowScale = 0.9f;
 
 enum ChestState { noChest, chestOffered, chestTaken };
-
-ActionPtr rattle() {
-    return forever(sequence(delay(1), scaleTo(0.1f, 1.25f), rotateTo(0.25f, 15), rotateTo(0.25f, 0),
-                            rotateTo(0.25f, -15), rotateTo(0.25f, 0), scaleTo(0.1f, 1)));
-}
 
 }  // namespace
 
@@ -105,7 +101,7 @@ void BattleMap::loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOff
                       [this, chest] { chestAdsCallBack(chest); });
     button->setScale(chestScale);
     button->setZ(chestZ);
-    button->getImage()->run(rattle());
+    rattle(*button->getImage(), 1.25f);
     Sprite* glow = button->add(Sprite::create(fightMapDesignPath + "chest-ads-icon-glow.png"), {}, -1);
     glow->setScale(glowScale);
     glow->run(forever(rotateBy(5, 360)));

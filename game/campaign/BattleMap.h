@@ -6,7 +6,7 @@
 #pragma once
 
 #include "engine/widget/ScrollView.h"
-#include "game/pending/ChestAdsPopUp.h"
+#include "game/campaign/ChestAdsPopUp.h"
 #include "game/ui/ScrollableButton.h"
 #include "game/ui/StorePanel.h"
 

@@ -1,6 +1,9 @@
 #include "game/PanelList.h"
 #include "game/app/GameApplication.h"
+#include "game/campaign/ChestAdsPopUp.h"
 #include "game/campaign/EnemyInfoPanel.h"
+#include "game/campaign/RescueMission.h"
+#include "game/campaign/RescuePopUp.h"
 #include "game/campaign/FightWinLoose.h"
 #include "game/campaign/MapDesign.h"
 #include "game/campaign/MapDesignCampaign2.h"
@@ -12,6 +15,15 @@ namespace {
 
 Node* teamEditor() {
     return NewChooseTeam::create(GameApplication::sharedApplication()->battleType, false);
+}
+
+Node* exampleChest() {
+    return ChestAdsPopUp::create(ChestAdsPopUp::CallFrom::campaign, {});
+}
+
+Node* exampleRescue() {
+    const int battle = RescueMission::getRescueLevel();
+    return RescuePopUp::create(RescueMission::getRescueProduct(battle), battle, {});
 }
 
 Node* exampleDefeat() {
@@ -27,7 +39,9 @@ PanelList campaignPanels() {
         {Panel::secondCampaign, "MapDesignCampaign2", PanelZ::hub, MapDesignCampaign2::create},
         {Panel::battlePreview, "EnemyInfoPanel", PanelZ::popUp, EnemyInfoPanel::create},
         {Panel::unnumbered, "TowerOblivionPanel", PanelZ::hub, TowerOblivionPanel::create},
-        {Panel::unnumbered, "NextPuzzlePanel", PanelZ::reveal, NextPuzzlePanel::create},
+        {Panel::unnumbered, "ChestAdsPopUp", PanelZ::popUp, exampleChest},
+{Panel::unnumbered, "RescuePopUp", PanelZ::popUp, exampleRescue},
+{Panel::unnumbered, "NextPuzzlePanel", PanelZ::reveal, NextPuzzlePanel::create},
         {Panel::unnumbered, "FightWinLoose", FightWinLoose::hudZ, exampleDefeat},
     };
 }

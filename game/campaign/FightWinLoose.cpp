@@ -18,11 +18,11 @@
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
-#include "game/pending/BoxRewardGame.h"
+#include "game/campaign/BoxRewardGame.h"
 #include "game/pending/Challenges.h"
 #include "game/pending/ColosseumFakePlayerManager.h"
-#include "game/pending/ResultOffers.h"
-#include "game/pending/ResultRoulette.h"
+#include "game/campaign/ResultOffers.h"
+#include "game/campaign/ResultRoulette.h"
 #include "game/reporting/ResourceEventsManager.h"
 #include "game/store/VIPBenefitsPopUp.h"
 #include "game/ui/ResourceFlyAnimation.h"
@@ -94,8 +94,9 @@ bool FightWinLoose::init(BattleResult ofBattle, Node* scene) {
     if (result.mode() == BattleType::Tournament) tournamentCounterElement = counterElementOfTournament();
     sendReports();
     if (result.isWon) {
-        showsRoulette = result.mode() == BattleType::Campaign && playerLevel() % 2 == 0;
         playsChestGame = BoxRewardGame::isOffered(*this);
+        // The chest game pays in place of the reward, which leaves nothing to double.
+        showsRoulette = result.mode() == BattleType::Campaign && playerLevel() % 2 == 0 && !playsChestGame;
         result.storeVictory();
     }
     loadAll();
@@ -216,6 +217,7 @@ bool FightWinLoose::addResourceWithAnimation(int factor) {
     panelMenu->setVisible(false);
     if (crossButton) crossButton->setVisible(false);
     if (roulette) roulette->setVisible(false);
+    if (offers) offers->setVisible(false);
     if (rewardRow) {
         for (const RewardRow::Card& card : rewardRow->resourceCards()) {
             const Vec2 from = toNode(card.node->toWorld(card.node->middle()));
@@ -281,6 +283,13 @@ void FightWinLoose::buttonCallForWinLoose(ResultButton button) {
         case ResultButton::summon:
             return summon();
     }
+}
+
+// The offers add the cross, which passes them by.
+void FightWinLoose::crossCallBack(MenuItem*) {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeFightWinLoose_CrossBtn");
+    reportClaimPress = false;
+    buttonCallBack(ResultButton::claim);
 }
 
 void FightWinLoose::leave() {

@@ -44,6 +44,7 @@ public:
     // A press by the player: the button's action, and then the decision on an interstitial at the close.
     void buttonCallBack(ResultButton button);
     void buttonCallForWinLoose(ResultButton button);  // the action alone
+    void crossCallBack(MenuItem*) override;
     // Pays the reward twice over, and closes after the flight.
     void claimDoubled();
     void updateRewardResource();  // shows the cards anew, with the gems of a video among them

@@ -17,7 +17,7 @@
 #include "game/campaign/RescueMission.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/goals/Goal.h"
-#include "game/pending/RescuePopUp.h"
+#include "game/campaign/RescuePopUp.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RisingNotice.h"

@@ -14,6 +14,7 @@
 #include "game/battle/FightDragon_Auto.h"
 #include "game/battle/FightDragon_Auto_2.h"
 #include "game/battle/FightDragon_Auto_3.h"
+#include "game/battle/StageView.h"
 #include "game/campaign/BattleStamina.h"
 #include "game/campaign/MapData.h"
 #include "game/campaign/MapDesign.h"
@@ -38,7 +39,6 @@ constexpr float battleSize = 36, captionSize = 30, buttonScale = 1.5f, buttonTit
 constexpr Color3B towerCaptionColor{255, 120, 100};
 
 constexpr float stageRim = 12, stageShownFrom = 0.16f;  // share of the picture above the part that is shown
-constexpr int stageCount = 18;
 // The team's places, from the upper right one.
 constexpr int slotsInRow = 3;
 constexpr Vec2 firstSlot{560, 715}, slotStep{-200, -155};
@@ -100,19 +100,6 @@ void reopenScreenOf(BattleType type) {
     }
 }
 
-Sprite* makeStage(int number, Size size) {
-    const std::string folder(GameApplication::sharedApplication()->isLowDevice
-                                 ? std::string_view(fightStageLowResulationPath)
-                                 : std::string_view(fightStagePath));
-    if (number < 1 || number > stageCount) number = 1;
-    Sprite* stage = Sprite::create(folder + "fight-stage-background-" + std::to_string(number) + ".jpg");
-    const Size whole = stage->size();
-    stage->setTextureRect(
-        {0, whole.height * stageShownFrom, whole.width, whole.width * size.height / size.width});
-    fitWidth(*stage, size.width);
-    return stage;
-}
-
 }  // namespace
 
 bool NewChooseTeam::init(BattleType forMode, bool withFight) {
@@ -171,8 +158,8 @@ void NewChooseTeam::showFighterSeriel() {
     const Vec2 middle{sheetSize.width / 2, stageY};
     Sprite* frame =
         sheet->add(Sprite::create(storeChooseTeamPath + "choose-team-fighter-bg-frame.png"), middle, 1);
-    sheet->add(makeStage(toInt(battle.stage),
-                         {frame->size().width - 2 * stageRim, frame->size().height - 2 * stageRim}),
+    sheet->add(createStageView(toInt(battle.stage),
+                         {frame->size().width - 2 * stageRim, frame->size().height - 2 * stageRim}, stageShownFrom),
                middle);
     addLabelOutline(
         sheet->add(createLabel(localized("Battle %@", battle.number()), battleSize), {middle.x, battleY}));

@@ -11,7 +11,7 @@
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/pending/DefeatOffer.h"
-#include "game/pending/ResultRoulette.h"
+#include "game/campaign/ResultRoulette.h"
 #include "game/ui/Pulse.h"
 
 namespace {
@@ -124,16 +124,14 @@ void ResultPanels::loadClaimButtons() {
 }
 
 void ResultPanels::loadRouletteButtons() {
-    if (!screen.playsChestGame) screen.roulette = ResultRoulette::create(screen);
-    if (screen.roulette) screen.addChild(screen.roulette.get(), 1);
+    screen.roulette = screen.add(ResultRoulette::create(screen), {}, 1);
 
     ImageItem* twice =
         addResultButton(ResultButton::claimTwice, imagesMinigameSpinWheelPath + "claimRewardRoulette.png");
     twice->add(Sprite::create(imagesMinigameSpinWheelPath + "claimAdIconRoulette.png"),
                {videoIconX, twice->middle().y + faceRise}, 1);
     writeDoubledAmounts(*twice, result.rewardText);
-    // The chest game pays in place of the reward, which leaves nothing to double.
-    twice->setVisible(!screen.playsChestGame);
+    
 
     ImageItem* claim =
         addResultButton(ResultButton::claim, fightWinLoosePath + "no-thanks-back.png", "NO THANKS");

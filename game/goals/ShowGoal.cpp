@@ -7,7 +7,7 @@
 #include "game/goals/GoalWidgets.h"
 #include "game/goals/SpeakerPanel.h"
 #include "game/park/GameHud.h"
-#include "game/pending/VRNMap.h"
+#include "game/battle/VRNMap.h"
 #include "game/reporting/PLOMNetworking.h"
 
 namespace {

@@ -157,7 +157,15 @@ void MarketPanel::settleGuidance() const {
         goals->setAnimation();
 }
 
+// Who came from the battle hub goes back there, unless he has bought something that waits on the island.
+void MarketPanel::crossCallBack(MenuItem* sender) {
+    const bool returnsToHub = application->returnToBattleHub;
+    StorePanel::crossCallBack(sender);
+    if (returnsToHub) loadStorePanel(Panel::battleHub);
+}
+
 void MarketPanel::onClose() {
+    application->returnToBattleHub = false;
     if (const auto& island = GameApplication::sharedApplication()->gameNode) island->objectIsCulling(false);
     settleGuidance();
     // Others keep the pictures and open the market at once the next time.

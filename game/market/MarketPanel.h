@@ -14,6 +14,7 @@ public:
     bool init() override;
 
     void loadPanel(int number);
+    void crossCallBack(MenuItem* sender) override;
     void onClose() override;
 
 private:

@@ -11,5 +11,7 @@ public:
 class PGBoard {
 public:
     static void loadPGBoardPanel(int /*callFrom*/) {}
+    static int getUnlockedKeysAmount() { return 0; }
+    static void setUnlockedKeysAmount(int /*keys*/) {}
     static bool isUnlockedKeysFulled() { return false; }
 };

@@ -1,4 +1,4 @@
-// Two ways in which a node calls for attention.
+// The ways in which a node calls for attention.
 #pragma once
 
 #include "engine/action/Action.h"
@@ -19,4 +19,10 @@ inline void swell(Node& value) {
     constexpr float largest = 1.3f, growSeconds = 0.1f, shrinkSeconds = 0.2f;
     value.stopAllActions();
     value.run(sequence(scaleTo(growSeconds, largest), scaleTo(shrinkSeconds, 1)));
+}
+
+// Of a chest at scale 1.
+inline void rattle(Node& chest, float swollenScale) {
+    chest.run(forever(sequence(delay(1), scaleTo(0.1f, swollenScale), rotateTo(0.25f, 15), rotateTo(0.25f, 0),
+                               rotateTo(0.25f, -15), rotateTo(0.25f, 0), scaleTo(0.1f, 1))));
 }

@@ -1,0 +1,67 @@
+#include "game/battle/IdleReward.h"
+
+#include <algorithm>
+
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/app/NotificationTable.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/campaign/MapData.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/goals/Goal.h"
+
+namespace Settings = engine::Settings;
+
+namespace {
+
+const char* const claimStampKey = "battleClaimTimeStamp";
+
+int secondsEarned() {
+    const int stamp = Settings::getInt(claimStampKey);
+    return stamp == 0 ? IdleReward::longestAbsence
+                      : std::clamp(secondsSince(stamp), 0, IdleReward::longestAbsence);
+}
+
+std::string listOf(const RewardData& reward) {
+    const auto pair = [](int resource, int amount) {
+        return std::to_string(resource) + "," + std::to_string(amount);
+    };
+    return pair(ResourceId::coins, reward.coins) + ";" + pair(ResourceId::foods, reward.foods) + ";" +
+           pair(ResourceId::experience, reward.experience);
+}
+
+}  // namespace
+
+RewardData IdleReward::caluculateRewardData() {
+    const int battle = std::max(1, MapData::getLastCompleteBattleNumber());
+    RewardData reward = RewardData::create(DBBattleInfo::getBallteFromBattleId(battle).idle_rate);
+    const int64_t seconds = secondsEarned();
+    for (int* amount : {&reward.coins, &reward.foods, &reward.experience})
+        *amount = static_cast<int>(std::clamp<int64_t>(*amount * seconds, 0, INT32_MAX));
+    reward.bucks = 0;
+    return reward;
+}
+
+std::optional<RewardData> IdleReward::claim() {
+    const RewardData reward = caluculateRewardData();
+    if (!Trade::grant(listOf(reward), {"SimAutoReward", "ClaimButton"}, [] {
+            Settings::setInt(claimStampKey, getTime());
+            Settings::setInt(autoRewardClaimCountKey, Settings::getInt(autoRewardClaimCountKey) + 1);
+        }))
+        return std::nullopt;
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeAutoRewardClaim", "SimAutoReward");
+    LocalNotificationManager::addNewNotification(NotificationId::idleReward, longestAbsence, "Get It Now!",
+                                                 "message", storePath + "IntroScene-bg.png");
+    Goal::checkGoalCompletion(GoalType::claimIdleReward, "0");
+    return reward;
+}
+
+void IdleReward::startRunningBattle() {
+    const MapData::Pointer map = MapData::getCurrentMapData(false);
+    const int running = map ? map->getRunningBattleIndex() : -1;
+    if (running < 0 || map->myBattles[running].last_time_collect != 0) return;
+    map->myBattles[running].last_time_collect = getTime();
+    map->myBattles[running].updateDatabase();
+}

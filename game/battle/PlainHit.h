@@ -1,0 +1,25 @@
+// Plays a hit without a skill: the attacker runs up, strikes and runs home. One at a time; the screen that owns it passes
+// on the ends of its fighters' sequences.
+#pragma once
+
+#include <functional>
+
+#include "game/battle/FighterObjects.h"
+
+class PlainHit {
+public:
+    using Step = std::function<void()>;
+    using Timer = std::function<void(float seconds, Step step)>;  // the screen's way to do something later
+
+    explicit PlainHit(Timer timer) : after(std::move(timer)) {}
+
+    // `stage` holds both fighters and rests at its parent's origin. `land` does the damage, once, when the blow lands.
+    void play(Node& stage, FighterObjects& attacker, FighterObjects& target, Step land, Step whenHome);
+    void onSequenceEnd(FighterObjects& fighter);
+
+private:
+    void landBlow();
+
+    Timer after;
+    Step pendingBlow, pendingRetreat;
+};

@@ -1,0 +1,292 @@
+#include "game/battle/VRNMap.h"
+
+#include <algorithm>
+
+#include "engine/core/Numbers.h"
+#include "engine/draw/Textures.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/battle/BttleDetails.h"
+#include "game/battle/SimAutoReward.h"
+#include "game/battle/StageView.h"
+#include "game/battle/VRNMapFight.h"
+#include "game/campaign/NewChooseTeam.h"
+#include "game/ui/Pulse.h"
+#include "game/campaign/TowerOblivion.h"
+#include "game/data/Resources.h"
+#include "game/goals/Goal.h"
+#include "game/park/GameHud.h"
+#include "game/reporting/PLOMNetworking.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/GuideArrow.h"
+#include "game/ui/ModernLook.h"
+#include "game/ui/PointingHand.h"
+#include "game/ui/Sheet.h"
+
+namespace {
+
+// From the middle of the stage.
+constexpr float sheetWidth = 640, sheetTop = 365, bottomWithButtons = -430, bottomWithBanners = -690;
+constexpr float barsY = 325, barsRight = 300, barGap = 12, barWidth = 170;
+constexpr Size stageSize{584, 554};
+constexpr float stageShownFrom = 0.07f;
+constexpr TextPlace progressText{{0, 235}, 36, {540, 0}};
+constexpr Vec2 idleRewardPlace{0, -218};
+constexpr Vec2 battlePlace{0, -355}, levelUpPlace{-218, -355}, summonPlace{218, -355},
+    levelUpAboveStage{-218, barsY};
+constexpr float sideButtonScale = 0.76f, sideTitleSize = 38, battleTitleSize = 36, battleTitleWidth = 200;
+constexpr float bannersMiddle = -488, bannerGap = 8;
+constexpr float arrowAboveChest = 75, arrowInButton = 12;
+constexpr int sparringZ = 1, frameZ = 2, arrowZ = 100;
+
+// The hand points at a button while a lesson has reached a step.
+struct Lesson {
+    int goal;
+    const char* key;
+    int step;
+    bool isAboutSummon;
+};
+constexpr Lesson lessons[] = {
+    {3, "summonGoalKey", 1, true}, {4, "myCollectionGoalKey", 1, false}, {6, "myCollectionGoalKey", 2, true}};
+
+bool isReachedFromHub(const GoalData& goal) {
+    return Goal::isGoalFightType(goal) || goal.type() == GoalType::claimIdleReward;
+}
+
+void pointAt(ImageItem* button) {
+    if (button && !button->childByName("Arrow"))
+        addPointingHand(*button, {button->size().width * 0.9f, button->middle().y});
+}
+
+}  // namespace
+
+bool VRNMap::init() {
+    if (!initWithTouch()) return false;
+    setName("VRNMap");
+    application->openCampaignMap = this;
+    record = MapData::getCurrentMapData(false);
+    hasBanners = TagManager::isVRNMapNewDesignShow();
+    loadWindow();
+    loadScoreBar();
+    loadMapFight();
+    loadMainMenu();
+    if (hasBanners) loadAvailableFightView();
+    GoalChecker();
+    setGoalTutorial();
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeVRNMap");
+    PLOMFirebaseManager::setCurrentScreen("Battle", "VRNMap");
+    return true;
+}
+
+void VRNMap::loadWindow() {
+    if (application->isLowDevice) {
+        loadBackgroundColor();
+        backgroundColorLayer->setOpacity(255);
+    } else {
+        loadBackground(vrnMapPath + "bg-map-auto-battle.png");
+    }
+    loadTopBar(lookPicture(storePath + "bg-store-panel-large-top2.png", "bg-store-panel-large-top.png"));
+    loadBarTitle("Battle");
+    loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
+    const float bottom = hasBanners ? bottomWithBanners : bottomWithButtons;
+    Node* sheet = addSheet(*this, {sheetWidth, sheetTop - bottom},
+                           {panelSize.width, panelSize.height - shownSize(*topBar).height});
+    canvas = &DesignCanvas::within(*sheet, {sheetWidth / 2, -bottom});
+}
+
+// --- the resource bars ---
+
+void VRNMap::loadScoreBar() {
+    float right = barsRight;
+    for (const int resource : {ResourceId::foods, ResourceId::coins}) {
+        Node* bar = loadResourceScorBar(resource);
+        fitWidth(*bar, barWidth);
+        bars[resource] = canvas->add(bar, {right - barWidth / 2, barsY});
+        right -= barWidth + barGap;
+    }
+    bars[ResourceId::coins]->setVisible(!PlayerState::bucksOnlyPrices);
+}
+
+void VRNMap::updateScoreBar() {
+    for (const auto& [resource, bar] : bars)
+        bar->child<Label>("lblResourceAmount")
+            ->setText(getStringFromValue(Resources::sharedManager()->amountOfResource(resource)));
+}
+
+Vec2 VRNMap::barOf(int resource) const {
+    return bars.at(resource)->childByName("imgResource")->worldBox().middle();
+}
+
+// --- the stage ---
+
+void VRNMap::loadMapFight() {
+    const int ground = record && record->battleInfo ? toInt(record->battleInfo->stage) : 1;
+    stage = canvas->add(createStageView(ground, stageSize, stageShownFrom), {});
+    reloadVRNMapFight();
+    DesignCanvas& front = DesignCanvas::within(*canvas, {}, frameZ);
+    front.picture(vrnMapPath + "map-auto-battle-display-frame.png");
+    front
+        .text(record ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
+                     : "All Battle Completed \n New Battle Coming Soon.... ",
+              progressText)
+        ->setName("lblBattleCompleted");
+    idleReward = front.add(SimAutoReward::createForHub(), idleRewardPlace);
+}
+
+void VRNMap::reloadVRNMapFight() {
+    if (canvas->hasChild(sparring.get())) return;
+    sparring = canvas->add(VRNMapFight::create(), {}, sparringZ);
+    sparring->setScale(1 / deviceScale());
+}
+
+void VRNMap::removeVRNMapFight() {
+    if (sparring) sparring->removeFromParent();
+    if (goalArrow) goalArrow->removeFromParent();
+}
+
+void VRNMap::setVRNMapVisible(bool visible) {
+    VRNMap* hub = findOpen<VRNMap>();
+    if (hub && !visible) hub->removeVRNMapFight();
+    if (!hub || !visible || !checkGameHudChild()) return;
+    hub->reloadVRNMapFight();
+    hub->setGoalTutorial();
+}
+
+bool VRNMap::checkGameHudChild() {
+    const GameHud* hud = GameHud::current();
+    return !hud || std::ranges::none_of(hud->children(), [](const Node* child) {
+        return child->name().find("gHudAddedPanel-") != std::string::npos;
+    });
+}
+
+void VRNMap::onTouchEnded(Touch* touch, Event*) {
+    if (stage->worldBox().contains(touch->location())) idleReward->updateReward();
+}
+
+// --- the ways to other screens ---
+
+void VRNMap::loadMainMenu() {
+    const auto addSideButton = [this](const char* name, const char* title, Vec2 place, auto pressed) {
+        return addButton(*canvas,
+                         {name, vrnMapPath + "btn-map-freegems.png", title, sideTitleSize, place, sideButtonScale},
+                         pressed);
+    };
+    levelUpButton = addSideButton("level-up", "Level Up", hasBanners ? levelUpAboveStage : levelUpPlace,
+                                  [this] { leaveFor(Panel::collection, "gaeVRNMap_LevelUp", "click"); });
+    if (hasBanners) return;
+    summonButton = addSideButton("summon", "Summon", summonPlace,
+                                 [this] { leaveFor(Panel::dragonMarket, "gaeVRNMap_Summon", "summon"); });
+    battleButton = addButton(
+        *canvas, {"next-battle", vrnMapPath + "btn-vrn-battle.png", "Next Battle", battleTitleSize, battlePlace, 1},
+        [this] {
+            PLOMFirebaseManager::sendAnalyticsEvent("gaeVRNMap_NextBattle");
+            openCampaign();
+        });
+    battleButton->child<Label>("lblTitle")->shrinkToFit({battleTitleWidth, 0});
+    pulse(*battleButton);
+}
+
+void VRNMap::loadAvailableFightView() {
+    const auto banners = BttleDetails::availableAt(currentBattle());
+    float rowsAboveMiddle = static_cast<float>(banners.size() - 1) / 2;
+    for (const BttleDetails& details : banners) {
+        ImageItem* banner =
+            details.addBanner(*canvas, currentBattle(), [this, mode = details.type] { buttonClicked(mode); });
+        banner->setPosition(0, bannersMiddle + rowsAboveMiddle-- * (banner->size().height + bannerGap));
+        if (details.type == BattleType::Campaign) battleButton = banner;
+    }
+}
+
+void VRNMap::buttonClicked(BattleType mode) {
+    if (mode == BattleType::Campaign) return openCampaign();
+    if (!record) return;
+    if (mode == BattleType::Campaign2) return openWar();
+    if (TowerOblivion::isUnlocked()) close();
+    playSound("cave-of-evo-tap");
+    TowerOblivion::sharedManager()->loadTowerOblivionPanel();
+}
+
+void VRNMap::openCampaign() {
+    close();
+    playSound("Fight/fight-open");
+    if (TagManager::isStartBattleFromVRNMap())
+        startBattle();
+    else
+        loadStorePanel(Panel::campaignMap);
+}
+
+void VRNMap::startBattle() {
+    if (!record) return;
+    record->prepareBattle();
+    NewChooseTeam::openForFight(BattleType::Campaign);
+}
+
+void VRNMap::openWar() {
+    if (const int first = TagManager::battle3EnableLevel(); currentBattle() < first) {
+        showAlert(localized("Battle Level %@ required", first),
+                  localized("Challenging fights are waiting for you at Level %@. Show your team's strength and "
+                            "collect exciting rewards.",
+                            first));
+        return;
+    }
+    close();
+    PLOMNetworking::getInstance()->sendCustomEvent("dodoraro_battle_open");
+    PLOMFirebaseManager::sendAnalyticsEvent("DodoRarobattlePanel_Open");
+    loadStorePanel(Panel::secondCampaign);
+    playSound("battle-button");
+}
+
+// The panel leads back here when it closes.
+void VRNMap::leaveFor(int panel, const char* event, const char* sound) {
+    PLOMFirebaseManager::sendAnalyticsEvent(event);
+    application->returnToBattleHub = true;
+    close();
+    playSound(sound);
+    loadStorePanel(panel);
+}
+
+// --- guidance ---
+
+void VRNMap::GoalChecker() {
+    for (const Lesson& lesson : lessons)
+        if (Settings::getInt("goalNo") == lesson.goal && Settings::getInt(lesson.key) == lesson.step)
+            pointAt(lesson.isAboutSummon ? summonButton.get() : levelUpButton.get());
+    // The HUD's hand of the first battles would lie below the hub, so it moves onto the button that it means.
+    if (Node* hand = application->hud ? application->hud->childByName("Arrow") : nullptr) {
+        hand->removeFromParent();
+        pointAt(battleButton.get());
+    }
+}
+
+void VRNMap::setGoalTutorial() {
+    if (goalArrow) goalArrow->removeFromParent();
+    Goal* goals = Goal::sharedManager();
+    if (!goals->guidedGoal) return;
+    if (!isReachedFromHub(*goals->guidedGoal)) {
+        goals->removeGoalAssistence(false);
+        return goals->showStep(GuidanceStep::none);
+    }
+    const bool isFight = Goal::isGoalFightType(*goals->guidedGoal);
+    const Node& target = isFight ? *battleButton : *idleReward->claimButton;
+    if (!target.visible()) return;
+    const float rise = isFight ? target.middle().y - arrowInButton : arrowAboveChest;
+    goalArrow = addGuideArrow(*canvas, canvas->toNode(target.toWorld(target.middle())) + Vec2{0, rise},
+                              Pointing::down, 1, arrowZ);
+    goals->showStep(isFight ? GuidanceStep::fight : GuidanceStep::claimIdleReward);
+}
+
+void VRNMap::crossCallBack(MenuItem* sender) {
+    StorePanel::crossCallBack(sender);
+    Goal* goals = Goal::sharedManager();
+    if (goals->guidedGoal && isReachedFromHub(*goals->guidedGoal)) goals->removeGoalAssistence(false);
+}
+
+void VRNMap::onClose() {
+    application->openCampaignMap = nullptr;
+    Goal::sharedManager()->restartGuidance();
+    Textures::dropUnused();
+}

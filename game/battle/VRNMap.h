@@ -1,0 +1,56 @@
+// The battle hub behind the HUD's battle button: the player's dragons spar on the ground of the next battle, the idle reward
+// lies at their feet, and below are the ways to the battles: three buttons at first, later a banner for each mode. It keeps
+// nothing between openings, and closes before it opens another screen.
+#pragma once
+
+#include <map>
+
+#include "game/app/BattleType.h"
+#include "game/campaign/MapData.h"
+#include "game/ui/DesignCanvas.h"
+#include "game/ui/StorePanel.h"
+
+class SimAutoReward;
+
+class VRNMap : public StorePanel {
+public:
+    // Null while one is open.
+    static VRNMap* create() { return findOpen<VRNMap>() ? nullptr : make<VRNMap>(); }
+    bool init() override;
+    void crossCallBack(MenuItem* sender) override;
+    void onClose() override;
+
+    void updateScoreBar();
+    Vec2 barOf(int resource) const;  // of coins or food, in the world
+    void setGoalTutorial();          // the arrow of a goal that is reached from here
+    void GoalChecker();              // the hand of the first lessons
+
+    // Stops the sparring of the open hub, or starts it again unless a panel covers it.
+    static void setVRNMapVisible(bool visible);
+    static bool checkGameHudChild();
+
+private:
+    void loadWindow();
+    void loadScoreBar();
+    void loadMapFight();
+    void reloadVRNMapFight();
+    void removeVRNMapFight();
+    void loadMainMenu();
+    void loadAvailableFightView();
+    void onTouchEnded(Touch* touch, Event*) override;
+
+    void buttonClicked(BattleType mode);
+    void openCampaign();
+    void openWar();
+    void startBattle();
+    void leaveFor(int panel, const char* event, const char* sound);
+    int currentBattle() const { return record ? record->currentBattleId() : 0; }
+
+    MapData::Pointer record;
+    bool hasBanners = false;
+    WeakPtr<DesignCanvas> canvas;  // all below the top bar, fitted to the window; its origin is the stage's middle
+    WeakPtr<Node> stage, sparring, goalArrow;
+    WeakPtr<SimAutoReward> idleReward;
+    WeakPtr<ImageItem> battleButton, levelUpButton, summonButton;
+    std::map<int, WeakPtr<Node>> bars;  // by resource
+};

@@ -1,0 +1,94 @@
+#include "game/battle/VRNMapFight.h"
+
+#include <span>
+
+#include "engine/action/Action.h"
+#include "engine/core/Random.h"
+#include "game/Panels.h"
+#include "game/battle/FightEffects.h"
+#include "game/campaign/MapData.h"
+#include "game/data/ProductData.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr Vec2 ownedHomes[] = {{-185, 35}, {-90, -45}, {-190, -135}}, opponentHomes[] = {{165, -70}};
+constexpr float fighterSize = 0.85f, depthStep = 50;
+constexpr float turnPause = 0.1f;
+
+// Replaces a side by dragons that are drawn by chance, one for each home.
+void drawSide(Node& field, FighterObjects::List& side, ProductData::List dragons, std::span<const Vec2> homes,
+              bool owned) {
+    for (const auto& fighter : side) fighter->fighterNode->removeFromParent();
+    side.clear();
+    for (const Vec2 home : homes) {
+        if (dragons.empty()) return;
+        const auto drawn = dragons.begin() + Random::system() % dragons.size();
+        const auto& fighter = side.emplace_back(FighterObjects::create(*drawn, owned, fighterSize));
+        dragons.erase(drawn);
+        fighter->home = home * deviceScale();
+        field.add(fighter->fighterNode.get(), fighter->home,
+                  FightZ::fighters - static_cast<int>(home.y / depthStep));
+    }
+}
+
+}  // namespace
+
+bool VRNMapFight::init() {
+    if (!Node::init()) return false;
+    setName("VRNMapFight");
+    updateUserInfo("VRNMapFight");
+    field = add(Node::create(), {});
+    if (const MapData::Pointer next = MapData::getCurrentMapData(false)) MapData::loadOpponentFighter(*next);
+    refreshOwnedFighter();
+    refreshOpponentFighter();
+    refreshStartFight();
+    return true;
+}
+
+void VRNMapFight::refreshOwnedFighter() {
+    drawSide(*field, ownedFighters, ProductData::allActiveProductData(), ownedHomes, true);
+}
+
+void VRNMapFight::refreshOpponentFighter() {
+    drawSide(*field, opponentFighters, ProductData::getOpponentFighterList(), opponentHomes, false);
+}
+
+// A side without anybody to fight just stands there.
+void VRNMapFight::refreshStartFight() {
+    turns.emplace(FighterObjects::teamOf(ownedFighters), FighterObjects::teamOf(opponentFighters), false);
+    if (!ownedFighters.empty() && !opponentFighters.empty())
+        after(turnPause, [this] { setNextFighterForFight(); });
+}
+
+void VRNMapFight::setNextFighterForFight() {
+    if (const auto attack = turns->nextAttack()) return startFight(*attack);
+    if (turns->isWon())
+        refreshOpponentFighter();
+    else
+        refreshOwnedFighter();
+    refreshStartFight();
+}
+
+void VRNMapFight::startFight(const Attack& attack) {
+    FighterObjects& target = FighterObjects::of(attack.targets.front());
+    const auto nextTurn = [this] { after(turnPause, [this] { setNextFighterForFight(); }); };
+    plainHit.play(
+        *field, FighterObjects::of(attack.attacker), target,
+        [this, attack] { FightEffects::setMinusLabel(*field, turns->resolve(attack).front(), true); },
+        [this, &target, nextTurn] {
+            if (target.isAlive()) return nextTurn();
+            FightEffects::loadEliminatedAnimation(*field, target, false);
+            FightEffects::loadDeadAnimation(*field, target, nextTurn);
+        });
+}
+
+void VRNMapFight::setDragonAnimation(FighterAnimation* figure) {
+    for (const auto* side : {&ownedFighters, &opponentFighters})
+        for (const auto& fighter : *side)
+            if (fighter->body == figure) return plainHit.onSequenceEnd(*fighter);
+}
+
+void VRNMapFight::after(float seconds, PlainHit::Step step) {
+    run(sequence(delay(seconds), call(std::move(step))));
+}

@@ -1,0 +1,32 @@
+#include "game/campaign/BoxPrize.h"
+
+#include <optional>
+#include <utility>
+
+#include "engine/core/Random.h"
+#include "game/data/Resources.h"
+#include "game/data/RewardData.h"
+
+using engine::Random::between;
+
+BoxPrize::Three BoxPrize::draw(std::string_view battleReward, int level) {
+    std::optional<int> food;
+    for (const auto& [resource, amount] : RewardData::resourceReward(battleReward))
+        if (resource == ResourceId::foods) food = amount;
+    const auto goods = [&](int resource, int timesFood) {
+        return BoxPrize{resource, food ? *food * timesFood : between(10, 20) * level};
+    };
+    const auto gems = [](int least, int most) { return BoxPrize{ResourceId::bucks, between(least, most)}; };
+
+    Three prizes;
+    const int percent = between(1, 100);
+    prizes[0] = percent <= 25 ? goods(ResourceId::coins, 5) : percent <= 75 ? goods(ResourceId::foods, 1) : gems(1, 3);
+    prizes[1] = between(1, 100) <= 50 ? goods(ResourceId::foods, 2) : gems(3, 5);
+    prizes[2] = prizes[1].type == ResourceId::bucks ? gems(10, 13) : gems(12, 15);
+
+    // Changing places along a shuffled order is no fair shuffle: five times in six the small prize stays first.
+    int order[] = {0, 1, 2};
+    for (const int i : {0, 1}) std::swap(order[i], order[i + between(0, 2 - i)]);
+    for (const int i : {0, 1, 2}) std::swap(prizes[i], prizes[order[i]]);
+    return prizes;
+}

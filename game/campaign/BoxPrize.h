@@ -1,0 +1,18 @@
+// A prize of the result screen's chest game, and the draw of all three.
+#pragma once
+
+#include <array>
+#include <string_view>
+
+struct BoxPrize {
+    using Three = std::array<BoxPrize, 3>;
+    enum class State { closed, collected, missed };
+
+    // A small, a middling and a large one, shuffled. Coins and food follow the food of the battle's reward, or the
+    // player's level when it has none.
+    static Three draw(std::string_view battleReward, int level);
+
+    int type = 0;  // a resource
+    int amount = 0;
+    State state = State::closed;
+};

@@ -1,0 +1,186 @@
+#include "game/campaign/BoxRewardGame.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/sound/Sound.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/campaign/FightWinLoose.h"
+#include "game/campaign/UnclaimedReward.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/ui/ResourceFlyAnimation.h"
+
+namespace {
+
+constexpr int chestCount = 3;
+constexpr float chestDistance = 205, chestDrop = 30;
+constexpr TextPlace titleText{{0, -165}, 32, {600, 0}}, hintText{{0, -250}, 28, {580, 80}};
+constexpr Vec2 openAllPlace{0, -250};
+constexpr float openAllScale = 1.25f;
+constexpr Color4B hintColor{250, 160, 10}, missedColor{255, 90, 80}, greenLine{7, 81, 1};
+constexpr RisingNotice::Look noVideoLook{{255, 255, 0}, 30, -60, 250};
+
+// From the middle of a pedestal.
+constexpr Vec2 lidPlace{0, 5};
+constexpr PicturePlace glowPlace{lidPlace, 250}, prizePlace{{0, 22}, 84}, markPlace{{58, 50}, 44};
+constexpr TextPlace openText{{48, -62}, 28, {110, 0}}, amountText{{0, -50}, 36, {150, 0}},
+    missedText{{0, -104}, 28, {180, 0}};
+constexpr float openTextTurn = -20, waveStep = 0.08f;
+
+constexpr float openingSeconds = 0.5f, barRefreshDelay = 1.3f;
+constexpr int iconsInFlight = 10, flightZ = 100;
+constexpr int tournamentPlaysForChests = 2, campaignPlaysForChests = 3, adsTypeWithoutOffers = 1, levelsApart = 4;
+
+Vec2 getItemPosition(int chest) {
+    return {static_cast<float>(1 - chest) * chestDistance, -chestDrop};
+}
+
+void playPuzzleSound(std::string_view file) {
+    Sound::playEffect(imagesMinigamePuzzleGamePath + file);
+}
+
+}  // namespace
+
+bool BoxRewardGame::isOffered(const FightWinLoose& screen) {
+    if (screen.result.mode() == BattleType::Tournament)
+        return TagManager::getColosseumBattleFreeGemsType() == tournamentPlaysForChests;
+    const int reached = PlayerState::currentUser->level + 1;
+    return screen.result.mode() == BattleType::Campaign && screen.adsType != adsTypeWithoutOffers &&
+           TagManager::getPGBoardInCampaignBattleType() == campaignPlaysForChests &&
+           reached >= TagManager::getAdStartBattleLevel() && reached % levelsApart == 1;
+}
+
+bool BoxRewardGame::init(FightWinLoose& ofScreen) {
+    if (!Node::init()) return false;
+    setName("BoxRewardGame");
+    screen = &ofScreen;
+    boxPrizes = BoxPrize::draw(screen->result.rewardText, PlayerState::currentUser->level);
+    canvas = &DesignCanvas::addTo(*this, screen->place(0, 0));
+    chests = &DesignCanvas::within(*canvas, {});
+    invitation = &DesignCanvas::within(*canvas, {});
+    invitation->text("Tap to open a Chest", titleText)->run(forever(sequence(fadeTo(0.5f, 128), fadeTo(0.5f, 255))));
+    loadBoxRewardWatchAdsButton();
+    loadAllBoxRewardItems();
+    return true;
+}
+
+void BoxRewardGame::loadBoxRewardWatchAdsButton() {
+    if (!RewardedVideo::isReady())
+        return invitation->text("Enable internet connection to open all Chests.", hintText)->setTextColor(hintColor);
+    MenuAdsLoading* button = RewardedVideo::createButton(
+        "Open All", [this] { boxRewardWatchAds(); },
+        {.picture = admobPath + "btn-buy.png", .titleSize = 30, .icon = buttonAdsLoadingPath + "icon-ads-video.png"});
+    button->setName("open-all");
+    button->setScale(openAllScale);
+    PanelTexts::addLabelOutline(button->titleLabel.get(), greenLine);
+    openAllMenu = invitation->add(Menu::create({button}), openAllPlace);
+}
+
+void BoxRewardGame::loadAllBoxRewardItems() {
+    chests->removeAllChildren();
+    for (int chest = 0; chest < chestCount; ++chest) isPaid ? loadOpenedChest(chest) : loadClosedChest(chest);
+}
+
+void BoxRewardGame::loadClosedChest(int chest) {
+    DesignCanvas& slot = DesignCanvas::within(*chests, getItemPosition(chest));
+    slot.button({.name = "chest-" + std::to_string(chest), .picture = fightWinLoosePath + "chest-box-slot-empty.png"},
+                [this, chest] { boxRewardItemsCallback(chest); });
+    slot.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", glowPlace)->run(forever(rotateBy(5, 360)));
+    lids[chest] = slot.picture(fightWinLoosePath + "chest-box-locked-icon.png", {lidPlace});
+    lids[chest]->run(sequence(delay(static_cast<float>(chest + 1) * waveStep),
+                              forever(sequence(scaleTo(0.4f, 1.1f), scaleTo(0.4f, 1), delay(2)))));
+    slot.text("OPEN", openText)->setRotation(openTextTurn);
+}
+
+void BoxRewardGame::loadOpenedChest(int chest) {
+    const BoxPrize& prize = boxSlots[chest];
+    DesignCanvas& slot = DesignCanvas::within(*chests, getItemPosition(chest));
+    Sprite* pedestal = slot.picture(fightWinLoosePath + "chest-box-slot-collected.png");
+    slot.picture(ResourceChip::pictureOf(prize.type), prizePlace);
+    slot.text(NumberTexts::getStringFromValue(prize.amount), amountText);
+    if (prize.state == BoxPrize::State::missed) {
+        PanelWidgets::addShader(pedestal);
+        slot.text("MISSED", missedText)->setTextColor(missedColor);
+    } else {
+        slot.picture(imagesMinigameBallJumpPath + "jump-box-open-marked.png", markPlace);
+    }
+}
+
+// Whichever chest is chosen holds the first prize.
+void BoxRewardGame::boxRewardItemsCallback(int chest) {
+    BoxPrize::Three dealt = boxPrizes;
+    std::rotate(dealt.begin(), dealt.begin() + 1, dealt.begin() + chest + 1);
+    for (BoxPrize& prize : dealt) prize.state = BoxPrize::State::missed;
+    dealt[chest].state = BoxPrize::State::collected;
+    boxRewardItemsClaimed(dealt);
+}
+
+void BoxRewardGame::boxRewardWatchAds() {
+    if (isPaid || screen->isClaimed()) return;
+    const std::string event = "gae" + nameOfGame() + "_Box_Ads";
+    PLOMFirebaseManager::sendAnalyticsEvent(event + "WatchClicked");
+    const auto shown = RewardedVideo::show(
+        screen.get(),
+        {.source = screen->result.mode() == BattleType::Campaign ? "FightWinCampBox" : "FightWinTourBox",
+         .event = event + "Watched",
+         .notice = {noVideoLook}},
+        [this] {
+            BoxPrize::Three dealt = boxPrizes;
+            for (BoxPrize& prize : dealt) prize.state = BoxPrize::State::collected;
+            boxRewardItemsClaimed(dealt);
+        });
+    if (shown == RewardedVideo::Shown::video) openAllMenu->setVisible(false);
+}
+
+void BoxRewardGame::boxRewardItemsClaimed(const BoxPrize::Three& dealt) {
+    if (isPaid || screen->isClaimed()) return;
+    isPaid = Trade::write([&] {
+        UnclaimedReward::waive();
+        return std::ranges::all_of(dealt, [this](const BoxPrize& prize) {
+            const std::string earnedAs = prize.type == ResourceId::bucks ? nameOfGame() + "Box" : "";
+            return prize.state != BoxPrize::State::collected || Trade::grant(prize.type, prize.amount, {earnedAs});
+        });
+    });
+    if (!isPaid) return;
+    boxSlots = dealt;
+    if (openAllMenu) openAllMenu->setVisible(false);
+    playPuzzleSound("tap-reward.mp3");
+    playPuzzleSound("box-open.mp3");
+    for (int chest = 0; chest < chestCount; ++chest)
+        if (boxSlots[chest].state == BoxPrize::State::collected) showOpening(chest);
+    run(sequence(delay(openingSeconds), call([this] { showPrizes(); }), delay(barRefreshDelay),
+                 call([this] { screen->updateScoreBar(); })));
+}
+
+void BoxRewardGame::showOpening(int chest) {
+    PLOMFirebaseManager::sendAnalyticsEvent("gae" + nameOfGame() + "_Box_ItemClicked");
+    lids[chest]->setVisible(false);
+    const Vec2 place = getItemPosition(chest) + lidPlace;
+    chests->picture(fightWinLoosePath + "chest-box-open-box-icon.png", {place});
+    chests->picture(imagesMinigamePuzzleGamePath + "star-blust.png", {place})
+        ->run(together(scaleTo(3, 0.3f), sequence(fadeOut(0.4f), removeSelf())));
+}
+
+void BoxRewardGame::showPrizes() {
+    loadAllBoxRewardItems();
+    invitation->setVisible(false);
+    screen->panelMenu->setVisible(!screen->isClaimed());
+    playSound("boxOpen");
+    for (int chest = 0; chest < chestCount; ++chest) {
+        const BoxPrize& prize = boxSlots[chest];
+        const Vec2 place = getItemPosition(chest);
+        if (prize.state == BoxPrize::State::collected)
+            addChild(ResourceFlyAnimation::create(prize.type, iconsInFlight, screen->place(place.x, place.y),
+                                                  screen->barOf(prize.type)),
+                     flightZ);
+    }
+}
+
+std::string BoxRewardGame::nameOfGame() const {
+    return screen->result.mode() == BattleType::Campaign ? "FightWinCampaign" : "FightWinTournament";
+}

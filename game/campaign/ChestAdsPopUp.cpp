@@ -1,0 +1,132 @@
+#include "game/campaign/ChestAdsPopUp.h"
+
+#include <array>
+
+#include "engine/core/Random.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/ui/Pulse.h"
+#include "game/data/Resources.h"
+
+namespace {
+
+using CallFrom = ChestAdsPopUp::CallFrom;
+
+constexpr Vec2 chestPlace{-140, -5}, claimPlace{-140, -128}, boxPlace{138, -20};
+constexpr float chestScale = 1.35f, glowWidth = 240, boxScale = 0.98f;
+constexpr TextPlace warningText{{-140, 104}, 24, {250, 64}};
+constexpr TextPlace claimText{{140, 43}, 32, {150, 0}};  // on its button
+// From the middle of the box.
+constexpr float sureBarY = 118, possibleBarY = -8, headingSize = 24, headingWidth = 210;
+constexpr PicturePlace sureIcon{{-78, 56}, 64};
+constexpr TextPlace sureText{{-36, 56}, 34, {155, 0}, HAlign::left};
+constexpr float possibleStep = 80, possibleIconY = -64, possibleIconWidth = 54, possibleTextY = -114,
+                possibleSize = 28;
+
+constexpr int revealFigure = 7688;
+
+struct Chance {
+    int gems, percent;
+};
+
+struct Terms {
+    int sureGems;  // when no chance comes true
+    std::array<Chance, 3> chances;
+    const char *openEvent, *pressEvent, *videoEvents, *source, *ownSource;
+};
+
+const Terms& termsOf(CallFrom from) {
+    static const Terms all[] = {
+        {8, {{{10, 20}, {15, 10}, {50, 1}}}, "gaeChestAds_Campaign_Open", "gaeChestAds_Campaign_AdsWatchClicked",
+         "gaeChestAds_Campaign_", "ChestAds_Campaign", "ChestAds_Campaign_OwnAds"},
+        {5, {{{8, 20}, {15, 10}, {50, 1}}}, "gaeChestAds_TO_Open", "gaeChestAds_TO_AdsWatchClicked",
+         "gaeChestAds_TO_", "ChestAds_TO", "ChestAds_TO_OwnAds"},
+        {8, {{{10, 20}, {15, 10}, {50, 1}}}, "gaeChestAds_WaveWar_Open", "gaeChestAds_WaveWar_Show",
+         "gaeChestAdsPopUp_", "ChestAds_WaveWar", "ChestAds_WaveWar"},
+    };
+    return all[static_cast<int>(from) - 1];
+}
+
+}  // namespace
+
+bool ChestAdsPopUp::init(CallFrom from, std::function<void()> taken) {
+    if (!initWindow(fightMapDesignPath + "chest-ads-popup.png", "You Got a Chest!")) return false;
+    setName("ChestAdsPopUp");
+    callFrom = from;
+    whenTaken = std::move(taken);
+    loadChestIcon();
+    loadRewardInfo();
+    loadClaimBtn();
+    PLOMFirebaseManager::sendAnalyticsEvent(termsOf(callFrom).openEvent);
+    playSound("get-free-gems");
+    return true;
+}
+
+void ChestAdsPopUp::loadChestIcon() {
+    canvas->picture(fightMapDesignPath + "chest-ads-icon-glow.png", {chestPlace, glowWidth})
+        ->run(forever(rotateBy(5, 360)));
+    DesignCanvas& holder = DesignCanvas::within(*canvas, chestPlace);
+    holder.setScale(chestScale);
+    rattle(*holder.button({.name = "video-chest", .picture = fightMapDesignPath + "chest-ads-icon.png"},
+                          [this] { btnAdsCallback(); }),
+           1.1f);
+    canvas->text("Once you lose, lose forever!", warningText);
+}
+
+void ChestAdsPopUp::loadRewardInfo() {
+    DesignCanvas& box = DesignCanvas::within(*canvas, boxPlace);
+    box.setScale(boxScale);
+    box.picture(fightMapDesignPath + "chest-ads-rewards-box.png");
+    const auto addHeading = [&box](std::string_view text, std::string_view bar, float y) {
+        box.picture(fightMapDesignPath + bar, {{0, y}});
+        box.text(text, {{0, y}, headingSize, {headingWidth, 0}});
+    };
+    addHeading("Guaranteed", "chest-ads-rewards-bar-2.png", sureBarY);
+    addHeading("Possible", "chest-ads-rewards-bar-1.png", possibleBarY);
+
+    const Terms& terms = termsOf(callFrom);
+    box.picture(pictureOf(ResourceId::bucks), sureIcon);
+    box.text(localized("%@ Gems", terms.sureGems), sureText);
+    float x = -possibleStep;
+    for (const Chance& chance : terms.chances) {
+        box.picture(pictureOf(ResourceId::bucks), {{x, possibleIconY}, possibleIconWidth});
+        box.text(std::to_string(chance.gems), {{x, possibleTextY}, possibleSize});
+        x += possibleStep;
+    }
+}
+
+void ChestAdsPopUp::loadClaimBtn() {
+    ImageItem* button = canvas->button(
+        {.name = "claim", .picture = fightMapDesignPath + "chest-ads-rewards-claim-btn.png", .at = claimPlace},
+        [this] { btnAdsCallback(); });
+    DesignCanvas::within(*button, {}, 1).text("CLAIM", claimText);
+}
+
+void ChestAdsPopUp::btnAdsCallback() {
+    const Terms& terms = termsOf(callFrom);
+    const std::string event = terms.videoEvents;
+    PLOMFirebaseManager::sendAnalyticsEvent(terms.pressEvent);
+    const auto shown = RewardedVideo::show(this,
+                                           {.source = terms.source,
+                                            .event = event + "AdsWatched",
+                                            .otherwise = RewardedVideo::Otherwise::ownVideo,
+                                            .ownSource = terms.ownSource,
+                                            .ownReward = [this, event] { pay(event + "OwnAdsCompleted"); }},
+                                           [this, event] { pay(event + "AdsWatchCompleted"); });
+    if (shown == RewardedVideo::Shown::ownVideo) PLOMFirebaseManager::sendAnalyticsEvent(event + "OwnAdsWatched");
+}
+
+int ChestAdsPopUp::getChestAdsRewardValue(CallFrom from, int roll) {
+    for (const Chance& chance : termsOf(from).chances)
+        if ((roll -= chance.percent) <= 0) return chance.gems;
+    return termsOf(from).sureGems;
+}
+
+void ChestAdsPopUp::pay(const std::string& event) {
+    RewardedVideo::revealGems(getChestAdsRewardValue(callFrom, Random::between(1, 100)), revealFigure);
+    if (whenTaken) whenTaken();
+    PLOMFirebaseManager::sendAnalyticsEvent(event);
+    close();
+}

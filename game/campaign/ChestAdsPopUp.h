@@ -1,0 +1,32 @@
+// "You Got a Chest!": the pop-up of the battle maps' chest, which pays gems for a video. Closed without one, it leaves the
+// chest on its map.
+#pragma once
+
+#include <functional>
+
+#include "game/ui/PopUpWindow.h"
+
+class ChestAdsPopUp : public PopUpWindow {
+public:
+    enum class CallFrom { campaign = 1, tower = 2, secondCampaign = 3 };
+
+    // `taken` marks the chest in the save and takes it off the map.
+    static ChestAdsPopUp* create(CallFrom from, std::function<void()> taken) {
+        return make<ChestAdsPopUp>(from, std::move(taken));
+    }
+    using PopUpWindow::init;
+    virtual bool init(CallFrom from, std::function<void()> taken);
+
+    // The gems for a roll from 1 to 100.
+    static int getChestAdsRewardValue(CallFrom from, int roll);
+
+private:
+    void loadChestIcon();
+    void loadRewardInfo();
+    void loadClaimBtn();
+    void btnAdsCallback();
+    void pay(const std::string& event);
+
+    CallFrom callFrom{};
+    std::function<void()> whenTaken;
+};

@@ -1,0 +1,65 @@
+#include "game/campaign/RescuePopUp.h"
+
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/campaign/MapData.h"
+#include "game/ui/Pulse.h"
+#include "game/campaign/RescueMission.h"
+#include "game/data/DBProductInfo.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+constexpr PicturePlace messageBar{{0, 145}, 520}, cagePlace{{0, -45}, 205};
+constexpr TextPlace messageText{{0, 145}, 25, {460, 110}};
+constexpr Vec2 dragonFoot{0, -140}, fightPlace{0, -205};
+constexpr float dragonScale = 1, fightTitleSize = 35;
+constexpr TextPlace thisRescueText{{-132, -208}, 26, {245, 0}}, nextRescueText{{132, -208}, 26, {245, 0}};
+constexpr Color4B titleColor{255, 235, 90};
+
+}  // namespace
+
+bool RescuePopUp::init(int kind, int battleId, std::function<void()> fight) {
+    if (!initWindow(fightMapDesignPath + "bg-rescue-mission.png", "Rescue Mission")) return false;
+    setName("RescuePopUp");
+    titleLabel->setTextColor(titleColor);
+    loadMessage(kind, battleId);
+    loadDragon(kind);
+    const MapData::Pointer map = MapData::getCurrentMapData(false);
+    if (RescueMission::canShowRescueProductInMap(map && map->myBattle ? map->currentBattleId() : battleId))
+        loadFightButton(std::move(fight));
+    else
+        loadRescueInfo(battleId);
+    return true;
+}
+
+void RescuePopUp::loadMessage(int kind, int battleId) {
+    canvas->picture(fightMapDesignPath + "bar-msg.png", messageBar);
+    canvas
+        ->text(localized("%@ Dragon is in trouble and needs your help!\n Lets Complete the battle %@ and get this\n "
+                         "Dragon as your pet.",
+                         DBProductInfo::getProductInfo(kind).name, battleId),
+               messageText)
+        ->setName("lblPopUp");
+}
+
+void RescuePopUp::loadDragon(int kind) {
+    ProductBody* body = canvas->add(ProductBody::create(kind, 1, false), dragonFoot);
+    body->setScale(dragonScale);
+    body->startNewAnimation(1);
+    canvas->picture(fightMapDesignPath + "rescue-cage.png", cagePlace);
+}
+
+void RescuePopUp::loadFightButton(std::function<void()> fight) {
+    pulse(*canvas->button(
+        {"rescue-fight", buttonPath + "btn-rect-cir-green-nor.png", "Fight", fightTitleSize, fightPlace},
+        [this, fight = std::move(fight)] {
+            if (fight) fight();
+            close();
+        }));
+}
+
+void RescuePopUp::loadRescueInfo(int battleId) {
+    canvas->text(localized("Rescue me: Battle %@", battleId), thisRescueText);
+    canvas->text(localized("Next Rescue: Battle %@", battleId + RescueMission::getRescueLevel()), nextRescueText);
+}

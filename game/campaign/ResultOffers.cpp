@@ -1,0 +1,173 @@
+#include "game/campaign/ResultOffers.h"
+
+#include "engine/scene/ProgressBar.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/TagManager.h"
+#include "game/campaign/FightWinLoose.h"
+#include "game/ui/Pulse.h"
+#include "game/campaign/ResultRoulette.h"
+#include "game/data/DBUserInfo.h"
+#include "game/minigames/frame/JumpChestPopUp.h"
+#include "game/pending/Activities.h"
+#include "game/pending/ColosseumFakePlayerManager.h"
+
+namespace {
+
+constexpr float offerDrop = 235, offerSpread = 152, slideSeconds = 0.5f, patienceSeconds = 5;
+constexpr float captionSize = 24, captionDrop = 16, captionWidth = 290;
+constexpr RisingNotice::Look noVideoLook{{255, 255, 255}, 30, -230, 150};
+
+constexpr int extraGems = 12, extraGemsShownOffline = 6, gemChestFigure = 7634, extraGemsSourceKind = 1;
+constexpr float gemsPaidSeconds = 3.1f;
+
+constexpr int keysForBoard = 3, boardFromCampaign = 4, boardFromSecondCampaign = 6, chestPopUpOn = 1;
+constexpr float boardDelay = 1;
+
+enum AdsType { interstitialsOnly = 1, interstitialWithoutOffer = 2 };
+enum BoardType { everySecondLevel = 1, everyFourthLevel = 2, chestGameInstead = 3 };
+
+int playerLevel() {
+    return PlayerState::currentUser->level;
+}
+
+}  // namespace
+
+bool ResultOffers::init(FightWinLoose& ofScreen) {
+    screen = &ofScreen;
+    return Node::init();
+}
+
+// Every second victory has an offer.
+void ResultOffers::loadAdWachBtn() {
+    screen->loadCrossButton();
+    if (screen->result.mode() == BattleType::Tournament) {
+        ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
+        screen->adWatchOffered = tournaments->getCompletedStagesOfGroup(tournaments->currentGroup) % 2 == 0;
+        if (screen->adWatchOffered && screen->adsType != interstitialsOnly) loadExtraGemsButton();
+        return;
+    }
+    screen->adWatchOffered = playerLevel() % 2 != 0;
+    if (!screen->adWatchOffered || playerLevel() < TagManager::getAdStartBattleLevel()) return;
+    if (TagManager::getPGBoardInCampaignBattleType() == chestGameInstead || offerKeyBoard(boardFromCampaign)) return;
+    if (TagManager::getChestPopupType() == chestPopUpOn)
+        JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::battle);
+}
+
+void ResultOffers::loadAdWatchBtn2() {
+    screen->loadCrossButton();
+    const int battle = screen->result.mapData->currentBattleId(), first = TagManager::getAdStartBattleLevel();
+    screen->adWatchOffered = battle % 2 != 0;
+    if (screen->adsType == interstitialsOnly) return;
+    if (screen->adWatchOffered && battle >= first) loadExtraGemsButton();
+    if (!screen->adWatchOffered && playerLevel() >= first) offerKeyBoard(boardFromSecondCampaign);
+}
+
+void ResultOffers::loadAdsStatus() {
+    if (screen->adsType == interstitialsOnly ||
+        (screen->adsType == interstitialWithoutOffer && !screen->adWatchOffered))
+        screen->showInterstitialAdAfterDelay();
+}
+
+bool ResultOffers::offerKeyBoard(int callFrom) {
+    const int type = TagManager::getPGBoardInCampaignBattleType();
+    if (!(type == everySecondLevel && playerLevel() % 2 == 1) && !(type == everyFourthLevel && playerLevel() % 4 == 1))
+        return false;
+    run(sequence(delay(boardDelay), call([callFrom] {
+                     if (PGBoard::getUnlockedKeysAmount() < keysForBoard) PGBoard::setUnlockedKeysAmount(keysForBoard);
+                     PGBoard::loadPGBoardPanel(callFrom);
+                 })));
+    return true;
+}
+
+// --- extra gems ---
+
+// It stands in the place of the claim; who doesn't want it claims with the cross.
+void ResultOffers::loadExtraGemsButton() {
+    const bool isOnline = RewardedVideo::isOnline();
+    ImageItem* button = PanelWidgets::createButtonForAds(isOnline ? extraGems : extraGemsShownOffline);
+    button->setName("BtnClaimAd");
+    button->setCallback([this](MenuItem*) { adButtonCallBack(); });
+    pulse(*button);
+    const Vec2 captionPlace{button->middle().x, -captionDrop};
+    if (isOnline) {
+        Label* caption = button->add(PanelTexts::createLabel("Extra by Watching ads", captionSize), captionPlace);
+        PanelTexts::addLabelOutline(caption);
+        caption->shrinkToFit({captionWidth, 0});
+    } else {
+        button->add(Sprite::create(admobPath + "offline-ads-fight-win-text.png"), captionPlace);
+    }
+    adMenu = add(Node::create(), screen->place(0, -offerDrop));
+    adMenu->setScale(deviceScale());
+    adMenu->add(Menu::create({button}), {});
+    screen->panelMenu->setVisible(false);
+    if (TagManager::getAdViewBtnWithProgressBarEnable()) loadPatienceRing();
+}
+
+void ResultOffers::loadPatienceRing() {
+    ProgressBar* ring =
+        adMenu->add(ProgressBar::create(Sprite::create(admobPath + "btn-ads-fight-win-progress.png")), {});
+    ring->setRadial(true);
+    ring->run(sequence(progressFromTo(patienceSeconds, 100, 0), call([this] { offerNoThanks(); }), removeSelf()));
+}
+
+void ResultOffers::offerNoThanks() {
+    if (screen->isClaimed() || !adMenu->visible()) return;
+    ImageItem& claim = *screen->claimButton;
+    claim.stopAllActions();
+    claim.setColor(white);
+    claim.setNormalPicture(Sprite::create(buttonPath + "btn-fight-win-no-thanks.png"));
+    screen->claimIsNoThanks = true;
+    screen->panelMenu->setVisible(true);
+    screen->panelMenu->run(moveTo(slideSeconds, screen->place(-offerSpread, -offerDrop)));
+    adMenu->run(moveTo(slideSeconds, screen->place(offerSpread, -offerDrop)));
+}
+
+void ResultOffers::adButtonCallBack() {
+    const bool isTournament = screen->result.mode() == BattleType::Tournament;
+    if (RewardedVideo::isReady()) playSound("habitat-build-finish");
+    GameApplication::sharedApplication()->adSourceKind = extraGemsSourceKind;
+    RewardedVideo::show(screen.get(),
+                        {.source = isTournament ? "FightWinLooseTournament" : "GetGemsDodoRaroFightWinLoose",
+                         .event = isTournament ? "" : "gaeAdViewPanel_GetGemsDodoRaroFightWinLoose",
+                         .skipped = [this] { screen->buttonCallForWinLoose(ResultButton::claim); },
+                         .otherwise = RewardedVideo::Otherwise::ownVideo,
+                         .ownSource = "FightWinLoose",
+                         .ownReward = [this] { payExtraGems(false); }},
+                        [this, isTournament] { payExtraGems(!isTournament); });
+}
+
+void ResultOffers::payExtraGems(bool claimsToo) {
+    adMenu->setVisible(false);
+    if (claimsToo) screen->buttonCallForWinLoose(ResultButton::claim);
+    if (!screen->isClaimed()) {
+        screen->claimButton->setNormalPicture(Sprite::create(buttonPath + "btn-fight-win-collect.png"));
+        screen->claimIsNoThanks = false;
+        screen->panelMenu->stopAllActions();
+        screen->panelMenu->setPosition(screen->place(0, -offerDrop));
+        screen->panelMenu->setVisible(true);
+    }
+    RewardedVideo::revealGems(extraGems, gemChestFigure);
+    run(sequence(delay(gemsPaidSeconds), call([this] { screen->updateScoreBar(); })));
+}
+
+// --- the doubled reward ---
+
+void ResultOffers::showVideoAdsBattleCampaign() {
+    showDoubleVideo("FightWinLoose", "gaeAdViewPanel_FightWinLoose");
+}
+
+void ResultOffers::showVideoAdsBattleCampaign2() {
+    showDoubleVideo("DodoRaroFightWinLoose", "gaeAdViewPanel_DodoRaroFightSinLoose");
+}
+
+void ResultOffers::showDoubleVideo(const char* source, const char* event) {
+    const auto shown = RewardedVideo::show(screen.get(),
+                                           {.source = source,
+                                            .event = event,
+                                            .pays = RewardedVideo::Pays::onEveryClose,
+                                            .notice = {noVideoLook, "Connect to internet"}},
+                                           [this] { screen->claimDoubled(); });
+    if (shown == RewardedVideo::Shown::video && screen->roulette) screen->roulette->setVisible(false);
+}

@@ -1,0 +1,35 @@
+// What the result screen offers after a victory: a video that doubles the reward, a video for extra gems, the key board or
+// the reward chest, and the interstitial for those who got no offer. A child of the screen, hidden with its claim.
+#pragma once
+
+#include "engine/widget/ImageItem.h"
+#include "game/EngineNames.h"
+
+class FightWinLoose;
+
+class ResultOffers : public Node {
+public:
+    static ResultOffers* create(FightWinLoose& screen) { return make<ResultOffers>(screen); }
+    using Node::init;
+    virtual bool init(FightWinLoose& ofScreen);
+
+    void loadAdWachBtn();    // of the first campaign and the tournaments
+    void loadAdWatchBtn2();  // of the second campaign
+    void loadAdsStatus();
+
+    // Both end in the screen's claimDoubled, also when the video is closed early.
+    void showVideoAdsBattleCampaign();
+    void showVideoAdsBattleCampaign2();
+
+private:
+    bool offerKeyBoard(int callFrom);
+    void loadExtraGemsButton();
+    void loadPatienceRing();
+    void offerNoThanks();
+    void adButtonCallBack();
+    void payExtraGems(bool claimsToo);
+    void showDoubleVideo(const char* source, const char* event);
+
+    WeakPtr<FightWinLoose> screen;
+    WeakPtr<Node> adMenu;  // holds the button for extra gems and its ring
+};
