@@ -69,7 +69,8 @@ BttleDetails BttleDetails::loadBttleDetails(BattleType type, size_t bannerCount)
     }
 }
 
-ImageItem* BttleDetails::addBanner(DesignCanvas& canvas, int currentBattle, std::function<void()> pressed) const {
+ImageItem* BttleDetails::addBanner(DesignCanvas& canvas, int currentBattle,
+                                   std::function<void()> pressed) const {
     ImageItem* button = canvas.button({.name = name, .picture = vrnMapPath + picture}, std::move(pressed));
     const bool isLocked = currentBattle < unlockBattle;
     DesignCanvas& face = DesignCanvas::within(*button, {}, 1);
@@ -83,9 +84,11 @@ ImageItem* BttleDetails::addBanner(DesignCanvas& canvas, int currentBattle, std:
         face.picture(vrnMapPath + "bg-map-auto-battle-level.png", {badge, badgeWidth});
         face.text(std::to_string(currentBattle - 1), {badge, badgeTextSize, {badgeTextWidth, 0}});
     } else if (isLocked) {
-        for (Sprite* part : {dynamic_cast<Sprite*>(button->normalPicture()), plate}) PanelWidgets::addShader(part);
+        for (Sprite* part : {dynamic_cast<Sprite*>(button->normalPicture()), plate})
+            PanelWidgets::addShader(part);
         face.picture(vrnMapPath + "bg-map-auto-battle-comming-soon.png", lockStrip);
-        PanelTexts::addLabelOutline(face.text(localized("Coming at Battle %@", unlockBattle), lockText), lockLine);
+        PanelTexts::addLabelOutline(face.text(localized("Coming at Battle %@", unlockBattle), lockText),
+                                    lockLine);
     } else if (currentBattle < unlockBattle + battlesAsNew) {
         face.picture(fightMapDesignPath + "tower-of-oblivion-banner-unlocked.png",
                      {{0, button->size().height}, ribbonWidth})

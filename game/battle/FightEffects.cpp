@@ -206,7 +206,8 @@ void FightEffects::loadEliminatedAnimation(Node& stage, const FighterObjects& fi
 
 void FightEffects::setMinusLabel(Node& stage, const Blow& blow, bool inShortForm) {
     const int shown = blow.amount * Fighter::shownHealth;
-    const std::string text = "-" + (inShortForm ? NumberTexts::getStringFromValue(shown) : std::to_string(shown));
+    const std::string text =
+        "-" + (inShortForm ? NumberTexts::getStringFromValue(shown) : std::to_string(shown));
     hop(stage, createNumber(text, plainNumberSize, strongColor), FighterObjects::of(blow.fighter));
 }
 

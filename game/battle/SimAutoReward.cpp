@@ -108,7 +108,8 @@ void SimAutoReward::claimCallBack() {
 
 void SimAutoReward::fly(int resource, const Node& chip) const {
     const auto& hub = application->openCampaignMap;
-    const Vec2 target = hub ? hub->barOf(resource) : Vec2{Stage::safeArea().middle().x, Stage::safeArea().top()};
+    const Vec2 target =
+        hub ? hub->barOf(resource) : Vec2{Stage::safeArea().middle().x, Stage::safeArea().top()};
     const Vec2 start = chip.toWorld({}) - Stage::safeArea().origin();
     showOnHud(ResourceClaimAnimation::create(resource, iconsInFlight, start, target), flightZ);
 }

@@ -41,7 +41,8 @@ constexpr Vec2 battlePlace{0, -355}, levelUpPlace{-218, -355}, summonPlace{218, 
 constexpr float sideButtonScale = 0.76f, sideTitleSize = 38, battleTitleSize = 36, battleTitleWidth = 200;
 constexpr float bannersMiddle = -488, bannerGap = 8;
 constexpr float arrowAboveChest = 75, arrowInButton = 12;
-constexpr int sparringZ = 1, frameZ = 2, arrowZ = 100;
+constexpr Color3B dusk{125, 115, 175};  // on the land around the stage
+constexpr int sparringZ = 1, frontZ = 2, arrowZ = 100;
 
 // The hand points at a button while a lesson has reached a step.
 struct Lesson {
@@ -88,6 +89,7 @@ void VRNMap::loadWindow() {
         backgroundColorLayer->setOpacity(255);
     } else {
         loadBackground(vrnMapPath + "bg-map-auto-battle.png");
+        if (background) background->setColor(dusk);
     }
     loadTopBar(lookPicture(storePath + "bg-store-panel-large-top2.png", "bg-store-panel-large-top.png"));
     loadBarTitle("Battle");
@@ -126,9 +128,10 @@ Vec2 VRNMap::barOf(int resource) const {
 void VRNMap::loadMapFight() {
     const int ground = record && record->battleInfo ? toInt(record->battleInfo->stage) : 1;
     stage = canvas->add(createStageView(ground, stageSize, stageShownFrom), {});
+    canvas->picture(vrnMapPath + "map-auto-battle-display-frame.png");
     reloadVRNMapFight();
-    DesignCanvas& front = DesignCanvas::within(*canvas, {}, frameZ);
-    front.picture(vrnMapPath + "map-auto-battle-display-frame.png");
+    DesignCanvas& front = DesignCanvas::within(*canvas, {}, frontZ);
+
     front
         .text(record ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
                      : "All Battle Completed \n New Battle Coming Soon.... ",
@@ -171,9 +174,10 @@ void VRNMap::onTouchEnded(Touch* touch, Event*) {
 
 void VRNMap::loadMainMenu() {
     const auto addSideButton = [this](const char* name, const char* title, Vec2 place, auto pressed) {
-        return addButton(*canvas,
-                         {name, vrnMapPath + "btn-map-freegems.png", title, sideTitleSize, place, sideButtonScale},
-                         pressed);
+        return addButton(
+            *canvas,
+            {name, vrnMapPath + "btn-map-freegems.png", title, sideTitleSize, place, sideButtonScale},
+            pressed);
     };
     levelUpButton = addSideButton("level-up", "Level Up", hasBanners ? levelUpAboveStage : levelUpPlace,
                                   [this] { leaveFor(Panel::collection, "gaeVRNMap_LevelUp", "click"); });
@@ -181,7 +185,8 @@ void VRNMap::loadMainMenu() {
     summonButton = addSideButton("summon", "Summon", summonPlace,
                                  [this] { leaveFor(Panel::dragonMarket, "gaeVRNMap_Summon", "summon"); });
     battleButton = addButton(
-        *canvas, {"next-battle", vrnMapPath + "btn-vrn-battle.png", "Next Battle", battleTitleSize, battlePlace, 1},
+        *canvas,
+        {"next-battle", vrnMapPath + "btn-vrn-battle.png", "Next Battle", battleTitleSize, battlePlace, 1},
         [this] {
             PLOMFirebaseManager::sendAnalyticsEvent("gaeVRNMap_NextBattle");
             openCampaign();
@@ -227,10 +232,11 @@ void VRNMap::startBattle() {
 
 void VRNMap::openWar() {
     if (const int first = TagManager::battle3EnableLevel(); currentBattle() < first) {
-        showAlert(localized("Battle Level %@ required", first),
-                  localized("Challenging fights are waiting for you at Level %@. Show your team's strength and "
-                            "collect exciting rewards.",
-                            first));
+        showAlert(
+            localized("Battle Level %@ required", first),
+            localized("Challenging fights are waiting for you at Level %@. Show your team's strength and "
+                      "collect exciting rewards.",
+                      first));
         return;
     }
     close();

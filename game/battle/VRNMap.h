@@ -48,7 +48,8 @@ private:
 
     MapData::Pointer record;
     bool hasBanners = false;
-    WeakPtr<DesignCanvas> canvas;  // all below the top bar, fitted to the window; its origin is the stage's middle
+    WeakPtr<DesignCanvas>
+        canvas;  // all below the top bar, fitted to the window; its origin is the stage's middle
     WeakPtr<Node> stage, sparring, goalArrow;
     WeakPtr<SimAutoReward> idleReward;
     WeakPtr<ImageItem> battleButton, levelUpButton, summonButton;

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr Vec2 ownedHomes[] = {{-185, 35}, {-90, -45}, {-190, -135}}, opponentHomes[] = {{165, -70}};
+constexpr Vec2 ownedHomes[] = {{-160, 10}, {-70, -65}, {-175, -140}}, opponentHomes[] = {{145, -70}};
 constexpr float fighterSize = 0.85f, depthStep = 50;
 constexpr float turnPause = 0.1f;
 

@@ -159,7 +159,8 @@ void NewChooseTeam::showFighterSeriel() {
     Sprite* frame =
         sheet->add(Sprite::create(storeChooseTeamPath + "choose-team-fighter-bg-frame.png"), middle, 1);
     sheet->add(createStageView(toInt(battle.stage),
-                         {frame->size().width - 2 * stageRim, frame->size().height - 2 * stageRim}, stageShownFrom),
+                               {frame->size().width - 2 * stageRim, frame->size().height - 2 * stageRim},
+                               stageShownFrom),
                middle);
     addLabelOutline(
         sheet->add(createLabel(localized("Battle %@", battle.number()), battleSize), {middle.x, battleY}));

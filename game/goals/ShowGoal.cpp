@@ -4,10 +4,10 @@
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
+#include "game/battle/VRNMap.h"
 #include "game/goals/GoalWidgets.h"
 #include "game/goals/SpeakerPanel.h"
 #include "game/park/GameHud.h"
-#include "game/battle/VRNMap.h"
 #include "game/reporting/PLOMNetworking.h"
 
 namespace {
