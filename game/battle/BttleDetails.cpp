@@ -5,10 +5,10 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
-#include "game/ui/Pulse.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/PanelWidgets.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 

@@ -43,7 +43,9 @@ Node* addChip(Node& strip, int resource, std::string_view name, Vec2 place) {
 }  // namespace
 
 bool SimAutoReward::init(bool isOnHub) {
-    if (!(isOnHub ? StorePanel::init() : initWindow(fightMapDesignPath + "chest-ads-popup.png", "Auto Battle"))) return false;
+    if (!(isOnHub ? StorePanel::init()
+                  : initWindow(fightMapDesignPath + "chest-ads-popup.png", "Auto Battle")))
+        return false;
     setName("SimAutoReward");
     if (isOnHub) {
         setSize({});

@@ -23,7 +23,6 @@ public:
     WeakPtr<ImageItem> claimButton;
 
 private:
-    
     void loadReward();
     void loadClaimButton();
     void claimCallBack();

@@ -15,7 +15,6 @@
 #include "game/battle/StageView.h"
 #include "game/battle/VRNMapFight.h"
 #include "game/campaign/NewChooseTeam.h"
-#include "game/ui/Pulse.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
@@ -25,6 +24,7 @@
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/PointingHand.h"
+#include "game/ui/Pulse.h"
 #include "game/ui/Sheet.h"
 
 namespace {

@@ -9,8 +9,8 @@
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
-#include "game/ui/Pulse.h"
 #include "game/campaign/StaminaBar.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 

@@ -20,7 +20,9 @@ BoxPrize::Three BoxPrize::draw(std::string_view battleReward, int level) {
 
     Three prizes;
     const int percent = between(1, 100);
-    prizes[0] = percent <= 25 ? goods(ResourceId::coins, 5) : percent <= 75 ? goods(ResourceId::foods, 1) : gems(1, 3);
+    prizes[0] = percent <= 25   ? goods(ResourceId::coins, 5)
+                : percent <= 75 ? goods(ResourceId::foods, 1)
+                                : gems(1, 3);
     prizes[1] = between(1, 100) <= 50 ? goods(ResourceId::foods, 2) : gems(3, 5);
     prizes[2] = prizes[1].type == ResourceId::bucks ? gems(10, 13) : gems(12, 15);
 

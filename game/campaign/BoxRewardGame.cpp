@@ -11,6 +11,7 @@
 #include "game/campaign/FightWinLoose.h"
 #include "game/campaign/UnclaimedReward.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/ui/ResourceFlyAnimation.h"
@@ -34,7 +35,8 @@ constexpr float openTextTurn = -20, waveStep = 0.08f;
 
 constexpr float openingSeconds = 0.5f, barRefreshDelay = 1.3f;
 constexpr int iconsInFlight = 10, flightZ = 100;
-constexpr int tournamentPlaysForChests = 2, campaignPlaysForChests = 3, adsTypeWithoutOffers = 1, levelsApart = 4;
+constexpr int tournamentPlaysForChests = 2, campaignPlaysForChests = 3, adsTypeWithoutOffers = 1,
+              levelsApart = 4;
 
 Vec2 getItemPosition(int chest) {
     return {static_cast<float>(1 - chest) * chestDistance, -chestDrop};
@@ -63,7 +65,8 @@ bool BoxRewardGame::init(FightWinLoose& ofScreen) {
     canvas = &DesignCanvas::addTo(*this, screen->place(0, 0));
     chests = &DesignCanvas::within(*canvas, {});
     invitation = &DesignCanvas::within(*canvas, {});
-    invitation->text("Tap to open a Chest", titleText)->run(forever(sequence(fadeTo(0.5f, 128), fadeTo(0.5f, 255))));
+    invitation->text("Tap to open a Chest", titleText)
+        ->run(forever(sequence(fadeTo(0.5f, 128), fadeTo(0.5f, 255))));
     loadBoxRewardWatchAdsButton();
     loadAllBoxRewardItems();
     return true;
@@ -71,10 +74,13 @@ bool BoxRewardGame::init(FightWinLoose& ofScreen) {
 
 void BoxRewardGame::loadBoxRewardWatchAdsButton() {
     if (!RewardedVideo::isReady())
-        return invitation->text("Enable internet connection to open all Chests.", hintText)->setTextColor(hintColor);
-    MenuAdsLoading* button = RewardedVideo::createButton(
-        "Open All", [this] { boxRewardWatchAds(); },
-        {.picture = admobPath + "btn-buy.png", .titleSize = 30, .icon = buttonAdsLoadingPath + "icon-ads-video.png"});
+        return invitation->text("Enable internet connection to open all Chests.", hintText)
+            ->setTextColor(hintColor);
+    MenuAdsLoading* button =
+        RewardedVideo::createButton("Open All", [this] { boxRewardWatchAds(); },
+                                    {.picture = admobPath + "btn-buy.png",
+                                     .titleSize = 30,
+                                     .icon = buttonAdsLoadingPath + "icon-ads-video.png"});
     button->setName("open-all");
     button->setScale(openAllScale);
     PanelTexts::addLabelOutline(button->titleLabel.get(), greenLine);
@@ -88,9 +94,11 @@ void BoxRewardGame::loadAllBoxRewardItems() {
 
 void BoxRewardGame::loadClosedChest(int chest) {
     DesignCanvas& slot = DesignCanvas::within(*chests, getItemPosition(chest));
-    slot.button({.name = "chest-" + std::to_string(chest), .picture = fightWinLoosePath + "chest-box-slot-empty.png"},
-                [this, chest] { boxRewardItemsCallback(chest); });
-    slot.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", glowPlace)->run(forever(rotateBy(5, 360)));
+    slot.button(
+        {.name = "chest-" + std::to_string(chest), .picture = fightWinLoosePath + "chest-box-slot-empty.png"},
+        [this, chest] { boxRewardItemsCallback(chest); });
+    slot.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", glowPlace)
+        ->run(forever(rotateBy(5, 360)));
     lids[chest] = slot.picture(fightWinLoosePath + "chest-box-locked-icon.png", {lidPlace});
     lids[chest]->run(sequence(delay(static_cast<float>(chest + 1) * waveStep),
                               forever(sequence(scaleTo(0.4f, 1.1f), scaleTo(0.4f, 1), delay(2)))));
@@ -143,7 +151,8 @@ void BoxRewardGame::boxRewardItemsClaimed(const BoxPrize::Three& dealt) {
         UnclaimedReward::waive();
         return std::ranges::all_of(dealt, [this](const BoxPrize& prize) {
             const std::string earnedAs = prize.type == ResourceId::bucks ? nameOfGame() + "Box" : "";
-            return prize.state != BoxPrize::State::collected || Trade::grant(prize.type, prize.amount, {earnedAs});
+            return prize.state != BoxPrize::State::collected ||
+                   Trade::grant(prize.type, prize.amount, {earnedAs});
         });
     });
     if (!isPaid) return;

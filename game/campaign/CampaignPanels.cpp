@@ -2,13 +2,13 @@
 #include "game/app/GameApplication.h"
 #include "game/campaign/ChestAdsPopUp.h"
 #include "game/campaign/EnemyInfoPanel.h"
-#include "game/campaign/RescueMission.h"
-#include "game/campaign/RescuePopUp.h"
 #include "game/campaign/FightWinLoose.h"
 #include "game/campaign/MapDesign.h"
 #include "game/campaign/MapDesignCampaign2.h"
 #include "game/campaign/NewChooseTeam.h"
 #include "game/campaign/NextPuzzlePanel.h"
+#include "game/campaign/RescueMission.h"
+#include "game/campaign/RescuePopUp.h"
 #include "game/campaign/TowerOblivionPanel.h"
 
 namespace {
@@ -40,8 +40,8 @@ PanelList campaignPanels() {
         {Panel::battlePreview, "EnemyInfoPanel", PanelZ::popUp, EnemyInfoPanel::create},
         {Panel::unnumbered, "TowerOblivionPanel", PanelZ::hub, TowerOblivionPanel::create},
         {Panel::unnumbered, "ChestAdsPopUp", PanelZ::popUp, exampleChest},
-{Panel::unnumbered, "RescuePopUp", PanelZ::popUp, exampleRescue},
-{Panel::unnumbered, "NextPuzzlePanel", PanelZ::reveal, NextPuzzlePanel::create},
+        {Panel::unnumbered, "RescuePopUp", PanelZ::popUp, exampleRescue},
+        {Panel::unnumbered, "NextPuzzlePanel", PanelZ::reveal, NextPuzzlePanel::create},
         {Panel::unnumbered, "FightWinLoose", FightWinLoose::hudZ, exampleDefeat},
     };
 }

@@ -7,8 +7,8 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/ui/Pulse.h"
 #include "game/data/Resources.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -39,12 +39,27 @@ struct Terms {
 
 const Terms& termsOf(CallFrom from) {
     static const Terms all[] = {
-        {8, {{{10, 20}, {15, 10}, {50, 1}}}, "gaeChestAds_Campaign_Open", "gaeChestAds_Campaign_AdsWatchClicked",
-         "gaeChestAds_Campaign_", "ChestAds_Campaign", "ChestAds_Campaign_OwnAds"},
-        {5, {{{8, 20}, {15, 10}, {50, 1}}}, "gaeChestAds_TO_Open", "gaeChestAds_TO_AdsWatchClicked",
-         "gaeChestAds_TO_", "ChestAds_TO", "ChestAds_TO_OwnAds"},
-        {8, {{{10, 20}, {15, 10}, {50, 1}}}, "gaeChestAds_WaveWar_Open", "gaeChestAds_WaveWar_Show",
-         "gaeChestAdsPopUp_", "ChestAds_WaveWar", "ChestAds_WaveWar"},
+        {8,
+         {{{10, 20}, {15, 10}, {50, 1}}},
+         "gaeChestAds_Campaign_Open",
+         "gaeChestAds_Campaign_AdsWatchClicked",
+         "gaeChestAds_Campaign_",
+         "ChestAds_Campaign",
+         "ChestAds_Campaign_OwnAds"},
+        {5,
+         {{{8, 20}, {15, 10}, {50, 1}}},
+         "gaeChestAds_TO_Open",
+         "gaeChestAds_TO_AdsWatchClicked",
+         "gaeChestAds_TO_",
+         "ChestAds_TO",
+         "ChestAds_TO_OwnAds"},
+        {8,
+         {{{10, 20}, {15, 10}, {50, 1}}},
+         "gaeChestAds_WaveWar_Open",
+         "gaeChestAds_WaveWar_Show",
+         "gaeChestAdsPopUp_",
+         "ChestAds_WaveWar",
+         "ChestAds_WaveWar"},
     };
     return all[static_cast<int>(from) - 1];
 }
@@ -98,9 +113,10 @@ void ChestAdsPopUp::loadRewardInfo() {
 }
 
 void ChestAdsPopUp::loadClaimBtn() {
-    ImageItem* button = canvas->button(
-        {.name = "claim", .picture = fightMapDesignPath + "chest-ads-rewards-claim-btn.png", .at = claimPlace},
-        [this] { btnAdsCallback(); });
+    ImageItem* button = canvas->button({.name = "claim",
+                                        .picture = fightMapDesignPath + "chest-ads-rewards-claim-btn.png",
+                                        .at = claimPlace},
+                                       [this] { btnAdsCallback(); });
     DesignCanvas::within(*button, {}, 1).text("CLAIM", claimText);
 }
 
@@ -115,7 +131,8 @@ void ChestAdsPopUp::btnAdsCallback() {
                                             .ownSource = terms.ownSource,
                                             .ownReward = [this, event] { pay(event + "OwnAdsCompleted"); }},
                                            [this, event] { pay(event + "AdsWatchCompleted"); });
-    if (shown == RewardedVideo::Shown::ownVideo) PLOMFirebaseManager::sendAnalyticsEvent(event + "OwnAdsWatched");
+    if (shown == RewardedVideo::Shown::ownVideo)
+        PLOMFirebaseManager::sendAnalyticsEvent(event + "OwnAdsWatched");
 }
 
 int ChestAdsPopUp::getChestAdsRewardValue(CallFrom from, int roll) {

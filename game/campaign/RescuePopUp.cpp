@@ -3,10 +3,10 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/campaign/MapData.h"
-#include "game/ui/Pulse.h"
 #include "game/campaign/RescueMission.h"
 #include "game/data/DBProductInfo.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -36,10 +36,12 @@ bool RescuePopUp::init(int kind, int battleId, std::function<void()> fight) {
 void RescuePopUp::loadMessage(int kind, int battleId) {
     canvas->picture(fightMapDesignPath + "bar-msg.png", messageBar);
     canvas
-        ->text(localized("%@ Dragon is in trouble and needs your help!\n Lets Complete the battle %@ and get this\n "
-                         "Dragon as your pet.",
-                         DBProductInfo::getProductInfo(kind).name, battleId),
-               messageText)
+        ->text(
+            localized(
+                "%@ Dragon is in trouble and needs your help!\n Lets Complete the battle %@ and get this\n "
+                "Dragon as your pet.",
+                DBProductInfo::getProductInfo(kind).name, battleId),
+            messageText)
         ->setName("lblPopUp");
 }
 
@@ -61,5 +63,6 @@ void RescuePopUp::loadFightButton(std::function<void()> fight) {
 
 void RescuePopUp::loadRescueInfo(int battleId) {
     canvas->text(localized("Rescue me: Battle %@", battleId), thisRescueText);
-    canvas->text(localized("Next Rescue: Battle %@", battleId + RescueMission::getRescueLevel()), nextRescueText);
+    canvas->text(localized("Next Rescue: Battle %@", battleId + RescueMission::getRescueLevel()),
+                 nextRescueText);
 }

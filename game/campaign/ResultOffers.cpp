@@ -6,12 +6,12 @@
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
 #include "game/campaign/FightWinLoose.h"
-#include "game/ui/Pulse.h"
 #include "game/campaign/ResultRoulette.h"
 #include "game/data/DBUserInfo.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
 #include "game/pending/Activities.h"
 #include "game/pending/ColosseumFakePlayerManager.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -50,7 +50,8 @@ void ResultOffers::loadAdWachBtn() {
     }
     screen->adWatchOffered = playerLevel() % 2 != 0;
     if (!screen->adWatchOffered || playerLevel() < TagManager::getAdStartBattleLevel()) return;
-    if (TagManager::getPGBoardInCampaignBattleType() == chestGameInstead || offerKeyBoard(boardFromCampaign)) return;
+    if (TagManager::getPGBoardInCampaignBattleType() == chestGameInstead || offerKeyBoard(boardFromCampaign))
+        return;
     if (TagManager::getChestPopupType() == chestPopUpOn)
         JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::battle);
 }
@@ -72,10 +73,12 @@ void ResultOffers::loadAdsStatus() {
 
 bool ResultOffers::offerKeyBoard(int callFrom) {
     const int type = TagManager::getPGBoardInCampaignBattleType();
-    if (!(type == everySecondLevel && playerLevel() % 2 == 1) && !(type == everyFourthLevel && playerLevel() % 4 == 1))
+    if (!(type == everySecondLevel && playerLevel() % 2 == 1) &&
+        !(type == everyFourthLevel && playerLevel() % 4 == 1))
         return false;
     run(sequence(delay(boardDelay), call([callFrom] {
-                     if (PGBoard::getUnlockedKeysAmount() < keysForBoard) PGBoard::setUnlockedKeysAmount(keysForBoard);
+                     if (PGBoard::getUnlockedKeysAmount() < keysForBoard)
+                         PGBoard::setUnlockedKeysAmount(keysForBoard);
                      PGBoard::loadPGBoardPanel(callFrom);
                  })));
     return true;
@@ -92,7 +95,8 @@ void ResultOffers::loadExtraGemsButton() {
     pulse(*button);
     const Vec2 captionPlace{button->middle().x, -captionDrop};
     if (isOnline) {
-        Label* caption = button->add(PanelTexts::createLabel("Extra by Watching ads", captionSize), captionPlace);
+        Label* caption =
+            button->add(PanelTexts::createLabel("Extra by Watching ads", captionSize), captionPlace);
         PanelTexts::addLabelOutline(caption);
         caption->shrinkToFit({captionWidth, 0});
     } else {
@@ -109,7 +113,8 @@ void ResultOffers::loadPatienceRing() {
     ProgressBar* ring =
         adMenu->add(ProgressBar::create(Sprite::create(admobPath + "btn-ads-fight-win-progress.png")), {});
     ring->setRadial(true);
-    ring->run(sequence(progressFromTo(patienceSeconds, 100, 0), call([this] { offerNoThanks(); }), removeSelf()));
+    ring->run(
+        sequence(progressFromTo(patienceSeconds, 100, 0), call([this] { offerNoThanks(); }), removeSelf()));
 }
 
 void ResultOffers::offerNoThanks() {

@@ -7,11 +7,11 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/battle/Elements.h"
+#include "game/campaign/ResultRoulette.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/pending/DefeatOffer.h"
-#include "game/campaign/ResultRoulette.h"
 #include "game/ui/Pulse.h"
 
 namespace {
@@ -131,7 +131,6 @@ void ResultPanels::loadRouletteButtons() {
     twice->add(Sprite::create(imagesMinigameSpinWheelPath + "claimAdIconRoulette.png"),
                {videoIconX, twice->middle().y + faceRise}, 1);
     writeDoubledAmounts(*twice, result.rewardText);
-    
 
     ImageItem* claim =
         addResultButton(ResultButton::claim, fightWinLoosePath + "no-thanks-back.png", "NO THANKS");

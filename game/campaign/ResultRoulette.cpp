@@ -15,12 +15,14 @@ constexpr float swingDegrees = 75, swingSeconds = 1.75f;
 bool ResultRoulette::init(const FightWinLoose& screen) {
     if (!Node::init()) return false;
     setName("ResultRoulette");
-    Sprite* wheel = add(Sprite::create(imagesMinigameSpinWheelPath + "roulette.png"), screen.place(0, -wheelDrop));
+    Sprite* wheel =
+        add(Sprite::create(imagesMinigameSpinWheelPath + "roulette.png"), screen.place(0, -wheelDrop));
     wheel->setScale(scaled(wheelScale));
-    Sprite* arrow =
-        wheel->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"), {wheel->middle().x, pivotY});
+    Sprite* arrow = wheel->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"),
+                               {wheel->middle().x, pivotY});
     arrow->setAnchor(0.5f, 0);
     arrow->setRotation(-swingDegrees);
-    arrow->run(forever(sequence(rotateTo(swingSeconds, swingDegrees), rotateTo(swingSeconds, -swingDegrees))));
+    arrow->run(
+        forever(sequence(rotateTo(swingSeconds, swingDegrees), rotateTo(swingSeconds, -swingDegrees))));
     return true;
 }
