@@ -113,17 +113,18 @@ bool levelUp(ProductData& dragon) {
     const int levelBefore = dragon.myFighter.fighter_level;
     const bool isPaid = Trade::pay(price.list(), {}, [&] {
         grow(Trade::change(dragon));
+        if (!save(dragon)) return false;
         DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon);
-        return save(dragon);
-    });
-    if (!isPaid) return false;
-    ResourceEventsManager::getInstance()->addEventForFood("gaeFoodSpend", "ProductUpgrade",
-                                                          std::to_string(levelBefore), price.food);
     Goal::checkGoalCompletion(GoalType::raiseDragon,
                               pairOf(dragon.productInfo.productid, dragon.myProduct.my_level));
     Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
     RoyalPassManager::checkGoalComplition(PassGoalType::dragonLevelUp, 1);
     RoyalPassManager::checkGoalComplition(PassGoalType::elementLevelUp, 1, dragon.productInfo.element);
+        return true;
+    });
+    if (!isPaid) return false;
+    ResourceEventsManager::getInstance()->addEventForFood("gaeFoodSpend", "ProductUpgrade",
+                                                          std::to_string(levelBefore), price.food);
     return true;
 }
 
@@ -146,13 +147,14 @@ bool evolve(ProductData& dragon) {
     const bool isPaid =
         Trade::pay(evolution->price(), {"ProductEvolve", std::to_string(dragon.myProduct.my_tier)}, [&] {
             growIntoNextTier(Trade::change(dragon));
-            DailyTaskData::currentDailyTaskComplete(DailyTaskType::evolveDragon);
+            if (!save(dragon)) return false;
+Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
+DailyTaskData::currentDailyTaskComplete(DailyTaskType::evolveDragon);
             PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::evolution);
-            return save(dragon);
+            return true;
         });
     if (!isPaid) return false;
     PLOMFirebaseManager::sendAnalyticsEvent("ProductEvolve", "ProductEvolve", "Cost_" + evolution->price());
-    Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
     if (dragon.myProduct.my_tier == reportedTier)
         PLOMFirebaseManager::sendAnalyticsEvent("gaeSecondEvolveComplete",
                                                 std::to_string(ProductData::getSecondEvolveCount()));
