@@ -115,11 +115,11 @@ bool levelUp(ProductData& dragon) {
         grow(Trade::change(dragon));
         if (!save(dragon)) return false;
         DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon);
-    Goal::checkGoalCompletion(GoalType::raiseDragon,
-                              pairOf(dragon.productInfo.productid, dragon.myProduct.my_level));
-    Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
-    RoyalPassManager::checkGoalComplition(PassGoalType::dragonLevelUp, 1);
-    RoyalPassManager::checkGoalComplition(PassGoalType::elementLevelUp, 1, dragon.productInfo.element);
+        Goal::checkGoalCompletion(GoalType::raiseDragon,
+                                  pairOf(dragon.productInfo.productid, dragon.myProduct.my_level));
+        Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
+        RoyalPassManager::checkGoalComplition(PassGoalType::dragonLevelUp, 1);
+        RoyalPassManager::checkGoalComplition(PassGoalType::elementLevelUp, 1, dragon.productInfo.element);
         return true;
     });
     if (!isPaid) return false;
@@ -148,8 +148,8 @@ bool evolve(ProductData& dragon) {
         Trade::pay(evolution->price(), {"ProductEvolve", std::to_string(dragon.myProduct.my_tier)}, [&] {
             growIntoNextTier(Trade::change(dragon));
             if (!save(dragon)) return false;
-Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
-DailyTaskData::currentDailyTaskComplete(DailyTaskType::evolveDragon);
+            Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
+            DailyTaskData::currentDailyTaskComplete(DailyTaskType::evolveDragon);
             PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::evolution);
             return true;
         });

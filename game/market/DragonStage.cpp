@@ -12,7 +12,7 @@ namespace {
 
 constexpr int levelUpFigure = 7557, evolveFigure = 7634, evolveAge = 4, evolveSequence = 1;
 constexpr int standing = 1, happy = 3;
-constexpr uint8_t backLightOpacity = 70, levelUpOpacity = 150;
+constexpr uint8_t backLightOpacity = 50, levelUpOpacity = 150;
 constexpr int bodyZ = 1, effectZ = 2;
 
 constexpr Vec2 pedestalPlace{0, 8}, raysPlace{0, 110}, lightsPlace{0, -70}, effectPlace{0, -25};

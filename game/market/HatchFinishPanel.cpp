@@ -15,6 +15,7 @@ namespace {
 
 constexpr int hatchFigure = 6302, loveFigure = 7555, walking = 2;
 constexpr int noEgg = -1;  // the level of a dragon that is shown without its hatching
+constexpr float wobbleSeconds = 0.8f, crackScale = 1.5f;
 constexpr float hatchSeconds = 2, noEggSeconds = 0.2f, slideSeconds = 0.4f, titleSlide = 100,
                 turnSeconds = 20;
 
@@ -61,10 +62,15 @@ void HatchFinishPanel::loadProductEgg() {
 void HatchFinishPanel::loadEveolveAnimation() {
     eggSprite->run(
         forever(sequence(rotateTo(0.12f, 8), rotateTo(0.24f, -8), rotateTo(0.12f, 0), delay(0.15f))));
-    OneTimeAnimation* effect = OneTimeAnimation::create(hatchFigure, 1, false, skeletalAnimationOtherPath);
-    if (!effect) return;
-    effect->startNewAnimation(0);
-    hatchEffect = canvas->add(effect, egg.at, effectZ);
+    run(sequence(delay(wobbleSeconds), call([this] {
+                     OneTimeAnimation* effect =
+                         OneTimeAnimation::create(hatchFigure, 1, false, skeletalAnimationOtherPath);
+                     if (!effect) return;
+                     eggSprite->setVisible(false);
+                     effect->setScale(crackScale);
+                     effect->startNewAnimation(0);
+                     hatchEffect = canvas->add(effect, egg.at, effectZ);
+                 })));
 }
 
 void HatchFinishPanel::loadProductInfo() {

@@ -45,11 +45,12 @@ struct Height {
     float with(float spare) const { return least + share * spare; }
 };
 constexpr Height cardHeight{DragonInfoCard::height / 2 - 6, 0.16f}, homeRowHeight{478, 0.2f},
-    footHeight{484, 0.36f}, arrowHeight{625, 0.44f}, nameHeight{838, 0.86f}, stageScale{1, 0.0006f};
+    footHeight{484, 0.36f}, arrowHeight{625, 0.44f}, nameHeight{846, 0.86f}, stageScale{1, 0.0006f};
 
 // From the middle of the name.
-constexpr TextPlace nameText{{0, 0}, 42, {380, 0}}, limitsText{{0, -74}, 20, {420, 0}};
-constexpr float flagWidth = 36, flagGap = 30, starWidth = 32, starGap = 3, starDrop = 56;
+constexpr TextPlace nameText{{0, -2}, 38, {320, 0}}, limitsText{{0, -71}, 19, {370, 0}};
+constexpr PicturePlace plaque{{0, -35}};
+constexpr float flagWidth = 36, flagGap = 26, starWidth = 30, starGap = 3, starDrop = 55;
 
 constexpr float arrowX = 272, homeX = 262, placeButtonScale = 0.8f;
 constexpr Vec2 placeButtonPlace{0, -26};  // from the dragon's foot
@@ -97,10 +98,9 @@ bool ProductUpdate::init() {
     loadScoreBar();
     loadProductInfo();
     loadPlaceSellButton();
-    if (!isTutorialStep()) {
-        loadCrossButton();
-        loadNeighbours();
-    }
+    // The tutorial lets the player go only after he has raised the dragon.
+    if (!isTutorialStep() || !infoCard->nextButton()) loadCrossButton();
+    if (!isTutorialStep()) loadNeighbours();
     startGuidance();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeProductUpdate");
     PLOMFirebaseManager::setCurrentScreen("FeedPanel", "ProductUpdate");
@@ -136,7 +136,7 @@ void ProductUpdate::loadScenery() {
 void ProductUpdate::loadProductOtherInfo() {
     const DBProductInfo& kind = product->productInfo;
     DesignCanvas& heading = DesignCanvas::within(*page, {0, nameHeight.with(spare)}, 1);
-    heading.picture(storeProductUpdatePath + "name-back.png", {{0, limitsText.at.y / 2 + 3}});
+    heading.picture(storeProductUpdatePath + "name-back.png", plaque);
     const Label* nameLabel = heading.text(kind.name, nameText);
     const float nameWidth = std::min(nameLabel->size().width, nameText.room.width);
     heading.add(makeElementFlag(kind.element, flagWidth), {-nameWidth / 2 - flagGap, -2});
@@ -245,6 +245,7 @@ void ProductUpdate::showGrowth() {
         product->node->addAllAnimation();
         product->node->setProductzOrder();
     }
+    if (!crossButton) loadCrossButton();
     continueGuidance();
     playSound("product-update");
     if (TagManager::getHapticHelperEnable()) FeedbackHelper::giveHapticFeedback(successHaptic);
