@@ -1,8 +1,12 @@
 #include "game/PanelList.h"
+#include "game/minigames/floatingtower/FloatingTower.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
 #include "game/minigames/frame/MinigameGameOver.h"
 #include "game/minigames/frame/MinigameTableAlertView.h"
 #include "game/minigames/frame/PlayerSelection.h"
+#include "game/minigames/pillar/PillarMinigame.h"
+#include "game/minigames/rescue/RescueMission.h"
+#include "game/minigames/tower/TowerMinigame.h"
 
 PanelList minigamesPanels() {
     return {
@@ -15,10 +19,10 @@ PanelList minigamesPanels() {
          [] { return JumpChestPopUp::create(JumpChestPopUp::CallFrom::minigame); }},
 
         // Duels with a weaker enemy.
-        {Panel::unnumbered, "TowerMinigame", PanelZ::popUp, {}},
-        {Panel::unnumbered, "PillarMinigame", PanelZ::popUp, {}},
-        {Panel::unnumbered, "FloatingTower", PanelZ::popUp, {}},
-        {Panel::unnumbered, "RescueMission", PanelZ::popUp, {}},
+        {Panel::unnumbered, "TowerMinigame", PanelZ::popUp, TowerMinigame::create},
+        {Panel::unnumbered, "PillarMinigame", PanelZ::popUp, PillarMinigame::create},
+        {Panel::unnumbered, "FloatingTower", PanelZ::popUp, FloatingTower::create},
+        {Panel::unnumbered, "RescueMission", PanelZ::popUp, RescueMission::create},
 
         // Games with physics.
         {Panel::unnumbered, "PullThePinLevels", PanelZ::popUp, {}},

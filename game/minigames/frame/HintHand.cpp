@@ -7,6 +7,7 @@
 namespace HintHand {
 namespace {
 
+constexpr Vec2 fingerTip{0.43f, 0.83f};  // of the picture
 constexpr float pressedScale = 0.8f, liftSeconds = 0.35f, pressSeconds = 0.3f, restSeconds = 0.25f;
 
 }  // namespace
@@ -14,7 +15,7 @@ constexpr float pressedScale = 0.8f, liftSeconds = 0.35f, pressSeconds = 0.3f, r
 Node* add(Node& parent, Vec2 tip, float scale, int z) {
     Sprite* hand = parent.add(Sprite::create(imagesMinigameTowerMinigamePath + "tutorial-hand.png"), tip, z);
     hand->setName("hint-hand");
-    hand->setAnchor(0, 1);
+    hand->setAnchor(fingerTip);
     hand->setScale(pressedScale * scale);
     return hand;
 }

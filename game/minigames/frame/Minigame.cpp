@@ -18,9 +18,7 @@ constexpr float closeButtonDelay = 15, hintRise = 80, hintMargin = 20;
 }  // namespace
 
 ProductBody* Minigame::createChosenDragon(int ageLevel) {
-    const int kind = PlayerSelection::getSelectedProductId();
-    return ProductBody::create(kind == PlayerSelection::noDragon ? PlayerSelection::firstDragon : kind,
-                               ageLevel, false);
+    return ProductBody::create(PlayerSelection::getPlayingProductId(), ageLevel, false);
 }
 
 int Minigame::playGameSound(std::string_view file, bool loop) {

@@ -25,9 +25,9 @@ constexpr int coinsPerLevel = 1000, piggyBankGems = 3, winsPerChest = 3;
 constexpr StoredNumber crossCount{"Minigame_CrossCount", 1};
 
 // Heights count from the middle of the screen.
-constexpr float bannerRise = 260, pictureRise = 30, dialRise = 20, amountRise = -120, upperButtonRise = -240,
-                lowerButtonRise = -350;
-constexpr float lossRise = -60, titleSize = 72, titleRoom = 560, amountSize = 32, offerSize = 50,
+constexpr float bannerRise = 260, celebrationRise = 175, pictureRise = 10, dialRise = 0, amountRise = -120,
+                upperButtonRise = -240, lowerButtonRise = -350;
+constexpr float lossRise = -100, titleSize = 72, titleRoom = 560, amountSize = 32, offerSize = 50,
                 offerRoom = 150;
 constexpr int celebrationFigure = 7615;
 constexpr float needleLength = 350, swingDegrees = 30, swingSeconds = 1.75f;
@@ -84,8 +84,8 @@ void MinigameGameOver::loadLoss() {
         ->run(moveTo(slideSeconds, place(bannerRise)));
 
     ProductBody* dragon = add(Minigame::createChosenDragon(DragonAge::young), place(lossRise), 1);
-    dragon->setScale(deviceScale());
-    dragon->startNewAnimation(3);
+    dragon->setScale(scaled(1.6f));
+    dragon->startNewAnimation(0);
     dragon->addShadow();
 
     addButton(*buttons,
@@ -106,8 +106,8 @@ void MinigameGameOver::loadWin() {
     rewardAmount = PlayerState::currentUser->level * coinsPerLevel;
 
     auto* figure = FighterAnimation::create(celebrationFigure, 1, false, skeletalAnimationOtherPath);
-    figure->setScale(scaled(1.1f));
-    add(figure, place(bannerRise), 11)->startNewAnimation(0);
+    figure->setScale(scaled(0.95f));
+    add(figure, place(celebrationRise), 1)->startNewAnimation(0);
     loadAmount();
     if (oddCount) {
         loadCollect();

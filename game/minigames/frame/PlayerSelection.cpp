@@ -6,7 +6,7 @@
 #include "engine/files/PropertyList.h"
 #include "game/PanelList.h"
 #include "game/app/Constants.h"
-#include "game/app/GameApplication.h"
+
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -14,6 +14,7 @@
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
 #include "game/minigames/frame/CardRow.h"
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigameTable.h"
@@ -30,14 +31,13 @@ constexpr StoredNumber progress{"Minigame_Progress_"}, endPanelShown{"Minigame_i
 constexpr int progressRound = 1000;
 
 // Depths count from the top of the page.
-constexpr float pageHeight = 1790, dragonRowDepth = 335, figureDepth = 535, playDepth = 650;
+constexpr float pageHeight = 1790, dragonRowDepth = 335, figureDepth = 545, playDepth = 665;
 constexpr float firstRowDepth = 1060, rowDistance = 350, headerRise = 315, headerInset = 10;
 constexpr float playTitleSize = 40, playArrowX = -115, headerSize = 32, headerTextShare = 0.72f;
 constexpr float closeScale = 0.8f, figureScale = 0.8f;
 
 constexpr Size dragonCell{200, 270};
-constexpr float nameRise = 90, kindRise = 68, nameSize = 22, nameRoom = 160, portraitWidth = 150,
-                portraitDrop = 25;
+constexpr float nameRise = 85, nameSize = 24, nameRoom = 160, portraitWidth = 150, portraitDrop = 25;
 constexpr Color4B nameInk{122, 68, 32};
 
 struct Figure {
@@ -45,9 +45,9 @@ struct Figure {
     Vec2 place;
     float scale;
 };
-constexpr Figure shownAges[] = {{DragonAge::adult, {-200, 0}, 0.9f},
-                                {DragonAge::legendary, {200, 0}, 0.8f},
-                                {DragonAge::young, {0, -50}, 1}};
+constexpr Figure shownAges[] = {{DragonAge::adult, {-235, -10}, 1.05f},
+                                {DragonAge::legendary, {235, -10}, 1},
+                                {DragonAge::young, {0, -20}, 1.2f}};
 constexpr int showingOff = 3;
 
 }  // namespace
@@ -70,6 +70,10 @@ void PlayerSelection::loadMinigame(MinigameId id) {
 
 int PlayerSelection::getSelectedProductId() {
     return chosenDragon.get();
+}
+
+int PlayerSelection::getPlayingProductId() {
+    return chosenDragon.get() == noDragon ? firstDragon : chosenDragon.get();
 }
 
 void PlayerSelection::setSelectedProductId(int id) {
@@ -170,11 +174,10 @@ void PlayerSelection::fillDragonCell(Node& cell, int index) {
         Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(dragon.id) + "b.png");
     fitWidth(*portrait, scaled(portraitWidth));
     cell.add(portrait, cell.middle() - scaled(0, portraitDrop));
-    for (const auto& [text, rise] : {std::pair{dragon.name, nameRise}, {application->gameKind, kindRise}}) {
-        Label* label = cell.add(createLabel(text, scaled(nameSize)), cell.middle() + scaled(0, rise), 1);
-        label->setTextColor(nameInk);
-        label->shrinkToFit({scaled(nameRoom), 0});
-    }
+    Label* label =
+        cell.add(createLabel(dragon.name, scaled(nameSize)), cell.middle() + scaled(0, nameRise), 1);
+    label->setTextColor(nameInk);
+    label->shrinkToFit({scaled(nameRoom), 0});
 }
 
 void PlayerSelection::buttonClicked(int index) {

@@ -23,6 +23,7 @@ public:
     static void loadMinigame(MinigameId id);
 
     static int getSelectedProductId();
+    static int getPlayingProductId();  // the first dragon when none is chosen
     static void setSelectedProductId(int id);
     // Counts the won games from 0 to 999 and round again. Chests, offers and advertisements are paced by it.
     static int getMinigameProgress();

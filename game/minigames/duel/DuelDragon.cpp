@@ -1,0 +1,109 @@
+#include "game/minigames/duel/DuelDragon.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "game/app/Constants.h"
+#include "game/minigames/frame/Minigame.h"
+#include "game/ui/OneTimeAnimation.h"
+
+namespace {
+
+constexpr int lastYoungLevel = 10, firstFlashLevel = 10, evolveFlash = 7557;
+constexpr float youngScale = 0.85f, adultScale = 0.68f, youngHeight = 88, adultHeight = 108;
+constexpr float labelSize = 36, labelGap = 12, labelOutline = 4;
+constexpr Color4B playerInk{21, 95, 220}, enemyInk{220, 30, 40};
+constexpr Size gripSize{150, 160};  // larger than the body, for a finger
+constexpr float gripDrop = 20, dropTick = 0.05f;
+constexpr int dropTicks = 10;
+
+}  // namespace
+
+bool DuelDragon::init(Side side, int productId, int firstLevel) {
+    if (!Node::init()) return false;
+    const bool isPlayer = side == Side::player;
+    kind = productId;
+    level = firstLevel;
+    direction = isPlayer ? right : left;
+    label = add(PanelTexts::createLabel(std::to_string(level), labelSize), {}, 2);
+    label->setName(isPlayer ? "playerLevel" : "enemyLevel");
+    label->setTextColor(isPlayer ? playerInk : enemyInk);
+    label->setOutline(white, labelOutline);
+    grip = add(Node::create(), {-gripSize.width / 2, -gripDrop});
+    grip->setSize(gripSize);
+    if (isPlayer) grip->setName("player");
+    loadBody();
+    return true;
+}
+
+void DuelDragon::loadBody() {
+    if (body) body->removeFromParent();
+    body = add(ProductBody::create(kind, level > lastYoungLevel ? DragonAge::adult : DragonAge::young, false),
+               {}, 1);
+    body->addShadow();
+    face(direction);
+    play(Move::rest);
+    label->setPosition(0, height() + labelGap);
+}
+
+void DuelDragon::play(Move move) {
+    body->startNewAnimation(static_cast<int>(move));
+}
+
+// The drawings look to the left.
+void DuelDragon::face(float way) {
+    direction = way;
+    const float size = body->ageLevel() == DragonAge::young ? youngScale : adultScale;
+    body->setScale(-direction * size, size);
+}
+
+float DuelDragon::height() const {
+    return body->ageLevel() == DragonAge::young ? youngHeight : adultHeight;
+}
+
+bool DuelDragon::isAt(Vec2 world) const {
+    return grip->covers(world);
+}
+
+void DuelDragon::liftOff() {
+    if (Node* shadow = body->childByName("shadow")) shadow->removeFromParent();
+}
+
+void DuelDragon::showLevelOver(Node& holder, int z) {
+    const RefPtr<Label> kept = label.get();
+    const Vec2 place = holder.toNode(kept->parent()->toWorld(kept->position()));
+    kept->removeFromParentAndCleanup(false);
+    kept->setScale(scale());
+    holder.add(kept.get(), place, z);
+}
+
+void DuelDragon::showLevel(int newLevel) {
+    level = newLevel;
+    label->setText(std::to_string(level));
+    label->run(repeat(sequence(scaleTo(0.1f, 1.3f), scaleTo(0.1f, 1)), 2));
+}
+
+void DuelDragon::showEvolveAnimation() {
+    if (level < firstFlashLevel) return;
+    auto* flash =
+        add(OneTimeAnimation::create(evolveFlash, 1, true, skeletalAnimationOtherPath), {0, -10}, 1);
+    flash->setName("updateAnimation");
+    flash->setScale(0.7f);
+    flash->addBlendMode();
+    flash->startNewAnimation(0);
+    Minigame::playGameSound("power-up-dragon.mp3");
+    run(sequence(delay(0.3f), call([this] {
+                     if (level > lastYoungLevel && body->ageLevel() == DragonAge::young) loadBody();
+                 })));
+}
+
+void DuelDragon::countLevelDown() {
+    dropStep = (level + dropTicks - 1) / dropTicks;
+    schedule(&DuelDragon::showLevelDropAnimation, dropTick);
+}
+
+void DuelDragon::showLevelDropAnimation(float) {
+    level = std::max(level - dropStep, 0);
+    label->setText(std::to_string(level));
+    if (level == 0) unschedule(&DuelDragon::showLevelDropAnimation);
+}

@@ -1,0 +1,42 @@
+// A dragon of a duel with its level above its head. The node's origin is at its feet. Above level 10 it is an adult.
+#pragma once
+
+#include "engine/text/Label.h"
+#include "game/EngineNames.h"
+
+class ProductBody;
+
+class DuelDragon : public Node {
+public:
+    enum class Side { player, enemy };
+    enum class Move { rest = 0, walk = 2, cheer = 3, strike = 4, wince = 5 };  // sequences of the body
+    static constexpr float left = -1, right = 1;
+
+    static DuelDragon* create(Side side, int kind, int level) { return make<DuelDragon>(side, kind, level); }
+    using Node::init;
+    virtual bool init(Side side, int kind, int level);
+
+    void play(Move move);
+    void face(float direction);
+    float facing() const { return direction; }
+    float height() const;  // of the body
+    bool isAt(Vec2 world) const;
+    void liftOff();  // it casts no shadow any more
+    Label* levelLabel() const { return label.get(); }
+
+    // Hands the level over to another node, in the same place on the screen.
+    void showLevelOver(Node& holder, int z);
+    void showLevel(int newLevel);  // with a pulse
+    void showEvolveAnimation();    // from level 10 on; it grows up in the flash
+    void countLevelDown();
+
+private:
+    void loadBody();
+    void showLevelDropAnimation(float);
+
+    int kind = 0, level = 0, dropStep = 1;
+    float direction = left;
+    WeakPtr<ProductBody> body;
+    WeakPtr<Label> label;
+    WeakPtr<Node> grip;
+};

@@ -1,0 +1,276 @@
+#include "game/minigames/duel/DuelGame.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/core/Random.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/minigames/frame/PlayerSelection.h"
+#include "game/ui/FighterAnimation.h"
+
+namespace {
+
+using Move = DuelDragon::Move;
+
+constexpr int noStand = -1, puffFigure = 8202, fireFigure = 8045;
+constexpr Vec2 heldAt{0, 50};    // above the dragon's feet
+constexpr Vec2 mouth{30, 0.6f};  // ahead in points, and up in heights of the body
+constexpr float fireLength = 200, puffScale = 0.8f;
+constexpr float sizeUpSeconds = 0.5f, chargeSeconds = 0.3f, strikeSeconds = 0.55f, returnSeconds = 0.2f,
+                absorbSeconds = 0.3f, nextEnemySeconds = 0.45f, burnSeconds = 0.5f, biteSeconds = 0.3f,
+                victorySeconds = 0.8f;
+
+void fightSound() {
+    Minigame::playGameSound("fight-" + std::to_string(Random::between(1, 3)) + ".mp3");
+}
+
+// An effect figure that is gone when it has played.
+Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z) {
+    constexpr float longestEffect = 2;
+    figure->startNewAnimation(0);
+    figure->run(sequence(delay(longestEffect), removeSelf()));
+    return parent.add(figure, place, z);
+}
+
+}  // namespace
+
+// --- building ---
+
+bool DuelGame::initDuel(const Setup& setup, const Style& manner, DuelMatch level) {
+    if (!initMinigame(setup)) return false;
+    style = manner;
+    match = std::move(level);
+    scheduleUpdate();
+    return true;
+}
+
+void DuelGame::loadBoard(Size design, float slack) {
+    const float zoom = std::min(panelSize.width / design.width, panelSize.height / design.height);
+    board = add(Node::create(), {panelSize.width / 2, slack * (panelSize.height - zoom * design.height)}, 1);
+    board->setScale(zoom);
+    tutorial = board->add(DuelTutorial::create(), {}, tutorialZ);
+}
+
+Node* DuelGame::addGround(Vec2 place, int z) {
+    return board->add(Node::create(), place, z);
+}
+
+DuelGame::Stand& DuelGame::addStand(Node& ground, Rect target, Vec2 enemySpot, Vec2 playerSpot) {
+    const DuelMatch::Enemy& enemy = match.enemies[stands.size()];
+    Node* area = ground.add(Node::create(), target.origin());
+    area->setSize(target.size());
+    area->setName("enemy-" + std::to_string(stands.size()));
+    DuelDragon* dragon =
+        ground.add(DuelDragon::create(DuelDragon::Side::enemy, enemy.kind, enemy.level), enemySpot, 2);
+    return stands.emplace_back(
+        Stand{.ground = &ground, .target = target, .playerSpot = playerSpot, .enemy = dragon});
+}
+
+void DuelGame::loadPlayer(Node& ground, Vec2 spot) {
+    carrier = board->add(Node::create(), {}, playerZ);
+    player = carrier->add(DuelDragon::create(DuelDragon::Side::player, PlayerSelection::getPlayingProductId(),
+                                             match.playerLevel),
+                          {});
+    standOn(ground, spot);
+    home = ground.position() + spot;
+}
+
+void DuelGame::showTutorialHand() {
+    tutorial->showHand(home + heldAt, onBoard(*stands[match.weakestEnemy()].enemy) + heldAt);
+}
+
+// --- moving the dragon ---
+
+void DuelGame::update(float) {
+    if (isOnGround && playerGround) carrier->setPosition(playerGround->position());
+}
+
+void DuelGame::standOn(Node& ground, Vec2 spot) {
+    playerGround = &ground;
+    restingPoint = spot;
+    isOnGround = true;
+    carrier->setPosition(ground.position());
+    player->setPosition(spot);
+}
+
+void DuelGame::leaveGround() {
+    isOnGround = false;
+    player->setPosition(carrier->position() + player->position());
+    carrier->setPosition({});
+}
+
+// Where two targets overlap, the nearer counts.
+int DuelGame::standAt(Vec2 place) const {
+    int nearest = noStand;
+    float shortest = 0;
+    for (int i = 0; i < std::ssize(stands); ++i) {
+        if (match.enemies[i].beaten) continue;
+        const Vec2 point = stands[i].ground->toNode(toWorld(place));
+        const float distance = point.distance(stands[i].target.middle());
+        if (!stands[i].target.contains(point) || (nearest != noStand && distance >= shortest)) continue;
+        nearest = i;
+        shortest = distance;
+    }
+    return nearest;
+}
+
+void DuelGame::highlight(int index) {
+    for (int i = 0; i < std::ssize(stands); ++i)
+        if (stands[i].highlight) stands[i].highlight->setVisible(i == index);
+}
+
+// The dragon's grip is wider than the dragon, and gives way to an enemy.
+bool DuelGame::fingerDown(Vec2 place) {
+    const int index = standAt(place);
+    const bool isOnBody = player->toNode(toWorld(place)).distance(heldAt) < heldAt.y;
+    if (style.tapAttacks && index != noStand && !isOnBody) {
+        placePlayer(index);
+        return false;
+    }
+    if (!player->isAt(toWorld(place))) return false;
+    leaveGround();
+    fingerMoved(place);
+    return true;
+}
+
+void DuelGame::fingerMoved(Vec2 place) {
+    player->setPosition(board->toNode(toWorld(place)) - heldAt);
+    highlight(standAt(place));
+}
+
+void DuelGame::fingerUp(Vec2 place) {
+    const int index = standAt(place);
+    index == noStand ? fingerLost() : placePlayer(index);
+}
+
+void DuelGame::fingerLost() {
+    highlight(noStand);
+    standOn(*playerGround, restingPoint);
+}
+
+// --- the fight ---
+
+void DuelGame::placePlayer(int index) {
+    setTouchAllowed(false);
+    highlight(noStand);
+    if (tutorial) tutorial->removeFromParent();
+    const Stand& stand = stands[index];
+    standOn(*stand.ground, stand.playerSpot);
+    stand.enemy->setX(stand.enemy->x() + stand.stepAside);
+    player->face(-stand.enemy->facing());
+    startBattle(index, prepareFight(index) + sizeUpSeconds);
+}
+
+void DuelGame::startBattle(int index, float wait) {
+    const DuelMatch::Result result = match.fight(index);
+    if (result == DuelMatch::Result::lost)
+        after(std::max(wait, sizeUpSeconds), [this, index] { loadEnemyAttackAnimation(index); });
+    else
+        loadPlayerAttackAnimation(index, result == DuelMatch::Result::guardBeaten, wait);
+}
+
+void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
+    const auto play = [this](Move move) { return call([this, move] { player->play(move); }); };
+    const auto walkTo = [&](float seconds, Vec2 spot) {
+        return sequence(play(Move::walk), moveTo(seconds, spot));
+    };
+    const auto beat = [this, index, onGuard] {
+        DuelDragon& enemy = *(onGuard ? stands[index].guard : stands[index].enemy);
+        showPuff(onBoard(enemy));
+        absorb(enemy);
+        onGuard ? enemy.removeFromParent() : removeEnemy(index);
+    };
+    const bool charges = style.charge > 0;
+    const float reach = onGuard ? style.charge / 4 : style.charge;
+
+    std::vector<ActionPtr> steps{delay(wait)};
+    if (charges) steps.push_back(walkTo(chargeSeconds, restingPoint + Vec2{reach * player->facing(), 0}));
+    steps.insert(steps.end(), {play(Move::strike), call(fightSound), delay(strikeSeconds), call(beat)});
+    if (charges && !onGuard) steps.push_back(walkTo(returnSeconds, restingPoint));
+    steps.insert(steps.end(), {play(Move::rest), delay(absorbSeconds),
+                               call([this] { player->showLevel(match.playerLevel); })});
+    if (onGuard)
+        steps.insert(steps.end(), {delay(nextEnemySeconds), call([this, index] { startBattle(index, 0); })});
+    else
+        steps.push_back(call([this] { updatePlayerNode(); }));
+    player->run(sequence(std::move(steps)));
+}
+
+// The enemy's number flies to the dragon's, which then shows the sum.
+void DuelGame::absorb(DuelDragon& enemy) {
+    enemy.showLevelOver(*board, effectZ + 1);
+    Label& number = *enemy.levelLabel();
+    number.setText("+" + number.text());
+
+    const Vec2 to = carrier->position() + restingPoint + player->levelLabel()->position() * player->scale();
+    number.run(sequence(scaleTo(absorbSeconds / 2, 1.75f),
+                        together(moveTo(absorbSeconds / 2, to), scaleTo(absorbSeconds / 2, 1)),
+                        removeSelf()));
+}
+
+void DuelGame::removeEnemy(int index) {
+    stands[index].enemy->removeFromParent();
+}
+
+void DuelGame::updatePlayerNode() {
+    player->showEvolveAnimation();
+    if (match.isWon()) {
+        player->play(Move::cheer);
+        reportEnd();
+        return win(victorySeconds, [this] { storeWin(); });
+    }
+    afterWonFight();
+    after(style.pauseAfterWin, [this] { setTouchAllowed(true); });
+}
+
+void DuelGame::loadEnemyAttackAnimation(int index) {
+    DuelDragon& enemy = *(match.enemies[index].extraLevel != 0 ? stands[index].guard : stands[index].enemy);
+    const bool breathesFire = style.allBreatheFire || index == std::ssize(stands) - 1;
+    enemy.play(Move::strike);
+    fightSound();
+    player->play(Move::wince);
+    if (breathesFire) showFireBreath(enemy);
+    after(breathesFire ? burnSeconds : biteSeconds, [this, winner = WeakPtr<DuelDragon>(&enemy)] {
+        winner->play(Move::cheer);
+        leaveGround();
+        reportEnd();
+        lose(showPlayerDeathAnimation());
+    });
+}
+
+// The flames are drawn streaming to the left.
+void DuelGame::showFireBreath(const DuelDragon& enemy) {
+    const Vec2 from = board->toNode(enemy.toWorld({mouth.x * enemy.facing(), mouth.y * enemy.height()}));
+    const float size = std::max(from.distance(onBoard(*player) + heldAt), fireLength / 2) / fireLength;
+    const std::string folder = skeletalAnimationPowerPath + std::to_string(fireFigure) + "/";
+    addEffect(*board, FighterAnimation::create(fireFigure, DragonAge::adult, true, folder), from, effectZ)
+        ->setScale(-enemy.facing() * size, size);
+}
+
+void DuelGame::showPuff(Vec2 feet) {
+    addEffect(*board, FighterAnimation::create(puffFigure, 1, false, skeletalAnimationOtherPath),
+              feet - Vec2{0, 30}, effectZ)
+        ->setScale(puffScale);
+    Sound::playEffect(soundFightPath + "troop-eleminaion.mp3");
+}
+
+// --- ways to lose ---
+
+float DuelGame::tumbleHome(bool countsDown) {
+    constexpr float throwSeconds = 0.5f, fallSeconds = 0.75f, landSeconds = 0.1f, mournSeconds = 1;
+    player->liftOff();
+    player->run(sequence(
+        together(rotateBy(0.1f, -30), curveBy(throwSeconds, {-50, 0}, {-100, 20}, {-150, -50})),
+        call([this, countsDown] {
+            if (countsDown) player->countLevelDown();
+        }),
+        moveTo(fallSeconds, home + Vec2{0, 15}),
+        together(rotateTo(landSeconds, 0), moveTo(landSeconds / 2, home)), call([this] { vanish(); })));
+    return throwSeconds + fallSeconds + landSeconds + mournSeconds;
+}
+
+void DuelGame::vanish() {
+    showPuff(onBoard(*player));
+    player->run(scaleTo(0.1f, 0));
+}

@@ -1,0 +1,56 @@
+#include "game/minigames/duel/DuelTutorial.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "engine/action/Action.h"
+#include "engine/scene/ColorLayer.h"
+#include "engine/scene/Sprite.h"
+#include "game/app/Constants.h"
+#include "game/minigames/frame/HintHand.h"
+#include "game/ui/PanelTexts.h"
+
+namespace {
+
+constexpr const char* advice[DuelTutorial::lessons] = {"Fight the weaker one", "Grow step by step",
+                                                       "Save the boss for last"};
+constexpr float adviceSize = 32, adviceRise = 14, adviceRoom = 290;
+constexpr Color4B adviceInk{122, 68, 32};
+constexpr Size dash{15, 7};
+constexpr float dragSeconds = 0.75f, fadeSeconds = 0.1f, pauseSeconds = 0.5f, handScale = 1.6f;
+
+}  // namespace
+
+void DuelTutorial::showTutorialText(int lesson, Vec2 tip) {
+    if (lesson < 1 || lesson > lessons) return;
+    Sprite* bubble = add(Sprite::create(imagesMinigameTowerMinigamePath + "tutorial-text-" +
+                                        std::to_string(lesson - 1) + ".png"),
+                         tip);
+    bubble->setAnchor(0.5f, 0);
+    Label* text = bubble->add(PanelTexts::createLabel(advice[lesson - 1], adviceSize),
+                              bubble->middle() + Vec2{0, adviceRise});
+    text->setTextColor(adviceInk);
+    text->shrinkToFit({adviceRoom, 0});
+}
+
+void DuelTutorial::showHand(Vec2 from, Vec2 to) {
+    Node* trail = add(Node::create(), {});
+    HintHand::add(*this, from, handScale)
+        ->run(forever(
+            sequence(fadeIn(fadeSeconds), call([this, trail, from, to] { drawTrail(*trail, from, to); }),
+                     moveTo(dragSeconds, to), delay(pauseSeconds / 2), fadeOut(fadeSeconds), moveTo(0, from),
+                     call([trail] { trail->removeAllChildren(); }), delay(pauseSeconds / 2))));
+}
+
+// Each dash appears as the hand passes it.
+void DuelTutorial::drawTrail(Node& trail, Vec2 from, Vec2 to) {
+    const Vec2 way = to - from;
+    const float length = from.distance(to),
+                degrees = -std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
+    for (float gone = 0; gone + dash.width <= length; gone += 2 * dash.width) {
+        Node* piece = trail.add(ColorLayer::create(white, dash), from + way * (gone / length));
+        piece->setRotation(degrees);
+        piece->setVisible(false);
+        piece->run(sequence(delay(dragSeconds * gone / length), show()));
+    }
+}

@@ -1,0 +1,19 @@
+// Seven enemies on ten floating islands, dealt anew for each match; the strongest always has the highest. The dragon must
+// be dragged there.
+#pragma once
+
+#include "game/minigames/duel/DuelGame.h"
+
+class FloatingTower : public DuelGame {
+public:
+    static FloatingTower* create() { return make<FloatingTower>(); }
+    bool init() override;
+
+private:
+    Node* addTile(Vec2 place, int z, float size);
+    void loadEnemyTower();
+    void loadEnemy(Node& tile, bool isBoss);
+
+    float showPlayerDeathAnimation() override { return tumbleHome(false); }
+    void storeWin() override;
+};

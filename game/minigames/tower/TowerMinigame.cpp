@@ -1,0 +1,157 @@
+#include "game/minigames/tower/TowerMinigame.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "engine/skeleton/Skeleton.h"
+#include "game/app/Constants.h"
+#include "game/minigames/duel/DuelLevels.h"
+#include "game/minigames/frame/DriftingClouds.h"
+#include "game/reporting/PLOMNetworking.h"
+
+namespace {
+
+constexpr StoredNumber storedLevel{"Tower_Minigame_Level_", 1}, tutorialCount{"Tower_Minigame_Tutorial", 1};
+constexpr int reportedGames = 5;
+
+constexpr Size cell{250, 155};
+constexpr float groundHeight = 100, roofHeight = 150, towerX = 148, boardWidth = 640, lowTowersZoom = 1.07f;
+constexpr int lowTowersFloors = 2;
+// From the middle of a floor.
+constexpr float floorY = -58;
+constexpr Vec2 playerSpot{-72, floorY}, guardSpot{0, floorY}, enemySpot{50, floorY}, guardedSpot{72, floorY};
+constexpr float charge = 40, slideSeconds = 0.3f, adviceX = -135;
+
+Sprite* addPiece(Node& parent, std::string_view name, Vec2 place = {}, int z = 0) {
+    return parent.add(Sprite::create(imagesMinigameTowerMinigamePath + name), place, z);
+}
+
+Vec2 floorMiddle(float x, int floor) {
+    return {x, groundHeight + (static_cast<float>(floor) + 0.5f) * cell.height};
+}
+
+// Gives the roof.
+Node* addBaseAndRoof(Node& board, const std::string& side, float x, int floors) {
+    addPiece(board, side + "-tower-base.png", {x, groundHeight})->setAnchor(0.5f, 1);
+    Node* roof =
+        addPiece(board, side + "-tower-tomb.png", floorMiddle(x, floors) - Vec2{0, cell.height / 2 + 3});
+    roof->setAnchor(0.5f, 0);
+    return roof;
+}
+
+}  // namespace
+
+bool TowerMinigame::init() {
+    if (!initDuel({.id = MinigameId::tower,
+                   .name = "TowerMinigame",
+                   .event = "tower",
+                   .background = imagesMinigameTowerMinigamePath + "minigame-bg.png"},
+                  {.charge = charge}, DuelLevels::tower(storedLevel.get())))
+        return false;
+    if (background) addDriftingClouds(*background);
+    const int floors = static_cast<int>(match.enemies.size());
+    loadBoard({floors <= lowTowersFloors ? boardWidth / lowTowersZoom : boardWidth,
+               floorMiddle(0, std::max(floors, 3)).y + roofHeight - cell.height / 2},
+              0);
+    Node* firstFloor = loadPlayerTower();
+    loadEnemyTower();
+    loadPlayer(*firstFloor, {0, floorY});
+    loadTutorial();
+    return true;
+}
+
+Node* TowerMinigame::loadPlayerTower() {
+    playerTop = addBaseAndRoof(*board, "player", -towerX, playerFloors);
+    Node* floor = addGround(floorMiddle(-towerX, 0), 1);
+    addPiece(*floor, "player-tower-cell-back.png");
+    addPiece(*floor, "player-tower-cell.png");
+    return floor;
+}
+
+void TowerMinigame::loadEnemyTower() {
+    const int floors = static_cast<int>(match.enemies.size());
+    enemyTop = addBaseAndRoof(*board, "enemy", towerX, floors);
+    for (int index = 0; index < floors; ++index) loadEnemyCell(index);
+}
+
+void TowerMinigame::loadEnemyCell(int index) {
+    const DuelMatch::Enemy& enemy = match.enemies[index];
+    Node* floor = addGround(floorMiddle(towerX, index), 1);
+    floor->setPassesLooks(true);
+    addPiece(*floor, "tower-cell-back.png");
+    addPiece(*floor, "tower-cell.png")->setName("imgCell");
+    if (index == match.strongestEnemy()) addPiece(*floor, "cell-coins.png", {0, 10})->setName("imgCellCoins");
+
+    const bool isGuarded = enemy.extraLevel != 0;
+    Stand& stand = addStand(*floor, {-cell.width / 2, -cell.height / 2, cell.width, cell.height},
+                            isGuarded ? guardedSpot : enemySpot, playerSpot);
+    if (isGuarded)
+        stand.guard = floor->add(DuelDragon::create(DuelDragon::Side::enemy, enemy.kind, enemy.extraLevel),
+                                 guardSpot, 2);
+    stand.highlight = addPiece(*floor, "tower-cell-highlight.png", {}, 1);
+    stand.highlight->setVisible(false);
+}
+
+void TowerMinigame::loadTutorial() {
+    if (tutorialCount.get() > DuelTutorial::lessons) return;
+    const int level = std::max(storedLevel.get(), 1);
+    const float aboveRoofs = std::max(playerTop->y() + roofHeight, enemyTop->y() + roofHeight / 2);
+    tutorial->showTutorialText(level, {adviceX, aboveRoofs});
+    if (level == 1) showTutorialHand();
+}
+
+void TowerMinigame::removeEnemy(int index) {
+    DuelGame::removeEnemy(index);
+    clearedIndex = index;
+}
+
+float TowerMinigame::prepareFight(int) {
+    if (clearedIndex < 0) return 0;
+    removeEnemyCell(clearedIndex);
+    addPlayerCell();
+    return slideSeconds + 0.1f;
+}
+
+void TowerMinigame::removeEnemyCell(int index) {
+    Node& floor = *stands[index].ground;
+    loadDestroyAnimation(floor.position());
+    floor.childByName("imgCell")->run(scaleTo(slideSeconds, 0));
+    floor.run(sequence(delay(0.2f), fadeOut(0.1f), removeSelf()));
+    const Vec2 down{0, -cell.height};
+    enemyTop->run(moveBy(slideSeconds, down));
+    for (int above = index + 1; above < std::ssize(stands); ++above)
+        if (stands[above].ground) stands[above].ground->run(moveBy(slideSeconds, down));
+}
+
+void TowerMinigame::loadDestroyAnimation(Vec2 place) {
+    Skeleton* rubble =
+        board->add(Skeleton::create(skeletalAnimationRigOtherPath + "7753/7753a.json"), place, 2);
+    rubble->setScale(0.45f);
+    rubble->setSpeed(1.25f);
+    rubble->play("1", false);
+    rubble->run(sequence(delay(2), fadeOut(0.3f), removeSelf()));
+}
+
+void TowerMinigame::addPlayerCell() {
+    const Vec2 up{0, cell.height};
+    Node* floor = addPiece(*board, "player-tower-cell-back.png", floorMiddle(-towerX, playerFloors - 1));
+    ++playerFloors;
+    floor->run(moveBy(slideSeconds, up));
+    playerTop->run(moveBy(slideSeconds, up));
+    Node* front = addPiece(*floor, "player-tower-cell.png", floor->middle());
+    front->setScale(0);
+    front->run(sequence(delay(slideSeconds), scaleTo(0.15f, 1)));
+    playGameSound("floor-raised.mp3");
+}
+
+void TowerMinigame::storeWin() {
+    storedLevel.set(DuelLevels::levelAfter(storedLevel.get()));
+    DuelTutorial::passLesson(tutorialCount);
+}
+
+void TowerMinigame::reportEnd() {
+    const StoredNumber finished{towerCompleteIdKey};
+    if (finished.get() >= reportedGames) return;
+    finished.set(finished.next());
+    PLOMNetworking::getInstance()->sendCustomEvent("tower_complete_" + std::to_string(finished.get()));
+}

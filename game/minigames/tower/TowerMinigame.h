@@ -1,0 +1,30 @@
+// Tower against tower. Every floor of the enemy's holds a dragon, some a guard too. A cleared floor is torn down when the
+// next fight begins, and the player's own tower grows by one.
+#pragma once
+
+#include "game/minigames/duel/DuelGame.h"
+
+class TowerMinigame : public DuelGame {
+public:
+    static TowerMinigame* create() { return make<TowerMinigame>(); }
+    bool init() override;
+
+private:
+    Node* loadPlayerTower();
+    void loadEnemyTower();
+    void loadEnemyCell(int index);
+    void loadTutorial();
+
+    float prepareFight(int index) override;
+    void removeEnemy(int index) override;
+    void removeEnemyCell(int index);
+    void loadDestroyAnimation(Vec2 place);
+    void addPlayerCell();
+    float showPlayerDeathAnimation() override { return tumbleHome(true); }
+    void storeWin() override;
+    void reportEnd() override;
+
+    WeakPtr<Node> playerTop, enemyTop;
+    int playerFloors = 1;
+    int clearedIndex = -1;  // the floor that waits to be torn down
+};
