@@ -174,14 +174,15 @@ const battles = readTable(inProject('assets/data/map-buttons.tsv')).map(button =
 // A sea along the right edge: its colours from the shore outwards.
 const lagoon = ['#fff0bd', '#86eee0', '#3dbbe2', '#1f7ec8'],
   breakers = ['#8c94a4', '#7cb4c4', '#3c6c9c', '#243c6c'];
+const pictureHeight = (640 * 980) / 720;
 const campaign = (from, to, seed, sea) => ({
   sea,
   from,
   to,
   seed,
   width: 640,
-  height: 870,
-  places: [0, 1].flatMap(k => battles.map(([x, y]) => [x, y + 870 * k])),
+  height: pictureHeight,
+  places: [0, 1].flatMap(k => battles.map(([x, y]) => [x, y + pictureHeight * k])),
   open: true,
 });
 const maps = {
