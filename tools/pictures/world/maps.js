@@ -266,7 +266,7 @@ export function drawMap(drawing, box, name, half) {
       }
       return false;
     };
-  let out = rect(0, 0, width, height, 0, {
+  let out = rect(-4, -4, width + 8, height + 8, 0, {
     fill: drawing.gradient('down', [0, upper.ground[0]], [0.24, upper.ground[1]], [0.44, lower.ground[0]], [1, lower.ground[1]]),
   });
   for (let i = 0; i < 70; i++) {
