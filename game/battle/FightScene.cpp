@@ -9,15 +9,22 @@
 #include "game/battle/FightEffects.h"
 #include "game/campaign/FightWinLoose.h"
 #include "game/data/ProductData.h"
+#include "game/park/GameHud.h"
 #include "game/park/GameNode.h"
 
 namespace {
 
 constexpr float cheerSeconds = 1;
 
+// The stage covers the whole window, so neither the island nor its sky need be drawn.
 void holdIsland(bool holds) {
     Application::keepScreenOn(holds);
-    if (const auto& island = GameApplication::sharedApplication()->gameNode) island->objectIsCulling(holds);
+    const auto& island = GameApplication::sharedApplication()->gameNode;
+    const GameHud* hud = GameHud::current();
+    if (!island || !hud || !hud->parent()) return;
+    island->objectIsCulling(holds);
+    for (Node* layer : hud->parent()->children())
+        if (layer->z() < hud->z()) layer->setVisible(!holds);
 }
 
 }  // namespace

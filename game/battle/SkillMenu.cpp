@@ -21,6 +21,9 @@ namespace {
 
 constexpr const char* buttonPictures[] = {"btn-skill-bg-unlocked.png", "btn-skill-bg-unlocked.png",
                                           "btn-skill-bg-unlocked-3.png", "btn-skill-bg-unlocked-4.png"};
+// clang-format off
+constexpr const char* lockedMessage = "You need to reach level %@ to unlock this powerful skill or Unlock this powerful skill for this battle by Watching an Ad";
+// clang-format on
 constexpr int plainHit = -1, mostSkills = 3;
 
 // In the points of the board, whose upper half shows.
@@ -169,12 +172,7 @@ void SkillMenu::useSkillOwn(int skillIndex, Node& button) {
 
 void SkillMenu::offerUnlock(int skillIndex) {
     AlertView* alert = AlertView::create(
-        "Powerful Skill Locked",
-        localized(
-            "You need to reach level %@ to unlock this powerful skill or Unlock this powerful skill for this "
-            "battle by Watching an Ad",
-            Fighter::getSkillUnlockLevel(skillIndex)),
-        this);
+        "Powerful Skill Locked", localized(lockedMessage, Fighter::getSkillUnlockLevel(skillIndex)), this);
     alert->addButtonWithTitle("No, Thanks");
     alert->addAdButtonWithTitle("Unlock\nfor this battle", [this, skillIndex] { unlockByVideo(skillIndex); });
     alert->show();
