@@ -16,7 +16,7 @@ bool ResultRoulette::init(const FightWinLoose& screen) {
     if (!Node::init()) return false;
     setName("ResultRoulette");
     Sprite* wheel =
-        add(Sprite::create(imagesMinigameSpinWheelPath + "roulette.png"), screen.place(0, -wheelDrop));
+        add(Sprite::create(imagesMinigameSpinWheelPath + "roulette-double.png"), screen.place(0, -wheelDrop));
     wheel->setScale(scaled(wheelScale));
     Sprite* arrow = wheel->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"),
                                {wheel->middle().x, pivotY});

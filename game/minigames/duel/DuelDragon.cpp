@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int lastYoungLevel = 10, firstFlashLevel = 10, evolveFlash = 7557;
-constexpr float youngScale = 0.85f, adultScale = 0.68f, youngHeight = 88, adultHeight = 108;
+constexpr float youngScale = 0.85f, adultScale = 0.68f, youngHeight = 98, adultHeight = 116;
 constexpr float labelSize = 36, labelGap = 12, labelOutline = 4;
 constexpr Color4B playerInk{21, 95, 220}, enemyInk{220, 30, 40};
 constexpr Size gripSize{150, 160};  // larger than the body, for a finger

@@ -63,8 +63,11 @@ DuelGame::Stand& DuelGame::addStand(Node& ground, Rect target, Vec2 enemySpot, V
     area->setName("enemy-" + std::to_string(stands.size()));
     DuelDragon* dragon =
         ground.add(DuelDragon::create(DuelDragon::Side::enemy, enemy.kind, enemy.level), enemySpot, 2);
-    return stands.emplace_back(
-        Stand{.ground = &ground, .target = target, .playerSpot = playerSpot, .enemy = dragon});
+    return stands.emplace_back(Stand{.ground = &ground,
+                                     .target = target,
+                                     .playerSpot = playerSpot,
+                                     .winnerSpot = playerSpot,
+                                     .enemy = dragon});
 }
 
 void DuelGame::loadPlayer(Node& ground, Vec2 spot) {
@@ -177,17 +180,18 @@ void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
     };
     const auto beat = [this, index, onGuard] {
         DuelDragon& enemy = *(onGuard ? stands[index].guard : stands[index].enemy);
+        if (!onGuard) restingPoint = stands[index].winnerSpot;
         showPuff(onBoard(enemy));
         absorb(enemy);
         onGuard ? enemy.removeFromParent() : removeEnemy(index);
     };
-    const bool charges = style.charge > 0;
+
     const float reach = onGuard ? style.charge / 4 : style.charge;
 
     std::vector<ActionPtr> steps{delay(wait)};
-    if (charges) steps.push_back(walkTo(chargeSeconds, restingPoint + Vec2{reach * player->facing(), 0}));
+    if (reach > 0) steps.push_back(walkTo(chargeSeconds, restingPoint + Vec2{reach * player->facing(), 0}));
     steps.insert(steps.end(), {play(Move::strike), call(fightSound), delay(strikeSeconds), call(beat)});
-    if (charges && !onGuard) steps.push_back(walkTo(returnSeconds, restingPoint));
+    if (!onGuard) steps.push_back(walkTo(returnSeconds, stands[index].winnerSpot));
     steps.insert(steps.end(), {play(Move::rest), delay(absorbSeconds),
                                call([this] { player->showLevel(match.playerLevel); })});
     if (onGuard)

@@ -25,9 +25,9 @@ protected:
     // The place of one enemy. Points are those of `ground`, a child of the board that may move, with the dragon on it.
     struct Stand {
         WeakPtr<Node> ground;
-        Rect target;  // for the finger
-        Vec2 playerSpot;
-        float stepAside = 0;  // the enemy makes this much room
+        Rect target;                  // for the finger
+        Vec2 playerSpot, winnerSpot;  // before the fight and after it
+        float stepAside = 0;          // the enemy makes this much room
         WeakPtr<DuelDragon> enemy, guard;
         WeakPtr<Node> highlight;  // shows while the dragon is held over it
     };

@@ -17,6 +17,7 @@ constexpr const char* advice[DuelTutorial::lessons] = {"Fight the weaker one", "
 constexpr float adviceSize = 32, adviceRise = 14, adviceRoom = 290;
 constexpr Color4B adviceInk{122, 68, 32};
 constexpr Size dash{15, 7};
+constexpr Color4B dashColor{255, 190, 40};
 constexpr float dragSeconds = 0.75f, fadeSeconds = 0.1f, pauseSeconds = 0.5f, handScale = 1.6f;
 
 }  // namespace
@@ -48,7 +49,7 @@ void DuelTutorial::drawTrail(Node& trail, Vec2 from, Vec2 to) {
     const float length = from.distance(to),
                 degrees = -std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
     for (float gone = 0; gone + dash.width <= length; gone += 2 * dash.width) {
-        Node* piece = trail.add(ColorLayer::create(white, dash), from + way * (gone / length));
+        Node* piece = trail.add(ColorLayer::create(dashColor, dash), from + way * (gone / length));
         piece->setRotation(degrees);
         piece->setVisible(false);
         piece->run(sequence(delay(dragSeconds * gone / length), show()));

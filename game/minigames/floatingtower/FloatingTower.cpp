@@ -74,6 +74,7 @@ void FloatingTower::loadEnemy(Node& tile, bool isBoss) {
     stand.enemy->setScale(size);
     if (!isBoss) {
         stand.stepAside = stepAside;
+        stand.winnerSpot = enemySpot;
         return;
     }
     stand.enemy->setX(stepAside * size);

@@ -25,12 +25,13 @@ constexpr int coinsPerLevel = 1000, piggyBankGems = 3, winsPerChest = 3;
 constexpr StoredNumber crossCount{"Minigame_CrossCount", 1};
 
 // Heights count from the middle of the screen.
-constexpr float bannerRise = 260, celebrationRise = 175, pictureRise = 10, dialRise = 0, amountRise = -120,
+constexpr float bannerRise = 260, celebrationRise = 175, pictureRise = 10, dialRise = 10, amountRise = -120,
                 upperButtonRise = -240, lowerButtonRise = -350;
 constexpr float lossRise = -100, titleSize = 72, titleRoom = 560, amountSize = 32, offerSize = 50,
                 offerRoom = 150;
 constexpr int celebrationFigure = 7615;
-constexpr float needleLength = 350, swingDegrees = 30, swingSeconds = 1.75f;
+constexpr float dialScale = 1.25f, needleLength = 350, needleTip = 400, swingDegrees = 30,
+                swingSeconds = 1.75f;
 constexpr float slideSeconds = 0.5f, declineDelay = 2.5f, collectSeconds = 2.6f, claimSeconds = 3,
                 videoStartSeconds = 2;
 
@@ -147,9 +148,10 @@ void MinigameGameOver::loadCollect() {
 
 void MinigameGameOver::showRoulette() {
     Sprite* dial = add(Sprite::create(imagesMinigameSpinWheelPath + "roulette.png"), place(dialRise), 1);
-    dial->setScale(deviceScale());
+    dial->setScale(scaled(dialScale));
     pivot = dial->add(Node::create(), dial->middle() - Vec2{0, needleLength});
-    pivot->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"), {0, needleLength});
+    pivot->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"), {0, needleTip})
+        ->setAnchor(0.5f, 1);
     pivot->setRotation(-swingDegrees);
     pivot->run(
         forever(sequence(rotateTo(swingSeconds, swingDegrees), rotateTo(swingSeconds, -swingDegrees))));

@@ -21,7 +21,7 @@ constexpr float cloudBandShare = 0.75f;  // of its height shows above the lower 
 constexpr Rect pillarTarget{-100, -70, 200, 220};
 constexpr float playerX = 58, stepAside = 42, bossScale = 1.6f, dragonScale = 1.15f;
 constexpr Vec2 bossBeside{235, 0}, bossAbove{105, 120};
-constexpr Vec2 adviceTip{-190, 170};  // from the middle of the highest top
+constexpr Vec2 adviceTip{-170, 150};  // from the middle of the highest top
 
 Sprite* addPiece(Node& parent, std::string_view name, Vec2 place, int z = 0) {
     return parent.add(Sprite::create(imagesMinigamePillarMinigamePath + name), place, z);
@@ -96,6 +96,7 @@ void PillarMinigame::loadEnemy(Node& pillar) {
     addPiece(pillar, "layer.png", {0, -18}, 1)->setName("top");
     Stand& stand = addStand(pillar, pillarTarget, {}, {facing * playerX, 0});
     stand.stepAside = -facing * stepAside;
+    stand.winnerSpot = {};
     stand.enemy->face(facing);
     stand.enemy->setScale(dragonScale);
 }

@@ -14,11 +14,11 @@ constexpr StoredNumber storedLevel{"Rescue_Minigame_Level_", 1}, tutorialCount{"
 // Three columns are in view.
 constexpr Size boardSize{720, 1040};
 constexpr float columnDistance = 232, rowDistance = 260, middleRow = 400, cageShift = 5;
-constexpr Vec2 start{-columnDistance - 10, middleRow}, adviceTip{-150, middleRow + 350};
+constexpr Vec2 start{-columnDistance - 10, middleRow}, adviceTip{-170, middleRow + 330};
 constexpr int wallPictures = 3;
 // From the middle of a platform's top.
 constexpr Rect platformTarget{-110, -70, 220, 230}, cageTarget{-120, -70, 240, 330};
-constexpr Vec2 playerSpot{-58, 0}, cageSide{-165, 0}, bubbleTip{-20, 255};
+constexpr Vec2 playerSpot{-58, 0}, cageSide{-140, 0}, bubbleTip{-20, 255};
 constexpr float stepAside = 45, dragonScale = 1.15f, prisonerScale = 1.3f, cageScale = 0.85f,
                 bubbleScale = 0.8f;
 constexpr float shiftSeconds = 0.5f;
@@ -66,6 +66,7 @@ void RescueMission::loadContents() {
                 middleRow + (static_cast<float>(row) - static_cast<float>(count - 1) / 2) * rowDistance;
             Stand& stand = addStand(*addPlatform({x, y}), platformTarget, {}, playerSpot);
             stand.stepAside = stepAside;
+            stand.winnerSpot = {};
             stand.enemy->setScale(dragonScale);
         }
         x += columnDistance;

@@ -16,11 +16,13 @@ constexpr int reportedGames = 5;
 
 constexpr Size cell{250, 155};
 constexpr float groundHeight = 100, roofHeight = 150, towerX = 148, boardWidth = 640, lowTowersZoom = 1.07f;
-constexpr int lowTowersFloors = 2;
+constexpr int lowTowersFloors = 2, rubbleZ = 10;
 // From the middle of a floor.
 constexpr float floorY = -58;
-constexpr Vec2 playerSpot{-72, floorY}, guardSpot{0, floorY}, enemySpot{50, floorY}, guardedSpot{72, floorY};
-constexpr float charge = 40, slideSeconds = 0.3f, adviceX = -135;
+constexpr Vec2 playerSpot{-72, floorY}, guardSpot{-8, floorY - 6}, enemySpot{50, floorY},
+    guardedSpot{70, floorY}, coinsPlace{-30, -12};
+constexpr float coinsScale = 0.7f, guardScale = 0.8f, guardedScale = 0.9f;
+constexpr float charge = 40, slideSeconds = 0.3f, adviceX = -125;
 
 Sprite* addPiece(Node& parent, std::string_view name, Vec2 place = {}, int z = 0) {
     return parent.add(Sprite::create(imagesMinigameTowerMinigamePath + name), place, z);
@@ -76,18 +78,22 @@ void TowerMinigame::loadEnemyTower() {
 
 void TowerMinigame::loadEnemyCell(int index) {
     const DuelMatch::Enemy& enemy = match.enemies[index];
-    Node* floor = addGround(floorMiddle(towerX, index), 1);
+    Node* floor =
+        addGround(floorMiddle(towerX, index), rubbleZ - 1 - index);  // a level may reach into the next floor
     floor->setPassesLooks(true);
     addPiece(*floor, "tower-cell-back.png");
     addPiece(*floor, "tower-cell.png")->setName("imgCell");
-    if (index == match.strongestEnemy()) addPiece(*floor, "cell-coins.png", {0, 10})->setName("imgCellCoins");
+    if (index == match.strongestEnemy()) addPiece(*floor, "cell-coins.png", coinsPlace)->setScale(coinsScale);
 
     const bool isGuarded = enemy.extraLevel != 0;
     Stand& stand = addStand(*floor, {-cell.width / 2, -cell.height / 2, cell.width, cell.height},
                             isGuarded ? guardedSpot : enemySpot, playerSpot);
-    if (isGuarded)
+    if (isGuarded) {
         stand.guard = floor->add(DuelDragon::create(DuelDragon::Side::enemy, enemy.kind, enemy.extraLevel),
                                  guardSpot, 2);
+        stand.guard->setScale(guardScale);
+        stand.enemy->setScale(guardedScale);
+    }
     stand.highlight = addPiece(*floor, "tower-cell-highlight.png", {}, 1);
     stand.highlight->setVisible(false);
 }
@@ -125,7 +131,7 @@ void TowerMinigame::removeEnemyCell(int index) {
 
 void TowerMinigame::loadDestroyAnimation(Vec2 place) {
     Skeleton* rubble =
-        board->add(Skeleton::create(skeletalAnimationRigOtherPath + "7753/7753a.json"), place, 2);
+        board->add(Skeleton::create(skeletalAnimationRigOtherPath + "7753/7753a.json"), place, rubbleZ);
     rubble->setScale(0.45f);
     rubble->setSpeed(1.25f);
     rubble->play("1", false);

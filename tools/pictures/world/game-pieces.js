@@ -5,6 +5,7 @@ import {around, ellipsePath, path, polygonPath, rect, round, roundRectPath} from
 import {words} from '../kit/text.js';
 import {draw} from '../motifs/motif.js';
 import {banner} from './built-things.js';
+import {minigameScenes} from './minigame-scenes.js';
 import {bush, flower, tuft} from './plants.js';
 import {scatter} from './scatter.js';
 import {cloud, cloudTones} from './sky.js';
@@ -65,7 +66,7 @@ const columns =
 
 // ---- cages: bars in a frame. Front halves have a thicker sill and a lock, back halves a bow behind.
 const cage =
-  (metal, {front = true, chain = false, bars = 6, sill = 0} = {}) =>
+  (metal, {front = true, chain = false, bars = 6, sill = 0, lockAt = 0.5} = {}) =>
   (pen, w, h) => {
     const top = chain ? h * 0.3 : h * 0.2,
       foot = h - 16 - sill,
@@ -90,7 +91,7 @@ const cage =
         {size: 40},
       );
       if (!chain) pen.ball(w / 2, top * 0.2, w * 0.035, w * 0.035, dim);
-      pen.place(w / 2, top + (foot - top) * 0.54, w * 0.2, draw('padlock'));
+      pen.place(w * lockAt, top + (foot - top) * 0.54, w * 0.2, draw('padlock'));
     } else pen.rod(rail(top), dim, w * 0.04);
   };
 
@@ -226,10 +227,11 @@ const foot = colour => (pen, w, h) => {
       {size: 30, inside: blockLines(2, h * 0.42 - 20, w - 4, h, stone)},
     );
 };
-const pillarOf = colour => (pen, w, h) => {
-  const c = colourNamed(colour);
+const pillarOf = (colour, shaftColour = colour) => (pen, w, h) => {
+  const c = colourNamed(colour),
+    shaft = colourNamed(shaftColour);
   pen
-    .box(22, 24, w - 44, h, 6, c, {size: 80, direction: 'right', inside: blockLines(22, 24, w - 44, h, c)})
+    .box(22, 24, w - 44, h, 6, shaft, {size: 80, direction: 'right', inside: blockLines(22, 24, w - 44, h, shaft)})
     .box(4, 4, w - 8, 30, 8, {...c, base: mix(c.base, c.light, 0.4)}, {size: 26});
   pen.ball(w / 2, h * 0.4, 25, 25, gold).place(w / 2, h * 0.4, 34, draw('paw'));
 };
@@ -396,13 +398,11 @@ const wheelStand = (pen, w, h) => {
 };
 // Seven fields with painted factors.
 const fan = (pen, w, h) => {
-  const [cx, cy, r] = [w / 2, h - 14, Math.min(w / 2, h - 10) - 10],
-    factors = ['X2', 'X3', 'X4', 'X5', 'X4', 'X3', 'X2'],
-    colours = {X2: blue, X3: materials.green, X4: yellow, X5: red};
+  const [cx, cy, r] = [w / 2, h - 14, Math.min(w / 2, h - 10) - 18],
+    colours = [blue, materials.green, yellow, red, yellow, materials.green, blue];
   const at = (k, t) => `${round(cx - r * k * Math.cos(Math.PI * t))} ${round(cy - r * k * Math.sin(Math.PI * t))}`;
   pen.form(`M${cx - r - 8} ${cy + 8}V${cy}A${r + 8} ${r + 8} 0 0 1 ${cx + r + 8} ${cy}V${cy + 8}Z`, gold, {size: 60});
-  factors.forEach((factor, i) => {
-    const c = colours[factor];
+  colours.forEach((c, i) => {
     pen.markup(
       path(`M${at(0.3, i / 7)}L${at(0.96, i / 7)}A${r * 0.96} ${r * 0.96} 0 0 1 ${at(0.96, (i + 1) / 7)}L${at(0.3, (i + 1) / 7)}Z`, {
         fill: pen.drawing.gradient('down', [0, c.light], [1, c.dark]),
@@ -413,7 +413,7 @@ const fan = (pen, w, h) => {
     const [x, y] = at(0.7, (i + 0.5) / 7)
       .split(' ')
       .map(Number);
-    pen.markup(words(x, y, factor, {size: 34, line: c.line}));
+    pen.markup(words(x, y, 'X2', {size: 34, line: c.line}));
   });
   pen.form(`M${cx - r * 0.28} ${cy + 4}A${r * 0.28} ${r * 0.28} 0 0 1 ${cx + r * 0.28} ${cy + 4}Z`, gold, {size: 30});
 };
@@ -555,7 +555,7 @@ export const pieces = {
   'rescue-cage': cage(iron),
   'offer-cage': cage(gold, {bars: 7, sill: 94}),
   'dungeon-cage': cage(iron, {front: false}),
-  'dungeon-cage-front': cage(iron),
+  'dungeon-cage-front': cage(iron, {bars: 4, lockAt: 0.84}),
   'hanging-cage': cage(iron, {front: false, chain: true}),
   'hanging-cage-front': cage(iron, {chain: true}),
   'pin-upright': pin('gold', 412, 0),
@@ -575,7 +575,7 @@ export const pieces = {
   'foot-blue': foot('blue'),
   'foot-red': foot('red'),
   'pillar-blue': pillarOf('blue'),
-  'pillar-red': pillarOf('red'),
+  'pillar-red': pillarOf('red', 'sand'),
   'strip-meadow': strip('meadow'),
   'strip-beach': strip('beach'),
   'strip-night': strip('night'),
@@ -599,7 +599,8 @@ export const pieces = {
   river,
   'fortune-wheel': wheel,
   'wheel-stand': wheelStand,
-  'factor-fan': fan,
+  'double-fan': fan,
+  ...minigameScenes,
   'mine-cart': cart,
   boulder,
   pebble,

@@ -394,6 +394,11 @@ export const indoors = {
     rowCount: 6,
     ground: {tones: ['#6c6c84', '#48485c', '#242430'], tile: '#1c1c28'},
   },
+  'dungeon-wall': {
+    back: ['#20202c', '#3c3c50', '#4c4c62'],
+    wall: ['bricks', '#12121c'],
+    ground: {tones: ['#6c6c84', '#48485c', '#242430'], tile: '#1c1c28'},
+  },
   training: {
     back: ['#5cb0ee', '#b4e0f8', '#f0f8ff'],
     air: [['clouds', {seed: 5, count: 3}]],
