@@ -1,6 +1,7 @@
 #include "game/ads/RewardedVideo.h"
 
 #include <algorithm>
+#include <algorithm>
 #include <utility>
 
 #include "engine/files/Settings.h"
@@ -10,9 +11,10 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/OfThisRun.h"
+#include "game/park/GameHud.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/pending/AdViewPanel.h"
-#include "game/pending/OwnAdPanel.h"
+#include "game/ads/AdViewPanel.h"
+#include "game/reporting/OwnAdPanel.h"
 
 namespace RewardedVideo {
 namespace {
@@ -68,13 +70,19 @@ private:
 
 // The managers hold receivers weakly, so the latest is owned here. One video runs at a time.
 struct LatestRequest {
-    RefPtr<Receiver> receiver;
+    RefPtr<Receiver> receiver, gemReceiver;
 };
 
 Receiver* makeReceiver(Node* owner, Offer offer, std::function<void()> reward) {
     Receiver* receiver = make<Receiver>(owner, std::move(offer), std::move(reward));
     ofThisRun<LatestRequest>()->receiver = receiver;
     return receiver;
+}
+
+// A video must not play behind the panel that asked for it.
+int zAbove(const Node* asker) {
+    while (asker && asker->parent() != GameHud::current()) asker = asker->parent();
+    return std::max<int>(PanelZ::video, asker ? asker->z() : 0);
 }
 
 bool showOwnVideo(Node* owner, const Offer& offer, const std::function<void()>& reward) {
@@ -146,6 +154,17 @@ bool showForFreeGems(const std::string& source) {
     prepareFreeGems(source);
     VideoAdsManager::sharedManager()->showVideoAds(nullptr);
     return true;
+}
+
+void showOwnVideoForGems(int gems) {
+    OwnAdPanel* panel = OwnAdPanel::create();
+    if (!panel) return sayUnavailable(GameHud::current());
+    AdSteps::forgetReward();
+    // The receiver of whoever waits for the gems stays the latest.
+    Receiver* receiver = make<Receiver>(GameHud::current(), Offer{}, [gems] { revealGems(gems); });
+    ofThisRun<LatestRequest>()->gemReceiver = receiver;
+    panel->delegate = receiver;
+    showOnHud(panel, PanelZ::video);
 }
 
 void revealGems(int gems, std::optional<int> figure) {

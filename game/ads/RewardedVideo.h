@@ -57,6 +57,8 @@ void prepareFreeGems(const std::string& source = "", Node* owner = nullptr,
 void openFreeGems(const std::string& source = "", Node* owner = nullptr, std::function<void()> granted = {});
 // The video for gems at once, without that panel. False when none is ready.
 bool showForFreeGems(const std::string& source);
+// Our own video in place of a network's; the reveal follows it.
+void showOwnVideoForGems(int gems);
 // The reveal that grants these gems, for a reward that is paid in gems. The figure is that of free gems unless given.
 void revealGems(int gems, std::optional<int> figure = {});
 

@@ -20,8 +20,8 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/PLOMTenjinManager.h"
 #include "game/app/TagManager.h"
-#include "game/pending/AdViewPanel.h"
-#include "game/pending/AdsIsland.h"
+#include "game/ads/AdViewPanel.h"
+#include "game/ads/AdsIsland.h"
 #include "game/reporting/PLOMNetworking.h"
 
 namespace {
@@ -92,8 +92,7 @@ void report(AdStage stage) {
 }
 
 void showReadySign(bool ready) {
-    const auto& islands = GameApplication::sharedApplication()->adsIslands;
-    if (!islands.empty() && islands.front()) islands.front()->checkAdsLoading(ready);
+    if (AdsIsland* island = AdsIsland::first()) island->checkAdsLoading(ready);
 }
 
 bool isSecondPlacementInterstitial() {

@@ -55,6 +55,8 @@ Config::Config() : values(host::readKeyValueLines("keys.txt")) {
         startupSqlUrl = folder + "/sql_score1066.txt";
         plistUrl = folder + "/plist/";
         challengeUrl = folder + "/challengeX/";
+        playablePagesUrl = folder + "/playable/";
+        privacyUrl = files + "iphone/privacy/privacy_QuillMoss.html";
     }
     serverAddress = address(values["reportingServer"]);
     if (!serverAddress.empty()) serverRoot = serverAddress + appKey + "/";

@@ -15,7 +15,7 @@ public:
     std::string adUnitId(int code) const;
 
     // Addresses are empty when no server is set.
-    std::string startupSqlUrl, plistUrl, challengeUrl;
+    std::string startupSqlUrl, plistUrl, challengeUrl, playablePagesUrl, privacyUrl;
     std::string serverAddress;  // of the reporting server, ends with "/"
     std::string serverRoot;     // of all reports, ends with "/"
     std::string gtmContainerFile;

@@ -32,7 +32,7 @@
 #include "game/park/GameNode.h"
 #include "game/park/IntroScene.h"
 #include "game/park/SoundPanel.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/PLOMRateApp.h"
 
 namespace Settings = engine::Settings;
 
@@ -200,7 +200,7 @@ void GameApplication::applicationDidEnterBackground() {
 void GameApplication::applicationWillEnterForeground() {
     engine::Stage::setPaused(false);
     PLOMLocalNotifications::cancelLocalNotification(0);
-    engine::Sound::resumeMusic();
+    if (!isOwnAdVideoPlaying) engine::Sound::resumeMusic();
     engine::Sound::resumeAllEffects();
     resumeSession();
 }

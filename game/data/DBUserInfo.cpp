@@ -14,7 +14,7 @@
 #include "game/park/GameHud.h"
 #include "game/pending/Challenges.h"
 #include "game/pending/Park.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/PLOMRateApp.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/PLOMScoreBar.h"
 

@@ -114,6 +114,7 @@ void Building::resetHighLight() {
 void Building::loadMenu() {
     highLightSelf();
     showInformation(displayName(), displayLevel());
+    loadSelfInformationLayer("", selfInformation());
     if (isMoving) {
         PLOMMenu::create({{imagesButtonPath + "btn-reset", "reset"}, {imagesButtonPath + "btn-set", "set"}},
                          this);

@@ -33,12 +33,13 @@
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
-#include "game/pending/AdsIsland.h"
+#include "game/ads/AdsIsland.h"
 #include "game/pending/Challenges.h"
 #include "game/pending/InAppEvent.h"
 #include "game/pending/Market.h"
 #include "game/pending/Park.h"
-#include "game/pending/Reporting.h"
+#include "game/reporting/PLOMRateApp.h"
+#include "game/reporting/QuitPromoPanel.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
@@ -346,7 +347,6 @@ void GameNode::onBackKey() {
     GameApplication* application = GameApplication::sharedApplication();
     if (application->isOwnAdVideoPlaying || !application->hud) return;
     playSound("click.mp3");
-    Node* open = QuitPromoPanel::sharedManager();
-    if (open && application->hud->hasChild(open)) return open->removeFromParentAndCleanup(true);
-    if (Node* panel = QuitPromoPanel::create()) application->hud->addChild(panel, quitPanelZ);
+    if (QuitPromoPanel* open = QuitPromoPanel::sharedManager()) return open->close();
+    showOnHud(QuitPromoPanel::create(), quitPanelZ);
 }

@@ -12,6 +12,8 @@
 #include "game/app/GameFiles.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/park/GameNode.h"
+#include "engine/skeleton/Skeleton.h"
+#include "game/reporting/CrossPromoUnit.h"
 #include "game/ui/Layout.h"
 
 namespace {
@@ -61,13 +63,23 @@ bool IntroScene::init() {
     if (!StorePanel::init()) return false;
     livingScene = this;
     setPosition(Stage::safeArea().origin());
-    loadBackground(storePath + "IntroScene-bg.png");
-    // Cut at the sides or above and below rather than stretched.
-    if (background) background->setScale(std::max(background->scaleX(), background->scaleY()));
+    loadTitlePicture();
     loadPlayButton();
     scheduleOnce(&IntroScene::callInitializeOthersThread, 0);
     scheduleOnce(&IntroScene::animationComplete, shortestStay);
     return true;
+}
+
+// The moving title under which our other games promote this one, where the build has it.
+void IntroScene::loadTitlePicture() {
+    const CrossPromoUnit unit = CrossPromoUnit::create({.packageId = application->storePackageId});
+    if (unit.hasLogo()) {
+        add(unit.getAnimationLogo(), {panelSize.width / 2, 0}, 1)->setScale(deviceScale());
+        return;
+    }
+    loadBackground(storePath + "IntroScene-bg.png");
+    // Cut at the sides or above and below rather than stretched.
+    if (background) background->setScale(std::max(background->scaleX(), background->scaleY()));
 }
 
 void IntroScene::loadPlayButton() {

@@ -18,6 +18,7 @@ public:
     static void callGameNode();  // goes on to the island
 
 private:
+    void loadTitlePicture();
     void loadPlayButton();
     void callInitializeOthersThread(float);
     void loadNextPicture();

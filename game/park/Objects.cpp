@@ -12,6 +12,7 @@
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/SteadyNode.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
@@ -28,6 +29,9 @@ constexpr float bobHeight = 6, bobSeconds = 0.6f, videoRise = 72;
 
 constexpr int arrowZ = 1002;
 constexpr float arrowScale = 1.5f;
+
+constexpr int selfInfoZ = 100;
+constexpr TextPlace selfInfoName{{0, -30}, 30}, selfInfoOther{{}, 22};
 
 constexpr Size bannerSize{260, 108};
 constexpr float bannerTextRoom = 340;
@@ -188,7 +192,16 @@ void Objects::showInformation(std::string_view name, std::string_view level) {
     hud->addChild(layer);
 }
 
+void Objects::loadSelfInformationLayer(std::string_view name, std::string_view other, float rise) {
+    if (selfInfoLayer) selfInfoLayer->removeFromParent();
+    selfInfoLayer = add(SteadyNode::create(), placeOfIcon() + scaled(0, rise), selfInfoZ);
+    DesignCanvas& lines = DesignCanvas::within(*selfInfoLayer, {});
+    lines.text(name, selfInfoName)->setName("lblSelfInfoName");
+    lines.text(other, selfInfoOther)->setName("lblSelInfoOther");
+}
+
 void Objects::removeInformationLayer() {
+    if (selfInfoLayer) selfInfoLayer->removeFromParent();
     if (infoLayer) infoLayer->removeFromParent();
 }
 

@@ -45,7 +45,9 @@ protected:
 
     // The selected object's name, near the lower edge.
     void showInformation(std::string_view name, std::string_view level);
-    void removeInformationLayer();
+    // Two lines over the selected object itself, so many points above the far corner of its ground.
+    void loadSelfInformationLayer(std::string_view name, std::string_view other, float rise = 140);
+    void removeInformationLayer();  // both
     virtual void resetHighLight();  // no longer selected
 
     std::string imageName;  // of the main picture, for the pixel test
@@ -57,5 +59,5 @@ private:
     void viewAdCallBack();
 
     WeakPtr<Sprite> actionIcon;
-    WeakPtr<Node> arrowSprite, actionHolder, videoHolder, infoLayer;
+    WeakPtr<Node> arrowSprite, actionHolder, videoHolder, infoLayer, selfInfoLayer;
 };

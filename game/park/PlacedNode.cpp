@@ -4,6 +4,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
+#include "game/ads/AdsIsland.h"
 #include "game/app/GameApplication.h"
 #include "game/data/BuildingData.h"
 #include "game/data/FarmData.h"
@@ -50,6 +51,8 @@ PlacedNode* find(PlacedObject object) {
             return nodeAt(island.fusions, object.index);
         case PlacedNode::colosseum:
             return nodeAt(island.colosseums, object.index);
+        case PlacedNode::adsIsland:
+            return AdsIsland::first();
         default:
             return nullptr;
     }

@@ -2,7 +2,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
-#include "game/pending/AdsManager.h"
+#include "game/ads/AdsManager.h"
 #include "game/ui/Pulse.h"
 
 namespace {

@@ -1,8 +1,19 @@
 #include "game/PanelList.h"
+#include "game/reporting/DefaultQuit.h"
+#include "game/reporting/MoreGamesPanel.h"
+#include "game/reporting/OwnAdPanel.h"
+#include "game/reporting/QuitPromoPanel.h"
 
 PanelList reportingPanels() {
+    using Style = StoreCard::Style;
     return {
-        {Panel::ownVideo, "OwnAdPanel", PanelZ::video, {}},
-        {Panel::moreGames, "MoreGamesPanel", PanelZ::popUp, {}},
+        {Panel::ownVideo, "OwnAdPanel", PanelZ::video, [] { return OwnAdPanel::create(); }},
+        {Panel::unnumbered, "OwnAdPanelBottomBar", PanelZ::video, [] { return OwnAdPanel::create(Style::bottomBar); }},
+        {Panel::unnumbered, "OwnAdPanelPopUp", PanelZ::video, [] { return OwnAdPanel::create(Style::popUp); }},
+        {Panel::moreGames, "MoreGamesPanel", PanelZ::popUp, MoreGamesPanel::create},
+        {Panel::unnumbered, "QuitPromoPanel", PanelZ::gate, [] { return QuitPromoPanel::create(); }},
+        {Panel::unnumbered, "QuitPromoPanelOneGame", PanelZ::gate,
+         [] { return QuitPromoPanel::create(QuitPromoPanel::Shows::oneGame); }},
+        {Panel::unnumbered, "DefaultQuit", PanelZ::gate, DefaultQuit::create},
     };
 }

@@ -5,6 +5,7 @@
 #include "engine/files/Settings.h"
 #include "engine/scene/Sprite.h"
 #include "game/Panels.h"
+#include "game/ads/AdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -84,6 +85,12 @@ Sprite* addPicture(Node* parent, const std::string& file) {
 Sprite* addNamedPicture(Node* button, const std::string& file, std::string_view name) {
     addNamePlate(*button, name);
     return button->add(Sprite::create(file), button->middle() + Vec2{0, iconRise});
+}
+
+void openPromotedGame() {
+    const AdsManager* ads = AdsManager::sharedManager();
+    PLOMNetworking::getInstance()->crossPromoSource = "GameHudPlayButton";
+    AdsManager::openURLAds(ads->getAdsBundleId(ads->getSelectedAdsIndex()), "PLOMScoreBar");
 }
 
 }  // namespace
@@ -278,6 +285,7 @@ void PLOMScoreBar::loadStaticCenterMenu() {
     ImageItem* gamesButton = makeButton(moreGames, plain, deviceScale());
     gamesButton->setName("moreGames");
     Sprite* toys = addNamedPicture(gamesButton, imagesAdsPath + "adicon-more-games.png", "More Games");
+    moreGamesToys = toys;
     toys->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15),
                                rotateTo(0.15f, 0), delay(5))));
 
@@ -289,6 +297,12 @@ void PLOMScoreBar::loadStaticCenterMenu() {
     centreMenu->alignInRow(10 * bottomBar->scaleX());
     addChild(centreMenu.get(), barZ);
     showStaticCenterMenu();
+}
+
+void PLOMScoreBar::calmMoreGamesButton() {
+    if (!moreGamesToys) return;
+    moreGamesToys->stopAllActions();
+    moreGamesToys->setRotation(0);
 }
 
 void PLOMScoreBar::showStaticCenterMenu() {
@@ -382,6 +396,8 @@ void PLOMScoreBar::pressed(Button which) {
         case moreGames:
             playSound("click.mp3");
             return loadStorePanel(Panel::moreGames);
+        case promotedGame:
+            return openPromotedGame();
         case book:
             return loadStorePanel(Panel::dragonBook);
     }

@@ -18,6 +18,7 @@ public:
     static void showChanges();    // the same where nobody knows whether there is a screen yet
     void showStaticFightBtn();    // buttons that open at some level
     void showStaticCenterMenu();  // in sight for players who need no guidance
+    void calmMoreGamesButton();   // it has been seen, and wiggles no more
     static void setExclamatoryDisabled();
     // The first battles after a new kind of battle has opened.
     static bool checkNewTagBtnFight();
@@ -29,6 +30,7 @@ public:
         market = 1,
         battle = 2,
         book = 3,
+        promotedGame = 4,  // no button has it at present
         moreGames = 5,
         settings = 6,
         tournament = 8,
@@ -56,7 +58,7 @@ private:
     void pressed(Button which);
     void showTournament();
 
-    WeakPtr<Node> bottomBar, strip, levelButton, gemChip, firstPurchaseTagMenu, fightNewTag, marketBadge;
+    WeakPtr<Node> bottomBar, strip, levelButton, gemChip, firstPurchaseTagMenu, fightNewTag, marketBadge, moreGamesToys;
     WeakPtr<Menu> tournamentMenu, minigameMenu, centreMenu;
     WeakPtr<Label> levelLabel;
     Counter coinCounter, foodCounter;

@@ -1,0 +1,71 @@
+#include "engine/video/VideoPlayer.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Log.h"
+#include "engine/scene/Sprite.h"
+#include "engine/video/Film.h"
+
+namespace engine {
+
+VideoPlayer::VideoPlayer() = default;
+VideoPlayer::~VideoPlayer() = default;
+
+VideoPlayer* VideoPlayer::create(std::string_view file, Size size) {
+    return make<VideoPlayer>(file, size);
+}
+
+bool VideoPlayer::init(std::string_view file, Size size) {
+    setSize(size);
+    film = Film::open(file);
+    if (!film) {
+        logLine("Can't play the film {}", std::string(file));
+        return true;
+    }
+    screen = add(Sprite::create(Texture::fromImage(film->picture)), middle());
+    screen->setScale(std::max(size.width / screen->size().width, size.height / screen->size().height));
+    return true;
+}
+
+void VideoPlayer::setUserInputEnabled(bool on) {
+    removeTouchListeners();
+    if (on) addTouchListener({.began = [this](Touch* touch, auto*) { return covers(touch->location()); }});
+}
+
+void VideoPlayer::play() {
+    if (film && moment >= film->seconds()) moment = 0;
+    scheduleUpdate();
+    report(Event::playing);
+}
+
+void VideoPlayer::pausePlaying() {
+    unscheduleUpdate();
+    report(Event::paused);
+}
+
+void VideoPlayer::stop() {
+    unscheduleUpdate();
+    moment = 0;
+    report(Event::stopped);
+}
+
+void VideoPlayer::update(float seconds) {
+    moment += seconds;
+    if (film && looping) moment = std::fmod(moment, film->seconds());
+    if (film && moment < film->seconds()) return;
+    unscheduleUpdate();
+    report(Event::completed);
+}
+
+// Only what is seen is decoded.
+void VideoPlayer::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
+    if (visible() && screen && film->advanceTo(moment)) screen->texture()->refresh();
+    Node::visit(painter, parentToWorld, parentLooks);
+}
+
+void VideoPlayer::report(Event event) {
+    if (const auto function = handler) function(event);
+}
+
+}  // namespace engine

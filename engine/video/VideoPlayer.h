@@ -1,0 +1,51 @@
+// A node that plays a film in step with the frames of the game, without sound and without controls. The film keeps its
+// proportions and covers the node, so a clipping parent cuts what stands over. A missing or broken film shows nothing and
+// reports its end.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string_view>
+
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+class Film;
+class Sprite;
+
+class VideoPlayer : public Node {
+public:
+    enum class Event { playing, paused, stopped, completed };
+
+    VideoPlayer();
+    static VideoPlayer* create(std::string_view file, Size size);
+    using Node::init;
+    virtual bool init(std::string_view file, Size size);
+
+    // It may remove the player. The end is never reported inside play(), and never by a film that loops.
+    void setEventHandler(std::function<void(Event)> function) { handler = std::move(function); }
+    void setLooping(bool on) { looping = on; }
+    void setUserInputEnabled(bool on);  // the player takes the touches on it
+
+    void play();  // goes on after a pause
+    void pausePlaying();
+    void stop();
+
+    void update(float seconds) override;
+    void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) override;
+
+protected:
+    ~VideoPlayer() override;
+
+private:
+    void report(Event event);
+
+    std::unique_ptr<Film> film;
+    WeakPtr<Sprite> screen;
+    std::function<void(Event)> handler;
+    double moment = 0;
+    bool looping = false;
+};
+
+}  // namespace engine

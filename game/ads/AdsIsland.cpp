@@ -1,0 +1,185 @@
+#include "game/ads/AdsIsland.h"
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "engine/core/Numbers.h"
+#include "game/ads/AdSteps.h"
+#include "game/ads/AdsIslandPopUp.h"
+#include "game/ads/FBANManager.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMApplicationWrapper.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/data/DBUserInfo.h"
+#include "game/goals/Goal.h"
+#include "game/park/GameNode.h"
+#include "game/park/PLOMTiledMap.h"
+
+namespace {
+
+constexpr Footprint ground{{131, 82}, 12, 12};
+constexpr float floatSeconds = 1, blinkSeconds = 0.7f;
+constexpr Color3B blinkTint{100, 100, 100};
+
+constexpr Vec2 signPlace{0.5f, 0.56f};  // shares of the picture
+constexpr float signScale = 1.6f, signSwell = 1.5f, signTurn = 15;
+constexpr float nameRise = 220;
+
+constexpr int popUpZ = 10, levelOfJumpGame = 5;
+constexpr float oldestSystem = 5;  // the jump game needs a newer one
+
+constexpr int messageZ = 100;
+constexpr float messageSize = 32, messageRise = 250, messageMargin = 20;
+constexpr Color4B messageInk{255, 255, 0};
+
+}  // namespace
+
+void AdsIsland::loadAdsIsland() {
+    if (TagManager::getAdsIslandType() != 1) return;
+    const PLOMTiledMap* map = PLOMTiledMap::sharedManager();
+    AdsIsland* island = make<AdsIsland>();
+    map->parent()->addChild(island);
+    const Vec2 rise{0, map->cellSize().height};
+    island->run(forever(sequence(moveBy(floatSeconds, -rise), moveBy(floatSeconds, rise))));
+}
+
+AdsIsland* AdsIsland::first() {
+    const auto& islands = GameApplication::sharedApplication()->adsIslands;
+    return islands.empty() ? nullptr : islands.front().get();
+}
+
+bool AdsIsland::init() {
+    if (!Objects::init()) return false;
+    AdSteps::recordClass(typeid(this));
+    objectType = Type::adsIsland;
+    tileRect = ground;
+    makeRed();
+    addSprite();
+    loadAdsIcon();
+    setObjectPosition();
+    addTouchListener({.swallows = false,
+                      .began = [this](Touch* touch, Event*) { return onTouchBegan(*touch); },
+                      .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
+                      .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
+                      .cancelled = [this](Touch*, Event*) { letGo(); }});
+    auto& islands = GameApplication::sharedApplication()->adsIslands;
+    std::erase_if(islands, [](const auto& island) { return !island; });
+    objectIndex = static_cast<int>(islands.size());
+    islands.emplace_back(this);
+    return true;
+}
+
+void AdsIsland::addSprite() {
+    const float cell = PLOMTiledMap::sharedManager()->cellSize().width;
+    setSize(Size{static_cast<float>(ground.width), static_cast<float>(ground.height)} * cell);
+    imageName = admobAdsIslandPath + "ads-island.png";
+    picture = add(Sprite::create(imageName), {size().width / 2, 0});
+    picture->setAnchor(0.5f, 0);
+    picture->setScale(deviceScale());
+}
+
+void AdsIsland::loadAdsIcon() {
+    const Size whole = picture->size();
+    adsIcon = picture->add(Sprite::create(admobPath + "ads-icon.png"),
+                           {signPlace.x * whole.width, signPlace.y * whole.height});
+    adsIcon->setName("video-sign");
+    adsIcon->setAnchor(0.5f, 0);
+    adsIcon->setScale(signScale);
+    adsIcon->run(forever(sequence(delay(1), scaleTo(0.1f, signSwell * signScale), rotateTo(0.25f, signTurn),
+                                  rotateTo(0.25f, 0), rotateTo(0.25f, -signTurn), rotateTo(0.25f, 0),
+                                  scaleTo(0.1f, signScale))));
+    adsIcon->setVisible(false);
+}
+
+// --- taps ---
+
+bool AdsIsland::onTouchBegan(const Touch& touch) {
+    GameApplication* application = GameApplication::sharedApplication();
+    const Vec2 world = touch.location();
+    if (application->touchLocked || !checkSpriteTouch(*picture, world)) return false;
+    if (!detect_alpha(*picture, world, imageName) &&
+        !tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world)))
+        return false;
+    countTap();
+    if (tapCount != 1) return false;
+    if (application->gameState == IslandMode::normal) application->touchLocked = true;
+    return true;
+}
+
+void AdsIsland::onTouchEnded(const Touch& touch) {
+    const bool isTap = !isDragged && !touch.isDragged();
+    letGo();
+    if (!isTap || GameApplication::sharedApplication()->gameState != IslandMode::normal) return;
+    loadMenu();
+    loadAds(ADS_FROM::island);
+}
+
+void AdsIsland::letGo() {
+    isDragged = false;
+    GameApplication::sharedApplication()->touchLocked = false;
+}
+
+void AdsIsland::loadMenu() {
+    resetHighLightSelf();
+    setObjectSelected();
+    picture->run(forever(sequence(tintTo(blinkSeconds, blinkTint), tintTo(blinkSeconds, white))));
+    loadSelfInformationLayer("", "Gems Land", nameRise);
+}
+
+void AdsIsland::resetHighLight() {
+    picture->stopAllActions();
+    picture->setColor(white);
+    Objects::resetHighLight();
+}
+
+void AdsIsland::callSubFunction(Call code) {
+    if (code == Call::dropArrow) removeArrowSprite();
+    if (code == Call::deselected) resetHighLight();
+}
+
+// --- what it offers ---
+
+bool AdsIsland::loadAds(ADS_FROM from) {
+    if (GameApplication::sharedApplication()->hudHidden) return false;
+    const bool fromHub = from == ADS_FROM::hub;
+    if (!RewardedVideo::isReady()) {
+        PLOMFirebaseManager::sendAnalyticsEvent(fromHub ? "gaeAdsIslandMiniGame_AdsNotFound"
+                                                        : "gaeAdsIsland_AdsNotFound");
+        if (!fromHub) showNoVideo();
+        return false;
+    }
+    playSound("get-free-gems.mp3");
+    PLOMFirebaseManager::sendAnalyticsEvent(fromHub ? "gaeAdsIsland_AdsClickedMiniGame" : "gaeAdsIsland_AdsClicked");
+    FBANManager* facebook = FBANManager::sharedManager();
+    facebook->secondPlacementMode = FBANManager::asRewardedVideo;
+    facebook->adsystemValue = TagManager::getAdsystemValue();
+    PLOMFirebaseManager::setCurrentScreen("AdsIsland", "AdsIsland");
+    RewardedVideo::openFreeGems(fromHub ? "AdsIslandMiniGame" : "AdsIsland");
+    return true;
+}
+
+int AdsIsland::getAdsIslandPopUpType() {
+    const int type = TagManager::getAdsIslandPopUpType();
+    if (type != AdsIslandPopUp::spin) return type;
+    const bool canJump = PlayerState::currentUser->level >= levelOfJumpGame &&
+                         toFloat(PLOMApplicationWrapper::getDeviceOSVersion()) > oldestSystem;
+    return canJump ? AdsIslandPopUp::jump : 0;
+}
+
+void AdsIsland::showNoVideo() {
+    if (const int type = getAdsIslandPopUpType(); type != 0 && Goal::sharedManager()->guidedCandidates.empty()) {
+        PLOMFirebaseManager::sendAnalyticsEvent(type == AdsIslandPopUp::spin ? "gaeAdsIsland_SpinPopUp"
+                                                                             : "gaeAdsIsland_JumpPopUp");
+        return showOnHud(AdsIslandPopUp::create(type), popUpZ);
+    }
+    if (messageLabel) messageLabel->removeFromParent();
+    Label* label = PanelTexts::createLabel("Video is not available right now.", scaled(messageSize));
+    label->setTextColor(messageInk);
+    PanelTexts::addLabelOutline(label);
+    label->shrinkToFit({Stage::safeArea().width - scaled(2 * messageMargin), 0});
+    label->setScale(1 / GameNode::zoom());
+    label->run(sequence(easeOut(moveBy(2, scaled(0, messageRise)), 1.5f), fadeOut(1), removeSelf()));
+    messageLabel = add(label, toNode(parent()->toWorld(placeOnScreen(label->size().width / 2))), messageZ);
+}

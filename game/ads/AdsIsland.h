@@ -1,0 +1,35 @@
+// "Gems Land", the little island out at sea: a tap on it offers gems for a video, and its sign says that one is ready. It
+// is there from the first advertisement of a run on, and is never saved.
+#pragma once
+
+#include "game/park/Objects.h"
+
+class AdsIsland : public Objects {
+public:
+    enum class ADS_FROM { island, hub };
+
+    static void loadAdsIsland();
+    static AdsIsland* first();  // null until then
+    bool init() override;
+
+    // True when the free-gems panel has opened.
+    bool loadAds(ADS_FROM from);
+    void checkAdsLoading(bool loaded) { adsIcon->setVisible(loaded); }
+    bool isAdsLoaded() const { return adsIcon->visible(); }
+    static int getAdsIslandPopUpType();  // what is offered in place of a video; 0: nothing
+
+    void callSubFunction(Call code) override;
+    void loadMenu();  // selects it
+
+private:
+    void addSprite();
+    void loadAdsIcon();
+    bool onTouchBegan(const Touch& touch);
+    void onTouchEnded(const Touch& touch);
+    void letGo();
+    void resetHighLight() override;
+    void showNoVideo();
+
+    WeakPtr<Sprite> picture, adsIcon;
+    WeakPtr<Label> messageLabel;
+};

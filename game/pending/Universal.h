@@ -1,0 +1,12 @@
+// What the ball jump game keeps, not built yet.
+#pragma once
+
+#include <string>
+
+class Universal {
+public:
+    struct Ball {
+        std::string pngName;  // the path of its picture
+    };
+    static const Ball* getCurrentBall() { return nullptr; }
+};

@@ -1,0 +1,38 @@
+#include "game/reporting/MoreGamesPanel.h"
+
+#include "game/ads/AdsManager.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/goals/Goal.h"
+#include "game/reporting/PromoSteps.h"
+#include "game/reporting/PromoTableView.h"
+#include "game/ui/PLOMScoreBar.h"
+
+namespace {
+
+constexpr const char* panelName = "MoreGamesPanel";
+constexpr float rowWidth = 540;
+constexpr Vec2 upperRow{0, 156}, lowerRow{0, -186};
+
+}  // namespace
+
+bool MoreGamesPanel::init() {
+    AdsManager* ads = AdsManager::sharedManager();
+    if (!initWindow(storePath + "bg-buyProduct-iap.png", "Try A New Game")) return false;
+    updateUserInfo(panelName);
+    setName(panelName);
+    Goal::sharedManager()->removeGoalAssistence(false);
+    crossButton->add(Sprite::create(storePath + "cross-box.png"), crossButton->middle(), -1);
+
+    ads->adsList = shuffled(ads->adsList);
+    canvas->add(PromoTableView::create(rowWidth, ads->adsList, {.source = "MoreGames", .marksNewGames = false}),
+                upperRow);
+    canvas->add(PromoTableView::create(rowWidth), lowerRow);
+
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeMoreGamesPanel_Open", titleLabel->text(),
+                                            application->offerSourceTag);
+    PLOMScoreBar::sharedManager()->calmMoreGamesButton();
+    PromoSteps::reportOpening(panelName, panelName);
+    return true;
+}

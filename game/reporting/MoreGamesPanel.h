@@ -1,0 +1,10 @@
+// "Try A New Game": two rows of our other games, in a new order at every opening.
+#pragma once
+
+#include "game/ui/PopUpWindow.h"
+
+class MoreGamesPanel : public PopUpWindow {
+public:
+    static MoreGamesPanel* create() { return make<MoreGamesPanel>(); }
+    bool init() override;
+};

@@ -1,0 +1,32 @@
+// A row of cards of our other games on a board, which scrolls sideways. A tap on a card starts that game or opens its page
+// in the store. It counts in points of the design, and its place is its middle.
+#pragma once
+
+#include <string>
+
+#include "engine/widget/TableView.h"
+#include "game/EngineNames.h"
+#include "game/ads/PromoEntry.h"
+
+class PromoTableView : public Node, public TableViewDataSource {
+public:
+    struct Style {
+        std::string source = "QuitPromo";  // in the reports of a tap
+        bool marksNewGames = true;
+    };
+
+    static PromoTableView* create(float width);  // all games, in an order of its own
+    static PromoTableView* create(float width, PromoList games, Style style);
+    using Node::init;
+    virtual bool init(float width, PromoList games, Style style);
+
+    std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return std::ssize(games); }
+    Size cellSizeForTable(TableView*) override;
+    TableViewCell* tableCellAtIndex(TableView* table, std::ptrdiff_t index) override;
+
+private:
+    void buttonCallback(const std::string& packageId) const;
+
+    PromoList games;
+    Style style;
+};

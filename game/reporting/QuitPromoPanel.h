@@ -1,0 +1,24 @@
+// What the back key opens: it asks whether to leave, and shows our other games.
+#pragma once
+
+#include "game/ui/StorePanel.h"
+
+class DesignCanvas;
+
+class QuitPromoPanel : public StorePanel {
+public:
+    enum class Shows { allGames, oneGame };
+
+    static QuitPromoPanel* create(Shows shows = Shows::allGames) { return make<QuitPromoPanel>(shows); }
+    static QuitPromoPanel* sharedManager() { return findOpen<QuitPromoPanel>(); }
+    using StorePanel::init;
+    virtual bool init(Shows shows);
+
+private:
+    void loadMoreGameType(DesignCanvas& page, float width);
+    void loadDefault(DesignCanvas& page);
+    void loadOtherButtons(DesignCanvas& page);
+    void ExitCallBack(bool quit);
+
+    bool isMultiple = true;
+};

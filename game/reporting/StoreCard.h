@@ -1,0 +1,38 @@
+// What stands under the own video: the promoted game's icon and name, and the button that installs or starts it. It counts
+// in points of the design from the middle of its picture.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/ui/DesignCanvas.h"
+
+struct CrossPromoUnit;
+struct PLOMAppInfo;
+
+class StoreCard : public DesignCanvas {
+public:
+    enum class Style { card, bottomBar, popUp };
+
+    // `packageId` is that of the game which the button opens.
+    static StoreCard* create(Style style, const CrossPromoUnit& unit, const std::string& packageId,
+                             std::function<void()> pressed);
+    using Node::init;
+    virtual bool init(Style style, const CrossPromoUnit& unit, const std::string& packageId,
+                      std::function<void()> pressed);
+
+    void highlightButton();  // of the card, once the video is over
+
+    Size pictureSize;
+
+private:
+    void showRightSideBarDownload(const CrossPromoUnit& unit, const std::string& caption);
+    void loadRightSideStatistics(const PLOMAppInfo& figures);
+    void showBottomSideBarDownload(const CrossPromoUnit& unit, const std::string& caption);
+    void showPopUpDownload(const CrossPromoUnit& unit, const std::string& caption);
+    Label* plainText(std::string_view words, const TextPlace& place, Color4B color);
+
+    std::function<void()> pressed;
+    WeakPtr<ImageItem> installButton;
+    WeakPtr<Label> installLabel;
+};
