@@ -17,6 +17,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/park/GameHud.h"
+#include "game/reporting/PLOMRateApp.h"
 #include "game/ui/RewardQueue.h"
 
 using namespace engine;
@@ -236,5 +237,6 @@ Player::Refusal Player::setLevel(int level) {
     if (!PlayerState::currentUser) return "there is no player yet";
     if (level < 1) return "levels begin at 1";
     PlayerState::currentUser->updateLevel(level, true);
+    PLOMRateApp::setAppRatingPopUpShownValue(0);  // a level that was not earned asks for no rating
     return wait(stepSeconds);
 }

@@ -15,6 +15,7 @@
 #include "game/park/LevelUpShow.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
+#include "game/reporting/PLOMRateApp.h"
 
 namespace {
 
@@ -94,6 +95,7 @@ std::string Scenery::reachBattle(int battleId) {
     if (campaign == BattleType::Campaign) {
         MapData::setCompleteMapDataToBattle(battleId - 1, true);
         if (auto* levelUp = StorePanel::findOpen<LevelUpShow>()) levelUp->close();
+        PLOMRateApp::setAppRatingPopUpShownValue(0);
     }
     while (current()->currentBattleId() < battleId) CampaignProgress::updateBattleCampaign2Data(*current());
     return {};

@@ -52,7 +52,8 @@ struct Film::Decoder {
         int answer;
         while ((answer = avcodec_receive_frame(codec, coming)) == AVERROR(EAGAIN)) {
             if (av_read_frame(file, packet) < 0) {
-                if (avcodec_send_packet(codec, nullptr) < 0) break;  // asks for the pictures that it holds back
+                if (avcodec_send_packet(codec, nullptr) < 0)
+                    break;  // asks for the pictures that it holds back
                 continue;
             }
             if (packet->stream_index == stream->index) avcodec_send_packet(codec, packet);

@@ -105,8 +105,9 @@ void AdViewPanel::setTitle(std::string_view text) {
 void AdViewPanel::loadAdButton() {
     invitation = &DesignCanvas::within(*canvas, {});
     invitation->add(loadSkeletonAnimation(cabinetFigure, "a", "1"), cabinetFoot);
-    invitation->button({.name = "television", .picture = admobPath + "btn-watch-tv.png", .at = televisionPlace},
-                       [this] { buttonCallBack(); });
+    invitation->button(
+        {.name = "television", .picture = admobPath + "btn-watch-tv.png", .at = televisionPlace},
+        [this] { buttonCallBack(); });
     messageLabel = canvas->text(localized("Watch a Short Video To Get Free Gems") + "!", message);
 
     const bool online = RewardedVideo::isOnline();
@@ -253,8 +254,8 @@ void AdViewPanel::reveal(int gems, int bonus, bool doubled, int skeletonId) {
 void AdViewPanel::autoClaimCallBack() {
     playSound("auto-reward-collect.mp3");
     GameHud* hud = GameHud::current();
-    hud->addChild(ResourceClaimAnimation::create(ResourceId::bucks, flyingGems, hud->toNode(toWorld(middle())),
-                                                 resourceBar->iconInWorld()),
+    hud->addChild(ResourceClaimAnimation::create(ResourceId::bucks, flyingGems,
+                                                 hud->toNode(toWorld(middle())), resourceBar->iconInWorld()),
                   flightZ);
     resourceBar->countAfter(flightSeconds);
     PLOMScoreBar::showChanges();

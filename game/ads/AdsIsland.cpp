@@ -151,7 +151,8 @@ bool AdsIsland::loadAds(ADS_FROM from) {
         return false;
     }
     playSound("get-free-gems.mp3");
-    PLOMFirebaseManager::sendAnalyticsEvent(fromHub ? "gaeAdsIsland_AdsClickedMiniGame" : "gaeAdsIsland_AdsClicked");
+    PLOMFirebaseManager::sendAnalyticsEvent(fromHub ? "gaeAdsIsland_AdsClickedMiniGame"
+                                                    : "gaeAdsIsland_AdsClicked");
     FBANManager* facebook = FBANManager::sharedManager();
     facebook->secondPlacementMode = FBANManager::asRewardedVideo;
     facebook->adsystemValue = TagManager::getAdsystemValue();
@@ -169,7 +170,8 @@ int AdsIsland::getAdsIslandPopUpType() {
 }
 
 void AdsIsland::showNoVideo() {
-    if (const int type = getAdsIslandPopUpType(); type != 0 && Goal::sharedManager()->guidedCandidates.empty()) {
+    if (const int type = getAdsIslandPopUpType();
+        type != 0 && Goal::sharedManager()->guidedCandidates.empty()) {
         PLOMFirebaseManager::sendAnalyticsEvent(type == AdsIslandPopUp::spin ? "gaeAdsIsland_SpinPopUp"
                                                                              : "gaeAdsIsland_JumpPopUp");
         return showOnHud(AdsIslandPopUp::create(type), popUpZ);

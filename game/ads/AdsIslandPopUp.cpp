@@ -25,7 +25,8 @@ bool AdsIslandPopUp::init(int type) {
 void AdsIslandPopUp::loadSpinInfo() {
     canvas->picture(admobAdsIslandPath + "ads-island-popup-icon-spin.png", icon);
     canvas->text("You can spin \n and get gems.", proposal);
-    canvas->button({"spin", admobPath + "btn-instant.png", "Spin", captionSize, buttonPlace}, [this] { close(); });
+    canvas->button({"spin", admobPath + "btn-instant.png", "Spin", captionSize, buttonPlace},
+                   [this] { close(); });
 }
 
 void AdsIslandPopUp::loadBJInfo() {

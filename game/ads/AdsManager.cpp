@@ -169,7 +169,8 @@ void AdsManager::generateAdsIndexUniquely() {
     for (int i = 0; i < std::ssize(rewardAdsList); ++i) missing.insert(i);
     for (int draws = 0; draws < mostDraws && !missing.empty(); ++draws) {
         const int index = getCurrentCrossPromoIndex();
-        if (adsIndexSequence.size() < 2 || adsIndexSequence.back() != index) adsIndexSequence.push_back(index);
+        if (adsIndexSequence.size() < 2 || adsIndexSequence.back() != index)
+            adsIndexSequence.push_back(index);
         missing.erase(index);
     }
     adsIndexSequence.insert(adsIndexSequence.end(), missing.begin(), missing.end());
@@ -197,7 +198,9 @@ void AdsManager::createWebView() {
     webView->setAnchor(0.5f, 0);
     webView->setSize(pageSize * deviceScale());
     webView->scriptScheme = "https";
-    webView->scriptCallback = [](const std::string& address) { sharedManager()->onWebViewJSCallback(address); };
+    webView->scriptCallback = [](const std::string& address) {
+        sharedManager()->onWebViewJSCallback(address);
+    };
 }
 
 WebView* AdsManager::getWebView() {
@@ -214,9 +217,11 @@ void AdsManager::onWebViewJSCallback(const std::string& address) const {
 
 // --- leaving for another game or page ---
 
-void AdsManager::sendAppEvent(const std::string& kind, const std::string& source, const std::string& packageId) {
+void AdsManager::sendAppEvent(const std::string& kind, const std::string& source,
+                              const std::string& packageId) {
     const std::string shortName = replaceAll(replaceAll(packageId, "com.", ""), ".", "");
-    PLOMFirebaseManager::sendAnalyticsEvent((kind + "_" + source + "_" + shortName).substr(0, longestEventName));
+    PLOMFirebaseManager::sendAnalyticsEvent(
+        (kind + "_" + source + "_" + shortName).substr(0, longestEventName));
 }
 
 void AdsManager::openURLAds(const std::string& packageId, const std::string& source) {

@@ -38,7 +38,8 @@ public:
     static void openURLAds(const std::string& packageId, const std::string& source);
     static void openURLTC();  // the privacy policy, in the browser
     // Analytics take names of a limited length: "gUrl_OwnAdOn_wyvernholtrolyhop".
-    static void sendAppEvent(const std::string& kind, const std::string& source, const std::string& packageId);
+    static void sendAppEvent(const std::string& kind, const std::string& source,
+                             const std::string& packageId);
 
     engine::WebView* getWebView();  // null unless a game with a playable page was drawn
 

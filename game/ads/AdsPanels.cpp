@@ -1,8 +1,8 @@
 #include "game/PanelList.h"
+#include "game/ads/AdViewPanel.h"
 #include "game/ads/AdsIslandPopUp.h"
 #include "game/ads/RWINTAdsPanel.h"
 #include "game/ads/RewardedVideo.h"
-#include "game/ads/AdViewPanel.h"
 #include "game/ui/ResumeAdPanel.h"
 
 namespace {
@@ -18,8 +18,10 @@ Node* createFreeGems() {
 PanelList adsPanels() {
     return {
         {Panel::freeGems, "AdViewPanel", PanelZ::video, createFreeGems},
-        {Panel::unnumbered, "AdsIslandPopUp", PanelZ::video, [] { return AdsIslandPopUp::create(AdsIslandPopUp::jump); }},
-        {Panel::unnumbered, "AdsIslandPopUpSpin", PanelZ::video, [] { return AdsIslandPopUp::create(AdsIslandPopUp::spin); }},
+        {Panel::unnumbered, "AdsIslandPopUp", PanelZ::video,
+         [] { return AdsIslandPopUp::create(AdsIslandPopUp::jump); }},
+        {Panel::unnumbered, "AdsIslandPopUpSpin", PanelZ::video,
+         [] { return AdsIslandPopUp::create(AdsIslandPopUp::spin); }},
         {Panel::unnumbered, "RWINTAdsPanel", PanelZ::video,
          [] { return RWINTAdsPanel::create(nullptr, "Watch a video for more rewards."); }},
         {Panel::unnumbered, "ResumeAdPanel", PanelZ::gate, [] { return ResumeAdPanel::create(nullptr); }},

@@ -1,19 +1,18 @@
 #include "game/ads/RewardedVideo.h"
 
 #include <algorithm>
-#include <algorithm>
 #include <utility>
 
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
 #include "game/ads/AdSteps.h"
+#include "game/ads/AdViewPanel.h"
 #include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/OfThisRun.h"
-#include "game/park/GameHud.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/ads/AdViewPanel.h"
+#include "game/park/GameHud.h"
 #include "game/reporting/OwnAdPanel.h"
 
 namespace RewardedVideo {
@@ -82,7 +81,7 @@ Receiver* makeReceiver(Node* owner, Offer offer, std::function<void()> reward) {
 // A video must not play behind the panel that asked for it.
 int zAbove(const Node* asker) {
     while (asker && asker->parent() != GameHud::current()) asker = asker->parent();
-    return std::max<int>(PanelZ::video, asker ? asker->z() : 0);
+    return std::max<int>(PanelZ::video, asker ? asker->z() + 1 : 0);
 }
 
 bool showOwnVideo(Node* owner, const Offer& offer, const std::function<void()>& reward) {
@@ -94,7 +93,7 @@ bool showOwnVideo(Node* owner, const Offer& offer, const std::function<void()>& 
     VideoAdsManager::sharedManager()->pendingDelegate = nullptr;
     AdSteps::forgetReward();
     panel->delegate = makeReceiver(owner, offer, reward);
-    showOnHud(panel, std::max<int>(PanelZ::video, owner ? owner->z() + 1 : 0));
+    showOnHud(panel, zAbove(owner));
     return true;
 }
 

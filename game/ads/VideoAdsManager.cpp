@@ -8,6 +8,8 @@
 #include "game/ads/AdMobController.h"
 #include "game/ads/AdSteps.h"
 #include "game/ads/AdTierManager.h"
+#include "game/ads/AdViewPanel.h"
+#include "game/ads/AdsIsland.h"
 #include "game/ads/Banner.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/InterStitialAdsManager.h"
@@ -20,8 +22,6 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/PLOMTenjinManager.h"
 #include "game/app/TagManager.h"
-#include "game/ads/AdViewPanel.h"
-#include "game/ads/AdsIsland.h"
 #include "game/reporting/PLOMNetworking.h"
 
 namespace {

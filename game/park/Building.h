@@ -34,7 +34,9 @@ protected:
     virtual std::string displayName() const = 0;
     virtual std::string displayLevel() const { return {}; }
     // The line over the selected building.
-    virtual std::string selfInformation() const { return displayLevel().empty() ? displayName() : displayLevel(); }
+    virtual std::string selfInformation() const {
+        return displayLevel().empty() ? displayName() : displayLevel();
+    }
     virtual Footprint savedFootprint() const = 0;
     virtual void saveCell(Cell cell) = 0;
     virtual std::vector<PLOMButtonItem> menuButtons() { return {}; }  // in the normal state

@@ -7,12 +7,12 @@
 #include "engine/app/Stage.h"
 #include "engine/core/EngineThread.h"
 #include "engine/scene/Scene.h"
+#include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/park/GameNode.h"
-#include "engine/skeleton/Skeleton.h"
 #include "game/reporting/CrossPromoUnit.h"
 #include "game/ui/Layout.h"
 

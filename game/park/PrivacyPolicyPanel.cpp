@@ -1,8 +1,8 @@
 #include "game/park/PrivacyPolicyPanel.h"
 
 #include "engine/files/Settings.h"
-#include "game/app/Constants.h"
 #include "game/ads/AdsManager.h"
+#include "game/app/Constants.h"
 #include "game/ui/Pulse.h"
 
 namespace {

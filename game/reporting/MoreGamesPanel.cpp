@@ -26,8 +26,9 @@ bool MoreGamesPanel::init() {
     crossButton->add(Sprite::create(storePath + "cross-box.png"), crossButton->middle(), -1);
 
     ads->adsList = shuffled(ads->adsList);
-    canvas->add(PromoTableView::create(rowWidth, ads->adsList, {.source = "MoreGames", .marksNewGames = false}),
-                upperRow);
+    canvas->add(
+        PromoTableView::create(rowWidth, ads->adsList, {.source = "MoreGames", .marksNewGames = false}),
+        upperRow);
     canvas->add(PromoTableView::create(rowWidth), lowerRow);
 
     PLOMFirebaseManager::sendAnalyticsEvent("gaeMoreGamesPanel_Open", titleLabel->text(),

@@ -78,7 +78,8 @@ void OwnAdPanel::loadStoreCard() {
     const float spare = (room - videoSize.height) / 2;
 
     downloadBar->setScale(scale);
-    add(downloadBar.get(), {panelSize.width / 2, height / 2 + (layoutStyle == Style::card ? spare : 0)}, cardZ);
+    add(downloadBar.get(), {panelSize.width / 2, height / 2 + (layoutStyle == Style::card ? spare : 0)},
+        cardZ);
     if (layoutStyle == Style::popUp) {
         downloadBar->setY(-height / 2);
         downloadBar->run(moveBy(slideSeconds, {0, height}));
@@ -95,7 +96,8 @@ void OwnAdPanel::loadAd() {
 
 void OwnAdPanel::loadVideoPlayer(int film, bool loop) {
     if (videoPlayer) videoPlayer->removeFromParent();
-    videoPlayer = videoFrame->add(VideoPlayer::create(videoAdsPath + std::to_string(film) + ".mp4", videoSize), {});
+    videoPlayer =
+        videoFrame->add(VideoPlayer::create(videoAdsPath + std::to_string(film) + ".mp4", videoSize), {});
     videoPlayer->setLooping(loop);
     videoPlayer->setUserInputEnabled(loop);
     if (!loop) videoPlayer->setEventHandler([this](VideoPlayer::Event event) { videoEventCallback(event); });

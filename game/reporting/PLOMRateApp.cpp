@@ -66,14 +66,16 @@ void PLOMRateApp::showAlertForAppRate() {
         loadLeaderBoard();
         Settings::setBool(ratedKey, true);
     };
-    AlertView* alert = showAlert("Love the game?", "If you like the game please rate it and let us know.",
-                                 {{"Rate the game!", rate}, {"Not Now", [] { report("gaeRateApp_NotNow"); }}});
+    AlertView* alert =
+        showAlert("Love the game?", "If you like the game please rate it and let us know.",
+                  {{"Rate the game!", rate}, {"Not Now", [] { report("gaeRateApp_NotNow"); }}});
     if (alert && alert->crossButton) alert->crossButton->setVisible(false);
     report("gaeRateApp_Show");
 }
 
 void PLOMRateApp::loadLeaderBoard() {
-    if (toFloat(PLOMApplicationWrapper::getDeviceOSVersion(), firstSystemWithReviews) < firstSystemWithReviews)
+    if (toFloat(PLOMApplicationWrapper::getDeviceOSVersion(), firstSystemWithReviews) <
+        firstSystemWithReviews)
         PLOMApplicationWrapper::showPopUpRate();
     else
         PLOMApplicationWrapper::inAppReview();

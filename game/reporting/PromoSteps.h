@@ -14,8 +14,8 @@ struct CrossPromoUnit;
 namespace PromoSteps {
 
 // Counts the promotion and tells the server that it has begun; its later stages are reported with the same values.
-void reportOpening(const std::string& source, const std::string& placement, const std::string& packageId = "0",
-                   int adType = 1);
+void reportOpening(const std::string& source, const std::string& placement,
+                   const std::string& packageId = "0", int adType = 1);
 // "MoreGamesOn" or "MoreGamesOff", as the device answers now.
 std::string withConnection(const std::string& source);
 // "Install Now!" or "Play Now!", in the player's language.

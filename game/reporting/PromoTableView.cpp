@@ -25,7 +25,8 @@ constexpr TextPlace namePlace{{0, -52}, 26, {236, 0}}, invitationWords{{0, -100}
 Node* createScene(const PromoEntry& game) {
     const std::string folder = imagesAdsPath + "Background/", own = folder + game.loadingPicture + ".jpg";
     ClipNode* clip = ClipNode::create({-window.width / 2, -window.height / 2, window.width, window.height});
-    Sprite* picture = clip->add(Sprite::create(Files::exists(own) ? own : folder + "adloding-default.jpg"), {});
+    Sprite* picture =
+        clip->add(Sprite::create(Files::exists(own) ? own : folder + "adloding-default.jpg"), {});
     picture->setScale(window.height / picture->size().height);
     return clip;
 }
@@ -80,6 +81,7 @@ TableViewCell* PromoTableView::tableCellAtIndex(TableView* table, std::ptrdiff_t
 
 void PromoTableView::buttonCallback(const std::string& packageId) const {
     const bool installed = PLOMApplicationWrapper::isGameInstalledWithPackageName(packageId);
-    PLOMFirebaseManager::sendAnalyticsEvent("gae" + style.source + (installed ? "_Gameinstalled" : "_StoreOpen"));
+    PLOMFirebaseManager::sendAnalyticsEvent("gae" + style.source +
+                                            (installed ? "_Gameinstalled" : "_StoreOpen"));
     AdsManager::openURLAds(packageId, PromoSteps::withConnection(style.source));
 }

@@ -8,8 +8,10 @@ PanelList reportingPanels() {
     using Style = StoreCard::Style;
     return {
         {Panel::ownVideo, "OwnAdPanel", PanelZ::video, [] { return OwnAdPanel::create(); }},
-        {Panel::unnumbered, "OwnAdPanelBottomBar", PanelZ::video, [] { return OwnAdPanel::create(Style::bottomBar); }},
-        {Panel::unnumbered, "OwnAdPanelPopUp", PanelZ::video, [] { return OwnAdPanel::create(Style::popUp); }},
+        {Panel::unnumbered, "OwnAdPanelBottomBar", PanelZ::video,
+         [] { return OwnAdPanel::create(Style::bottomBar); }},
+        {Panel::unnumbered, "OwnAdPanelPopUp", PanelZ::video,
+         [] { return OwnAdPanel::create(Style::popUp); }},
         {Panel::moreGames, "MoreGamesPanel", PanelZ::popUp, MoreGamesPanel::create},
         {Panel::unnumbered, "QuitPromoPanel", PanelZ::gate, [] { return QuitPromoPanel::create(); }},
         {Panel::unnumbered, "QuitPromoPanelOneGame", PanelZ::gate,

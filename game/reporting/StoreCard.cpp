@@ -55,7 +55,8 @@ StoreCard* StoreCard::create(Style style, const CrossPromoUnit& unit, const std:
 bool StoreCard::init(Style style, const CrossPromoUnit& unit, const std::string& packageId,
                      std::function<void()> function) {
     pressed = std::move(function);
-    const char* caption = PLOMApplicationWrapper::isGameInstalledWithPackageName(packageId) ? "PLAY" : "INSTALL";
+    const char* caption =
+        PLOMApplicationWrapper::isGameInstalledWithPackageName(packageId) ? "PLAY" : "INSTALL";
     if (style == Style::card) showRightSideBarDownload(unit, caption);
     if (style == Style::bottomBar) showBottomSideBarDownload(unit, caption);
     if (style == Style::popUp) showPopUpDownload(unit, PromoSteps::invitation(packageId));
@@ -76,8 +77,8 @@ void StoreCard::showRightSideBarDownload(const CrossPromoUnit& unit, const std::
     if (TagManager::getIsInstallInfoShow() == 1 && figures.score >= lowestScore &&
         figures.minInstalls >= fewestInstalls)
         loadRightSideStatistics(figures);
-    installButton =
-        button({.name = "install", .picture = admobPath + "btn-install-android.png", .at = cardButton}, pressed);
+    installButton = button(
+        {.name = "install", .picture = admobPath + "btn-install-android.png", .at = cardButton}, pressed);
     installLabel = within(*installButton, installButton->middle(), 2).darkText(caption, cardCaption);
     installLabel->setTextColor(storeGreen);
 }
@@ -105,7 +106,8 @@ void StoreCard::highlightButton() {
 
 void StoreCard::showBottomSideBarDownload(const CrossPromoUnit& unit, const std::string& caption) {
     pictureSize =
-        button({.name = "store-bar", .picture = admobPath + "download-now-bar-bottom-side.png"}, pressed)->size();
+        button({.name = "store-bar", .picture = admobPath + "download-now-bar-bottom-side.png"}, pressed)
+            ->size();
     picture(imagesAdsCrossPromoPath + unit.logoImage, barIcon);
     plainText(unit.title, barName, ink);
     picture(admobPath + "store-icon-android.png", barStore);

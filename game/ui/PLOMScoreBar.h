@@ -58,7 +58,8 @@ private:
     void pressed(Button which);
     void showTournament();
 
-    WeakPtr<Node> bottomBar, strip, levelButton, gemChip, firstPurchaseTagMenu, fightNewTag, marketBadge, moreGamesToys;
+    WeakPtr<Node> bottomBar, strip, levelButton, gemChip, firstPurchaseTagMenu, fightNewTag, marketBadge,
+        moreGamesToys;
     WeakPtr<Menu> tournamentMenu, minigameMenu, centreMenu;
     WeakPtr<Label> levelLabel;
     Counter coinCounter, foodCounter;
