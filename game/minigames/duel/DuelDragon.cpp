@@ -65,8 +65,8 @@ bool DuelDragon::isAt(Vec2 world) const {
     return grip->covers(world);
 }
 
-void DuelDragon::liftOff() {
-    if (Node* shadow = body->childByName("shadow")) shadow->removeFromParent();
+void DuelDragon::setAirborne(bool flies) {
+    if (Node* shadow = body->childByName("shadow")) shadow->setVisible(!flies);
 }
 
 void DuelDragon::showLevelOver(Node& holder, int z) {

@@ -21,7 +21,7 @@ public:
     float facing() const { return direction; }
     float height() const;  // of the body
     bool isAt(Vec2 world) const;
-    void liftOff();  // it casts no shadow any more
+    void setAirborne(bool flies);  // then it casts no shadow
     Label* levelLabel() const { return label.get(); }
 
     // Hands the level over to another node, in the same place on the screen.

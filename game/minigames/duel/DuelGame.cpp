@@ -4,6 +4,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/core/Random.h"
+#include "engine/skeleton/Skeleton.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/minigames/frame/PlayerSelection.h"
@@ -16,7 +17,7 @@ using Move = DuelDragon::Move;
 constexpr int noStand = -1, puffFigure = 8202, fireFigure = 8045;
 constexpr Vec2 heldAt{0, 50};    // above the dragon's feet
 constexpr Vec2 mouth{30, 0.6f};  // ahead in points, and up in heights of the body
-constexpr float fireLength = 200, puffScale = 0.8f;
+constexpr float fireLength = 200, puffScale = 0.8f, rubbleScale = 0.45f;
 constexpr float sizeUpSeconds = 0.5f, chargeSeconds = 0.3f, strikeSeconds = 0.55f, returnSeconds = 0.2f,
                 absorbSeconds = 0.3f, nextEnemySeconds = 0.45f, burnSeconds = 0.5f, biteSeconds = 0.3f,
                 victorySeconds = 0.8f;
@@ -93,6 +94,7 @@ void DuelGame::standOn(Node& ground, Vec2 spot) {
     playerGround = &ground;
     restingPoint = spot;
     isOnGround = true;
+    player->setAirborne(false);
     carrier->setPosition(ground.position());
     player->setPosition(spot);
 }
@@ -133,6 +135,7 @@ bool DuelGame::fingerDown(Vec2 place) {
     }
     if (!player->isAt(toWorld(place))) return false;
     leaveGround();
+    player->setAirborne(true);
     fingerMoved(place);
     return true;
 }
@@ -259,11 +262,37 @@ void DuelGame::showPuff(Vec2 feet) {
     Sound::playEffect(soundFightPath + "troop-eleminaion.mp3");
 }
 
-// --- ways to lose ---
+void DuelGame::showRubble(Vec2 place, int z) {
+    Skeleton* rubble = board->add(Skeleton::create(skeletalAnimationRigOtherPath + "7753/7753a.json"), place, z);
+    rubble->setScale(rubbleScale);
+    rubble->setSpeed(1.25f);
+    rubble->play("1", false);
+    rubble->run(sequence(delay(2), fadeOut(0.3f), removeSelf()));
+}
+
+// --- falls ---
+
+void DuelGame::dropInFrom(int index) {
+    constexpr float fallSeconds = 2;
+    setTouchAllowed(false);
+    leaveGround();
+    player->setPosition(stands[index].ground->position() + stands[index].playerSpot);
+    player->setAirborne(true);
+    player->levelLabel()->setVisible(false);
+    showFireBreath(*stands[index].enemy);
+    player->run(sequence(delay(burnSeconds), together(rotateBy(fallSeconds, -360), easeIn(moveTo(fallSeconds, home), 2)),
+                         call([this] {
+                             showRubble(home, playerZ - 1);
+                             player->setRotation(0);
+                             player->levelLabel()->setVisible(true);
+                             standOn(*playerGround, restingPoint);
+                             setTouchAllowed(true);
+                         })));
+}
 
 float DuelGame::tumbleHome(bool countsDown) {
     constexpr float throwSeconds = 0.5f, fallSeconds = 0.75f, landSeconds = 0.1f, mournSeconds = 1;
-    player->liftOff();
+    player->setAirborne(true);
     player->run(sequence(
         together(rotateBy(0.1f, -30), curveBy(throwSeconds, {-50, 0}, {-100, 20}, {-150, -50})),
         call([this, countsDown] {

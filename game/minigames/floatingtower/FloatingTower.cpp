@@ -42,6 +42,7 @@ bool FloatingTower::init() {
     loadEnemyTower();
     loadPlayer(*addTile(startTile, tiles + 1, 1), enemySpot);
     if (storedLevel.get() < 2) showTutorialHand();
+    if (getDropAnimationEnabled()) dropInFrom(static_cast<int>(stands.size()) - 1);
     return true;
 }
 

@@ -9,6 +9,9 @@ public:
     static FloatingTower* create() { return make<FloatingTower>(); }
     bool init() override;
 
+    // The opening in which the boss blows the dragon down to its island.
+    static bool getDropAnimationEnabled() { return false; }
+
 private:
     Node* addTile(Vec2 place, int z, float size);
     void loadEnemyTower();

@@ -33,7 +33,7 @@ constexpr int progressRound = 1000;
 // Depths count from the top of the page.
 constexpr float pageHeight = 1790, dragonRowDepth = 335, figureDepth = 545, playDepth = 665;
 constexpr float firstRowDepth = 1060, rowDistance = 350, headerRise = 315, headerInset = 10;
-constexpr float playTitleSize = 40, playArrowX = -115, headerSize = 32, headerTextShare = 0.72f;
+constexpr float playTitleSize = 40, playArrowX = -125, headerSize = 32, headerTextShare = 0.72f;
 constexpr float closeScale = 0.8f, figureScale = 0.8f;
 
 constexpr Size dragonCell{200, 270};

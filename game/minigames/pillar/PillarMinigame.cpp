@@ -129,7 +129,7 @@ float PillarMinigame::showPlayerDeathAnimation() {
     constexpr float throwSeconds = 0.5f, fallSeconds = 1.5f, mournSeconds = 0.5f;
     const float back = -player->facing();
     const float belowWindow = board->toNode(-Stage::safeArea().origin()).y - pillarWidth;
-    player->liftOff();
+    player->setAirborne(true);
     player->run(sequence(together(curveBy(throwSeconds, {75 * back, 50}, {125 * back, 100}, {200 * back, 0}),
                                   rotateBy(0.3f, 90 * back)),
                          call([this] { player->countLevelDown(); }),

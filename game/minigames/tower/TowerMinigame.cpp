@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/action/Action.h"
-#include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
 #include "game/minigames/duel/DuelLevels.h"
 #include "game/minigames/frame/DriftingClouds.h"
@@ -120,22 +119,13 @@ float TowerMinigame::prepareFight(int) {
 
 void TowerMinigame::removeEnemyCell(int index) {
     Node& floor = *stands[index].ground;
-    loadDestroyAnimation(floor.position());
+    showRubble(floor.position(), rubbleZ);
     floor.childByName("imgCell")->run(scaleTo(slideSeconds, 0));
     floor.run(sequence(delay(0.2f), fadeOut(0.1f), removeSelf()));
     const Vec2 down{0, -cell.height};
     enemyTop->run(moveBy(slideSeconds, down));
     for (int above = index + 1; above < std::ssize(stands); ++above)
         if (stands[above].ground) stands[above].ground->run(moveBy(slideSeconds, down));
-}
-
-void TowerMinigame::loadDestroyAnimation(Vec2 place) {
-    Skeleton* rubble =
-        board->add(Skeleton::create(skeletalAnimationRigOtherPath + "7753/7753a.json"), place, rubbleZ);
-    rubble->setScale(0.45f);
-    rubble->setSpeed(1.25f);
-    rubble->play("1", false);
-    rubble->run(sequence(delay(2), fadeOut(0.3f), removeSelf()));
 }
 
 void TowerMinigame::addPlayerCell() {
