@@ -11,7 +11,7 @@ namespace {
 
 constexpr int lastYoungLevel = 10, firstFlashLevel = 10, evolveFlash = 7557;
 constexpr float youngScale = 0.85f, adultScale = 0.68f, youngHeight = 98, adultHeight = 116;
-constexpr float labelSize = 36, labelGap = 12, labelOutline = 4;
+constexpr float labelSize = 36, labelGap = 12, labelOutline = 4, liftedAnchor = -0.5f;
 constexpr Color4B playerInk{21, 95, 220}, enemyInk{220, 30, 40};
 constexpr Size gripSize{150, 160};  // larger than the body, for a finger
 constexpr float gripDrop = 20, dropTick = 0.05f;
@@ -75,6 +75,10 @@ void DuelDragon::showLevelOver(Node& holder, int z) {
     kept->removeFromParentAndCleanup(false);
     kept->setScale(scale());
     holder.add(kept.get(), place, z);
+}
+
+void DuelDragon::liftLevel(bool lifted) {
+    label->setAnchor(0.5f, lifted ? liftedAnchor : 0.5f);
 }
 
 void DuelDragon::showLevel(int newLevel) {

@@ -26,6 +26,7 @@ public:
 
     // Hands the level over to another node, in the same place on the screen.
     void showLevelOver(Node& holder, int z);
+    void liftLevel(bool lifted);   // above a dragon that is held in front of this one
     void showLevel(int newLevel);  // with a pulse
     void showEvolveAnimation();    // from level 10 on; it grows up in the flash
     void countLevelDown();

@@ -121,8 +121,12 @@ int DuelGame::standAt(Vec2 place) const {
 }
 
 void DuelGame::highlight(int index) {
-    for (int i = 0; i < std::ssize(stands); ++i)
+    for (int i = 0; i < std::ssize(stands); ++i) {
+        if (match.enemies[i].beaten) continue;
         if (stands[i].highlight) stands[i].highlight->setVisible(i == index);
+        for (const auto& dragon : {stands[i].enemy, stands[i].guard})
+            if (dragon) dragon->liftLevel(i == index);
+    }
 }
 
 // The dragon's grip is wider than the dragon, and gives way to an enemy.

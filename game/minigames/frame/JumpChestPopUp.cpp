@@ -28,7 +28,7 @@ constexpr Reports reports[] = {
 
 // Heights count from the middle of the screen.
 constexpr float windowScale = 0.96f, boxDistance = 180, boxScale = 0.95f;
-constexpr float grandBoxRise = -85, plainBoxRise = -25, grandBarRise = 90, plainBarRise = 100;
+constexpr float grandBoxRise = -68, plainBoxRise = -25, grandBarRise = 98, plainBarRise = 100;
 constexpr float grandFootRise = -300, plainFootRise = -270;
 constexpr float openingSeconds = 0.5f, waveStep = 0.08f;
 constexpr uint8_t dimOpacity = 204;
