@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/action/Action.h"
+#include "engine/app/Stage.h"
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
 #include "game/app/Constants.h"
@@ -32,6 +33,7 @@ constexpr JarSize sizes[] = {
 constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
 constexpr int windowSeconds = 15 * 86400, noWindow = -1;
 constexpr int shownZ = 12;  // of the panel and the banner, above the result of a battle
+constexpr float topBannerDrop = 52;
 constexpr Vec2 buttonPigAt{0, 12}, buttonWordsAt{0, -32};
 
 constexpr const char *gemsKey = "PiggyBankGems", *startKey = "PiggyBankStartTime",
@@ -46,9 +48,13 @@ void beginWindow() {
     Settings::setInt(gemsKey, std::min(Settings::getInt(gemsKey), sizes[0].capacity));
 }
 
-void showFilling(int before, const PiggyBankManager::Jar& jar) {
+void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardType source) {
     if (!PiggyBankManager::isOnHud()) return;
-    GameHud::current()->addChild(PiggyBankHudAnimation::create(before, jar.gems, jar.capacity), shownZ);
+    Node* banner = PiggyBankHudAnimation::create(before, jar.gems, jar.capacity);
+    // At its usual height it would cover the end panel's title and the chest's close button.
+    if (source == PiggyBankRewardType::minigameWin)
+        banner->setY(Stage::safeArea().height - scaled(topBannerDrop));
+    GameHud::current()->addChild(banner, shownZ);
     if (!jar.isFull()) return;
     showAlert("Piggy Bank",
               localized("You got %@ gems in your piggy bank.\nYou can break the piggy bank.", jar.capacity),
@@ -86,14 +92,14 @@ PiggyBankManager::Jar PiggyBankManager::loadPiggyBankGems() {
             .isClaimed = Settings::getBool(claimedKey)};
 }
 
-void PiggyBankManager::addGemsInPiggyBankGems(int gems, PiggyBankRewardType) {
+void PiggyBankManager::addGemsInPiggyBankGems(int gems, PiggyBankRewardType source) {
     if (!PlayerState::currentUser || PlayerState::currentUser->level < TagManager::miniGameEnableLevel())
         return;
     Jar jar = loadPiggyBankGems();
     if (jar.isFull()) return;
     const int before = std::exchange(jar.gems, std::min(jar.gems + gems, jar.capacity));
     Settings::setInt(gemsKey, jar.gems);
-    Trade::afterwards([before, jar] { showFilling(before, jar); });
+    Trade::afterwards([before, jar, source] { showFilling(before, jar, source); });
 }
 
 bool PiggyBankManager::breakJar() {

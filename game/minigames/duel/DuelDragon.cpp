@@ -11,7 +11,7 @@ namespace {
 
 constexpr int lastYoungLevel = 10, firstFlashLevel = 10, evolveFlash = 7557;
 constexpr float youngScale = 0.85f, adultScale = 0.68f, youngHeight = 98, adultHeight = 116;
-constexpr float labelSize = 36, labelGap = 12, labelOutline = 4, liftedAnchor = -0.5f;
+constexpr float labelSize = 36, labelGap = 12, labelOutline = 4, liftedHeight = 195;
 constexpr Color4B playerInk{21, 95, 220}, enemyInk{220, 30, 40};
 constexpr Size gripSize{150, 160};  // larger than the body, for a finger
 constexpr float gripDrop = 20, dropTick = 0.05f;
@@ -78,7 +78,8 @@ void DuelDragon::showLevelOver(Node& holder, int z) {
 }
 
 void DuelDragon::liftLevel(bool lifted) {
-    label->setAnchor(0.5f, lifted ? liftedAnchor : 0.5f);
+    const float lift = lifted ? std::max(liftedHeight / scale() - height() - labelGap, 0.f) : 0;
+    label->setAnchor(0.5f, 0.5f - lift / label->size().height);
 }
 
 void DuelDragon::showLevel(int newLevel) {

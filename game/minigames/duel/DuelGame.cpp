@@ -267,7 +267,8 @@ void DuelGame::showPuff(Vec2 feet) {
 }
 
 void DuelGame::showRubble(Vec2 place, int z) {
-    Skeleton* rubble = board->add(Skeleton::create(skeletalAnimationRigOtherPath + "7753/7753a.json"), place, z);
+    Skeleton* rubble =
+        board->add(Skeleton::create(skeletalAnimationRigOtherPath + "7753/7753a.json"), place, z);
     rubble->setScale(rubbleScale);
     rubble->setSpeed(1.25f);
     rubble->play("1", false);
@@ -284,7 +285,8 @@ void DuelGame::dropInFrom(int index) {
     player->setAirborne(true);
     player->levelLabel()->setVisible(false);
     showFireBreath(*stands[index].enemy);
-    player->run(sequence(delay(burnSeconds), together(rotateBy(fallSeconds, -360), easeIn(moveTo(fallSeconds, home), 2)),
+    player->run(sequence(delay(burnSeconds),
+                         together(rotateBy(fallSeconds, -360), easeIn(moveTo(fallSeconds, home), 2)),
                          call([this] {
                              showRubble(home, playerZ - 1);
                              player->setRotation(0);

@@ -51,7 +51,8 @@ protected:
     virtual void storeWin() = 0;
     virtual void reportEnd() {}
 
-    void dropInFrom(int index);  // an opening: that enemy blows the dragon off his stand, onto its first place
+    void dropInFrom(
+        int index);  // an opening: that enemy blows the dragon off his stand, onto its first place
     float tumbleHome(bool countsDown);  // onto its first place, where it vanishes
     void vanish();
     void showRubble(Vec2 place, int z);

@@ -53,6 +53,12 @@ Node* FloatingTower::addTile(Vec2 place, int z, float size) {
     return tile;
 }
 
+void FloatingTower::loadEnimyPosition() {
+    constexpr int steps = 6;
+    constexpr Vec2 lowest{-230, 355}, step{75, 65};
+    for (int i = 0; i < steps; ++i) addTile(lowest + step * static_cast<float>(i), steps - i, 1);
+}
+
 void FloatingTower::loadEnemyTower() {
     auto cellFlags = carriesEnemy;
     for (int i = 0; i < topTile; ++i) std::swap(cellFlags[i], cellFlags[Random::system() % topTile]);

@@ -12,6 +12,9 @@ public:
     // The opening in which the boss blows the dragon down to its island.
     static bool getDropAnimationEnabled() { return false; }
 
+    // A stair of six empty islands, as scenery. No level has it so far.
+    void loadEnimyPosition();
+
 private:
     Node* addTile(Vec2 place, int z, float size);
     void loadEnemyTower();

@@ -18,7 +18,7 @@ private:
     float prepareFight(int index) override;
     void removeEnemy(int index) override;
     void removeEnemyCell(int index);
-    
+
     void addPlayerCell();
     float showPlayerDeathAnimation() override { return tumbleHome(true); }
     void storeWin() override;
