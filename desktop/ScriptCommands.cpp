@@ -165,6 +165,7 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {phone,   "ad outcome",                [](Call c) { return c.player.advertisement(c.text(0)); }},
         {phone,   "net 'on'",                  [](Call c) { c.program.host().setConnected(true); }},
         {phone,   "net 'off'",                 [](Call c) { c.program.host().setConnected(false); }},
+        {phone,   "installed package",         [](Call c) { c.program.host().install(c.text(0)); }},
         {phone,   "country code",              [](Call c) { c.program.host().setCountry(c.text(0)); }},
         {phone,   "remote key value",          setRemoteValue},
         {playing, "notification ID",           clickNotification},

@@ -23,9 +23,9 @@ constexpr Footprint ground{{131, 82}, 12, 12};
 constexpr float floatSeconds = 1, blinkSeconds = 0.7f;
 constexpr Color3B blinkTint{100, 100, 100};
 
-constexpr Vec2 signPlace{0.5f, 0.56f};  // shares of the picture
-constexpr float signScale = 1.6f, signSwell = 1.5f, signTurn = 15;
-constexpr float nameRise = 220;
+constexpr Vec2 signPlace{0.5f, 0.86f};  // shares of the picture
+constexpr float signScale = 2.2f, signSwell = 1.5f, signTurn = 15;
+constexpr float nameRise = -420;
 
 constexpr int popUpZ = 10, levelOfJumpGame = 5;
 constexpr float oldestSystem = 5;  // the jump game needs a newer one
@@ -95,13 +95,16 @@ void AdsIsland::loadAdsIcon() {
 
 // --- taps ---
 
+bool AdsIsland::isHit(Vec2 world) const {
+    if (isAdsLoaded() && checkSpriteTouch(*adsIcon, world)) return true;
+    return checkSpriteTouch(*picture, world) &&
+           (detect_alpha(*picture, world, imageName) ||
+            tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world)));
+}
+
 bool AdsIsland::onTouchBegan(const Touch& touch) {
     GameApplication* application = GameApplication::sharedApplication();
-    const Vec2 world = touch.location();
-    if (application->touchLocked || !checkSpriteTouch(*picture, world)) return false;
-    if (!detect_alpha(*picture, world, imageName) &&
-        !tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world)))
-        return false;
+    if (application->touchLocked || !isHit(touch.location())) return false;
     countTap();
     if (tapCount != 1) return false;
     if (application->gameState == IslandMode::normal) application->touchLocked = true;

@@ -24,6 +24,7 @@ public:
 private:
     void addSprite();
     void loadAdsIcon();
+    bool isHit(Vec2 world) const;
     bool onTouchBegan(const Touch& touch);
     void onTouchEnded(const Touch& touch);
     void letGo();

@@ -31,7 +31,7 @@ constexpr int arrowZ = 1002;
 constexpr float arrowScale = 1.5f;
 
 constexpr int selfInfoZ = 100;
-constexpr TextPlace selfInfoName{{0, -30}, 30}, selfInfoOther{{}, 22};
+constexpr TextPlace selfInfoName{{0, -34}, 30}, selfInfoOther{{}, 26};
 
 constexpr Size bannerSize{260, 108};
 constexpr float bannerTextRoom = 340;

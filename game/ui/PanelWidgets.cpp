@@ -12,25 +12,19 @@
 #include "game/app/Constants.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/Layout.h"
+#include "game/data/Resources.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/ResourceChip.h"
 
 namespace {
 
 constexpr Color4B gold{255, 215, 0};
+constexpr PicturePlace videoGem{{-2, 4}, 52};
+constexpr TextPlace videoAmount{{48, 4}, 42, {46, 0}}, videoBonus{{72, 4}, 32, {54, 0}, HAlign::left};
+constexpr float bonusRoom = 20;
 constexpr Color3B pulseTint{100, 100, 100};
 constexpr float pulseSeconds = 0.7f;
-
-Label* addVideoLabel(Node* button, const std::string& text, float size, Vec2 position, Color4B color) {
-    Label* label = PanelTexts::createLabel(text, fontsPath + "arial.ttf", size);
-    label->setBox(button->size());
-    label->setAlignment(HAlign::left, VAlign::center);
-    label->setPosition(position);
-    label->setTextColor(color);
-    label->setOutline(gold, 3);
-    label->setShadow(black, {2, -2}, 3);
-    button->addChild(label);
-    return label;
-}
 
 // Repeatable noise between -1 and 1.
 float shakeNoise(int x, int y) {
@@ -58,16 +52,13 @@ ImageItem* PanelWidgets::createButtonWithTitle(std::string_view picture, std::st
 
 ImageItem* PanelWidgets::createButtonForAds(int amount) {
     ImageItem* button = PanelTexts::createButton(admobPath + "btn-ads-fight.png");
-    const std::string text = std::to_string(amount);
-    const Vec2 place{button->size().width + 47.5f, button->middle().y + 24};
-    Label* label = addVideoLabel(button, text, 42, place, gold);
     const int bonus = VIPStatus::getVIPVideoAdsReward();
+    DesignCanvas& face = DesignCanvas::within(*button, button->middle() + Vec2{bonus < 1 ? 0 : -bonusRoom, 0});
+    face.picture(ResourceChip::pictureOf(ResourceId::bucks), videoGem);
+    face.text(std::to_string(amount), videoAmount)->setTextColor(gold);
     if (bonus < 1) return button;
 
-    const bool isLong = text.size() > 1;
-    if (isLong) label->setX(label->x() - 5);
-    addVideoLabel(button, "+" + std::to_string(bonus), 36,
-                  label->position() + Vec2{isLong ? 47.5f : 27.5f, 0}, white);
+    face.text("+" + std::to_string(bonus), videoBonus);
     if (Node* badge = VIPStatus::getVIPStatusIcon()) {
         badge->setScale(badge->scale() * 0.35f);
         const Size shown = shownSize(*badge);

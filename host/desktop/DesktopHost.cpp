@@ -59,7 +59,7 @@ const std::map<std::string, DesktopHost::Method, std::less<>>& DesktopHost::meth
         {"ApplicationManager.getUserCountryCode",
          {Log::none, [](DesktopHost& host, const Arguments&) -> Answer { return host.country; }}},
         {"ApplicationManager.isGameInstalledWithPackageName",
-         {Log::none, [](DesktopHost&, const Arguments&) -> Answer { return false; }}},
+         {Log::none, [](DesktopHost& host, const Arguments& sent) -> Answer { return host.installedGames.contains(argument(sent, 0).asText()); }}},
         {"ApplicationManager.isConnectedToInternet",
          {Log::none, [](DesktopHost& host, const Arguments&) -> Answer { return host.isConnected; }}},
         {"ApplicationManager.setUserIdentifier", {Log::nameOnly}},
@@ -201,6 +201,11 @@ void DesktopHost::closeAdvertisement() {
 void DesktopHost::setConnected(bool connected) {
     const std::lock_guard lock(guard);
     isConnected = connected;
+}
+
+void DesktopHost::install(const std::string& packageId) {
+    const std::lock_guard lock(guard);
+    installedGames.insert(packageId);
 }
 
 void DesktopHost::setCountry(const std::string& code) {

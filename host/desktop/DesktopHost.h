@@ -10,6 +10,7 @@
 #include <map>
 #include <mutex>
 #include <optional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -41,6 +42,7 @@ public:
     std::optional<double> advertisementSecondsLeft() const;  // no value while none is on screen
     void closeAdvertisement();                               // without its reward
     void setConnected(bool connected);
+    void install(const std::string& packageId);  // another game is on the device
     void setCountry(const std::string& code);  // two letters
     void setRemoteValue(const std::string& key, const std::string& value);
     void fetchRemoteValues();  // tells the game that they changed
@@ -59,6 +61,7 @@ private:
     KeyValues remoteValues;
     std::map<int, Notification> pending;
     std::string country;
+    std::set<std::string> installedGames;
     bool isConnected = true;
     double fetchLeft = 0;  // seconds to the end of a running fetch
 };

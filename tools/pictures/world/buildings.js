@@ -228,7 +228,7 @@ const adsIsland = {
       screen.box(-176, -236, 352, 180, 6, {...blue, light: '#ffffff', base: '#d8f2ff', dark: '#8cc4ea'}, {size: 60});
       for (let i = 0; i < 12; i++)
         screen.dot(-187 + i * 34, -254, 5, 5, i % 2 ? '#fffbd8' : '#ffd23e', {stroke: red.line, strokeWidth: 1.6});
-      screen.place(0, -146, 150, draw('television-pin'));
+      screen.place(0, -146, 150, draw('heap', 'gem'));
       awning(screen, -216, -292, 432, 32, red, 12);
     });
     for (const [x, y, w] of [
