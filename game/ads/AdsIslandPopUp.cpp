@@ -11,7 +11,7 @@ namespace {
 constexpr TextPlace message{{0, 115}, 28, {480, 0}}, proposal{{85, 10}, 36, {320, 130}};
 constexpr PicturePlace icon{{-170, 0}, 170}, ball{{-195, 25}, 84};
 constexpr Vec2 buttonPlace{0, -130};
-constexpr float captionSize = 40;
+constexpr float captionSize = 34;
 
 }  // namespace
 

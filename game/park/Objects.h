@@ -46,7 +46,7 @@ protected:
     // The selected object's name, near the lower edge.
     void showInformation(std::string_view name, std::string_view level);
     // Two lines over the selected object itself, so many points above the far corner of its ground.
-    void loadSelfInformationLayer(std::string_view name, std::string_view other, float rise = 140);
+    void loadSelfInformationLayer(std::string_view name, std::string_view other, float rise = 80);
     void removeInformationLayer();  // both
     virtual void resetHighLight();  // no longer selected
 

@@ -10,10 +10,10 @@
 #include "engine/scene/Sprite.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
-#include "game/store/VIPStatus.h"
-#include "game/ui/Layout.h"
 #include "game/data/Resources.h"
+#include "game/store/VIPStatus.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/ResourceChip.h"
 
@@ -53,7 +53,8 @@ ImageItem* PanelWidgets::createButtonWithTitle(std::string_view picture, std::st
 ImageItem* PanelWidgets::createButtonForAds(int amount) {
     ImageItem* button = PanelTexts::createButton(admobPath + "btn-ads-fight.png");
     const int bonus = VIPStatus::getVIPVideoAdsReward();
-    DesignCanvas& face = DesignCanvas::within(*button, button->middle() + Vec2{bonus < 1 ? 0 : -bonusRoom, 0});
+    DesignCanvas& face =
+        DesignCanvas::within(*button, button->middle() + Vec2{bonus < 1 ? 0 : -bonusRoom, 0});
     face.picture(ResourceChip::pictureOf(ResourceId::bucks), videoGem);
     face.text(std::to_string(amount), videoAmount)->setTextColor(gold);
     if (bonus < 1) return button;

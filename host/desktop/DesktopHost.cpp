@@ -59,7 +59,10 @@ const std::map<std::string, DesktopHost::Method, std::less<>>& DesktopHost::meth
         {"ApplicationManager.getUserCountryCode",
          {Log::none, [](DesktopHost& host, const Arguments&) -> Answer { return host.country; }}},
         {"ApplicationManager.isGameInstalledWithPackageName",
-         {Log::none, [](DesktopHost& host, const Arguments& sent) -> Answer { return host.installedGames.contains(argument(sent, 0).asText()); }}},
+         {Log::none,
+          [](DesktopHost& host, const Arguments& sent) -> Answer {
+              return host.installedGames.contains(argument(sent, 0).asText());
+          }}},
         {"ApplicationManager.isConnectedToInternet",
          {Log::none, [](DesktopHost& host, const Arguments&) -> Answer { return host.isConnected; }}},
         {"ApplicationManager.setUserIdentifier", {Log::nameOnly}},

@@ -43,7 +43,7 @@ public:
     void closeAdvertisement();                               // without its reward
     void setConnected(bool connected);
     void install(const std::string& packageId);  // another game is on the device
-    void setCountry(const std::string& code);  // two letters
+    void setCountry(const std::string& code);    // two letters
     void setRemoteValue(const std::string& key, const std::string& value);
     void fetchRemoteValues();  // tells the game that they changed
     std::vector<Notification> notifications() const;

@@ -1,8 +1,8 @@
 // The lists of our other games, the own video, the question for a rating and the way out.
+#include "desktop/Script.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/widget/WebView.h"
-#include "desktop/Script.h"
 #include "game/ads/AdsManager.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Config.h"
@@ -43,8 +43,9 @@ protected:
     }
     void expectRequest(const std::vector<std::string>& parts) {
         const auto hasAll = [&](const TestServer::Request& request) {
-            return std::ranges::all_of(
-                parts, [&](const std::string& part) { return request.target.find(part) != std::string::npos; });
+            return std::ranges::all_of(parts, [&](const std::string& part) {
+                return request.target.find(part) != std::string::npos;
+            });
         };
         const auto arrived = [&] { return std::ranges::any_of(server.requests(), hasAll); };
         TestServer::waitUntil(arrived);
@@ -54,7 +55,10 @@ protected:
 
 TEST_F(PromotionTest, EveryGameOfTheRewardListCanBeDrawn) {
     play("installed b\ninstalled c");
-    promote({{"2", line("b", 1)}, {"1", line("a", 0)}, {"3", line("c", 37)}, {"4", "broken"},
+    promote({{"2", line("b", 1)},
+             {"1", line("a", 0)},
+             {"3", line("c", 37)},
+             {"4", "broken"},
              {"5", line(game().storePackageId, 9)}});
     ASSERT_EQ(ads().rewardAdsList.size(), 3u);
     int draws[3] = {};
@@ -79,8 +83,9 @@ TEST_F(PromotionTest, TheOtherStoreShowsOnlyItsFamily) {
 
 TEST_F(PromotionTest, WithoutGamesThePanelsStayEmptyAndNoVideoOpens) {
     promote({});
-    play("open 110\ntap close\nkey back\nkey back\nopen 27\ntap watch\nrefuse OwnAdPanel\n"
-         "expect \"Video is not available right now.\"");
+    play(
+        "open 110\ntap close\nkey back\nkey back\nopen 27\ntap watch\nrefuse OwnAdPanel\n"
+        "expect \"Video is not available right now.\"");
 }
 
 TEST_F(PromotionTest, APageOpensOnlyGamesOfTheLists) {
@@ -90,8 +95,8 @@ TEST_F(PromotionTest, APageOpensOnlyGamesOfTheLists) {
     WebView* page = ads().getWebView();
     ASSERT_TRUE(page);
     EXPECT_TRUE(page->address().starts_with(server.url));
-    for (const char* address : {"https://store/?id=com.stranger", "https://store/", "https://store/?id=",
-                                "https://store/?id=com.wyvernholt.rolyhop&x=1"})
+    for (const char* address : {"https://store/?id=com.stranger", "https://store/",
+                                "https://store/?id=", "https://store/?id=com.wyvernholt.rolyhop&x=1"})
         page->pageGoesTo(address);
     play("logged startGameFromPlayStore 0");
     page->pageGoesTo(std::string("https://store/?id=1&id=") + rolyHop);
@@ -102,7 +107,8 @@ TEST_F(PromotionTest, TheOwnVideoPaysOnlyWhenItWasSeenAndReportsItsStages) {
     promote({{"1", line(rolyHop, 1)}});
     int paid = 0;
     const auto show = [&] {
-        RewardedVideo::show(GameHud::current(), {.source = "Here", .otherwise = RewardedVideo::Otherwise::ownVideo},
+        RewardedVideo::show(GameHud::current(),
+                            {.source = "Here", .otherwise = RewardedVideo::Otherwise::ownVideo},
                             [&] { ++paid; });
         return StorePanel::findOpen<OwnAdPanel>();
     };
@@ -115,7 +121,8 @@ TEST_F(PromotionTest, TheOwnVideoPaysOnlyWhenItWasSeenAndReportsItsStages) {
     EXPECT_EQ(paid, 0);
     expectRequest({"ad_closed=1", "c2=CrossPromo"});
 
-    PLOMAppInfo{.title = "R", .score = 4.59f, .ratings = 25000, .minInstalls = 500}.setMemberDataToUserDefaults(rolyHop);
+    PLOMAppInfo{.title = "R", .score = 4.59f, .ratings = 25000, .minInstalls = 500}
+        .setMemberDataToUserDefaults(rolyHop);
     show();
     play("expect \"4.5\"\ntap install\nuntil close 12\nkey back\nrefuse QuitPromoPanel\ntap close\nwait 1");
     EXPECT_EQ(paid, 1);
@@ -127,7 +134,8 @@ TEST_F(PromotionTest, TheOwnVideoPaysOnlyWhenItWasSeenAndReportsItsStages) {
 TEST_F(PromotionTest, WhoAskedForGemsHearsOfThemOnceAfterTheOwnVideo) {
     const int before = amount(ResourceId::bucks);
     std::vector<int> told;
-    RewardedVideo::openFreeGems("Shop", GameHud::current(), [&] { told.push_back(amount(ResourceId::bucks)); });
+    RewardedVideo::openFreeGems("Shop", GameHud::current(),
+                                [&] { told.push_back(amount(ResourceId::bucks)); });
     play("tap watch\nuntil close 12\ntap close\nwait 1\nuntil gone AdViewPanel 7");
     EXPECT_EQ(told, std::vector{before + 16});
 }
