@@ -13,11 +13,18 @@ Node* createFreeGems() {
     return AdViewPanel::create();
 }
 
+Node* createFreeGemsWithStore() {
+    AdViewPanel* panel = AdViewPanel::create();
+    panel->addBuyButton();
+    return panel;
+}
+
 }  // namespace
 
 PanelList adsPanels() {
     return {
         {Panel::freeGems, "AdViewPanel", PanelZ::video, createFreeGems},
+        {Panel::unnumbered, "AdViewPanelWithStore", PanelZ::video, createFreeGemsWithStore},
         {Panel::unnumbered, "AdsIslandPopUp", PanelZ::video,
          [] { return AdsIslandPopUp::create(AdsIslandPopUp::jump); }},
         {Panel::unnumbered, "AdsIslandPopUpSpin", PanelZ::video,

@@ -5,6 +5,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/goals/Goal.h"
+#include "game/reporting/CrossPromoUnit.h"
 #include "game/reporting/PromoSteps.h"
 #include "game/reporting/PromoTableView.h"
 #include "game/ui/PLOMScoreBar.h"
@@ -14,6 +15,8 @@ namespace {
 constexpr const char* panelName = "MoreGamesPanel";
 constexpr float rowWidth = 540;
 constexpr Vec2 upperRow{0, 156}, lowerRow{0, -186};
+constexpr TextPlace praise{{0, -385}, 30, {500, 0}};
+constexpr PicturePlace praiseStrip{praise.at, 540};
 
 }  // namespace
 
@@ -36,4 +39,14 @@ bool MoreGamesPanel::init() {
     PLOMScoreBar::sharedManager()->calmMoreGamesButton();
     PromoSteps::reportOpening(panelName, panelName);
     return true;
+}
+
+void MoreGamesPanel::loadBackImageLabelAndMsg() {
+    canvas->picture(storePath + "transparent-leyer.png", praiseStrip);
+    canvas->text("More Exciting Games For You.Try Now For Free!", praise);
+}
+
+int MoreGamesPanel::getVideoId(int row) {
+    const auto unit = CrossPromoUnit::create({.packageId = AdsManager::sharedManager()->getAdsBundleId(row)});
+    return unit.hasLogo() ? unit.logoId : 0;
 }

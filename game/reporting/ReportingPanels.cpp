@@ -4,6 +4,16 @@
 #include "game/reporting/OwnAdPanel.h"
 #include "game/reporting/QuitPromoPanel.h"
 
+namespace {
+
+Node* createMoreGamesWithMessage() {
+    MoreGamesPanel* panel = MoreGamesPanel::create();
+    panel->loadBackImageLabelAndMsg();
+    return panel;
+}
+
+}  // namespace
+
 PanelList reportingPanels() {
     using Style = StoreCard::Style;
     return {
@@ -13,6 +23,7 @@ PanelList reportingPanels() {
         {Panel::unnumbered, "OwnAdPanelPopUp", PanelZ::video,
          [] { return OwnAdPanel::create(Style::popUp); }},
         {Panel::moreGames, "MoreGamesPanel", PanelZ::popUp, MoreGamesPanel::create},
+        {Panel::unnumbered, "MoreGamesPanelWithMessage", PanelZ::popUp, createMoreGamesWithMessage},
         {Panel::unnumbered, "QuitPromoPanel", PanelZ::gate, [] { return QuitPromoPanel::create(); }},
         {Panel::unnumbered, "QuitPromoPanelOneGame", PanelZ::gate,
          [] { return QuitPromoPanel::create(QuitPromoPanel::Shows::oneGame); }},

@@ -3,7 +3,9 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/widget/WebView.h"
+#include "game/ads/AdBridges.h"
 #include "game/ads/AdsManager.h"
+#include "game/ads/FBANManager.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Config.h"
 #include "game/app/Times.h"
@@ -138,6 +140,16 @@ TEST_F(PromotionTest, WhoAskedForGemsHearsOfThemOnceAfterTheOwnVideo) {
                                 [&] { told.push_back(amount(ResourceId::bucks)); });
     play("tap watch\nuntil close 12\ntap close\nwait 1\nuntil gone AdViewPanel 7");
     EXPECT_EQ(told, std::vector{before + 16});
+}
+
+TEST_F(PromotionTest, TheSecondPlacementPaysGemsToo) {
+    FBANManager* facebook = FBANManager::sharedManager();
+    facebook->secondPlacementMode = FBANManager::asRewardedVideo;
+    facebook->adsystemValue = 1;
+    FBAN::loadRewardedAd2("unit");
+    const int before = amount(ResourceId::bucks);
+    play("wait 3\nopen 27\ntap watch\nlogged showRewardedAd2 1\nuntil \"Collect Gems!\" 8");
+    EXPECT_EQ(amount(ResourceId::bucks), before + 16);
 }
 
 TEST_F(PromotionTest, TheRatingIsDueByItsLists) {
