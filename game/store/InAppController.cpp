@@ -15,8 +15,7 @@ namespace {
 constexpr const char* hasPurchasedKey = "isinapppurchased";
 
 bool grantContents(const InAppUnit& unit, const InAppController::Sale& sale) {
-    const bool twice = sale.doublesFirstGems && unit.isDoubled();
-    const std::string list = twice ? unit.rewardList + ";" + unit.rewardList : unit.rewardList;
+    const std::string list = unit.grantedList(sale.doublesFirstGems);
     return Trade::grant(list, {sale.source}, [&] {
         for (const auto& [resource, amount] : RewardData::resourceReward(list))
             if (amount > 0) RewardQueue::addRewardInGacha(resource, amount);

@@ -61,6 +61,18 @@ InAppUnit::List InAppUnit::loadInAppForList(const std::vector<std::string>& ids)
     return list;
 }
 
+InAppUnit::List InAppUnit::loadInAppOfKinds(std::initializer_list<std::string_view> kinds) {
+    std::vector<std::string> ids;
+    for (const auto& [word, count] : standardKinds)
+        if (std::ranges::count(kinds, word) > 0)
+            for (int number = 1; number <= count; ++number) ids.push_back(word + std::to_string(number));
+    return loadInAppForList(ids);
+}
+
+InAppUnit* InAppUnit::drawFrom(const List& units) {
+    return units.empty() ? nullptr : units[Random::system() % units.size()];
+}
+
 InAppUnit::List InAppUnit::loadAllInApp() {
     return StoreCatalogue::shared().all();
 }
@@ -72,10 +84,7 @@ InAppUnit* InAppUnit::loadInAppForProductIdentifier(std::string_view storeIdenti
 }
 
 void InAppUnit::loadSelectedInappUnit() {
-    std::vector<std::string> ids;
-    for (const auto& [word, count] : standardKinds)
-        for (int number = 1; number <= count; ++number) ids.push_back(word + std::to_string(number));
-    selectedUnits = loadInAppForList(ids);
+    selectedUnits = loadInAppOfKinds({"pack", "chest", "bucks"});
     if (InAppUnit* unit = createInAppUnitNormal(GameApplication::sharedApplication()->selectedInAppUnitId))
         selectedUnits.push_back(unit);
 }
@@ -118,6 +127,10 @@ bool InAppUnit::isFirstTimePurchase() {
 
 bool InAppUnit::isBattlePass() const {
     return unitId == GameApplication::sharedApplication()->royalPassUnitId;
+}
+
+std::string InAppUnit::grantedList(bool doublesFirstGems) const {
+    return doublesFirstGems && isDoubled() ? rewardList + ";" + rewardList : rewardList;
 }
 
 int InAppUnit::gems() const {

@@ -15,7 +15,9 @@ public:
     // In their order or the reverse one, by chance. Damaged units are left out, so the list may be shorter, or empty.
     static List loadInAppForList(std::string_view commaList);
     static List loadInAppForList(const std::vector<std::string>& ids);
+    static List loadInAppOfKinds(std::initializer_list<std::string_view> kinds);  // "pack": pack1 to pack10
     static List loadAllInApp();
+    static InAppUnit* drawFrom(const List& units);  // null from an empty list
     static InAppUnit* loadInAppForProductIdentifier(std::string_view storeIdentifier);  // null when unknown
 
     // For an app store that is asked for its prices in portions: all that is on sale, and identifiers of these joined by ";".
@@ -37,6 +39,7 @@ public:
     }  // "pack", "chest", "bucks"
     bool isBattlePass() const;
     bool isDoubled() const { return isKind("bucks") && isFirstTimePurchase(); }  // when it is bought now
+    std::string grantedList(bool doublesFirstGems) const;  // the resources that it brings now
     int gems() const;  // without that doubling; buying it brings as many VIP points
     bool hasLocalPrice() const;
     bool isDiscounted() const;

@@ -1,11 +1,22 @@
 #include "game/store/OfferParts.h"
 
+#include <algorithm>
+
+#include "engine/scene/ClipNode.h"
+#include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/battle/Elements.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/store/InAppUnit.h"
+#include "game/store/VIPStatus.h"
 #include "game/ui/DragonCards.h"
+#include "game/ui/PanelWidgets.h"
+#include "game/ui/ProductBody.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/ResourceChip.h"
 
@@ -28,6 +39,37 @@ constexpr Color4B firstPurchaseInk{255, 240, 90};
 constexpr float chipStep = 38, starWidth = 35, starGap = 2;
 constexpr PicturePlace chipIcon{{}, 38};
 constexpr TextPlace chipAmount{{22, 0}, 22, {84, 0}, HAlign::left};
+
+constexpr float rowIconWidth = 30, rowAmountSize = 20;
+
+constexpr std::string_view bestValueUnitIds[] = {"bucks6", "bucks16", "coins6", "foods6", "pack4", "chest10"};
+constexpr std::string_view bestSellerUnitIds[] = {"bucks3", "bucks13", "coins4", "foods2", "pack2", "chest2"};
+constexpr TextPlace vipWord{{0, 12}, 28}, vipNumber{{0, -22}, 46};
+
+constexpr int grownAge = 4, elementCount = 12;
+constexpr float groundShare = 0.33f;  // of a backdrop's height lies below the dragon's foot
+constexpr float lightsHeight = 700;
+constexpr uint8_t backLightOpacity = 70, frontLightOpacity = 170;
+
+void addLights(Node& clip, int figure, const Rect& area, uint8_t opacity) {
+    Skeleton* lights = PanelWidgets::loadSkeletonAnimation(figure, "b", "1");
+    PanelWidgets::addBlendModeInSkeleton(lights);
+    lights->setOpacity(opacity);
+    lights->setScale(std::max(area.height, area.width) / lightsHeight);
+    clip.add(lights, {area.x + area.width / 2, area.y});
+}
+
+void addBackdrop(Node& clip, const std::string& file, const Stage& stage) {
+    const Rect& area = stage.area;
+    Sprite* picture = Sprite::create(file);
+    const Size whole = picture->size();
+    const float scale = std::max(area.width / whole.width, area.height / whole.height);
+    const float height = whole.height * scale;
+    picture->setScale(scale);
+    picture->setAnchor(0.5f, 0);
+    const float bottom = std::min(area.y, std::max(stage.foot.y - groundShare * height, area.top() - height));
+    clip.add(picture, {area.x + area.width / 2, bottom});
+}
 
 DesignCanvas& addSticker(DesignCanvas& card, Vec2 at, float turn, float width = 0) {
     DesignCanvas& sticker = DesignCanvas::within(card, at);
@@ -84,6 +126,80 @@ void addDragonStars(DesignCanvas& card, int productId, Vec2 at) {
     Node* row = DragonCards::loadProductStar(stars, starWidth, starGap);
     const float first = row->children().front()->x(), last = row->children().back()->x();
     card.add(row, at - Vec2{(first + last) / 2, row->children().front()->y()});
+}
+
+void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float width) {
+    const auto rewards = rewardsOf(unit, false);
+    if (rewards.empty()) return;
+    const float step = width / static_cast<float>(rewards.size());
+    Vec2 left = at - Vec2{width / 2, 0};
+    for (const auto& [resource, amount] : rewards) {
+        card.picture(ResourceChip::pictureOf(resource), {left + Vec2{rowIconWidth / 2, 0}, rowIconWidth});
+        card.text(NumberTexts::getStringFromValue(amount),
+                  {left + Vec2{rowIconWidth, 0}, rowAmountSize, {step - rowIconWidth, 0}, HAlign::left});
+        left.x += step;
+    }
+}
+
+void addBestBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at) {
+    if (TagManager::getInAppBestValueSellerType() != 1) return;
+    if (std::ranges::count(bestValueUnitIds, unit.unitId) > 0)
+        card.picture(inAppPurchasePath + "best-value-packchest.png", {at});
+    else if (std::ranges::count(bestSellerUnitIds, unit.unitId) > 0)
+        card.picture(inAppPurchasePath + "best-seller-packchest.png", {at});
+}
+
+void addVIPGoal(DesignCanvas& card, const InAppUnit& unit, PicturePlace badge, const TextPlace& words) {
+    if (unit.gems() <= 0) return;
+    const int shownLevel = VIPStatus::vipLevelCalculate(unit.gems() + VIPStatus::getVIPPoint()) + 1;
+    Sprite* shield = card.picture(imagesVIPPath + "vip-status-bar.png", badge);
+    DesignCanvas& face = DesignCanvas::within(*shield, shield->middle());
+    face.text("VIP", vipWord);
+    face.text(std::to_string(shownLevel), vipNumber);
+    card.text(localized("Reach VIP %@", shownLevel), words);
+}
+
+void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage) {
+    Node& clip = *card.add(ClipNode::create(stage.area), {});
+    const bool hasDragon = unit.productId != -1;
+    int element = hasDragon ? DBProductInfo::create(unit.productId).element : 0;
+    if (hasDragon && (element < 1 || element > elementCount)) element = 1;
+    const std::string landscape =
+        inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(element) + ".jpg";
+    addBackdrop(clip, stage.backdrop.empty() ? landscape : stage.backdrop, stage);
+    if (!hasDragon) return;
+    addLights(clip, Elements::InAppProductBGIdForElementId(element), stage.area, backLightOpacity);
+    if (ProductBody* dragon =
+            stage.dragonScale > 0 ? ProductBody::create(unit.productId, grownAge, false) : nullptr) {
+        dragon->setScale(-stage.dragonScale, stage.dragonScale);
+        dragon->startNewAnimation(stage.sequence);
+        dragon->addShadow();
+        clip.add(dragon, stage.foot);
+    }
+    addLights(clip, Elements::InAppProductGlowIdForElementId(element), stage.area, frontLightOpacity);
+}
+
+std::vector<std::pair<int, int>> rewardsOf(const InAppUnit& unit, bool doublesFirstGems) {
+    auto rewards = RewardData::resourceReward(unit.grantedList(doublesFirstGems));
+    std::erase_if(rewards, [](const auto& reward) { return reward.second < 1; });
+    return rewards;
+}
+
+std::string heapPicture(int resource) {
+    constexpr const char* heaps[] = {"coins", "foods", "bucks", "evo"};
+    if (resource < ResourceId::coins || resource > ResourceId::evolutionMaterial)
+        return imagesInAppPath + "inapp-info-products-back.png";
+    return imagesInAppPath + "inapp-reward-" + heaps[resource - ResourceId::coins] + ".png";
+}
+
+std::string nameInCapitals(int resource) {
+    constexpr const char* names[] = {"COINS", "FOOD", "GEMS", "EVO"};
+    if (resource < ResourceId::coins || resource > ResourceId::evolutionMaterial) return "";
+    return localized(names[resource - ResourceId::coins]);
+}
+
+void report(const std::string& event, const InAppUnit& unit) {
+    PLOMFirebaseManager::sendAnalyticsEvent(event, unit.unitId, unit.unitId, 1);
 }
 
 }  // namespace OfferParts

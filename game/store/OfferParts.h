@@ -2,6 +2,9 @@
 // has nothing to show.
 #pragma once
 
+#include <utility>
+#include <vector>
+
 #include "game/ui/DesignCanvas.h"
 
 class InAppUnit;
@@ -13,6 +16,26 @@ void addOfferBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // "20%
 void addFirstPurchaseBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);
 void addEvolutionBanner(DesignCanvas& card, const InAppUnit& unit, Vec2 at);
 void addRewardChips(DesignCanvas& card, const InAppUnit& unit, Vec2 firstIcon);  // in a column downwards
+void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float width);
 void addDragonStars(DesignCanvas& card, int productId, Vec2 at);
+void addBestBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // "best value" or "best seller"
+// The badge of the VIP level that its gems lead to, and beside it the words that say so.
+void addVIPGoal(DesignCanvas& card, const InAppUnit& unit, PicturePlace badge, const TextPlace& words);
+
+// The unit's dragon in the landscape and the lights of its element; the treasury for a unit without one.
+struct Stage {
+    Rect area;             // all is cut off beyond it
+    Vec2 foot;             // of the dragon
+    float dragonScale = 0;  // 0: the scenery alone
+    int sequence = 1;
+    std::string backdrop{};  // instead of the element's
+};
+void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage);
+
+// What buying it now grants, as (resource, amount): without empty amounts, and twice where the first purchase doubles it.
+std::vector<std::pair<int, int>> rewardsOf(const InAppUnit& unit, bool doublesFirstGems = true);
+std::string heapPicture(int resource);
+std::string nameInCapitals(int resource);  // "GEMS"
+void report(const std::string& event, const InAppUnit& unit);
 
 }  // namespace OfferParts

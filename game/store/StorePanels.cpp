@@ -1,18 +1,40 @@
 #include "game/PanelList.h"
+#include "game/store/InAppPanel.h"
+#include "game/store/FirstPurchasePopUp.h"
+#include "game/store/PackChestOffer.h"
+#include "game/store/SpecialInAppOffer.h"
+#include "game/store/InAppUSDInfo.h"
+#include "game/store/InAppEventPanel.h"
+#include "game/store/PackChestSinglePanel.h"
+#include "game/store/InAppLandPopUp.h"
+#include "game/store/InAppUnit.h"
 #include "game/store/PiggyBankPanel.h"
 #include "game/store/PiggyBankRewardClaimPanel.h"
 #include "game/store/VIPBenefitsPopUp.h"
 #include "game/store/VIPInfoPanel.h"
 #include "game/store/VIPPointsShowPanel.h"
 
+namespace {
+
+InAppUnit* exampleUnit() {
+    return InAppUnit::createInAppUnitNormal("pack2");
+}
+
+}  // namespace
+
 PanelList storePanels() {
     return {
-        {Panel::gemStore, "InAppPanel", PanelZ::popUp, {}},
+        {Panel::gemStore, "InAppPanel", PanelZ::popUp, InAppPanel::create},
         {Panel::profile, "VIPInfoPanel", PanelZ::popUp, VIPInfoPanel::create},
         {Panel::vipPoints, "VIPPointsShowPanel", PanelZ::reveal, VIPPointsShowPanel::create},
-        {Panel::firstPurchase, "FirstPurchasePopUp", PanelZ::popUp, {}},
-        {Panel::packChestOffer, "PackChestOffer", PanelZ::popUp, {}},
-        {Panel::specialOffer, "SpecialInAppOffer", PanelZ::popUp, {}},
+        {Panel::firstPurchase, "FirstPurchasePopUp", PanelZ::popUp, FirstPurchasePopUp::create},
+        {Panel::packChestOffer, "PackChestOffer", PanelZ::popUp, PackChestOffer::create},
+        {Panel::specialOffer, "SpecialInAppOffer", PanelZ::popUp, SpecialInAppOffer::create},
+        {Panel::unnumbered, "InAppUSDInfo", InAppUSDInfo::hudZ,
+         [] { return InAppUSDInfo::create(exampleUnit(), InAppUSDInfo::Opener::market); }},
+        {Panel::unnumbered, "InAppLandPopUp", InAppUSDInfo::hudZ, [] { return InAppLandPopUp::create(exampleUnit()); }},
+        {Panel::unnumbered, "InAppEventPanel", InAppUSDInfo::hudZ, [] { return InAppEventPanel::create(0); }},
+        {Panel::unnumbered, "PackChestSinglePanel", PanelZ::popUp, PackChestSinglePanel::create},
         {Panel::unnumbered, "VIPBenefitsPopUp", PanelZ::popUp, [] { return VIPBenefitsPopUp::create(); }},
         {Panel::unnumbered, "PiggyBankPanel", PanelZ::popUp, PiggyBankPanel::create},
         {Panel::unnumbered, "PiggyBankTutorial", PanelZ::popUp, PiggyBankTutorial::create},

@@ -38,10 +38,6 @@ void loadBenefitsInfo(DesignCanvas& window) {
         ->setTextColor(goalInk);
 }
 
-void report(const char* event, const InAppUnit& unit) {
-    PLOMFirebaseManager::sendAnalyticsEvent(event, unit.unitId, unit.unitId, 1);
-}
-
 }  // namespace
 
 bool VIPBenefitsPopUp::init(std::function<void()> bought) {
@@ -81,9 +77,9 @@ void VIPBenefitsPopUp::loadInAppOffer(DesignCanvas& window) {
 }
 
 void VIPBenefitsPopUp::buy(const InAppUnit& unit) {
-    report("gaeVIPBenefits_clicked", unit);
+    OfferParts::report("gaeVIPBenefits_clicked", unit);
     if (!InAppController::completePurchase(unit, {"VIPBenefits"})) return;
-    report("gaeVIPBenefits_complete", unit);
+    OfferParts::report("gaeVIPBenefits_complete", unit);
     if (whenBought) whenBought();
     close();
 }

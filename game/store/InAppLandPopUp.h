@@ -1,0 +1,21 @@
+// The window of the offer island: the caged dragon at the left, all that the unit brings at the right. Buying takes the
+// island away for the day.
+#pragma once
+
+#include "game/ui/PopUpWindow.h"
+
+class InAppUnit;
+
+class InAppLandPopUp : public PopUpWindow {
+public:
+    static InAppLandPopUp* create(const InAppUnit* unit) { return make<InAppLandPopUp>(unit); }
+    using StorePanel::init;
+    virtual bool init(const InAppUnit* offered);
+
+private:
+    void loadProduct();
+    void loadIAPInfo();
+    void buttonOkClicked();
+
+    const InAppUnit* unit = nullptr;
+};

@@ -1,0 +1,23 @@
+// The gem store: the six amounts of gems, and before them a free video while the island offers one. A tap on a card buys.
+#pragma once
+
+#include "game/store/InAppUnit.h"
+#include "game/ui/CardList.h"
+#include "game/ui/StorePanel.h"
+
+class InAppPanel : public StorePanel {
+public:
+    static InAppPanel* create() { return make<InAppPanel>(); }
+    bool init() override;
+
+private:
+    void loadTableView(float drop);
+    void showCards();
+    Node* loadCellContent(int position);
+    void buttonClicked(const InAppUnit& unit);
+    void adsButtonClicked();
+
+    InAppUnit::List units;
+    bool showAdsCell = false;
+    WeakPtr<CardList> tableView;
+};

@@ -1,0 +1,69 @@
+#include "game/store/PackChestOffer.h"
+
+#include "engine/core/Random.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/goals/Goal.h"
+#include "game/store/InAppController.h"
+#include "game/store/StoreCards.h"
+#include "game/ui/CardList.h"
+#include "game/ui/ModernLook.h"
+
+namespace {
+
+constexpr int packsMode = 1, resourcesMode = 3;
+constexpr const char* resourceUnits = "pack2,pack9,bucks2,bucks3,chest6,chest8";
+
+constexpr Rect list{-266, -404, 532, 756};  // from the window's middle
+constexpr CardList::Grid grid{384, 290};    // shrunk to the list's width
+constexpr RisingNotice::Look offlineLook{{255, 255, 255}, 36, -400, 400, 3};
+
+}  // namespace
+
+bool PackChestOffer::init() {
+    const std::string title = chooseUnits();
+    if (!initWindow(lookPicture(storePath + "bg-pack-offer-iap.png", "bg-pack-offer-iap.png"), title)) return false;
+    setName("PackChestOffer");
+    Goal::sharedManager()->removeGoalAssistence(false);
+    loadTableView();
+    checkNetConnecion();
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppChestPanel_Open", title, application->offerSourceTag, 1);
+    return true;
+}
+
+std::string PackChestOffer::chooseUnits() {
+    const int mode = std::exchange(GameApplication::sharedApplication()->packOfferMode, 0);
+    if (mode == resourcesMode) {
+        units = InAppUnit::loadInAppForList(resourceUnits);
+        return "Get Resources";
+    }
+    const bool chests = mode != packsMode && Random::system() % 2 != 0;
+    units = InAppUnit::loadInAppOfKinds({chests ? "chest" : "pack"});
+    return chests ? "Chest Offer" : "Pack Offer";
+}
+
+void PackChestOffer::loadTableView() {
+    CardList* cards = CardList::create(list.size() * deviceScale(), grid, [this](int position) {
+        InAppUnit& unit = *units[position];
+        return StoreCards::forUnit(unit, [this, &unit] { buttonClicked(unit); });
+    });
+    add(cards, middle() + list.origin() * deviceScale(), 1);
+    cards->showCards(static_cast<int>(units.size()));
+}
+
+void PackChestOffer::checkNetConnecion() {
+    if (!application->offerOpenedForShortage || RewardedVideo::isOnline()) return;
+    application->offerOpenedForShortage = false;
+    RisingNotice::show(this, "Connect to Internet for Free Gems", offlineLook);
+}
+
+void PackChestOffer::buttonClicked(const InAppUnit& unit) {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppTapped", "0", "0", 0);
+    if (InAppController::completePurchase(unit, {"InAppPackChest"})) close();
+}
+
+void PackChestOffer::onClose() {
+    application->offerOpenedForShortage = false;
+}

@@ -1,0 +1,104 @@
+#include "game/store/SingleOfferWindow.h"
+
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/DBProductJoint.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/store/InAppController.h"
+#include "game/store/InAppUnit.h"
+#include "game/store/OfferParts.h"
+#include "game/ui/Pulse.h"
+
+namespace {
+
+constexpr Rect stageArea{-272, -356, 544, 698};
+constexpr Vec2 dragonFoot{100, -140}, pictureAt{110, 0}, badgeAt{208, 130}, buttonAt{0, -282};
+constexpr float dragonScale = 1.15f, buttonScale = 1.4f;
+constexpr PicturePlace headlineRibbon{{0, 256}, 500};
+constexpr TextPlace headlineWords{{0, 259}, 30, {450, 0}}, starLine{{0, 202}, 28, {480, 0}};
+constexpr TextPlace description{{0, -200}, 21, {490, 66}};
+constexpr Color4B gold{255, 235, 110};
+
+constexpr Vec2 rewardsMiddle{-204, 10};
+constexpr float rewardStep = 92;
+constexpr PicturePlace rewardHeap{{}, 80};
+constexpr TextPlace rewardAmount{{58, 13}, 30, {96, 0}, HAlign::left}, rewardName{{58, -17}, 20, {96, 0}, HAlign::left};
+
+// Large drawings are shown smaller.
+float getScalePercentage(int productId) {
+    const int size = DBProductJoint::create(productId, "b").drawnSize();
+    return size <= 100 ? 1 : size <= 200 ? 0.85f : size <= 300 ? 0.7f : 0.6f;
+}
+
+std::string listOfOtherRewards(const InAppUnit& unit) {
+    std::string list;
+    for (const auto& [resource, amount] : OfferParts::rewardsOf(unit, false)) {
+        if (resource == ResourceId::bucks) continue;
+        const char* name = resource == ResourceId::coins ? "Coins" : resource == ResourceId::foods ? "Foods" : "Evo Materials";
+        list += (list.empty() ? "" : ", ") + NumberTexts::getStringFromValue(amount) + " " + localized(name);
+    }
+    return list;
+}
+
+}  // namespace
+
+bool SingleOfferWindow::initOffer(const InAppUnit* unit, std::string_view title, const std::string& backdrop) {
+    if (!unit || !initWindow(inAppPurchasePackChestPanelPath + "single-pack-panel-frame.png", title)) return false;
+    offerUnit = unit;
+    const bool hasDragon = unit->productId != -1;
+    OfferParts::addStage(DesignCanvas::addTo(*this, middle(), -1), *unit,
+                         {.area = stageArea, .foot = dragonFoot,
+                          .dragonScale = hasDragon ? dragonScale * getScalePercentage(unit->productId) : 0,
+                          .backdrop = backdrop});
+    if (!hasDragon) canvas->picture(unit->picturePath, {pictureAt});
+    loadRewards();
+    OfferParts::addOfferBadge(*canvas, *unit, badgeAt);
+    ImageItem* button = canvas->button({.name = "buy", .picture = storeButtonPath + "buy-bg.png",
+                                        .title = localized("%@ Only", unit->priceText()), .titleSize = 26, .at = buttonAt},
+                                       [this] { inAppPurchaseCallBack(); });
+    button->setScale(buttonScale);
+    pulse(*button);
+    return true;
+}
+
+void SingleOfferWindow::loadRewards() {
+    const auto rewards = OfferParts::rewardsOf(*offerUnit, false);
+    Vec2 at = rewardsMiddle + Vec2{0, rewardStep * (static_cast<float>(rewards.size()) - 1) / 2};
+    for (const auto& [resource, amount] : rewards) {
+        DesignCanvas& line = DesignCanvas::within(*canvas, at);
+        line.picture(inAppPurchasePackChestPanelPath + "single-pack-panel-box.png");
+        line.picture(OfferParts::heapPicture(resource), rewardHeap);
+        line.text(getStringFromValue(amount), rewardAmount);
+        line.text(OfferParts::nameInCapitals(resource), rewardName)->setTextColor(gold);
+        at.y -= rewardStep;
+    }
+}
+
+void SingleOfferWindow::loadDescription(std::string_view headline) {
+    canvas->picture(inAppPurchasePackChestPanelPath + "single-pack-panel-text-up.png", headlineRibbon);
+    canvas->text(headline, headlineWords);
+    const std::string others = listOfOtherRewards(*offerUnit), gems = getStringFromValue(offerUnit->gems());
+    if (offerUnit->productId == -1) {
+        canvas->text(offerUnit->displayName, starLine)->setTextColor(gold);
+        canvas->text(localized("%@ and %@ Gems.", others, gems), description);
+        return;
+    }
+    const DBProductInfo kind = DBProductInfo::create(offerUnit->productId);
+    canvas->text(localized("%@ Star Dragon Guaranteed", kind.star), starLine)->setTextColor(gold);
+    canvas->text(localized("Offer includes one %@ star %@,", kind.star, kind.name) + "\n" +
+                     localized("%@ and %@ Gems.", others, gems),
+                 description);
+}
+
+void SingleOfferWindow::inAppPurchaseCallBack() {
+    OfferParts::report("gaeSpecialInAppOfferBtn_tap", *offerUnit);
+    if (!Trade::write([&] {
+            markBought();
+            return InAppController::completePurchase(*offerUnit, {"InAppSpecialOffer", false});
+        }))
+        return;
+    OfferParts::report("gaeSpecialInAppOfferBtn_complete", *offerUnit);
+    close();
+}

@@ -1,0 +1,13 @@
+// The window of the special offer, with the time that is left of it. When no offer runs, one is chosen.
+#pragma once
+
+#include "game/store/SingleOfferWindow.h"
+
+class SpecialInAppOffer : public SingleOfferWindow {
+public:
+    static SpecialInAppOffer* create() { return make<SpecialInAppOffer>(); }
+    bool init() override;
+
+private:
+    void markBought() override;
+};
