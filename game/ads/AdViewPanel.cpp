@@ -19,7 +19,7 @@
 #include "game/goals/ResourceCounter.h"
 #include "game/park/GameHud.h"
 #include "game/park/Objects.h"
-#include "game/pending/RandomOffers.h"
+#include "game/store/RandomOffers.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/Pulse.h"

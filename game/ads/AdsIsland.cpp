@@ -20,8 +20,7 @@
 namespace {
 
 constexpr Footprint ground{{131, 82}, 12, 12};
-constexpr float floatSeconds = 1, blinkSeconds = 0.7f;
-constexpr Color3B blinkTint{100, 100, 100};
+constexpr float floatSeconds = 1;
 
 constexpr Vec2 signPlace{0.5f, 0.86f};  // shares of the picture
 constexpr float signScale = 2.2f, signSwell = 1.5f, signTurn = 15;
@@ -38,11 +37,7 @@ constexpr Color4B messageInk{255, 255, 0};
 
 void AdsIsland::loadAdsIsland() {
     if (TagManager::getAdsIslandType() != 1) return;
-    const PLOMTiledMap* map = PLOMTiledMap::sharedManager();
-    AdsIsland* island = make<AdsIsland>();
-    map->parent()->addChild(island);
-    const Vec2 rise{0, map->cellSize().height};
-    island->run(forever(sequence(moveBy(floatSeconds, -rise), moveBy(floatSeconds, rise))));
+    PLOMTiledMap::sharedManager()->parent()->addChild(make<AdsIsland>());
 }
 
 AdsIsland* AdsIsland::first() {
@@ -53,31 +48,14 @@ AdsIsland* AdsIsland::first() {
 bool AdsIsland::init() {
     if (!Objects::init()) return false;
     AdSteps::recordClass(typeid(this));
-    objectType = Type::adsIsland;
-    tileRect = ground;
-    makeRed();
-    addSprite();
+    settle(Type::adsIsland, ground, admobAdsIslandPath + "ads-island.png");
     loadAdsIcon();
-    setObjectPosition();
-    addTouchListener({.swallows = false,
-                      .began = [this](Touch* touch, Event*) { return onTouchBegan(*touch); },
-                      .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
-                      .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
-                      .cancelled = [this](Touch*, Event*) { letGo(); }});
+    startFloating(1, floatSeconds);
     auto& islands = GameApplication::sharedApplication()->adsIslands;
     std::erase_if(islands, [](const auto& island) { return !island; });
     objectIndex = static_cast<int>(islands.size());
     islands.emplace_back(this);
     return true;
-}
-
-void AdsIsland::addSprite() {
-    const float cell = PLOMTiledMap::sharedManager()->cellSize().width;
-    setSize(Size{static_cast<float>(ground.width), static_cast<float>(ground.height)} * cell);
-    imageName = admobAdsIslandPath + "ads-island.png";
-    picture = add(Sprite::create(imageName), {size().width / 2, 0});
-    picture->setAnchor(0.5f, 0);
-    picture->setScale(deviceScale());
 }
 
 void AdsIsland::loadAdsIcon() {
@@ -96,50 +74,17 @@ void AdsIsland::loadAdsIcon() {
 // --- taps ---
 
 bool AdsIsland::isHit(Vec2 world) const {
-    if (isAdsLoaded() && checkSpriteTouch(*adsIcon, world)) return true;
-    return checkSpriteTouch(*picture, world) &&
-           (detect_alpha(*picture, world, imageName) ||
-            tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world)));
+    return (isAdsLoaded() && checkSpriteTouch(*adsIcon, world)) || SeaIsland::isHit(world);
 }
 
-bool AdsIsland::onTouchBegan(const Touch& touch) {
-    GameApplication* application = GameApplication::sharedApplication();
-    if (application->touchLocked || !isHit(touch.location())) return false;
-    countTap();
-    if (tapCount != 1) return false;
-    if (application->gameState == IslandMode::normal) application->touchLocked = true;
-    return true;
-}
-
-void AdsIsland::onTouchEnded(const Touch& touch) {
-    const bool isTap = !isDragged && !touch.isDragged();
-    letGo();
-    if (!isTap || GameApplication::sharedApplication()->gameState != IslandMode::normal) return;
+void AdsIsland::tapped() {
     loadMenu();
     loadAds(ADS_FROM::island);
 }
 
-void AdsIsland::letGo() {
-    isDragged = false;
-    GameApplication::sharedApplication()->touchLocked = false;
-}
-
 void AdsIsland::loadMenu() {
-    resetHighLightSelf();
-    setObjectSelected();
-    picture->run(forever(sequence(tintTo(blinkSeconds, blinkTint), tintTo(blinkSeconds, white))));
+    highLightSelf();
     loadSelfInformationLayer("", "Gems Land", nameRise);
-}
-
-void AdsIsland::resetHighLight() {
-    picture->stopAllActions();
-    picture->setColor(white);
-    Objects::resetHighLight();
-}
-
-void AdsIsland::callSubFunction(Call code) {
-    if (code == Call::dropArrow) removeArrowSprite();
-    if (code == Call::deselected) resetHighLight();
 }
 
 // --- what it offers ---

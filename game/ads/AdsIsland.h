@@ -2,9 +2,9 @@
 // is there from the first advertisement of a run on, and is never saved.
 #pragma once
 
-#include "game/park/Objects.h"
+#include "game/park/SeaIsland.h"
 
-class AdsIsland : public Objects {
+class AdsIsland : public SeaIsland {
 public:
     enum class ADS_FROM { island, hub };
 
@@ -18,19 +18,14 @@ public:
     bool isAdsLoaded() const { return adsIcon->visible(); }
     static int getAdsIslandPopUpType();  // what is offered in place of a video; 0: nothing
 
-    void callSubFunction(Call code) override;
     void loadMenu();  // selects it
 
 private:
-    void addSprite();
     void loadAdsIcon();
-    bool isHit(Vec2 world) const;
-    bool onTouchBegan(const Touch& touch);
-    void onTouchEnded(const Touch& touch);
-    void letGo();
-    void resetHighLight() override;
+    bool isHit(Vec2 world) const override;
+    void tapped() override;
     void showNoVideo();
 
-    WeakPtr<Sprite> picture, adsIcon;
+    WeakPtr<Sprite> adsIcon;
     WeakPtr<Label> messageLabel;
 };

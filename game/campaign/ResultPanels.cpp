@@ -11,7 +11,7 @@
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/pending/DefeatOffer.h"
+#include "game/campaign/DefeatOffer.h"
 #include "game/ui/Pulse.h"
 
 namespace {

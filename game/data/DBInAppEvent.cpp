@@ -8,7 +8,11 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
-#include "game/pending/InAppEvent.h"
+#include "game/store/InAppEvent.h"
+
+std::vector<DBInAppEvent> DBInAppEvent::onOffer() {
+    return select("WHERE inapp_event_status IN (0, 1) ORDER BY event_order ASC");
+}
 
 bool DBInAppEvent::isEventOpen() const {
     if (inapp_event_id == 0) return false;

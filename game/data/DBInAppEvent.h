@@ -25,6 +25,7 @@ public:
           integer(event_order),  // the lowest is tried first
           text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
+    static std::vector<DBInAppEvent> onOffer();  // not bought yet, in their order
     bool isEventOpen() const;
     static bool isDataOkWithFormat(const std::string& condition, int value);
 

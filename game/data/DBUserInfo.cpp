@@ -13,7 +13,7 @@
 #include "game/goals/Goal.h"
 #include "game/park/GameHud.h"
 #include "game/pending/Challenges.h"
-#include "game/pending/Park.h"
+#include "game/park/InAppLand.h"
 #include "game/reporting/PLOMRateApp.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/PLOMScoreBar.h"
@@ -22,7 +22,6 @@ namespace {
 
 const int levelWithFood = 3;
 const int foodOfThatLevel = 110;
-const int offerIslandLevel = 5;
 
 // The highest level for which the test holds; null when there is none.
 template <class Test>
@@ -98,7 +97,7 @@ void DBUserInfo::announceLevel(int newLevel) {
     Goal::sharedManager()->showQuestAnimation();
     if (newLevel >= TagManager::challengeEnableLevel()) ChallengeData::restoreChallenge();
     if (newLevel >= 5 && newLevel <= 8) DailyBonusProductNode::showBonusMenu();
-    if (newLevel == offerIslandLevel) InAppLand::restoreInAppIsland();
+    InAppLand::restoreInAppIsland();
     const int playerLevel = PlayerState::currentUser ? PlayerState::currentUser->level : 0;
     if (playerLevel > 1) GameHud::loadDailyBonus();
     if (playerLevel > 3) PLOMRateApp::updateAppRatingPopUpShow(newLevel);

@@ -4,7 +4,7 @@
 #include "game/app/GameApplication.h"
 #include "game/data/DBUserInfo.h"
 #include "game/market/MarketPanel.h"
-#include "game/pending/MarketOfferCard.h"
+#include "game/market/MarketOfferCard.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/PLOMScoreBar.h"
 

@@ -13,7 +13,7 @@
 #include "game/market/BuyProductLand.h"
 #include "game/park/GameNode.h"
 #include "game/park/PlacedNode.h"
-#include "game/pending/Market.h"
+#include "game/store/InAppPanelMarket.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ModernLook.h"

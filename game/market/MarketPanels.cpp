@@ -9,6 +9,7 @@
 #include "game/market/ProductPurchase.h"
 #include "game/market/ProductPurchasePanel.h"
 #include "game/market/ProductUpdate.h"
+#include "game/market/TodaysOfferPanel.h"
 
 namespace {
 
@@ -35,6 +36,7 @@ PanelList marketPanels() {
         {Panel::hatchResult, "HatchFinishPanel", PanelZ::popUp, HatchFinishPanel::create},
         {Panel::dragonBook, "MyBook", PanelZ::popUp, MyBook::create},
         {Panel::dragonMarketPopUp, "BuyProductPopUp", PanelZ::popUp, BuyProductPopUp::create},
+        {Panel::unnumbered, "TodaysOfferPanel", PanelZ::hub, TodaysOfferPanel::create},
         {Panel::unnumbered, "ProductEvolve", PanelZ::popUp, ProductEvolve::create},
         {Panel::unnumbered, "ProductPurchasePanel", PanelZ::popUp,
          [] { return ProductPurchasePanel::createWithProductId(exampleKind, nullptr); }},

@@ -12,6 +12,7 @@
 #include "game/park/Farm.h"
 #include "game/park/GameHud.h"
 #include "game/park/GameNode.h"
+#include "game/park/InAppLand.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
 #include "game/park/PLOMTiledMap.h"
@@ -53,6 +54,8 @@ PlacedNode* find(PlacedObject object) {
             return nodeAt(island.colosseums, object.index);
         case PlacedNode::adsIsland:
             return AdsIsland::first();
+        case PlacedNode::offerIsland:
+            return InAppLand::first();
         default:
             return nullptr;
     }

@@ -3,11 +3,6 @@
 
 #include "engine/scene/Node.h"
 
-class InAppLand : public engine::Node {
-public:
-    static void restoreInAppIsland() {}
-};
-
 // It has no picture and takes no ground.
 class Colosseum : public engine::Node {
 public:

@@ -30,7 +30,7 @@ constexpr TextPlace lineWords{{-34, 0}, 28, {140, 0}, HAlign::left};
 }  // namespace
 
 bool InAppLandPopUp::init(const InAppUnit* offered) {
-    const std::string weekday(weekdayOffers[getCurrentDate().tm_wday].name);
+    const std::string weekday(weekdayOffers[getCurrentDate().tm_wday].day);
     if (!offered || !initWindow(inAppPurchaseIslandPath + "iap-island-popup.png", localized("%@ Special!", weekday)))
         return false;
     unit = offered;

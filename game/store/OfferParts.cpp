@@ -141,6 +141,12 @@ void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float widt
     }
 }
 
+void addSparks(Sprite& picture, InAppUnit& unit) {
+    if (unit.checkAnimationId() == 0) return;
+    const std::string number = std::to_string(unit.animationId);
+    picture.add(Skeleton::create(skeletalAnimationInAppPath + number + "/" + number + "a.skel"), {})->play("1", true);
+}
+
 void addBestBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at) {
     if (TagManager::getInAppBestValueSellerType() != 1) return;
     if (std::ranges::count(bestValueUnitIds, unit.unitId) > 0)

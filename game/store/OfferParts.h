@@ -18,6 +18,7 @@ void addEvolutionBanner(DesignCanvas& card, const InAppUnit& unit, Vec2 at);
 void addRewardChips(DesignCanvas& card, const InAppUnit& unit, Vec2 firstIcon);  // in a column downwards
 void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float width);
 void addDragonStars(DesignCanvas& card, int productId, Vec2 at);
+void addSparks(Sprite& picture, InAppUnit& unit);  // over the picture of a pack or chest
 void addBestBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // "best value" or "best seller"
 // The badge of the VIP level that its gems lead to, and beside it the words that say so.
 void addVIPGoal(DesignCanvas& card, const InAppUnit& unit, PicturePlace badge, const TextPlace& words);

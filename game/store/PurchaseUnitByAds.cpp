@@ -16,12 +16,12 @@ std::string keyOf(const std::string& unitId) {
 }  // namespace
 
 PurchaseUnitByAds PurchaseUnitByAds::create(const std::string& unitId) {
-    const auto numbers = componentsSeparatedByString(Settings::getString(keyOf(unitId), "0"), ";");
+    const auto numbers = componentsSeparatedByString(Settings::getText(keyOf(unitId), "0"), ";");
     if (numbers.size() != 3) return {unitId};
     return {unitId, toInt(numbers[0]), toInt(numbers[2])};
 }
 
 void PurchaseUnitByAds::updateAndSetData() const {
-    Settings::setString(keyOf(unitId), std::to_string(watchedCount) + ";" + std::to_string(neededCount) + ";" +
+    Settings::setText(keyOf(unitId), std::to_string(watchedCount) + ";" + std::to_string(neededCount) + ";" +
                                            std::to_string(claimedFlag));
 }

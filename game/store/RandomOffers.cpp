@@ -7,10 +7,10 @@
 
 namespace {
 
-constexpr const char *holderName = "random-offers", *packUnits = "pack5,pack7,pack8";
-constexpr float cardX = 150;
+constexpr const char *packUnits = "pack5,pack7,pack8";
+constexpr float cardX = 96, cardScale = 0.64f;
 
-void addOffer(DesignCanvas& pair, const char* name, const InAppUnit::List& units, float x) {
+void addOffer(DesignCanvas& canvas, const char* name, const InAppUnit::List& units, Vec2 at) {
     InAppUnit* unit = InAppUnit::drawFrom(units);
     if (!unit) return;
     Node* card = StoreCards::forUnit(*unit, [unit] {
@@ -18,16 +18,12 @@ void addOffer(DesignCanvas& pair, const char* name, const InAppUnit::List& units
         InAppUSDInfo::open(*unit, InAppUSDInfo::Opener::freeGems);
     });
     card->setName(name);
-    pair.add(card, {x, 0})->setScale(1);
+    canvas.add(card, at)->setScale(cardScale);
 }
 
 }  // namespace
 
-void RandomOffers::add(DesignCanvas& canvas, Vec2 middle, float scale) {
-    if (Node* earlier = canvas.childByName(holderName)) earlier->removeFromParent();
-    DesignCanvas& pair = DesignCanvas::within(canvas, middle);
-    pair.setName(holderName);
-    pair.setScale(scale);
-    addOffer(pair, "offer-pack", InAppUnit::loadInAppForList(packUnits), cardX);
-    addOffer(pair, "offer-chest", InAppUnit::loadInAppOfKinds({"chest"}), -cardX);
+void RandomOffers::add(DesignCanvas& canvas, Vec2 middle) {
+    addOffer(canvas, "offer-pack", InAppUnit::loadInAppForList(packUnits), middle + Vec2{cardX, 0});
+    addOffer(canvas, "offer-chest", InAppUnit::loadInAppOfKinds({"chest"}), middle - Vec2{cardX, 0});
 }

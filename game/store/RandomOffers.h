@@ -6,7 +6,7 @@
 
 namespace RandomOffers {
 
-// Two cards of 270 x 400 times the scale. They replace those of an earlier call.
-void add(DesignCanvas& canvas, Vec2 middle, float scale = 0.62f);
+// They take 370 x 260 points of the design. Nothing is added from a damaged catalogue.
+void add(DesignCanvas& canvas, Vec2 middle);
 
 }  // namespace RandomOffers

@@ -1,6 +1,6 @@
 #include "game/store/SpecialInAppOfferManager.h"
 
-#include "engine/core/WallClock.h"
+#include "engine/core/Clock.h"
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
 #include "game/app/Constants.h"

@@ -1,6 +1,5 @@
 #include "game/store/StoreCards.h"
 
-#include "engine/skeleton/Skeleton.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
@@ -44,12 +43,6 @@ Card makeCard(const std::string& nodeName, const std::string& frame, const std::
     return {button, picture, DesignCanvas::within(*button, {}, 1)};
 }
 
-void addSparks(Sprite& picture, int figure) {
-    if (figure == 0) return;
-    const std::string number = std::to_string(figure);
-    picture.add(Skeleton::create(skeletalAnimationInAppPath + number + "/" + number + "a.skel"), {})->play("1", true);
-}
-
 void addVideoProgress(DesignCanvas& face, const InAppUnit& unit) {
     const PurchaseUnitByAds record = PurchaseUnitByAds::create(unit.unitId);
     face.picture(inAppPurchasePath + "free-offer-icon.png", {videosAt});
@@ -70,7 +63,7 @@ DesignCanvas& badgeHolder(DesignCanvas& face, Vec2 at) {
 ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped) {
     const Card card = makeCard(unit.unitId, unit.boxPicturePath, unit.picturePath, std::move(tapped));
     DesignCanvas& face = card.face;
-    addSparks(*card.picture, unit.checkAnimationId());
+    OfferParts::addSparks(*card.picture, unit);
     if (unit.isKind("bucks")) {
         face.picture(ResourceChip::pictureOf(ResourceId::bucks), gemIcon);
         face.text(std::to_string(unit.gems()), gemAmount);

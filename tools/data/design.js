@@ -14,6 +14,23 @@ export function designRows(balance) {
   return {...design, goal_info: goalRows(source, design)};
 }
 
+const spareOfferColumns = `inapp_event_type tilex tiley inapp_event_help inapp_event_status time_start time_end week_days
+  session_number total_game_time inapp_count buck_status food_status coin_status inapp_last_purchase inapp_total_spent
+  inapp_highest_purchase valided_user inapp_original_price inapp_current_price inapp_original_rewards inapp_current_rewards
+  inapp_productid event_duration c1 c2 c3 c4 c5 c6 c7 c8 c9`.split(/\s+/);
+
+const offerRow = (row, order) => ({
+  where: row.where,
+  inapp_event_id: number(row, 'id'),
+  inapp_event_name: row.name,
+  inapp_event_description: row.headline,
+  inapp_identifier_name: row.unit,
+  user_level: row.level,
+  total_day_count: row.days,
+  event_order: order,
+  ...Object.fromEntries(spareOfferColumns.map(column => [column, 0])),
+});
+
 // The template of a new player's save. The game itself makes the profile, the island and the first dragon.
 export function saveRows() {
   const source = new Source();
@@ -28,5 +45,6 @@ export function saveRows() {
       bucks_value: number(row, 'worth'),
     })),
     vip_info: vipRows(source),
+    inapp_event: source.table('timed-offers').map(offerRow),
   };
 }

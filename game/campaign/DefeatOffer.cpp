@@ -1,0 +1,97 @@
+#include "game/campaign/DefeatOffer.h"
+
+#include "engine/core/Random.h"
+#include "game/app/Constants.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/campaign/FightWinLoose.h"
+#include "game/pending/Challenge9FightManager.h"
+#include "game/pending/Challenge9Summon.h"
+#include "game/store/InAppUSDInfo.h"
+#include "game/store/InAppUnit.h"
+#include "game/store/OfferParts.h"
+#include "game/ui/ElementFlag.h"
+
+namespace {
+
+constexpr int rowZ = 2;
+constexpr float cardScale = 0.8f, cardStep = 189, rowRise = -14, challengeScale = 1.2f;
+
+// On a card.
+constexpr TextPlace caption{{0, -104}, 32, {180, 0}};
+constexpr Vec2 iconAt{0, 30}, flagAt{76, 104}, unitAt{0, 38};
+constexpr float flagWidth = 50, unitScale = 0.7f;
+// On the unit's picture.
+constexpr Vec2 starsAt{0, -72}, priceAt{0, -120}, badgeAt{112, 120}, bannerAt{65, 55};
+
+class CardRow {
+public:
+    explicit CardRow(FightWinLoose& screen) : canvas(DesignCanvas::addTo(screen, screen.place(0, rowRise), rowZ)) {}
+
+    // Gives the card's face. The row stays centred.
+    DesignCanvas& addCard(const char* name, std::string_view words, std::function<void()> pressed) {
+        for (Node* earlier : cards) earlier->setX(earlier->x() - cardStep / 2);
+        ImageItem* card = canvas.button({.name = name, .picture = fightWinLoosePath + "defeated-box-bg.png",
+                                         .at = {static_cast<float>(cards.size()) * cardStep / 2, 0}},
+                                        std::move(pressed));
+        card->setScale(cardScale);
+        cards.push_back(card);
+        DesignCanvas& face = DesignCanvas::within(*card, card->middle(), 1);
+        face.text(words, caption);
+        return face;
+    }
+
+private:
+    DesignCanvas& canvas;
+    std::vector<Node*> cards;
+};
+
+void addStoreCard(CardRow& row, FightWinLoose& screen) {
+    InAppUnit* unit = InAppUnit::drawFrom(InAppUnit::loadInAppOfKinds({Random::system() % 2 != 0 ? "chest" : "pack"}));
+    if (!unit || TagManager::getInAppEnabled() != 2) return;
+    DesignCanvas& face = row.addCard("get", "Get", [&screen, unit] {
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppTapped", "0", "0", 0);
+        screen.close();
+        InAppUSDInfo::open(*unit, InAppUSDInfo::Opener::battleResult);
+    });
+    DesignCanvas& offer = DesignCanvas::within(face, unitAt);
+    offer.setScale(unitScale);
+    OfferParts::addSparks(*offer.picture(unit->picturePath), *unit);
+    OfferParts::addEvolutionBanner(offer, *unit, bannerAt);
+    OfferParts::addDragonStars(offer, unit->productId, starsAt);
+    OfferParts::addPricePlate(offer, *unit, priceAt);
+    OfferParts::addOfferBadge(offer, *unit, badgeAt);
+}
+
+void challenge9InAppButtonClicked(FightWinLoose& screen) {
+    ChallengeData* challenge = Challenge9FightManager::sharedManager()->getSelectedFightChallenge();
+    if (!challenge) return;
+    screen.result.updateChallenge9Data();
+    screen.close();
+    showOnHud(Challenge9Summon::create(challenge), PanelZ::hub);
+}
+
+}  // namespace
+
+void DefeatOffer::loadPackChestOffer(FightWinLoose& screen) {
+    CardRow row(screen);
+    if (screen.result.mode() != BattleType::Campaign2)
+        row.addCard("level-up", "Level Up", [&screen] { screen.buttonCallBack(ResultButton::levelUp); })
+            .picture(fightWinLoosePath + "defeated-box-level-up.png", {iconAt});
+    DesignCanvas& summon = row.addCard("summon", "Summon", [&screen] { screen.buttonCallBack(ResultButton::summon); });
+    summon.picture(fightWinLoosePath + "defeated-box-summon.png", {iconAt});
+    if (screen.result.mode() == BattleType::Tournament)
+        summon.add(makeElementFlag(screen.tournamentCounterElement, flagWidth), flagAt);
+    addStoreCard(row, screen);
+}
+
+void DefeatOffer::loadChallengeButton(FightWinLoose& screen, Vec2 place) {
+    const ChallengeData* challenge = Challenge9FightManager::sharedManager()->getSelectedFightChallenge();
+    if (!challenge) return;
+    addButton(screen,
+              {.name = "challenge-summon",
+               .picture = ChallengeData::challengeImageName("btn-inapp.png", challenge->challengeId, challengePath),
+               .at = place,
+               .scale = scaled(challengeScale)},
+              [&screen] { challenge9InAppButtonClicked(screen); });
+}

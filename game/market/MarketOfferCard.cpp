@@ -1,0 +1,68 @@
+#include "game/market/MarketOfferCard.h"
+
+#include "engine/core/Random.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/data/DBProductInfo.h"
+#include "game/store/InAppEvent.h"
+#include "game/store/InAppUSDInfo.h"
+#include "game/store/InAppUnit.h"
+#include "game/store/OfferParts.h"
+#include "game/store/PackChestSinglePanel.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace {
+
+constexpr int drawnOffers = 6;
+const OfferParts::Stage stage{.area = {-132, -130, 264, 312}, .foot = {0, -56}, .dragonScale = 0.78f, .sequence = 3};
+constexpr PicturePlace chestPicture{{0, 36}, 268};
+constexpr TextPlace vipWord{{-96, 158}, 32}, name{{0, -62}, 26, {240, 0}};
+constexpr Color4B gold{255, 226, 100};
+constexpr Vec2 starsAt{0, 158}, rewardsAt{0, -102}, priceAt{0, -150}, badgeAt{108, 160}, bannerAt{84, 80};
+constexpr float rewardsWidth = 244, starsScale = 0.75f, badgeScale = 0.85f;
+
+InAppUnit* firstOffer() {
+    const auto& events = GameApplication::sharedApplication()->inappEvents;
+    const InAppEvent* event = events.empty() ? nullptr : events[Random::system() % events.size()].get();
+    return event ? event->getInAppOffer() : PackChestSinglePanelManager::sharedManager()->getInAppOffer();
+}
+
+DesignCanvas& scaledPart(DesignCanvas& face, Vec2 at, float scale) {
+    DesignCanvas& part = DesignCanvas::within(face, at);
+    part.setScale(scale);
+    return part;
+}
+
+}  // namespace
+
+std::vector<InAppUnit*> MarketOfferCard::loadSelectedInApp() {
+    const InAppUnit::List all = InAppUnit::loadInAppOfKinds({"pack", "chest"});
+    InAppUnit::List units{firstOffer()};
+    for (int i = 0; i < drawnOffers; ++i) units.push_back(InAppUnit::drawFrom(all));
+    std::erase(units, nullptr);
+    return units;
+}
+
+Node* MarketOfferCard::create(InAppUnit& unit, const std::string& source) {
+    ScrollableButton* card = ScrollableButton::create(storePath + "background-store-cell.png");
+    card->setName("offer");
+    card->setScale(deviceScale());
+    card->setCallback([&unit, source](Ref*) {
+        GameApplication::sharedApplication()->offerSourceTag = source;
+        InAppUSDInfo::open(unit, InAppUSDInfo::Opener::market);
+    });
+    DesignCanvas& face = DesignCanvas::within(*card, {}, 1);
+    if (unit.productId == -1)
+        face.picture(unit.picturePath, chestPicture);
+    else
+        OfferParts::addStage(face, unit, stage);
+    face.picture(storePath + "store-panel-in-app-frame.png");
+    face.text("VIP", vipWord)->setTextColor(gold);
+    face.text(unit.displayName, name);
+    OfferParts::addEvolutionBanner(face, unit, bannerAt);
+    OfferParts::addDragonStars(scaledPart(face, starsAt, starsScale), unit.productId, {});
+    OfferParts::addRewardRow(face, unit, rewardsAt, rewardsWidth);
+    OfferParts::addPricePlate(face, unit, priceAt);
+    OfferParts::addOfferBadge(scaledPart(face, badgeAt, badgeScale), unit, {});
+    return card;
+}

@@ -1,0 +1,96 @@
+#include "game/market/TodaysOffer.h"
+
+#include "engine/core/Clock.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/TagManager.h"
+#include "game/app/Times.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/data/Trade.h"
+#include "game/market/TodaysOfferPanel.h"
+#include "game/store/OfferButton.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+constexpr const char *acceptedDayKey = "lastDateToOfferAccpet", *drawnDayKey = "selectAnimalForDay",
+                     *productKey = "todaysProductId";
+constexpr int none = -1;
+constexpr float startSeconds = 2;
+constexpr float buttonWidth = 88, dragonScale = 0.72f, dragonRise = 26;
+
+WeakPtr<TodaysOffer> instance;
+
+std::string todaysOfferDataString(int daysBefore = 0) {
+    const std::tm date = getCurrentDate();
+    return std::to_string(date.tm_year) + "-" + std::to_string(date.tm_mon) + "-" +
+           std::to_string(date.tm_mday - daysBefore);
+}
+
+// A day that was never noted counts as yesterday.
+bool isToday(const char* key) {
+    if (Settings::getText(key).empty()) Settings::setText(key, todaysOfferDataString(1));
+    return Settings::getText(key) == todaysOfferDataString();
+}
+
+int secondsToMidnight() {
+    const std::tm now = getCurrentDate();
+    return ((24 - now.tm_hour) * 60 - now.tm_min) * 60 - now.tm_sec;
+}
+
+}  // namespace
+
+TodaysOffer* TodaysOffer::sharedManager() {
+    if (!instance || instance->isClosed()) instance = make<TodaysOffer>();
+    return instance.get();
+}
+
+bool TodaysOffer::init() {
+    updateUserInfo("TodaysOffer");
+    scheduleOnce(&TodaysOffer::loadTodaysOffer, startSeconds);
+    return Node::init();
+}
+
+int TodaysOffer::productId() {
+    return Settings::getText(drawnDayKey) == todaysOfferDataString() ? Settings::getInt(productKey, none) : none;
+}
+
+void TodaysOffer::loadTodaysOffer(float) {
+    const int level = PlayerState::currentUser->level;
+    if (level < TagManager::todayOfferLevel() || isToday(acceptedDayKey)) return;
+    if (!isToday(drawnDayKey) || productId() == none) {
+        const int drawn = DBProductInfo::todaysOfferProductWithLebel(level);
+        Settings::setInt(productKey, drawn);
+        if (drawn == none) return;
+        Settings::setText(drawnDayKey, todaysOfferDataString());
+    }
+    loadTodaysOfferTimer();
+}
+
+void TodaysOffer::loadTodaysOfferTimer() {
+    const DBProductInfo kind = DBProductInfo::getProductInfo(productId());
+    const std::string element = kind.element > 0 ? std::to_string(kind.element) : "default";
+    ImageItem* button = addOfferButton({"todays-offer", elementBackgroundPath + "background-element-" + element + ".png",
+                                        buttonWidth, WallClock::now() + secondsToMidnight()},
+                                       [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeButton);
+    offerMenu = button->parent();
+    if (ProductBody* dragon = ProductBody::create(kind.productid, 1, false)) {
+        dragon->setScale(dragonScale);
+        dragon->startNewAnimation(3);
+        button->add(dragon, {button->middle().x, dragonRise}, 1);
+    }
+}
+
+void TodaysOffer::finishTodaysOffer() {
+    Settings::setText(acceptedDayKey, todaysOfferDataString());
+    Settings::setInt(productKey, none);
+    Trade::afterwards(removeButton);
+}
+
+// The panel goes with it: a purchase after midnight would use up the next day's offer.
+void TodaysOffer::removeButton() {
+    if (instance && instance->offerMenu) instance->offerMenu->removeFromParent();
+    if (TodaysOfferPanel* panel = StorePanel::findOpen<TodaysOfferPanel>()) panel->close();
+}

@@ -1,0 +1,117 @@
+#include "game/park/InAppLand.h"
+
+#include "engine/action/Action.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/app/Texts.h"
+#include "game/app/Times.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/store/InAppLandPopUp.h"
+#include "game/store/InAppUSDInfo.h"
+#include "game/store/InAppUnit.h"
+#include "game/store/OfferParts.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+constexpr int firstLevel = 5, islandZ = 205;
+constexpr Footprint ground{{130, 95}, 9, 9};
+constexpr float floatCells = 0.5f, floatSeconds = 1.5f, nameRise = 330;
+constexpr const char* purchaseDayKey = "InAppLandWeekDayPurchase";
+
+// On the island's picture.
+constexpr Vec2 cageFoot{288, 190}, dragonFoot{288, 232}, gemsAt{288, 300}, signAt{215, 350};
+constexpr float dragonScale = 1.35f, gemsScale = 1.3f, signScale = 1.4f;
+
+std::string today() {
+    const std::tm date = getCurrentDate();
+    return std::to_string(date.tm_year) + ";" + std::to_string(date.tm_mon) + ";" + std::to_string(date.tm_mday);
+}
+
+InAppUnit* unitOfToday() {
+    const std::tm date = getCurrentDate();
+    const auto ids = componentsSeparatedByString(weekdayOffers[date.tm_wday].unitIds, ",");
+    const std::string_view id = ids[static_cast<size_t>(date.tm_mday + date.tm_mon + date.tm_year) % ids.size()];
+    return InAppUnit::drawFrom(InAppUnit::loadInAppForList(id));
+}
+
+}  // namespace
+
+void InAppLand::restoreInAppIsland() {
+    const GameApplication* application = GameApplication::sharedApplication();
+    if (!application || !application->gameNode || application->currentUser->level < firstLevel) return;
+    if (TagManager::getInAppIslandType() != 1 || first() || Settings::getText(purchaseDayKey, "0") == today()) return;
+    if (InAppLand* island = make<InAppLand>(unitOfToday()))
+        PLOMTiledMap::sharedManager()->parent()->addChild(island, islandZ);
+}
+
+InAppLand* InAppLand::first() {
+    const auto& islands = GameApplication::sharedApplication()->offerIslands;
+    return islands.empty() || !islands.front() || islands.front()->isClosed() ? nullptr : islands.front().get();
+}
+
+void InAppLand::resetInAppIslandInfo() {
+    Settings::setText(purchaseDayKey, today());
+    Trade::afterwards([] {
+        if (InAppLand* island = first()) island->removeFromParent();
+    });
+}
+
+bool InAppLand::init(InAppUnit* offered) {
+    if (!offered || !SeaIsland::init()) return false;
+    updateUserInfo("InAppLand");
+    unit = offered;
+    weekday = weekdayOffers[getCurrentDate().tm_wday].day;
+    settle(Type::offerIsland, ground, inAppPurchaseIslandPath + "in-app-island.png");
+    loadInAppInfo();
+    startFloating(floatCells, floatSeconds);
+    GameApplication::sharedApplication()->offerIslands = {this};
+    return true;
+}
+
+Sprite* InAppLand::addCage(Node& island, const InAppUnit& unit) {
+    if (unit.productId == -1) {
+        island.add(Sprite::create(OfferParts::heapPicture(ResourceId::bucks)), gemsAt)->setScale(gemsScale);
+    } else if (ProductBody* dragon = ProductBody::create(unit.productId, 1, false)) {
+        dragon->setScale(-dragonScale, dragonScale);
+        dragon->startNewAnimation(1);
+        island.add(dragon, dragonFoot);
+    }
+    Sprite* cage = island.add(Sprite::create(inAppPurchaseIslandPath + "in-app-island-cage.png"), cageFoot);
+    cage->setAnchor(0.5f, 0);
+    return cage;
+}
+
+void InAppLand::loadInAppInfo() {
+    Sprite* cage = addCage(*picture, *unit);
+    if (unit->productId == -1) return;  // nobody calls for help
+    Sprite* sign = cage->add(Sprite::create(inAppPurchaseIslandPath + "help-me-icon.png"), signAt);
+    sign->setScale(signScale);
+    sign->run(forever(sequence(delay(1.5f), rotateTo(0.1f, -10), rotateTo(0.1f, 0), rotateTo(0.1f, 10),
+                               rotateTo(0.1f, 0), delay(1.5f))));
+}
+
+void InAppLand::tapped() {
+    if (TagManager::getInAppEnabled() != 2) return;
+    highLightSelf();
+    loadSelfInformationLayer("", localized("%@ Special", weekday), nameRise);
+    if (TagManager::getInAppIslandPopUpType() == 1) {
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppLandPopUp_Open", "0", "0", 0);
+        return showOnHud(InAppLandPopUp::create(unit), InAppUSDInfo::hudZ);
+    }
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppLand_Open", "0", "0", 0);
+    InAppUSDInfo::open(*unit, InAppUSDInfo::Opener::offerIsland);
+}
+
+void InAppLand::removeFromParentAndCleanup(bool cleanup) {
+    makeGreen();
+    if (isSelectedObjectSelf()) resetHighLightSelf();
+    SeaIsland::removeFromParentAndCleanup(cleanup);
+}
