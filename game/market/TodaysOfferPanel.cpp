@@ -24,15 +24,17 @@ constexpr float singleX = 129, singleY = 112, allY = -216;
 constexpr Vec2 singleFoot{0, -28}, singleOldPrice{0, -84}, singleButton{0, -138}, singleBadge{92, 150};
 constexpr PicturePlace singleFood{{0, 52}, 190};
 constexpr TextPlace singleName{{0, -44}, 26, {216, 0}};
-constexpr float singleDragon = 0.72f;
+constexpr float singleDragon = 0.92f;
 // and on that of both.
-constexpr Vec2 allFoot{-160, -80}, allOldPrice{140, 10}, allButton{140, -50}, allBadge{212, 96};
+constexpr Vec2 allFoot{-166, -80}, allOldPrice{140, 10}, allButton{140, -50}, allBadge{212, 96};
 constexpr PicturePlace allPlus{{-84, 0}, 40}, allFood{{-14, 10}, 112};
 constexpr TextPlace allFoodAmount{{-14, -62}, 26, {104, 0}}, allWords{{110, 64}, 30, {130, 0}};
-constexpr float allDragon = 0.62f;
+constexpr float allDragon = 0.74f;
 
 constexpr TextPlace oldPrice{{16, 0}, 30, {70, 0}}, saving{{0, 0}, 28, {62, 0}};
 constexpr PicturePlace oldPriceIcon{{-36, 0}, 34}, strike{{0, 0}, 116}, savingBadge{{}, 84};
+
+constexpr float strikeThickness = 0.45f;
 
 int marketPrice(const DBProductInfo& kind) {
     const auto prices = RewardData::resourceReward(kind.price);
@@ -92,7 +94,7 @@ void TodaysOfferPanel::addPrices(DesignCanvas& frame, const Deal& deal, Vec2 old
     DesignCanvas& before = DesignCanvas::within(frame, oldPriceAt);
     before.picture(pictureOf(ResourceId::bucks), oldPriceIcon);
     before.text(std::to_string(deal.oldPrice), oldPrice);
-    before.picture(inAppPurchasePath + "cross-price.png", strike);
+    before.picture(inAppPurchasePath + "cross-price.png", strike)->setScaleY(strikeThickness);
 
     DesignCanvas& badge = DesignCanvas::within(frame, badgeAt);
     badge.picture(offerPath + "save-back.png", savingBadge);

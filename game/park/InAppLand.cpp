@@ -23,12 +23,12 @@ namespace {
 
 constexpr int firstLevel = 5, islandZ = 205;
 constexpr Footprint ground{{130, 95}, 9, 9};
-constexpr float floatCells = 0.5f, floatSeconds = 1.5f, nameRise = 330;
+constexpr float floatCells = 0.5f, floatSeconds = 1.5f, nameRise = -330;
 constexpr const char* purchaseDayKey = "InAppLandWeekDayPurchase";
 
 // On the island's picture.
-constexpr Vec2 cageFoot{288, 190}, dragonFoot{288, 232}, gemsAt{288, 300}, signAt{215, 350};
-constexpr float dragonScale = 1.35f, gemsScale = 1.3f, signScale = 1.4f;
+constexpr Vec2 cageFoot{288, 110}, dragonFoot{288, 222}, gemsAt{288, 280}, signAt{215, 370};
+constexpr float dragonScale = 1.3f, gemsScale = 1.3f, signScale = 1.4f;
 
 std::string today() {
     const std::tm date = getCurrentDate();

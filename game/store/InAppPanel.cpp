@@ -14,6 +14,7 @@ namespace {
 constexpr float listDrop = 76, ribbonDrop = 122, listDropBelowRibbon = 150;
 constexpr CardList::Grid grid{420, 300};
 constexpr TextPlace ribbonWords{{0, 4}, 28, {500, 0}};
+constexpr Color3B backgroundShade{110, 105, 150};
 constexpr Color4B ribbonInk{255, 240, 90};
 
 }  // namespace
@@ -22,6 +23,7 @@ bool InAppPanel::init() {
     if (!initWithTouch()) return false;
     Goal::sharedManager()->removeGoalAssistence(false);
     loadBackground(imagesSummonPath + "bg-summon.png");
+    background->setColor(backgroundShade);
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Get More Resources");

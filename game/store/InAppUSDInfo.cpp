@@ -26,9 +26,9 @@ namespace {
 
 // The sheet with the rewards takes the lower part of the screen, the stage the rest.
 constexpr float sheetShare = 0.46f, leastSheet = 490, buttonRoom = 110, titleRoom = 90;
-constexpr float footShare = 0.12f, dragonHeight = 260, largestDragon = 2;
+constexpr float footShare = 0.12f, dragonHeight = 175, largestDragon = 2.2f;
 constexpr int dragonSequence = 2, sackFigure = 6561;
-constexpr float sackFootShare = 0.22f;
+constexpr float sackFootShare = 0.2f, sackScale = 0.75f;
 
 // On the sheet, from the middle of the panel's lower edge.
 constexpr float pictureX = 172, pictureScale = 0.86f, pictureScaleWithVideos = 0.56f, videoPictureRise = 66;
@@ -95,7 +95,7 @@ void InAppUSDInfo::inAppInfoView(float bottom) {
                           hasDragon ? "" : imagesInAppPath + "legendary-pack-satge-backround.jpg"});
     if (hasDragon) return;
     if (ProductBody* sack = ProductBody::create(sackFigure, 1, false, skeletalAnimationOtherPath)) {
-        sack->setScale(scale);
+        sack->setScale(scale * sackScale);
         sack->startNewAnimation(0);
         stage.add(sack, foot);
     }
@@ -145,7 +145,7 @@ void InAppUSDInfo::loadVideoProgress() {
         return;
     }
     view.text(localized("Watch %@ more ads to get this free.", record.neededCount - record.watchedCount), videosLeft);
-    MenuAdsLoading* watch = RewardedVideo::createButton("Free", [this] { adsWatchClicked(); });
+    MenuAdsLoading* watch = RewardedVideo::createButton("FREE", [this] { adsWatchClicked(); });
     watch->setName("watch");
     view.add(Menu::create({watch}), {});
 }

@@ -32,7 +32,7 @@ constexpr PriceLayout localPrices{{{0, 2}, 22, {190, 0}}, {{0, 13}, 16, {190, 0}
 
 constexpr float offerTurn = 30, firstPurchaseTurn = -15;
 constexpr TextPlace offerNumber{{0, 10}, 28, {70, 0}}, offerWord{{0, -14}, 18, {62, 0}};
-constexpr TextPlace firstPurchaseWords{{0, 16}, 16, {76, 38}}, firstPurchaseGems{{0, -17}, 24, {72, 0}};
+constexpr TextPlace firstPurchaseWords{{0, 17}, 17, {92, 48}}, firstPurchaseGems{{0, -19}, 26, {84, 0}};
 constexpr float firstPurchaseWidth = 150;
 constexpr Color4B firstPurchaseInk{255, 240, 90};
 
@@ -40,7 +40,8 @@ constexpr float chipStep = 38, starWidth = 35, starGap = 2;
 constexpr PicturePlace chipIcon{{}, 38};
 constexpr TextPlace chipAmount{{22, 0}, 22, {84, 0}, HAlign::left};
 
-constexpr float rowIconWidth = 30, rowAmountSize = 20;
+constexpr float rowIconWidth = 30, rowAmountSize = 20, nameSize = 24;
+constexpr Size nameStrip{232, 34};
 
 constexpr std::string_view bestValueUnitIds[] = {"bucks6", "bucks16", "coins6", "foods6", "pack4", "chest10"};
 constexpr std::string_view bestSellerUnitIds[] = {"bucks3", "bucks13", "coins4", "foods2", "pack2", "chest2"};
@@ -126,6 +127,11 @@ void addDragonStars(DesignCanvas& card, int productId, Vec2 at) {
     Node* row = DragonCards::loadProductStar(stars, starWidth, starGap);
     const float first = row->children().front()->x(), last = row->children().back()->x();
     card.add(row, at - Vec2{(first + last) / 2, row->children().front()->y()});
+}
+
+void addName(DesignCanvas& card, const InAppUnit& unit, Vec2 at) {
+    card.add(PanelWidgets::createPlate(imagesInAppPath + "inapp-reward-info-bar.png", nameStrip), at);
+    card.text(unit.displayName, {at + Vec2{0, 1}, nameSize, {nameStrip.width - nameStrip.height, 0}});
 }
 
 void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float width) {

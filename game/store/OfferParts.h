@@ -16,6 +16,7 @@ void addOfferBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // "20%
 void addFirstPurchaseBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);
 void addEvolutionBanner(DesignCanvas& card, const InAppUnit& unit, Vec2 at);
 void addRewardChips(DesignCanvas& card, const InAppUnit& unit, Vec2 firstIcon);  // in a column downwards
+void addName(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // on a dark strip
 void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float width);
 void addDragonStars(DesignCanvas& card, int productId, Vec2 at);
 void addSparks(Sprite& picture, InAppUnit& unit);  // over the picture of a pack or chest

@@ -14,17 +14,17 @@
 namespace {
 
 constexpr Rect stageArea{-272, -356, 544, 698};
-constexpr Vec2 dragonFoot{100, -140}, pictureAt{110, 0}, badgeAt{208, 130}, buttonAt{0, -282};
-constexpr float dragonScale = 1.15f, buttonScale = 1.4f;
+constexpr Vec2 dragonFoot{104, -140}, pictureAt{110, 0}, badgeAt{196, -276}, buttonAt{0, -282};
+constexpr float dragonScale = 1.35f, buttonScale = 1.4f;
 constexpr PicturePlace headlineRibbon{{0, 256}, 500};
 constexpr TextPlace headlineWords{{0, 259}, 30, {450, 0}}, starLine{{0, 202}, 28, {480, 0}};
-constexpr TextPlace description{{0, -200}, 21, {490, 66}};
+constexpr TextPlace description{{0, -196}, 23, {490, 74}};
 constexpr Color4B gold{255, 235, 110};
 
-constexpr Vec2 rewardsMiddle{-204, 10};
+constexpr Vec2 rewardsMiddle{-196, 10};
 constexpr float rewardStep = 92;
-constexpr PicturePlace rewardHeap{{}, 80};
-constexpr TextPlace rewardAmount{{58, 13}, 30, {96, 0}, HAlign::left}, rewardName{{58, -17}, 20, {96, 0}, HAlign::left};
+constexpr PicturePlace rewardHeap{{}, 80}, rewardBox{{44, 0}};
+constexpr TextPlace rewardAmount{{44, 13}, 30, {84, 0}, HAlign::left}, rewardName{{44, -17}, 20, {84, 0}, HAlign::left};
 
 // Large drawings are shown smaller.
 float getScalePercentage(int productId) {
@@ -68,7 +68,7 @@ void SingleOfferWindow::loadRewards() {
     Vec2 at = rewardsMiddle + Vec2{0, rewardStep * (static_cast<float>(rewards.size()) - 1) / 2};
     for (const auto& [resource, amount] : rewards) {
         DesignCanvas& line = DesignCanvas::within(*canvas, at);
-        line.picture(inAppPurchasePackChestPanelPath + "single-pack-panel-box.png");
+        line.picture(inAppPurchasePackChestPanelPath + "single-pack-panel-box.png", rewardBox);
         line.picture(OfferParts::heapPicture(resource), rewardHeap);
         line.text(getStringFromValue(amount), rewardAmount);
         line.text(OfferParts::nameInCapitals(resource), rewardName)->setTextColor(gold);

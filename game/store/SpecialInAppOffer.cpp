@@ -10,7 +10,7 @@
 namespace {
 
 constexpr TextPlace expiresIn{{0, 268}, 30, {460, 0}}, timeLeft{{18, 218}, 30, {150, 0}};
-constexpr Vec2 clockAt{0, 218}, plusAt{-40, 10}, starsAt{100, -186};
+constexpr Vec2 clockAt{0, 218}, plusAt{-28, 70}, starsAt{100, -186};
 
 }  // namespace
 

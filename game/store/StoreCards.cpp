@@ -13,14 +13,14 @@
 namespace StoreCards {
 namespace {
 
-constexpr Vec2 pictureAt{0, 46}, priceAt{0, -162}, rewardsAt{0, -117}, starsAt{0, 168}, bestAt{0, 200};
-constexpr Vec2 offerBadgeAt{96, 166}, firstPurchaseAt{-72, 152}, bannerAt{76, 90}, videosAt{-98, 162};
+constexpr Vec2 nameAt{0, -78}, pictureAt{0, 46}, priceAt{0, -162}, rewardsAt{0, -117}, starsAt{0, 168}, bestAt{0, 200};
+constexpr Vec2 offerBadgeAt{96, 166}, firstPurchaseAt{-76, 156}, bannerAt{76, 90}, videosAt{-98, 162};
 constexpr float pictureWidth = 258, rewardsWidth = 236, badgeScale = 0.85f;
-constexpr TextPlace name{{0, -78}, 26, {224, 0}}, footLine{{0, -117}, 24, {224, 0}}, plateWord{{0, -160}, 30, {190, 0}};
+constexpr TextPlace videoName{{0, -62}, 32, {210, 0}}, footLine{{0, -117}, 24, {224, 0}}, plateWord{{0, -160}, 30, {190, 0}};
 constexpr PicturePlace gemIcon{{-52, -62}, 54};
 constexpr TextPlace gemAmount{{-22, -62}, 46, {130, 0}, HAlign::left};
 
-constexpr TextPlace passTitle{{0, 158}, 30, {220, 0}}, passLine{{0, -58}, 20, {216, 60}};
+constexpr TextPlace passTitle{{0, 158}, 30, {220, 0}}, passLine{{0, -48}, 22, {216, 70}};
 constexpr TextPlace passTime{{12, -116}, 17, {166, 0}};
 constexpr PicturePlace passIcon{{0, 58}, 200}, passTimePlate{{4, -116}}, passClock{{-94, -116}};
 constexpr Color4B gold{255, 226, 100};
@@ -69,7 +69,7 @@ ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped) {
         face.text(std::to_string(unit.gems()), gemAmount);
         face.text(unit.displayName, footLine);
     } else {
-        face.text(unit.displayName, name);
+        OfferParts::addName(face, unit, nameAt);
         OfferParts::addRewardRow(face, unit, rewardsAt, rewardsWidth);
     }
     OfferParts::addEvolutionBanner(face, unit, bannerAt);
@@ -77,7 +77,7 @@ ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped) {
     OfferParts::addBestBadge(face, unit, bestAt);
     OfferParts::addPricePlate(face, unit, priceAt);
     OfferParts::addOfferBadge(badgeHolder(face, offerBadgeAt), unit, {});
-    OfferParts::addFirstPurchaseBadge(badgeHolder(face, firstPurchaseAt), unit, {});
+    OfferParts::addFirstPurchaseBadge(face, unit, firstPurchaseAt);
     if (unit.adsUnlock) addVideoProgress(face, unit);
     return card.button;
 }
@@ -100,7 +100,8 @@ ScrollableButton* forPass(const InAppUnit& unit, std::function<void()> tapped) {
 ScrollableButton* forVideo(std::function<void()> tapped) {
     const Card card = makeCard("free-video", inAppPurchasePath + "bucks-extention.png",
                                admobPath + "btn-ad-view-start.png", std::move(tapped));
-    card.face.text("Free Gems", footLine);
+    card.face.text("Free Gems", videoName);
+    card.face.text("Watch a video", footLine);
     card.face.picture(inAppPurchasePath + "price-bg.png", {priceAt});
     card.face.text("Collect", plateWord);
     return card.button;

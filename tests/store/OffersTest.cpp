@@ -1,0 +1,38 @@
+#include "engine/files/Settings.h"
+#include "game/store/InAppController.h"
+#include "game/store/InAppUSDInfo.h"
+#include "game/store/SpecialInAppOfferManager.h"
+#include "game/app/Times.h"
+#include "tests/park/IslandGame.h"
+
+namespace {
+
+using Offers = IslandGame;
+
+TEST_F(Offers, AUnitEarnedByVideosIsGrantedOnceAndMakesNoPayer) {
+    InAppUnit& unit = *InAppUnit::createInAppUnitNormal("chest2");
+    Settings::setText("PurchaseUnitByAds_chest2", "50;10;0");
+    const int before = amount(ResourceId::bucks);
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        unit.adsUnlock = true;
+        InAppUSDInfo::open(unit, InAppUSDInfo::Opener::market);
+        StorePanel::findOpen<InAppUSDInfo>()->setZ(PanelZ::gate);  // above the first reveal
+        pass(0.1f);
+        ASSERT_EQ(player->tap("claim"), "");
+        EXPECT_EQ(amount(ResourceId::bucks), before + unit.gems());
+    }
+    EXPECT_EQ(Settings::getText("PurchaseUnitByAds_chest2"), "50;50;1");
+    EXPECT_FALSE(InAppController::hasPurchased());
+}
+
+TEST_F(Offers, TheSpecialOfferRunsOnTheFirstTwoDaysOfEachWeekUntilAPurchase) {
+    constexpr int day = 86400;
+    for (const auto& [days, runs] : {std::pair{0, true}, {1, true}, {2, false}, {6, false}, {8, true}}) {
+        Settings::setInt("firstTimePlayTimeStamp", stampBefore(days * day + 60));
+        EXPECT_EQ(SpecialInAppOfferManager::isFirstDay(), runs) << days;
+    }
+    ASSERT_TRUE(InAppController::completePurchase(*InAppUnit::createInAppUnitNormal("chest1"), {}));
+    EXPECT_FALSE(SpecialInAppOfferManager::isFirstDay());
+}
+
+}  // namespace
