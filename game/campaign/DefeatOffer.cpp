@@ -26,12 +26,14 @@ constexpr Vec2 starsAt{0, -72}, priceAt{0, -120}, badgeAt{112, 120}, bannerAt{65
 
 class CardRow {
 public:
-    explicit CardRow(FightWinLoose& screen) : canvas(DesignCanvas::addTo(screen, screen.place(0, rowRise), rowZ)) {}
+    explicit CardRow(FightWinLoose& screen)
+        : canvas(DesignCanvas::addTo(screen, screen.place(0, rowRise), rowZ)) {}
 
     // Gives the card's face. The row stays centred.
     DesignCanvas& addCard(const char* name, std::string_view words, std::function<void()> pressed) {
         for (Node* earlier : cards) earlier->setX(earlier->x() - cardStep / 2);
-        ImageItem* card = canvas.button({.name = name, .picture = fightWinLoosePath + "defeated-box-bg.png",
+        ImageItem* card = canvas.button({.name = name,
+                                         .picture = fightWinLoosePath + "defeated-box-bg.png",
                                          .at = {static_cast<float>(cards.size()) * cardStep / 2, 0}},
                                         std::move(pressed));
         card->setScale(cardScale);
@@ -47,7 +49,8 @@ private:
 };
 
 void addStoreCard(CardRow& row, FightWinLoose& screen) {
-    InAppUnit* unit = InAppUnit::drawFrom(InAppUnit::loadInAppOfKinds({Random::system() % 2 != 0 ? "chest" : "pack"}));
+    InAppUnit* unit =
+        InAppUnit::drawFrom(InAppUnit::loadInAppOfKinds({Random::system() % 2 != 0 ? "chest" : "pack"}));
     if (!unit || TagManager::getInAppEnabled() != 2) return;
     DesignCanvas& face = row.addCard("get", "Get", [&screen, unit] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppTapped", "0", "0", 0);
@@ -78,7 +81,8 @@ void DefeatOffer::loadPackChestOffer(FightWinLoose& screen) {
     if (screen.result.mode() != BattleType::Campaign2)
         row.addCard("level-up", "Level Up", [&screen] { screen.buttonCallBack(ResultButton::levelUp); })
             .picture(fightWinLoosePath + "defeated-box-level-up.png", {iconAt});
-    DesignCanvas& summon = row.addCard("summon", "Summon", [&screen] { screen.buttonCallBack(ResultButton::summon); });
+    DesignCanvas& summon =
+        row.addCard("summon", "Summon", [&screen] { screen.buttonCallBack(ResultButton::summon); });
     summon.picture(fightWinLoosePath + "defeated-box-summon.png", {iconAt});
     if (screen.result.mode() == BattleType::Tournament)
         summon.add(makeElementFlag(screen.tournamentCounterElement, flagWidth), flagAt);
@@ -88,10 +92,11 @@ void DefeatOffer::loadPackChestOffer(FightWinLoose& screen) {
 void DefeatOffer::loadChallengeButton(FightWinLoose& screen, Vec2 place) {
     const ChallengeData* challenge = Challenge9FightManager::sharedManager()->getSelectedFightChallenge();
     if (!challenge) return;
-    addButton(screen,
-              {.name = "challenge-summon",
-               .picture = ChallengeData::challengeImageName("btn-inapp.png", challenge->challengeId, challengePath),
-               .at = place,
-               .scale = scaled(challengeScale)},
-              [&screen] { challenge9InAppButtonClicked(screen); });
+    addButton(
+        screen,
+        {.name = "challenge-summon",
+         .picture = ChallengeData::challengeImageName("btn-inapp.png", challenge->challengeId, challengePath),
+         .at = place,
+         .scale = scaled(challengeScale)},
+        [&screen] { challenge9InAppButtonClicked(screen); });
 }

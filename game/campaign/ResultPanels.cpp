@@ -7,11 +7,11 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/battle/Elements.h"
+#include "game/campaign/DefeatOffer.h"
 #include "game/campaign/ResultRoulette.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/campaign/DefeatOffer.h"
 #include "game/ui/Pulse.h"
 
 namespace {

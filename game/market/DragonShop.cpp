@@ -3,8 +3,8 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/data/DBUserInfo.h"
-#include "game/market/MarketPanel.h"
 #include "game/market/MarketOfferCard.h"
+#include "game/market/MarketPanel.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/PLOMScoreBar.h"
 

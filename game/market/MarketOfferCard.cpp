@@ -14,11 +14,13 @@
 namespace {
 
 constexpr int drawnOffers = 6;
-const OfferParts::Stage stage{.area = {-132, -130, 264, 312}, .foot = {0, -42}, .dragonScale = 1, .sequence = 3};
+const OfferParts::Stage stage{
+    .area = {-132, -130, 264, 312}, .foot = {0, -42}, .dragonScale = 1, .sequence = 3};
 constexpr PicturePlace chestPicture{{0, 36}, 268};
 constexpr TextPlace vipWord{{-96, 158}, 32};
 constexpr Color4B gold{255, 226, 100};
-constexpr Vec2 nameAt{0, -62}, starsAt{0, 158}, rewardsAt{0, -102}, priceAt{0, -150}, badgeAt{108, 160}, bannerAt{84, 80};
+constexpr Vec2 nameAt{0, -62}, starsAt{0, 158}, rewardsAt{0, -102}, priceAt{0, -150}, badgeAt{108, 160},
+    bannerAt{84, 80};
 constexpr float rewardsWidth = 244, starsScale = 0.75f, badgeScale = 0.85f;
 
 InAppUnit* firstOffer() {

@@ -54,7 +54,8 @@ bool TodaysOffer::init() {
 }
 
 int TodaysOffer::productId() {
-    return Settings::getText(drawnDayKey) == todaysOfferDataString() ? Settings::getInt(productKey, none) : none;
+    return Settings::getText(drawnDayKey) == todaysOfferDataString() ? Settings::getInt(productKey, none)
+                                                                     : none;
 }
 
 void TodaysOffer::loadTodaysOffer(float) {
@@ -72,9 +73,10 @@ void TodaysOffer::loadTodaysOffer(float) {
 void TodaysOffer::loadTodaysOfferTimer() {
     const DBProductInfo kind = DBProductInfo::getProductInfo(productId());
     const std::string element = kind.element > 0 ? std::to_string(kind.element) : "default";
-    ImageItem* button = addOfferButton({"todays-offer", elementBackgroundPath + "background-element-" + element + ".png",
-                                        buttonWidth, WallClock::now() + secondsToMidnight()},
-                                       [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeButton);
+    ImageItem* button = addOfferButton(
+        {"todays-offer", elementBackgroundPath + "background-element-" + element + ".png", buttonWidth,
+         WallClock::now() + secondsToMidnight()},
+        [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeButton);
     offerMenu = button->parent();
     if (ProductBody* dragon = ProductBody::create(kind.productid, 1, false)) {
         dragon->setScale(dragonScale);

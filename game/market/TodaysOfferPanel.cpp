@@ -32,7 +32,7 @@ constexpr TextPlace allFoodAmount{{-14, -62}, 26, {104, 0}}, allWords{{110, 64},
 constexpr float allDragon = 0.74f;
 
 constexpr TextPlace oldPrice{{16, 0}, 30, {70, 0}}, saving{{0, 0}, 28, {62, 0}};
-constexpr PicturePlace oldPriceIcon{{-36, 0}, 34}, strike{{0, 0}, 116}, savingBadge{{}, 84};
+constexpr PicturePlace oldPriceIcon{{-36, 0}, 34}, savingBadge{{}, 84};
 
 constexpr float strikeThickness = 0.45f;
 
@@ -90,11 +90,12 @@ void TodaysOfferPanel::addDragon(DesignCanvas& frame, Vec2 foot, float scale) co
     frame.add(dragon, foot);
 }
 
-void TodaysOfferPanel::addPrices(DesignCanvas& frame, const Deal& deal, Vec2 oldPriceAt, Vec2 buttonAt, Vec2 badgeAt) {
+void TodaysOfferPanel::addPrices(DesignCanvas& frame, const Deal& deal, Vec2 oldPriceAt, Vec2 buttonAt,
+                                 Vec2 badgeAt) {
     DesignCanvas& before = DesignCanvas::within(frame, oldPriceAt);
     before.picture(pictureOf(ResourceId::bucks), oldPriceIcon);
     before.text(std::to_string(deal.oldPrice), oldPrice);
-    before.picture(inAppPurchasePath + "cross-price.png", strike)->setScaleY(strikeThickness);
+    before.picture(inAppPurchasePath + "cross-price.png", {})->setScale(1, strikeThickness);
 
     DesignCanvas& badge = DesignCanvas::within(frame, badgeAt);
     badge.picture(offerPath + "save-back.png", savingBadge);
@@ -102,8 +103,9 @@ void TodaysOfferPanel::addPrices(DesignCanvas& frame, const Deal& deal, Vec2 old
     badge.text(std::to_string(saved) + "%", saving);
 
     const std::string price = std::to_string(ResourceId::bucks) + "," + std::to_string(deal.price);
-    addPriceButton(frame, {.name = deal.button, .at = buttonAt, .scale = 1}, price, [this, deal] { buy(deal); })
-        ->run(forever(sequence(scaleTo(0.6f, 1.06f), scaleTo(0.5f, 1))));
+    addPriceButton(frame, {.name = deal.button, .at = buttonAt, .scale = 1}, price, [this, deal] {
+        buy(deal);
+    })->run(forever(sequence(scaleTo(0.6f, 1.06f), scaleTo(0.5f, 1))));
 }
 
 void TodaysOfferPanel::buy(const Deal& deal) {

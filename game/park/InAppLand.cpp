@@ -32,13 +32,15 @@ constexpr float dragonScale = 1.3f, gemsScale = 1.3f, signScale = 1.4f;
 
 std::string today() {
     const std::tm date = getCurrentDate();
-    return std::to_string(date.tm_year) + ";" + std::to_string(date.tm_mon) + ";" + std::to_string(date.tm_mday);
+    return std::to_string(date.tm_year) + ";" + std::to_string(date.tm_mon) + ";" +
+           std::to_string(date.tm_mday);
 }
 
 InAppUnit* unitOfToday() {
     const std::tm date = getCurrentDate();
     const auto ids = componentsSeparatedByString(weekdayOffers[date.tm_wday].unitIds, ",");
-    const std::string_view id = ids[static_cast<size_t>(date.tm_mday + date.tm_mon + date.tm_year) % ids.size()];
+    const std::string_view id =
+        ids[static_cast<size_t>(date.tm_mday + date.tm_mon + date.tm_year) % ids.size()];
     return InAppUnit::drawFrom(InAppUnit::loadInAppForList(id));
 }
 
@@ -47,14 +49,16 @@ InAppUnit* unitOfToday() {
 void InAppLand::restoreInAppIsland() {
     const GameApplication* application = GameApplication::sharedApplication();
     if (!application || !application->gameNode || application->currentUser->level < firstLevel) return;
-    if (TagManager::getInAppIslandType() != 1 || first() || Settings::getText(purchaseDayKey, "0") == today()) return;
+    if (TagManager::getInAppIslandType() != 1 || first() || Settings::getText(purchaseDayKey, "0") == today())
+        return;
     if (InAppLand* island = make<InAppLand>(unitOfToday()))
         PLOMTiledMap::sharedManager()->parent()->addChild(island, islandZ);
 }
 
 InAppLand* InAppLand::first() {
     const auto& islands = GameApplication::sharedApplication()->offerIslands;
-    return islands.empty() || !islands.front() || islands.front()->isClosed() ? nullptr : islands.front().get();
+    return islands.empty() || !islands.front() || islands.front()->isClosed() ? nullptr
+                                                                              : islands.front().get();
 }
 
 void InAppLand::resetInAppIslandInfo() {

@@ -31,7 +31,8 @@ constexpr TextPlace lineWords{{-34, 0}, 28, {140, 0}, HAlign::left};
 
 bool InAppLandPopUp::init(const InAppUnit* offered) {
     const std::string weekday(weekdayOffers[getCurrentDate().tm_wday].day);
-    if (!offered || !initWindow(inAppPurchaseIslandPath + "iap-island-popup.png", localized("%@ Special!", weekday)))
+    if (!offered ||
+        !initWindow(inAppPurchaseIslandPath + "iap-island-popup.png", localized("%@ Special!", weekday)))
         return false;
     unit = offered;
     loadProduct();
@@ -40,14 +41,16 @@ bool InAppLandPopUp::init(const InAppUnit* offered) {
 }
 
 void InAppLandPopUp::loadProduct() {
-    OfferParts::addStage(DesignCanvas::addTo(*this, middle(), -1), *unit, {.area = stageArea, .foot = islandAt});
-    ImageItem* island =
-        canvas->button({.name = "island", .picture = inAppPurchaseIslandPath + "in-app-island.png", .at = islandAt},
-                       [this] { buttonOkClicked(); });
+    OfferParts::addStage(DesignCanvas::addTo(*this, middle(), -1), *unit,
+                         {.area = stageArea, .foot = islandAt});
+    ImageItem* island = canvas->button(
+        {.name = "island", .picture = inAppPurchaseIslandPath + "in-app-island.png", .at = islandAt},
+        [this] { buttonOkClicked(); });
     island->setScale(islandScale);
     island->run(forever(sequence(moveBy(bobSeconds, {0, -bobHeight}), moveBy(bobSeconds, {0, bobHeight}))));
     InAppLand::addCage(*island, *unit);
-    canvas->text(unit->productId == -1 ? unit->displayName : DBProductInfo::create(unit->productId).name, unitName);
+    canvas->text(unit->productId == -1 ? unit->displayName : DBProductInfo::create(unit->productId).name,
+                 unitName);
     OfferParts::addDragonStars(*canvas, unit->productId, starsAt);
 }
 
@@ -56,7 +59,8 @@ void InAppLandPopUp::loadIAPInfo() {
     box.picture(inAppPurchaseIslandPath + "iap-island-reward-bar.png");
     box.text("YOU WILL GET:", heading)->setTextColor(headingInk);
     const auto rewards = OfferParts::rewardsOf(*unit);
-    const float step = std::min(lineStep, 3 * lineStep / static_cast<float>(std::max<size_t>(rewards.size(), 1)));
+    const float step =
+        std::min(lineStep, 3 * lineStep / static_cast<float>(std::max<size_t>(rewards.size(), 1)));
     float y = firstLine;
     for (const auto& [resource, amount] : rewards) {
         DesignCanvas& line = DesignCanvas::within(box, {0, y});
@@ -66,9 +70,11 @@ void InAppLandPopUp::loadIAPInfo() {
     }
     OfferParts::addVIPGoal(DesignCanvas::within(box, {0, y}), *unit, lineIcon, lineWords);
 
-    ImageItem* button = canvas->button(
-        {.name = "buy", .picture = storeButtonPath + "buy-bg.png", .title = unit->priceText(), .at = buttonAt},
-        [this] { buttonOkClicked(); });
+    ImageItem* button = canvas->button({.name = "buy",
+                                        .picture = storeButtonPath + "buy-bg.png",
+                                        .title = unit->priceText(),
+                                        .at = buttonAt},
+                                       [this] { buttonOkClicked(); });
     button->setScale(buttonScale);
     pulse(*button);
     OfferParts::addOfferBadge(*canvas, *unit, badgeAt);

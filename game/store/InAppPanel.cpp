@@ -34,7 +34,8 @@ bool InAppPanel::init() {
     const bool isFirst = InAppUnit::isFirstTimePurchase();
     loadTableView(isFirst ? listDropBelowRibbon : listDrop);
     if (isFirst) {
-        DesignCanvas& ribbon = DesignCanvas::addTo(*this, {middle().x, panelSize.height - scaled(ribbonDrop)});
+        DesignCanvas& ribbon =
+            DesignCanvas::addTo(*this, {middle().x, panelSize.height - scaled(ribbonDrop)});
         ribbon.picture(inAppPurchasePath + "offer-ribbon.png");
         ribbon.text("FIRST PURCHASE - Get x2 Bonus!", ribbonWords)->setTextColor(ribbonInk);
     }

@@ -62,7 +62,8 @@ bool InAppPanelMarket::init() {
 
 void InAppPanelMarket::reorderInAppPurchase() {
     shownUnits = loadedUnits;
-    std::erase_if(shownUnits, [this](const InAppUnit* unit) { return !unit->isKind(filterOf(currentTab).kind); });
+    std::erase_if(shownUnits,
+                  [this](const InAppUnit* unit) { return !unit->isKind(filterOf(currentTab).kind); });
     std::ranges::stable_partition(shownUnits, [](const InAppUnit* unit) { return !unit->isKind("bucks"); });
     if (application->currentUser->level >= adsPackLevel && TagManager::getPurchaseUnitsByAdsEnable())
         offerPackForVideos();
@@ -127,7 +128,8 @@ void InAppPanelMarket::tabCallBack(int tab) {
 }
 
 Node* InAppPanelMarket::loadCellContent(int position) {
-    if (passUnit && position == 0) return StoreCards::forPass(*passUnit, [this] { royalPassButtonClicked(); });
+    if (passUnit && position == 0)
+        return StoreCards::forPass(*passUnit, [this] { royalPassButtonClicked(); });
     if (position < firstUnitPosition()) return StoreCards::forVideo([this] { adsButtonClicked(); });
     InAppUnit& unit = *shownUnits[position - firstUnitPosition()];
     Node* card = StoreCards::forUnit(unit, [this, &unit] { buttonClicked(unit); });

@@ -71,8 +71,8 @@ bool InAppUSDInfo::init(InAppUnit* unit, Opener opener) {
     playSound(unit->productId == -1
                   ? "food-farm"
                   : "Rarity/rarity-" + std::to_string(DBProductInfo::create(unit->productId).rarity));
-    PLOMFirebaseManager::sendAnalyticsEvent(unit->adsUnlock ? "gaeInAppUSDInfo_adsPack_Open" : "gaeInAppUSDInfo", "0",
-                                            "0", 1);
+    PLOMFirebaseManager::sendAnalyticsEvent(
+        unit->adsUnlock ? "gaeInAppUSDInfo_adsPack_Open" : "gaeInAppUSDInfo", "0", "0", 1);
     return true;
 }
 
@@ -86,12 +86,16 @@ bool InAppUSDInfo::guide() const {
 
 void InAppUSDInfo::inAppInfoView(float bottom) {
     DesignCanvas& stage = DesignCanvas::addTo(*this, {middle().x, scaled(bottom)}, 0);
-    const float width = Stage::windowSize().width / deviceScale(), height = panelSize.height / deviceScale() - bottom;
+    const float width = Stage::windowSize().width / deviceScale(),
+                height = panelSize.height / deviceScale() - bottom;
     const bool hasDragon = inAppUnit->productId != -1;
     const Vec2 foot{0, height * (hasDragon ? footShare : sackFootShare)};
     const float scale = std::min(largestDragon, (height - titleRoom - foot.y) / dragonHeight);
     OfferParts::addStage(stage, *inAppUnit,
-                         {{-width / 2, 0, width, height}, foot, scale, dragonSequence,
+                         {{-width / 2, 0, width, height},
+                          foot,
+                          scale,
+                          dragonSequence,
                           hasDragon ? "" : imagesInAppPath + "legendary-pack-satge-backround.jpg"});
     if (hasDragon) return;
     if (ProductBody* sack = ProductBody::create(sackFigure, 1, false, skeletalAnimationOtherPath)) {
@@ -103,12 +107,14 @@ void InAppUSDInfo::inAppInfoView(float bottom) {
 
 void InAppUSDInfo::loadPictureButton(DesignCanvas& sheet, float y) {
     const InAppUnit& unit = *inAppUnit;
-    ImageItem* button = sheet.button({.name = "picture", .picture = unit.picturePath,
+    ImageItem* button = sheet.button({.name = "picture",
+                                      .picture = unit.picturePath,
                                       .at = {pictureX, unit.adsUnlock ? y + videoPictureRise : y}},
                                      [this] { buttonOkClicked(); });
     button->setScale(unit.adsUnlock ? pictureScaleWithVideos : pictureScale);
     if (!unit.adsUnlock)
-        button->run(forever(sequence(moveBy(bobSeconds, {0, -bobHeight}), moveBy(bobSeconds, {0, bobHeight}))));
+        button->run(
+            forever(sequence(moveBy(bobSeconds, {0, -bobHeight}), moveBy(bobSeconds, {0, bobHeight}))));
     DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
     OfferParts::addDragonStars(face, unit.productId, starsAt);
     OfferParts::addBestBadge(face, unit, bestAt);
@@ -121,11 +127,17 @@ void InAppUSDInfo::loadOkButton(bool isGuided) {
                               : openerCode == Opener::offerIsland ? inAppUnit->priceText()
                                                                   : "OK";
     const Vec2 place{middle().x - scaled(inAppUnit->adsUnlock ? buttonX : 0), scaled(buttonY)};
-    ImageItem* button = addButton(*this, {.name = "buy", .picture = storeButtonPath + "buy-bg.png", .title = title,
-                                          .at = place, .scale = scaled(buttonScale)},
+    ImageItem* button = addButton(*this,
+                                  {.name = "buy",
+                                   .picture = storeButtonPath + "buy-bg.png",
+                                   .title = title,
+                                   .at = place,
+                                   .scale = scaled(buttonScale)},
                                   [this] { buttonOkClicked(); });
     pulse(*button);
-    if (isGuided) addGuideArrow(*this, place - Vec2{shownSize(*button).width / 2, 0}, Pointing::right, deviceScale(), 3);
+    if (isGuided)
+        addGuideArrow(*this, place - Vec2{shownSize(*button).width / 2, 0}, Pointing::right, deviceScale(),
+                      3);
 }
 
 void InAppUSDInfo::loadVideoProgress() {
@@ -133,7 +145,8 @@ void InAppUSDInfo::loadVideoProgress() {
     DesignCanvas& view = DesignCanvas::addTo(*this, {middle().x + scaled(buttonX), scaled(buttonY)});
     videoProgress = &view;
     const PurchaseUnitByAds record = PurchaseUnitByAds::create(inAppUnit->unitId);
-    view.bar(imagesInAppPath + "ads-watch-progress-bar-back.png", imagesInAppPath + "ads-watch-progress-bar.png", barAt,
+    view.bar(imagesInAppPath + "ads-watch-progress-bar-back.png",
+             imagesInAppPath + "ads-watch-progress-bar.png", barAt,
              percentageOf(record.watchedCount, record.neededCount));
     view.picture(admobPath + "btn-ads-watch-icon.png", barIcon);
     view.text(std::to_string(record.watchedCount) + "/" + std::to_string(record.neededCount), barCount);
@@ -144,7 +157,8 @@ void InAppUSDInfo::loadVideoProgress() {
             ->setScale(buttonScale);
         return;
     }
-    view.text(localized("Watch %@ more ads to get this free.", record.neededCount - record.watchedCount), videosLeft);
+    view.text(localized("Watch %@ more ads to get this free.", record.neededCount - record.watchedCount),
+              videosLeft);
     MenuAdsLoading* watch = RewardedVideo::createButton("FREE", [this] { adsWatchClicked(); });
     watch->setName("watch");
     view.add(Menu::create({watch}), {});
@@ -190,8 +204,9 @@ void InAppUSDInfo::claimForVideos() {
 }
 
 void InAppUSDInfo::finish() {
-    OfferParts::report(openerCode == Opener::offerIsland ? "gaeInAppLandBtn_Complete" : "gaeInAppUsdInfoBtn_complete",
-                       *inAppUnit);
+    OfferParts::report(
+        openerCode == Opener::offerIsland ? "gaeInAppLandBtn_Complete" : "gaeInAppUsdInfoBtn_complete",
+        *inAppUnit);
     MarketPanel::closeIfOpen();
     close();
 }

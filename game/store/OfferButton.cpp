@@ -1,11 +1,11 @@
 #include "game/store/OfferButton.h"
 
+#include "game/app/Constants.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/PanelWidgets.h"
-#include "game/app/Constants.h"
 
 namespace {
 
@@ -15,7 +15,8 @@ constexpr float plateRise = 8;
 
 }  // namespace
 
-ImageItem* addOfferButton(const OfferButtonLook& look, std::function<void()> tapped, std::function<void()> over) {
+ImageItem* addOfferButton(const OfferButtonLook& look, std::function<void()> tapped,
+                          std::function<void()> over) {
     ImageItem* button = PanelTexts::createButton(look.picture);
     button->setName(look.name);
     fitWidth(*button, scaled(look.width));

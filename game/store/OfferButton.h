@@ -15,4 +15,5 @@ struct OfferButtonLook {
 };
 
 // Its parent is a menu of its own. The owner removes that when the offer is over.
-ImageItem* addOfferButton(const OfferButtonLook& look, std::function<void()> tapped, std::function<void()> over);
+ImageItem* addOfferButton(const OfferButtonLook& look, std::function<void()> tapped,
+                          std::function<void()> over);

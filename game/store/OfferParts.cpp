@@ -15,9 +15,9 @@
 #include "game/store/InAppUnit.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/DragonCards.h"
+#include "game/ui/NumberTexts.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/ProductBody.h"
-#include "game/ui/NumberTexts.h"
 #include "game/ui/ResourceChip.h"
 
 namespace OfferParts {
@@ -150,7 +150,8 @@ void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float widt
 void addSparks(Sprite& picture, InAppUnit& unit) {
     if (unit.checkAnimationId() == 0) return;
     const std::string number = std::to_string(unit.animationId);
-    picture.add(Skeleton::create(skeletalAnimationInAppPath + number + "/" + number + "a.skel"), {})->play("1", true);
+    picture.add(Skeleton::create(skeletalAnimationInAppPath + number + "/" + number + "a.skel"), {})
+        ->play("1", true);
 }
 
 void addBestBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at) {

@@ -16,18 +16,18 @@ void addOfferBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // "20%
 void addFirstPurchaseBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);
 void addEvolutionBanner(DesignCanvas& card, const InAppUnit& unit, Vec2 at);
 void addRewardChips(DesignCanvas& card, const InAppUnit& unit, Vec2 firstIcon);  // in a column downwards
-void addName(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // on a dark strip
+void addName(DesignCanvas& card, const InAppUnit& unit, Vec2 at);                // on a dark strip
 void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float width);
 void addDragonStars(DesignCanvas& card, int productId, Vec2 at);
-void addSparks(Sprite& picture, InAppUnit& unit);  // over the picture of a pack or chest
+void addSparks(Sprite& picture, InAppUnit& unit);                       // over the picture of a pack or chest
 void addBestBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // "best value" or "best seller"
 // The badge of the VIP level that its gems lead to, and beside it the words that say so.
 void addVIPGoal(DesignCanvas& card, const InAppUnit& unit, PicturePlace badge, const TextPlace& words);
 
 // The unit's dragon in the landscape and the lights of its element; the treasury for a unit without one.
 struct Stage {
-    Rect area;             // all is cut off beyond it
-    Vec2 foot;             // of the dragon
+    Rect area;              // all is cut off beyond it
+    Vec2 foot;              // of the dragon
     float dragonScale = 0;  // 0: the scenery alone
     int sequence = 1;
     std::string backdrop{};  // instead of the element's

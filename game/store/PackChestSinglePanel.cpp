@@ -20,7 +20,8 @@ void PackChestSinglePanelManager::loadOffer() const {
 }
 
 bool PackChestSinglePanel::init() {
-    if (!initOffer(PackChestSinglePanelManager::sharedManager()->getInAppOffer(), "One Time Offer!")) return false;
+    if (!initOffer(PackChestSinglePanelManager::sharedManager()->getInAppOffer(), "One Time Offer!"))
+        return false;
     application->offerSourceTag = "PackChestSinglePanel";
     loadDescription("GET THE EXCLUSIVE PACK");
     return true;

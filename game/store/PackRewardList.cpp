@@ -28,7 +28,8 @@ constexpr TextPlace dragonName{{-186, 14}, 26, {236, 0}, HAlign::left},
 
 void addGround(DesignCanvas& sheet, float top) {
     const float below = Stage::safeArea().y / deviceScale();
-    Sprite* ground = sheet.picture(imagesInAppPath + "legendary-pack-reward-panel.png", {{0, (top - below) / 2}});
+    Sprite* ground =
+        sheet.picture(imagesInAppPath + "legendary-pack-reward-panel.png", {{0, (top - below) / 2}});
     ground->setScale(Stage::windowSize().width / deviceScale() / ground->size().width,
                      (top + below) / ground->size().height);
     DesignCanvas& ribbon = DesignCanvas::within(sheet, {0, top});
@@ -48,7 +49,8 @@ void rewardResource(DesignCanvas& line, int resource, int amount, float iconWidt
     line.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", {iconAt, iconWidth * glowShare})
         ->run(forever(rotateBy(glowSeconds, 360)));
     line.picture(OfferParts::heapPicture(resource), {iconAt, iconWidth});
-    line.text(NumberTexts::getStringCommaFormated(amount) + " " + OfferParts::nameInCapitals(resource), words);
+    line.text(NumberTexts::getStringCommaFormated(amount) + " " + OfferParts::nameInCapitals(resource),
+              words);
 }
 
 }  // namespace

@@ -23,5 +23,5 @@ PurchaseUnitByAds PurchaseUnitByAds::create(const std::string& unitId) {
 
 void PurchaseUnitByAds::updateAndSetData() const {
     Settings::setText(keyOf(unitId), std::to_string(watchedCount) + ";" + std::to_string(neededCount) + ";" +
-                                           std::to_string(claimedFlag));
+                                         std::to_string(claimedFlag));
 }

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr const char *packUnits = "pack5,pack7,pack8";
+constexpr const char* packUnits = "pack5,pack7,pack8";
 constexpr float cardX = 96, cardScale = 0.64f;
 
 void addOffer(DesignCanvas& canvas, const char* name, const InAppUnit::List& units, Vec2 at) {

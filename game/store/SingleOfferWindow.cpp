@@ -24,7 +24,8 @@ constexpr Color4B gold{255, 235, 110};
 constexpr Vec2 rewardsMiddle{-196, 10};
 constexpr float rewardStep = 92;
 constexpr PicturePlace rewardHeap{{}, 80}, rewardBox{{44, 0}};
-constexpr TextPlace rewardAmount{{44, 13}, 30, {84, 0}, HAlign::left}, rewardName{{44, -17}, 20, {84, 0}, HAlign::left};
+constexpr TextPlace rewardAmount{{44, 13}, 30, {84, 0}, HAlign::left},
+    rewardName{{44, -17}, 20, {84, 0}, HAlign::left};
 
 // Large drawings are shown smaller.
 float getScalePercentage(int productId) {
@@ -36,7 +37,9 @@ std::string listOfOtherRewards(const InAppUnit& unit) {
     std::string list;
     for (const auto& [resource, amount] : OfferParts::rewardsOf(unit, false)) {
         if (resource == ResourceId::bucks) continue;
-        const char* name = resource == ResourceId::coins ? "Coins" : resource == ResourceId::foods ? "Foods" : "Evo Materials";
+        const char* name = resource == ResourceId::coins   ? "Coins"
+                           : resource == ResourceId::foods ? "Foods"
+                                                           : "Evo Materials";
         list += (list.empty() ? "" : ", ") + NumberTexts::getStringFromValue(amount) + " " + localized(name);
     }
     return list;
@@ -44,19 +47,25 @@ std::string listOfOtherRewards(const InAppUnit& unit) {
 
 }  // namespace
 
-bool SingleOfferWindow::initOffer(const InAppUnit* unit, std::string_view title, const std::string& backdrop) {
-    if (!unit || !initWindow(inAppPurchasePackChestPanelPath + "single-pack-panel-frame.png", title)) return false;
+bool SingleOfferWindow::initOffer(const InAppUnit* unit, std::string_view title,
+                                  const std::string& backdrop) {
+    if (!unit || !initWindow(inAppPurchasePackChestPanelPath + "single-pack-panel-frame.png", title))
+        return false;
     offerUnit = unit;
     const bool hasDragon = unit->productId != -1;
     OfferParts::addStage(DesignCanvas::addTo(*this, middle(), -1), *unit,
-                         {.area = stageArea, .foot = dragonFoot,
+                         {.area = stageArea,
+                          .foot = dragonFoot,
                           .dragonScale = hasDragon ? dragonScale * getScalePercentage(unit->productId) : 0,
                           .backdrop = backdrop});
     if (!hasDragon) canvas->picture(unit->picturePath, {pictureAt});
     loadRewards();
     OfferParts::addOfferBadge(*canvas, *unit, badgeAt);
-    ImageItem* button = canvas->button({.name = "buy", .picture = storeButtonPath + "buy-bg.png",
-                                        .title = localized("%@ Only", unit->priceText()), .titleSize = 26, .at = buttonAt},
+    ImageItem* button = canvas->button({.name = "buy",
+                                        .picture = storeButtonPath + "buy-bg.png",
+                                        .title = localized("%@ Only", unit->priceText()),
+                                        .titleSize = 26,
+                                        .at = buttonAt},
                                        [this] { inAppPurchaseCallBack(); });
     button->setScale(buttonScale);
     pulse(*button);

@@ -18,12 +18,14 @@ bool SpecialInAppOffer::init() {
     SpecialInAppOfferManager* manager = SpecialInAppOfferManager::sharedManager();
     if (!manager->getInAppOffer()) manager->setOfferString();
     const InAppUnit* unit = manager->getInAppOffer();
-    if (!initOffer(unit, "Special Offer!", inAppPurchaseSpecialOfferPath + "bg-limited-offer-iap.jpg")) return false;
+    if (!initOffer(unit, "Special Offer!", inAppPurchaseSpecialOfferPath + "bg-limited-offer-iap.jpg"))
+        return false;
     if (unit->productId != -1) canvas->picture(inAppPurchaseSpecialOfferPath + "iap-plus.png", {plusAt});
     OfferParts::addDragonStars(*canvas, unit->productId, starsAt);
     canvas->text("This Deal Expires In", expiresIn);
     canvas->picture(inAppPurchaseSpecialOfferPath + "clock-time-back.png", {clockAt});
-    canvas->text(CountdownLabel::create(timeLeft.size, getClockTimeString), timeLeft)->runUntil(manager->endTime());
+    canvas->text(CountdownLabel::create(timeLeft.size, getClockTimeString), timeLeft)
+        ->runUntil(manager->endTime());
     return true;
 }
 

@@ -46,22 +46,25 @@ void SpecialInAppOfferManager::setOfferString() {
         currentOffer = InAppUnit::createInAppUnitNormal(firstOffer);
         if (currentOffer && currentOffer->productId == -1) currentOffer->productId = standInDragon;
     }
-    end = WallClock::now() + (isOpen ? daysOfOffer * day - secondsSinceFirstStart() % day : secondsOfOtherOffer);
+    end = WallClock::now() +
+          (isOpen ? daysOfOffer * day - secondsSinceFirstStart() % day : secondsOfOtherOffer);
     loadButton();
 }
 
 void SpecialInAppOfferManager::loadButton() {
     if (hudMenu) hudMenu->removeFromParent();
     if (!currentOffer) return;
-    ImageItem* button = addOfferButton({"special-offer", imagesInAppPath + "inapp-offer.png", buttonWidth, end},
-                                       [] {
-                                           playSound("click");
-                                           loadStorePanel(Panel::specialOffer);
-                                       },
-                                       [] { sharedManager()->endOffer(); });
+    ImageItem* button = addOfferButton(
+        {"special-offer", imagesInAppPath + "inapp-offer.png", buttonWidth, end},
+        [] {
+            playSound("click");
+            loadStorePanel(Panel::specialOffer);
+        },
+        [] { sharedManager()->endOffer(); });
     hudMenu = button->parent();
     if (ProductBody* figure = ProductBody::create(peepingFigure, 1, false, skeletalAnimationOtherPath)) {
-        const float scale = static_cast<float>(DBProductJoint::create(peepingFigure, "a").scaleInFights()) / fullFigure;
+        const float scale =
+            static_cast<float>(DBProductJoint::create(peepingFigure, "a").scaleInFights()) / fullFigure;
         figure->setScale(-scale, scale);
         figure->startNewAnimation(0);
         button->add(figure, {button->middle().x, figureRise}, -1);

@@ -15,7 +15,8 @@ public:
     static bool isFirstDay();  // the offer's days are now
 
     void loadInitialOffer();
-    void setOfferString();  // chooses the unit and shows the button; on other days any unit, for three minutes
+    void
+    setOfferString();  // chooses the unit and shows the button; on other days any unit, for three minutes
     void endOffer();
 
     InAppUnit* getInAppOffer() const { return currentOffer; }  // null while none runs

@@ -1,15 +1,15 @@
 #include "game/PanelList.h"
-#include "game/store/InAppPanel.h"
 #include "game/store/FirstPurchasePopUp.h"
-#include "game/store/PackChestOffer.h"
-#include "game/store/SpecialInAppOffer.h"
-#include "game/store/InAppUSDInfo.h"
 #include "game/store/InAppEventPanel.h"
-#include "game/store/PackChestSinglePanel.h"
 #include "game/store/InAppLandPopUp.h"
+#include "game/store/InAppPanel.h"
+#include "game/store/InAppUSDInfo.h"
 #include "game/store/InAppUnit.h"
+#include "game/store/PackChestOffer.h"
+#include "game/store/PackChestSinglePanel.h"
 #include "game/store/PiggyBankPanel.h"
 #include "game/store/PiggyBankRewardClaimPanel.h"
+#include "game/store/SpecialInAppOffer.h"
 #include "game/store/VIPBenefitsPopUp.h"
 #include "game/store/VIPInfoPanel.h"
 #include "game/store/VIPPointsShowPanel.h"
@@ -32,7 +32,8 @@ PanelList storePanels() {
         {Panel::specialOffer, "SpecialInAppOffer", PanelZ::popUp, SpecialInAppOffer::create},
         {Panel::unnumbered, "InAppUSDInfo", InAppUSDInfo::hudZ,
          [] { return InAppUSDInfo::create(exampleUnit(), InAppUSDInfo::Opener::market); }},
-        {Panel::unnumbered, "InAppLandPopUp", InAppUSDInfo::hudZ, [] { return InAppLandPopUp::create(exampleUnit()); }},
+        {Panel::unnumbered, "InAppLandPopUp", InAppUSDInfo::hudZ,
+         [] { return InAppLandPopUp::create(exampleUnit()); }},
         {Panel::unnumbered, "InAppEventPanel", InAppUSDInfo::hudZ, [] { return InAppEventPanel::create(0); }},
         {Panel::unnumbered, "PackChestSinglePanel", PanelZ::popUp, PackChestSinglePanel::create},
         {Panel::unnumbered, "VIPBenefitsPopUp", PanelZ::popUp, [] { return VIPBenefitsPopUp::create(); }},

@@ -1,8 +1,8 @@
 #include "engine/files/Settings.h"
+#include "game/app/Times.h"
 #include "game/store/InAppController.h"
 #include "game/store/InAppUSDInfo.h"
 #include "game/store/SpecialInAppOfferManager.h"
-#include "game/app/Times.h"
 #include "tests/park/IslandGame.h"
 
 namespace {
