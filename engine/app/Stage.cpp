@@ -7,6 +7,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/EngineThread.h"
 #include "engine/input/TouchDispatcher.h"
+#include "engine/physics/PhysicsWorld.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Scheduler.h"
 
@@ -94,7 +95,10 @@ void Stage::frame(float seconds) {
         Scheduler::step(time);
     }
     runPostedFunctions();
-    if (!state.paused) draw();
+    if (!state.paused) {
+        if (state.scene && state.scene->physicsWorld()) state.scene->physicsWorld()->stepFrame(time);
+        draw();
+    }
     ReleasePool::drain();
     // Swapped rather than moved: both lists keep their memory.
     static std::vector<std::function<void()>> due;

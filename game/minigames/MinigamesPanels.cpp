@@ -1,10 +1,13 @@
 #include "game/PanelList.h"
+#include "game/minigames/bridge/BridgeCross.h"
 #include "game/minigames/floatingtower/FloatingTower.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
 #include "game/minigames/frame/MinigameGameOver.h"
 #include "game/minigames/frame/MinigameTableAlertView.h"
 #include "game/minigames/frame/PlayerSelection.h"
 #include "game/minigames/pillar/PillarMinigame.h"
+#include "game/minigames/pins/PullThePin.h"
+#include "game/minigames/pins/PullThePinLevels.h"
 #include "game/minigames/rescue/RescueMission.h"
 #include "game/minigames/tower/TowerMinigame.h"
 
@@ -25,8 +28,9 @@ PanelList minigamesPanels() {
         {Panel::unnumbered, "RescueMission", PanelZ::popUp, RescueMission::create},
 
         // Games with physics.
-        {Panel::unnumbered, "PullThePinLevels", PanelZ::popUp, {}},
-        {Panel::unnumbered, "BridgeCross", PanelZ::popUp, {}},
+        {Panel::unnumbered, "PullThePinLevels", PanelZ::popUp, PullThePinLevels::create},
+        {Panel::unnumbered, "PullThePin", PanelZ::popUp, PullThePin::create},
+        {Panel::unnumbered, "BridgeCross", PanelZ::popUp, BridgeCross::create},
 
         // Boards and chases.
         {Panel::unnumbered, "MineSweeperBoard", PanelZ::popUp, {}},

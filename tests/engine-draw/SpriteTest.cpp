@@ -5,10 +5,20 @@
 #include "engine/draw/PictureWorker.h"
 #include "engine/draw/Textures.h"
 #include "engine/scene/ColorLayer.h"
+#include "engine/scene/DrawNode.h"
 
 namespace engine {
 
 using SpriteTest = Canvas;
+
+TEST_F(SpriteTest, ASegmentHasRoundEndsAndFollowsTheNodesOpacity) {
+    DrawNode* lines = add(DrawNode::create(), 10, 10);
+    lines->drawSegment({10, 10}, {70, 40}, 10, red);
+    for (auto [x, y] : {std::pair{50, 35}, {13, 17}, {86, 53}}) EXPECT_EQ(at(x, y), red) << x;
+    for (auto [x, y] : {std::pair{50, 50}, {15, 8}, {91, 52}}) EXPECT_EQ(at(x, y), nothing) << x;
+    lines->setOpacity(0);
+    EXPECT_EQ(at(50, 35), nothing);
+}
 
 TEST_F(SpriteTest, ShowsItsPartOfThePictureUprightMirroredAndScaled) {
     Texture* picture = Texture::fromImage(imageOf({"rg", "bw"}, 10));

@@ -14,6 +14,7 @@
 #include <random>
 #include <sstream>
 
+#include "engine/app/Stage.h"
 #include "engine/core/Log.h"
 #include "engine/core/Numbers.h"
 #include "engine/files/Archive.h"
@@ -21,6 +22,10 @@
 #include "engine/files/Image.h"
 #include "engine/files/PropertyList.h"
 #include "engine/files/Settings.h"
+#include "engine/physics/PhysicsBody.h"
+#include "engine/physics/PhysicsWorld.h"
+#include "engine/physics/ShapeFile.h"
+#include "engine/scene/Scene.h"
 #include "engine/skeleton/SkeletonFile.h"
 #include "engine/skeleton/SkeletonPose.h"
 #include "tests/fuzz/Reader.h"
@@ -135,6 +140,28 @@ void readPropertyList(const std::string& text) {
     PropertyList::textOf(list);
 }
 
+constexpr const char* shapeSeed =
+    "<plist><dict><key>bodies</key><dict><key>hoop</key><dict><key>density</key><real>0.1</real>"
+    "<key>shapes</key><array><dict><key>polygon</key><string>{-5.5,-10},{20,-10},{20,30},{-5,31e0}</string></"
+    "dict>"
+    "<dict><key>circle</key><string>{3,4}</string><key>radius</key><real>12.5</real></dict>"
+    "</array></dict></dict></dict></plist>";
+
+// What was read must also be something that the solver bears.
+void readShapes(const std::string& text) {
+    ShapeFile file;
+    file.add(PropertyList::parse(text));
+    const BodyOutline* outline = file.find("hoop");
+    if (!outline) return;
+    Scene* scene = Scene::createWithPhysics();
+    Stage::runScene(scene);
+    for (float x : {0.f, 7.f})
+        PhysicsBody::attach(*scene->add(Node::create(), {x, 0}), outline->shapes,
+                            {.material = outline->material});
+    scene->physicsWorld()->step(0.05f);
+    Stage::reset();
+}
+
 void readArchive(const std::string& bytes) {
     const std::string path = Files::pathToWrite("damaged.zip");
     Files::write(path, bytes);
@@ -241,6 +268,7 @@ const Reader readers[] = {
     {"png", [] { return pictureSeed(7, 5); }, readPng},
     {"jpeg", jpegSeed, readImage},
     {"propertyList", [] { return std::string(listSeed); }, readPropertyList},
+    {"shapeFile", [] { return std::string(shapeSeed); }, readShapes},
     {"archive", archiveSeed, readArchive},
     {"archiveNames", [] { return std::string("pack/../egg.png\n./..x/.../y\npack/deep/../../a..b"); },
      readArchiveNames},

@@ -18,7 +18,7 @@
 #include "game/minigames/frame/CardRow.h"
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigameTable.h"
-#include "game/pending/PullThePin.h"
+#include "game/minigames/pins/PullThePin.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ProductBody.h"

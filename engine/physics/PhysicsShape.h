@@ -1,0 +1,29 @@
+// The outline of a body and what it is made of, in the points of its node, counted from the node's middle.
+#pragma once
+
+#include <utility>
+#include <vector>
+
+#include "engine/core/Geometry.h"
+
+namespace engine {
+
+struct PhysicsMaterial {
+    float density = 0.1f, restitution = 0.5f, friction = 0.5f;
+};
+
+struct PhysicsShape {
+    std::vector<Vec2> corners;  // of a convex polygon, in either winding; none for a circle
+    Vec2 center;
+    float radius = 0;
+
+    static PhysicsShape circle(float radius, Vec2 center = {}) { return {{}, center, radius}; }
+    static PhysicsShape polygon(std::vector<Vec2> corners) { return {std::move(corners), {}, 0}; }
+    static PhysicsShape box(Size size, Vec2 center = {}) {
+        const auto [x, y] = size.middle();
+        return polygon(
+            {center + Vec2{-x, -y}, center + Vec2{x, -y}, center + Vec2{x, y}, center + Vec2{-x, y}});
+    }
+};
+
+}  // namespace engine

@@ -1,0 +1,35 @@
+// The outlines of named bodies, from a property list:
+//
+//     bodies -> name -> {tag, density, restitution, friction,
+//                        shapes: [{polygon: "{x,y},{x,y},..."} or {circle: "{x,y}", radius}]}
+//
+// in pixels from the picture's middle, y up. Shapes that make no sense are left out.
+#pragma once
+
+#include <map>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Value.h"
+#include "engine/physics/PhysicsShape.h"
+
+namespace engine {
+
+struct BodyOutline {
+    std::vector<PhysicsShape> shapes;
+    PhysicsMaterial material;
+    int tag = 0;
+};
+
+class ShapeFile {
+public:
+    // A body of the same name is replaced.
+    void load(std::string_view path);
+    void add(const Value& list);
+    const BodyOutline* find(std::string_view name) const;  // or null
+
+private:
+    std::map<std::string, BodyOutline, std::less<>> bodies;
+};
+
+}  // namespace engine

@@ -1,0 +1,32 @@
+// Lines in the node's own points. They stay until they are cleared; the node's colour and opacity act on them.
+#pragma once
+
+#include <vector>
+
+#include "engine/draw/Texture.h"
+#include "engine/scene/Node.h"
+
+namespace engine {
+
+class DrawNode : public Node {
+public:
+    static DrawNode* create() { return make<DrawNode>(); }
+    bool init() override;
+
+    void drawLine(Vec2 from, Vec2 to, Color4B color);                   // two points wide
+    void drawSegment(Vec2 from, Vec2 to, float radius, Color4B color);  // with round ends
+    void clear() { segments.clear(); }
+
+    void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
+
+private:
+    struct Segment {
+        Vec2 from, to;
+        float radius;
+        Color4B color;
+    };
+    std::vector<Segment> segments;
+    RefPtr<Texture> disc;
+};
+
+}  // namespace engine

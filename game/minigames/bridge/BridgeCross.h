@@ -1,0 +1,40 @@
+// The bridge game: drag every brick of the tray into the gap, then send the dragon across.
+#pragma once
+
+#include "game/minigames/bridge/PatternBrickBtn.h"
+#include "game/minigames/bridge/PatternBridge.h"
+#include "game/minigames/frame/Minigame.h"
+
+class DesignCanvas;
+
+class BridgeCross : public Minigame {
+public:
+    static BridgeCross* create() { return make<BridgeCross>(); }
+    bool init() override;
+
+private:
+    void loadBtnPattern(const BridgeCrossGameLevel& level);
+    void loadPlayer(int ageLevel, Vec2 place, int sequence);
+    void loadHint(const BridgeCrossGameLevel& level);
+
+    bool fingerDown(Vec2 place) override;
+    void fingerMoved(Vec2 place) override;
+    void fingerUp(Vec2 place) override;
+    void fingerLost() override;
+    void spendBrick();
+    void loadGoBtn();
+
+    void checkGameOver();
+    void walkTo(Vec2 place);
+    void fall();
+    void evolveAnimation();
+
+    bool startsYoung = false;
+    WeakPtr<DesignCanvas> canvas;
+    WeakPtr<PatternBridge> patternBridge;
+    WeakPtr<ProductBody> player;
+    WeakPtr<Node> holder, playButton, hand;
+    std::vector<WeakPtr<PatternBrickBtn>> brickButtons;  // those with bricks left
+    WeakPtr<PatternBrickBtn> draggedFrom;
+    WeakPtr<PatternBrick> draggedBrick;
+};

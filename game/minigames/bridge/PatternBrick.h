@@ -1,0 +1,27 @@
+// One piece of a bridge: a slot that waits to be filled, or a loose brick in the tray or under the finger.
+#pragma once
+
+#include "engine/scene/Sprite.h"
+#include "game/minigames/bridge/BridgeCrossGameLevel.h"
+
+class PatternBrick : public Node {
+public:
+    static PatternBrick* createSlot(const BridgeCrossGameLevel::Slot& slot);
+    static PatternBrick* createLoose(BrickKind kind);  // its place is the middle of its picture
+    using Node::init;
+    virtual bool init(BrickKind ofKind);
+
+    BrickKind kind() const { return brickKind; }
+    bool isFilled() const { return structure->visible(); }
+    void fill();
+    void setHighlighted(bool on) { highlight->setVisible(on); }
+    bool accepts(BrickKind brick, Vec2 world) const;
+    void initPhysicBody();  // it falls
+
+private:
+    Sprite* addPiece(std::string_view name);
+    void addHook(float x, BridgeCrossGameLevel::Hook look);
+
+    BrickKind brickKind{};
+    WeakPtr<Sprite> structure, highlight, brickDot;
+};

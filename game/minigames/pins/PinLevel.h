@@ -1,0 +1,38 @@
+// The five towers of the pin game and what decides them. Places are points of the design, from the tower's middle.
+#pragma once
+
+#include <optional>
+#include <string_view>
+#include <vector>
+
+#include "engine/physics/PhysicsShape.h"
+#include "game/EngineNames.h"
+
+struct PinLevel {
+    static constexpr int count = 5;
+    static const PinLevel& numbered(int level);  // from 1
+
+    struct Pin {
+        std::string_view picture;
+        Vec2 scale, place;
+        float rotation = 0;
+        std::vector<Vec2> wedge;  // what it holds back with; without one, its own shaft
+        Vec2 way;
+        std::string_view sound;
+        std::optional<size_t> blockedBy;
+    };
+    enum class Hazard { none, rocks, fire, stone };
+    enum class Outcome { open, win, loss };
+    using PinSet = unsigned;  // a bit for each pin, the first the lowest
+
+    Outcome outcomeOf(PinSet pulled) const;
+
+    std::string_view tower, hint;
+    float hintRise = 0;
+    Vec2 dragon, gold;
+    std::vector<Pin> pins;
+    std::vector<PinSet> wins, losses;
+    Hazard hazard = Hazard::none;
+    std::vector<PhysicsShape> solids;  // besides floor and walls
+    bool dragonFacesLeft = false, dragonFalls = false;
+};

@@ -1,0 +1,169 @@
+#include "game/minigames/pins/PullThePin.h"
+
+#include <optional>
+
+#include "engine/action/Action.h"
+#include "game/app/Constants.h"
+#include "game/minigames/pins/PullThePinLevels.h"
+#include "game/ui/FighterAnimation.h"
+
+namespace {
+
+constexpr StoredNumber winCounter{"Pull_The_Pin_Level_", 1};
+constexpr int backgrounds = 4, counterWrap = 10000, hudZ = 11;
+
+// Where the backgrounds have the pit, in their pixels. The stage's origin is the middle of its mouth.
+constexpr Vec2 pitMouth{408, 460};
+constexpr float pitDepth = 313, pitWidth = 97, galleryMiddle = 192;
+constexpr Size neededRoom{720, 620};  // above the ground
+
+constexpr Vec2 chutePlace{-92, 290};
+constexpr float chuteScale = 1.05f;
+// In pixels of the chute's picture, from its middle.
+const std::vector<Vec2> chuteSolids[] = {
+    {{-162, -73}, {-142, -73}, {-9, -125}, {55, -178}, {55, -280}, {-162, -280}},
+    {{70, 241}, {165, 241}, {165, -100}, {130, -100}},
+    {{130, -100}, {165, -100}, {165, -280}, {120, -280}},
+    {{-168, -73}, {-142, -73}, {-142, 277}, {-168, 277}},
+};
+
+struct KeyLook {
+    Vec2 place, way;          // from the chute's middle
+    std::vector<Vec2> wedge;  // its first edge runs along the shaft
+};
+const std::vector<Vec2> slantingWedge{{-120, 60}, {120, -48}, {120, -72}, {-120, 36}};
+const KeyLook keyLooks[] = {{{0, 85}, {30, 380}, {{43, 120}, {-19, -120}, {-43, -120}, {19, 120}}},
+                            {{-85, 180}, {-200, 80}, slantingWedge},
+                            {{-90, 40}, {-200, 140}, slantingWedge},
+                            {{-95, -65}, {-200, 170}, slantingWedge}};
+constexpr Vec2 upperGold{10, 60}, lowerGold{10, 62}, bombPlace{10, 42};  // from their keys
+constexpr int upperCoins = 4, lowerCoins = 7;
+
+constexpr int chuteZ = 1, keyZ = 100, cartZ = 150, boomZ = 200, dragonZ = 250;
+constexpr int blastFigure = 8337, showingOff = 3;
+constexpr float pullSeconds = 0.5f, bombInset = 16, blastReach = 60;
+
+std::string fileOf(const std::string& name) {
+    return imagesMinigamePullThePinPath + name + ".png";
+}
+
+}  // namespace
+
+void PullThePin::loadPullThePinLevel() {
+    constexpr StoredNumber rawLevel = PullThePinLevels::rawLevel;
+    if (rawLevel.get() % PullThePinLevels::gamesInRound != 0)
+        return showOnHud(PullThePinLevels::create(), hudZ);
+    showOnHud(create(), hudZ);
+    rawLevel.set(rawLevel.next());
+}
+
+bool PullThePin::init() {
+    const int look = std::abs(winCounter.get() % backgrounds) + 1;
+    if (!initPinGame("PullThePin", fileOf("bg" + std::to_string(look))) || !background) return false;
+    // The background is stretched to the window, and the stage goes where that has brought the pit.
+    const Vec2 mouth = background->toParent().apply(pitMouth);
+    const float fitting =
+        std::min(panelSize.width / neededRoom.width, (panelSize.height - mouth.y) / neededRoom.height);
+    loadStage(mouth, fitting);
+    const float pitFloor = -pitDepth * background->scaleY() / fitting;
+    cart = addPicture(fileOf("cart"), {0, pitFloor + 52}, 0.95f, cartZ);
+    loadDragon();
+    loadSprites();
+    loadPhysicsBodies(pitFloor);
+    return true;
+}
+
+void PullThePin::loadDragon() {
+    const Vec2 place{galleryMiddle * background->scaleX() / stage->scale(), cart->boundingBox().y + 6};
+    ProductBody* dragon = stage->add(createChosenDragon(DragonAge::adult), place, dragonZ);
+    dragon->setScale(1.1f);
+    dragon->startNewAnimation(showingOff);
+    dragon->addShadow();
+}
+
+void PullThePin::loadSprites() {
+    addPicture(fileOf("line"), chutePlace, chuteScale, chuteZ);
+    for (int key = 0; key < keyCount; ++key) {
+        const std::string name = "key" + std::to_string(key + 1);
+        const Vec2 place = chutePlace + keyLooks[key].place;
+        keys[key] = addPicture(fileOf(name), place, 1, keyZ);
+        keys[key]->setName(name);
+        keyColliders[key] = addSolid(PhysicsShape::polygon(keyLooks[key].wedge), place);
+    }
+    loadGold(upperCoins, keys[goldKey]->position() + upperGold);
+    loadGold(lowerCoins, keys[trapKey]->position() + lowerGold);
+    bomb = addPicture(fileOf("bomb"), keys[bombKey]->position() + bombPlace, 1.05f, chuteZ);
+    makeRoll(*bomb, bombInset, 0.05f);
+}
+
+void PullThePin::loadPhysicsBodies(float pitFloor) {
+    for (const auto& corners : chuteSolids)
+        addSolid(PhysicsShape::polygon(corners), chutePlace)->setScale(chuteScale);
+    const Size earth{600, -2 * pitFloor};
+    for (float side : {-1.f, 1.f})
+        addSolid(PhysicsShape::box(earth), {side * (pitWidth + earth.width) / 2, pitFloor});
+    const float cartBottom = cart->y() - 20;
+    addSolid(PhysicsShape::box(earth), {0, cartBottom - earth.height / 2});
+}
+
+// The keys' pictures overlap, so the one whose shaft is nearest counts.
+bool PullThePin::fingerDown(Vec2 place) {
+    const Vec2 point = stage->toNode(toWorld(place));
+    const auto distanceTo = [&](int key) {
+        const Vec2 along = keyLooks[key].wedge[1] - keyLooks[key].wedge[0];
+        const Vec2 off = point - keys[key]->position();
+        return std::abs(off.x * along.y - off.y * along.x) / along.length();
+    };
+    std::optional<int> nearest;
+    for (int key = 0; key < keyCount; ++key)
+        if (keys[key]->boundingBox().contains(point) && (!nearest || distanceTo(key) < distanceTo(*nearest)))
+            nearest = key;
+    if (nearest) pull(static_cast<Key>(*nearest));
+    return false;
+}
+
+void PullThePin::pull(Key key) {
+    slideOut(*keys[key], *keyColliders[key], keyLooks[key].way, pullSeconds);
+    playGameSound("pin-pull.mp3");
+    if (key == goldKey) {
+        playGameSound("coin-movement.mp3");
+    } else if (key == bombKey) {
+        bombKeyPulled = true;
+        after(0.25f, [this] { explosion(); });
+    } else if (key == trapKey) {
+        trapKeyPulled = true;
+        if (bombKeyPulled) return after(0.7f, [this] { lose(); });
+        after(0.45f, [this] { explosion(); });
+        after(0.6f, [this] { loadBombEx(); });
+    } else if (bombKeyPulled) {
+        playGameSound("coin-movement.mp3");
+        after(2.25f, [this] { win(0, [] { winCounter.set(winCounter.next() % counterWrap); }); });
+    } else if (!trapKeyPulled) {
+        after(1.5f, [this] { showBoom(); });
+    }
+}
+
+void PullThePin::explosion() {
+    const std::string folder = skeletalAnimationPowerPath + std::to_string(blastFigure) + "/";
+    FighterAnimation* blast = FighterAnimation::create(blastFigure, DragonAge::adult, true, folder);
+    stage->add(blast, bomb->position() + Vec2{5, -165}, dragonZ);
+    blast->timeStretch = 1.05f;
+    blast->startNewAnimation(0);
+    bomb->run(scaleTo(0.15f, 0));
+    playGameSound("bomb-blast.mp3");
+    if (trapKeyPulled) after(0.15f, [this] { showBoom(); });
+}
+
+// For a moment the blast is a wall that throws the coins aside.
+void PullThePin::loadBombEx() {
+    addSolid(PhysicsShape::circle(bomb->size().height / 2 + blastReach), bomb->position())
+        ->run(sequence(delay(0.2f), removeSelf()));
+}
+
+void PullThePin::showBoom() {
+    const Vec2 place = bombKeyPulled || trapKeyPulled ? bomb->position() + Vec2{-20, 150}
+                                                      : cart->position() + Vec2{-30, 170};
+    addPicture(fileOf("BOOM"), place, 0.15f, boomZ)->run(sequence(scaleTo(0.25f, 0.3f), fadeOut(0.35f)));
+    playGameSound("bomb-blast.mp3");
+    after(0.75f, [this] { lose(); });
+}

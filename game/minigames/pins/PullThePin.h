@@ -1,0 +1,30 @@
+// The pin game in the mine, played every sixth time: set off the bomb first, then let the gold run into the cart.
+#pragma once
+
+#include "game/minigames/pins/PinGame.h"
+
+class PullThePin : public PinGame {
+public:
+    // Opens the pin game whose turn it is.
+    static void loadPullThePinLevel();
+
+    static PullThePin* create() { return make<PullThePin>(); }
+    bool init() override;
+
+private:
+    enum Key { gateKey, goldKey, trapKey, bombKey, keyCount };
+
+    void loadDragon();
+    void loadSprites();
+    void loadPhysicsBodies(float pitFloor);
+
+    bool fingerDown(Vec2 place) override;
+    void pull(Key key);
+    void explosion();
+    void loadBombEx();
+    void showBoom();
+
+    bool bombKeyPulled = false, trapKeyPulled = false;
+    WeakPtr<Sprite> keys[keyCount], cart, bomb;
+    WeakPtr<Node> keyColliders[keyCount];
+};

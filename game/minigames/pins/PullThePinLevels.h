@@ -1,0 +1,39 @@
+// The pin game in the tower: pull the pins so that the dragon gets the gold and nothing else.
+#pragma once
+
+#include "game/minigames/pins/PinGame.h"
+#include "game/minigames/pins/PinLevel.h"
+
+class PullThePinLevels : public PinGame {
+public:
+    // Counts through the five towers and the mine, round and round.
+    static constexpr StoredNumber rawLevel{"Pull_The_Pin_Levels_Level", 1};
+    static constexpr int gamesInRound = PinLevel::count + 1;
+
+    static PullThePinLevels* create() { return make<PullThePinLevels>(); }
+    bool init() override;
+
+private:
+    struct ShownPin {
+        WeakPtr<Sprite> picture;
+        WeakPtr<Node> collider;
+    };
+
+    void loadTowerByLevel();
+    void loadKeys();
+    void loadDragon();
+    void loadTutorial();
+    void loadHazard();
+    void loadPhysicsBodiesByLevel();
+
+    bool fingerDown(Vec2 place) override;
+    std::optional<size_t> pinAt(Vec2 world) const;
+    void pull(size_t index);
+    void jerk(size_t index);
+    void winLossCheck();
+
+    const PinLevel* level = nullptr;
+    std::vector<ShownPin> pins;
+    PinLevel::PinSet pulled = 0;
+    WeakPtr<Label> tutorialLabel;
+};

@@ -1,6 +1,0 @@
-// The pin games, not built yet.
-#pragma once
-
-struct PullThePin {
-    static void loadPullThePinLevel() {}
-};
