@@ -10,7 +10,7 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/minigames/frame/RewardBar.h"
+#include "game/ui/RewardBar.h"
 #include "game/ui/FeedbackHelper.h"
 
 namespace {

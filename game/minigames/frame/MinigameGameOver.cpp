@@ -15,7 +15,7 @@
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigamePacing.h"
 #include "game/minigames/frame/PlayerSelection.h"
-#include "game/minigames/frame/RewardBar.h"
+#include "game/ui/RewardBar.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/FighterAnimation.h"
 

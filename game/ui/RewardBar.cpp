@@ -1,4 +1,4 @@
-#include "game/minigames/frame/RewardBar.h"
+#include "game/ui/RewardBar.h"
 
 #include "engine/action/Action.h"
 #include "game/data/Resources.h"

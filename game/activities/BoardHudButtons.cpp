@@ -1,0 +1,77 @@
+#include "game/activities/BoardHudButtons.h"
+
+#include "engine/action/Action.h"
+#include "game/activities/ChestKeys.h"
+#include "game/activities/JigsawRules.h"
+#include "game/activities/LuckyGifts.h"
+#include "game/app/Constants.h"
+#include "game/app/TagManager.h"
+#include "game/ui/NumberTexts.h"
+#include "game/ui/PanelTexts.h"
+
+namespace {
+
+constexpr float barHeight = 36, timeSize = 17;  // the bar stands above a name plate
+constexpr Vec2 badgeInset{15, 18};
+constexpr int pulseEvery = 5, partZ = 1;
+constexpr Color3B pulseColor{255, 100, 0};
+
+}  // namespace
+
+bool BoardHudButton::init(std::string_view image) {
+    if (!ImageItem::init(Sprite::create(image), nullptr, nullptr, {})) return false;
+    timeBar = add(Sprite::create(imagesMinigamePuzzleGamePath + "puzzle-game-time-bar.png"),
+                  {middle().x, barHeight}, partZ);
+    timeBar->setVisible(false);
+    timeBar->setPassesLooks(true);
+    timeLabel = timeBar->add(PanelTexts::createLabel("", timeSize), timeBar->middle(), partZ);
+    alertBadge = add(Sprite::create(imagesResourceBarPath + "exclamatory.png"),
+                     {badgeInset.x, size().height - badgeInset.y}, partZ);
+    alertBadge->setName("alertBadge");
+    alertBadge->setVisible(false);
+    if (showsTime()) schedule(&BoardHudButton::updateTimer, 1);
+    return true;
+}
+
+std::string BoardHudButton::timeFormatter(int seconds) {
+    const std::string clock = NumberTexts::getClockTimeString(seconds);
+    constexpr size_t field = 3;  // "00:"
+    return clock.substr(seconds < 60 ? 2 * field : seconds < 3600 ? field : 0) + "s";
+}
+
+void BoardHudButton::updateTimer(float) {
+    const int left = secondsLeft();
+    timeBar->setVisible(left > 0);
+    if (left > 0) {
+        timeLabel->setText(timeFormatter(left));
+        timeBar->stopAllActions();
+        timeBar->setColor(white);
+        if (left % pulseEvery == 0) timeBar->run(sequence(tintTo(0.5f, pulseColor), tintTo(0.5f, white)));
+        alertBadge->stopAllActions();
+        alertBadge->setVisible(false);
+    } else if (!alertBadge->visible()) {
+        alertBadge->setVisible(true);
+        alertBadge->run(forever(sequence(scaleTo(0.3f, 1.2f), scaleTo(0.3f, 1), delay(0.5f),
+                                         rotateTo(0.3f, -20), rotateTo(0.3f, 20), rotateTo(0.3f, 0))));
+    }
+}
+
+bool PGBoardGameHudButton::showsTime() const {
+    return ChestKeys::isFreeClaimEnabled();
+}
+
+int PGBoardGameHudButton::secondsLeft() const {
+    return ChestKeys::getPGBoardFreeKeyRemainingTime();
+}
+
+bool JigsawGameHudButton::showsTime() const {
+    return TagManager::getJigsawFreeClaimTimeShowType() == 1;
+}
+
+int JigsawGameHudButton::secondsLeft() const {
+    return JigsawRules::getJigsawFreeClaimRemainingTime();
+}
+
+int LuckyGiftsGameHudButton::secondsLeft() const {
+    return LuckyGifts::freeSpin.secondsLeft();
+}

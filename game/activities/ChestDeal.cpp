@@ -1,0 +1,71 @@
+#include "game/activities/ChestDeal.h"
+
+#include <array>
+
+#include "engine/files/Settings.h"
+#include "game/activities/ChestKeys.h"
+#include "game/battlepass/RoyalPassManager.h"
+#include "game/data/DBProductInfo.h"
+#include "game/goals/DailyTaskData.h"
+#include "game/ui/RewardQueue.h"
+
+namespace {
+
+using namespace ResourceId;
+constexpr Prize prizes[ChestDeal::chestCount] = {{coins, 350, 90},  {coins, 650, 80}, {bucks, 5, 70},
+                                                 {foods, 45, 70},   {bucks, 7, 60},   {foods, 95, 60},
+                                                 {coins, 1100, 30}, {foods, 140, 30}, {ChestDeal::dragon, 12, 30}};
+constexpr int draws = 521;  // one more than the weights
+constexpr const char* rewardKey = "PGBoard_Selected_RewardID";
+constexpr int noReward = -1;
+
+}  // namespace
+
+// The prizes come in the order of how often they were drawn, so the heavy ones tend to be first.
+ChestDeal::ChestDeal(int playerLevel) : rewardProductId(getBestRewardProductId()) {
+    std::array<int, chestCount> drawCounts{};
+    for (int draw = 0; draw < draws; ++draw) {
+        int rest = Random::between(1, draws), row = 0;
+        while (row < chestCount && (rest -= prizes[row].weight) > 0) ++row;
+        if (row < chestCount) ++drawCounts[row];
+    }
+    for (const Prize& prize : prizes) items.push_back(prize.grownBy(playerLevel));
+    for (int k = 0; k < chestCount; ++k) {
+        for (int j = 0; j < chestCount; ++j) {
+            if (drawCounts[j] >= drawCounts[k]) continue;
+            std::swap(drawCounts[j], drawCounts[k]);
+            std::swap(items[j], items[k]);
+        }
+    }
+}
+
+int ChestDeal::getBestRewardProductId() {
+    if (const int stored = Settings::getInt(rewardKey, noReward); stored != noReward) return stored;
+    std::vector<int> pool;
+    for (const int star : {2, 1})
+        for (const DBProductInfo& kind : DBProductInfo::getStarLALLProducts(star, 0)) pool.push_back(kind.productid);
+    if (pool.empty()) return noReward;
+    const int kind = pool[Random::between(0, static_cast<int>(pool.size()) - 1)];
+    Settings::setInt(rewardKey, kind);
+    return kind;
+}
+
+std::optional<Prize> ChestDeal::openChest() {
+    if (isCollectCompleted() || ChestKeys::getUnlockedKeysAmount() < 1) return {};
+    const Prize prize = items[collected];
+    const bool isPaid = Trade::write([&] {
+        DailyTaskData::currentDailyTaskComplete(DailyTaskType::openChest);
+        RoyalPassManager::checkGoalComplition(PassGoalType::keyChest, 1);
+        if (prize.resource == dragon) claimProduct();
+        return (prize.resource == dragon || prize.grant("BestReward")) && ChestKeys::changeKeys(-1);
+    });
+    if (!isPaid) return {};
+    ++collected;
+    return prize;
+}
+
+void ChestDeal::claimProduct() const {
+    Settings::setInt(rewardKey, noReward);
+    RewardQueue::setCollectProductFromPGBoard(true);
+    RewardQueue::addRewardInGacha(RewardEntryType::dragon, rewardProductId);
+}

@@ -1,0 +1,46 @@
+// Panel 40, the dice board. A roll is settled by DiceBoard at the tap; die and token show it afterwards.
+#pragma once
+
+#include <array>
+
+#include "game/activities/BoardPanel.h"
+#include "game/activities/DiceBoard.h"
+
+class RefreshBar;
+
+class DiceBoardPanel : public BoardPanel, public DiceBoard {
+public:
+    static DiceBoardPanel* create() { return make<DiceBoardPanel>(); }
+    bool init() override;
+
+private:
+    enum class Board { asItStands, fresh };  // a fresh one appears cell by cell, with the token on the start
+
+    void loadDiceRollBoard(Board board);
+    void loadDiceBoardProgressStatus();
+    void loadRollButton();
+    void loadRefreshBar();
+    void updatedRollDiceButton();
+    void showStartCell(bool isUnderWay);
+    void setClaimedRewardBoardCell(int cell);
+    void showDiceNumber(int face);
+
+    bool refusesRoll();
+    void startDiceRolling(bool isFree);
+    void stopDiceRolling();
+    void startBoardCellRound(size_t step);
+    void completedDiceBoardRound(size_t nextStep);
+    void land();
+    void collect(int resource, Vec2 from);
+    void showAfterDiceRollStop();
+    void after(float seconds, std::function<void()> next);
+
+    std::optional<Roll> shownRoll;  // while it is shown
+    WeakPtr<DesignCanvas> ring, cellLayer, lapRow, waiting;
+    std::array<WeakPtr<Sprite>, cellCount> cells;
+    WeakPtr<Sprite> token, die, highlight;
+    WeakPtr<Label> startLabel, lapLabel;
+    WeakPtr<ImageItem> freeButton, videoButton;
+    WeakPtr<CountdownLabel> freeClock;
+    WeakPtr<RefreshBar> refreshBar;
+};

@@ -1,0 +1,31 @@
+// The rules of the gacha box: of fifteen prizes the player leaves three out, the rest are shuffled into boxes, and for an
+// hour he opens them one by one. All of it stands in the settings.
+#pragma once
+
+#include <optional>
+
+#include "game/activities/Prize.h"
+#include "game/activities/StoredTimer.h"
+
+struct GachaBox {
+    enum BOX_STATUS { BOX_AVAILABLE = 0, BOX_HIDDEN = 1, BOX_EXCLUDED = 2, BOX_RECEIVED = 3 };
+
+    static constexpr int boxCount = 15, exclusions = 3;
+    static constexpr StoredTimer event{"GachaBox_Event_Start_Time", 3600};
+    static constexpr StoredTimer freeBox{"GachaBox_Free_Box_Open_Start_Time", 180};
+
+    static void loadGachaBoxData();   // a new board unless an event runs
+    static void resetGachaBoxData();  // among the writes of a trade
+
+    static Prize prizeOf(int position);
+    static BOX_STATUS getBoxCellStatus(int position);
+    static void setBoxCellStatus(int position, BOX_STATUS status);
+    static int getBoxCellTotalStatus(BOX_STATUS status);
+    static bool getGachaBoxRewardClaimStart();  // the boxes are covered
+    static bool canBoxOpenFree();
+
+    // Covers and shuffles the boxes and starts the event.
+    [[nodiscard]] static bool startOpening();
+    // Pays a covered box and marks it.
+    static std::optional<Prize> openBox(int position, bool isFree);
+};

@@ -1,0 +1,49 @@
+// Panel 39, the gacha box. A shuffle or an opened box is settled by GachaBox at the tap; the cells show it afterwards.
+#pragma once
+
+#include <array>
+
+#include "engine/action/Action.h"
+#include "game/activities/BoardPanel.h"
+#include "game/activities/GachaBox.h"
+
+class RefreshBar;
+
+class GachaBoxPanel : public BoardPanel, public GachaBox {
+public:
+    static GachaBoxPanel* create() { return make<GachaBoxPanel>(); }
+    bool init() override;
+
+private:
+    struct Cell {
+        WeakPtr<ImageItem> button;
+        WeakPtr<Sprite> cover, videoIcon, mark;
+        WeakPtr<Label> freeLabel;
+    };
+
+    void loadGachaBoxBoard();
+    void loadCell(int position);
+    void loadInfo();
+    void loadRefreshLayer();
+    void setBoxCellStatusView(int position);
+    void updatedInfo();
+    void updatedBoxOpenInfo();
+    ActionPtr flip(int position, bool covered);
+
+    void tapped(int position);
+    void btnExcludedCallBack(int position);
+    void btnGameStartCallBack();
+    void updatedGachaBoxBoard();
+    void btnOpenBoxCallBack(int position);
+    bool boxOpenAndClaimReward(int position, bool isFree);
+
+    std::array<Cell, boxCount> cells;
+    bool isShuffling = false;
+    int turningBoxes = 0;
+
+    WeakPtr<DesignCanvas> grid, excludingInfo, openingInfo, freeWait;
+    WeakPtr<ImageItem> startButton;
+    WeakPtr<Label> excludedLabel, remainingLabel;
+    WeakPtr<CountdownLabel> freeClock;
+    WeakPtr<RefreshBar> refreshBar;
+};

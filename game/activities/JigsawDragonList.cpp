@@ -1,0 +1,83 @@
+#include "game/activities/JigsawDragonList.h"
+
+#include "engine/widget/ScrollView.h"
+#include "game/activities/JigsawRules.h"
+#include "game/app/Constants.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/ProductData.h"
+#include "game/ui/DragonCards.h"
+#include "game/ui/ElementFlag.h"
+#include "game/ui/PanelWidgets.h"
+#include "game/ui/RewardQueue.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace {
+
+constexpr int pictureCount = std::size(JigsawRules::pictures), nobody = -1;
+constexpr Size strip{610, 230}, view{570, 230};
+constexpr float cardDistance = 160, cardScale = 0.5f;
+
+// On a card.
+constexpr PicturePlace face{{0, 42}, 230}, placeButton{{0, -148}, 250};
+constexpr Vec2 flagPlace{-112, 155};
+constexpr float flagWidth = 44, starWidth = 35, starY = 140;
+constexpr TextPlace nameText{{0, -92}, 32, {250, 0}}, stateText{{0, -146}, 36, {230, 0}};
+constexpr TextPlace lockedText{{0, -144}, 30, {250, 76}};
+constexpr Color4B runningColor{120, 255, 90}, completedColor{255, 236, 80}, lockedColor{255, 120, 110};
+constexpr uint8_t lockedOpacity = 235;
+
+}  // namespace
+
+bool JigsawDragonList::init(int runningPicture, Chosen whenChosen) {
+    running = runningPicture;
+    chosen = std::move(whenChosen);
+    picture(imagesMinigameJigsawPath + "bg-jigsaw-all-product-bar.png")->setSize(strip);
+    ScrollView* list = add(ScrollView::create(view), -view.middle());
+    list->setDirection(ScrollView::Direction::horizontal);
+    list->setContainerSize({cardDistance * pictureCount, view.height});
+    DesignCanvas& row = within(*list, {cardDistance / 2, view.height / 2});
+    for (int i = 0; i < pictureCount; ++i) loadCard(row, i);
+    // The dragon that was won last stays in sight.
+    list->setOffset(list->limited({-cardDistance * (running - 1), 0}));
+    return true;
+}
+
+void JigsawDragonList::loadCard(DesignCanvas& row, int index) {
+    const int productId = JigsawRules::pictures[index].productId;
+    const DBProductInfo kind = DBProductInfo::getProductInfo(productId);
+    ScrollableButton* button =
+        row.listButton({.name = "dragon-" + std::to_string(index),
+                        .picture = storePath + "background-" + std::to_string(kind.elementid) + ".png",
+                        .at = {cardDistance * index, 0}},
+                       [this, index] { buttonClicked(index); });
+    button->setScale(cardScale);
+    DesignCanvas& card = within(*button, {}, 1);
+    Sprite* dragon =
+        card.picture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(productId) + "b.png", face);
+    if (index > running) {
+        PanelWidgets::addShader(button->getImage());
+        PanelWidgets::addShader(dragon);
+        card.picture(imagesMinigameJigsawPath + "bg-jigsaw-shadow-layer.png")->setOpacity(lockedOpacity);
+    }
+    card.text(kind.name, nameText);
+    card.add(DragonCards::loadProductStar(kind, starWidth), {-starWidth * kind.star / 2, starY});
+    card.add(makeElementFlag(kind.elementid, flagWidth), flagPlace);
+
+    if (index > running) {
+        card.text("Unlock Previous Jigsaw", lockedText)->setTextColor(lockedColor);
+    } else if (index == running) {
+        card.text("Running", stateText)->setTextColor(runningColor);
+    } else if (RewardQueue::getJigsawCollectedProductActiveId(productId) == nobody) {
+        card.text("Completed", stateText)->setTextColor(completedColor);
+    } else {
+        card.picture(storeProductUpdatePath + "btn-update3.png", placeButton);
+        card.text("Place In Habitat", stateText);
+    }
+}
+
+void JigsawDragonList::buttonClicked(int index) const {
+    const int productId = JigsawRules::pictures[index].productId;
+    const int owned = RewardQueue::getJigsawCollectedProductActiveId(productId);
+    if (index >= running || owned == nobody) return;
+    if (const int place = ProductData::getProductDataIndex(productId, owned); place >= 0) chosen(place);
+}

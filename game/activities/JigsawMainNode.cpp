@@ -1,0 +1,324 @@
+#include "game/activities/JigsawMainNode.h"
+
+#include "engine/action/Action.h"
+#include "engine/core/Numbers.h"
+#include "engine/sound/Sound.h"
+#include "game/activities/JigsawBoard.h"
+#include "game/activities/JigsawDragonList.h"
+#include "game/activities/KeyTray.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/NotificationTable.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/battlepass/RoyalPassManager.h"
+#include "game/battlepass/RoyalPassUnlock.h"
+#include "game/data/DBUserInfo.h"
+#include "game/goals/Goal.h"
+#include "game/park/GameHud.h"
+#include "game/park/GameNode.h"
+#include "game/reporting/PLOMNetworking.h"
+#include "game/store/InAppUnit.h"
+#include "game/ui/FeedbackHelper.h"
+
+namespace {
+
+struct Layout {
+    Vec2 board;
+    float boardScale;
+    Vec2 controls;
+};
+constexpr Layout small{{0, 52}, 0.76f, {0, -152}}, full{{0, 112}, 0.93f, {0, -130}};
+
+constexpr Size windowSize{610, 640};
+constexpr uint8_t dimOpacity = 192;
+constexpr Vec2 ribbonPlace{0, 318}, windowClose{-268, 290};
+constexpr TextPlace ribbonTitle{{0, 334}, 40, {280, 0}}, subtitle{{0, 252}, 26, {440, 0}};
+
+constexpr Vec2 platePlace{0, 366}, listPlace{0, -345}, gemsInset{116, 40};
+constexpr float gemsBarScale = 1.25f;
+constexpr PicturePlace gemsIcon{{66, 0}, 36};
+constexpr TextPlace gemsAmount{{42, 1}, 19, {110, 0}, HAlign::right};
+
+// Among the controls.
+constexpr float besideX = 140, buttonY = -60, keysScale = 0.75f, laterX = 135;
+constexpr TextPlace claimsCount{{0, 1}, 22}, timeText{{0, 0}, 20, {230, 0}};
+constexpr TextPlace pieceCount{{-88, 2}, 30}, priceText{{8, 2}, 32, {100, 0}};
+constexpr PicturePlace pieceSign{{-60, 2}, 34}, priceGem{{82, 2}};
+
+constexpr int inAppsOn = 2, resourceOffers = 3, keyFeedback = 3, firstOfferLevel = 5;
+constexpr RisingNotice::Look notice{{255, 255, 0}, 30, 0, 150, 1.5f};
+
+std::string picture(std::string_view name) {
+    return imagesMinigameJigsawPath + std::string(name);
+}
+
+int keysForVideo() {
+    const int type = TagManager::getJigsawKeysAmountType();
+    return type == 1 || type == 2 ? type : JigsawRules::mostFreeClaims;
+}
+
+int gemsHeld() {
+    return Resources::sharedManager()->amountOfResource(ResourceId::bucks);
+}
+
+}  // namespace
+
+bool JigsawMainNode::init() {
+    if (!initBoard()) return false;
+    Goal::sharedManager()->removeGoalAssistence(false);
+    application->gameNode->objectIsCulling(true);
+    popUp = application->jigsawAutoOpened;
+    keysMode = !popUp && TagManager::getJigsawClaimType() == 1;
+    beginVisit();
+
+    popUp ? loadPopUp() : loadFullScreen();
+    const Layout& layout = popUp ? small : full;
+    board = canvas->add(JigsawBoard::create(*this), layout.board);
+    board->setScale(layout.boardScale);
+    if (!popUp) board->invite([this](int index) { itemsClaimCallBack(index); });
+    controls = &DesignCanvas::within(*canvas, layout.controls);
+    loadOutlets();
+    updateTimeLabel();
+    schedule(&JigsawMainNode::updateTimeLabel, 1);
+
+    sendEvent(popUp ? "gaeJigsawMainNode_Popup" : "gaeJigsawMainNode_Button");
+    PLOMFirebaseManager::setCurrentScreen("Jigsaw", popUp ? "JigsawPopup" : "JigsawMainNode");
+    PLOMNetworking::getInstance()->sendCustomEvent("jigsaw");
+    return true;
+}
+
+void JigsawMainNode::loadPopUp() {
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
+    window = canvas->picture(picture("bg-sub-window-3.png"));
+    window->setSize(windowSize);
+    canvas->picture(picture("ribbon.png"), {ribbonPlace});
+    canvas->text("Jigsaw", ribbonTitle);
+    canvas->text(localized("Daily %@ Discovery", application->gameKind), subtitle);
+    canvas->button({.name = "close", .picture = std::string(crossPicture), .at = windowClose},
+                   [this] { crossCallBack(nullptr); });
+}
+
+void JigsawMainNode::loadFullScreen() {
+    loadBackground(picture("claim_background.png"));
+    canvas->picture(picture("days.png"), {platePlace});
+    loadResourceBarAtRight();
+    loadCrossButton();
+    if (TagManager::getJigsawDetailsEnable() == 1) loadAllProduct();
+}
+
+void JigsawMainNode::loadResourceBarAtRight() {
+    ImageItem* bar = addButton(*this,
+                               {.name = "gems",
+                                .picture = imagesResourceBarPath + "health-progress-bar-back.png",
+                                .at = Vec2{panelSize.width, panelSize.height} - gemsInset * deviceScale(),
+                                .scale = scaled(gemsBarScale)},
+                               [] {
+                                   if (TagManager::getInAppEnabled() != inAppsOn) return;
+                                   Sound::playEffect(imagesMinigameJigsawSoundsPath + "resource-tab.mp3");
+                                   loadStorePanel(Panel::gemStore);
+                               });
+    DesignCanvas& face = DesignCanvas::within(*bar, bar->middle(), 1);
+    face.picture(imagesResourceBarPath + "health-score-bar.png", gemsIcon);
+    gemsLabel = face.text("", gemsAmount);
+}
+
+void JigsawMainNode::loadAllProduct() {
+    const auto placeDragon = [this](int dragonIndex) {
+        close();
+        application->placingProductIndex = dragonIndex;
+        loadStorePanel(Panel::dragon);
+        sendEvent("gaeJigsawMainNode_PlaceInHabitate");
+    };
+    canvas->add(JigsawDragonList::create(getJigsawCurrentProductListIndex(), placeDragon), listPlace);
+}
+
+void JigsawMainNode::loadOutlets() {
+    timeBar = &DesignCanvas::within(*controls, {keysMode ? 0 : besideX, 0});
+    timeBar->picture(picture("jigsaw-time-bar.png"));
+    timeLabel = timeBar->darkText("", timeText);
+    keysMode ? loadKeys() : loadClaimButton();
+}
+
+void JigsawMainNode::loadClaimButton() {
+    DesignCanvas& claims = DesignCanvas::within(*controls, {});
+    claims.setScale(0.9f);
+    claimsBar = claims.bar(picture("jigsaw-progress-bar-bg.png"), picture("jigsaw-progress-bar.png"), {}, 0);
+    claimsLabel = claims.text("", claimsCount);
+
+    claimButton = controls->button(
+        {.name = "claim", .picture = picture("claim.png"), .title = "Claim", .titleSize = 36, .at = {0, buttonY}},
+        [this] { claimBtnCallBack(getCurrentJigsawPieceClaimIndex()); });
+    claimLabel = claimButton->child<Label>("lblTitle");
+    priceFace = &DesignCanvas::within(*claimButton, claimButton->middle(), 1);
+    priceFace->text("1", pieceCount);
+    priceFace->picture(picture("claim_piece_sign.png"), pieceSign)->setOpacity(dimOpacity);
+    priceFace->text(localized("for %@", claimPrice), priceText);
+    priceFace->picture(picture("decor-bucks.png"), priceGem);
+    laterButton = controls->button(
+        {.name = "later", .picture = picture("claim.png"), .title = "Try Later", .at = {laterX, buttonY}},
+        [this] { crossCallBack(nullptr); });
+}
+
+void JigsawMainNode::loadKeys() {
+    const int keys = keysForVideo();
+    const std::string look = keys == mostFreeClaims ? "" : "-" + std::to_string(keys);
+    watchAdsButton = controls->button(
+        {.name = "watch", .picture = picture("btn-jigsaw-watch-ads" + look + ".png"), .at = {0, buttonY}},
+        [this] { watchAds(); });
+    watchAdsButton->setScale(keysScale);
+    keyTray = controls->add(KeyTray::create(picture("jigsaw-unlocked-key.png")), {0, buttonY});
+    keyTray->setScale(keysScale);
+    keyTray->whenTapped([this] { itemsClaimCallBack(getRandomJigsawPieceClaimIndex()); });
+}
+
+void JigsawMainNode::updateTimeLabel(float) {
+    earnFreeClaim();
+    updateOutlets();
+}
+
+void JigsawMainNode::updateOutlets() {
+    if (gemsLabel) gemsLabel->setText(gemsText(gemsHeld()));
+    timeBar->setVisible(freeClaimsLeft < mostFreeClaims && freeClaim.startTime() != 0);
+    timeLabel->setText(timeFormatter(freeClaim.secondsLeft()));
+    const bool costs = freeClaimsLeft < 1 && !pictureCompleted;
+    if (keysMode) {
+        keyTray->showKeys(freeClaimsLeft);
+        watchAdsButton->setVisible(costs);
+        return;
+    }
+    claimsBar->parent()->setX(timeBar->visible() ? -besideX : 0);
+    claimsBar->setPercentage(percentageOf(freeClaimsLeft, mostFreeClaims));
+    claimsLabel->setText(std::to_string(freeClaimsLeft) + "/" + std::to_string(mostFreeClaims));
+    claimLabel->setVisible(!costs);
+    priceFace->setVisible(costs);
+    laterButton->setVisible(costs && popUp);
+    claimButton->setX(laterButton->visible() ? -laterX : 0);
+    claimButton->setEnabled(!pictureCompleted);
+}
+
+std::string JigsawMainNode::timeFormatter(int seconds) {
+    if (seconds < 60) return localized("1 claim in %@ s", seconds);
+    std::string clock = getClockTimeString(seconds).substr(seconds < 3600 ? 3 : 0);
+    if (clock.starts_with('0')) clock.erase(0, 1);
+    return localized("1 claim in %@", clock);
+}
+
+std::string JigsawMainNode::gemsText(int gems) {
+    if (gems < 10'000) return std::to_string(gems);
+    const bool isMillions = gems >= 10'000'000;
+    const int thousandths = isMillions ? gems / 1000 : gems;
+    return numberText(thousandths / 1000.0) + (isMillions ? " M" : " K");
+}
+
+// --- claims ---
+
+void JigsawMainNode::itemsClaimCallBack(int index) {
+    if (!boardReady || pictureCompleted) return;
+    playChestSound("tap-reward.mp3");
+    if (!canClaimJigsawPieceIndex(index))
+        index = keysMode ? getRandomJigsawPieceClaimIndex() : getCurrentJigsawPieceClaimIndex();
+    if (!keysMode || freeClaimsLeft > 0) claimBtnCallBack(index);
+}
+
+void JigsawMainNode::claimBtnCallBack(int index) {
+    const bool isFree = freeClaimsLeft > 0;
+    if (!isFree && gemsHeld() < claimPrice) return offerGems();
+    const int claimsBefore = claimsThisVisit;
+    if (!claim(index, popUp ? "ClaimWithGemsPopup" : "ClaimWithGems")) return;
+    reportClaim(isFree, claimsBefore);
+    LocalNotificationManager::addNewNotification(NotificationId::jigsaw, freeClaim.seconds, "Get It Now!", "message",
+                                                 storePath + "IntroScene-bg.png");
+    boardReady = false;
+    updateOutlets();
+    if (!keysMode) return showClaim(index);
+    FeedbackHelper::giveHapticFeedback(keyFeedback);
+    keyTray->unlockedKeyPressed(freeClaimsLeft, board->getItemPosition(index) - controls->position());
+    run(sequence(delay(KeyTray::flightSeconds), call([this, index] { showClaim(index); })));
+}
+
+void JigsawMainNode::reportClaim(bool wasFree, int claimsBefore) const {
+    const std::string place = popUp ? "Popup" : "MainNode", pieces = std::to_string(claimNumber);
+    PLOMFirebaseManager::sendAnalyticsEvent(
+        (wasFree ? "gaeJigsawPuzzleClaimFree" : "gaeJigsawPuzzleClaimWithGems") + place,
+        "ClaimNumber " + pieces + "_objectCount_" + std::to_string(claimsBefore),
+        "Level " + std::to_string(PlayerState::currentUser->level));
+    if (pictureCompleted)
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeJigsawPuzzleReward" + place, std::to_string(productId()),
+                                                "ClaimNumber_" + pieces);
+}
+
+void JigsawMainNode::showClaim(int index) {
+    playSound("auto-reward-open.mp3");
+    board->reveal(index);
+    showFireWork(*canvas, board->getItemPosition(index));
+    scheduleOnce(
+        "ready", [this](float) { boardReady = true; }, JigsawBoard::revealSeconds);
+    if (pictureCompleted) showCompletion();
+}
+
+void JigsawMainNode::showCompletion() {
+    Sound::playEffect(imagesMinigameJigsawSoundsPath + "jigsaw-completed.mp3");
+    Sprite* banner = canvas->picture(picture("jigsaw-completed-text.png"), {controls->position()});
+    banner->setScale(0.5f);
+    banner->run(sequence(scaleTo(0.15f, 1.05f), scaleTo(0.1f, 0.8f), scaleTo(0.1f, 0.9f), delay(1.5f),
+                         call([this] { close(); })));
+}
+
+void JigsawMainNode::offerGems() {
+    if (RewardedVideo::isReady() || TagManager::getInAppEnabled() != inAppsOn)
+        return RewardedVideo::openFreeGems("Jigsaw", this, [this] { updateOutlets(); });
+    application->offerSourceTag = "Jigsaw";
+    if (TagManager::getPackChestOfferType() != 1) return loadStorePanel(Panel::gemStore);
+    application->packOfferMode = resourceOffers;
+    loadStorePanel(Panel::packChestOffer);
+}
+
+void JigsawMainNode::watchAds() {
+    sendEvent("gaeJigsawKeys_AdsClick");
+    RewardedVideo::show(this,
+                        {.source = "JigsawKeys",
+                         .event = "gaeJigsawKeys_AdsWatched",
+                         .completedEvent = "gaeJigsawKeys_AdsWatchCompleted",
+                         .notice = {notice, "Connect to internet for more keys.",
+                                    "Video is not available right now. Please come back after a while."}},
+                        [this] {
+                            receiveKeys(keysForVideo());
+                            playSound("auto-reward-open.mp3");
+                            updateOutlets();
+                        });
+}
+
+// --- closing ---
+
+void JigsawMainNode::onTouchEnded(Touch* touch, Event*) {
+    if (popUp && !pictureCompleted && !window->covers(touch->location())) crossCallBack(nullptr);
+}
+
+void JigsawMainNode::crossCallBack(MenuItem*) {
+    if (popUp) offerPurchase();
+    close();
+}
+
+void JigsawMainNode::offerPurchase() const {
+    RoyalPassManager* pass = RoyalPassManager::sharedManager();
+    if (pass->isSeasonRunning && !std::exchange(pass->isUnlockOfferShown, true) &&
+        !RoyalPassManager::getInAppPurchaseData())
+        return showOnHud(RoyalPassUnlock::create());
+    if (TagManager::getInAppEnabled() != inAppsOn) return;
+    const int type = TagManager::getPopUpType();
+    if ((type == 0 || type == 2) && PlayerState::currentUser->level >= firstOfferLevel)
+        loadStorePanel(Panel::dragonMarketPopUp);
+    if (type == 3 && InAppUnit::isFirstTimePurchase()) loadStorePanel(Panel::firstPurchase);
+}
+
+void JigsawMainNode::onClose() {
+    application->gameNode->objectIsCulling(false);
+    application->jigsawAutoOpened = false;
+    GameHud::loadDailyBonus();
+    playSound("market-cross.mp3");
+    if (pictureCompleted) loadStorePanel(Panel::rewardReveal);
+}

@@ -1,0 +1,53 @@
+// The jigsaw's screen. With `jigsawAutoOpened` it is the small window that greets the player, in which a button claims
+// the pieces. Otherwise it fills the screen, lists the dragons, and usually takes keys: a tap on a piece spends one.
+#pragma once
+
+#include "game/activities/BoardPanel.h"
+#include "game/activities/JigsawRules.h"
+
+class JigsawBoard;
+class KeyTray;
+
+class JigsawMainNode : public BoardPanel, public JigsawRules {
+public:
+    static JigsawMainNode* create() { return make<JigsawMainNode>(); }
+    bool init() override;
+    void onClose() override;
+    void crossCallBack(MenuItem* sender) override;
+
+    bool isPopUp() const { return popUp; }
+    static std::string timeFormatter(int seconds);  // "1 claim in 2:05"
+    static std::string gemsText(int gems);          // "12.5 K"
+
+private:
+    void loadPopUp();
+    void loadFullScreen();
+    void loadResourceBarAtRight();
+    void loadAllProduct();
+    void loadOutlets();
+    void loadClaimButton();
+    void loadKeys();
+    void updateOutlets();
+    void updateTimeLabel(float = 0);
+    void onTouchEnded(Touch* touch, Event* event) override;
+
+    void itemsClaimCallBack(int index);
+    void claimBtnCallBack(int index);
+    void reportClaim(bool wasFree, int claimsBefore) const;
+    void showClaim(int index);
+    void showCompletion();
+    void offerGems();
+    void watchAds();
+    void offerPurchase() const;
+
+    bool popUp = false, keysMode = false;
+    bool boardReady = true;  // no key flies and no piece fades
+
+    WeakPtr<JigsawBoard> board;
+    WeakPtr<Sprite> window;
+    WeakPtr<DesignCanvas> controls, timeBar, priceFace;
+    WeakPtr<ProgressBar> claimsBar;
+    WeakPtr<Label> claimsLabel, timeLabel, claimLabel, gemsLabel;
+    WeakPtr<ImageItem> claimButton, laterButton, watchAdsButton;
+    WeakPtr<KeyTray> keyTray;
+};

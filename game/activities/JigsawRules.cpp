@@ -1,0 +1,159 @@
+#include "game/activities/JigsawRules.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Random.h"
+#include "game/activities/StoredPairs.h"
+#include "game/app/Times.h"
+#include "game/battlepass/RoyalPassManager.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/goals/DailyTaskData.h"
+#include "game/ui/RewardQueue.h"
+
+namespace {
+
+constexpr const char* piecesKey = "claimNumberKey";
+constexpr const char* freeClaimsKey = "jigsaw-freeclaimleft-key";
+constexpr const char* oldDaysKey = "userDaysCountKey";  // older releases uncovered a piece a day
+constexpr StoredPairs claimList{"jigsawPieceClaimIndex", "-", "_"};  // piece, and 1 when it is claimed
+constexpr int none = -1, mostPieces = 1000;
+constexpr int lastPicture = std::size(JigsawRules::pictures) - 1;
+
+std::vector<int> coveredPieces() {
+    std::vector<int> covered;
+    for (const auto& [piece, state] : claimList.get())
+        if (state == 0) covered.push_back(piece);
+    return covered;
+}
+
+void resetJigsawPieceClaimIndex(int count) {
+    StoredPairs::List list;
+    for (int piece = 0; piece < count; ++piece) list.emplace_back(piece, 0);
+    claimList.set(list);
+}
+
+void markClaimed(int first, int last) {
+    StoredPairs::List list = claimList.get();
+    for (auto& [piece, state] : list)
+        if (piece >= first && piece <= last) state = 1;
+    claimList.set(list);
+}
+
+int elapsed() {
+    return secondsSince(JigsawRules::freeClaim.startTime());
+}
+
+bool hasStamp() {
+    return JigsawRules::freeClaim.startTime() != 0;
+}
+
+// The claims that are held after the hours since the stamp.
+int withHoursPassed(int held) {
+    if (!hasStamp() || elapsed() <= JigsawRules::freeClaim.seconds) return held;
+    return std::max(held, std::min(elapsed() / JigsawRules::freeClaim.seconds, JigsawRules::mostFreeClaims));
+}
+
+}  // namespace
+
+int JigsawRules::getJigsawFreeClaimNumber() {
+    return withHoursPassed(std::max(Settings::getInt(freeClaimsKey, mostFreeClaims), 0));
+}
+
+int JigsawRules::getJigsawFreeClaimRemainingTime() {
+    return getJigsawFreeClaimNumber() > 0 ? 0 : freeClaim.secondsLeft();
+}
+
+bool JigsawRules::canClaimJigsawPieceIndex(int index) {
+    return std::ranges::count(coveredPieces(), index) > 0;
+}
+
+int JigsawRules::getCurrentJigsawPieceClaimIndex() {
+    const std::vector<int> covered = coveredPieces();
+    return covered.empty() ? 0 : covered.front();
+}
+
+int JigsawRules::getRandomJigsawPieceClaimIndex() {
+    const std::vector<int> covered = coveredPieces();
+    return covered.empty() ? 0 : covered[Random::system() % covered.size()];
+}
+
+bool JigsawRules::isClaimedAllJigsawPieces() {
+    return coveredPieces().empty();
+}
+
+void JigsawRules::beginVisit() {
+    claimNumber = Settings::getInt(piecesKey);
+    if (claimNumber < 1 || claimNumber > mostPieces) claimNumber = pictures[0].pieces;
+    rows = static_cast<int>(std::sqrt(claimNumber));
+    columns = claimNumber / rows;
+    checkClaimCapability();
+    (void)Trade::write([this] {
+        if (claimList.get().empty()) resetJigsawPieceClaimIndex(claimNumber);
+        if (const int days = Settings::getInt(oldDaysKey, none); days != none) {
+            markClaimed(0, std::max(days, 0) - 1);
+            Settings::setInt(oldDaysKey, none);
+        }
+    });
+}
+
+void JigsawRules::checkClaimCapability() {
+    const int stored = Settings::getInt(freeClaimsKey);
+    freeClaimsLeft = withHoursPassed(stored == none ? 0 : stored > 0 ? std::min(stored, mostFreeClaims) : mostFreeClaims);
+}
+
+int JigsawRules::getJigsawCurrentProductListIndex() const {
+    int index = 0;
+    while (index < lastPicture && pictures[index].pieces != claimNumber) ++index;
+    return index;
+}
+
+void JigsawRules::storeFreeClaims() const {
+    Settings::setInt(freeClaimsKey, freeClaimsLeft < 1 ? none : freeClaimsLeft);
+}
+
+bool JigsawRules::earnFreeClaim() {
+    if (freeClaimsLeft >= mostFreeClaims || !hasStamp() || elapsed() <= freeClaim.seconds) return false;
+    return Trade::write([this] {
+        if (++Trade::change(freeClaimsLeft) < mostFreeClaims) freeClaim.start();
+        storeFreeClaims();
+    });
+}
+
+void JigsawRules::receiveKeys(int keys) {
+    freeClaimsLeft = std::max(freeClaimsLeft, keys);  // one may have come free during the video
+    storeFreeClaims();
+}
+
+bool JigsawRules::claim(int index, const std::string& spendName) {
+    // A picture that an older release has uncovered whole is won by one more claim.
+    if (pictureCompleted || !(canClaimJigsawPieceIndex(index) || isClaimedAllJigsawPieces())) return false;
+    const auto uncover = [&] {
+        ++Trade::change(claimsThisVisit);
+        if (!hasStamp() || elapsed() > freeClaim.seconds) freeClaim.start();
+        storeFreeClaims();
+        DailyTaskData::currentDailyTaskComplete(DailyTaskType::claimJigsawPiece);
+        markClaimed(index, index);
+        if (isClaimedAllJigsawPieces()) giveReward();
+    };
+    if (freeClaimsLeft < 1) {
+        const std::string detail =
+            "ClaimNumber " + std::to_string(claimNumber) + " ObjectCount " + std::to_string(claimsThisVisit);
+        return Trade::pay(ResourceId::bucks, claimPrice, {spendName, detail, "gaeBucksSpend"}, uncover);
+    }
+    return Trade::write([&] {
+        --Trade::change(freeClaimsLeft);
+        RoyalPassManager::checkGoalComplition(PassGoalType::jigsawPiece, 1);
+        uncover();
+    });
+}
+
+void JigsawRules::giveReward() {
+    Trade::change(pictureCompleted) = true;
+    RewardQueue::setCollectProductFromJigsaw(true);
+    RewardQueue::addRewardInGacha(RewardEntryType::dragon, productId());
+    const int next = pictures[std::min(getJigsawCurrentProductListIndex() + 1, lastPicture)].pieces;
+    Settings::setInt(piecesKey, next);
+    resetJigsawPieceClaimIndex(next);
+}

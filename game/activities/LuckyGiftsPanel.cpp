@@ -1,0 +1,204 @@
+#include "game/activities/LuckyGiftsPanel.h"
+
+#include <cmath>
+
+#include "engine/action/Action.h"
+#include "engine/scene/ClipNode.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/CountdownLabel.h"
+#include "game/ui/RewardBar.h"
+
+namespace {
+
+struct Caller {
+    const char *openEvent, *adSource;
+};
+// In the order of CallFrom.
+constexpr Caller callers[] = {{"gaeLuckyGifts_Open", "LuckyGifts"},
+                              {"gaeLuckyGifts_Open_GameHud", "LuckyGifts_Gamehud"},
+                              {"gaeLuckyGifts_Open_MiniGame", "LuckyGifts_Minigame"},
+                              {"gaeLuckyGifts_Open_BjGameEnd", "LuckyGifts_BjGameEnd"}};
+
+// The reel has its pictures three times over. Shifted right by so many cells, it shows the prize of that position.
+constexpr int pictureCount = std::size(LuckyGifts::prizes), cellCount = 3 * pictureCount;
+constexpr float cellWidth = 141, lapWidth = cellWidth * pictureCount, reelSpeed = 800;
+constexpr int fewestLaps = 3, mostLaps = 5;
+constexpr Rect reelWindow{-280, -95, 560, 190};
+
+constexpr Vec2 boardPlace{0, 120}, chestPlace{0, -150}, buttonsPlace{0, -390};
+constexpr float boardScale = 0.94f, buttonX = 133, slideSeconds = 0.5f;
+constexpr TextPlace waitCaption{{0, 112}, 24, {400, 0}}, waitClock{{0, 78}, 32};
+constexpr TextPlace spinTitle{{-50, 3}, 32, {100, 0}}, priceText{{58, 3}, 34, {56, 0}, HAlign::right};
+constexpr PicturePlace gem{{84, 3}, 42};
+
+std::string picture(std::string_view name) {
+    return imagesMinigameLuckyGiftPath + std::string(name);
+}
+
+int playBeep(bool loop) {
+    return Sound::playEffect(imagesMinigameSoundsPath + "lucky-gift-spin-beep.mp3", loop);
+}
+
+}  // namespace
+
+void LuckyGiftsPanel::loadLuckyGiftsPanel(CallFrom from) {
+    callFrom = from;
+    loadStorePanel(Panel::luckyGifts);
+}
+
+bool LuckyGiftsPanel::init() {
+    if (!initTitledBoard(picture("lucky-gift-bg.jpg"), "Lucky Gifts!")) return false;
+    loadSpinBoard();
+    chest = canvas->picture(picture("gift-chest-box.png"), {chestPlace});
+    loadSpinButton();
+    updatedSpinButton();
+    schedule(&LuckyGiftsPanel::showVideoState, 1);
+    sendEvent(callers[static_cast<int>(callFrom)].openEvent);
+    return true;
+}
+
+void LuckyGiftsPanel::onClose() {
+    if (spinSound != 0) Sound::stopEffect(spinSound);
+}
+
+std::string LuckyGiftsPanel::eventName(std::string_view moment) {
+    return (callFrom == CallFrom::ballJumpEnd ? "gaeLuckyGifts_BJGE_" : "gaeLuckyGifts_") + std::string(moment);
+}
+
+void LuckyGiftsPanel::loadSpinBoard() {
+    board = &DesignCanvas::within(*canvas, boardPlace);
+    board->setScale(boardScale);
+    board->picture(picture("gift-slot-frame.png"));
+    DesignCanvas& strip = DesignCanvas::within(*board->add(ClipNode::create(reelWindow), {}), {});
+    for (int cell = 0; cell < cellCount; ++cell)
+        strip.picture(picture("gift-" + std::to_string(cell % pictureCount + 1) + ".png"),
+                      {{cellWidth * (cell - cellCount / 2), 0}});
+    reel = &strip;
+    board->picture(picture("gift-reward-box.png"));
+}
+
+void LuckyGiftsPanel::loadSpinButton() {
+    buttons = &DesignCanvas::within(*canvas, buttonsPlace);
+    freeButton = buttons->button(
+        {.name = "free-spin", .picture = picture("btn-open.png"), .title = "Free Spin", .titleSize = 36},
+        [this] { tapped(Spin::free); });
+
+    paidButtons = &DesignCanvas::within(*buttons, {});
+    paidButtons->text("Next Free Spin in:", waitCaption);
+    clock = addClock(*paidButtons, waitClock);
+    ImageItem* gems =
+        paidButtons->button({.name = "gem-spin", .picture = picture("btn-open.png"), .at = {-buttonX, 0}},
+                            [this] { tapped(Spin::gems); });
+    DesignCanvas& face = DesignCanvas::within(*gems, gems->middle(), 1);
+    face.text("SPIN", spinTitle);
+    priceLabel = face.text("", priceText);
+    face.picture(pictureOf(ResourceId::bucks), gem);
+    videoButton =
+        paidButtons->button({.name = "video-spin", .picture = picture("btn-watch-ads.png"), .at = {buttonX, 0}},
+                            [this] { tapped(Spin::video); });
+}
+
+void LuckyGiftsPanel::updatedSpinButton() {
+    const bool isFree = freeSpin.isOver();
+    freeButton->setVisible(isFree);
+    paidButtons->setVisible(!isFree);
+    if (isFree) return;
+    priceLabel->setText(std::to_string(getSpinOpenByGemsAmount()));
+    clock->runUntil(freeSpin.endTime(), [this] { updatedSpinButton(); });
+    showVideoState();
+}
+
+void LuckyGiftsPanel::showVideoState(float) {
+    auto* look = static_cast<Sprite*>(videoButton->normalPicture());
+    return RewardedVideo::isReady() ? resetShader(look) : addShader(look);
+}
+
+void LuckyGiftsPanel::tapped(Spin kind) {
+    if (isSpinning) return;
+    playChestSound("tap-reward.mp3");
+    if (kind == Spin::video)
+        return watchVideo(eventName("AdWatchClicked"),
+                          {.source = callers[static_cast<int>(callFrom)].adSource,
+                           .event = eventName("AdWatched"),
+                           .completedEvent = eventName("AdWatchCompleted")},
+                          [this] { startSpin(Spin::video); });
+    if (kind == Spin::gems) {
+        sendEvent(eventName("SpinBy_Gems_Clicked"));
+        if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, getSpinOpenByGemsAmount(), false))
+            return void(showAlert("Can't Purchase!", "You do not have enough resource to buy this item."));
+    }
+    startSpin(kind);
+}
+
+void LuckyGiftsPanel::startSpin(Spin kind) {
+    if (isSpinning) return;
+    const int gemsLeft = Resources::sharedManager()->amountOfResource(ResourceId::bucks) -
+                         (kind == Spin::gems ? getSpinOpenByGemsAmount() : 0);
+    const std::optional<int> drawn = spin(kind);
+    if (!drawn) return updatedSpinButton();
+    isSpinning = true;
+    prizeIndex = *drawn;
+    bars.at(ResourceId::bucks)->show(gemsLeft);
+    sendEvent(kind == Spin::free   ? eventName("SpinBy_Free")
+              : kind == Spin::gems ? "gaeLuckyGifts_SpinBy_Gems"
+                                   : "gaeLuckyGifts_SpinBy_Ads");
+
+    reelWay = lapWidth * Random::between(fewestLaps, mostLaps) + reel->x() - cellWidth * prizeIndex;
+    reelSeconds = reelWay / reelSpeed;
+    reelElapsed = 0;
+    schedule(&LuckyGiftsPanel::turnReel);
+    spinSound = playBeep(true);
+    buttons->stopAllActions();
+    buttons->run(sequence(moveTo(slideSeconds, {0, -panelSize.height / canvas->scale()}), hide()));
+}
+
+// The reel runs left and slows down.
+void LuckyGiftsPanel::turnReel(float seconds) {
+    reelElapsed += seconds;
+    const float rest = std::max(1 - reelElapsed / reelSeconds, 0.f);
+    reel->setX(std::fmod(cellWidth * prizeIndex + reelWay * rest * rest, lapWidth));
+    if (rest == 0) stopSpin();
+}
+
+void LuckyGiftsPanel::stopSpin() {
+    constexpr Vec2 leaving{100, -100}, arriving{100, 100};
+    unschedule(&LuckyGiftsPanel::turnReel);
+    Sound::stopEffect(std::exchange(spinSound, 0));
+    playBeep(false);
+    canvas->picture(pictureOf(prizes[prizeIndex].resource), {boardPlace})
+        ->run(sequence(curveTo(1, boardPlace + leaving, chestPlace + arriving, chestPlace), delay(0.2f),
+                       call([this] { openChestBox(); }), removeSelf()));
+}
+
+void LuckyGiftsPanel::openChestBox() {
+    constexpr float tilt = 30, tiltSeconds = 0.15f;
+    board->setVisible(false);
+    playSound("boxOpen.mp3");
+    const ActionPtr rocking = sequence(rotateTo(tiltSeconds, -tilt), rotateTo(tiltSeconds, 0),
+                                       rotateTo(tiltSeconds, tilt), rotateTo(tiltSeconds, 0));
+    chest->run(sequence(repeat(rocking, 2), delay(0.2f), call([this] {
+                            playChestSound("box-open.mp3");
+                            chest->setPicture(picture("gift-chest-box-open.png"));
+                        }),
+                        delay(1), call([this] { offerDoubleClaim(); })));
+}
+
+void LuckyGiftsPanel::offerDoubleClaim() {
+    auto* claim = RewardDoubleClaimPanel::create(prizes[prizeIndex].resource, prizes[prizeIndex].amount);
+    claim->leaveRewardOutOfBars();
+    claim->delegate = this;
+    showOnHud(claim, z());
+    for (const auto& [resource, bar] : bars) bar->setVisible(false);  // it has its own
+}
+
+void LuckyGiftsPanel::RewardDoubleClaimDelegateCallBack() {
+    isSpinning = false;
+    for (const auto& [resource, bar] : bars) bar->setVisible(true);
+    showHeldAmounts();
+    updatedSpinButton();
+    buttons->run(sequence(show(), moveTo(slideSeconds, buttonsPlace)));
+    board->setVisible(true);
+    chest->setPicture(picture("gift-chest-box.png"));
+}

@@ -1,0 +1,240 @@
+#include "game/activities/MiniGamePanel.h"
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "engine/draw/Textures.h"
+#include "engine/skeleton/Skeleton.h"
+#include "engine/widget/ScrollView.h"
+#include "game/activities/JigsawMainNode.h"
+#include "game/activities/LuckyGiftsPanel.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/goals/DailyBonusNode.h"
+#include "game/goals/DailyBonusProductNode.h"
+#include "game/goals/DailyTaskData.h"
+#include "game/goals/DailyTaskPanel.h"
+#include "game/park/ExpandButtonManager.h"
+#include "game/pending/AdsIsland.h"
+#include "game/pending/Universal.h"
+#include "game/ui/ProductBody.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace {
+
+enum class Feature { jigsaw, fusion, dailyBonus, summon, ballJump, freeGems, dailyTasks, luckyGifts, dice, gacha };
+
+constexpr float buttonScale = 0.78f, stripButtonScale = 1, stripWidth = 1704, glideSeconds = 1;
+constexpr int askedFromHub = 1;
+// On a button, from its middle.
+constexpr Vec2 figureFoot{-62, -108}, ballPlace{-25, -25}, badgePlace{-52, 104}, platePlace{0, -134};
+constexpr float figureScale = 0.7f;
+constexpr Size plateSize{230, 48};
+constexpr TextPlace captionText{{0, -132}, 28, {204, 0}};
+
+constexpr Vec2 noticePlace{0, -100};
+constexpr TextPlace noticeText{{0, 10}, 20, {190, 64}};
+constexpr float noticeSeconds = 3;
+
+AdsIsland* adsIsland() {
+    const auto& islands = GameApplication::sharedApplication()->adsIslands;
+    return islands.empty() ? nullptr : islands.front().get();
+}
+
+bool hasFreeGems() {
+    return adsIsland() && adsIsland()->isAdsLoaded();
+}
+
+bool hasDailyBonus() {
+    return DailyBonusProductNode::isDailyBonusProductCycleActive()
+               ? !DailyBonusProductNode::isTodaysProductCollected()
+               : !DailyBonusNode::isCollectedToday();
+}
+
+// Null for none.
+const char* badgeOf(Feature feature) {
+    constexpr const char* isNew = "tag-btn-fight.png";
+    switch (feature) {
+        case Feature::jigsaw:
+            return JigsawRules::getJigsawFreeClaimNumber() > 0 ? "claim-tag-bar.png" : nullptr;
+        case Feature::dailyBonus:
+            return hasDailyBonus() ? "collect-tag-bar.png" : nullptr;
+        case Feature::summon:
+            return TagManager::getSummonFreePackType() == 1 ? isNew : nullptr;
+        case Feature::freeGems:
+            return hasFreeGems() ? "free-tag-bar.png" : nullptr;
+        case Feature::dailyTasks:
+            return DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())
+                       ? isNew
+                       : "ongoing-tag-bar.png";
+        case Feature::luckyGifts:
+        case Feature::dice:
+        case Feature::gacha:
+            return isNew;
+        default:
+            return nullptr;
+    }
+}
+
+}  // namespace
+
+struct MiniGamePanel::Activity {
+    Feature feature;
+    const char *name, *pictureName, *caption;
+    int figure;                  // 0: none
+    std::optional<Vec2> garden;  // its place in the fixed layout, from the middle
+    Vec2 strip;                  // and in the strip, from the middle of its left end
+
+    std::string picture() const { return themePath + "btn-main-layer-" + pictureName + ".png"; }
+};
+
+std::vector<MiniGamePanel::Activity> MiniGamePanel::activities() {
+    // clang-format off
+    std::vector<Activity> all = {
+        {Feature::jigsaw,     "jigsaw",      "quest",       "Jigsaw",      7606, Vec2{0, 285},     {718, 175}},
+        {Feature::fusion,     "fusion",      "summon",      "Fusion",      7612, Vec2{202, -230},  {1531, 175}},
+        {Feature::dailyBonus, "daily-bonus", "daily-bonus", "Daily Bonus", 7613, Vec2{-202, -230}, {183, -175}},
+        {Feature::summon,     "summon",      "summon",      "Summon",      7602, Vec2{115, 10},    {1531, -175}},
+        {Feature::ballJump,   "ball-jump",   "ballJump",    "Ball Jump",   0,    Vec2{202, 245},   {1251, 175}},
+        {Feature::freeGems,   "free-gems",   "freegems",    "Free Gems",   0,    Vec2{0, -285},    {718, -175}},
+        {Feature::dailyTasks, "daily-tasks", "daily-task",  "Daily Tasks", 0,    Vec2{-202, 245},  {183, 175}},
+        {Feature::luckyGifts, "lucky-gifts", "lucky-gift",  "Lucky Gifts", 0,    Vec2{-115, 10},   {450, 0}},
+        {Feature::dice,       "dice-board",  "dice-board",  "Dice Board",  0,    std::nullopt,     {1251, -175}},
+        {Feature::gacha,      "gacha-box",   "gacha-box",   "Gift Card",   0,    std::nullopt,     {985, 0}},
+    };
+    // clang-format on
+    if (TagManager::getBallJumpEnable() == 0)
+        std::erase_if(all, [](const Activity& activity) { return activity.feature == Feature::ballJump; });
+    return all;
+}
+
+MiniGamePanel* MiniGamePanel::createChosenLayout() {
+    return TagManager::getMiniGamePanelType() == 1 ? MiniGamePanel_New::create() : create();
+}
+
+bool MiniGamePanel::canCollectGifts() {
+    return hasFreeGems() || JigsawRules::getJigsawFreeClaimNumber() > 0 || hasDailyBonus();
+}
+
+bool MiniGamePanel::init() {
+    if (!initBoard()) return false;
+    loadBackground(themePath + "bg-main-layer.png");
+    loadCrossButton();
+    for (const Activity& activity : activities()) {
+        if (!activity.garden) continue;
+        ImageItem* button =
+            canvas->button({.name = activity.name, .picture = activity.picture(), .at = *activity.garden},
+                           [this, activity] { mainMenuCallBack(activity); });
+        button->setScale(buttonScale);
+        dressButton(*button, button->middle(), activity);
+    }
+    reportOpening("MiniGamePanel");
+    return true;
+}
+
+bool MiniGamePanel_New::init() {
+    if (!initBoard()) return false;
+    loadCrossButton();
+    const Size window = Stage::windowSize();
+    ScrollView* strip = add(ScrollView::create(window), -Stage::safeArea().origin());
+    strip->setDirection(ScrollView::Direction::horizontal);
+    strip->setBouncing(false);
+    strip->setContainerSize({scaled(stripWidth), window.height});
+
+    // Every other garden is mirrored, so that their edges join.
+    for (int i = 0; window.width * i < scaled(stripWidth); ++i) {
+        Sprite* garden = Sprite::create(themePath + "bg-main-layer.png");
+        garden->setSize(window);
+        garden->setFlippedX(i % 2 == 1);
+        strip->add(garden, window.middle() + Vec2{window.width * i, 0});
+    }
+    DesignCanvas& row = DesignCanvas::addTo(*strip, {0, window.height / 2});
+    for (const Activity& activity : activities()) {
+        ScrollableButton* button =
+            row.listButton({.name = activity.name, .picture = activity.picture(), .at = activity.strip},
+                           [this, activity] { mainMenuCallBack(activity); });
+        button->setScale(stripButtonScale);
+        dressButton(*button, {}, activity);
+    }
+    strip->setOffset({-panelSize.width / 2, 0});
+    strip->moveOffset({0, 0}, glideSeconds);
+    reportOpening("MiniGamePanel_New");
+    return true;
+}
+
+void MiniGamePanel::reportOpening(const std::string& className) {
+    sendEvent("gae" + className);
+    PLOMFirebaseManager::setCurrentScreen("MiniGame", className);
+}
+
+void MiniGamePanel::onClose() {
+    Textures::dropUnused();
+}
+
+void MiniGamePanel::dressButton(Node& button, Vec2 middle, const Activity& activity) const {
+    DesignCanvas& face = DesignCanvas::within(button, middle, 1);
+    if (activity.figure != 0) {
+        ProductBody* body =
+            face.add(ProductBody::create(activity.figure, 1, false, skeletalAnimationOtherPath), figureFoot);
+        body->setScale(figureScale);
+        body->startNewAnimation(0);
+    }
+    if (activity.feature == Feature::ballJump && Universal::isRigProductExist()) {
+        const std::string number = std::to_string(Universal::RIGPRODUCTID);
+        face.add(Skeleton::create(skeletalAnimationRigPath + number + "/" + number + "a.skel"), ballPlace)
+            ->play("1", true);
+    }
+    face.add(createPlate(imagesMinigamePuzzleGamePath + "puzzle-game-unlocked-bg.png", plateSize), platePlace);
+    face.text(activity.caption, captionText);
+    if (const char* badge = badgeOf(activity.feature)) face.picture(imagesResourceBarPath + badge, {badgePlace});
+}
+
+void MiniGamePanel::mainMenuCallBack(const Activity& activity) {
+    switch (activity.feature) {
+        case Feature::jigsaw:
+            sendEvent("gaeJigsawMainNode_MiniGame");
+            application->jigsawAutoOpened = false;
+            showOnHud(JigsawMainNode::create(), PanelZ::hub);
+            break;
+        case Feature::fusion:
+            loadStorePanel(Panel::fusion);
+            break;
+        case Feature::dailyBonus:
+            DailyBonusNode::loadBonusNode();
+            break;
+        case Feature::summon:
+            loadStorePanel(Panel::summon);
+            break;
+        case Feature::ballJump:
+            ExpandButtonManager::preloadInterstitial();
+            sendEvent("gaeBallJump");
+            loadStorePanel(Panel::ballJump);
+            break;
+        case Feature::freeGems:
+            return offerFreeGems();
+        case Feature::dailyTasks:
+            DailyTaskPanel::loadDailyTaskPanel(DailyTaskPanel::CallFrom::activities);
+            break;
+        case Feature::luckyGifts:
+            LuckyGiftsPanel::loadLuckyGiftsPanel(LuckyGiftsPanel::CallFrom::activities);
+            break;
+        case Feature::dice:
+            loadStorePanel(Panel::diceBoard);
+            break;
+        case Feature::gacha:
+            loadStorePanel(Panel::gachaBox);
+            break;
+    }
+    close();
+}
+
+void MiniGamePanel::offerFreeGems() {
+    if (adsIsland() && adsIsland()->loadAds(askedFromHub)) return;
+    if (videoInfoIcon) videoInfoIcon->removeFromParent();
+    DesignCanvas& bubble = DesignCanvas::within(*canvas, noticePlace, 1);
+    bubble.picture(admobAdsIslandPath + "ads-island-info-icon.png");
+    bubble.darkText("Video is not available.", noticeText);
+    bubble.run(sequence(delay(noticeSeconds), removeSelf()));
+    videoInfoIcon = &bubble;
+}

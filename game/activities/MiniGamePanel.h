@@ -1,0 +1,34 @@
+// Panel 18, the activities hub: a garden with a large button for each daily feature and side game. Its badges are
+// those of the moment it opened.
+#pragma once
+
+#include "game/activities/BoardPanel.h"
+
+class MiniGamePanel : public BoardPanel {
+public:
+    static MiniGamePanel* create() { return make<MiniGamePanel>(); }
+    static MiniGamePanel* createChosenLayout();  // this one or the strip, as the remote values say
+    bool init() override;
+    void onClose() override;
+
+    static bool canCollectGifts();  // something waits in the hub
+
+protected:
+    struct Activity;
+    static std::vector<Activity> activities();
+    void dressButton(Node& button, Vec2 middle, const Activity& activity) const;
+    void mainMenuCallBack(const Activity& activity);
+    static void reportOpening(const std::string& className);
+
+private:
+    void offerFreeGems();
+
+    WeakPtr<Node> videoInfoIcon;
+};
+
+// The same as a strip that scrolls sideways, with room for the dice board and the gacha box.
+class MiniGamePanel_New : public MiniGamePanel {
+public:
+    static MiniGamePanel_New* create() { return make<MiniGamePanel_New>(); }
+    bool init() override;
+};

@@ -1,0 +1,307 @@
+#include "game/activities/PGBoard.h"
+
+#include "engine/action/Action.h"
+#include "game/activities/BoardHudButtons.h"
+#include "game/activities/KeyTray.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/data/DBUserInfo.h"
+#include "game/reporting/PLOMNetworking.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/CountdownLabel.h"
+#include "game/ui/FeedbackHelper.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+struct Caller {
+    const char *openEvent, *screen, *adSource;
+};
+// In the order of CallFrom.
+constexpr Caller callers[] = {{nullptr, nullptr, "PGBoard"},
+                              {"gaeBJBestReward_Open_GameHud", "GameHud_BestReward", "PGBoard_GameHud"},
+                              {"gaeBJBestReward_Open_BJ", "Jump", "PGBoard_BJ"},
+                              {"gaeBJBestReward_Open_DailyTask", "DailyTask", "PGBoard_Daily"},
+                              {"gaeBJBestReward_Open_CampaignBattle", "Battle_Campaign", "PGBoard_CampBtl"},
+                              {"gaeBJBestReward_Open_BallJumpGameEnd", "BallJumpGameEnd", "PGBoard_BJGameEnd"},
+                              {nullptr, nullptr, "PGBoard_WaveWarBtl"}};
+
+constexpr int boardZ = 5, dragonAge = 4, dragonSequence = 5, openingFeedback = 3;
+constexpr PicturePlace banner{{0, 228}, 440};
+constexpr Vec2 dragonFoot{-45, 272}, gridMiddle{0, -76}, chestDistance{181, 164};
+constexpr float dragonScale = 0.85f, chestScale = 0.92f;
+constexpr PicturePlace lock{{0, -14}}, videoMark{{-56, 52}}, dragonFace{{0, -6}, 130}, prizeIcon{{0, 8}, 70};
+constexpr TextPlace prizeAmount{{0, -46}, 30, {120, 0}};
+constexpr float waveSeconds = 0.08f, lidSeconds = 0.5f;
+
+constexpr Vec2 rowPlace{0, -412};
+constexpr float rowScale = 0.9f, entranceSeconds = 0.5f;
+constexpr TextPlace selectHint{{0, 70}, 36, {500, 0}}, waitingText{{22, 0}, 30, {220, 0}};
+constexpr TextPlace freeKeyText{{0, 0}, 20, {230, 0}};
+constexpr Vec2 freeKeyPlace{0, 72}, spinnerPlace{-118, 0};
+constexpr RisingNotice::Look notice{{255, 255, 0}, 30, -265, 125, 1};
+
+std::string picture(std::string_view name) {
+    return imagesMinigamePuzzleGamePath + std::string(name);
+}
+
+Vec2 getItemPosition(int chest) {
+    return gridMiddle + Vec2{chestDistance.x * (chest % 3 - 1), chestDistance.y * (1 - chest / 3)};
+}
+
+int keysForVideo() {
+    const int type = TagManager::getPGBoardKeysAmountType();
+    return type == 1 || type == 2 ? type : ChestKeys::mostKeys;
+}
+
+// How long the video button stays away while no video is ready.
+int waitingSeconds() {
+    const int type = TagManager::getPGBoardCoolDownEnableType();
+    return type < 1 ? 0 : type == 1 ? 5 : type == 2 ? 3 : 10;
+}
+
+}  // namespace
+
+void PGBoard::loadPGBoardPanel(CallFrom from) {
+    callFrom = from;
+    showOnHud(create(), boardZ);
+}
+
+bool PGBoard::init() {
+    if (!initBoard()) return false;
+    loadBackground(picture("puzzle-game-bg.png"));
+    loadCrossButton();
+    deal.emplace(PlayerState::currentUser->level);
+    if (isFreeClaimEnabled()) creditFreeKey();
+    loadBestReward();
+    loadAllItems();
+    loadWatchAdsBtn();
+    loadFreeKeyBar();
+    loadUnlockedKeys();
+    loadScoreBar({ResourceId::coins, ResourceId::foods, ResourceId::bucks});
+    loadAnimation();
+
+    if (const Caller& caller = callers[static_cast<int>(callFrom)]; caller.openEvent) {
+        sendEvent(caller.openEvent);
+        PLOMFirebaseManager::setCurrentScreen(caller.screen, "PGBoard");
+    }
+    PLOMNetworking::getInstance()->sendCustomEvent("pgboard");
+    return true;
+}
+
+void PGBoard::onClose() {
+    if (callFrom == CallFrom::ballShop) loadStorePanel(Panel::ballShop);
+    if (openingChest && slots[*openingChest]->resource == ChestDeal::dragon) loadStorePanel(Panel::rewardReveal);
+}
+
+void PGBoard::loadBestReward() {
+    canvas->picture(picture("puzzle-game-banner.png"), banner);
+    ProductBody* body = canvas->add(ProductBody::create(deal->rewardProductId, dragonAge, false), dragonFoot);
+    body->setScale(dragonScale);
+    body->startNewAnimation(dragonSequence);
+    body->addShadow();
+}
+
+// --- the chests ---
+
+void PGBoard::loadAllItems() {
+    if (gridNode) gridNode->removeFromParent();
+    gridNode = &DesignCanvas::within(*canvas, {});
+    int closedChests = 0;
+    for (int chest = 0; chest < ChestDeal::chestCount; ++chest) loadChest(chest, closedChests);
+}
+
+void PGBoard::loadChest(int chest, int& closedChests) {
+    const std::optional<Prize>& prize = slots[chest];
+    ImageItem* button =
+        gridNode->button({.name = "chest-" + std::to_string(chest),
+                          .picture = picture(prize ? "puzzle-game-slot-collected.png" : "puzzle-game-slot.png"),
+                          .at = getItemPosition(chest)},
+                         [this, chest] { itemsCallback(chest); });
+    button->setScale(chestScale);
+    DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
+    if (!prize) {
+        Sprite* icon = face.picture(picture("puzzle-game-locked-icon.png"), lock);
+        icon->run(sequence(delay(waveSeconds * ++closedChests), call([icon] {
+                               icon->run(forever(sequence(scaleTo(0.4f, 0.95f), scaleTo(0.4f, 1.05f), delay(2))));
+                           })));
+        lockIcons[chest] = icon;
+        if (getUnlockedKeysAmount() < 1) face.picture(picture("puzzle-game-slot-vdo-icon.png"), videoMark);
+    } else if (prize->resource == ChestDeal::dragon) {
+        face.picture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(deal->rewardProductId) + "b.png",
+                     dragonFace);
+    } else {
+        face.picture(pictureOf(prize->resource), prizeIcon);
+        face.text(getStringFromValue(prize->amount), prizeAmount);
+    }
+}
+
+void PGBoard::itemsCallback(int chest) {
+    if (slots[chest] || openingChest) return;
+    playChestSound("tap-reward.mp3");
+    const int keys = getUnlockedKeysAmount();
+    if (keys < 1) return adsCoolDownSeconds < 1 ? watchAds() : sayNoVideo();
+    slots[chest] = deal->openChest();
+    if (!slots[chest]) return;
+
+    openingChest = chest;
+    FeedbackHelper::giveHapticFeedback(openingFeedback);
+    sendEvent("gaeBJBestReward_ItemClicked");
+    if (slots[chest]->resource == ChestDeal::dragon) {
+        playSound("boxOpen.mp3");
+        sendEvent("gaeBJBestReward_BestItemClicked");
+    }
+    keyTray->unlockedKeyPressed(keys - 1, keyRow->toParent().inverse().apply(getItemPosition(chest)));
+    loadUnlockedKeys();
+    run(sequence(delay(KeyTray::flightSeconds), call([this, chest] { openLid(chest); }), delay(lidSeconds),
+                 call([this, chest] { itemsCollected(chest); })));
+}
+
+void PGBoard::openLid(int chest) {
+    Sprite& icon = *lockIcons[chest];
+    icon.setPicture(picture("puzzle-game-open-box-icon.png"));
+    playChestSound("box-open.mp3");
+    showFireWork(icon, icon.middle());
+}
+
+void PGBoard::itemsCollected(int chest) {
+    openingChest.reset();
+    loadAllItems();
+    if (slots[chest]->resource == ChestDeal::dragon) return loadStorePanel(Panel::rewardReveal);
+    flyPrize(slots[chest]->resource, getItemPosition(chest));
+}
+
+// --- the row below them: the keys, or a way to more ---
+
+void PGBoard::loadWatchAdsBtn() {
+    keyRow = &DesignCanvas::within(*canvas, rowPlace, 1);
+    keyRow->setScale(rowScale);
+    keyTray = keyRow->add(KeyTray::create(picture("puzzle-game-unlocked-key.png")), {});
+    DesignCanvas::within(*keyTray, {}).text("Select a Chest", selectHint);
+
+    watchAdsButton = keyRow->button({.name = "watch", .picture = picture("btn-puzzle-game-watch-ads.png")},
+                                    [this] { watchAds(); });
+    if (offersOwnVideo()) sendEvent("gaeBJBestReward_AdGetOneKeyLoaded");
+
+    const bool toShop = callFrom == CallFrom::ballShop;
+    finishButton = keyRow->button({.name = "finish",
+                                   .picture = picture("btn-rect-cir-green-nor.png"),
+                                   .title = toShop ? localized("Unlock %@", application->gameKind) : "OK",
+                                   .titleSize = toShop ? 40.f : 52.f},
+                                  [this] { close(); });
+
+    waitingButton = keyRow->button({.name = "waiting", .picture = picture("puzzle-game-unlocked-bg.png")},
+                                   [this] { sayNoVideo(); });
+    DesignCanvas& face = DesignCanvas::within(*waitingButton, waitingButton->middle(), 1);
+    face.picture(buttonAdsLoadingPath + "icon-loading-dot-circle.png", {spinnerPlace})
+        ->run(forever(rotateBy(1, 90)));
+    adsLoadingLabel = face.text("", waitingText);
+}
+
+void PGBoard::loadFreeKeyBar() {
+    DesignCanvas& bar = DesignCanvas::within(*keyRow, freeKeyPlace);
+    freeKeyBar = &bar;
+    bar.picture(imagesMinigameJigsawPath + "jigsaw-time-bar.png");
+    freeKeyLabel = bar.darkText(CountdownLabel::create(freeKeyText.size,
+                                                       [](int seconds) {
+                                                           return localized("1 key in %@",
+                                                                            BoardHudButton::timeFormatter(seconds));
+                                                       }),
+                                freeKeyText);
+}
+
+void PGBoard::loadAnimation() {
+    if (TagManager::isPGBoardAnimationEnabled() == 0) return;
+    keyRow->setY(-panelSize.height / canvas->scale());
+    keyRow->run(moveTo(entranceSeconds, rowPlace));
+}
+
+void PGBoard::loadUnlockedKeys() {
+    const bool isComplete = deal->isCollectCompleted();
+    const int keys = getUnlockedKeysAmount();
+    keyTray->showKeys(isComplete ? 0 : keys);
+    finishButton->setVisible(isComplete);
+    watchAdsButton->setVisible(false);
+    waitingButton->setVisible(false);
+    unschedule(&PGBoard::updateAdsLoadingTime);
+    updateFreeKeyBar();
+    if (isComplete) return sendEvent("gaeBJBestReward_AllItemsCollected");
+    if (keys > 0) return;
+    adsCoolDownSeconds = waitingSeconds();
+    schedule(&PGBoard::updateAdsLoadingTime, 1);
+    showWatchAdsBtn();
+}
+
+void PGBoard::showWatchAdsBtn() {
+    if (RewardedVideo::isReady()) adsCoolDownSeconds = 0;
+    waitingButton->setVisible(adsCoolDownSeconds > 0);
+    adsLoadingLabel->setText(localized("Available In %@", getProgressTimeString(adsCoolDownSeconds)));
+    watchAdsButton->setVisible(adsCoolDownSeconds == 0);
+    const int keys = offersOwnVideo() ? 1 : keysForVideo();
+    watchAdsButton->setNormalPicture(Sprite::create(picture(keys == 1   ? "btn-puzzle-game-watch-ads-one.png"
+                                                            : keys == 2 ? "btn-puzzle-game-watch-ads-two.png"
+                                                                        : "btn-puzzle-game-watch-ads.png")));
+}
+
+// It goes on after the wait, so that the button always shows the keys that a tap would bring.
+void PGBoard::updateAdsLoadingTime(float) {
+    adsCoolDownSeconds = std::max(adsCoolDownSeconds - 1, 0);
+    showWatchAdsBtn();
+}
+
+void PGBoard::updateFreeKeyBar() {
+    freeKeyBar->setVisible(isFreeClaimEnabled() && getUnlockedKeysAmount() < 1);
+    if (!freeKeyBar->visible()) return freeKeyLabel->stop();
+    freeKeyLabel->runUntil(freeKey.endTime(), [this] {
+        creditFreeKey();
+        loadUnlockedKeys();
+        if (!openingChest) loadAllItems();
+    });
+}
+
+bool PGBoard::offersOwnVideo() const {
+    return TagManager::getPGBoardNoInternetType() == 1 && !RewardedVideo::isReady();
+}
+
+void PGBoard::sayNoVideo() {
+    RewardedVideo::sayUnavailable(this, {.look = notice});
+}
+
+void PGBoard::watchAds() {
+    sendEvent(callFrom == CallFrom::ballJumpEnd ? "gaeBJBestReward_BJGEPGAdwatchclicked"
+                                                : "gaeBJBestReward_AdsWatchClicked");
+    if (offersOwnVideo()) sendEvent("gaeBJBestReward_AdGetOneKeyWatched");
+    if (offersOwnVideo() || RewardedVideo::isReady()) return showVideo();
+
+    sendEvent("gaeBJBestReward_AdAlertGet1Key");
+    const auto accept = [this] {
+        sendEvent("gaeBJBestReward_AdAlertGet1keyviwd");
+        showVideo();
+    };
+    showAlert("WATCH AD",
+              RewardedVideo::isOnline() ? "Video is not available right now. Watch a short video & get 1 key."
+                                        : "Connect to internet for more rewards.",
+              {{"Get 1 Key", accept}}, this);
+}
+
+void PGBoard::showVideo() {
+    const std::string events = callFrom == CallFrom::ballJumpEnd ? "gaeBJBestReward_BJGEPG" : "gaeBJBestReward_";
+    RewardedVideo::show(this,
+                        {.source = callers[static_cast<int>(callFrom)].adSource,
+                         .event = events + "AdsWatched",
+                         .completedEvent = events + "AdWatchCompleted",
+                         .otherwise = RewardedVideo::Otherwise::ownVideo,
+                         .notice = {.look = notice},
+                         .ownSource = "PGBOARDOWNAD",
+                         .ownReward = [this] { receiveKeys(1); }},
+                        [this] { receiveKeys(keysForVideo()); });
+}
+
+void PGBoard::receiveKeys(int keys) {
+    if (!changeKeys(keys)) return;
+    loadUnlockedKeys();
+    if (!openingChest) loadAllItems();
+}

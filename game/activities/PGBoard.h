@@ -1,0 +1,60 @@
+// Panel 33, the chest board: nine chests, of which each key opens one. Without a key it offers a video for more. Every
+// opening deals a new board; the rules are those of ChestDeal and ChestKeys.
+#pragma once
+
+#include <array>
+#include <optional>
+
+#include "game/activities/BoardPanel.h"
+#include "game/activities/ChestDeal.h"
+#include "game/activities/ChestKeys.h"
+
+class KeyTray;
+
+class PGBoard : public BoardPanel, public ChestKeys {
+public:
+    // For the reports; the ball game's shop is also opened again afterwards.
+    enum class CallFrom { unknown, hud, ballShop, goal, campaign, ballJumpEnd, secondCampaign };
+
+    static void loadPGBoardPanel(CallFrom from);
+    static PGBoard* create() { return make<PGBoard>(); }  // as for the last caller
+    bool init() override;
+    void onClose() override;
+
+private:
+    void loadBestReward();
+    void loadAllItems();
+    void loadChest(int chest, int& closedChests);
+    void loadWatchAdsBtn();
+    void loadFreeKeyBar();
+    void loadAnimation();
+
+    void itemsCallback(int chest);
+    void openLid(int chest);
+    void itemsCollected(int chest);
+
+    void loadUnlockedKeys();
+    void showWatchAdsBtn();
+    void updateAdsLoadingTime(float);
+    void updateFreeKeyBar();
+    bool offersOwnVideo() const;
+    void sayNoVideo();
+    void watchAds();
+    void showVideo();
+    void receiveKeys(int keys);
+
+    static inline CallFrom callFrom = CallFrom::unknown;
+
+    std::optional<ChestDeal> deal;
+    std::array<std::optional<Prize>, ChestDeal::chestCount> slots;  // what the opened chests held
+    std::array<WeakPtr<Sprite>, ChestDeal::chestCount> lockIcons;
+    std::optional<int> openingChest;  // no other opens meanwhile
+    int adsCoolDownSeconds = 0;
+
+    WeakPtr<DesignCanvas> gridNode, keyRow;
+    WeakPtr<KeyTray> keyTray;
+    WeakPtr<ImageItem> watchAdsButton, waitingButton, finishButton;
+    WeakPtr<Label> adsLoadingLabel;
+    WeakPtr<Node> freeKeyBar;
+    WeakPtr<CountdownLabel> freeKeyLabel;
+};

@@ -1,0 +1,71 @@
+#include "game/activities/RefreshBar.h"
+
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/CountdownLabel.h"
+#include "game/ui/ResourceChip.h"
+
+namespace {
+
+constexpr float plateScale = 0.96f;
+constexpr TextPlace caption{{-140, 17}, 22, {270, 0}}, countdown{{-140, -13}, 28};
+constexpr Vec2 buttonPlace{165, 0};
+constexpr TextPlace buttonTitle{{-50, 3}, 20, {100, 52}}, priceText{{36, 3}, 28};
+constexpr PicturePlace gem{{82, 3}, 38};
+
+bool canPay() {
+    return Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, RefreshBar::price, false);
+}
+
+}  // namespace
+
+bool RefreshBar::init(Terms boardTerms) {
+    terms = std::move(boardTerms);
+    setScale(plateScale);
+    picture(terms.plate);
+    text("auto refresh in:", caption);
+    clock = text(CountdownLabel::create(countdown.size, NumberTexts::getClockTimeString), countdown);
+    ImageItem* refresh =
+        button({.name = "refresh", .picture = terms.button, .at = buttonPlace}, [this] { offer(); });
+    DesignCanvas& face = within(*refresh, refresh->middle(), 1);
+    face.text("Refresh\nNow", buttonTitle);
+    face.text(std::to_string(price), priceText);
+    face.picture(ResourceChip::pictureOf(ResourceId::bucks), gem);
+    follow();
+    return true;
+}
+
+void RefreshBar::follow() {
+    setVisible(!terms.event.isOver());
+    if (!visible()) return clock->stop();
+    clock->runUntil(terms.event.endTime(), [this] { endEvent(); });
+}
+
+void RefreshBar::endEvent(float) {
+    if (terms.isBusy()) return scheduleOnce(&RefreshBar::endEvent, 0);
+    if (!terms.event.isOver()) return follow();  // a try has begun the next one
+    if (Trade::write(terms.reset)) showNewBoard();
+}
+
+void RefreshBar::offer() {
+    if (terms.isBusy()) return;
+    if (!canPay()) return void(showAlert(terms.alertTitle, terms.shortage));
+    showAlert(terms.alertTitle, localized("Do You want refresh for %@ Gems?", price),
+              {{"NO"}, {"Refresh", [this] { buy(); }}}, this);
+}
+
+void RefreshBar::buy() {
+    // The event may have ended under the question.
+    if (!canPay() || terms.event.isOver()) return;
+    if (!Trade::pay(ResourceId::bucks, price, {terms.logName, "0", "gaeBucksSpend"}, terms.reset)) return;
+    showNewBoard();
+    PLOMFirebaseManager::sendAnalyticsEvent(terms.refreshEvent);
+}
+
+void RefreshBar::showNewBoard() {
+    follow();
+    terms.showNewBoard();
+}

@@ -1,0 +1,96 @@
+#include "game/activities/SpinWheel.h"
+
+#include "engine/action/Action.h"
+#include "game/app/Constants.h"
+#include "game/ui/RewardBar.h"
+
+namespace {
+
+using namespace ResourceId;
+// Anticlockwise from the top.
+constexpr Prize wheelSegments[] = {{coins, 250, 100}, {coins, 800, 70}, {coins, 1500, 5},  {coins, 1000, 30},
+                                   {bucks, 3, 60},    {coins, 450, 90}, {coins, 1200, 10}, {bucks, 8, 20}};
+constexpr float segmentDegrees = 45, fullTurns = 11;
+constexpr float closeDelay = 2, spinSeconds = 14, beepSeconds = 0.1f, closingSeconds = 2.6f;
+
+constexpr Vec2 axle{0, -30}, standPlace{0, -37}, pointerPlace{0, -10}, buttonPlace{0, -385};
+constexpr PicturePlace banner{{0, 305}};
+constexpr TextPlace caption{{0, 252}, 24, {400, 0}};
+constexpr float iconRadius = 120, amountRadius = 178, amountSize = 28;
+
+std::string picture(std::string_view name) {
+    return imagesMinigameSpinWheelPath + std::string(name);
+}
+
+float middleOf(int segment) {
+    return segmentDegrees * (static_cast<float>(segment) + 0.5f);
+}
+
+}  // namespace
+
+bool SpinWheel::init() {
+    if (!initBoard()) return false;
+    loadBackground(picture("bg.png"));
+    loadCrossButton();
+    crossButton->setVisible(false);
+    crossButton->run(sequence(delay(closeDelay), show()));
+    selectedSegment = drawByWeight(wheelSegments);
+    loadWheel();
+    loadScoreBar({coins, bucks});
+    spinButton = canvas->button({.name = "spin", .picture = picture("claimReward.png"), .at = buttonPlace},
+                                [this] { btnCallBack(); });
+    sendEvent("Wheel_Open");
+    return true;
+}
+
+void SpinWheel::loadWheel() {
+    canvas->picture(picture("wheel-back.png"), {standPlace});
+    wheel = canvas->picture(picture("wheel.png"), {axle});
+    canvas->picture(picture("indicator.png"), {pointerPlace});
+    canvas->picture(picture("banner-text.png"), banner);
+    canvas->text("Spin to get reward", caption);
+    int segment = 0;
+    for (const Prize& prize : wheelSegments) {
+        DesignCanvas& spoke = DesignCanvas::within(*wheel, wheel->middle());
+        spoke.setRotation(-middleOf(segment++));
+        spoke.picture(picture(prize.resource == bucks ? "buck.png" : "coin.png"), {{0, iconRadius}});
+        spoke.text(std::to_string(prize.amount), {{0, amountRadius}, amountSize});
+    }
+}
+
+void SpinWheel::btnCallBack() {
+    if (isSpinning) return;
+    sendEvent("Wheel_Adwatch");
+    RewardedVideo::show(this,
+                        {.source = "SpinWheel",
+                         .pays = RewardedVideo::Pays::onEveryClose,
+                         .otherwise = RewardedVideo::Otherwise::ownVideo},
+                        [this] { startSpin(); });
+}
+
+void SpinWheel::startSpin() {
+    if (isSpinning || !wheelSegments[selectedSegment].grant()) return;
+    isSpinning = true;
+    spinButton->setVisible(false);
+    crossButton->stopAllActions();
+    crossButton->setVisible(false);
+    wheel->run(sequence(easeCubicOut(rotateBy(spinSeconds, 360 * fullTurns + middleOf(selectedSegment))),
+                        call([this] { callAfterSpin(); })));
+    schedule(&SpinWheel::playSoundEffect, beepSeconds);
+}
+
+void SpinWheel::playSoundEffect(float) {
+    if (wheel->rotation() <= lastBeepRotation + segmentDegrees / 2) return;
+    lastBeepRotation = wheel->rotation();
+    playSound("spin-beep.mp3");
+}
+
+void SpinWheel::callAfterSpin() {
+    unschedule(&SpinWheel::playSoundEffect);
+    Sprite* spark = canvas->picture(picture("spark.png"), {axle});
+    spark->setScale(0.6f);
+    spark->run(sequence(scaleBy(0.5f, 1.5f), removeSelf()));
+    bars.at(wheelSegments[selectedSegment].resource)->receive(canvas->toParent().apply(axle));
+    playSound("spin-reward.mp3");
+    run(sequence(delay(closingSeconds), call([this] { close(); })));
+}

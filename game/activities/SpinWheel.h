@@ -1,0 +1,24 @@
+// Panel 114, the reward wheel: one spin for a video, then it closes. The prize is drawn at the opening and paid when the
+// video ends; the wheel only turns to it.
+#pragma once
+
+#include "game/activities/BoardPanel.h"
+
+class SpinWheel : public BoardPanel {
+public:
+    static SpinWheel* create() { return make<SpinWheel>(); }
+    bool init() override;
+
+private:
+    void loadWheel();
+    void btnCallBack();
+    void startSpin();
+    void playSoundEffect(float);
+    void callAfterSpin();
+
+    WeakPtr<Sprite> wheel;
+    WeakPtr<ImageItem> spinButton;
+    int selectedSegment = 0;
+    bool isSpinning = false;
+    float lastBeepRotation = 0;
+};

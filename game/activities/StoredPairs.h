@@ -1,0 +1,36 @@
+// The cells of a board as one text in the settings: two numbers for each, as in "7_0,12_0,3_2".
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "engine/core/Numbers.h"
+#include "engine/files/Settings.h"
+#include "game/app/Texts.h"
+
+struct StoredPairs {
+    using List = std::vector<std::pair<int, int>>;
+
+    std::string_view key;
+    std::string_view within = "_", between = ",";
+
+    // What is no pair is left out, so "0" and "NULL" are empty lists.
+    List get() const {
+        List pairs;
+        for (const std::string& entry : componentsSeparatedByString(engine::Settings::getText(key), between))
+            if (const auto parts = componentsSeparatedByString(entry, within); parts.size() == 2)
+                pairs.emplace_back(engine::toInt(parts[0]), engine::toInt(parts[1]));
+        return pairs;
+    }
+
+    void set(const List& pairs) const {
+        std::string text;
+        for (const auto& [first, second] : pairs) {
+            if (!text.empty()) text += between;
+            text.append(std::to_string(first)).append(within).append(std::to_string(second));
+        }
+        engine::Settings::setText(key, text);
+    }
+};
