@@ -143,6 +143,7 @@ bool Program::play(float seconds, const std::function<bool()>& done) {
         if (done && done()) return true;
         if (!frame()) return false;
         if (!hearsSpeeches) Tutorial::putSpeechAway();
+        if (!seesJigsaw) Tutorial::putJigsawAway();
     }
     return true;
 }

@@ -43,7 +43,7 @@ public:
     void leaveFor(double seconds);
 
     // While `play` runs, the wizard's speeches are put away as they come, unless the player is to hear them.
-    bool hearsSpeeches = false;
+    bool hearsSpeeches = false, seesJigsaw = false;
 
     host::DesktopHost& host() { return *phone; }
     // What the log has said of pictures, sounds and figures that aren't there; empty when nothing.

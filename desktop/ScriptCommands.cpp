@@ -138,6 +138,7 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {playing, "scroll name",               [](Call c) { return c.player.scrollTo(c.text(0)); }},
         {playing, "follow",                    [](Call c) { return Tutorial::follow(c.player); }},
         {world,   "speeches 'on'",             [](Call c) { c.program.hearsSpeeches = true; }},
+        {world,   "jigsaw 'on'",               [](Call c) { c.program.seesJigsaw = true; }},
         {playing, "key 'back'",                [](Call c) { return c.player.backKey(); }},
         {playing, "type text",                 [](Call c) { return c.player.type(c.text(0)); }},
 

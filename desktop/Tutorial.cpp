@@ -3,6 +3,7 @@
 #include "desktop/Player.h"
 #include "desktop/ScreenSearch.h"
 #include "engine/app/Stage.h"
+#include "game/activities/JigsawMainNode.h"
 #include "game/goals/Goal.h"
 #include "game/goals/SpeakerPanel.h"
 #include "game/ui/PLOMScoreBar.h"
@@ -34,6 +35,10 @@ std::string Tutorial::follow(Player& player) {
     }
     const std::string refusal = player.tap(Vec2{place.x, window.height - place.y});
     return refusal.empty() ? player.wait(answerSeconds) : refusal;
+}
+
+void Tutorial::putJigsawAway() {
+    if (auto* jigsaw = StorePanel::findOpen<JigsawMainNode>(); jigsaw && jigsaw->isPopUp()) jigsaw->close();
 }
 
 void Tutorial::putSpeechAway() {

@@ -49,7 +49,8 @@ void BoardPanel::flyPrize(int resource, Vec2 from) {
 }
 
 void BoardPanel::showHeldAmounts() {
-    for (const auto& [resource, bar] : bars) bar->show(Resources::sharedManager()->amountOfResource(resource));
+    for (const auto& [resource, bar] : bars)
+        bar->show(Resources::sharedManager()->amountOfResource(resource));
 }
 
 void BoardPanel::watchVideo(const std::string& clickEvent, RewardedVideo::Offer offer,

@@ -12,9 +12,10 @@
 namespace {
 
 using namespace ResourceId;
-constexpr Prize prizes[ChestDeal::chestCount] = {{coins, 350, 90},  {coins, 650, 80}, {bucks, 5, 70},
-                                                 {foods, 45, 70},   {bucks, 7, 60},   {foods, 95, 60},
-                                                 {coins, 1100, 30}, {foods, 140, 30}, {ChestDeal::dragon, 12, 30}};
+constexpr Prize prizes[ChestDeal::chestCount] = {
+    {coins, 350, 90},  {coins, 650, 80}, {bucks, 5, 70},
+    {foods, 45, 70},   {bucks, 7, 60},   {foods, 95, 60},
+    {coins, 1100, 30}, {foods, 140, 30}, {ChestDeal::dragon, 12, 30}};
 constexpr int draws = 521;  // one more than the weights
 constexpr const char* rewardKey = "PGBoard_Selected_RewardID";
 constexpr int noReward = -1;
@@ -43,7 +44,8 @@ int ChestDeal::getBestRewardProductId() {
     if (const int stored = Settings::getInt(rewardKey, noReward); stored != noReward) return stored;
     std::vector<int> pool;
     for (const int star : {2, 1})
-        for (const DBProductInfo& kind : DBProductInfo::getStarLALLProducts(star, 0)) pool.push_back(kind.productid);
+        for (const DBProductInfo& kind : DBProductInfo::getStarLALLProducts(star, 0))
+            pool.push_back(kind.productid);
     if (pool.empty()) return noReward;
     const int kind = pool[Random::between(0, static_cast<int>(pool.size()) - 1)];
     Settings::setInt(rewardKey, kind);

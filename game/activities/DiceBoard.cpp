@@ -13,10 +13,12 @@ namespace {
 using namespace ResourceId;
 // A cell's serial is its row here.
 constexpr Prize prizes[DiceBoard::cellCount] = {
-    {coins, 300, 100}, {foods, 20, 100}, {bucks, 5, 100}, {coins, 500, 100}, {foods, 30, 100}, {bucks, 10, 80},
-    {coins, 200, 100}, {foods, 50, 50},  {bucks, 5, 100}, {coins, 1000, 70}, {foods, 80, 70},  {bucks, 5, 100},
-    {coins, 500, 80},  {foods, 30, 100}, {bucks, 20, 50}, {coins, 300, 100}, {foods, 20, 100}, {bucks, 10, 80}};
-constexpr Prize lapRewards[DiceBoard::rewardedLaps] = {{coins, 2000}, {coins, 5000}, {foods, 200}, {bucks, 50}};
+    {coins, 300, 100}, {foods, 20, 100},  {bucks, 5, 100},  {coins, 500, 100}, {foods, 30, 100},
+    {bucks, 10, 80},   {coins, 200, 100}, {foods, 50, 50},  {bucks, 5, 100},   {coins, 1000, 70},
+    {foods, 80, 70},   {bucks, 5, 100},   {coins, 500, 80}, {foods, 30, 100},  {bucks, 20, 50},
+    {coins, 300, 100}, {foods, 20, 100},  {bucks, 10, 80}};
+constexpr Prize lapRewards[DiceBoard::rewardedLaps] = {
+    {coins, 2000}, {coins, 5000}, {foods, 200}, {bucks, 50}};
 constexpr int levelsPerFactor = 4, mostSteps = 1'000'000;
 constexpr const char* logName = "DiceBoardMG";
 

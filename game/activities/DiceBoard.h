@@ -14,8 +14,8 @@ struct DiceBoard {
     static constexpr StoredTimer freeRoll{"DiceBoard_Free_Roll_Start_Time", 180};
 
     struct Roll {
-        std::vector<int> path;   // a cell for each pip; those after the start cell are of the new board
-        std::optional<int> lap;  // the lap reward that was paid
+        std::vector<int> path;       // a cell for each pip; those after the start cell are of the new board
+        std::optional<int> lap;      // the lap reward that was paid
         std::optional<Prize> prize;  // none on the start cell
     };
 

@@ -100,20 +100,22 @@ void DiceBoardPanel::showStartCell(bool isUnderWay) {
 }
 
 void DiceBoardPanel::setClaimedRewardBoardCell(int cell) {
-    Sprite* mark = cells[cell]->add(Sprite::create(picture("claimed-reward-cell.png")), cells[cell]->middle(), 1);
+    Sprite* mark =
+        cells[cell]->add(Sprite::create(picture("claimed-reward-cell.png")), cells[cell]->middle(), 1);
     mark->setScale(0.75f);
     mark->run(scaleTo(0.5f, 1));
 }
 
 void DiceBoardPanel::loadDiceBoardProgressStatus() {
     lapRow->removeAllChildren();
-    lapRow->bar(picture("dice-board-progress-bar-back.png"), picture("dice-board-progress-bar.png"), {lapBarX, 0},
-                percentageOf(getDiceBoardProgressStatus(), rewardedLaps * cellCount));
+    lapRow->bar(picture("dice-board-progress-bar-back.png"), picture("dice-board-progress-bar.png"),
+                {lapBarX, 0}, percentageOf(getDiceBoardProgressStatus(), rewardedLaps * cellCount));
     for (int lap = 0; lap < rewardedLaps; ++lap) {
         Sprite* cell = lapRow->picture(picture("dice-board-progress-reward-cell.png"),
                                        {getDiceBoardProgressStatusPosition(lap)});
         showPrize(*cell, lapReward(lap));
-        if (lap + 1 < lapNumber()) cell->add(Sprite::create(picture("claimed-reward-cell.png")), cell->middle(), 1);
+        if (lap + 1 < lapNumber())
+            cell->add(Sprite::create(picture("claimed-reward-cell.png")), cell->middle(), 1);
     }
 }
 
@@ -149,17 +151,18 @@ void DiceBoardPanel::loadRefreshBar() {
         updatedRollDiceButton();
         showHeldAmounts();
     };
-    refreshBar = canvas->add(RefreshBar::create({.event = event,
-                                                 .plate = picture("refresh-layer-bg.png"),
-                                                 .button = picture("btn-refresh-dice-board.png"),
-                                                 .alertTitle = "Refresh!",
-                                                 .shortage = "You do not have enough resource to buy this item.",
-                                                 .logName = "DiceBoardMG",
-                                                 .refreshEvent = "gaeDiceBoard_Refresh",
-                                                 .isBusy = [this] { return shownRoll.has_value(); },
-                                                 .reset = resetDiceRollBoard,
-                                                 .showNewBoard = showNewBoard}),
-                             refreshPlace);
+    refreshBar =
+        canvas->add(RefreshBar::create({.event = event,
+                                        .plate = picture("refresh-layer-bg.png"),
+                                        .button = picture("btn-refresh-dice-board.png"),
+                                        .alertTitle = "Refresh!",
+                                        .shortage = "You do not have enough resource to buy this item.",
+                                        .logName = "DiceBoardMG",
+                                        .refreshEvent = "gaeDiceBoard_Refresh",
+                                        .isBusy = [this] { return shownRoll.has_value(); },
+                                        .reset = resetDiceRollBoard,
+                                        .showNewBoard = showNewBoard}),
+                    refreshPlace);
 }
 
 void DiceBoardPanel::updatedRollDiceButton() {
@@ -182,8 +185,8 @@ void DiceBoardPanel::after(float seconds, std::function<void()> next) {
 bool DiceBoardPanel::refusesRoll() {
     if (shownRoll) return true;
     if (!isAllBoardCellRewardClaimedCompleted()) return false;
-    showAlert("Reward!", "You have collected all rewards.", {{"OK"}, {"RESET", [this] { refreshBar->offer(); }}},
-              this);
+    showAlert("Reward!", "You have collected all rewards.",
+              {{"OK"}, {"RESET", [this] { refreshBar->offer(); }}}, this);
     return true;
 }
 
@@ -193,7 +196,8 @@ void DiceBoardPanel::startDiceRolling(bool isFree) {
     shownRoll = roll(isFree);
     if (!shownRoll) return updatedRollDiceButton();
     playDiceSound("roll-tap");
-    for (const auto& button : {freeButton, videoButton}) addShader(static_cast<Sprite*>(button->normalPicture()));
+    for (const auto& button : {freeButton, videoButton})
+        addShader(static_cast<Sprite*>(button->normalPicture()));
     schedule(
         "flicker", [this](float) { showDiceNumber(Random::between(1, faces)); }, flickerSeconds);
     after(rollSeconds, [this] { stopDiceRolling(); });
@@ -238,7 +242,8 @@ void DiceBoardPanel::completedDiceBoardRound(size_t nextStep) {
 }
 
 void DiceBoardPanel::land() {
-    collect(shownRoll->prize->resource, ring->toParent().apply(getDiceBoardCellPosition(shownRoll->path.back())));
+    collect(shownRoll->prize->resource,
+            ring->toParent().apply(getDiceBoardCellPosition(shownRoll->path.back())));
     after(restSeconds, [this] { showAfterDiceRollStop(); });
 }
 
@@ -249,7 +254,8 @@ void DiceBoardPanel::collect(int resource, Vec2 from) {
 
 void DiceBoardPanel::showAfterDiceRollStop() {
     shownRoll.reset();
-    for (const auto& button : {freeButton, videoButton}) resetShader(static_cast<Sprite*>(button->normalPicture()));
+    for (const auto& button : {freeButton, videoButton})
+        resetShader(static_cast<Sprite*>(button->normalPicture()));
     updatedRollDiceButton();
     loadDiceBoardProgressStatus();
     if (!event.isOver()) refreshBar->follow();

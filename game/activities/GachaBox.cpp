@@ -7,9 +7,10 @@ using namespace engine;
 namespace {
 
 using namespace ResourceId;
-constexpr Prize prizes[GachaBox::boxCount] = {{coins, 300},  {foods, 20}, {bucks, 5},  {coins, 500}, {foods, 30},
-                                              {coins, 1000}, {foods, 50}, {bucks, 5},  {bucks, 3},   {bucks, 8},
-                                              {coins, 500},  {foods, 30}, {bucks, 20}, {bucks, 5},   {foods, 20}};
+constexpr Prize prizes[GachaBox::boxCount] = {{coins, 300}, {foods, 20},   {bucks, 5},   {coins, 500},
+                                              {foods, 30},  {coins, 1000}, {foods, 50},  {bucks, 5},
+                                              {bucks, 3},   {bucks, 8},    {coins, 500}, {foods, 30},
+                                              {bucks, 20},  {bucks, 5},    {foods, 20}};
 constexpr StoredPairs boxes{"GachaBox_Reward_Claim"};  // the row of its prize, and its status
 constexpr const char* startedKey = "GachaBox_Reward_Claim_Start";
 

@@ -56,7 +56,8 @@ void GachaBoxPanel::loadCell(int position) {
     face->setName("face");
     showPrize(*face, prizeOf(position));
 
-    cell.cover = cell.button->add(Sprite::create(picture("box-cell-back-bg.png")), cell.button->middle(), coverZ);
+    cell.cover =
+        cell.button->add(Sprite::create(picture("box-cell-back-bg.png")), cell.button->middle(), coverZ);
     DesignCanvas& lid = DesignCanvas::within(*cell.cover, cell.cover->middle());
     cell.videoIcon = lid.picture(picture("ads-watch-icon.png"), {videoIconPlace});
     DesignCanvas::within(*cell.videoIcon, cell.videoIcon->middle() - videoIconPlace)
@@ -89,9 +90,11 @@ void GachaBoxPanel::loadInfo() {
     excludingInfo = &DesignCanvas::within(*canvas, infoPlace);
     excludingInfo->text("Exclude any 3 prizes to start", startCaption);
     excludedLabel = excludingInfo->text("", excludedCount);
-    startButton = excludingInfo->button(
-        {.name = "start", .picture = picture("btn-game-start.png"), .title = "Receive prizes", .at = startPlace},
-        [this] { btnGameStartCallBack(); });
+    startButton = excludingInfo->button({.name = "start",
+                                         .picture = picture("btn-game-start.png"),
+                                         .title = "Receive prizes",
+                                         .at = startPlace},
+                                        [this] { btnGameStartCallBack(); });
 
     openingInfo = &DesignCanvas::within(*canvas, infoPlace);
     openingInfo->text("Remaining Rewards:", remainingCaption);
@@ -99,7 +102,8 @@ void GachaBoxPanel::loadInfo() {
     freeWait = &DesignCanvas::within(*openingInfo, {});
     freeWait->text("Free Claim In:", freeCaption);
     freeClock = addClock(*freeWait, freeCountdown);
-    for (Label* count : std::initializer_list<Label*>{excludedLabel.get(), remainingLabel.get(), freeClock.get()})
+    for (Label* count :
+         std::initializer_list<Label*>{excludedLabel.get(), remainingLabel.get(), freeClock.get()})
         count->setTextColor(countColor);
 }
 
@@ -131,7 +135,8 @@ void GachaBoxPanel::updatedInfo() {
     excludedLabel->setText(localized("Excluded %@/%@", excluded, exclusions));
     auto* look = static_cast<Sprite*>(startButton->normalPicture());
     excluded < exclusions ? addShader(look) : resetShader(look);
-    remainingLabel->setText(std::to_string(getBoxCellTotalStatus(BOX_HIDDEN)) + "/" + std::to_string(boxCount));
+    remainingLabel->setText(std::to_string(getBoxCellTotalStatus(BOX_HIDDEN)) + "/" +
+                            std::to_string(boxCount));
 
     freeWait->setVisible(!freeBox.isOver());
     freeClock->stop();

@@ -18,7 +18,8 @@ constexpr Color3B revealTint{75, 109, 173};
 bool JigsawBoard::init(const JigsawRules& rules) {
     rows = rules.rows;
     columns = rules.columns;
-    Sprite* picture = Sprite::create(imagesMinigameJigsawPath + std::to_string(rules.productId()) + "-jigsaw.jpg");
+    Sprite* picture =
+        Sprite::create(imagesMinigameJigsawPath + std::to_string(rules.productId()) + "-jigsaw.jpg");
     setSize(picture->size());
     setAnchor(0.5f, 0.5f);
     add(picture, middle());
@@ -69,7 +70,8 @@ void JigsawBoard::invite(std::function<void(int index)> tapped) {
         const int row = std::min(static_cast<int>((size().height - place.y) / pieceSize.height), rows - 1);
         tapped(row * columns + column);
     };
-    addTouchListener({.began = [this](Touch* touch, Event*) { return covers(touch->location()); }, .ended = ended});
+    addTouchListener(
+        {.began = [this](Touch* touch, Event*) { return covers(touch->location()); }, .ended = ended});
 }
 
 void JigsawBoard::reveal(int index) {

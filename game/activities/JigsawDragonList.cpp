@@ -47,7 +47,7 @@ void JigsawDragonList::loadCard(DesignCanvas& row, int index) {
     const DBProductInfo kind = DBProductInfo::getProductInfo(productId);
     ScrollableButton* button =
         row.listButton({.name = "dragon-" + std::to_string(index),
-                        .picture = storePath + "background-" + std::to_string(kind.elementid) + ".png",
+                        .picture = storePath + "background-" + std::to_string(kind.element) + ".png",
                         .at = {cardDistance * index, 0}},
                        [this, index] { buttonClicked(index); });
     button->setScale(cardScale);
@@ -61,7 +61,7 @@ void JigsawDragonList::loadCard(DesignCanvas& row, int index) {
     }
     card.text(kind.name, nameText);
     card.add(DragonCards::loadProductStar(kind, starWidth), {-starWidth * kind.star / 2, starY});
-    card.add(makeElementFlag(kind.elementid, flagWidth), flagPlace);
+    card.add(makeElementFlag(kind.element, flagWidth), flagPlace);
 
     if (index > running) {
         card.text("Unlock Previous Jigsaw", lockedText)->setTextColor(lockedColor);

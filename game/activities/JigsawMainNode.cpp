@@ -149,9 +149,12 @@ void JigsawMainNode::loadClaimButton() {
     claimsBar = claims.bar(picture("jigsaw-progress-bar-bg.png"), picture("jigsaw-progress-bar.png"), {}, 0);
     claimsLabel = claims.text("", claimsCount);
 
-    claimButton = controls->button(
-        {.name = "claim", .picture = picture("claim.png"), .title = "Claim", .titleSize = 36, .at = {0, buttonY}},
-        [this] { claimBtnCallBack(getCurrentJigsawPieceClaimIndex()); });
+    claimButton = controls->button({.name = "claim",
+                                    .picture = picture("claim.png"),
+                                    .title = "Claim",
+                                    .titleSize = 36,
+                                    .at = {0, buttonY}},
+                                   [this] { claimBtnCallBack(getCurrentJigsawPieceClaimIndex()); });
     claimLabel = claimButton->child<Label>("lblTitle");
     priceFace = &DesignCanvas::within(*claimButton, claimButton->middle(), 1);
     priceFace->text("1", pieceCount);
@@ -230,8 +233,8 @@ void JigsawMainNode::claimBtnCallBack(int index) {
     const int claimsBefore = claimsThisVisit;
     if (!claim(index, popUp ? "ClaimWithGemsPopup" : "ClaimWithGems")) return;
     reportClaim(isFree, claimsBefore);
-    LocalNotificationManager::addNewNotification(NotificationId::jigsaw, freeClaim.seconds, "Get It Now!", "message",
-                                                 storePath + "IntroScene-bg.png");
+    LocalNotificationManager::addNewNotification(NotificationId::jigsaw, freeClaim.seconds, "Get It Now!",
+                                                 "message", storePath + "IntroScene-bg.png");
     boardReady = false;
     updateOutlets();
     if (!keysMode) return showClaim(index);

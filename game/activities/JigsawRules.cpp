@@ -16,7 +16,7 @@ namespace {
 
 constexpr const char* piecesKey = "claimNumberKey";
 constexpr const char* freeClaimsKey = "jigsaw-freeclaimleft-key";
-constexpr const char* oldDaysKey = "userDaysCountKey";  // older releases uncovered a piece a day
+constexpr const char* oldDaysKey = "userDaysCountKey";               // older releases uncovered a piece a day
 constexpr StoredPairs claimList{"jigsawPieceClaimIndex", "-", "_"};  // piece, and 1 when it is claimed
 constexpr int none = -1, mostPieces = 1000;
 constexpr int lastPicture = std::size(JigsawRules::pictures) - 1;
@@ -100,7 +100,9 @@ void JigsawRules::beginVisit() {
 
 void JigsawRules::checkClaimCapability() {
     const int stored = Settings::getInt(freeClaimsKey);
-    freeClaimsLeft = withHoursPassed(stored == none ? 0 : stored > 0 ? std::min(stored, mostFreeClaims) : mostFreeClaims);
+    freeClaimsLeft = withHoursPassed(stored == none ? 0
+                                     : stored > 0   ? std::min(stored, mostFreeClaims)
+                                                    : mostFreeClaims);
 }
 
 int JigsawRules::getJigsawCurrentProductListIndex() const {

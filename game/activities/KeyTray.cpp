@@ -4,6 +4,7 @@
 
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
+#include "game/ui/Buttons.h"
 
 namespace {
 
@@ -11,17 +12,25 @@ constexpr int holders = 3, flightZ = 10;
 constexpr float holderDistance = 88, curveSeconds = 0.75f, restSeconds = 0.2f;
 constexpr Vec2 leaving{-100, 0}, arriving{-150, -75};
 
+std::string trayPicture() {
+    return imagesMinigamePuzzleGamePath + "puzzle-game-unlocked-bg.png";
+}
+
 }  // namespace
 
 bool KeyTray::init(std::string keyPicture) {
     picture = std::move(keyPicture);
-    add(Sprite::create(imagesMinigamePuzzleGamePath + "puzzle-game-unlocked-bg.png"), {});
+    add(Sprite::create(trayPicture()), {});
     for (int i = 0; i < holders; ++i) {
         const Vec2 place{holderDistance * (i - 1), 0};
         add(Sprite::create(imagesMinigamePuzzleGamePath + "puzzle-game-unlocked-key-back.png"), place);
         keys.emplace_back(add(Sprite::create(picture), place));
     }
     return true;
+}
+
+void KeyTray::whenTapped(std::function<void()> tapped) {
+    addButton(*this, {.name = "keys", .picture = trayPicture(), .scale = 1, .z = -1}, std::move(tapped));
 }
 
 void KeyTray::showKeys(int count) {

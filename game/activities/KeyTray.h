@@ -1,6 +1,7 @@
 // Three holders with the player's keys, from which a key flies to what it opens. Hidden while there is none.
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -15,6 +16,7 @@ public:
     using Node::init;
     virtual bool init(std::string keyPicture);
 
+    void whenTapped(std::function<void()> tapped);
     void showKeys(int count);
     void unlockedKeyPressed(int holder, Vec2 target);  // a place of the parent
 

@@ -12,9 +12,9 @@ struct LuckyGifts {
 
     static constexpr StoredTimer freeSpin{"LuckyGifts_Free_Spin_Start_Time", 3600};
     // The reel's pictures show these.
-    static constexpr Prize prizes[] = {{ResourceId::bucks, 3, 90},   {ResourceId::foods, 50, 80},
+    static constexpr Prize prizes[] = {{ResourceId::bucks, 3, 90},    {ResourceId::foods, 50, 80},
                                        {ResourceId::coins, 300, 100}, {ResourceId::bucks, 20, 10},
-                                       {ResourceId::foods, 100, 50}, {ResourceId::coins, 1000, 70},
+                                       {ResourceId::foods, 100, 50},  {ResourceId::coins, 1000, 70},
                                        {ResourceId::bucks, 8, 40}};
 
     static int getSpinOpenByGemsAmount();

@@ -64,7 +64,8 @@ void LuckyGiftsPanel::onClose() {
 }
 
 std::string LuckyGiftsPanel::eventName(std::string_view moment) {
-    return (callFrom == CallFrom::ballJumpEnd ? "gaeLuckyGifts_BJGE_" : "gaeLuckyGifts_") + std::string(moment);
+    return (callFrom == CallFrom::ballJumpEnd ? "gaeLuckyGifts_BJGE_" : "gaeLuckyGifts_") +
+           std::string(moment);
 }
 
 void LuckyGiftsPanel::loadSpinBoard() {
@@ -95,9 +96,9 @@ void LuckyGiftsPanel::loadSpinButton() {
     face.text("SPIN", spinTitle);
     priceLabel = face.text("", priceText);
     face.picture(pictureOf(ResourceId::bucks), gem);
-    videoButton =
-        paidButtons->button({.name = "video-spin", .picture = picture("btn-watch-ads.png"), .at = {buttonX, 0}},
-                            [this] { tapped(Spin::video); });
+    videoButton = paidButtons->button(
+        {.name = "video-spin", .picture = picture("btn-watch-ads.png"), .at = {buttonX, 0}},
+        [this] { tapped(Spin::video); });
 }
 
 void LuckyGiftsPanel::updatedSpinButton() {
@@ -126,7 +127,8 @@ void LuckyGiftsPanel::tapped(Spin kind) {
                           [this] { startSpin(Spin::video); });
     if (kind == Spin::gems) {
         sendEvent(eventName("SpinBy_Gems_Clicked"));
-        if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, getSpinOpenByGemsAmount(), false))
+        if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, getSpinOpenByGemsAmount(),
+                                                                false))
             return void(showAlert("Can't Purchase!", "You do not have enough resource to buy this item."));
     }
     startSpin(kind);

@@ -7,6 +7,7 @@
 #include "engine/widget/ScrollView.h"
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/LuckyGiftsPanel.h"
+#include "game/ads/AdsIsland.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -16,17 +17,26 @@
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPanel.h"
 #include "game/park/ExpandButtonManager.h"
-#include "game/pending/AdsIsland.h"
 #include "game/pending/Universal.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
 
-enum class Feature { jigsaw, fusion, dailyBonus, summon, ballJump, freeGems, dailyTasks, luckyGifts, dice, gacha };
+enum class Feature {
+    jigsaw,
+    fusion,
+    dailyBonus,
+    summon,
+    ballJump,
+    freeGems,
+    dailyTasks,
+    luckyGifts,
+    dice,
+    gacha
+};
 
-constexpr float buttonScale = 0.78f, stripButtonScale = 1, stripWidth = 1704, glideSeconds = 1;
-constexpr int askedFromHub = 1;
+constexpr float buttonScale = 0.78f, stripWidth = 1704, glideSeconds = 1;
 // On a button, from its middle.
 constexpr Vec2 figureFoot{-62, -108}, ballPlace{-25, -25}, badgePlace{-52, 104}, platePlace{0, -134};
 constexpr float figureScale = 0.7f;
@@ -37,13 +47,8 @@ constexpr Vec2 noticePlace{0, -100};
 constexpr TextPlace noticeText{{0, 10}, 20, {190, 64}};
 constexpr float noticeSeconds = 3;
 
-AdsIsland* adsIsland() {
-    const auto& islands = GameApplication::sharedApplication()->adsIslands;
-    return islands.empty() ? nullptr : islands.front().get();
-}
-
 bool hasFreeGems() {
-    return adsIsland() && adsIsland()->isAdsLoaded();
+    return AdsIsland::first() && AdsIsland::first()->isAdsLoaded();
 }
 
 bool hasDailyBonus() {
@@ -154,7 +159,6 @@ bool MiniGamePanel_New::init() {
         ScrollableButton* button =
             row.listButton({.name = activity.name, .picture = activity.picture(), .at = activity.strip},
                            [this, activity] { mainMenuCallBack(activity); });
-        button->setScale(stripButtonScale);
         dressButton(*button, {}, activity);
     }
     strip->setOffset({-panelSize.width / 2, 0});
@@ -185,9 +189,11 @@ void MiniGamePanel::dressButton(Node& button, Vec2 middle, const Activity& activ
         face.add(Skeleton::create(skeletalAnimationRigPath + number + "/" + number + "a.skel"), ballPlace)
             ->play("1", true);
     }
-    face.add(createPlate(imagesMinigamePuzzleGamePath + "puzzle-game-unlocked-bg.png", plateSize), platePlace);
+    face.add(createPlate(imagesMinigamePuzzleGamePath + "puzzle-game-unlocked-bg.png", plateSize),
+             platePlace);
     face.text(activity.caption, captionText);
-    if (const char* badge = badgeOf(activity.feature)) face.picture(imagesResourceBarPath + badge, {badgePlace});
+    if (const char* badge = badgeOf(activity.feature))
+        face.picture(imagesResourceBarPath + badge, {badgePlace});
 }
 
 void MiniGamePanel::mainMenuCallBack(const Activity& activity) {
@@ -207,7 +213,7 @@ void MiniGamePanel::mainMenuCallBack(const Activity& activity) {
             loadStorePanel(Panel::summon);
             break;
         case Feature::ballJump:
-            ExpandButtonManager::preloadInterstitial();
+            ExpandButtonManager::prepareInterstitial();
             sendEvent("gaeBallJump");
             loadStorePanel(Panel::ballJump);
             break;
@@ -230,7 +236,7 @@ void MiniGamePanel::mainMenuCallBack(const Activity& activity) {
 }
 
 void MiniGamePanel::offerFreeGems() {
-    if (adsIsland() && adsIsland()->loadAds(askedFromHub)) return;
+    if (AdsIsland::first() && AdsIsland::first()->loadAds(AdsIsland::ADS_FROM::hub)) return;
     if (videoInfoIcon) videoInfoIcon->removeFromParent();
     DesignCanvas& bubble = DesignCanvas::within(*canvas, noticePlace, 1);
     bubble.picture(admobAdsIslandPath + "ads-island-info-icon.png");

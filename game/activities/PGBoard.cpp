@@ -21,13 +21,14 @@ struct Caller {
     const char *openEvent, *screen, *adSource;
 };
 // In the order of CallFrom.
-constexpr Caller callers[] = {{nullptr, nullptr, "PGBoard"},
-                              {"gaeBJBestReward_Open_GameHud", "GameHud_BestReward", "PGBoard_GameHud"},
-                              {"gaeBJBestReward_Open_BJ", "Jump", "PGBoard_BJ"},
-                              {"gaeBJBestReward_Open_DailyTask", "DailyTask", "PGBoard_Daily"},
-                              {"gaeBJBestReward_Open_CampaignBattle", "Battle_Campaign", "PGBoard_CampBtl"},
-                              {"gaeBJBestReward_Open_BallJumpGameEnd", "BallJumpGameEnd", "PGBoard_BJGameEnd"},
-                              {nullptr, nullptr, "PGBoard_WaveWarBtl"}};
+constexpr Caller callers[] = {
+    {nullptr, nullptr, "PGBoard"},
+    {"gaeBJBestReward_Open_GameHud", "GameHud_BestReward", "PGBoard_GameHud"},
+    {"gaeBJBestReward_Open_BJ", "Jump", "PGBoard_BJ"},
+    {"gaeBJBestReward_Open_DailyTask", "DailyTask", "PGBoard_Daily"},
+    {"gaeBJBestReward_Open_CampaignBattle", "Battle_Campaign", "PGBoard_CampBtl"},
+    {"gaeBJBestReward_Open_BallJumpGameEnd", "BallJumpGameEnd", "PGBoard_BJGameEnd"},
+    {nullptr, nullptr, "PGBoard_WaveWarBtl"}};
 
 constexpr int boardZ = 5, dragonAge = 4, dragonSequence = 5, openingFeedback = 3;
 constexpr PicturePlace banner{{0, 228}, 440};
@@ -94,7 +95,8 @@ bool PGBoard::init() {
 
 void PGBoard::onClose() {
     if (callFrom == CallFrom::ballShop) loadStorePanel(Panel::ballShop);
-    if (openingChest && slots[*openingChest]->resource == ChestDeal::dragon) loadStorePanel(Panel::rewardReveal);
+    if (openingChest && slots[*openingChest]->resource == ChestDeal::dragon)
+        loadStorePanel(Panel::rewardReveal);
 }
 
 void PGBoard::loadBestReward() {
@@ -116,23 +118,26 @@ void PGBoard::loadAllItems() {
 
 void PGBoard::loadChest(int chest, int& closedChests) {
     const std::optional<Prize>& prize = slots[chest];
-    ImageItem* button =
-        gridNode->button({.name = "chest-" + std::to_string(chest),
-                          .picture = picture(prize ? "puzzle-game-slot-collected.png" : "puzzle-game-slot.png"),
-                          .at = getItemPosition(chest)},
-                         [this, chest] { itemsCallback(chest); });
+    ImageItem* button = gridNode->button(
+        {.name = "chest-" + std::to_string(chest),
+         .picture = picture(prize ? "puzzle-game-slot-collected.png" : "puzzle-game-slot.png"),
+         .at = getItemPosition(chest)},
+        [this, chest] { itemsCallback(chest); });
     button->setScale(chestScale);
     DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
     if (!prize) {
         Sprite* icon = face.picture(picture("puzzle-game-locked-icon.png"), lock);
         icon->run(sequence(delay(waveSeconds * ++closedChests), call([icon] {
-                               icon->run(forever(sequence(scaleTo(0.4f, 0.95f), scaleTo(0.4f, 1.05f), delay(2))));
+                               icon->run(
+                                   forever(sequence(scaleTo(0.4f, 0.95f), scaleTo(0.4f, 1.05f), delay(2))));
                            })));
+        icon->setName("closed-chest");
         lockIcons[chest] = icon;
         if (getUnlockedKeysAmount() < 1) face.picture(picture("puzzle-game-slot-vdo-icon.png"), videoMark);
     } else if (prize->resource == ChestDeal::dragon) {
-        face.picture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(deal->rewardProductId) + "b.png",
-                     dragonFace);
+        face.picture(
+            skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(deal->rewardProductId) + "b.png",
+            dragonFace);
     } else {
         face.picture(pictureOf(prize->resource), prizeIcon);
         face.text(getStringFromValue(prize->amount), prizeAmount);
@@ -205,12 +210,12 @@ void PGBoard::loadFreeKeyBar() {
     DesignCanvas& bar = DesignCanvas::within(*keyRow, freeKeyPlace);
     freeKeyBar = &bar;
     bar.picture(imagesMinigameJigsawPath + "jigsaw-time-bar.png");
-    freeKeyLabel = bar.darkText(CountdownLabel::create(freeKeyText.size,
-                                                       [](int seconds) {
-                                                           return localized("1 key in %@",
-                                                                            BoardHudButton::timeFormatter(seconds));
-                                                       }),
-                                freeKeyText);
+    const auto timeFormatter = [](int seconds) {
+        return localized("1 key in %@", BoardHudButton::timeFormatter(seconds));
+    };
+    freeKeyLabel = bar.text(CountdownLabel::create(freeKeyText.size, timeFormatter), freeKeyText);
+    freeKeyLabel->setOutline({}, 0);
+    freeKeyLabel->setTextColor(black);
 }
 
 void PGBoard::loadAnimation() {
@@ -288,7 +293,8 @@ void PGBoard::watchAds() {
 }
 
 void PGBoard::showVideo() {
-    const std::string events = callFrom == CallFrom::ballJumpEnd ? "gaeBJBestReward_BJGEPG" : "gaeBJBestReward_";
+    const std::string events =
+        callFrom == CallFrom::ballJumpEnd ? "gaeBJBestReward_BJGEPG" : "gaeBJBestReward_";
     RewardedVideo::show(this,
                         {.source = callers[static_cast<int>(callFrom)].adSource,
                          .event = events + "AdsWatched",

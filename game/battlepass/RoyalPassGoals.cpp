@@ -1,6 +1,8 @@
 #include "game/battlepass/RoyalPassGoals.h"
 
 #include "engine/sound/Sound.h"
+#include "game/activities/JigsawMainNode.h"
+#include "game/activities/PGBoard.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -9,7 +11,6 @@
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/data/DBUserInfo.h"
-#include "game/pending/Activities.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CanvasList.h"
 #include "game/ui/ElementFlag.h"
@@ -18,7 +19,6 @@ namespace {
 
 constexpr float statusHeight = 190, headingHeight = 56, goalHeight = 100, listInset = 8, layerInset = 8,
                 rowWidth = 610;
-constexpr int boardOpenedByGoal = 3;
 
 // The level in progress, from the middle of the tab's upper edge.
 constexpr Vec2 statusPlateAt{0, -76}, statusBarAt{0, -160}, statusBarEnd{180, 0}, rewardsApart{72, 0};
@@ -89,7 +89,7 @@ void goToPlaceOf(PassGoalType type) {
             GameApplication::sharedApplication()->jigsawAutoOpened = false;
             return showOnHud(JigsawMainNode::create(), PanelZ::hub);
         case PassGoalType::keyChest:
-            return PGBoard::loadPGBoardPanel(boardOpenedByGoal);
+            return PGBoard::loadPGBoardPanel(PGBoard::CallFrom::goal);
         case PassGoalType::minigameStart:
             return loadStorePanel(Panel::minigames);
         default:

@@ -9,7 +9,6 @@
 #include "game/campaign/ResultRoulette.h"
 #include "game/data/DBUserInfo.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
-#include "game/pending/Activities.h"
 #include "game/pending/ColosseumFakePlayerManager.h"
 #include "game/ui/Pulse.h"
 
@@ -22,7 +21,7 @@ constexpr RisingNotice::Look noVideoLook{{255, 255, 255}, 30, -230, 150};
 constexpr int extraGems = 12, extraGemsShownOffline = 6, gemChestFigure = 7634, extraGemsSourceKind = 1;
 constexpr float gemsPaidSeconds = 3.1f;
 
-constexpr int keysForBoard = 3, boardFromCampaign = 4, boardFromSecondCampaign = 6, chestPopUpOn = 1;
+constexpr int chestPopUpOn = 1;
 constexpr float boardDelay = 1;
 
 enum AdsType { interstitialsOnly = 1, interstitialWithoutOffer = 2 };
@@ -50,7 +49,8 @@ void ResultOffers::loadAdWachBtn() {
     }
     screen->adWatchOffered = playerLevel() % 2 != 0;
     if (!screen->adWatchOffered || playerLevel() < TagManager::getAdStartBattleLevel()) return;
-    if (TagManager::getPGBoardInCampaignBattleType() == chestGameInstead || offerKeyBoard(boardFromCampaign))
+    if (TagManager::getPGBoardInCampaignBattleType() == chestGameInstead ||
+        offerKeyBoard(PGBoard::CallFrom::campaign))
         return;
     if (TagManager::getChestPopupType() == chestPopUpOn)
         JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::battle);
@@ -62,7 +62,7 @@ void ResultOffers::loadAdWatchBtn2() {
     screen->adWatchOffered = battle % 2 != 0;
     if (screen->adsType == interstitialsOnly) return;
     if (screen->adWatchOffered && battle >= first) loadExtraGemsButton();
-    if (!screen->adWatchOffered && playerLevel() >= first) offerKeyBoard(boardFromSecondCampaign);
+    if (!screen->adWatchOffered && playerLevel() >= first) offerKeyBoard(PGBoard::CallFrom::secondCampaign);
 }
 
 void ResultOffers::loadAdsStatus() {
@@ -71,14 +71,14 @@ void ResultOffers::loadAdsStatus() {
         screen->showInterstitialAdAfterDelay();
 }
 
-bool ResultOffers::offerKeyBoard(int callFrom) {
+bool ResultOffers::offerKeyBoard(PGBoard::CallFrom callFrom) {
     const int type = TagManager::getPGBoardInCampaignBattleType();
     if (!(type == everySecondLevel && playerLevel() % 2 == 1) &&
         !(type == everyFourthLevel && playerLevel() % 4 == 1))
         return false;
     run(sequence(delay(boardDelay), call([callFrom] {
-                     if (PGBoard::getUnlockedKeysAmount() < keysForBoard)
-                         PGBoard::setUnlockedKeysAmount(keysForBoard);
+                     if (PGBoard::getUnlockedKeysAmount() < PGBoard::mostKeys)
+                         PGBoard::setUnlockedKeysAmount(PGBoard::mostKeys);
                      PGBoard::loadPGBoardPanel(callFrom);
                  })));
     return true;

@@ -4,6 +4,7 @@
 
 #include "engine/widget/ImageItem.h"
 #include "game/EngineNames.h"
+#include "game/activities/PGBoard.h"
 
 class FightWinLoose;
 
@@ -22,7 +23,7 @@ public:
     void showVideoAdsBattleCampaign2();
 
 private:
-    bool offerKeyBoard(int callFrom);
+    bool offerKeyBoard(PGBoard::CallFrom callFrom);
     void loadExtraGemsButton();
     void loadPatienceRing();
     void offerNoThanks();

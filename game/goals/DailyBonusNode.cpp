@@ -3,13 +3,13 @@
 #include <algorithm>
 
 #include "engine/files/Settings.h"
+#include "game/activities/MiniGamePanel.h"
 #include "game/app/Times.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusButton.h"
 #include "game/goals/DailyBonusNodePanel.h"
 #include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/DailyBonusProductPanel.h"
-#include "game/pending/MiniGamePanel.h"
 
 namespace {
 

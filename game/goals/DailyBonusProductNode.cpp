@@ -4,13 +4,13 @@
 
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
+#include "game/activities/MiniGamePanel.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/goals/DailyBonusButton.h"
-#include "game/pending/MiniGamePanel.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/Sounds.h"
 

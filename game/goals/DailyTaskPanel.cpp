@@ -3,6 +3,8 @@
 #include "engine/action/Action.h"
 #include "engine/core/Random.h"
 #include "engine/sound/Sound.h"
+#include "game/activities/JigsawMainNode.h"
+#include "game/activities/PGBoard.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -15,7 +17,6 @@
 #include "game/goals/DailyTaskPage.h"
 #include "game/goals/GoalWidgets.h"
 #include "game/goals/ResourceCounter.h"
-#include "game/pending/Activities.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ResourceFlyAnimation.h"
@@ -179,7 +180,7 @@ void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
             return loadStorePanel(Panel::dragon);
         }
         case DailyTaskType::openChest:
-            return PGBoard::loadPGBoardPanel(3);
+            return PGBoard::loadPGBoardPanel(PGBoard::CallFrom::goal);
         case DailyTaskType::watchVideo:
             return;
     }

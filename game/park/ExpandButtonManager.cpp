@@ -27,15 +27,14 @@ void report(const char* event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
 }
 
-// One is shown when the game's title closes; players who have bought something see none.
-void prepareInterstitial() {
+}  // namespace
+
+void ExpandButtonManager::prepareInterstitial() {
     if (Settings::getBool("isinapppurchased") || PLOMFirebase::isInterstitialAdsAvailable3()) return;
     PLOMFirebase::initInterstitialAd3();
     PLOMFirebase::loadInterstitialAd3(Config::sharedManager()->admobInterstitialUnit3);
     report("gaeInterstitial_Load");
 }
-
-}  // namespace
 
 ExpandButtonManager* ExpandButtonManager::sharedManager() {
     return manager.get();

@@ -10,6 +10,8 @@ public:
     static ExpandButtonManager* create() { return make<ExpandButtonManager>(); }
     static ExpandButtonManager* sharedManager();  // null before the HUD has one
     bool init() override;
+    // Before the ball jump game opens. One is shown when its title closes; players who have bought something see none.
+    static void prepareInterstitial();
 
     void showExpandPanel();  // or closes it
     void hideExpandPanel();

@@ -9,6 +9,9 @@
 #include "engine/scene/Sprite.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/PanelList.h"
+#include "game/activities/BoardHudButtons.h"
+#include "game/activities/JigsawMainNode.h"
+#include "game/activities/PGBoard.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
@@ -31,7 +34,6 @@
 #include "game/park/GameNode.h"
 #include "game/park/HudReports.h"
 #include "game/park/PlacedNode.h"
-#include "game/pending/Activities.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/AlertView.h"
@@ -144,9 +146,12 @@ void GameHud::loadPackChestButton() {
 }
 
 void GameHud::loadFreeRewardsButton() {
-    freeRewardsButton = makeButton(imagesMinigamePuzzleGamePath + "btn-free-rewards.png", 1, [] {
+    freeRewardsButton = PGBoardGameHudButton::create(imagesMinigamePuzzleGamePath + "btn-free-rewards.png");
+    freeRewardsButton->setName("key-chests");
+    freeRewardsButton->setScale(deviceScale());
+    freeRewardsButton->setCallback([](MenuItem*) {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
-        loadStorePanel(Panel::keyChests);
+        PGBoard::loadPGBoardPanel(PGBoard::CallFrom::hud);
     });
     addNamePlate(*freeRewardsButton, "FREE")->setName("lblFreeRewards");
     freeRewardsMenu = HudColumns::add(HudPlace::keys, freeRewardsButton.get());
@@ -203,7 +208,7 @@ void GameHud::loadAdButton() {
     ImageItem* button =
         makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale, [this, toKeyChests] {
             PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
-            return toKeyChests ? loadStorePanel(Panel::keyChests) : openFreeGems();
+            return toKeyChests ? PGBoard::loadPGBoardPanel(PGBoard::CallFrom::hud) : openFreeGems();
         });
     button->setName("btnAdShow");
     if (GameApplication::sharedApplication()->isLowDevice) {

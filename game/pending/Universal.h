@@ -8,5 +8,7 @@ public:
     struct Ball {
         std::string pngName;  // the path of its picture
     };
+    static constexpr int RIGPRODUCTID = 7809;
+    static bool isRigProductExist() { return true; }
     static const Ball* getCurrentBall() { return nullptr; }
 };

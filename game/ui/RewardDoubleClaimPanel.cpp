@@ -96,6 +96,11 @@ void RewardDoubleClaimPanel::loadBars() {
     }
 }
 
+void RewardDoubleClaimPanel::leaveRewardOutOfBars() {
+    if (const auto bar = bars.find(resourceType); bar != bars.end())
+        bar->second.amount.set(bar->second.amount.shown() - rewardAmount);
+}
+
 void RewardDoubleClaimPanel::btnDoubleClaimCallBack() {
     if (isClaimed) return;
     PLOMFirebaseManager::sendAnalyticsEvent("gaeLuckyGifts_Claim2x_AdWatchClicked");

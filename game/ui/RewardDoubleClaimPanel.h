@@ -23,6 +23,9 @@ public:
     using StorePanel::init;
     virtual bool init(int type, int amount);
 
+    // For an opener that has granted its amount earlier.
+    void leaveRewardOutOfBars();
+
     Delegate<RewardDoubleClaimDelegate> delegate;
 
 private:

@@ -10,8 +10,8 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/ui/RewardBar.h"
 #include "game/ui/FeedbackHelper.h"
+#include "game/ui/RewardBar.h"
 
 namespace {
 

@@ -15,9 +15,9 @@
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigamePacing.h"
 #include "game/minigames/frame/PlayerSelection.h"
-#include "game/ui/RewardBar.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/FighterAnimation.h"
+#include "game/ui/RewardBar.h"
 
 namespace {
 

@@ -355,6 +355,15 @@ export const indoors = {
     sides: [[pen => pen.place(0, -24, 58, draw('toy-box')), 2.6, 70, 100]],
     front: [[pen => pen.place(0, -22, 54, draw('gift', 'green')), 2.8, 66, 0]],
   },
+  'games-room': {
+    back: ['#2c2450', '#5c3c6c', '#b4746c'],
+    wall: ['planks', '#3c2848'],
+    light: [0.5, 0.2, 110, '#ffe8c0'],
+    far: [['garlands', {height: 0.14, up: 0.5}]],
+    ground: {tones: ['#58b868', '#2c8c58', '#14503c'], mark: [['patches', '#8cdc8c', 14]]},
+    sides: [[pen => pen.place(0, -22, 56, draw('dice')), 2, 40, 30]],
+    front: [[pen => pen.place(0, -22, 56, draw('dice')), 2.6, 60, 0]],
+  },
   studio: {
     back: ['#c89c78', '#e8c8a0', '#f8e4c4'],
     wall: ['planks', '#a87850'],
