@@ -5,6 +5,11 @@
 #include "game/battle/FightDragon_Auto_3.h"
 #include "game/battle/SimAutoReward.h"
 #include "game/battle/VRNMap.h"
+#include "game/battle/simulation/ChooseTeam.h"
+#include "game/battle/simulation/FSProductList.h"
+#include "game/battle/simulation/SimFight.h"
+#include "game/battle/simulation/SimProductUpdate.h"
+#include "game/battle/simulation/SimulationPanel.h"
 #include "game/campaign/MapData.h"
 #include "game/data/ProductData.h"
 
@@ -29,10 +34,12 @@ PanelList battlePanels() {
     return {
         {Panel::idleReward, "SimAutoReward", PanelZ::hub, SimAutoReward::create},
         {Panel::battleHub, "VRNMap", PanelZ::overHub, VRNMap::create},
-        {Panel::simulation, "SimulationPanel", PanelZ::hub, {}},
-        {Panel::fightSimulation, "SimFight", PanelZ::hub, {}},
-        {Panel::levelSimulation, "SimProductUpdate", PanelZ::hub, {}},
-        {Panel::unnumbered, "FightDragon", PanelZ::hub, exampleFight<FightDragon>},
+        {Panel::simulation, "SimulationPanel", PanelZ::hub, SimulationPanel::create},
+        {Panel::fightSimulation, "SimFight", PanelZ::hub, SimFight::create},
+        {Panel::levelSimulation, "SimProductUpdate", PanelZ::hub, SimProductUpdate::create},
+        {Panel::unnumbered, "FSProductList", PanelZ::hub, [] { return FSProductList::create(0, 1, {}); }},
+{Panel::unnumbered, "ChooseTeam", PanelZ::hub, [] { return ChooseTeam::create(BattleType::Campaign, true); }},
+{Panel::unnumbered, "FightDragon", PanelZ::hub, exampleFight<FightDragon>},
         {Panel::unnumbered, "FightDragon_Auto", PanelZ::hub, exampleFight<FightDragon_Auto>},
         {Panel::unnumbered, "FightDragon_Auto_2", PanelZ::hub, exampleFight<FightDragon_Auto_2>},
         {Panel::unnumbered, "FightDragon_Auto_3", PanelZ::hub,

@@ -91,6 +91,8 @@ void SimAutoReward::updateReward(float) {
 }
 
 void SimAutoReward::claimCallBack() {
+    Goal* goals = Goal::sharedManager();
+    const bool isLesson = goals->guides(GoalType::claimIdleReward) && !goals->guidedCandidates.empty();
     const auto paid = IdleReward::claim();
     if (!paid) return;
     playSound("auto-reward-collect");
@@ -99,12 +101,12 @@ void SimAutoReward::claimCallBack() {
     updateReward();
     claimButton->setVisible(false);
 
-    Goal* goals = Goal::sharedManager();
     goals->guidanceStep = GuidanceStep::none;
     goals->removeGoalAssistence(false);
     if (const auto& hub = application->openCampaignMap) {
         hub->setGoalTutorial();
         hub->updateScoreBar();
+        if (isLesson) hub->showWayOut();
     }
 }
 

@@ -40,7 +40,7 @@ constexpr Vec2 battlePlace{0, -355}, levelUpPlace{-218, -355}, summonPlace{218, 
     levelUpAboveStage{-218, barsY};
 constexpr float sideButtonScale = 0.76f, sideTitleSize = 38, battleTitleSize = 36, battleTitleWidth = 200;
 constexpr float bannersMiddle = -488, bannerGap = 8;
-constexpr float arrowAboveChest = 75, arrowInButton = 12;
+constexpr float arrowAboveChest = 75, arrowInButton = 12, handGap = 15;
 constexpr Color3B dusk{125, 115, 175};  // on the land around the stage
 constexpr int sparringZ = 1, frontZ = 2, arrowZ = 100;
 
@@ -60,7 +60,7 @@ bool isReachedFromHub(const GoalData& goal) {
 
 void pointAt(ImageItem* button) {
     if (button && !button->childByName("Arrow"))
-        addPointingHand(*button, {button->size().width * 0.9f, button->middle().y});
+        addPointingHand(*button, {button->size().width + handGap, button->middle().y});
 }
 
 }  // namespace
@@ -266,6 +266,10 @@ void VRNMap::GoalChecker() {
         hand->removeFromParent();
         pointAt(battleButton.get());
     }
+}
+
+void VRNMap::showWayOut() {
+    pointAt(crossButton.get());
 }
 
 void VRNMap::setGoalTutorial() {

@@ -1,0 +1,27 @@
+// The fight simulation's picker of an opponent: any kind of dragon, at any level.
+#pragma once
+
+#include "game/battle/simulation/SimWindow.h"
+
+class FSProductList : public SimWindow {
+public:
+    // Hears of every change. Kind 0 is nobody.
+    using Picked = std::function<void(int kind, int level)>;
+
+    static FSProductList* create(int kind, int level, Picked picked) {
+        return make<FSProductList>(kind, level, std::move(picked));
+    }
+    using SimWindow::init;
+    virtual bool init(int slotKind, int slotLevel, Picked picked);
+
+private:
+    void loadProductList();
+    void loadRow(DesignCanvas& cell, int row);
+    void loadLevel();
+    void plusMinusCallBack(int step);
+    void productCallBack(int pickedKind);
+
+    int kind = 0, level = 1;
+    Picked whenPicked;
+    WeakPtr<Label> levelLabel;
+};

@@ -1,0 +1,34 @@
+// A plate that names one of several things; a tap on it unfolds or folds the list of all. Its origin is the plate's middle.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "game/ui/DesignCanvas.h"
+
+class SimSelector : public Node {
+public:
+    struct Choice {
+        std::string picture;
+        std::vector<std::string> names;
+        int selected = 0;
+        std::string whenEmpty{};
+        std::function<void()> changed{};
+    };
+
+    static SimSelector* create(Choice choice) { return make<SimSelector>(std::move(choice)); }
+    using Node::init;
+    virtual bool init(Choice from);
+
+    int selected() const { return choice.names.empty() ? -1 : choice.selected; }
+
+private:
+    void dropDownMenuCallBack();
+    void buttonClicked(int row);
+    void showSelected();
+
+    Choice choice;
+    WeakPtr<DesignCanvas> caption;
+    WeakPtr<Node> unfolded;
+};
