@@ -18,9 +18,9 @@
 
 namespace {
 
-constexpr Size plateSize{560, 96};
+constexpr Size plateSize{560, 96}, chestButtonSize{160, 120};
 constexpr TextPlace heading{{-248, 26}, 24, {360, 0}, HAlign::left};
-constexpr Vec2 firstChip{-228, -16}, secondChip{-58, -16}, chestPlace{200, 0};
+constexpr Vec2 firstChip{-228, -16}, secondChip{-58, -16}, chestPlace{200, 24};
 constexpr int chestFigure = 7611;
 constexpr float chestScale = 0.8f, chestFoot = 8, claimTextSize = 26;
 constexpr Color4B headingColor{255, 226, 100};
@@ -74,6 +74,7 @@ void SimAutoReward::loadClaimButton() {
     claimButton = strip->button(
         {.name = "claim-idle", .picture = buttonPath + "btn-rect-cir-transparent.png", .at = chestPlace},
         [this] { claimCallBack(); });
+    claimButton->setSize(chestButtonSize);
     ProductBody* chest = ProductBody::create(chestFigure, 1, false, skeletalAnimationOtherPath);
     chest->setScale(chestScale);
     claimButton->add(chest, {claimButton->middle().x, chestFoot})->startNewAnimation(0);
