@@ -10,11 +10,14 @@
 
 namespace {
 
-constexpr PicturePlace messageBar{{0, 145}, 520}, cagePlace{{0, -45}, 205};
-constexpr TextPlace messageText{{0, 145}, 25, {460, 110}};
+constexpr PicturePlace messageBar{{0, 145}, 530}, cagePlace{{0, -45}, 205};
+constexpr TextPlace messageText{{0, 145}, 25, {490, 125}};
 constexpr Vec2 dragonFoot{0, -140}, fightPlace{0, -205};
-constexpr float dragonScale = 1, fightTitleSize = 35;
-constexpr TextPlace thisRescueText{{-132, -208}, 26, {245, 0}}, nextRescueText{{132, -208}, 26, {245, 0}};
+constexpr float dragonScale = 1.25f, fightTitleSize = 35;
+constexpr TextPlace thisRescueText{{-132, -208}, 26, {232, 0}}, nextRescueText{{132, -208}, 26, {232, 0}};
+// The names of the kinds end with "Dragon".
+constexpr const char* message =
+    "%@ is in trouble and needs your help!\n Lets Complete the battle %@ and get this\n Dragon as your pet.";
 constexpr Color4B titleColor{255, 235, 90};
 
 }  // namespace
@@ -37,10 +40,8 @@ void RescuePopUp::loadMessage(int kind, int battleId) {
     canvas->picture(fightMapDesignPath + "bar-msg.png", messageBar);
     canvas
         ->text(
-            localized(
-                "%@ Dragon is in trouble and needs your help!\n Lets Complete the battle %@ and get this\n "
-                "Dragon as your pet.",
-                DBProductInfo::getProductInfo(kind).name, battleId),
+            localized(message,
+                localized(DBProductInfo::getProductInfo(kind).name), battleId),
             messageText)
         ->setName("lblPopUp");
 }

@@ -15,7 +15,7 @@
 namespace {
 
 constexpr float offerDrop = 235, offerSpread = 152, slideSeconds = 0.5f, patienceSeconds = 5;
-constexpr float captionSize = 24, captionDrop = 16, captionWidth = 290;
+constexpr float captionSize = 24, captionDrop = 24, captionWidth = 290;
 constexpr RisingNotice::Look noVideoLook{{255, 255, 255}, 30, -230, 150};
 
 constexpr int extraGems = 12, extraGemsShownOffline = 6, gemChestFigure = 7634, extraGemsSourceKind = 1;
