@@ -40,7 +40,7 @@ constexpr Vec2 battlePlace{0, -355}, levelUpPlace{-218, -355}, summonPlace{218, 
     levelUpAboveStage{-218, barsY};
 constexpr float sideButtonScale = 0.76f, sideTitleSize = 38, battleTitleSize = 36, battleTitleWidth = 200;
 constexpr float bannersMiddle = -488, bannerGap = 8;
-constexpr float  arrowInButton = 12, handGap = 15;
+constexpr float arrowInButton = 12, handGap = 15;
 constexpr Color3B dusk{125, 115, 175};  // on the land around the stage
 constexpr int sparringZ = 1, frontZ = 2, arrowZ = 100;
 

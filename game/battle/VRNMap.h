@@ -24,7 +24,7 @@ public:
     Vec2 barOf(int resource) const;  // of coins or food, in the world
     void setGoalTutorial();          // the arrow of a goal that is reached from here
     void GoalChecker();              // the hand of the first lessons
-    void showWayOut();  // the tutorial goes on on the island
+    void showWayOut();               // the tutorial goes on on the island
 
     // Stops the sparring of the open hub, or starts it again unless a panel covers it.
     static void setVRNMapVisible(bool visible);

@@ -39,10 +39,7 @@ bool RescuePopUp::init(int kind, int battleId, std::function<void()> fight) {
 void RescuePopUp::loadMessage(int kind, int battleId) {
     canvas->picture(fightMapDesignPath + "bar-msg.png", messageBar);
     canvas
-        ->text(
-            localized(message,
-                localized(DBProductInfo::getProductInfo(kind).name), battleId),
-            messageText)
+        ->text(localized(message, localized(DBProductInfo::getProductInfo(kind).name), battleId), messageText)
         ->setName("lblPopUp");
 }
 

@@ -93,7 +93,8 @@ TEST(BoxPrizes, FollowTheBattlesFoodOrTheLevel) {
 }
 
 TEST(MapChest, PaysByTheRoll) {
-    for (const auto& [roll, gems] : {std::pair{1, 8}, {20, 8}, {21, 15}, {30, 15}, {31, 50}, {32, 5}, {100, 5}})
+    for (const auto& [roll, gems] :
+         {std::pair{1, 8}, {20, 8}, {21, 15}, {30, 15}, {31, 50}, {32, 5}, {100, 5}})
         EXPECT_EQ(ChestAdsPopUp::getChestAdsRewardValue(ChestAdsPopUp::CallFrom::tower, roll), gems) << roll;
 }
 

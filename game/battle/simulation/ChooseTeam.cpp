@@ -98,9 +98,14 @@ void ChooseTeam::buttonCallBack(std::ptrdiff_t index) {
 }
 
 void ChooseTeam::loadFightButton() {
-    ImageItem* button = addButton(
-        *canvas, {"fight", buttonPath + "btn-rect-cir-green-nor.png", "Fight", fightTitleSize, {0, -wayIn}, fightScale},
-        [this] { fightCallBack(); });
+    ImageItem* button = addButton(*canvas,
+                                  {"fight",
+                                   buttonPath + "btn-rect-cir-green-nor.png",
+                                   "Fight",
+                                   fightTitleSize,
+                                   {0, -wayIn},
+                                   fightScale},
+                                  [this] { fightCallBack(); });
     button->run(moveTo(arrivalSeconds, fightPlace));
     pulse(*button);
 

@@ -10,7 +10,9 @@
 
 class ChooseTeam : public SimWindow, public TableViewDataSource {
 public:
-    static ChooseTeam* create(BattleType mode, bool fightFollows) { return make<ChooseTeam>(mode, fightFollows); }
+    static ChooseTeam* create(BattleType mode, bool fightFollows) {
+        return make<ChooseTeam>(mode, fightFollows);
+    }
     using SimWindow::init;
     virtual bool init(BattleType mode, bool withFight);
 

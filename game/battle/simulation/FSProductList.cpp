@@ -32,10 +32,11 @@ bool FSProductList::init(int slotKind, int slotLevel, Picked picked) {
 }
 
 void FSProductList::loadProductList() {
-    const int rows = (static_cast<int>(DBProductInfo::getAllProductInfo().size()) + kindsInRow - 1) / kindsInRow;
-    addChild(CanvasList::create({panelSize.width, panelSize.height - scaled(listDrop)},
-                                {rows, [](int) { return rowHeight; },
-                                 [this](DesignCanvas& cell, int row) { loadRow(cell, row); }}));
+    const int rows =
+        (static_cast<int>(DBProductInfo::getAllProductInfo().size()) + kindsInRow - 1) / kindsInRow;
+    addChild(CanvasList::create(
+        {panelSize.width, panelSize.height - scaled(listDrop)},
+        {rows, [](int) { return rowHeight; }, [this](DesignCanvas& cell, int row) { loadRow(cell, row); }}));
 }
 
 void FSProductList::loadRow(DesignCanvas& cell, int row) {
@@ -43,10 +44,11 @@ void FSProductList::loadRow(DesignCanvas& cell, int row) {
     for (int column = 0; column < kindsInRow && row * kindsInRow + column < std::ssize(kinds); ++column) {
         const int id = kinds[row * kindsInRow + column].productid;
         DesignCanvas& card = DesignCanvas::within(cell, {(column - (kindsInRow - 1) / 2.f) * columnStep, 0});
-        card.listButton({.name = "kind-" + std::to_string(id), .picture = simulationPath + "btn-product-cell.png"},
-                        [this, id] {
-                            if (id != kind) productCallBack(id);
-                        });
+        card.listButton(
+            {.name = "kind-" + std::to_string(id), .picture = simulationPath + "btn-product-cell.png"},
+            [this, id] {
+                if (id != kind) productCallBack(id);
+            });
         card.picture(DragonPictures::productIcon(id), {{}, iconWidth});
         if (id == kind) card.text("Selected", selectedText);
     }

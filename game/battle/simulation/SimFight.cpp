@@ -37,7 +37,8 @@ bool SimFight::init() {
 void SimFight::loadBattleData() {
     record = MapData::create(firstMap);
     std::vector<std::string> names;
-    for (const DBBattleInfo& battle : record->battleInfos) names.push_back(localized("Level %@", battle.battle_id));
+    for (const DBBattleInfo& battle : record->battleInfos)
+        names.push_back(localized("Level %@", battle.battle_id));
     selector = add(SimSelector::create({.picture = simulationPath + "bg-battle-cell.png",
                                         .names = names,
                                         .selected = std::max(0, record->getRunningBattleIndex()),
@@ -84,7 +85,8 @@ void SimFight::writeOpponents() {
     for (size_t place = 0; place < opponents.size(); ++place) {
         const auto [kind, level] = opponents[place];
         opponentSlots[place]->addProduct(
-            kind == 0 ? nullptr : ProductData::createOpponentFighterInDatabase(kind, level, record->battleId, 0));
+            kind == 0 ? nullptr
+                      : ProductData::createOpponentFighterInDatabase(kind, level, record->battleId, 0));
     }
     transaction.commit();
 }

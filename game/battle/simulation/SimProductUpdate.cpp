@@ -18,12 +18,14 @@ bool SimProductUpdate::init() {
     std::vector<std::string> names;
     for (const auto& dragon : dragons) names.push_back(dragon->myProduct.my_name);
     const SimSelector* selector = add(
-        SimSelector::create({.picture = simulationPath + "bg-product-cell.png", .names = names, .whenEmpty = "No Dragon"}),
+        SimSelector::create(
+            {.picture = simulationPath + "bg-product-cell.png", .names = names, .whenEmpty = "No Dragon"}),
         panelSize.middle() + scaled(0, selectorRise), selectorZ);
     addAction("update", "Update", 0, [selector, dragons] {
         if (selector->selected() < 0) return;
         // The dragon may have been sold meanwhile.
-        if (const auto dragon = ProductData::getProductData(dragons[selector->selected()]->myProduct.my_productid))
+        if (const auto dragon =
+                ProductData::getProductData(dragons[selector->selected()]->myProduct.my_productid))
             ProductUpdate::open(*dragon);
     });
     return true;

@@ -40,10 +40,10 @@ void SimSelector::dropDownMenuCallBack() {
                         [this, row] { buttonClicked(row); });
         cell.darkText(choice.names[row], nameText);
     };
-    unfolded = add(ColorLayer::create(listGround, view), {-view.width / 2, -view.height - scaled(listDrop)}, 2);
-    unfolded->addTouchListener({.began = [this](Touch* touch, Event*) {
-        return unfolded->worldBox().contains(touch->location());
-    }});
+    unfolded =
+        add(ColorLayer::create(listGround, view), {-view.width / 2, -view.height - scaled(listDrop)}, 2);
+    unfolded->addTouchListener(
+        {.began = [this](Touch* touch, Event*) { return unfolded->worldBox().contains(touch->location()); }});
     unfolded->addChild(CanvasList::create(view, {count, [](int) { return rowHeight; }, fill}));
 }
 

@@ -21,7 +21,11 @@ bool SimWindow::initWindow(std::string_view name, std::string_view title, std::s
 
 void SimWindow::addAction(std::string name, std::string title, float right, std::function<void()> pressed) {
     addButton(*canvas,
-              {std::move(name), simulationPath + "btn-fight-button.png", std::move(title), actionTitleSize,
-               {right, -actionDrop}, actionScale},
+              {std::move(name),
+               simulationPath + "btn-fight-button.png",
+               std::move(title),
+               actionTitleSize,
+               {right, -actionDrop},
+               actionScale},
               std::move(pressed));
 }

@@ -25,7 +25,8 @@ constexpr Entry entries[] = {{"Fight", "SimFight"},
 void simulationCallBack(const Entry& entry) {
     const PanelEntry* panel = findPanel(entry.panel);
     if (!panel) return;
-    if (panel->number == Panel::chooseTeam) GameApplication::sharedApplication()->battleType = BattleType::Campaign;
+    if (panel->number == Panel::chooseTeam)
+        GameApplication::sharedApplication()->battleType = BattleType::Campaign;
     openPanel(*panel);
 }
 

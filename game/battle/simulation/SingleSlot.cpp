@@ -25,9 +25,10 @@ bool SingleSlot::init(Side ofSide, int index, std::function<void()> pressed) {
     setScale(slotScale);
     setPosition((isOwn ? -1 : 1) * (firstColumn + columnStep * (index / slotsInColumn)),
                 firstRow + rowStep * (index % slotsInColumn));
-    plate = DesignCanvas::within(*this, {}).button({.name = (isOwn ? "own-" : "opponent-") + std::to_string(index),
-                                                    .picture = simulationPath + "btn-singleinfo-slot.png"},
-                                                   std::move(pressed));
+    plate = DesignCanvas::within(*this, {}).button(
+        {.name = (isOwn ? "own-" : "opponent-") + std::to_string(index),
+         .picture = simulationPath + "btn-singleinfo-slot.png"},
+        std::move(pressed));
     content = &DesignCanvas::within(*this, {});
     return true;
 }
