@@ -11,7 +11,8 @@
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
 #include "game/pending/Park.h"
-#include "game/pending/WaitingBuildings.h"
+#include "game/park/BreedLab.h"
+#include "game/park/Fusion.h"
 
 template <class Self, class MapObject>
 void PlacedRecord<Self, MapObject>::append(std::shared_ptr<Self> record) {

@@ -11,7 +11,7 @@
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
 #include "game/park/ProductLand.h"
-#include "game/pending/WaitingBuildings.h"
+#include "game/park/BreedLab.h"
 
 namespace {
 

@@ -7,10 +7,11 @@
 #include "game/goals/GoalList.h"
 #include "game/goals/ShowGoal.h"
 #include "game/goals/SpeakerPanel.h"
+#include "game/goals/Summon.h"
 
 PanelList goalsPanels() {
     return {
-        {Panel::summon, "Summon", PanelZ::hub, {}},
+        {Panel::summon, "Summon", PanelZ::hub, Summon::create},
         {Panel::dailyCalendar, "DailyBonusPanel", PanelZ::hub, DailyBonusPanel::create},
         {Panel::dailyTasks, "DailyTaskPanel", PanelZ::popUp, DailyTaskPanel::create},
         {Panel::unnumbered, "GoalList", PanelZ::reveal, GoalList::create},

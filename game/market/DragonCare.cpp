@@ -10,6 +10,8 @@
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/Goal.h"
+#include "game/data/Breeding.h"
+#include "game/park/BreedLab.h"
 #include "game/park/Nursery.h"
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
@@ -181,6 +183,7 @@ bool sell(const ProductData& dragon) {
     const auto habitat = ProductLandData::getProductLandData(dragon);
     const bool isSold = Trade::grant(refund(dragon).list(), {}, [&] {
         RewardQueue::forgetJigsawPrize(dragon.myProduct.productid, dragon.myProduct.my_productid);
+        if (Breeding::isParent(dragon)) BreedLab::finishCrossBreed();
         if (habitat && habitat->node) habitat->node->removeMovingProduct(index);
         ProductData::removeProductData(index, false);
     });

@@ -1,5 +1,10 @@
 #include "game/PanelList.h"
 #include "game/market/BuyProductPopUp.h"
+#include "game/market/CreationSlot.h"
+#include "game/market/CrossBreedAlert.h"
+#include "game/market/CrossBreedPanel.h"
+#include "game/market/FusionPanel.h"
+#include "game/market/FusionTutorial.h"
 #include "game/market/FoodPanel.h"
 #include "game/market/HatchFinishPanel.h"
 #include "game/market/MarketPanel.h"
@@ -26,17 +31,20 @@ PanelList marketPanels() {
     return {
         {Panel::dragon, "ProductUpdate", PanelZ::popUp, ProductUpdate::create},
         {Panel::collection, "MyCollection", PanelZ::hub, MyCollection::create},
-        {Panel::fusion, "FusionPanel", PanelZ::hub, {}},
+        {Panel::fusion, "FusionPanel", PanelZ::hub, FusionPanel::create},
         {Panel::dragonMarket, "BuyProduct", PanelZ::hub, market<Panel::dragonMarket>},
         {Panel::habitatMarket, "BuyProductLand", PanelZ::hub, market<Panel::habitatMarket>},
         {Panel::buildingMarket, "BusinessPanel", PanelZ::hub, market<Panel::buildingMarket>},
         {Panel::crops, "FoodPanel", PanelZ::overHub, FoodPanel::create},
-        {Panel::crossBreed, "CrossBreedPanel", PanelZ::overHub, {}},
+        {Panel::crossBreed, "CrossBreedPanel", PanelZ::overHub, CrossBreedPanel::create},
         {Panel::resourceMarket, "InAppPanelMarket", PanelZ::hub, market<Panel::resourceMarket>},
         {Panel::hatchResult, "HatchFinishPanel", PanelZ::popUp, HatchFinishPanel::create},
         {Panel::dragonBook, "MyBook", PanelZ::popUp, MyBook::create},
         {Panel::dragonMarketPopUp, "BuyProductPopUp", PanelZ::popUp, BuyProductPopUp::create},
         {Panel::unnumbered, "TodaysOfferPanel", PanelZ::hub, TodaysOfferPanel::create},
+        {Panel::unnumbered, "CrossBreedAlert", PanelZ::reveal, CrossBreedAlert::create},
+        {Panel::unnumbered, "FusionTutorial", PanelZ::reveal, [] { return FusionTutorial::create(0); }},
+        {Panel::unnumbered, "CreationSlot", PanelZ::popUp, [] { return CreationSlot::create({.count = 2}, 0); }},
         {Panel::unnumbered, "ProductEvolve", PanelZ::popUp, ProductEvolve::create},
         {Panel::unnumbered, "ProductPurchasePanel", PanelZ::popUp,
          [] { return ProductPurchasePanel::createWithProductId(exampleKind, nullptr); }},

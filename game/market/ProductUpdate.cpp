@@ -11,6 +11,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
+#include "game/data/Breeding.h"
 #include "game/data/BuildingData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
@@ -116,13 +117,7 @@ void ProductUpdate::onClose() {
 // --- what it shows ---
 
 void ProductUpdate::loadScenery() {
-    const std::string folder = application->isLowDevice ? storeProductUpdateCardLevelBackLowResulationPath
-                                                        : storeProductUpdateCardLevelBackPath;
-    loadBackground(folder + "CardLevelBack" + std::to_string(product->productInfo.element) + ".jpg");
-    if (has(background)) {  // cut at the sky or the sides, never stretched
-        background->setScale(std::max(background->scaleX(), background->scaleY()));
-        background->setY(shownSize(*background).height / 2 - Stage::safeArea().y);
-    }
+    loadLandscape(product->productInfo.element);
     page = &DesignCanvas::addTo(*this, {middle().x, 0});
     page->setScale(std::min(panelSize.width / leastPage.width, panelSize.height / leastPage.height));
     spare = panelSize.height / page->scale() - leastPage.height;
@@ -336,10 +331,11 @@ void ProductUpdate::findHome() {
 
 void ProductUpdate::sellButtonCallback() {
     const DragonCare::Refund refund = DragonCare::refund(*product);
-    const std::string question =
+    std::string question =
         refund.gems > 0 ? localized("Do you really want to sell this Dragon for %@ foods and %@ gems?",
                                     refund.food, refund.gems)
                         : localized("Do you really want to sell this Dragon for %@ foods?", refund.food);
+    if (Breeding::isParent(*product)) question += "\n" + localized("It is breeding: the egg will be lost.");
     showAlert("Sell It!", question, {{"YES", [this] { sell(); }}, {"NO"}}, this);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeProduct_SellTap");
 }

@@ -4,14 +4,14 @@
 
 #include <memory>
 
-#include "game/ui/StorePanel.h"
+#include "game/market/LandscapePanel.h"
 
 class DesignCanvas;
 class DragonInfoCard;
 class DragonStage;
 class ProductData;
 
-class ProductUpdate : public StorePanel {
+class ProductUpdate : public LandscapePanel {
 public:
     static ProductUpdate* create() { return make<ProductUpdate>(); }
     static void open(const ProductData& dragon);

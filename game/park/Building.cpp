@@ -43,7 +43,7 @@ void Building::listenForTaps() {
                           }});
 }
 
-void Building::addPicture(Sprite* picture, int z) {
+void Building::addPicture(Node* picture, int z) {
     addChild(picture, z);
     pictures.push_back({picture, picture->color()});
 }
@@ -203,7 +203,7 @@ void Building::endMove() {
 
 bool Building::isHit(Vec2 world) const {
     const GameApplication& application = *GameApplication::sharedApplication();
-    const Sprite* picture = pictures.empty() ? nullptr : pictures.front().sprite.get();
+    const auto* picture = pictures.empty() ? nullptr : dynamic_cast<Sprite*>(pictures.front().sprite.get());
     if (picture && !application.touchLocked && checkSpriteTouch(*picture, world)) {
         if (detect_alpha(*picture, world, imageName)) return true;
         if (hitByCell() && tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world)))

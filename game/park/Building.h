@@ -27,8 +27,8 @@ protected:
     // Called by a kind's init, after its record, kind and pictures are set: takes its cells and listens for taps.
     void settle();
     void listenForTaps();
-    // A picture that blinks, turns red and fades with the building. The first is tested by pixel for taps.
-    void addPicture(Sprite* picture, int z);
+    // A picture that blinks, turns red and fades with the building. The first, a sprite, is tested by pixel for taps.
+    void addPicture(Node* picture, int z);
 
     // --- what each kind says of itself ---
     virtual std::string displayName() const = 0;
@@ -76,7 +76,7 @@ private:
     void comeIntoView() const;
 
     struct Picture {
-        WeakPtr<Sprite> sprite;
+        WeakPtr<Node> sprite;
         Color3B color;  // its own
     };
     std::vector<Picture> pictures;

@@ -9,11 +9,15 @@
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
+#include "game/park/BreedLab.h"
 #include "game/park/Nursery.h"
+#include "game/pending/Challenges.h"
+#include "game/ui/Layout.h"
 
 namespace {
 
-constexpr float focusSeconds = 0.3f;
+constexpr float focusSeconds = 0.3f, tokenRise = 128;
+constexpr int bredInChallenges = 3;
 
 struct Egg {
     int productId = 0;
@@ -56,6 +60,17 @@ void EggPurchase::begin(const DBProductInfo& kind, int nursery) {
 void EggPurchase::makeFree(std::function<void()> placed) {
     egg.isFree = true;
     egg.whenPlaced = std::move(placed);
+}
+
+void EggPurchase::createProductFromBreedLab() {
+    makeFree([] {
+        BreedLab::finishCrossBreed();
+        Trade::afterwards([] {
+            if (Nursery* nursery = nurseryOfEgg())
+                Challenge::addRewardValueIndex(bredInChallenges, nursery->parent(),
+                                               nursery->position() + scaled(0, tokenRise));
+        });
+    });
 }
 
 void EggPurchase::confirm() {

@@ -11,6 +11,7 @@ namespace EggPurchase {
 void begin(const DBProductInfo& kind, int nursery);
 // Called right after: the egg costs nothing, and `placed` is among the writes of its purchase (Trade.h).
 void makeFree(std::function<void()> placed);
+void createProductFromBreedLab();  // the same for a bred egg, which ends the breeding
 void confirm();
 void cancel();
 

@@ -1,4 +1,7 @@
 #include "game/PanelList.h"
+#include "game/data/BuildingData.h"
+#include "game/park/InstantPanel.h"
+#include "game/park/Nursery.h"
 #include "game/park/LevelUpShow.h"
 #include "game/park/Messege.h"
 #include "game/park/PlayerAgePanel.h"
@@ -11,6 +14,11 @@ PanelList parkPanels() {
         {Panel::soundSettings, "SoundPanel", PanelZ::popUp, SoundPanel::create},
         {Panel::ageGate, "PlayerAgePanel", PanelZ::gate, PlayerAgePanel::create},
         {Panel::terms, "PrivacyPolicyPanel", PanelZ::gate, PrivacyPolicyPanel::create},
+        {Panel::unnumbered, "InstantPanel", InstantPanel::onHud,
+         [] {
+             const auto& nurseries = IslandRecords::nurseries;
+             return InstantPanel::create(nurseries.empty() ? nullptr : nurseries.front()->node.get(), 0);
+         }},
         {Panel::unnumbered, "Messege", PanelZ::popUp, Messege::create},
     };
 }

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "game/app/Constants.h"
+#include "game/data/Breeding.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/ProductData.h"
 #include "game/park/DragonPictures.h"
@@ -56,6 +57,11 @@ void Product::addAllAnimation() {
     fitWidth(*halo, haloWidth / drawnAt);
     figureBody->add(halo, {0, haloRise / drawnAt}, haloZ);
     addChild(figureBody.get());
+    hideWhileBreeding();
+}
+
+void Product::hideWhileBreeding() {
+    if (figureBody) figureBody->setVisible(!Breeding::isParent(*IslandRecords::activeProducts[objectIndex]));
 }
 
 void Product::setProductzOrder() {

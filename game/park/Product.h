@@ -14,6 +14,7 @@ public:
     void addAllAnimation();   // draws the body anew, after it has grown
     void setProductzOrder();  // stands at its place in the habitat
     void updateObjectAtIndex(int index) { objectIndex = index; }
+    void hideWhileBreeding();  // a parent is seen at the breed lab instead
     void pauseBody(bool pauses);
 
 private:

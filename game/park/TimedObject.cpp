@@ -11,6 +11,7 @@
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/park/SteadyNode.h"
+#include "game/park/InstantPanel.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PLOMMenu.h"
 #include "game/ui/PanelTexts.h"
@@ -128,6 +129,10 @@ void TimedObject::endSlot(int index) {
 
 int TimedObject::calculateInstantBucks(int secondsLeft) {
     return std::max(1, (secondsLeft + secondsForOneGem - 1) / secondsForOneGem);
+}
+
+void TimedObject::instantAdsCallBack(int slot) {
+    showOnHud(InstantPanel::create(this, slot), InstantPanel::onHud);
 }
 
 void TimedObject::instantPanelAdsBtn(int index) {

@@ -28,6 +28,7 @@ public:
     static int calculateInstantBucks(int secondsLeft);
     // Pays them. A player who lacks gems is offered some, and nothing else happens.
     void progressBarInstantCallback(int slot);
+    void instantAdsCallBack(int slot);  // opens the speed-up panel
     // The speed-up panel's buttons: gems, or a watched video.
     void instantPanelInstantBtn(int slot) { progressBarInstantCallback(slot); }
     void instantPanelAdsBtn(int slot);

@@ -1,0 +1,81 @@
+#include "game/data/Breeding.h"
+
+#include "engine/files/Settings.h"
+#include "game/app/Times.h"
+#include "game/data/DragonDraw.h"
+#include "game/data/Duration.h"
+#include "game/data/HalvedWait.h"
+#include "game/data/NumberRecord.h"
+#include "game/data/ProductData.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr const char* recordKey = "lastTimeBreed";
+constexpr int secondsForGem = 360, finishMargin = 10;
+constexpr int standInKind = 2808;
+
+// Basic and heroic. The duration is that of a record without a result.
+constexpr struct {
+    const char *duration, *starChances;
+} crossBreedKinds[] = {{"10h", "56,34,8.5,1.45,0.05"}, {"2h", "1.48,20,78.42,0.05,0.05"}};
+
+}  // namespace
+
+std::optional<Breeding> Breeding::running() {
+    const std::vector<int> parts = NumberRecord::read(Settings::getText(recordKey));
+    if (parts.size() != 4 && parts.size() != 5) return {};
+    return Breeding{parts[0] == heroic ? heroic : basic, parts[1], parts[2], parts[3],
+                    parts.size() == 5 ? DBProductInfo::getProductInfo(parts[4]).productid : 0};
+}
+
+bool Breeding::isParent(const ProductData& dragon) {
+    const auto breeding = running();
+    const int key = dragon.myProduct.my_productid;
+    return breeding && (breeding->leftParent == key || breeding->rightParent == key);
+}
+
+Breeding Breeding::of(const ProductData& left, const ProductData& right) {
+    Breeding breeding{basic, left.myProduct.my_productid, right.myProduct.my_productid, getTime()};
+    breeding.settleResult();
+    return breeding;
+}
+
+void Breeding::save() const {
+    Settings::setText(recordKey, NumberRecord::write({kind, leftParent, rightParent, start, result}));
+}
+
+void Breeding::clear() {
+    Settings::setText(recordKey, "");
+}
+
+int Breeding::getTotalTime() const {
+    return durationSeconds(result ? DBProductInfo::getProductInfo(result).breed_time
+                                  : crossBreedKinds[kind - 1].duration);
+}
+
+int Breeding::secondsLeft() const {
+    return secondsLeftOf(getTotalTime(), start);
+}
+
+int Breeding::getBucksForInstant() const {
+    return (secondsLeft() + secondsForGem - 1) / secondsForGem;
+}
+
+void Breeding::settleResult() {
+    if (result) return;
+    const auto parent = ProductData::getProductData(leftParent);
+    result = DragonDraw::kind(crossBreedKinds[kind - 1].starChances)
+                 .value_or(parent ? parent->myProduct.productid : standInKind);
+}
+
+void Breeding::halve() {
+    start = startOfHalvedWait(getTotalTime(), start);
+    settleResult();
+}
+
+void Breeding::finish() {
+    settleResult();
+    start = stampBefore(getTotalTime() + finishMargin);
+}

@@ -1,0 +1,32 @@
+// The one breeding that may run. It costs nothing, its result is drawn at the start, and it lasts as long as an egg of that
+// result takes to hatch. All of it is one text of the settings; the lab and its panel only show it.
+#pragma once
+
+#include <optional>
+
+class ProductData;
+
+struct Breeding {
+    enum Kind { basic = 1, heroic = 2 };
+
+    // Empty when none runs, or when the record can't be read.
+    static std::optional<Breeding> running();
+    static bool isParent(const ProductData& dragon);
+    static Breeding of(const ProductData& left, const ProductData& right);  // begins now; not saved yet
+    void save() const;
+    static void clear();
+
+    int getTotalTime() const;
+    int secondsLeft() const;
+    int getBucksForInstant() const;
+    // Records of older versions have no result: it is drawn now.
+    void settleResult();
+    // These two settle the result as well.
+    void halve();
+    void finish();
+
+    int kind = basic;
+    int leftParent = 0, rightParent = 0;  // the keys of two owned dragons
+    int start = 0;
+    int result = 0;  // a kind of dragon
+};

@@ -1,0 +1,9 @@
+// What a watched video does to a wait: its start moves back until half of the time left remains, rounded up.
+#pragma once
+
+#include "game/app/Times.h"
+
+inline int startOfHalvedWait(int duration, int start) {
+    const int left = secondsLeftOf(duration, start);
+    return stampBefore(duration - left + left / 2);
+}

@@ -1,0 +1,41 @@
+#include "game/data/RunningFusion.h"
+
+#include "engine/files/Settings.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/HalvedWait.h"
+#include "game/data/NumberRecord.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr const char* recordKey = "lastTimeFusion";
+constexpr int hour = 3600, duration = 8 * hour, gemsForHour = 10;
+
+}  // namespace
+
+std::optional<RunningFusion> RunningFusion::running() {
+    const std::vector<int> parts = NumberRecord::read(Settings::getText(recordKey));
+    if (parts.size() != 2 || DBProductInfo::create(parts[0]).productid == 0) return {};
+    return RunningFusion{parts[0], parts[1]};
+}
+
+void RunningFusion::save() const {
+    Settings::setText(recordKey, NumberRecord::write({target, start}));
+}
+
+void RunningFusion::clear() {
+    Settings::setText(recordKey, "");
+}
+
+int RunningFusion::secondsLeft() const {
+    return secondsLeftOf(duration, start);
+}
+
+int RunningFusion::getBucksForInstant() const {
+    return (secondsLeft() + hour - 1) / hour * gemsForHour;
+}
+
+void RunningFusion::halve() {
+    start = startOfHalvedWait(duration, start);
+}

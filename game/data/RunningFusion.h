@@ -1,0 +1,17 @@
+// The one fusion that may run: eight hours from its start, for every target. All of it is one text of the settings.
+#pragma once
+
+#include <optional>
+
+struct RunningFusion {
+    // Empty when none runs, or when the record names no kind of dragon.
+    static std::optional<RunningFusion> running();
+    void save() const;
+    static void clear();
+
+    int secondsLeft() const;
+    int getBucksForInstant() const;
+    void halve();
+
+    int target = 0, start = 0;
+};

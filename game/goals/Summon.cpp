@@ -1,0 +1,237 @@
+#include "game/goals/Summon.h"
+
+#include <algorithm>
+
+#include "engine/app/Stage.h"
+#include "engine/core/Numbers.h"
+#include "engine/core/Random.h"
+#include "engine/files/Settings.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/app/Times.h"
+#include "game/campaign/MapData.h"
+#include "game/data/DragonDraw.h"
+#include "game/data/Resources.h"
+#include "game/goals/ShowGoal.h"
+#include "game/goals/SummonAdsUnit.h"
+#include "game/reporting/ResourceEventsManager.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/CardList.h"
+#include "game/ui/ElementFlag.h"
+#include "game/ui/Pulse.h"
+#include "game/ui/RewardQueue.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace {
+
+constexpr ConstantText tutorialStepKey = "goalNo", summonStepKey = "summonGoalKey";
+constexpr const char *adsUnit = "Summon", *spender = "SummonCard";
+constexpr int storeIsOpen = 2;
+
+constexpr float barHeight = 100, stripHeight = 150;
+constexpr CardList::Grid grid{.rowHeight = 340, .columnDistance = 284};
+constexpr Vec2 pricePlace{0, -112}, flagPlace{-92, 122};
+constexpr float flagWidth = 44;
+constexpr PicturePlace priceIcon{{-50, 1}, 40};
+constexpr TextPlace priceText{{16, 2}, 30};
+
+// From the middle of the strip's lower edge.
+constexpr Vec2 progressPlace{-135, 104}, videoPlace{160, 70};
+constexpr TextPlace countText{progressPlace, 22}, infoText{{-135, 48}, 22, {290, 66}};
+constexpr PicturePlace videoIcon{{-262, 104}};
+
+void reportPurchase(const std::string& event, const std::string& price, const DBSummonInfo& offer) {
+    PLOMFirebaseManager::sendAnalyticsEvent(event, spender, price + "," + offer.summonName);
+}
+
+std::string pictureOfPack(const DBSummonInfo& offer) {
+    return imagesSummonPath + offer.packImage + ".png";
+}
+
+}  // namespace
+
+bool Summon::init() {
+    if (!initWithTouch()) return false;
+    loadBackground(imagesSummonPath + "bg-summon.png");
+    loadTopBar();
+    loadCrossButton();
+    loadBarTitle("SUMMON");
+    loadWallet(ResourceId::bucks);
+    wallet->setName("gems");
+    loadSummonData();
+    const bool hasFreePack = TagManager::getSummonFreePackType() == 1;
+    loadTableView(hasFreePack ? scaled(stripHeight) : 0);
+    if (hasFreePack) loadAdsButton();
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeSummonPanel");
+    PLOMFirebaseManager::setCurrentScreen("Summon", "SummonPanel");
+    return true;
+}
+
+void Summon::crossCallBack(MenuItem* sender) {
+    if (application->returnToBattleHub) loadStorePanel(Panel::battleHub);
+    StorePanel::crossCallBack(sender);
+}
+
+void Summon::onClose() {
+    application->returnToBattleHub = false;
+    if (const int step = Settings::getInt(tutorialStepKey); step == 3 || step == 6)
+        showOnHud(ShowGoal::create(step), PanelZ::overHub);
+}
+
+void Summon::onTouchEnded(Touch* touch, Event*) {
+    const Rect gems{0, 0, wallet->size().width, wallet->size().height};
+    if (gems.contains(wallet->toNode(touch->location())) && TagManager::getInAppEnabled() == storeIsOpen)
+        loadStorePanel(Panel::gemStore);
+}
+
+// --- the packs ---
+
+void Summon::loadSummonData() {
+    // The first battle is open from the start.
+    const int openBattle = std::max(0, MapData::getLastCompleteBattleNumber()) + 1;
+    (void)Trade::write([&] {
+        for (int id = 1; id <= DBSummonInfo::offerCount; ++id)
+            if (DBSummonInfo offer = DBSummonInfo::create(id); offer.summonCount == 1 && openBattle >= offer.unlockBattle)
+                summonList.push_back(std::move(offer));
+    });
+}
+
+void Summon::loadTableView(float bottom) {
+    const int count = static_cast<int>(summonList.size());
+    const float room = panelSize.height - scaled(barHeight) - bottom;
+    const float height = std::min(room, scaled(grid.rowHeight) * static_cast<float>((count + 1) / 2));
+    add(CardList::create({panelSize.width, height}, grid, [this](int position) { return loadCellContent(position); }),
+        {0, bottom + (room - height) / 2}, 1)
+        ->showCards(count);
+}
+
+Node* Summon::loadCellContent(int position) {
+    const DBSummonInfo& offer = summonList[position];
+    const auto buy = [this, position] { buy10CallBack(position); };
+    DesignCanvas* card = make<DesignCanvas>();
+    card->setScale(deviceScale());
+    card->listButton({.name = "pack-" + std::to_string(offer.summonId), .picture = pictureOfPack(offer)}, buy);
+    card->add(makeElementFlag(offer.elementId, flagWidth), flagPlace);
+    const int currency = toInt(offer.gemPrice);
+    DesignCanvas& price = DesignCanvas::within(
+        *card->listButton({.name = "buy", .picture = imagesSummonPath + "btn-summon.png", .at = pricePlace}, buy), {}, 1);
+    price.picture(pictureOf(currency), priceIcon);
+    price.text(std::to_string(Resources::getAmountResource(offer.gemPrice, currency)), priceText);
+    return card;
+}
+
+void Summon::buy10CallBack(int position) {
+    const DBSummonInfo& offer = summonList[position];
+    if (!Resources::sharedManager()->checkResourceAvailable(offer.gemPrice, false)) {
+        if (TagManager::getInAppEnabled() != storeIsOpen) {
+            showAlert("Not enough resource!", "You don't have enough resource.");
+            return;
+        }
+        application->offerSourceTag = "Summon";
+        return loadStorePanel(Panel::packChestOffer);
+    }
+    const auto advanceTutorial = [] {
+        if (Settings::getInt(summonStepKey) == 1) Settings::setInt(summonStepKey, 2);
+    };
+    if (!getProductFor(offer, offer.summonCount, offer.gemPrice, {spender, offer.summonName}, advanceTutorial)) return;
+    playSound("coin.mp3");
+    reportPurchase("SummonCard_Buy", offer.gemPrice, offer);
+}
+
+void Summon::buy1CallBack(int position) {
+    const DBSummonInfo& offer = summonList[position];
+    const bool hasCoolDown = offer.coolDownSeconds > 0;
+    if (hasCoolDown && secondsLeftOf(offer.coolDownSeconds, offer.lastTimeSummon) == 0) {
+        playSound("click.mp3");
+        getProductFor(offer, 1, "", {}, [&] { DBSummonInfo::setLastTimeSummon(offer.summonId); });
+    } else if (!Resources::sharedManager()->checkResourceAvailable(offer.cardPrice, false)) {
+        showAlert("Opps", "Resource Shortage");
+    } else if (getProductFor(offer, 1, offer.cardPrice, {})) {
+        playSound("coin.mp3");
+        reportPurchase("SummonCard_Buy", offer.cardPrice, offer);
+        if (!hasCoolDown)
+            ResourceEventsManager::sharedManager()->addEventForEvo(spender, spender, offer.summonName,
+                                                                   toInt(offer.cardPrice));
+    }
+}
+
+bool Summon::getProductFor(const DBSummonInfo& offer, int count, const std::string& price, const Trade::Report& report,
+                           const Trade::Writes& writes) {
+    const bool isDrawn = Trade::pay(price, report, [&] {
+        for (int drawn = 0; drawn < count; ++drawn) {
+            const std::optional<int> kind = DragonDraw::kind(offer.starChances, offer.elementId);
+            if (!kind) return false;
+            RewardQueue::addRewardInGacha(RewardEntryType::dragon, *kind);
+        }
+        return writes();
+    });
+    if (!isDrawn) return false;
+    close();
+    RewardQueue::addRewardPackName(pictureOfPack(offer));
+    loadStorePanel(Panel::rewardReveal);
+    return true;
+}
+
+// --- the free pack ---
+
+void Summon::loadAdsButton() {
+    // It reaches down to the edge of the screen.
+    const float below = Stage::safeArea().y;
+    Sprite* strip = Sprite::create(imagesSummonPath + "down-bar-summon.png");
+    strip->setScale(Stage::windowSize().width / strip->size().width, (scaled(stripHeight) + below) / strip->size().height);
+    add(strip, {middle().x, (scaled(stripHeight) - below) / 2}, 2);
+    freePack = &DesignCanvas::addTo(*this, {middle().x, 0}, 2);
+    updateAfterAdsWatch();
+}
+
+void Summon::updateAfterAdsWatch() {
+    const SummonAdsUnit unit = SummonAdsUnit::create(adsUnit);
+    constexpr int required = SummonAdsUnit::requiredCount;
+    freePack->removeAllChildren();
+    freePack->bar(imagesInAppPath + "ads-watch-progress-bar-back.png", imagesInAppPath + "ads-watch-progress-bar.png",
+                  progressPlace, percentageOf(unit.watchedCount, required));
+    freePack->picture(admobPath + "btn-ads-watch-icon.png", videoIcon);
+    freePack->text(std::to_string(unit.watchedCount) + "/" + std::to_string(required), countText);
+    if (unit.isWatchCompleted()) {
+        freePack->text("Congratulation! Claim rewards.", infoText);
+        pulse(*freePack->button(
+            {.name = "claim", .picture = storeButtonPath + "buy-bg.png", .title = "Claim", .at = videoPlace},
+            [this] { collectFreeSummon(); }));
+        return;
+    }
+    freePack->text(localized("Watch %@ more videos to get free pack.", required - unit.watchedCount), infoText);
+    MenuAdsLoading* video = RewardedVideo::createButton("Free", [this] { adsWatchClicked(); });
+    video->setName("free");
+    freePack->add(Menu::create({video}), videoPlace);
+}
+
+void Summon::adsWatchClicked() {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeSummon_adsPack_WatchClicked");
+    RewardedVideo::show(this,
+                        {.source = "Summon",
+                         .event = "gaeSummon_adsPack_Watch",
+                         .completedEvent = "gaeSummon_adsPack_WatchCompleted",
+                         .notice = {.offlineText = "Enable internet connection...",
+                                    .text = "Please wait. Video is loading..."}},
+                        [this] {
+                            SummonAdsUnit unit = SummonAdsUnit::create(adsUnit);
+                            ++unit.watchedCount;
+                            unit.updateAndSetData();
+                            updateAfterAdsWatch();
+                        });
+}
+
+void Summon::collectFreeSummon() {
+    SummonAdsUnit unit = SummonAdsUnit::create(adsUnit);
+    if (!unit.isWatchCompleted() || summonList.empty()) return;
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeSummon_adsPack_Claim");
+    const DBSummonInfo& offer = summonList[Random::system() % summonList.size()];
+    unit.claimFlag = true;
+    if (!getProductFor(offer, offer.summonCount, "", {}, [&] { unit.updateAndSetData(); })) return;
+    playSound("coin.mp3");
+    reportPurchase("SummonCard_FreeByAds", offer.gemPrice, offer);
+}

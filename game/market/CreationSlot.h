@@ -1,0 +1,25 @@
+// Lets the player pick by hand the dragons for one slot of the open fusion panel.
+#pragma once
+
+#include "game/market/FusionRecipe.h"
+#include "game/ui/PopUpWindow.h"
+
+class CardList;
+
+class CreationSlot : public PopUpWindow {
+public:
+    static CreationSlot* create(const FusionCreationInfo& record, int slot) { return make<CreationSlot>(record, slot); }
+    using StorePanel::init;
+    virtual bool init(const FusionCreationInfo& record, int slot);
+
+    void updateSelectedData();  // takes over what the fusion panel has chosen
+
+private:
+    Node* makeCard(int position);
+    void buttonCallBack(int position);
+    void selectBtnCallBack();
+
+    int slotIndex = 0, count = 0;
+    ProductData::List candidates, choice;
+    WeakPtr<CardList> tableView;
+};

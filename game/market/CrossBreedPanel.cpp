@@ -1,0 +1,143 @@
+#include "game/market/CrossBreedPanel.h"
+
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/NotificationTable.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/data/Breeding.h"
+#include "game/data/Trade.h"
+#include "game/goals/Goal.h"
+#include "game/market/ParentChoice.h"
+#include "game/market/WaitingView.h"
+#include "game/park/BreedLab.h"
+#include "game/park/EggPurchase.h"
+#include "game/park/Nursery.h"
+#include "game/reporting/ResourceEventsManager.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+// From the foot of the nest.
+constexpr float nestDrop = 60, parentX = 190, parentScale = 0.9f, sparksScale = 1.3f;
+constexpr PicturePlace nestPlace{{0, 22}, 190}, eggPlace{{0, 78}, 120};
+constexpr int sparksFigure = 7625;
+
+bool halveBreeding() {
+    auto breeding = Breeding::running();
+    if (!breeding) return false;
+    breeding->halve();
+    breeding->save();
+    return true;
+}
+
+int secondsLeft() {
+    const auto breeding = Breeding::running();
+    return breeding ? breeding->secondsLeft() : 0;
+}
+
+}  // namespace
+
+bool CrossBreedPanel::init() {
+    if (!initWithTouch()) return false;
+    loadBackground(imagesCrossBreedPath + "bg-cross-breed-panel.png");
+    loadTopBar();
+    loadCrossButton();
+    loadBarTitle("Breeding");
+    startGuidance();
+
+    const auto breeding = Breeding::running();
+    const auto left = breeding ? ProductData::getProductData(breeding->leftParent) : nullptr;
+    const auto right = breeding ? ProductData::getProductData(breeding->rightParent) : nullptr;
+    if (left && right) {
+        playSound("breed-lab.mp3");
+        loadInstantProduct(*breeding, *left, *right);
+    } else {
+        if (breeding) BreedLab::finishCrossBreed();
+        add(ParentChoice::create(panelSize, std::bind_front(&CrossBreedPanel::breedBtnCallBack, this)), {}, 1);
+    }
+    PLOMFirebaseManager::sendAnalyticsEvent("CrossBreedPanel_Open");
+    PLOMFirebaseManager::setCurrentScreen("Breed", "CrossBreedPanel");
+    return true;
+}
+
+void CrossBreedPanel::startGuidance() {
+    Goal* goals = Goal::sharedManager();
+    if (!goals->guidedGoal) return;
+    goals->showStep(goals->guides(GoalType::breed)       ? GuidanceStep::firstParent
+                    : goals->guides(GoalType::breedPair) ? GuidanceStep::secondParent
+                                                         : GuidanceStep::none);
+}
+
+void CrossBreedPanel::onClose() {
+    // While the egg waits, the only arrow is that of its nursery.
+    if (application->gameState != IslandMode::buyingEgg) Goal::sharedManager()->restartGuidance();
+}
+
+void CrossBreedPanel::leaveForLevelUp() {
+    PlacedNode::resetHighLightSelf();
+    close();
+    loadStorePanel(Panel::dragon);
+}
+
+void CrossBreedPanel::breedBtnCallBack(const ProductData& left, const ProductData& right) {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeCrossBreed_Start");
+    const bool isBegun = Trade::write([&] {
+        Breeding::of(left, right).save();
+        Goal::checkGoalCompletion(GoalType::breed, std::to_string(left.myProduct.productid) + "," +
+                                                       std::to_string(right.myProduct.productid));
+    });
+    if (!isBegun) return;
+    close();
+    loadStorePanel(Panel::crossBreed);
+    BreedLab::showBreeding();
+}
+
+void CrossBreedPanel::loadInstantProduct(Breeding breeding, const ProductData& left, const ProductData& right) {
+    DesignCanvas& scene = DesignCanvas::addTo(*this, middle() - scaled(0, nestDrop));
+    scene.setName("breed-instantNode");
+    for (const auto& [dragon, side] : {std::pair{&left.myProduct, -1.f}, {&right.myProduct, 1.f}}) {
+        ProductBody* body = ProductBody::create(dragon->productid, DragonPictures::productAgeLevel(*dragon), false);
+        if (!body) continue;
+        scene.add(body, {side * parentX, 0})->setScale(side * parentScale, parentScale);
+        body->startNewAnimation(1);
+        body->addShadow();
+    }
+    breeding.settleResult();
+    scene.picture(eggsPath + "egg-back.png", nestPlace);
+    scene.picture(DragonPictures::eggImageName(breeding.result), eggPlace);
+    scene.picture(eggsPath + "egg-front.png", nestPlace);
+    if (ProductBody* sparks = ProductBody::create(sparksFigure, 1, true, skeletalAnimationOtherPath)) {
+        scene.add(sparks, {})->setScale(sparksScale);
+        sparks->startNewAnimation(0);
+    }
+    scene.add(WaitingView::create({.running = "Breed Progressing",
+                                   .over = "Breed Completed",
+                                   .notification = NotificationId::breeding,
+                                   .videoSource = "CrossBreed",
+                                   .videoTimeKey = "lastTimeBreedLabAdShow",
+                                   .tappedEvent = "gaeCrossBreed_AdWatchedClicked",
+                                   .watchedEvent = "gaeCrossBreed_AdWatched",
+                                   .secondsLeft = secondsLeft,
+                                   .halve = halveBreeding,
+                                   .claim = [this] { instantBtnCallBack(); }}),
+              {});
+}
+
+// The breeding stays, marked as over, until its egg lies in a nursery.
+void CrossBreedPanel::instantBtnCallBack() {
+    auto breeding = Breeding::running();
+    if (!breeding) return;
+    breeding->finish();
+    if (!Trade::write([&] { breeding->save(); })) return;
+    ResourceEventsManager::sharedManager()->addEvent("gaeBuckSpend", "BreedLab", "0", breeding->getBucksForInstant());
+    if (!Nursery::setNurseryAddEgg(DBProductInfo::create(breeding->result))) {
+        showAlert("Can't Place!!!", "Your nursery is Full.");
+        return;
+    }
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeCrossBreed_Claim");
+    EggPurchase::createProductFromBreedLab();
+    playSound("instant-gems.mp3");
+    playSound("button-tab-buy.mp3");
+    close();
+}

@@ -1,0 +1,330 @@
+#include "game/market/FusionPanel.h"
+
+#include <algorithm>
+
+#include "engine/draw/Textures.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/NotificationTable.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/app/Times.h"
+#include "game/battle/Elements.h"
+#include "game/data/RunningFusion.h"
+#include "game/data/Trade.h"
+#include "game/goals/Goal.h"
+#include "game/market/DragonStage.h"
+#include "game/market/FusionTutorial.h"
+#include "game/market/MyCollection.h"
+#include "game/market/WaitingView.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/CardList.h"
+#include "game/ui/ElementFlag.h"
+#include "game/ui/Pulse.h"
+#include "game/ui/RewardQueue.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace {
+
+constexpr ConstantText explainedKey = "fusionTutorial", fusedKindsKey = "createdfusionproducts";
+constexpr int legendary = 7, lightFigure = 7557;
+
+// The board of all targets stands at the bottom; a tall screen gives it a third of what is to spare.
+constexpr float leastHeight = 912, leastBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 40, listDrop = 68;
+constexpr float filterDistance = 42.5f, filterScale = 0.8f, flagWidth = 34;
+constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5};
+constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 10;
+
+// From the board's upper edge.
+constexpr Vec2 trayPlace{-92, 66}, fusePlace{202, 66}, stagePlace{0, 185}, infoPlace{-250, 450};
+constexpr float slotRoom = 360, slotDistance = 116, slotCardWidth = 96;
+constexpr float leastStageScale = 0.72f, largestStageScale = 1.15f, stageGrowth = 1.f / 600;
+constexpr float arrowX = 245, arrowRise = 110, starWidth = 28, starGap = 2;
+constexpr TextPlace targetName{{0, 460}, 32, {400, 0}};
+constexpr float starsDrop = 50;
+constexpr TextPlace slotAmount{{0, 30}, 18};
+constexpr Vec2 slotStars{0, -42}, slotDot{-36, 36};
+
+constexpr float waitingDrop = 70, lightDrop = 25, lightScale = 1.3f;
+constexpr uint8_t lightOpacity = 150;
+
+bool halveFusion() {
+    auto fusion = RunningFusion::running();
+    if (!fusion) return false;
+    fusion->halve();
+    fusion->save();
+    return true;
+}
+
+int secondsLeft() {
+    const auto fusion = RunningFusion::running();
+    return fusion ? fusion->secondsLeft() : 0;
+}
+
+void loadFusionTutorialInfo() {
+    showOnHud(FusionTutorial::create(0), PanelZ::reveal);
+}
+
+}  // namespace
+
+bool FusionPanel::init() {
+    if (!initWithTouch()) return false;
+    Goal::sharedManager()->removeGoalAssistence(false);
+    loadBackground(imagesFusionPath + "bg-fusion-creation.png");
+    loadTopBar();
+    loadCrossButton();
+    loadBarTitle("Fusion Creation");
+    if (const auto fusion = RunningFusion::running())
+        loadInstantInfo(fusion->target);
+    else
+        loadSelection();
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeFusionPanel_Open");
+    PLOMFirebaseManager::setCurrentScreen("Fusion", "FusionPanel");
+    explainOrLock();
+    return true;
+}
+
+void FusionPanel::onClose() {
+    Textures::dropUnused();
+}
+
+void FusionPanel::explainOrLock() {
+    if (const int level = TagManager::getFusionUnlockLevel(); application->currentUser->level < level) {
+        addChild(FusionBlackLayer::create(level), PanelZ::reveal);
+        crossMenu->setZ(PanelZ::reveal + 1);
+    } else if (TagManager::getFusionInfoShowType() > 0 && Settings::getInt(explainedKey) == 0) {
+        Settings::setInt(explainedKey, 1);
+        loadFusionTutorialInfo();
+    }
+}
+
+// --- choosing a target ---
+
+void FusionPanel::loadSelection() {
+    const float extra = std::max(0.f, panelSize.height / deviceScale() - leastHeight);
+    const float boardHeight = leastBoard + extra / 3;
+    spare = extra - extra / 3;
+    page = &DesignCanvas::addTo(*this, {middle().x, scaled(boardHeight)});
+    targetView = &DesignCanvas::within(*page, {});
+    page->picture(imagesFusionPath + "fusion-creation-slot-bg.png", {trayPlace});
+    slotRow = &DesignCanvas::within(*page, trayPlace);
+    loadTableView(boardHeight);
+    loadElementButtons(-filterDrop);
+
+    const auto addArrow = [this](const char* name, int way) {
+        ImageItem* arrow = page->button(
+            {.name = name,
+             .picture = storeProductUpdatePath + "next_arrow.png",
+             .at = {static_cast<float>(way) * arrowX, stagePlace.y + arrowRise + spare / 3}},
+            [this, way] {
+                playSound("click.mp3");
+                showTarget(currentIndex + way);
+            });
+        arrow->setScale(static_cast<float>(way), 1);
+        return arrow;
+    };
+    prevButton = addArrow("previous", -1);
+    nextButton = addArrow("next", 1);
+    page->button({.name = "fuse",
+                  .picture = buttonPath + "btn-rect-cir-green-nor.png",
+                  .title = "Fuse",
+                  .titleSize = 32,
+                  .at = fusePlace},
+                 [this] { fusionBtnCallBack(); });
+    if (TagManager::getFusionInfoShowType() > 0)
+        page->button({.name = "info", .picture = storeProductUpdatePath + "btn-info.png", .at = infoPlace + Vec2{0, spare}},
+                     loadFusionTutorialInfo);
+    reloadProductData(0);
+}
+
+void FusionPanel::loadTableView(float height) {
+    Sprite* board = page->picture(imagesFusionPath + "fusion-all-cards-panel.png", {{0, -height / 2}});
+    board->setScale(boardWidth / board->size().width, height / board->size().height);
+    const Size view = Size{boardWidth - 2 * boardRim, height - listDrop - boardRim} * deviceScale();
+    tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
+                    {middle().x - view.width / 2, scaled(boardRim)}, 2);
+}
+
+void FusionPanel::loadElementButtons(float y) {
+    const int last = Elements::numberofElement();
+    for (int element = 0; element <= last; ++element) {
+        const Vec2 place{filterDistance * (static_cast<float>(element) - static_cast<float>(last) / 2), y};
+        ImageItem* button = page->button({.name = "element-" + std::to_string(element),
+                                          .picture = imagesFusionPath + "fusion-creation-flag-box.png",
+                                          .at = place},
+                                         [this, element, place] {
+                                             elementMark->setPosition(place);
+                                             reloadProductData(element);
+                                         });
+        button->setScale(filterScale);
+        button->add(makeElementFlag(element, flagWidth), button->middle());
+        if (element != 0) continue;
+        elementMark = page->picture(imagesFusionPath + "fusion-creation-flag-chosen.png", {place});
+        elementMark->setZ(1);
+    }
+}
+
+Node* FusionPanel::makeCard(int position) {
+    const FusionRecipe::Target& target = targetList[position];
+    Node* card = loadProductInfo(target.kind, true);
+    card->setName("target-" + std::to_string(target.kind.productid));
+    card->setAnchor(0.5f, 0.5f - cardRise / card->size().height);
+    fitWidth(*card, scaled(cardWidth));
+    constexpr int mostLamps = 6;
+    card->add(Sprite::create(imagesFusionPath + "fusion-creation-slot-available-" +
+                             std::to_string(std::min(target.satisfied, mostLamps)) + ".png"),
+              {card->middle().x, -lampsDrop});
+    for (const char* mark : {"selShadeSpr", "selMarkSpr"})
+        card->childByName(mark)->setVisible(target.kind.productid == currentTarget.productid);
+    card->child<ScrollableButton>("btnProductInfo")->setCallback([this, position](Ref*) {
+        playSound("click.mp3");
+        showTarget(position);
+    });
+    return card;
+}
+
+// Where an element has no targets, the last one stays in view.
+void FusionPanel::reloadProductData(int element) {
+    targetList = FusionRecipe::targets(element);
+    currentIndex = -1;
+    prevButton->setVisible(false);
+    nextButton->setVisible(false);
+    tableView->showCards(static_cast<int>(targetList.size()));
+    tableView->showStart();
+    showTarget(0);
+}
+
+void FusionPanel::showTarget(int position) {
+    if (position < 0 || position >= std::ssize(targetList)) return;
+    currentIndex = position;
+    prevButton->setVisible(position > 0);
+    nextButton->setVisible(position + 1 < std::ssize(targetList));
+    if (targetList[position].kind.productid == currentTarget.productid) return;
+    currentTarget = targetList[position].kind;
+    slotInfos = FusionRecipe::filled(currentTarget);
+    loadSelectedFusionProduct();
+    loadSlots();
+    tableView->reload();
+}
+
+void FusionPanel::loadSelectedFusionProduct() {
+    loadLandscape(currentTarget.element);
+    targetView->removeAllChildren();
+    DragonStage* stage = targetView->add(DragonStage::create(currentTarget, legendary), stagePlace + Vec2{0, spare / 4});
+    stage->setScale(std::min(largestStageScale, leastStageScale + spare * stageGrowth));
+    stage->showSilhouette();
+    DesignCanvas& heading = DesignCanvas::within(*targetView, {0, spare});
+    heading.text(currentTarget.name, targetName);
+    Node* stars = loadProductStar(currentTarget.star, starWidth, starGap);
+    heading.add(stars, {-stars->size().width / 2, targetName.at.y - starsDrop});
+}
+
+// --- its ingredients ---
+
+void FusionPanel::loadSlots() {
+    slotRow->removeAllChildren();
+    const auto count = static_cast<float>(slotInfos.size());
+    slotRow->setScale(std::min(1.f, slotRoom / std::max(1.f, count * slotDistance)));
+    for (int index = 0; index < std::ssize(slotInfos); ++index)
+        loadSlot(DesignCanvas::within(*slotRow, {slotDistance * (static_cast<float>(index) - (count - 1) / 2), 0}),
+                 index);
+}
+
+void FusionPanel::loadSlot(DesignCanvas& place, int index) {
+    const FusionCreationInfo& slot = slotInfos[index];
+    const auto tapped = [this, index] { slotCallBack(index); };
+    place.button({.name = "FusionSlot-button-" + std::to_string(index),
+                  .picture = imagesFusionPath + "fusion-creation-slot-empty.png"},
+                 tapped);
+    if (slot.chosen.empty() && slot.productId == 0) {
+        Node* stars = loadProductStar(slot.stars, starWidth / 2, starGap);
+        place.add(stars, slotStars - Vec2{stars->size().width / 2, 0});
+        place.add(makeElementFlag(slot.element, starWidth), {});
+        place.text("0/" + std::to_string(slot.count), slotAmount);
+        return;
+    }
+    Node* card = slot.chosen.empty() ? loadProductInfo(DBProductInfo::create(slot.productId), true)
+                                     : loadProductInfo(*slot.chosen.front(), true);
+    card->setAnchor(0.5f, 0.5f);
+    fitWidth(*card, slotCardWidth);
+    card->childByName("selShadeSpr")->setVisible(slot.chosen.empty());
+    card->child<ScrollableButton>("btnProductInfo")->setCallback([tapped](Ref*) { tapped(); });
+    place.add(card, {});
+    if (!slot.chosen.empty()) place.picture(imagesFusionPath + "fusion-creation-slot-available-dot.png", {slotDot});
+}
+
+ProductData::List FusionPanel::getCreationData(int slot) const {
+    return slot >= 0 && slot < std::ssize(slotInfos) ? slotInfos[slot].chosen : ProductData::List{};
+}
+
+void FusionPanel::updateCreationData(ProductData::List dragons, int slot) {
+    if (slot < 0 || slot >= std::ssize(slotInfos)) return;
+    slotInfos[slot].chosen = std::move(dragons);
+    loadSlots();
+}
+
+void FusionPanel::slotCallBack(int index) {
+    const FusionCreationInfo& slot = slotInfos[index];
+    if (!slot.isFull() && slot.productId != 0) ProductPurchase::loadPanel(slot.productId, this);
+}
+
+// The egg waits at the nursery, which the collection would cover too.
+void FusionPanel::productPurchaseDelegateCallBack() {
+    close();
+    if (MyCollection* collection = MyCollection::sharedManager()) collection->close();
+}
+
+void FusionPanel::fusionBtnCallBack() {
+    if (slotInfos.empty()) return;
+    const std::string kind = std::to_string(currentTarget.productid);
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeFusionPanel_FusionTap", kind, kind);
+    if (!std::ranges::all_of(slotInfos, &FusionCreationInfo::isFull)) {
+        showAlert("Fusion", "Fusion not ready. Please collect the required Dragon first.");
+        return;
+    }
+    if (!Trade::write([&] { RunningFusion{currentTarget.productid, getTime()}.save(); })) return;
+    close();
+    loadStorePanel(Panel::fusion);
+}
+
+// --- the running fusion ---
+
+void FusionPanel::loadInstantInfo(int target) {
+    playSound("fusion-creation.mp3");
+    const DBProductInfo kind = DBProductInfo::create(target);
+    loadLandscape(kind.element);
+    DesignCanvas& scene = DesignCanvas::addTo(*this, middle() - scaled(0, waitingDrop));
+    scene.setName("fusion-instantNode");
+    scene.add(DragonStage::create(kind, legendary), {})->showSilhouette();
+    if (ProductBody* light = ProductBody::create(lightFigure, 1, true, skeletalAnimationOtherPath)) {
+        scene.add(light, {0, -lightDrop})->setScale(lightScale);
+        light->setOpacity(lightOpacity);
+        light->addBlendMode();
+        light->startNewAnimation(0);
+    }
+    scene.add(WaitingView::create({.running = "Fusion Progressing",
+                                   .over = "Fusion Completed",
+                                   .notification = NotificationId::fusion,
+                                   .videoSource = "FusionPanel",
+                                   .videoTimeKey = "lastTimeFusionAdShow",
+                                   .secondsLeft = secondsLeft,
+                                   .halve = halveFusion,
+                                   .claim = [this, target] { giveRewardProduct(target); }}),
+              {});
+}
+
+void FusionPanel::giveRewardProduct(int productId) {
+    const std::string kind = std::to_string(productId);
+    const bool isGranted = RunningFusion::running() && Trade::write([&] {
+        RunningFusion::clear();
+        RewardQueue::addRewardInGacha(RewardEntryType::dragon, productId);
+        Settings::setText(fusedKindsKey, Settings::getText(fusedKindsKey) + kind + ",");
+    });
+    if (!isGranted) return;
+    playSound("instant-gems.mp3");
+    close();
+    loadStorePanel(Panel::rewardReveal);
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeFusionPanel_FusionDomplete", kind, kind);
+}

@@ -1,0 +1,48 @@
+// The fusion: the player chooses a rare dragon that he lacks, sees which dragons it asks for, and starts when he owns them
+// all. While a fusion runs, the panel shows the wait for it instead.
+#pragma once
+
+#include "game/market/FusionRecipe.h"
+#include "game/market/LandscapePanel.h"
+#include "game/market/ProductPurchase.h"
+
+class CardList;
+
+class FusionPanel : public LandscapePanel, public ProductPurchaseDelegate {
+public:
+    static FusionPanel* create() { return make<FusionPanel>(); }
+    bool init() override;
+    void onClose() override;
+
+    ProductData::List getCreationData(int slot) const;
+    void updateCreationData(ProductData::List dragons, int slot);  // and shows them
+
+    void productPurchaseDelegateCallBack() override;
+
+private:
+    void loadSelection();
+    void loadTableView(float height);
+    void loadElementButtons(float y);
+    Node* makeCard(int position);
+    void reloadProductData(int element);
+    void showTarget(int position);
+    void loadSelectedFusionProduct();
+    void loadSlots();
+    void loadSlot(DesignCanvas& place, int index);
+    void slotCallBack(int index);
+    void fusionBtnCallBack();
+    void explainOrLock();
+
+    void loadInstantInfo(int target);
+    void giveRewardProduct(int productId);
+
+    std::vector<FusionRecipe::Target> targetList;
+    int currentIndex = -1;
+    DBProductInfo currentTarget;
+    FusionRecipe::Slots slotInfos;
+
+    float spare = 0;  // height that the stage has beyond its least
+    WeakPtr<DesignCanvas> page, targetView, slotRow;
+    WeakPtr<CardList> tableView;
+    WeakPtr<Node> nextButton, prevButton, elementMark;
+};

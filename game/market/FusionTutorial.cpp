@@ -1,0 +1,46 @@
+#include "game/market/FusionTutorial.h"
+
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+
+namespace {
+
+constexpr struct {
+    const char *picture, *text;
+} pages[] = {{"fusion-info-img-1.png",
+              "Collect different Dragons and Fuse them to get powerful highest star Dragon. \n Don't Worry! \n You "
+              "won't lose any Dragon you have collected before"},
+             {"fusion-info-img-2.png", "Fusion may take some hour, but you can reduce time by watching videos!"}};
+
+constexpr PicturePlace picturePlace{{0, 165}, 440};
+constexpr TextPlace textPlace{{0, -120}, 27, {430, 250}}, lockText{{}, 42, {540, 0}};
+constexpr Vec2 arrowPlace{170, -300};
+constexpr uint8_t dimOpacity = 204;
+
+}  // namespace
+
+bool FusionTutorial::init(int page) {
+    if (!initWindow(storeProductUpdatePath + "bg-product-evolve-popup.png", "Fusion Info")) return false;
+    const bool isLast = page == 1;
+    canvas->picture(imagesFusionPath + pages[isLast].picture, picturePlace);
+    canvas->text(pages[isLast].text, textPlace);
+    const float way = isLast ? -1 : 1;
+    ImageItem* arrow = canvas->button({.name = isLast ? "previous-page" : "next-page",
+                                       .picture = storeProductUpdatePath + "next_arrow.png",
+                                       .at = {way * arrowPlace.x, arrowPlace.y}},
+                                      [this, isLast] {
+                                          playSound("click.mp3");
+                                          close();
+                                          showOnHud(create(isLast ? 0 : 1), PanelZ::reveal);
+                                      });
+    arrow->setScale(way, 1);
+    return true;
+}
+
+bool FusionBlackLayer::init(int unlockLevel) {
+    if (!initWithTouch()) return false;
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
+    DesignCanvas::addTo(*this, middle()).text(localized("Unlock at level %@", unlockLevel), lockText);
+    return true;
+}

@@ -1,0 +1,18 @@
+// What lies over the fusion panel: the two pages that explain it, and the dark layer while it is locked.
+#pragma once
+
+#include "game/ui/PopUpWindow.h"
+
+class FusionTutorial : public PopUpWindow {
+public:
+    static FusionTutorial* create(int page) { return make<FusionTutorial>(page); }
+    using StorePanel::init;
+    virtual bool init(int page);
+};
+
+class FusionBlackLayer : public StorePanel {
+public:
+    static FusionBlackLayer* create(int unlockLevel) { return make<FusionBlackLayer>(unlockLevel); }
+    using StorePanel::init;
+    virtual bool init(int unlockLevel);
+};

@@ -1,0 +1,203 @@
+#include "game/market/ParentChoice.h"
+
+#include <algorithm>
+
+#include "engine/action/Action.h"
+#include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/TagManager.h"
+#include "game/goals/Goal.h"
+#include "game/market/CrossBreedAlert.h"
+#include "game/park/DragonPictures.h"
+#include "game/ui/GuideArrow.h"
+#include "game/ui/ProductBody.h"
+#include "game/ui/Pulse.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace {
+
+// From top to bottom: the title bar, the stage, the lists.
+constexpr float barHeight = 96, stageHeight = 268, tallestList = 760, bottomGap = 8;
+constexpr float columnX = 148, listWidth = 284, sheetWidth = 296, sheetRim = 14, rowHeight = 112;
+constexpr float slideWay = 500, slideSeconds = 0.3f;
+
+// From the upper edge of the lists.
+constexpr float parentX = 188, parentFoot = 78, parentScale = 0.8f, pedestalWidth = 190, sideBarY = 18;
+constexpr Vec2 heartPlace{0, 140}, startArrowTip{110, 76};
+constexpr float startScale = 0.82f;
+constexpr TextPlace nobody{{0, 60}, 90}, sideName{{0, 1}, 26, {230, 0}};
+
+// From the middle of a row.
+constexpr Vec2 cardPlace{-84, 0}, tickPlace{114, 32}, rowArrowTip{-125, 0};
+constexpr float cardWidth = 90, rowArrowScale = 0.7f;
+constexpr TextPlace ownName{{-32, 15}, 27, {158, 0}, HAlign::left},
+    kindName{{-32, -18}, 20, {158, 0}, HAlign::left}, takenText{{46, 0}, 24, {160, 80}};
+constexpr uint8_t youngOpacity = 130;
+
+constexpr TextPlace messagePlace{{0, -40}, 30, {540, 110}};
+constexpr Color4B messageColor{255, 235, 120};
+constexpr float messageRise = 50;
+
+bool isAdult(const ProductData& dragon) {
+    return dragon.myProduct.my_level >= TagManager::getAdultAgeLevelOf(&dragon.fighterInfo);
+}
+
+}  // namespace
+
+bool ParentChoice::init(Size room, Start start) {
+    if (!Node::init()) return false;
+    setSize(room);
+    whenStarted = std::move(start);
+    productList = ProductData::allActiveProductData();
+    // Those who may breed come first.
+    std::ranges::stable_partition(productList, [](const auto& dragon) { return isAdult(*dragon); });
+    const Goal* goals = Goal::sharedManager();
+    if (goals->guides(GoalType::breed) && std::ranges::count(goals->guidedGoal->key(), ',') == 1)
+        goalKinds = {goals->guidedGoal->keyNumber(0), goals->guidedGoal->keyNumber(1)};
+
+    const float free = room.height / deviceScale() - barHeight - stageHeight - bottomGap;
+    const float height = std::min(free, tallestList), top = bottomGap + height + (free - height) / 3;
+    stage = &DesignCanvas::addTo(*this, {middle().x, scaled(top)}, 2);
+    for (const Side side : {left, right}) loadTableView(side, top, height);
+    showPicks();
+    return true;
+}
+
+void ParentChoice::loadTableView(Side side, float top, float height) {
+    const Vec2 centre{middle().x + scaled(signOf(side) * columnX), scaled(top - height / 2)};
+    Node* column = add(Node::create(), centre - scaled(0, slideWay));
+    column->run(moveTo(slideSeconds, centre));
+    Sprite* sheet = column->add(Sprite::create(imagesCrossBreedPath + "cross-breed-back-bg.png"), {});
+    sheet->setScale(scaled(sheetWidth) / sheet->size().width, scaled(height) / sheet->size().height);
+
+    const Size view = Size{listWidth, height - sideBarY - 2 * sheetRim} * deviceScale();
+    const int count = static_cast<int>(productList.size());
+    tables[side] = column->add(
+        CanvasList::create(view, {.count = count,
+                                  .height = [](int) { return rowHeight; },
+                                  .fill = [this, side](DesignCanvas& row, int position) { fillRow(row, side, position); }}),
+        {-view.width / 2, scaled(sheetRim - height / 2)});
+    tables[side]->reload();
+    for (int position = 0; position < count; ++position)
+        if (isPointedAt(side, position)) return tables[side]->scrollToCell(position, false);
+}
+
+void ParentChoice::fillRow(DesignCanvas& row, Side side, int position) {
+    const ProductData& dragon = *productList[position];
+    const std::string name = (side == left ? "left-" : "right-") + std::to_string(position);
+    const auto tapped = [this, side, position] { buttonCallBack(side, position); };
+    row.listButton({.name = name, .picture = imagesCrossBreedPath + "cross-breed-cell-bg.png"}, tapped);
+
+    Node* card = DragonCards::loadProductInfo(dragon, true);
+    card->setAnchor(0.5f, 0.5f);
+    fitWidth(*card, cardWidth);
+    card->child<ScrollableButton>("btnProductInfo")->setCallback([tapped](Ref*) { tapped(); });
+    if (Node* icon = card->childByName("Icon"); side == left) icon->setScale(-icon->scaleX(), icon->scaleY());
+    row.add(card, cardPlace);
+
+    if (pickedParents[other(side)] == position) {
+        row.picture(imagesCrossBreedPath + "cross-breed-cell-disable.png");
+        row.text("Already \n Selected", takenText);
+        return;
+    }
+    const std::string& own = dragon.myFighter.fighter_name;
+    for (Label* label : {row.darkText(own, ownName), row.darkText(dragon.productInfo.name, kindName)})
+        if (!isAdult(dragon)) label->setOpacity(youngOpacity);
+    card->childByName("selShadeSpr")->setVisible(!isAdult(dragon));
+    if (pickedParents[side] == position) {
+        row.picture(imagesCrossBreedPath + "cross-breed-cell-selected.png");
+        row.picture(imagesCrossBreedPath + "cross-breed-sign-icon.png", {tickPlace});
+    }
+    if (isPointedAt(side, position))
+        addGuideArrow(row, rowArrowTip + Vec2{cardWidth / 2, 0}, Pointing::right, rowArrowScale, 1);
+}
+
+void ParentChoice::showPicks() {
+    stage->removeAllChildren();
+    for (const Side side : {left, right}) showPick(side);
+    if (!pickedParents[left] || !pickedParents[right]) {
+        stage->picture(imagesCrossBreedPath + "cross-breed-heart.png", {heartPlace});
+        return;
+    }
+    ImageItem* start = stage->button(
+        {.name = "start",
+         .picture = imagesCrossBreedPath + "btn-cross-breed.png",
+         .title = "Start",
+         .titleSize = 42,
+         .at = heartPlace},
+        [this] { whenStarted(*productList[*pickedParents[left]], *productList[*pickedParents[right]]); });
+    start->setScale(startScale);
+    pulse(*start);
+    if (std::ranges::is_permutation(goalKinds, std::array{kindPicked(left), kindPicked(right)}))
+        addGuideArrow(*start, startArrowTip, Pointing::down, 1, 1);
+}
+
+void ParentChoice::showPick(Side side) {
+    const std::optional<int> pick = pickedParents[side];
+    DesignCanvas& place = DesignCanvas::within(*stage, {signOf(side) * parentX, parentFoot});
+    place.picture(storeProductUpdatePath + "pedestal.png", {{}, pedestalWidth});
+    if (!pick) {
+        place.text("?", nobody);
+    } else {
+        const DBMyProduct& dragon = productList[*pick]->myProduct;
+        if (auto* body = ProductBody::create(dragon.productid, DragonPictures::productAgeLevel(dragon), false)) {
+            place.add(body, {})->setScale(signOf(side) * parentScale, parentScale);
+            body->startNewAnimation(1);
+        }
+    }
+    DesignCanvas& bar = DesignCanvas::within(*stage, {signOf(side) * columnX, sideBarY - sheetRim});
+    bar.picture(imagesCrossBreedPath + (pick ? "cross-breed-bar-1.png" : "cross-breed-bar-2.png"));
+    bar.text(localized("Dragon %@", side + 1), sideName);
+}
+
+void ParentChoice::buttonCallBack(Side side, int position) {
+    playSound("click.mp3");
+    if (!isAdult(*productList[position])) {
+        GameApplication::sharedApplication()->placingProductIndex =
+            ProductData::getObjectAtIndex(*productList[position]);
+        return showOnHud(CrossBreedAlert::create(), PanelZ::reveal);
+    }
+    if (const auto picked = std::ranges::find(pickedParents, position); picked != pickedParents.end())
+        picked->reset();
+    else if (!pickedParents[side])
+        pickedParents[side] = position;
+    else if (pickedParents[other(side)])
+        return loadMessageShow("Both Side Are Selected. Press Start For Breeding.");
+    else
+        return loadMessageShow(side == left ? "Left Side Already Selected. Now Select From Right Side."
+                                            : "Right Side Already Selected. Now Select From Left Side.");
+    showPicks();
+    for (const auto& table : tables) table->reload();
+}
+
+void ParentChoice::loadMessageShow(std::string_view text) {
+    constexpr const char* name = "MessageShow-NotReady";
+    if (Node* last = stage->childByName(name)) last->removeFromParent();
+    Label* message = stage->text(text, messagePlace);
+    message->setName(name);
+    message->setTextColor(messageColor);
+    message->run(sequence(moveBy(1, {0, messageRise}), delay(0.8f), removeSelf()));
+}
+
+// --- guidance ---
+
+int ParentChoice::kindPicked(Side side) const {
+    return pickedParents[side] ? productList[*pickedParents[side]]->myProduct.productid : 0;
+}
+
+int ParentChoice::wantedKind(Side side) const {
+    if (pickedParents[side]) return 0;
+    const int partner = kindPicked(other(side));
+    if (partner == 0 || partner == goalKinds[other(side)]) return goalKinds[side];
+    return partner == goalKinds[side] ? goalKinds[other(side)] : 0;
+}
+
+// At the first dragon of that kind that is still free, which is an adult if there is one.
+bool ParentChoice::isPointedAt(Side side, int position) const {
+    const int kind = wantedKind(side);
+    for (int each = 0; each <= position; ++each)
+        if (productList[each]->myProduct.productid == kind && pickedParents[other(side)] != each)
+            return each == position;
+    return false;
+}

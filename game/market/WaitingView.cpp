@@ -1,0 +1,83 @@
+#include "game/market/WaitingView.h"
+
+#include "engine/core/WallClock.h"
+#include "engine/files/Settings.h"
+#include "engine/widget/Menu.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Times.h"
+#include "game/data/Trade.h"
+#include "game/park/Objects.h"
+#include "game/ui/CountdownLabel.h"
+#include "game/ui/Pulse.h"
+#include "game/ui/StorePanel.h"
+
+namespace {
+
+constexpr TextPlace heading{{0, -105}, 38, {520, 0}}, timeLeft{{0, -165}, 50};
+constexpr Vec2 videoPlace{0, -260}, claimPlace{0, -215};
+constexpr float videoScale = 1.35f, claimScale = 1.15f;
+
+}  // namespace
+
+bool WaitingView::init(Wait terms) {
+    if (!Node::init()) return false;
+    wait = std::move(terms);
+    loadInstantInfo();
+    return true;
+}
+
+void WaitingView::loadInstantInfo() {
+    if (canvas) canvas->removeFromParent();
+    canvas = &DesignCanvas::within(*this, {});
+    const int seconds = wait.secondsLeft();
+    canvas->text(seconds > 0 ? wait.running : wait.over, heading);
+    if (seconds > 0) return loadTimeProgressBar(seconds);
+    loadInstantButton();
+}
+
+void WaitingView::loadTimeProgressBar(int seconds) {
+    LocalNotificationManager::addNewNotification(wait.notification, seconds, "Get It Now!", "message",
+                                                 storePath + "IntroScene-bg.png");
+    auto* timer = canvas->text(CountdownLabel::create(timeLeft.size, NumberTexts::getClockTimeString), timeLeft);
+    timer->setName("lblTimerBar");
+    timer->runUntil(WallClock::now() + seconds, [this] { loadInstantInfo(); });
+
+    MenuAdsLoading* video = RewardedVideo::createButton("Half Time", [this] { viewAdCallBack(); });
+    video->setName("half-time");
+    video->setScale(videoScale);
+    canvas->add(Menu::create({video}), videoPlace);
+}
+
+void WaitingView::loadInstantButton() {
+    ImageItem* button = canvas->button({.name = "claim",
+                                        .picture = buttonPath + "btn-rect-cir-green-nor-wide.png",
+                                        .title = "Claim",
+                                        .titleSize = 38,
+                                        .at = claimPlace},
+                                       wait.claim);
+    button->setScale(claimScale);
+    pulse(*button);
+}
+
+void WaitingView::viewAdCallBack() {
+    if (!wait.tappedEvent.empty()) PLOMFirebaseManager::sendAnalyticsEvent(wait.tappedEvent);
+    constexpr RisingNotice::Look overDragon{{255, 255, 255}, 34, 60, 150};
+    RewardedVideo::show(ancestor<StorePanel>(),
+                        {.source = wait.videoSource,
+                         .event = wait.watchedEvent,
+                         .notice = {overDragon, "Connect to internet for reduce half time."}},
+                        [this] { provideContentForViewAdd(); });
+}
+
+void WaitingView::provideContentForViewAdd() {
+    const bool isHalved = Trade::write([&] {
+        Settings::setInt(wait.videoTimeKey, getTime());
+        return wait.halve();
+    });
+    if (!isHalved) return;
+    Objects::adViewAdReward();
+    loadInstantInfo();
+}

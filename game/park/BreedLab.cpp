@@ -1,0 +1,122 @@
+#include "game/park/BreedLab.h"
+
+#include "engine/action/Action.h"
+#include "game/Panels.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/GameFiles.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/app/NotificationTable.h"
+#include "game/app/TagManager.h"
+#include "game/data/Breeding.h"
+#include "game/data/ProductData.h"
+#include "game/data/Trade.h"
+#include "game/goals/GoalData.h"
+#include "game/park/Product.h"
+#include "game/ui/Buttons.h"
+#include "game/ui/ProductBody.h"
+#include "game/ui/Sounds.h"
+
+namespace {
+
+constexpr Vec2 parentPlace{105, 45};  // to each side, from the middle of the foot
+constexpr float parentScale = 0.75f, parentRoam = 0.3f;
+constexpr float videoRise = 16, videoPause = 120.6f, beatSeconds = 0.25f, beatScale = 1.25f, beatRest = 15;
+
+}  // namespace
+
+bool BreedLab::init(int index) {
+    if (!Objects::init()) return false;
+    updateUserInfo("P8BreedLab");
+    objectIndex = index;
+    objectType = breedLab;
+    const bool isDressed = TagManager::getLandSkyType() != 0 && isFileExists(decorBreedLab2Path + pictureName());
+    addSprite(isDressed ? decorBreedLab2Path : decorBreedLabPath);
+    parentBodies = add(Node::create(), {size().width / 2, 0}, 1);
+    settle();
+    loadCrossBreedProduct();
+    return true;
+}
+
+void BreedLab::loadCrossBreedProduct() {
+    parentBodies->removeAllChildren();
+    const auto breeding = Breeding::running();
+    if (!breeding) return removeBreedLabViewAdIcon();
+    const auto left = ProductData::getProductData(breeding->leftParent),
+               right = ProductData::getProductData(breeding->rightParent);
+    if (!left || !right) return;
+    for (const auto& [dragon, side] : {std::pair{left, -1.f}, {right, 1.f}}) {
+        ProductBody* body =
+            ProductBody::create(dragon->myProduct.productid, productAgeLevel(dragon->myProduct), true);
+        if (!body) continue;
+        body->setName("breeding-parent");
+        body->playsAtRandom = true;
+        body->roam = parentRoam;
+        body->home = scaled(side * parentPlace.x, parentPlace.y);
+        body->setScale(scaled(side * parentScale), scaled(parentScale));
+        body->startNewAnimation(0);
+        body->addShadow();
+        parentBodies->add(body, body->home);
+    }
+}
+
+void BreedLab::showBreeding() {
+    for (const auto& each : IslandRecords::activeProducts)
+        if (each->node) each->node->hideWhileBreeding();
+    for (const auto& lab : IslandRecords::breedLabs)
+        if (lab->node) lab->node->loadCrossBreedProduct();
+}
+
+void BreedLab::finishCrossBreed() {
+    Breeding::clear();
+    Trade::afterwards([] {
+        LocalNotificationManager::cancelLocalNotification(NotificationId::breeding);
+        showBreeding();
+    });
+}
+
+// --- the button bar ---
+
+std::vector<PLOMButtonItem> BreedLab::menuButtons() {
+    return {{imagesButtonPath + "btn-breed-cross", "breed-cross"}, {imagesButtonPath + "btn-move", "move"}};
+}
+
+void BreedLab::menuPressed(const std::string& action) {
+    if (action != "breed-cross") return;
+    playSound("menu-ok-tap.mp3");
+    loadStorePanel(Panel::crossBreed);
+}
+
+GuidanceStep BreedLab::guidanceStep(const GoalData& goal) const {
+    const bool isBreeding = goal.type() == GoalType::breed || goal.type() == GoalType::breedPair;
+    return isBreeding ? GuidanceStep::breedLabMenu : GuidanceStep::none;
+}
+
+// --- the video button ---
+
+bool BreedLab::isAdViewAvialble() {
+    return Breeding::running() && RewardedVideo::isReady();
+}
+
+void BreedLab::showBreedLabViewAdIcon() {
+    if (!isAdViewAvialble()) return offerVideoLater();
+    if (videoIconButton) return;
+    videoIconButton = addButton(*this,
+                                {.name = "breed-video",
+                                 .picture = imagesActionPath + "action-video-add.png",
+                                 .at = {size().width / 2, size().height + scaled(videoRise)}},
+                                [] { loadStorePanel(Panel::crossBreed); });
+    const auto beat = [] {
+        return sequence(scaleTo(beatSeconds, scaled(beatScale)), scaleTo(beatSeconds, deviceScale()));
+    };
+    videoIconButton->run(forever(sequence(beat(), beat(), delay(beatRest))));
+}
+
+void BreedLab::removeBreedLabViewAdIcon() {
+    if (videoIconButton) offerVideoLater();
+}
+
+void BreedLab::offerVideoLater() {
+    if (const auto button = std::exchange(videoIconButton, nullptr)) button->removeFromParent();
+    if (Breeding::running()) scheduleOnce([this](float) { showBreedLabViewAdIcon(); }, videoPause, "video");
+}

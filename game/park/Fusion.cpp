@@ -1,0 +1,41 @@
+#include "game/park/Fusion.h"
+
+#include "engine/skeleton/Skeleton.h"
+#include "game/Panels.h"
+#include "game/app/Constants.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelWidgets.h"
+#include "game/ui/Sounds.h"
+
+namespace {
+
+constexpr int ringFigure = 7736;
+constexpr float ringScale = 0.96f;
+
+}  // namespace
+
+bool Fusion::init(int index) {
+    if (!Objects::init()) return false;
+    updateUserInfo("P6Fusion");
+    objectIndex = index;
+    objectType = fusionBuilding;
+    // The picture only tells where the ring can be tapped.
+    Sprite* picture = addSprite(decorFusionPath);
+    picture->setVisible(false);
+    Skeleton* ring = PanelWidgets::loadSkeletonAnimation(ringFigure, "a", "1");
+    ring->setScale(scaled(ringScale));
+    ring->setPosition(picture->position());
+    addPicture(ring, 0);
+    settle();
+    return true;
+}
+
+std::vector<PLOMButtonItem> Fusion::menuButtons() {
+    return {{imagesButtonPath + "btn-fusion", "fusion"}, {imagesButtonPath + "btn-move", "move"}};
+}
+
+void Fusion::menuPressed(const std::string& action) {
+    if (action != "fusion") return;
+    playSound("product-update-open.mp3");
+    loadStorePanel(Panel::fusion);
+}

@@ -1,0 +1,17 @@
+// The stone ring from which the fusion panel opens. It knows nothing of a running fusion; that is RunningFusion.
+#pragma once
+
+#include "game/park/DecorBuilding.h"
+
+class Fusion : public DecorBuilding {
+public:
+    static Fusion* create(int index) { return make<Fusion>(index); }
+    using Objects::init;
+    virtual bool init(int index);
+
+protected:
+    PlacedDecor& record() const override { return *IslandRecords::fusions[objectIndex]; }
+    std::vector<PLOMButtonItem> menuButtons() override;
+    void menuPressed(const std::string& action) override;
+    const char* tapSound() const override { return "fusion-tap.mp3"; }
+};
