@@ -154,7 +154,7 @@ void Summon::buy1CallBack(int position) {
         playSound("coin.mp3");
         reportPurchase("SummonCard_Buy", offer.cardPrice, offer);
         if (!hasCoolDown)
-            ResourceEventsManager::sharedManager()->addEventForEvo(spender, spender, offer.summonName,
+            ResourceEventsManager::getInstance()->addEventForEvo(spender, spender, offer.summonName,
                                                                    toInt(offer.cardPrice));
     }
 }

@@ -130,7 +130,7 @@ void CrossBreedPanel::instantBtnCallBack() {
     if (!breeding) return;
     breeding->finish();
     if (!Trade::write([&] { breeding->save(); })) return;
-    ResourceEventsManager::sharedManager()->addEvent("gaeBuckSpend", "BreedLab", "0", breeding->getBucksForInstant());
+    ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "BreedLab", "0", breeding->getBucksForInstant());
     if (!Nursery::setNurseryAddEgg(DBProductInfo::create(breeding->result))) {
         showAlert("Can't Place!!!", "Your nursery is Full.");
         return;

@@ -12,6 +12,7 @@
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/battle/Elements.h"
+#include "game/data/DBUserInfo.h"
 #include "game/data/RunningFusion.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
@@ -35,7 +36,7 @@ constexpr int legendary = 7, lightFigure = 7557;
 constexpr float leastHeight = 912, leastBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 40, listDrop = 68;
 constexpr float filterDistance = 42.5f, filterScale = 0.8f, flagWidth = 34;
 constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5};
-constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 10;
+constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6f;
 
 // From the board's upper edge.
 constexpr Vec2 trayPlace{-92, 66}, fusePlace{202, 66}, stagePlace{0, 185}, infoPlace{-250, 450};
@@ -175,7 +176,7 @@ Node* FusionPanel::makeCard(int position) {
     constexpr int mostLamps = 6;
     card->add(Sprite::create(imagesFusionPath + "fusion-creation-slot-available-" +
                              std::to_string(std::min(target.satisfied, mostLamps)) + ".png"),
-              {card->middle().x, -lampsDrop});
+              {card->middle().x, -lampsDrop})->setScale(lampsScale);
     for (const char* mark : {"selShadeSpr", "selMarkSpr"})
         card->childByName(mark)->setVisible(target.kind.productid == currentTarget.productid);
     card->child<ScrollableButton>("btnProductInfo")->setCallback([this, position](Ref*) {
@@ -235,7 +236,7 @@ void FusionPanel::loadSlots() {
 void FusionPanel::loadSlot(DesignCanvas& place, int index) {
     const FusionCreationInfo& slot = slotInfos[index];
     const auto tapped = [this, index] { slotCallBack(index); };
-    place.button({.name = "FusionSlot-button-" + std::to_string(index),
+    place.listButton({.name = "FusionSlot-button-" + std::to_string(index),
                   .picture = imagesFusionPath + "fusion-creation-slot-empty.png"},
                  tapped);
     if (slot.chosen.empty() && slot.productId == 0) {

@@ -35,8 +35,8 @@ constexpr TextPlace ownName{{-32, 15}, 27, {158, 0}, HAlign::left},
     kindName{{-32, -18}, 20, {158, 0}, HAlign::left}, takenText{{46, 0}, 24, {160, 80}};
 constexpr uint8_t youngOpacity = 130;
 
-constexpr TextPlace messagePlace{{0, -40}, 30, {540, 110}};
-constexpr Color4B messageColor{255, 235, 120};
+constexpr Vec2 messagePlace{0, 120};
+constexpr TextPlace messageText{{}, 27, {500, 90}};
 constexpr float messageRise = 50;
 
 bool isAdult(const ProductData& dragon) {
@@ -174,10 +174,11 @@ void ParentChoice::buttonCallBack(Side side, int position) {
 void ParentChoice::loadMessageShow(std::string_view text) {
     constexpr const char* name = "MessageShow-NotReady";
     if (Node* last = stage->childByName(name)) last->removeFromParent();
-    Label* message = stage->text(text, messagePlace);
-    message->setName(name);
-    message->setTextColor(messageColor);
-    message->run(sequence(moveBy(1, {0, messageRise}), delay(0.8f), removeSelf()));
+    DesignCanvas& message = DesignCanvas::within(*stage, messagePlace);
+    message.setName(name);
+    message.picture(imagesCrossBreedPath + "cross-breed-message.png");
+    message.text(text, messageText);
+    message.run(sequence(moveBy(1, {0, messageRise}), delay(0.8f), removeSelf()));
 }
 
 // --- guidance ---

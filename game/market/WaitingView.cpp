@@ -1,6 +1,6 @@
 #include "game/market/WaitingView.h"
 
-#include "engine/core/WallClock.h"
+#include "engine/core/Clock.h"
 #include "engine/files/Settings.h"
 #include "engine/widget/Menu.h"
 #include "game/ads/RewardedVideo.h"

@@ -118,5 +118,5 @@ void BreedLab::removeBreedLabViewAdIcon() {
 
 void BreedLab::offerVideoLater() {
     if (const auto button = std::exchange(videoIconButton, nullptr)) button->removeFromParent();
-    if (Breeding::running()) scheduleOnce([this](float) { showBreedLabViewAdIcon(); }, videoPause, "video");
+    if (Breeding::running()) scheduleOnce("video", [this](float) { showBreedLabViewAdIcon(); }, videoPause);
 }

@@ -4,12 +4,11 @@
 #include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/ui/Layout.h"
-#include "game/ui/PanelWidgets.h"
 #include "game/ui/Sounds.h"
 
 namespace {
 
-constexpr int ringFigure = 7736;
+constexpr const char* ringFigure = "7736/7736a.json";
 constexpr float ringScale = 0.96f;
 
 }  // namespace
@@ -22,7 +21,8 @@ bool Fusion::init(int index) {
     // The picture only tells where the ring can be tapped.
     Sprite* picture = addSprite(decorFusionPath);
     picture->setVisible(false);
-    Skeleton* ring = PanelWidgets::loadSkeletonAnimation(ringFigure, "a", "1");
+    Skeleton* ring = Skeleton::create(skeletalAnimationRigOtherPath + ringFigure);
+    ring->play("1", true);
     ring->setScale(scaled(ringScale));
     ring->setPosition(picture->position());
     addPicture(ring, 0);

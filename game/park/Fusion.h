@@ -14,4 +14,5 @@ protected:
     std::vector<PLOMButtonItem> menuButtons() override;
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "fusion-tap.mp3"; }
+    std::string selfInformation() const override { return {}; }
 };

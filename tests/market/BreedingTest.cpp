@@ -1,0 +1,115 @@
+// The chances and times of breeding, summoning and fusion, and how their records and recipes are read.
+#include "game/data/Breeding.h"
+
+#include <array>
+
+#include "engine/files/Settings.h"
+#include "game/app/Times.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/DragonDraw.h"
+#include "game/data/RunningFusion.h"
+#include "game/goals/DBSummonInfo.h"
+#include "game/market/DragonCare.h"
+#include "game/market/FusionRecipe.h"
+#include "game/park/BreedLab.h"
+#include "game/park/Product.h"
+#include "tests/park/IslandGame.h"
+
+namespace {
+
+constexpr int ripple = 2801, monsoon = 2990;  // a Monsoon takes eight hours
+
+class BreedingTest : public IslandGame {
+protected:
+    static ProductData::Pointer addDragon(int kind, int level) {
+        EXPECT_TRUE(ProductData::createProductInDatabase(kind, false, level, ""));
+        return ProductData::allActiveProductData().back();
+    }
+};
+
+TEST_F(BreedingTest, StarsComeWithTheirChances) {
+    constexpr const char* basic = "56,34,8.5,1.45,0.05";
+    for (const auto& [roll, stars] : {std::pair{5599, 1}, {5600, 2}, {9849, 3}, {9994, 4}, {9995, 5}})
+        EXPECT_EQ(DragonDraw::starsOfRoll(basic, roll), stars) << roll;
+
+    PlayerState::currentUser->level = 100;
+    engine::Random::seed(7);
+    const ProductData& parent = *ProductData::allActiveProductData().front();
+    const DBSummonInfo pack = DBSummonInfo::create(3);
+    constexpr int draws = 4000;
+    std::array<double, 5> bred{}, summoned{};
+    for (int i = 0; i < draws; ++i) {
+        bred.at(DBProductInfo::getProductInfo(Breeding::of(parent, parent).result).star - 1) += 100.0 / draws;
+        const auto kind = DBProductInfo::getProductInfo(*DragonDraw::kind(pack.starChances, pack.elementId));
+        ASSERT_EQ(kind.element, 2);
+        summoned.at(kind.star - 1) += 100.0 / draws;
+    }
+    const std::array<double, 5> breedChances{56, 34, 8.5, 1.45, 0.05}, summonChances{34, 32, 31, 2, 1};
+    for (size_t i = 0; i < bred.size(); ++i) {
+        EXPECT_NEAR(bred[i], breedChances[i], i < 3 ? 2.5 : 0.7) << i;
+        EXPECT_NEAR(summoned[i], summonChances[i], i < 3 ? 2.5 : 0.7) << i;
+    }
+}
+
+TEST_F(BreedingTest, RecordsOfEveryAgeTellTheirTime) {
+    const std::string now = std::to_string(getTime());
+    const struct {
+        std::string record;
+        int seconds;  // -1: no breeding
+    } cases[] = {{"1-1-2-" + now, 36000},           {"2-1-2-" + now, 7200},         {"9-1-2-" + now, 36000},
+                 {"1-1-2-" + now + "-2990", 28800}, {"1-1-2-" + now + "-7", 36000}, {"1-1-2", -1},
+                 {"1-1-2-3-4-5", -1}};
+    for (const auto& [record, seconds] : cases) {
+        engine::Settings::setText("lastTimeBreed", record);
+        const auto breeding = Breeding::running();
+        EXPECT_EQ(breeding ? breeding->secondsLeft() : -1, seconds) << record;
+    }
+}
+
+TEST_F(BreedingTest, AVideoLeavesHalfTheTime) {
+    Breeding breeding{.start = stampBefore(28800 - 7201), .result = monsoon};
+    breeding.halve();
+    EXPECT_EQ(breeding.secondsLeft(), 3601);
+    EXPECT_EQ(breeding.getBucksForInstant(), 11);
+
+    // Also with a clock that was set back, and after 2038.
+    engine::WallClock::moveBy(20.0 * 365 * 86400);
+    RunningFusion fusion{monsoon, getTime() + 90000};
+    fusion.halve();
+    fusion.save();
+    ASSERT_TRUE(RunningFusion::running());
+    EXPECT_EQ(RunningFusion::running()->secondsLeft(), 14400);
+    EXPECT_EQ(fusion.getBucksForInstant(), 40);
+}
+
+TEST_F(BreedingTest, SellingOneParentSendsTheOtherHome) {
+    const auto housed = ProductData::allActiveProductData().front(), sold = addDragon(ripple, 11);
+    const auto isSeenAtHome = [&] { return housed->node->children().front()->isVisible(); };
+    Breeding::of(*housed, *sold).save();
+    BreedLab::showBreeding();
+    EXPECT_FALSE(isSeenAtHome());
+    ASSERT_TRUE(DragonCare::sell(*addDragon(ripple, 1)));
+    EXPECT_TRUE(Breeding::running());
+    ASSERT_TRUE(DragonCare::sell(*sold));
+    EXPECT_FALSE(Breeding::running());
+    EXPECT_TRUE(isSeenAtHome());
+}
+
+TEST_F(BreedingTest, EarlierSlotsOfARecipeTakeTheLowerLevels) {
+    const auto high = addDragon(ripple, 9), low = addDragon(ripple, 2), middle = addDragon(ripple, 5);
+    DBProductInfo target = DBProductInfo::create(monsoon);
+    target.fusion_recipe = "2801-9-1-2;2801-9-1-2;1-1-1-1;2830-1-1";
+    const FusionRecipe::Slots recipe = FusionRecipe::filled(target);
+    ASSERT_EQ(recipe.size(), 4u);
+    EXPECT_EQ(recipe[0].chosen, (ProductData::List{low, middle}));
+    EXPECT_EQ(recipe[1].chosen, ProductData::List{high});
+    EXPECT_FALSE(recipe[1].isFull());
+    EXPECT_EQ(recipe[2].productId, 2808);
+    EXPECT_EQ(recipe[3].productId, 0);
+
+    EXPECT_EQ(FusionRecipe::targets(0).front().kind.productid, monsoon);
+    addDragon(monsoon, 1);
+    for (const auto& each : FusionRecipe::targets(0)) EXPECT_NE(each.kind.productid, monsoon);
+}
+
+}  // namespace
