@@ -14,7 +14,8 @@ constexpr struct Kind {
     const char* name;
     int coolDown;
     const char* cardPrice;
-} basic{"Basic", 8 * hour, "101,1"}, heroic{"Heroic", 48 * hour, "102,1"}, friendship{"Friendship", 0, "103,10"};
+} basic{"Basic", 8 * hour, "101,1"}, heroic{"Heroic", 48 * hour, "102,1"},
+    friendship{"Friendship", 0, "103,10"};
 
 // Each element is offered in both sizes; the ids count through them in this order.
 constexpr struct {

@@ -7,11 +7,11 @@
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/park/BreedLab.h"
 #include "game/park/Farm.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
 #include "game/park/ProductLand.h"
-#include "game/park/BreedLab.h"
 
 namespace {
 

@@ -95,7 +95,8 @@ void Summon::loadSummonData() {
     const int openBattle = std::max(0, MapData::getLastCompleteBattleNumber()) + 1;
     (void)Trade::write([&] {
         for (int id = 1; id <= DBSummonInfo::offerCount; ++id)
-            if (DBSummonInfo offer = DBSummonInfo::create(id); offer.summonCount == 1 && openBattle >= offer.unlockBattle)
+            if (DBSummonInfo offer = DBSummonInfo::create(id);
+                offer.summonCount == 1 && openBattle >= offer.unlockBattle)
                 summonList.push_back(std::move(offer));
     });
 }
@@ -104,7 +105,8 @@ void Summon::loadTableView(float bottom) {
     const int count = static_cast<int>(summonList.size());
     const float room = panelSize.height - scaled(barHeight) - bottom;
     const float height = std::min(room, scaled(grid.rowHeight) * static_cast<float>((count + 1) / 2));
-    add(CardList::create({panelSize.width, height}, grid, [this](int position) { return loadCellContent(position); }),
+    add(CardList::create({panelSize.width, height}, grid,
+                         [this](int position) { return loadCellContent(position); }),
         {0, bottom + (room - height) / 2}, 1)
         ->showCards(count);
 }
@@ -114,11 +116,14 @@ Node* Summon::loadCellContent(int position) {
     const auto buy = [this, position] { buy10CallBack(position); };
     DesignCanvas* card = make<DesignCanvas>();
     card->setScale(deviceScale());
-    card->listButton({.name = "pack-" + std::to_string(offer.summonId), .picture = pictureOfPack(offer)}, buy);
+    card->listButton({.name = "pack-" + std::to_string(offer.summonId), .picture = pictureOfPack(offer)},
+                     buy);
     card->add(makeElementFlag(offer.elementId, flagWidth), flagPlace);
     const int currency = toInt(offer.gemPrice);
     DesignCanvas& price = DesignCanvas::within(
-        *card->listButton({.name = "buy", .picture = imagesSummonPath + "btn-summon.png", .at = pricePlace}, buy), {}, 1);
+        *card->listButton({.name = "buy", .picture = imagesSummonPath + "btn-summon.png", .at = pricePlace},
+                          buy),
+        {}, 1);
     price.picture(pictureOf(currency), priceIcon);
     price.text(std::to_string(Resources::getAmountResource(offer.gemPrice, currency)), priceText);
     return card;
@@ -137,7 +142,9 @@ void Summon::buy10CallBack(int position) {
     const auto advanceTutorial = [] {
         if (Settings::getInt(summonStepKey) == 1) Settings::setInt(summonStepKey, 2);
     };
-    if (!getProductFor(offer, offer.summonCount, offer.gemPrice, {spender, offer.summonName}, advanceTutorial)) return;
+    if (!getProductFor(offer, offer.summonCount, offer.gemPrice, {spender, offer.summonName},
+                       advanceTutorial))
+        return;
     playSound("coin.mp3");
     reportPurchase("SummonCard_Buy", offer.gemPrice, offer);
 }
@@ -155,12 +162,12 @@ void Summon::buy1CallBack(int position) {
         reportPurchase("SummonCard_Buy", offer.cardPrice, offer);
         if (!hasCoolDown)
             ResourceEventsManager::getInstance()->addEventForEvo(spender, spender, offer.summonName,
-                                                                   toInt(offer.cardPrice));
+                                                                 toInt(offer.cardPrice));
     }
 }
 
-bool Summon::getProductFor(const DBSummonInfo& offer, int count, const std::string& price, const Trade::Report& report,
-                           const Trade::Writes& writes) {
+bool Summon::getProductFor(const DBSummonInfo& offer, int count, const std::string& price,
+                           const Trade::Report& report, const Trade::Writes& writes) {
     const bool isDrawn = Trade::pay(price, report, [&] {
         for (int drawn = 0; drawn < count; ++drawn) {
             const std::optional<int> kind = DragonDraw::kind(offer.starChances, offer.elementId);
@@ -182,7 +189,8 @@ void Summon::loadAdsButton() {
     // It reaches down to the edge of the screen.
     const float below = Stage::safeArea().y;
     Sprite* strip = Sprite::create(imagesSummonPath + "down-bar-summon.png");
-    strip->setScale(Stage::windowSize().width / strip->size().width, (scaled(stripHeight) + below) / strip->size().height);
+    strip->setScale(Stage::windowSize().width / strip->size().width,
+                    (scaled(stripHeight) + below) / strip->size().height);
     add(strip, {middle().x, (scaled(stripHeight) - below) / 2}, 2);
     freePack = &DesignCanvas::addTo(*this, {middle().x, 0}, 2);
     updateAfterAdsWatch();
@@ -192,8 +200,9 @@ void Summon::updateAfterAdsWatch() {
     const SummonAdsUnit unit = SummonAdsUnit::create(adsUnit);
     constexpr int required = SummonAdsUnit::requiredCount;
     freePack->removeAllChildren();
-    freePack->bar(imagesInAppPath + "ads-watch-progress-bar-back.png", imagesInAppPath + "ads-watch-progress-bar.png",
-                  progressPlace, percentageOf(unit.watchedCount, required));
+    freePack->bar(imagesInAppPath + "ads-watch-progress-bar-back.png",
+                  imagesInAppPath + "ads-watch-progress-bar.png", progressPlace,
+                  percentageOf(unit.watchedCount, required));
     freePack->picture(admobPath + "btn-ads-watch-icon.png", videoIcon);
     freePack->text(std::to_string(unit.watchedCount) + "/" + std::to_string(required), countText);
     if (unit.isWatchCompleted()) {
@@ -203,7 +212,8 @@ void Summon::updateAfterAdsWatch() {
             [this] { collectFreeSummon(); }));
         return;
     }
-    freePack->text(localized("Watch %@ more videos to get free pack.", required - unit.watchedCount), infoText);
+    freePack->text(localized("Watch %@ more videos to get free pack.", required - unit.watchedCount),
+                   infoText);
     MenuAdsLoading* video = RewardedVideo::createButton("Free", [this] { adsWatchClicked(); });
     video->setName("free");
     freePack->add(Menu::create({video}), videoPlace);

@@ -26,8 +26,8 @@ private:
     Node* loadCellContent(int position);
     void onTouchEnded(Touch* touch, Event*) override;
     // Pays, queues the dragons and leaves for the reveal. False when nothing has happened.
-    bool getProductFor(const DBSummonInfo& offer, int count, const std::string& price, const Trade::Report& report,
-                       const Trade::Writes& writes = {});
+    bool getProductFor(const DBSummonInfo& offer, int count, const std::string& price,
+                       const Trade::Report& report, const Trade::Writes& writes = {});
 
     void loadAdsButton();
     void updateAfterAdsWatch();

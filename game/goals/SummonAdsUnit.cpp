@@ -19,7 +19,8 @@ SummonAdsUnit SummonAdsUnit::create(const std::string& name) {
 }
 
 void SummonAdsUnit::updateAndSetData() {
-    Settings::setText(keyPrefix + unitName,
-                      claimFlag ? "0;0;0" : std::to_string(watchedCount) + ";" + std::to_string(requiredCount) + ";0");
+    Settings::setText(
+        keyPrefix + unitName,
+        claimFlag ? "0;0;0" : std::to_string(watchedCount) + ";" + std::to_string(requiredCount) + ";0");
     if (claimFlag) *this = {unitName};
 }

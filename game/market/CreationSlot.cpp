@@ -48,7 +48,9 @@ Node* CreationSlot::makeCard(int position) {
     fitWidth(*card, scaled(cardWidth));
     for (const char* mark : {"selShadeSpr", "selMarkSpr"})
         card->childByName(mark)->setVisible(std::ranges::count(choice, candidates[position]) > 0);
-    card->child<ScrollableButton>("btnProductInfo")->setCallback([this, position](Ref*) { buttonCallBack(position); });
+    card->child<ScrollableButton>("btnProductInfo")->setCallback([this, position](Ref*) {
+        buttonCallBack(position);
+    });
     return card;
 }
 

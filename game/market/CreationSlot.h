@@ -8,7 +8,9 @@ class CardList;
 
 class CreationSlot : public PopUpWindow {
 public:
-    static CreationSlot* create(const FusionCreationInfo& record, int slot) { return make<CreationSlot>(record, slot); }
+    static CreationSlot* create(const FusionCreationInfo& record, int slot) {
+        return make<CreationSlot>(record, slot);
+    }
     using StorePanel::init;
     virtual bool init(const FusionCreationInfo& record, int slot);
 

@@ -51,7 +51,8 @@ void CrossBreedAlert::loadProductBody(const DBMyProduct& dragon) {
     const int age = DragonPictures::productAgeLevel(dragon);
     addBody(age, -bodyPlace.x);
     canvas->picture(storeProductUpdatePath + "bg-arrow.png", arrowPlace);
-    if (ProductBody* next = addBody(std::min(age + ageStep, oldestAge), bodyPlace.x)) next->setBlackAndWhite();
+    if (ProductBody* next = addBody(std::min(age + ageStep, oldestAge), bodyPlace.x))
+        next->setBlackAndWhite();
 }
 
 void CrossBreedAlert::buttonCallBack() {

@@ -54,7 +54,8 @@ bool CrossBreedPanel::init() {
         loadInstantProduct(*breeding, *left, *right);
     } else {
         if (breeding) BreedLab::finishCrossBreed();
-        add(ParentChoice::create(panelSize, std::bind_front(&CrossBreedPanel::breedBtnCallBack, this)), {}, 1);
+        add(ParentChoice::create(panelSize, std::bind_front(&CrossBreedPanel::breedBtnCallBack, this)), {},
+            1);
     }
     PLOMFirebaseManager::sendAnalyticsEvent("CrossBreedPanel_Open");
     PLOMFirebaseManager::setCurrentScreen("Breed", "CrossBreedPanel");
@@ -93,11 +94,13 @@ void CrossBreedPanel::breedBtnCallBack(const ProductData& left, const ProductDat
     BreedLab::showBreeding();
 }
 
-void CrossBreedPanel::loadInstantProduct(Breeding breeding, const ProductData& left, const ProductData& right) {
+void CrossBreedPanel::loadInstantProduct(Breeding breeding, const ProductData& left,
+                                         const ProductData& right) {
     DesignCanvas& scene = DesignCanvas::addTo(*this, middle() - scaled(0, nestDrop));
     scene.setName("breed-instantNode");
     for (const auto& [dragon, side] : {std::pair{&left.myProduct, -1.f}, {&right.myProduct, 1.f}}) {
-        ProductBody* body = ProductBody::create(dragon->productid, DragonPictures::productAgeLevel(*dragon), false);
+        ProductBody* body =
+            ProductBody::create(dragon->productid, DragonPictures::productAgeLevel(*dragon), false);
         if (!body) continue;
         scene.add(body, {side * parentX, 0})->setScale(side * parentScale, parentScale);
         body->startNewAnimation(1);
@@ -130,7 +133,8 @@ void CrossBreedPanel::instantBtnCallBack() {
     if (!breeding) return;
     breeding->finish();
     if (!Trade::write([&] { breeding->save(); })) return;
-    ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "BreedLab", "0", breeding->getBucksForInstant());
+    ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "BreedLab", "0",
+                                                   breeding->getBucksForInstant());
     if (!Nursery::setNurseryAddEgg(DBProductInfo::create(breeding->result))) {
         showAlert("Can't Place!!!", "Your nursery is Full.");
         return;

@@ -33,7 +33,8 @@ constexpr ConstantText explainedKey = "fusionTutorial", fusedKindsKey = "created
 constexpr int legendary = 7, lightFigure = 7557;
 
 // The board of all targets stands at the bottom; a tall screen gives it a third of what is to spare.
-constexpr float leastHeight = 912, leastBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 40, listDrop = 68;
+constexpr float leastHeight = 912, leastBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 40,
+                listDrop = 68;
 constexpr float filterDistance = 42.5f, filterScale = 0.8f, flagWidth = 34;
 constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5};
 constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6f;
@@ -115,14 +116,14 @@ void FusionPanel::loadSelection() {
     loadElementButtons(-filterDrop);
 
     const auto addArrow = [this](const char* name, int way) {
-        ImageItem* arrow = page->button(
-            {.name = name,
-             .picture = storeProductUpdatePath + "next_arrow.png",
-             .at = {static_cast<float>(way) * arrowX, stagePlace.y + arrowRise + spare / 3}},
-            [this, way] {
-                playSound("click.mp3");
-                showTarget(currentIndex + way);
-            });
+        ImageItem* arrow =
+            page->button({.name = name,
+                          .picture = storeProductUpdatePath + "next_arrow.png",
+                          .at = {static_cast<float>(way) * arrowX, stagePlace.y + arrowRise + spare / 3}},
+                         [this, way] {
+                             playSound("click.mp3");
+                             showTarget(currentIndex + way);
+                         });
         arrow->setScale(static_cast<float>(way), 1);
         return arrow;
     };
@@ -135,7 +136,9 @@ void FusionPanel::loadSelection() {
                   .at = fusePlace},
                  [this] { fusionBtnCallBack(); });
     if (TagManager::getFusionInfoShowType() > 0)
-        page->button({.name = "info", .picture = storeProductUpdatePath + "btn-info.png", .at = infoPlace + Vec2{0, spare}},
+        page->button({.name = "info",
+                      .picture = storeProductUpdatePath + "btn-info.png",
+                      .at = infoPlace + Vec2{0, spare}},
                      loadFusionTutorialInfo);
     reloadProductData(0);
 }
@@ -176,7 +179,8 @@ Node* FusionPanel::makeCard(int position) {
     constexpr int mostLamps = 6;
     card->add(Sprite::create(imagesFusionPath + "fusion-creation-slot-available-" +
                              std::to_string(std::min(target.satisfied, mostLamps)) + ".png"),
-              {card->middle().x, -lampsDrop})->setScale(lampsScale);
+              {card->middle().x, -lampsDrop})
+        ->setScale(lampsScale);
     for (const char* mark : {"selShadeSpr", "selMarkSpr"})
         card->childByName(mark)->setVisible(target.kind.productid == currentTarget.productid);
     card->child<ScrollableButton>("btnProductInfo")->setCallback([this, position](Ref*) {
@@ -213,7 +217,8 @@ void FusionPanel::showTarget(int position) {
 void FusionPanel::loadSelectedFusionProduct() {
     loadLandscape(currentTarget.element);
     targetView->removeAllChildren();
-    DragonStage* stage = targetView->add(DragonStage::create(currentTarget, legendary), stagePlace + Vec2{0, spare / 4});
+    DragonStage* stage =
+        targetView->add(DragonStage::create(currentTarget, legendary), stagePlace + Vec2{0, spare / 4});
     stage->setScale(std::min(largestStageScale, leastStageScale + spare * stageGrowth));
     stage->showSilhouette();
     DesignCanvas& heading = DesignCanvas::within(*targetView, {0, spare});
@@ -229,16 +234,17 @@ void FusionPanel::loadSlots() {
     const auto count = static_cast<float>(slotInfos.size());
     slotRow->setScale(std::min(1.f, slotRoom / std::max(1.f, count * slotDistance)));
     for (int index = 0; index < std::ssize(slotInfos); ++index)
-        loadSlot(DesignCanvas::within(*slotRow, {slotDistance * (static_cast<float>(index) - (count - 1) / 2), 0}),
-                 index);
+        loadSlot(
+            DesignCanvas::within(*slotRow, {slotDistance * (static_cast<float>(index) - (count - 1) / 2), 0}),
+            index);
 }
 
 void FusionPanel::loadSlot(DesignCanvas& place, int index) {
     const FusionCreationInfo& slot = slotInfos[index];
     const auto tapped = [this, index] { slotCallBack(index); };
     place.listButton({.name = "FusionSlot-button-" + std::to_string(index),
-                  .picture = imagesFusionPath + "fusion-creation-slot-empty.png"},
-                 tapped);
+                      .picture = imagesFusionPath + "fusion-creation-slot-empty.png"},
+                     tapped);
     if (slot.chosen.empty() && slot.productId == 0) {
         Node* stars = loadProductStar(slot.stars, starWidth / 2, starGap);
         place.add(stars, slotStars - Vec2{stars->size().width / 2, 0});
@@ -253,7 +259,8 @@ void FusionPanel::loadSlot(DesignCanvas& place, int index) {
     card->childByName("selShadeSpr")->setVisible(slot.chosen.empty());
     card->child<ScrollableButton>("btnProductInfo")->setCallback([tapped](Ref*) { tapped(); });
     place.add(card, {});
-    if (!slot.chosen.empty()) place.picture(imagesFusionPath + "fusion-creation-slot-available-dot.png", {slotDot});
+    if (!slot.chosen.empty())
+        place.picture(imagesFusionPath + "fusion-creation-slot-available-dot.png", {slotDot});
 }
 
 ProductData::List FusionPanel::getCreationData(int slot) const {
@@ -318,11 +325,12 @@ void FusionPanel::loadInstantInfo(int target) {
 
 void FusionPanel::giveRewardProduct(int productId) {
     const std::string kind = std::to_string(productId);
-    const bool isGranted = RunningFusion::running() && Trade::write([&] {
-        RunningFusion::clear();
-        RewardQueue::addRewardInGacha(RewardEntryType::dragon, productId);
-        Settings::setText(fusedKindsKey, Settings::getText(fusedKindsKey) + kind + ",");
-    });
+    const bool isGranted =
+        RunningFusion::running() && Trade::write([&] {
+            RunningFusion::clear();
+            RewardQueue::addRewardInGacha(RewardEntryType::dragon, productId);
+            Settings::setText(fusedKindsKey, Settings::getText(fusedKindsKey) + kind + ",");
+        });
     if (!isGranted) return;
     playSound("instant-gems.mp3");
     close();

@@ -58,7 +58,8 @@ Slots filled(const DBProductInfo& target) {
         ProductData::List dragons = slot.candidates();
         std::ranges::stable_sort(dragons, {}, [](const auto& dragon) { return dragon->myProduct.my_level; });
         for (const auto& dragon : dragons)
-            if (!slot.isFull() && taken.insert(dragon->myProduct.my_productid).second) slot.chosen.push_back(dragon);
+            if (!slot.isFull() && taken.insert(dragon->myProduct.my_productid).second)
+                slot.chosen.push_back(dragon);
     }
     return slots;
 }
@@ -69,7 +70,8 @@ std::vector<Target> targets(int element) {
         if (element != 0 && each != element) continue;
         for (const int stars : {4, 5, 6})
             for (const DBProductInfo& kind : DBProductInfo::getElementalWithStarALLProducts(each, stars, 0))
-                if (kind.fusion_recipe != noRecipe && !ProductData::getProductDataForProductId(kind.productid))
+                if (kind.fusion_recipe != noRecipe &&
+                    !ProductData::getProductDataForProductId(kind.productid))
                     list.push_back(targetOf(kind));
     }
     std::ranges::stable_sort(list, [](const Target& one, const Target& other) {

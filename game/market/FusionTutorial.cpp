@@ -7,10 +7,11 @@ namespace {
 
 constexpr struct {
     const char *picture, *text;
-} pages[] = {{"fusion-info-img-1.png",
-              "Collect different Dragons and Fuse them to get powerful highest star Dragon. \n Don't Worry! \n You "
-              "won't lose any Dragon you have collected before"},
-             {"fusion-info-img-2.png", "Fusion may take some hour, but you can reduce time by watching videos!"}};
+} pages[] = {
+    {"fusion-info-img-1.png",
+     "Collect different Dragons and Fuse them to get powerful highest star Dragon. \n Don't Worry! \n You "
+     "won't lose any Dragon you have collected before"},
+    {"fusion-info-img-2.png", "Fusion may take some hour, but you can reduce time by watching videos!"}};
 
 constexpr PicturePlace picturePlace{{0, 165}, 440};
 constexpr TextPlace textPlace{{0, -120}, 27, {430, 250}}, lockText{{}, 42, {540, 0}};

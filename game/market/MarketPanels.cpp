@@ -3,9 +3,9 @@
 #include "game/market/CreationSlot.h"
 #include "game/market/CrossBreedAlert.h"
 #include "game/market/CrossBreedPanel.h"
+#include "game/market/FoodPanel.h"
 #include "game/market/FusionPanel.h"
 #include "game/market/FusionTutorial.h"
-#include "game/market/FoodPanel.h"
 #include "game/market/HatchFinishPanel.h"
 #include "game/market/MarketPanel.h"
 #include "game/market/MyBook.h"
@@ -44,7 +44,8 @@ PanelList marketPanels() {
         {Panel::unnumbered, "TodaysOfferPanel", PanelZ::hub, TodaysOfferPanel::create},
         {Panel::unnumbered, "CrossBreedAlert", PanelZ::reveal, CrossBreedAlert::create},
         {Panel::unnumbered, "FusionTutorial", PanelZ::reveal, [] { return FusionTutorial::create(0); }},
-        {Panel::unnumbered, "CreationSlot", PanelZ::popUp, [] { return CreationSlot::create({.count = 2}, 0); }},
+        {Panel::unnumbered, "CreationSlot", PanelZ::popUp,
+         [] { return CreationSlot::create({.count = 2}, 0); }},
         {Panel::unnumbered, "ProductEvolve", PanelZ::popUp, ProductEvolve::create},
         {Panel::unnumbered, "ProductPurchasePanel", PanelZ::popUp,
          [] { return ProductPurchasePanel::createWithProductId(exampleKind, nullptr); }},

@@ -74,9 +74,10 @@ void ParentChoice::loadTableView(Side side, float top, float height) {
     const Size view = Size{listWidth, height - sideBarY - 2 * sheetRim} * deviceScale();
     const int count = static_cast<int>(productList.size());
     tables[side] = column->add(
-        CanvasList::create(view, {.count = count,
-                                  .height = [](int) { return rowHeight; },
-                                  .fill = [this, side](DesignCanvas& row, int position) { fillRow(row, side, position); }}),
+        CanvasList::create(
+            view, {.count = count,
+                   .height = [](int) { return rowHeight; },
+                   .fill = [this, side](DesignCanvas& row, int position) { fillRow(row, side, position); }}),
         {-view.width / 2, scaled(sheetRim - height / 2)});
     tables[side]->reload();
     for (int position = 0; position < count; ++position)
@@ -141,7 +142,8 @@ void ParentChoice::showPick(Side side) {
         place.text("?", nobody);
     } else {
         const DBMyProduct& dragon = productList[*pick]->myProduct;
-        if (auto* body = ProductBody::create(dragon.productid, DragonPictures::productAgeLevel(dragon), false)) {
+        if (auto* body =
+                ProductBody::create(dragon.productid, DragonPictures::productAgeLevel(dragon), false)) {
             place.add(body, {})->setScale(signOf(side) * parentScale, parentScale);
             body->startNewAnimation(1);
         }

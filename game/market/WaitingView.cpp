@@ -41,7 +41,8 @@ void WaitingView::loadInstantInfo() {
 void WaitingView::loadTimeProgressBar(int seconds) {
     LocalNotificationManager::addNewNotification(wait.notification, seconds, "Get It Now!", "message",
                                                  storePath + "IntroScene-bg.png");
-    auto* timer = canvas->text(CountdownLabel::create(timeLeft.size, NumberTexts::getClockTimeString), timeLeft);
+    auto* timer =
+        canvas->text(CountdownLabel::create(timeLeft.size, NumberTexts::getClockTimeString), timeLeft);
     timer->setName("lblTimerBar");
     timer->runUntil(WallClock::now() + seconds, [this] { loadInstantInfo(); });
 

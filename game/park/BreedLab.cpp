@@ -30,7 +30,8 @@ bool BreedLab::init(int index) {
     updateUserInfo("P8BreedLab");
     objectIndex = index;
     objectType = breedLab;
-    const bool isDressed = TagManager::getLandSkyType() != 0 && isFileExists(decorBreedLab2Path + pictureName());
+    const bool isDressed =
+        TagManager::getLandSkyType() != 0 && isFileExists(decorBreedLab2Path + pictureName());
     addSprite(isDressed ? decorBreedLab2Path : decorBreedLabPath);
     parentBodies = add(Node::create(), {size().width / 2, 0}, 1);
     settle();
@@ -118,5 +119,7 @@ void BreedLab::removeBreedLabViewAdIcon() {
 
 void BreedLab::offerVideoLater() {
     if (const auto button = std::exchange(videoIconButton, nullptr)) button->removeFromParent();
-    if (Breeding::running()) scheduleOnce("video", [this](float) { showBreedLabViewAdIcon(); }, videoPause);
+    if (Breeding::running())
+        scheduleOnce(
+            "video", [this](float) { showBreedLabViewAdIcon(); }, videoPause);
 }

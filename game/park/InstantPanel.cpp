@@ -25,7 +25,8 @@ bool InstantPanel::init(TimedObject* object, int slot) {
 void InstantPanel::loadButtons() {
     const int gems = TimedObject::calculateInstantBucks(targetObject->secondsLeft(timerSlot));
     canvas->text("Instant", gemCaption);
-    addPriceButton(*canvas, {.name = "instant", .picture = admobPath + "btn-instant.png", .at = gemPlace, .scale = 1},
+    addPriceButton(*canvas,
+                   {.name = "instant", .picture = admobPath + "btn-instant.png", .at = gemPlace, .scale = 1},
                    std::to_string(ResourceId::bucks) + "," + std::to_string(gems), [this] {
                        if (targetObject) targetObject->instantPanelInstantBtn(timerSlot);
                        close();
@@ -35,8 +36,9 @@ void InstantPanel::loadButtons() {
 }
 
 void InstantPanel::watchVideo() {
-    RewardedVideo::show(this, {.source = "InstantPanel", .otherwise = RewardedVideo::Otherwise::nothing}, [this] {
-        if (targetObject) targetObject->instantPanelAdsBtn(timerSlot);
-        close();
-    });
+    RewardedVideo::show(this, {.source = "InstantPanel", .otherwise = RewardedVideo::Otherwise::nothing},
+                        [this] {
+                            if (targetObject) targetObject->instantPanelAdsBtn(timerSlot);
+                            close();
+                        });
 }

@@ -56,8 +56,12 @@ TEST_F(BreedingTest, RecordsOfEveryAgeTellTheirTime) {
     const struct {
         std::string record;
         int seconds;  // -1: no breeding
-    } cases[] = {{"1-1-2-" + now, 36000},           {"2-1-2-" + now, 7200},         {"9-1-2-" + now, 36000},
-                 {"1-1-2-" + now + "-2990", 28800}, {"1-1-2-" + now + "-7", 36000}, {"1-1-2", -1},
+    } cases[] = {{"1-1-2-" + now, 36000},
+                 {"2-1-2-" + now, 7200},
+                 {"9-1-2-" + now, 36000},
+                 {"1-1-2-" + now + "-2990", 28800},
+                 {"1-1-2-" + now + "-7", 36000},
+                 {"1-1-2", -1},
                  {"1-1-2-3-4-5", -1}};
     for (const auto& [record, seconds] : cases) {
         engine::Settings::setText("lastTimeBreed", record);
@@ -84,7 +88,7 @@ TEST_F(BreedingTest, AVideoLeavesHalfTheTime) {
 
 TEST_F(BreedingTest, SellingOneParentSendsTheOtherHome) {
     const auto housed = ProductData::allActiveProductData().front(), sold = addDragon(ripple, 11);
-    const auto isSeenAtHome = [&] { return housed->node->children().front()->isVisible(); };
+    const auto isSeenAtHome = [&] { return housed->node->children().front()->visible(); };
     Breeding::of(*housed, *sold).save();
     BreedLab::showBreeding();
     EXPECT_FALSE(isSeenAtHome());
