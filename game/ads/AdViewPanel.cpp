@@ -39,10 +39,11 @@ constexpr Vec2 cabinetFoot{0, -235}, televisionPlace{0, 25}, videoButtonPlace{0,
 constexpr TextPlace message{{0, 300}, 28, {580, 70}};
 constexpr float offlineTextRise = 22, buyButtonShift = 150, buyTitleSize = 35;
 // The invitation makes room for the offers above it.
-constexpr Vec2 offersPlace{0, 235}, invitationWithOffers{0, -150}, messageWithOffers{0, 85};
+constexpr Vec2 offersPlace{0, 210}, invitationWithOffers{0, -175}, messageWithOffers{0, 55};
 constexpr float scaleWithOffers = 0.7f;
-constexpr Vec2 offersOnStage{0, 20}, glowPlace{0, 50};
-constexpr float glowSeconds = 10, glowRest = 0.5f;
+constexpr Vec2 offersOnStage{0, 30}, glowPlace{0, 50};
+constexpr float glowSeconds = 10, glowRest = 0.5f, scaleOnStage = 1.5f;
+constexpr float recountSeconds = 2;  // the player may buy gems meanwhile
 
 constexpr Vec2 chestFoot{0, -135};
 constexpr float chestScale = 0.85f, revealSeconds = 3, staySeconds = 3, flightSeconds = 1;
@@ -181,6 +182,9 @@ bool AdViewPanel::showChestPack() {
     DesignCanvas& cards = DesignCanvas::within(*canvas, {}, 1);
     RandomOffers::add(cards, adViewType == offersAfterReveal ? offersOnStage : offersPlace);
     if (cards.children().empty()) return false;  // a damaged catalogue
+    if (adViewType == offersAfterReveal) cards.setScale(scaleOnStage);
+    cards.schedule(
+        "recount", [this](float) { resourceBar->countAfter(0); }, recountSeconds);
     offers = &cards;
     setTitle("Get more resources");
     return true;
