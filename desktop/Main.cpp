@@ -8,6 +8,7 @@
 #include "desktop/Program.h"
 #include "desktop/ScreenSearch.h"
 #include "desktop/Script.h"
+#include "engine/draw/Textures.h"
 
 namespace {
 
@@ -81,6 +82,7 @@ int main(int count, char** arguments) {
         }
     }
     if (options.headless) {
+        engine::Textures::uploadOnlyWhenDrawn();
         setenv("SDL_VIDEODRIVER", "offscreen", 0);
         setenv("SDL_AUDIODRIVER", "dummy", 0);
     }

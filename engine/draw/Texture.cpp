@@ -4,12 +4,15 @@
 #include <vector>
 
 #include "engine/core/Log.h"
+#include "engine/draw/Textures.h"
 #include "engine/files/Image.h"
 #include "engine/platform/Graphics.h"
 
 namespace engine {
 
 namespace {
+
+bool uploadsAtOnce = true;
 
 // Rounded like the blending on the card, so that an opaque picture keeps its exact bytes.
 std::vector<std::uint8_t> premultiplied(const Image& image) {
@@ -24,6 +27,10 @@ std::vector<std::uint8_t> premultiplied(const Image& image) {
 }
 
 }  // namespace
+
+void Textures::uploadOnlyWhenDrawn() {
+    uploadsAtOnce = false;
+}
 
 Texture::Texture() = default;
 
@@ -41,7 +48,7 @@ bool Texture::init(std::shared_ptr<Image> source, std::string_view path) {
     file = path;
     pixels = {static_cast<float>(image->width), static_cast<float>(image->height)};
     isStandIn = false;
-    if (Graphics::ready()) upload();
+    if (uploadsAtOnce && Graphics::ready()) upload();
     return true;
 }
 
