@@ -48,17 +48,17 @@ const puffs = (pen, w, y, r) =>
       materials.cloud,
     ),
   );
-// Columns side by side; heights in blocks, the highest fills the picture.
+// Columns with thorns side by side; heights in blocks, the highest fills the picture.
 const columns =
-  (heights, {onCloud = false, spikes = false} = {}) =>
+  (heights, {onCloud = false} = {}) =>
   (pen, w, h) => {
     const each = w / heights.length,
       foot = onCloud ? 34 : 2,
-      top = spikes ? 15 : 3,
+      top = 15,
       unit = (h - foot - top) / Math.max(...heights);
     heights.forEach((blocks, i) => {
       const y = h - foot - unit * blocks;
-      if (spikes) thorns(pen, i * each, y + 2, each);
+      thorns(pen, i * each, y + 2, each);
       column(pen, i * each, y, each, unit * blocks + (onCloud ? 12 : 0));
     });
     if (onCloud) puffs(pen, w, h - 24, 19);
@@ -96,10 +96,10 @@ const cage =
   };
 
 // ---- pins to be pulled. turn: 0 upright with its ring on top
-const pin = (colour, length, turn) => (pen, w, h) =>
+const pin = (colour, length, turn, drop = 0) => (pen, w, h) =>
   pen.place(
     w / 2,
-    h / 2,
+    h / 2 + drop,
     100,
     inner => {
       const c = colourNamed(colour),
@@ -115,11 +115,27 @@ const pin = (colour, length, turn) => (pen, w, h) =>
   );
 
 // ---- towers of the pin levels, cut open. Their walls, ramps and posts stand where the bodies do.
+const masonry = (x, y, w, h, c) => {
+  let d = '';
+  for (let row = 0; row * 46 < h; row++) {
+    d += `M${x} ${y + row * 46}h${w}`;
+    for (let at = row % 2 ? 44 : 88; at < w; at += 88) d += `M${x + at} ${y + row * 46}v46`;
+  }
+  return path(d, {fill: 'none', stroke: c.deep, strokeWidth: 2.6, strokeOpacity: 0.4});
+};
 const towerWalls = (pen, w, h, solids) => {
   const c = {...stone, base: '#a89cb4', dark: '#74688a'},
     mid = w / 2,
     centre = h / 2,
     at = (x, y) => [mid + x, centre - y / 0.98];
+  const shade = {...c, light: '#5c5078', base: '#4c4068', dark: '#3c3256', deep: '#241c3c'};
+  pen.box(mid - 220, 44, 440, h - 60, 2, shade, {size: 200, inside: masonry(mid - 220, 44, 440, h - 60, shade)});
+  for (const x of [mid - 110, mid + 110]) {
+    pen.form(`M${x - 26} 190V128A26 26 0 0 1 ${x + 26} 128V190Z`, {...shade, light: '#28306c', base: '#28306c', dark: '#3c4c94'}, {size: 30});
+    pen.dot(x - 8, 134, 2, 2, '#fff6c8').dot(x + 10, 160, 1.6, 1.6, '#fff6c8');
+  }
+  for (let x = mid - 180; x < mid + 170; x += 63) pen.box(x, 8, 44, 34, 4, c, {size: 24});
+  pen.box(mid - 220, 32, 440, 26, 4, c, {size: 26});
   const wall = (x, width) => pen.box(x, 36, width, h - 42, 6, c, {size: 40, inside: blockLines(x, 36, width, h - 42, c)});
   wall(mid - 256, 49);
   wall(mid + 207, 49);
@@ -157,28 +173,23 @@ const pinTowers = {
       [214, 200],
       [10, 96],
     ],
-    post(0, -280, 30, 170),
+    post(0, -288, 30, 185),
     ...sockets(10),
   ],
 };
 // The shaft of the first pin game; x and y from its lower left corner.
 const chute = (pen, w, h) => {
   const c = {...stone, base: '#b4a094', dark: '#7c6864'},
-    solid = (...points) => pen.form(polygonPath(points.map(([x, y]) => [x, h - y])), c, {size: 40});
+    shade = {...c, light: '#6c5854', base: '#584644', dark: '#463634', deep: '#2c201e'},
+    outline = points => polygonPath(points.map(([x, y]) => [x, h - y])),
+    solid = (...points) => pen.form(outline(points), c, {size: 40, inside: masonry(-20, -8, w + 20, h, c)});
+  pen.form(outline(post(165, 262, 310, 518)), shade, {size: 120, inside: masonry(0, 14, w, h, shade)});
   solid([3, 207], [3, 556], [23, 556], [23, 207]);
   solid([3, 207], [23, 207], [156, 155], [220, 102], [220, 3], [3, 3]);
   solid([235, 521], [327, 521], [327, 3], [285, 3], [295, 180]);
   pen.stroke(`M24 ${h - 207}L156 ${h - 155}L220 ${h - 102}V${h - 4}M235 ${h - 519}L295 ${h - 180}L285 ${h - 4}`, '#f4e4d0', 3.4, {
     strokeOpacity: 0.7,
   });
-  for (const [x, y, r] of [
-    [60, 90, 16],
-    [130, 60, 20],
-    [300, 330, 12],
-    [306, 440, 9],
-    [180, 40, 12],
-  ])
-    pen.dot(x, h - y, r, r * 0.7, c.dark, {fillOpacity: 0.4});
 };
 
 // ---- rooms, roofs and feet of the towers that dragons conquer
@@ -278,6 +289,23 @@ const strip = name => (pen, w, h) => {
       rect(0, 3, w, 6, 0, {fill: '#ffffff', fillOpacity: 0.4}),
   );
 };
+// A hillside, painted level and deep enough for the highest window; things slide along its track. Its ends join.
+const hillside = name => (pen, w, h) => {
+  const {top, earth} = strips[name],
+    random = scatter(12),
+    road = 92;
+  pen.markup(rect(0, 8, w, h, 0, {fill: pen.drawing.gradient('down', [0, earth.base], [0.6, earth.dark], [1, earth.deep])}));
+  for (let i = 0; i < 60; i++)
+    pen.dot(30 + random() * (w - 60), road + 50 + random() * (h - road), 8 + random() * 18, 5 + random() * 9, i % 2 ? earth.deep : earth.light, {
+      fillOpacity: 0.3,
+    });
+  pen.markup(
+    path(`${hem(0, w, road + 4, 20, 12)}V0H0Z`, {fill: top.line}) +
+      path(`${hem(0, w, road, 20, 12)}V3H0Z`, {fill: pen.drawing.gradient('down', [0, top.light], [0.5, top.base], [1, top.dark])}) +
+      rect(0, 3, w, 6, 0, {fill: '#ffffff', fillOpacity: 0.4}),
+  );
+  for (let x = 40; x < w - 20; x += 80) pen.dot(x, 24 + random() * 50, 10 + random() * 10, 3, top.dark, {fillOpacity: 0.35});
+};
 // Ground cut open, with a pit for the cart: x 360 to 457, its floor 147 above the lower edge of a picture 720 wide.
 const pit = name => (pen, w, h) => {
   const {earth} = strips[name];
@@ -288,7 +316,14 @@ const pit = name => (pen, w, h) => {
         fill: pen.drawing.gradient('right', [0, earth.deep], [0.3, mix(earth.deep, earth.line, 0.5)], [1, earth.dark]),
       }),
   );
-  pen.box(356, h - 152, 105, 12, 3, wood, {size: 12});
+  // The gallery in which the dragon waits.
+  pen.markup(
+    rect(466, 92, w, h - 239, 22, {fill: earth.line}) +
+      rect(471, 97, w, h - 247, 18, {fill: pen.drawing.gradient('down', [0, mix(earth.deep, earth.line, 0.6)], [1, earth.dark])}),
+  );
+  pen.glow(110, '#ffc060', 0.45, 600, 220);
+  pen.box(456, 84, 18, h - 232, 3, wood, {size: 18}).box(448, 78, w, 20, 3, wood, {size: 20});
+  pen.box(356, h - 152, w, 12, 3, wood, {size: 12});
 };
 const cliff = side => (pen, w, h) =>
   pen.place(
@@ -345,27 +380,15 @@ const platform = (pen, w, h) =>
     .form(`M14 24L34 ${h - 10}H${w - 34}L${w - 14} 24Z`, stone, {size: 40})
     .box(3, 4, w - 6, 26, 10, {...stone, base: mix(stone.base, stone.light, 0.4)}, {size: 26});
 const grassCap = (pen, w, h) => pen.form(`M4 18C4 2 ${w - 4} 2 ${w - 4} 18${'q-11 34 -22 0'.repeat(9)}Z`, grass, {size: h * 0.7});
+// The river is 260 high; below it the meadow goes on, and both are wider than any upright window.
 const river = (pen, w, h) => {
-  pen.markup(rect(0, 40, w, h, 0, {fill: pen.drawing.gradient('down', [0, '#4cc4f0', 0], [0.14, '#4cc4f0'], [1, '#1f7cc8'])}));
-  for (const [x, y] of [
-    [60, 90],
-    [230, 120],
-    [420, 84],
-    [590, 130],
-    [330, 170],
-  ])
-    pen.stroke(`M${x} ${y}q14 -9 28 0t28 0`, '#e4fbff', 4, {strokeOpacity: 0.8});
-  pen.form(`M-20 ${h + 20}V${h - 70}Q90 ${h - 104} 200 ${h - 60}T420 ${h - 64}T600 ${h - 70}T${w + 20} ${h - 84}V${h + 20}Z`, grass, {
-    size: 80,
-  });
-  for (const [x, thing] of [
-    [60, bush('#ff8fb8')],
-    [250, tuft()],
-    [360, flower('#ffd84a')],
-    [520, bush()],
-    [660, flower('#ff8fb8')],
-  ])
-    put(pen, x, h - 26, thing, 1.3);
+  const shore = 190,
+    random = scatter(4);
+  pen.markup(rect(0, 40, w, shore + 40, 0, {fill: pen.drawing.gradient('down', [0, '#4cc4f0', 0], [0.14, '#4cc4f0'], [1, '#1f7cc8'])}));
+  for (let x = 40; x < w; x += 130) pen.stroke(`M${x} ${round(86 + random() * 60)}q14 -9 28 0t28 0`, '#e4fbff', 4, {strokeOpacity: 0.8});
+  pen.form(`M-20 ${h + 20}V${shore}${'q60 -30 120 0t120 0'.repeat(Math.ceil(w / 240) + 1)}V${h + 20}Z`, grass, {size: 80});
+  const things = [bush('#ff8fb8'), tuft(), flower('#ffd84a'), tuft(), bush(), flower('#ff8fb8'), tuft()];
+  for (let i = 0, y = shore + 50; y < h; i++, y += 13) put(pen, 30 + ((i * 347) % (w - 60)), y, things[i % things.length], 1.3);
 };
 
 // ---- wheels
@@ -482,7 +505,8 @@ const easel = (pen, w, h) => {
   pen.box(w * 0.1, h * 0.62, w * 0.8, 26, 8, wood, {size: 26}).box(w * 0.42, 4, w * 0.16, 26, 6, wood, {size: 20});
 };
 const hook = (pen, w, h) => pen.rod(`M6 ${h * 0.24}H12C24 ${h * 0.24} 24 ${h * 0.7} 10 ${h * 0.72}`, iron, 5);
-const brace = (pen, w, h) => pen.rod(`M12 12Q${w / 2} ${h * 1.36} ${w - 12} 12`, wood, 11);
+const braceLine = (w, h) => `M12 10Q${w / 2} ${h * 1.16} ${w - 12} 10`;
+const brace = (pen, w, h) => pen.rod(braceLine(w, h), wood, 11);
 const plank = (pen, w, h) =>
   pen
     .box(2, 3, w - 4, h - 7, 5, wood, {
@@ -539,12 +563,12 @@ export const pieces = {
     thorns(pen, 0, 15, w);
     column(pen, 0, 13, w, h - 15);
   },
-  'columns-1': columns([1], {spikes: true}),
-  'columns-2': columns([2], {spikes: true}),
-  'columns-22': columns([1, 1], {spikes: true}),
+  'columns-1': columns([1]),
+  'columns-2': columns([2]),
+  'columns-22': columns([1, 1]),
   'columns-234': columns([2, 3, 4], {onCloud: true}),
   'columns-121': columns([1, 2, 1]),
-  'columns-122222': columns([1, 1, 1, 2, 2, 2]),
+  'columns-122222': columns([1, 2, 2, 2, 2, 2]),
   'columns-23': columns([2, 3]),
   'columns-322': columns([3, 2, 2]),
   'columns-2223': columns([2, 2, 2, 3], {onCloud: true}),
@@ -561,9 +585,9 @@ export const pieces = {
   'pin-upright': pin('gold', 412, 0),
   'pin-lying': pin('gold', 472, 90),
   'pin-slanting': pin('gold', 232, 14),
-  'pin-gold': pin('gold', 246, -66),
-  'pin-silver': pin('silver', 246, -66),
-  'pin-red': pin('red', 246, -66),
+  'pin-gold': pin('gold', 246, -66, 8),
+  'pin-silver': pin('silver', 246, -66, 8),
+  'pin-red': pin('red', 246, -66, 8),
   'pin-tower-1': (pen, w, h) => towerWalls(pen, w, h, pinTowers[1]),
   'pin-tower-2': (pen, w, h) => towerWalls(pen, w, h, pinTowers[2]),
   'pin-tower-3': (pen, w, h) => towerWalls(pen, w, h, pinTowers[3]),
@@ -576,9 +600,9 @@ export const pieces = {
   'foot-red': foot('red'),
   'pillar-blue': pillarOf('blue'),
   'pillar-red': pillarOf('red', 'sand'),
-  'strip-meadow': strip('meadow'),
-  'strip-beach': strip('beach'),
-  'strip-night': strip('night'),
+  'hillside-meadow': hillside('meadow'),
+  'hillside-beach': hillside('beach'),
+  'hillside-night': hillside('night'),
   'strip-savannah': strip('savannah'),
   'pit-cave': pit('cave'),
   'pit-jungle': pit('jungle'),
@@ -610,6 +634,8 @@ export const pieces = {
   easel,
   hook,
   brace,
+  'brace-light': (pen, w, h) => pen.stroke(braceLine(w, h), '#ffffff', 17, {strokeOpacity: 0.8}),
+  shelves: (pen, w, h) => [0.49, 0.895].forEach(y => pen.box(22, h * y - 6, w - 44, 15, 4, wood, {size: 15})),
   'bridge-plank': plank,
   'lid-red': giftLid('red'),
   'lid-blue': giftLid('blue'),
