@@ -6,6 +6,7 @@
 
 #include "engine/app/Stage.h"
 #include "engine/physics/PhysicsBody.h"
+#include "engine/platform/QuietOutput.h"
 #include "engine/scene/Scene.h"
 
 namespace engine {
@@ -16,6 +17,12 @@ constexpr float longestStep = 1.f / 60;
 constexpr double restingOverlap = 0.5;           // stays, so that a resting body keeps its contact
 constexpr double overlapLeftAfterSecond = 0.05;  // of what is more than that
 constexpr float crowdDistance = 3, goldenAngle = 2.39996f;
+
+// Debian's Chipmunk prints its version with the first space.
+cpSpace* makeSpace() {
+    const QuietOutput quiet;
+    return cpSpaceNew();
+}
 
 PhysicsBody& bodyOf(cpBody* solid) {
     return *static_cast<PhysicsBody*>(cpBodyGetUserData(solid));
@@ -28,7 +35,7 @@ bool contains(const List& list, const Item& item) {
 
 }  // namespace
 
-PhysicsWorld::PhysicsWorld() : space(cpSpaceNew()) {
+PhysicsWorld::PhysicsWorld() : space(makeSpace()) {
     cpSpaceSetCollisionSlop(space, restingOverlap);
     cpSpaceSetCollisionBias(space, overlapLeftAfterSecond);
     cpCollisionHandler* handler = cpSpaceAddDefaultCollisionHandler(space);

@@ -12,12 +12,12 @@
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
+#include "game/arcade/ball/BallProperties.h"
 #include "game/goals/DailyBonusNode.h"
 #include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPanel.h"
 #include "game/park/ExpandButtonManager.h"
-#include "game/pending/Universal.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/ScrollableButton.h"
 
@@ -184,11 +184,8 @@ void MiniGamePanel::dressButton(Node& button, Vec2 middle, const Activity& activ
         body->setScale(figureScale);
         body->startNewAnimation(0);
     }
-    if (activity.feature == Feature::ballJump && Universal::isRigProductExist()) {
-        const std::string number = std::to_string(Universal::RIGPRODUCTID);
-        face.add(Skeleton::create(skeletalAnimationRigPath + number + "/" + number + "a.skel"), ballPlace)
-            ->play("1", true);
-    }
+    if (activity.feature == Feature::ballJump)
+        face.add(BallProperties::create(BallProperties::firstCharacterId).getAnimation(), ballPlace);
     face.add(createPlate(imagesMinigamePuzzleGamePath + "puzzle-game-unlocked-bg.png", plateSize),
              platePlace);
     face.text(activity.caption, captionText);

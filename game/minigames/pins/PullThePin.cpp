@@ -15,6 +15,7 @@ constexpr int backgrounds = 4, counterWrap = 10000, hudZ = 11;
 // Where the backgrounds have the pit, in their pixels. The stage's origin is the middle of its mouth.
 constexpr Vec2 pitMouth{408, 460};
 constexpr float pitDepth = 313, pitWidth = 97, galleryMiddle = 192;
+constexpr float largestDragon = 1.15f, galleryDepthPerScale = 290;
 constexpr Size neededRoom{720, 620};  // above the ground
 
 constexpr Vec2 chutePlace{-92, 290};
@@ -76,7 +77,7 @@ bool PullThePin::init() {
 void PullThePin::loadDragon() {
     const Vec2 place{galleryMiddle * background->scaleX() / stage->scale(), cart->boundingBox().y + 6};
     ProductBody* dragon = stage->add(createChosenDragon(DragonAge::adult), place, dragonZ);
-    dragon->setScale(1.1f);
+    dragon->setScale(std::min(largestDragon, -place.y / galleryDepthPerScale));
     dragon->startNewAnimation(showingOff);
     dragon->addShadow();
 }

@@ -13,7 +13,7 @@ namespace {
 constexpr StoredNumber tutorialCount{"Pull_The_Pin_Levels_Tutorial", 1};
 constexpr int lastTutorial = 5, levelWrap = 10000;
 
-constexpr float towerFoot = 172;  // in pixels of the background
+constexpr float towerFoot = 132;  // in pixels of the background
 constexpr float towerSquash = 0.98f, towerHeight = 900 * towerSquash, skyAbove = 10;
 constexpr float floorTop = -380, wallMiddle = 230, wallWidth = 45, shaftWidth = 24;
 constexpr float dragonScale = 0.9f, dragonMass = 2000;
@@ -117,7 +117,6 @@ bool PullThePinLevels::fingerDown(Vec2 place) {
     for (Vec2 offset : fingerTip) {
         const auto index = pinAt(toWorld(place + offset * deviceScale()));
         if (!index) continue;
-        if (tutorialLabel) tutorialLabel->removeFromParent();
         const auto blocker = level->pins[*index].blockedBy;
         blocker && (pulled >> *blocker & 1) == 0 ? jerk(*index) : pull(*index);
         break;
@@ -134,6 +133,7 @@ std::optional<size_t> PullThePinLevels::pinAt(Vec2 world) const {
 void PullThePinLevels::pull(size_t index) {
     const PinLevel::Pin& pin = level->pins[index];
     pulled |= 1u << index;
+    if (tutorialLabel) tutorialLabel->removeFromParent();
     if (pin.blockedBy) pins[index].picture->stopAllActions();
     slideOut(*pins[index].picture, *pins[index].collider, pin.way, pullSeconds);
     if (!pin.sound.empty()) playGameSound(pin.sound);

@@ -4,7 +4,7 @@ import {page} from './sheet.js';
 
 const transform = ([x, y, sx, sy, turn]) => `translate(${x} ${y}) rotate(${turn}) scale(${sx} ${sy})`;
 
-export function stillPicture({parts, moves}, {file, width, height, foot = [width / 2, height], scale = 1, mode = 'plain', only}) {
+export function firstPose({parts, moves}, only) {
   const pose = moves[0].pose(0), byLayer = list => list.sort((a, b) => a.z - b.z);
   const show = part => {
     const now = pose(part), kids = byLayer(parts.filter(p => p.parent === part.name));
@@ -13,5 +13,9 @@ export function stillPicture({parts, moves}, {file, width, height, foot = [width
       + `<g transform="translate(${-part.pivot[0]} ${-part.pivot[1]})">${part.out}</g>${kids.filter(k => k.z >= part.z).map(show).join('')}</g>`;
   };
   const roots = byLayer(parts.filter(p => !p.parent && (!only || only.includes(p.name))));
-  return [file, page(width, height, `<g transform="translate(${foot.join(' ')}) scale(${scale})">${roots.map(show).join('')}</g>`), width, height, mode];
+  return roots.map(show).join('');
+}
+
+export function stillPicture(stage, {file, width, height, foot = [width / 2, height], scale = 1, mode = 'plain', only}) {
+  return [file, page(width, height, `<g transform="translate(${foot.join(' ')}) scale(${scale})">${firstPose(stage, only)}</g>`), width, height, mode];
 }

@@ -85,7 +85,7 @@ export function ballParts(stage, row, n = '', options = {at: [0, -44]}) {
   }
 }
 
-function ball(stage, row) {
+export function ball(stage, row) {
   ballParts(stage, row);
   const roll = wide => ({x: f => f < 12 || f > 60 ? 3 * wide : Math.cos((f - 12) / 24 * Math.PI * 2) * 3 * wide,
     y: f => f < 12 || f > 60 ? 0 : Math.sin((f - 12) / 24 * Math.PI * 2) * 4.6});

@@ -3,9 +3,11 @@
 import {HIDDEN, partsOf} from '../../figures/dragons/parts.js';
 import {dragonKinds} from '../../figures/dragons/traits.js';
 import {newDocument} from '../../figures/draw/pen.js';
+import {firstPose} from '../../figures/output/still.js';
+import {ball, ballCalled} from '../../figures/scenes/families.js';
+import {Stage} from '../../figures/stage.js';
 import {materials} from '../kit/materials.js';
 import {group} from '../kit/svg.js';
-import {colourOf} from '../parts/part.js';
 import {draw, motif} from './motif.js';
 
 const rows = dragonKinds(),
@@ -86,15 +88,12 @@ motif('dragon-badge', pen =>
   pen.ball(0, 0, 47, 47, materials.gold).ball(0, 0, 38, 38, materials.blue).place(0, 2, 68, draw('dragon-head')),
 );
 motif('dragon-ball', (pen, choice) =>
-  pen
-    .form('M-20 -34L-28 -50L-8 -42ZM20 -34L28 -50L8 -42Z', materials.gold, {size: 14})
-    .ball(0, 2, 43, 43, colourOf(choice || 'green'))
-    .dot(0, 26, 24, 15, '#f4ffd8', {fillOpacity: 0.8})
-    .dot(-16, -6, 10, 13, '#ffffff')
-    .dot(16, -6, 10, 13, '#ffffff')
-    .dot(-14, -3, 6, 8, '#24122e')
-    .dot(14, -3, 6, 8, '#24122e')
-    .dot(-16, -7, 2.6, 3, '#ffffff')
-    .dot(12, -7, 2.6, 3, '#ffffff')
-    .stroke('M-12 16Q0 26 12 16', '#24122e', 3.6),
+  pen.markup(
+    once(`ball ${choice}`, () => {
+      const row = ballCalled(choice || 'green'),
+        stage = new Stage(Number(row.id), 'a');
+      ball(stage, row);
+      return group(firstPose(stage), {x: 6, y: 56, scale: 1.1});
+    }),
+  ),
 );

@@ -1,0 +1,30 @@
+// While one exists, nothing reaches the standard output: for libraries that greet there, where scripts read answers.
+#pragma once
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <cstdio>
+
+namespace engine {
+
+class QuietOutput {
+public:
+    QuietOutput() : original(dup(STDOUT_FILENO)) {
+        if (original >= 0) sendTo(open("/dev/null", O_WRONLY));
+    }
+    ~QuietOutput() { sendTo(original); }
+    QuietOutput(const QuietOutput&) = delete;
+    QuietOutput& operator=(const QuietOutput&) = delete;
+
+private:
+    static void sendTo(int file) {
+        if (file < 0) return;
+        std::fflush(stdout);
+        dup2(file, STDOUT_FILENO);
+        close(file);
+    }
+    int original;
+};
+
+}  // namespace engine

@@ -1,0 +1,89 @@
+#include "game/arcade/ball/BallBody.h"
+
+#include "engine/action/Action.h"
+#include "engine/scene/Particles.h"
+#include "engine/scene/Sprite.h"
+#include "engine/skeleton/Skeleton.h"
+#include "game/arcade/ball/Universal.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr Vec2 figurePlace{0, -44}, shadowPlace{0, -40};
+constexpr float immuneSeconds = 2, powerSeconds = 5, resizeSeconds = 0.2f;
+constexpr int blinkTag = 10, overlayZ = 200, burstZ = 4;
+constexpr const char* stateTimer =
+    "state";  // one for immunity and power-ups: a new state ends the old one's time
+
+ParticleLook burstOf(const std::string& picture) {
+    return {.picture = picture,
+            .count = 90,
+            .duration = 1,
+            .gravity = {0, -260},
+            .speed = {200, 40},
+            .angle = {90, 360},
+            .life = {1.5f, 0},
+            .startSize = {15, 10},
+            .endColor = {1, 1, 1, 0},
+            .additive = false};
+}
+
+}  // namespace
+
+bool BallBody::init(std::function<void()> revived) {
+    whenRevived = std::move(revived);
+    setName("ball");
+    shadow = add(Sprite::create(Universal::picture("shadow")), shadowPlace);
+    shadow->setVisible(false);
+    animation = add(Universal::getCurrentBall().getAnimation(), figurePlace);
+    body = BallCourse::addBallBody(*this, deviceScale());
+    return Node::init();
+}
+
+void BallBody::jump() {
+    body->setVelocity({});
+    body->applyImpulse(scaled(0, BallCourse::jumpImpulse));
+    shadow->setVisible(false);
+}
+
+void BallBody::powerUp(BallTag::Tag kind) {
+    endImmunity();
+    setTag(kind);
+    if (powerOverlay) powerOverlay->removeFromParent();
+    powerOverlay = add(Sprite::create(Universal::picture("bubble")), {}, overlayZ);
+    powerOverlay->add(Sprite::create(Universal::picture(kind == BallTag::shield ? "shield" : "boost")),
+                      powerOverlay->middle());
+    Sprite* effect = add(Sprite::create(Universal::picture("effect")), {}, overlayZ);
+    effect->setScale(0.1f);
+    effect->run(sequence(scaleTo(0.15f, 1), delay(0.25f), scaleTo(0.15f, 0.1f), removeSelf()));
+    scheduleOnce(
+        stateTimer, [this](float) { revive(); }, powerSeconds);
+}
+
+void BallBody::death() {
+    stopAllActions();
+    run(scaleTo(resizeSeconds, scaled(0.001f)));
+    shadow->setVisible(false);
+    parent()
+        ->add(Particles::create(burstOf(Universal::getCurrentBall().pngName)), position(), burstZ)
+        ->setScale(scaled(3));
+}
+
+void BallBody::revive() {
+    if (powerOverlay) powerOverlay->removeFromParent();
+    endImmunity();
+    setTag(BallTag::immune);
+    run(scaleTo(resizeSeconds, scaled(BallCourse::ballScale)));
+    const ActionPtr blink = forever(sequence(fadeTo(0.2f, 64), fadeTo(0.2f, 255)));
+    blink->setTag(blinkTag);
+    animation->run(blink);
+    scheduleOnce(
+        stateTimer, [this](float) { endImmunity(); }, immuneSeconds);
+    whenRevived();
+}
+
+void BallBody::endImmunity() {
+    setTag(BallTag::ball);
+    animation->stopActionsByTag(blinkTag);
+    animation->setOpacity(255);
+}

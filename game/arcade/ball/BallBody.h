@@ -1,0 +1,28 @@
+// The player's ball: its jump, its shield and boost, its burst and its return. Its tag tells its state. What a contact
+// means for the run is the play scene's affair.
+#pragma once
+
+#include <functional>
+
+#include "game/arcade/ball/BallCourse.h"
+
+class BallBody : public Node {
+public:
+    // `revived` runs whenever the ball turns immune: after a death, a popped shield, or a power-up that has run out.
+    static BallBody* create(std::function<void()> revived) { return make<BallBody>(std::move(revived)); }
+    using Node::init;
+    virtual bool init(std::function<void()> revived);
+
+    void jump();
+    void land() { shadow->setVisible(true); }
+    void powerUp(BallTag::Tag kind);
+    void death();
+    void revive();
+
+private:
+    void endImmunity();
+
+    std::function<void()> whenRevived;
+    WeakPtr<PhysicsBody> body;
+    WeakPtr<Node> animation, shadow, powerOverlay;
+};

@@ -1,0 +1,30 @@
+#include "game/arcade/ball/BallHill.h"
+
+#include "engine/app/Stage.h"
+#include "engine/scene/Sprite.h"
+#include "game/arcade/ball/BallCourse.h"
+#include "game/arcade/ball/Universal.h"
+#include "game/ui/Layout.h"
+
+namespace {
+
+constexpr float roadBehindFoot = 46, seamOverlap = 1;
+
+}  // namespace
+
+bool BallHill::init() {
+    setScale(deviceScale());
+    setRotation(-std::atan(BallCourse::slope) / radian);
+    tiles = add(Node::create(), {0, roadBehindFoot});
+    const float reach = Stage::windowSize().width / deviceScale();
+    for (float x = -reach; x < reach + tileWidth; x += tileWidth) {
+        Sprite* tile = tiles->add(Sprite::create(Universal::themedPicture("background-path-")), {x, 0});
+        tile->setAnchor(0, 1);
+        tileWidth = std::max(tile->size().width - seamOverlap, roadBehindFoot);
+    }
+    return Node::init();
+}
+
+void BallHill::roll(float worldSeconds) {
+    tiles->setX(std::fmod(tiles->x() - BallCourse::itemVelocity.length() * worldSeconds, tileWidth));
+}

@@ -1,0 +1,71 @@
+#include "game/arcade/ball/BallScreen.h"
+
+#include "engine/action/Action.h"
+#include "engine/draw/Textures.h"
+#include "engine/sound/Sound.h"
+#include "game/activities/ChestKeys.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/arcade/ball/JumpGameScene.h"
+#include "game/arcade/ball/NativeInterface.h"
+#include "game/arcade/ball/Universal.h"
+#include "game/park/GameNode.h"
+
+namespace {
+
+constexpr float groundDrop = 100, shopRise = 75, blinkSeconds = 0.5f;
+constexpr Color3B dimmed{150, 150, 150};
+
+}  // namespace
+
+bool BallScreen::initBallScreen(const std::string& className, const std::string& reportedName) {
+    if (!initWithTouch()) return false;
+    setName(className);
+    loadBackground(Universal::themedPicture("background"));
+    canvas = &DesignCanvas::addTo(*this, panelSize.middle(), canvasZ);
+    PLOMFirebaseManager::setCurrentScreen("Jump", reportedName.empty() ? className : reportedName);
+    return true;
+}
+
+Vec2 BallScreen::ballFoot() const {
+    return {panelSize.width / 6, panelSize.height / 2 - scaled(groundDrop)};
+}
+
+Label* BallScreen::addPrompt(std::string_view text, const TextPlace& place) {
+    Label* prompt = canvas->text(text, place);
+    prompt->run(forever(sequence(fadeTo(blinkSeconds, 128), fadeTo(blinkSeconds, 255))));
+    return prompt;
+}
+
+Node* BallScreen::addShopButton() {
+    Node* button = addButton(*this,
+                             {.name = "shop",
+                              .picture = Universal::picture("buttonshop"),
+                              .at = {panelSize.width / 2, scaled(shopRise)}},
+                             [this] {
+                                 NativeInterface::playSound(BallSound::click);
+                                 close();
+                                 loadStorePanel(Panel::ballShop);
+                             });
+    callForAttention(*button, ChestKeys::isUnlockedKeysFulled());
+    return button;
+}
+
+void BallScreen::callForAttention(Node& button, bool calls) {
+    button.stopAllActions();
+    button.setColor(white);
+    if (calls) button.run(forever(sequence(tintTo(blinkSeconds, dimmed), tintTo(blinkSeconds, white))));
+}
+
+void BallScreen::startRun() {
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeBallJump_Play");
+    close();
+    showOnHud(JumpGameScene::create());
+}
+
+void BallScreen::crossCallBack(MenuItem* sender) {
+    if (application->gameNode) application->gameNode->objectIsCulling(false);
+    StorePanel::crossCallBack(sender);
+    Sound::playMusic(GameApplication::getBackSound());
+    Textures::dropUnused();
+}

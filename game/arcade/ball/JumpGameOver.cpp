@@ -1,0 +1,153 @@
+#include "game/arcade/ball/JumpGameOver.h"
+
+#include "engine/action/Action.h"
+#include "game/activities/LuckyGiftsPanel.h"
+#include "game/activities/PGBoard.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/arcade/ball/JumpBoxRow.h"
+#include "game/arcade/ball/NativeInterface.h"
+#include "game/arcade/ball/Universal.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/ui/RewardBar.h"
+
+struct JumpGameOver::Layout {
+    float titleRise, boardRise, boardScale;
+    TextPlace prompt;
+};
+
+namespace {
+
+constexpr StoredNumber popUpTurn{"bjGameEndPanelNum"};
+constexpr int scoreForReward = 20, endsWithoutReward = 2;
+enum PopUp { chest = 1, keyChests = 2, luckyGifts = 3 };
+
+constexpr float titleWidth = 465, slideSeconds = 0.15f, slideWay = 900, scoreColumn = 135;
+constexpr Vec2 boxesPlace{0, -85};
+constexpr TextPlace boxPrompt{{0, -270}, 40, {560, 0}}, eitherPrompt{{0, -310}, 34, {560, 150}};
+constexpr float prizeRise = -235, prizeDistance = 175, readySeconds = 5, readyAfterBoxSeconds = 3;
+
+}  // namespace
+
+bool JumpGameOver::init() {
+    constexpr Layout plain{300, 100, 0.85f, {{0, -100}, 64, {560, 0}}};
+    constexpr Layout withBoxes{335, 190, 0.58f, {{0, -300}, 44, {560, 0}}};
+    if (!initBallScreen("JumpGameOver")) return false;
+    loadCrossButton();
+    gemBar = RewardBar::addTo(*this, ResourceId::bucks, 0);
+    bookRun();
+    NativeInterface::showAllFullScreenAds();
+
+    const bool hasReward = canShowBoxReward();
+    const int popUp = hasReward ? takePopUpTurn() : 0;
+    const bool hasBoxes = hasReward && TagManager::getBallJumpChestPopUpType() != 1;
+    loadScores(hasBoxes ? withBoxes : plain);
+    shopButton = addShopButton();
+    if (hasBoxes) {
+        loadBoxes();
+    } else {
+        playTapEnabled = true;
+        run(call([this, popUp] { loadPopUp(popUp); }));
+    }
+    return true;
+}
+
+void JumpGameOver::bookRun() {
+    const int coins = std::exchange(Universal::coinCount, 0);
+    const bool isPaid = Trade::grant(ResourceId::bucks, coins, {"BallJump"}, [coins] {
+        Universal::gamesPlayed.set(Universal::gamesPlayed.next());
+        Universal::storedCoins.set(coins);
+    });
+    if (isPaid && coins > 0) gemBar->receive(panelSize.middle());
+}
+
+bool JumpGameOver::canShowBoxReward() {
+    const bool shows =
+        Universal::score >= scoreForReward || Universal::boxRewardShowCounter == endsWithoutReward;
+    Universal::boxRewardShowCounter = shows ? 0 : Universal::boxRewardShowCounter + 1;
+    return shows;
+}
+
+// The remote combination has a digit for each turn, read from the hundreds down.
+int JumpGameOver::takePopUpTurn() {
+    constexpr int places[] = {100, 10, 1};
+    const int combination = std::max(TagManager::getBallJumpChestPopUpCombination(), 0),
+              turn = popUpTurn.get();
+    popUpTurn.set(popUpTurn.next() % static_cast<int>(std::to_string(combination).size()));
+    return turn >= 0 && turn < std::ssize(places) ? combination / places[turn] % 10 : 0;
+}
+
+void JumpGameOver::loadPopUp(int kind) {
+    if (kind == chest) {
+        JumpChestPopUp::loadJumpChestPopUp(this, JumpChestPopUp::CallFrom::ballJump, Universal::score);
+        PLOMFirebaseManager::sendAnalyticsEvent("BjgameendFreegiftshow");
+    } else if (kind == keyChests) {
+        if (PGBoard::getUnlockedKeysAmount() < PGBoard::mostKeys)
+            PGBoard::setUnlockedKeysAmount(PGBoard::mostKeys);
+        PGBoard::loadPGBoardPanel(PGBoard::CallFrom::ballJumpEnd);
+    } else if (kind == luckyGifts) {
+        LuckyGiftsPanel::loadLuckyGiftsPanel(LuckyGiftsPanel::CallFrom::ballJumpEnd);
+    }
+}
+
+void JumpGameOver::loadScores(const Layout& layout) {
+    canvas->picture(Universal::picture("gameover"), {{0, layout.titleRise + slideWay}, titleWidth})
+        ->run(moveBy(slideSeconds, {0, -slideWay}));
+    Sprite* board = canvas->picture(Universal::picture("scorepanel-new"), {{slideWay, layout.boardRise}});
+    board->setScale(layout.boardScale);
+    board->run(sequence(delay(slideSeconds), moveBy(slideSeconds, {-slideWay, 0})));
+    DesignCanvas& face = DesignCanvas::within(*board, board->middle());
+    const auto column = [&face](float x, std::string_view heading, std::string_view named, int points) {
+        face.text(heading, {{x, 68}, 48, {240, 0}})->setTextColor(Color3B{255, 214, 90});
+        face.text(std::to_string(points), {{x, -30}, 110, {240, 0}})->setName(named);
+    };
+    column(-scoreColumn, "SCORE", "run-score", Universal::score);
+    column(scoreColumn, "BEST", "best-score", Universal::highScore.get());
+    tapToPlayLabel = addPrompt("Tap to Play", layout.prompt);
+}
+
+void JumpGameOver::loadBoxes() {
+    boxes = canvas->add(
+        JumpBoxRow::create([this](const ChestPrize& prize, Vec2 world) { boxOpened(prize, world); }),
+        boxesPlace);
+    tapToOpenLabel = addPrompt("Tap to open a Box", boxPrompt);
+    tapToPlayLabel->setVisible(false);
+    shopButton->setVisible(false);
+    run(sequence(delay(readySeconds), call([this] { updatedPlayTouchActived(); })));
+}
+
+void JumpGameOver::boxOpened(const ChestPrize& prize, Vec2 world) {
+    if (prize.resourceId == ResourceId::bucks) {
+        playSound("boxOpen.mp3");
+        gemBar->receive(toNode(world));
+    }
+    if (!std::exchange(boxOpenedOnce, true))
+        run(sequence(delay(readyAfterBoxSeconds), call([this] { updatedPlayTouchActived(); })));
+}
+
+void JumpGameOver::updatedPlayTouchActived() {
+    playTapEnabled = true;
+    if (tapToOpenLabel) tapToOpenLabel->removeFromParent();
+    if (!boxOpenedOnce) tapToOpenLabel = addPrompt("Tap to open a Box\n or \nTap to Play", eitherPrompt);
+    tapToPlayLabel->setVisible(boxOpenedOnce);
+    shopButton->setVisible(boxOpenedOnce);
+}
+
+void JumpGameOver::JumpChestPopUpDelegateCallBack(const std::vector<ChestPrize>& paid) {
+    if (isClosed()) return;
+    gemBar->show(Resources::sharedManager()->amountOfResource(ResourceId::bucks));
+    float x = -prizeDistance * (static_cast<float>(paid.size()) - 1) / 2;
+    for (const ChestPrize& prize : paid) {
+        JumpBoxRow::showPrize(*canvas->picture(Universal::picture("jump-box-slot"), {{x, prizeRise}}), prize,
+                              "+");
+        x += prizeDistance;
+    }
+}
+
+void JumpGameOver::onTouchEnded(Touch*, Event*) {
+    if (!playTapEnabled || (boxes && boxes->isOpening())) return;
+    NativeInterface::playSound(BallSound::click);
+    Universal::drawBackground();
+    startRun();
+}

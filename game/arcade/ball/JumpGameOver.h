@@ -1,0 +1,36 @@
+// The end of a run of the ball game. It pays the run's coins as gems and shows the score; after a good run, and after every
+// third, it offers a reward. A tap starts the next run.
+#pragma once
+
+#include "game/arcade/ball/BallScreen.h"
+#include "game/minigames/frame/JumpChestPopUp.h"
+
+class JumpBoxRow;
+class RewardBar;
+
+class JumpGameOver : public BallScreen, public JumpChestPopUpDelegate {
+public:
+    static JumpGameOver* create() { return make<JumpGameOver>(); }
+    bool init() override;
+
+    void JumpChestPopUpDelegateCallBack(const std::vector<ChestPrize>& paid) override;
+
+private:
+    struct Layout;
+
+    void bookRun();
+    static bool canShowBoxReward();
+    static int takePopUpTurn();
+    void loadPopUp(int kind);
+
+    void loadScores(const Layout& layout);
+    void loadBoxes();
+    void boxOpened(const ChestPrize& prize, Vec2 world);
+    void updatedPlayTouchActived();
+    void onTouchEnded(Touch*, Event*) override;
+
+    bool playTapEnabled = false, boxOpenedOnce = false;
+    WeakPtr<RewardBar> gemBar;
+    WeakPtr<JumpBoxRow> boxes;
+    WeakPtr<Node> shopButton, tapToPlayLabel, tapToOpenLabel;
+};

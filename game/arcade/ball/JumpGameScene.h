@@ -1,0 +1,43 @@
+// A run of the ball game. Every tap scores, and makes the ball jump up to three times in the air; a touched obstacle ends
+// the run, unless a video brings the ball back.
+#pragma once
+
+#include "game/ads/AdDelegates.h"
+#include "game/arcade/ball/BallBody.h"
+#include "game/arcade/ball/BallScreen.h"
+#include "game/arcade/ball/SpawnManager.h"
+
+class BallHill;
+namespace engine {
+struct PhysicsContact;
+}
+
+class JumpGameScene : public BallScreen, public RWIntAdsDelegate {
+public:
+    static JumpGameScene* create() { return make<JumpGameScene>(); }
+    bool init() override;
+    void update(float seconds) override;
+
+    void addItem(const BallCourse::Item& item);
+    void revive() { ball->revive(); }
+    void endRun();
+    void provideContentForRWInt(const std::string& tag) override;
+
+private:
+    void loadCounters();
+    void loadUnlockedKeys();
+
+    bool onTouchBegan(Touch*, Event*) override;
+    void onContactBegin(const PhysicsContact& contact);
+    bool collitionResponse(int touchedTag);  // true when the ball has picked the thing up
+    void pickUp(int kind);
+    void die();
+    void gameOverCall(float);
+
+    SpawnManager spawner;
+    int jumpCount = 0;
+    WeakPtr<BallBody> ball;
+    WeakPtr<BallHill> hill;
+    WeakPtr<Label> scoreLabel, coinLabel;
+    WeakPtr<Sprite> keyHolder;
+};

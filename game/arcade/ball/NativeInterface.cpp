@@ -1,0 +1,39 @@
+#include "game/arcade/ball/NativeInterface.h"
+
+#include "engine/sound/Sound.h"
+#include "game/ads/InterStitialAdsManager.h"
+#include "game/app/Constants.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/store/InAppController.h"
+
+namespace {
+
+constexpr const char* soundFiles[] = {"jump-background-music.mp3",
+                                      "jump.mp3",
+                                      "jump2.mp3",
+                                      "jump3.mp3",
+                                      "land.mp3",
+                                      "pop.mp3",
+                                      "click.mp3",
+                                      "start.mp3"};
+
+}  // namespace
+
+void NativeInterface::preloadSounds() {
+    for (size_t effect = 1; effect < std::size(soundFiles); ++effect)
+        engine::Sound::preloadEffect(imagesMinigameBallJumpPath + soundFiles[effect]);
+}
+
+void NativeInterface::playSound(BallSound sound) {
+    const std::string path = imagesMinigameBallJumpPath + soundFiles[static_cast<int>(sound)];
+    if (sound == BallSound::music) return engine::Sound::playMusic(path);
+    engine::Sound::playEffect(path);
+}
+
+void NativeInterface::showAllFullScreenAds() {
+    InterStitialAdsManager* ads = InterStitialAdsManager::sharedManager();
+    if (InAppController::hasPurchased() || !ads->isAdsAvailable()) return;
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeBJ_ShowInterstitial");
+    ads->showAds("bjloop");
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Show");
+}

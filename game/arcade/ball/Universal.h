@@ -1,0 +1,25 @@
+// What the screens of the ball game share: the numbers of the present run, and what is stored between runs.
+#pragma once
+
+#include <string>
+
+#include "game/arcade/ball/BallProperties.h"
+#include "game/minigames/frame/StoredNumber.h"
+
+struct Universal {
+    static inline int score = 0, coinCount = 0;
+    static inline int background = 1;
+    static inline int boxRewardShowCounter = 0;  // ends of runs since the last one with a reward
+
+    static constexpr StoredNumber storedCoins{"COIN_COUNT"}, gamesPlayed{"GAMESPLAYED"},
+        highScore{"HIGHSCORE"};
+    static constexpr StoredNumber selectedBallCharacterId{"selectedBallCharacterId",
+                                                          BallProperties::firstCharacterId};
+    static constexpr StoredNumber purchasePrice{"purchasePrice", 20};
+
+    static BallProperties getCurrentBall() { return BallProperties::create(selectedBallCharacterId.get()); }
+    static void drawBackground();
+    // A picture of the game's folder, without its ending; the second in the version of the drawn background.
+    static std::string picture(const std::string& name);
+    static std::string themedPicture(const std::string& name);
+};
