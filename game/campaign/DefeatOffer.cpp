@@ -15,7 +15,7 @@
 namespace {
 
 constexpr int rowZ = 2;
-constexpr float cardScale = 0.8f, cardStep = 189, rowRise = -14, challengeScale = 1.2f;
+constexpr float cardScale = 0.8f, cardStep = 189, rowRise = -4, challengeScale = 1.2f;
 
 // On a card.
 constexpr TextPlace caption{{0, -104}, 32, {180, 0}};

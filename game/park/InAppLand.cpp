@@ -22,7 +22,7 @@
 namespace {
 
 constexpr int firstLevel = 5, islandZ = 205;
-constexpr Footprint ground{{130, 95}, 9, 9};
+constexpr Footprint ground{{140, 103}, 9, 9};  // in the open sea: these cells never become free
 constexpr float floatCells = 0.5f, floatSeconds = 1.5f, nameRise = -330;
 constexpr const char* purchaseDayKey = "InAppLandWeekDayPurchase";
 
@@ -115,7 +115,6 @@ void InAppLand::tapped() {
 }
 
 void InAppLand::removeFromParentAndCleanup(bool cleanup) {
-    makeGreen();
     if (isSelectedObjectSelf()) resetHighLightSelf();
     SeaIsland::removeFromParentAndCleanup(cleanup);
 }

@@ -18,7 +18,7 @@ constexpr Vec2 dragonFoot{104, -140}, pictureAt{110, 0}, badgeAt{196, -276}, but
 constexpr float dragonScale = 1.35f, buttonScale = 1.4f;
 constexpr PicturePlace headlineRibbon{{0, 256}, 500};
 constexpr TextPlace headlineWords{{0, 259}, 30, {450, 0}}, starLine{{0, 202}, 28, {480, 0}};
-constexpr TextPlace description{{0, -196}, 23, {490, 74}};
+constexpr TextPlace description{{0, -192}, 22, {490, 68}};
 constexpr Color4B gold{255, 235, 110};
 
 constexpr Vec2 rewardsMiddle{-196, 10};

@@ -1,5 +1,6 @@
 #include "game/PanelList.h"
 #include "game/store/FirstPurchasePopUp.h"
+#include "game/store/InAppEvent.h"
 #include "game/store/InAppEventPanel.h"
 #include "game/store/InAppLandPopUp.h"
 #include "game/store/InAppPanel.h"
@@ -20,6 +21,11 @@ InAppUnit* exampleUnit() {
     return InAppUnit::createInAppUnitNormal("pack2");
 }
 
+Node* firstTimedOffer() {
+    InAppEvent::restoreTankInAppEvent();
+    return InAppEventPanel::create(0);
+}
+
 }  // namespace
 
 PanelList storePanels() {
@@ -34,7 +40,7 @@ PanelList storePanels() {
          [] { return InAppUSDInfo::create(exampleUnit(), InAppUSDInfo::Opener::market); }},
         {Panel::unnumbered, "InAppLandPopUp", InAppUSDInfo::hudZ,
          [] { return InAppLandPopUp::create(exampleUnit()); }},
-        {Panel::unnumbered, "InAppEventPanel", InAppUSDInfo::hudZ, [] { return InAppEventPanel::create(0); }},
+        {Panel::unnumbered, "InAppEventPanel", InAppUSDInfo::hudZ, firstTimedOffer},
         {Panel::unnumbered, "PackChestSinglePanel", PanelZ::popUp, PackChestSinglePanel::create},
         {Panel::unnumbered, "VIPBenefitsPopUp", PanelZ::popUp, [] { return VIPBenefitsPopUp::create(); }},
         {Panel::unnumbered, "PiggyBankPanel", PanelZ::popUp, PiggyBankPanel::create},

@@ -2,6 +2,7 @@
 #include "game/app/Times.h"
 #include "game/store/InAppController.h"
 #include "game/store/InAppUSDInfo.h"
+#include "game/store/InAppUnit.h"
 #include "game/store/SpecialInAppOfferManager.h"
 #include "tests/park/IslandGame.h"
 
