@@ -19,7 +19,7 @@ constexpr const char *acceptedDayKey = "lastDateToOfferAccpet", *drawnDayKey = "
                      *productKey = "todaysProductId";
 constexpr int none = -1;
 constexpr float startSeconds = 2;
-constexpr float buttonWidth = 88, dragonScale = 0.72f, dragonRise = 26;
+constexpr float buttonWidth = 88, dragonScale = 0.85f, dragonRise = 26;
 
 WeakPtr<TodaysOffer> instance;
 

@@ -1,6 +1,7 @@
 #include "game/park/InAppLand.h"
 
 #include "engine/action/Action.h"
+#include "engine/core/Numbers.h"
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -25,6 +26,8 @@ constexpr int firstLevel = 5, islandZ = 205;
 constexpr Footprint ground{{140, 103}, 9, 9};  // in the open sea: these cells never become free
 constexpr float floatCells = 0.5f, floatSeconds = 1.5f, nameRise = -330;
 constexpr const char* purchaseDayKey = "InAppLandWeekDayPurchase";
+constexpr const char* timerKey = "InAppLandUDInfoKey";  // its second number is the start
+constexpr int timerSeconds = 86400;
 
 // On the island's picture.
 constexpr Vec2 cageFoot{288, 110}, dragonFoot{288, 222}, gemsAt{288, 280}, signAt{215, 370};
@@ -100,6 +103,17 @@ void InAppLand::loadInAppInfo() {
     sign->setScale(signScale);
     sign->run(forever(sequence(delay(1.5f), rotateTo(0.1f, -10), rotateTo(0.1f, 0), rotateTo(0.1f, 10),
                                rotateTo(0.1f, 0), delay(1.5f))));
+}
+
+void InAppLand::loadTimeProgressBar() {
+    const auto stored = componentsSeparatedByString(Settings::getText(timerKey, "0"), ";");
+    barsShown = true;
+    setTimeProgreesBar(timerSeconds, stored.size() == 2 ? toInt(stored[1]) : getTime(), 0);
+}
+
+void InAppLand::callSubFunction(Call code) {
+    if (code == Call::allSlotsEnded) return resetInAppIslandInfo();
+    SeaIsland::callSubFunction(code);
 }
 
 void InAppLand::tapped() {

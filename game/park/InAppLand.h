@@ -17,6 +17,8 @@ public:
 
     using SeaIsland::init;
     virtual bool init(InAppUnit* offered);
+    void loadTimeProgressBar();  // lets the offer end after 24 hours; at present it runs without
+    void callSubFunction(Call code) override;
     void removeFromParentAndCleanup(bool cleanup) override;
 
 private:

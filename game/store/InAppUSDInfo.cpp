@@ -161,6 +161,7 @@ void InAppUSDInfo::loadVideoProgress() {
               videosLeft);
     MenuAdsLoading* watch = RewardedVideo::createButton("FREE", [this] { adsWatchClicked(); });
     watch->setName("watch");
+    watch->setScale(buttonScale);
     view.add(Menu::create({watch}), {});
 }
 

@@ -17,7 +17,7 @@ constexpr int packsMode = 1, resourcesMode = 3;
 constexpr const char* resourceUnits = "pack2,pack9,bucks2,bucks3,chest6,chest8";
 
 constexpr Rect list{-266, -404, 532, 756};  // from the window's middle
-constexpr CardList::Grid grid{384, 290};    // shrunk to the list's width
+constexpr CardList::Grid grid{348, 322};    // shrunk to the list's width
 constexpr RisingNotice::Look offlineLook{{255, 255, 255}, 36, -400, 400, 3};
 
 }  // namespace

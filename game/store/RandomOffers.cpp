@@ -8,7 +8,7 @@
 namespace {
 
 constexpr const char* packUnits = "pack5,pack7,pack8";
-constexpr float cardX = 96, cardScale = 0.64f;
+constexpr float cardX = 88, cardScale = 0.58f;
 
 void addOffer(DesignCanvas& canvas, const char* name, const InAppUnit::List& units, Vec2 at) {
     InAppUnit* unit = InAppUnit::drawFrom(units);

@@ -14,7 +14,7 @@ namespace StoreCards {
 namespace {
 
 constexpr Vec2 nameAt{0, -78}, pictureAt{0, 46}, priceAt{0, -162}, rewardsAt{0, -117}, starsAt{0, 168},
-    bestAt{0, 200};
+    bestAt{0, 194};
 constexpr Vec2 offerBadgeAt{96, 166}, firstPurchaseAt{-76, 156}, bannerAt{76, 90}, videosAt{-98, 162};
 constexpr float pictureWidth = 258, rewardsWidth = 236, badgeScale = 0.85f;
 constexpr TextPlace videoName{{0, -62}, 32, {210, 0}}, footLine{{0, -117}, 24, {224, 0}},
