@@ -27,15 +27,15 @@ constexpr TextPlace dragonName{{-186, 14}, 26, {236, 0}, HAlign::left},
     dragonStars{{-186, -14}, 20, {236, 0}, HAlign::left};
 
 // The layouts in tiles.
-constexpr float tileWidth = 96, tileDrop = 108, gridLeft = -224, gridStep = 150, gridRowStep = 128, rowStep = 140;
+constexpr float tileWidth = 96, tileDrop = 108, gridLeft = -224, gridStep = 150, gridRowStep = 128,
+                rowStep = 140;
 constexpr float lowLineStep = 84, boxWidth = 580, boxDrop = 8;
 constexpr Vec2 spotAt{0, -30};
 constexpr TextPlace tileWords{{0, -54}, 20, {132, 0}};
 
 void addGround(DesignCanvas& sheet, float top, const char* file = "legendary-pack-reward-panel.png") {
     const float below = Stage::safeArea().y / deviceScale();
-    Sprite* ground =
-        sheet.picture(imagesInAppPath + file, {{0, (top - below) / 2}});
+    Sprite* ground = sheet.picture(imagesInAppPath + file, {{0, (top - below) / 2}});
     ground->setScale(Stage::windowSize().width / deviceScale() / ground->size().width,
                      (top + below) / ground->size().height);
     DesignCanvas& ribbon = DesignCanvas::within(sheet, {0, top});
@@ -63,7 +63,8 @@ void addTile(DesignCanvas& sheet, Vec2 at, std::pair<int, int> reward) {
     DesignCanvas& tile = DesignCanvas::within(sheet, at);
     tile.picture(imagesInAppPath + "inapp-reward-spot.png", {spotAt, gridStep});
     tile.picture(OfferParts::heapPicture(reward.first), {{}, tileWidth});
-    tile.text(NumberTexts::getStringFromValue(reward.second) + " " + OfferParts::nameInCapitals(reward.first), tileWords);
+    tile.text(NumberTexts::getStringFromValue(reward.second) + " " + OfferParts::nameInCapitals(reward.first),
+              tileWords);
 }
 
 void addFirstPurchase(DesignCanvas& sheet, const InAppUnit& unit, float y) {
@@ -76,7 +77,8 @@ void addFirstPurchase(DesignCanvas& sheet, const InAppUnit& unit, float y) {
 void addLowLines(DesignCanvas& sheet, const InAppUnit& unit, float bottom) {
     const float low = bottom + lowLineStep / 2;
     if (unit.productId != -1)
-        addDragon(DesignCanvas::within(sheet, {0, low + lowLineStep}), DBProductInfo::create(unit.productId), largestIcon);
+        addDragon(DesignCanvas::within(sheet, {0, low + lowLineStep}), DBProductInfo::create(unit.productId),
+                  largestIcon);
     addFirstPurchase(sheet, unit, low + lowLineStep);
     OfferParts::addVIPGoal(DesignCanvas::within(sheet, {0, low}), unit, {iconAt, largestIcon}, words);
 }
@@ -88,7 +90,10 @@ void loadRewardInfo(DesignCanvas& sheet, const InAppUnit& unit, float bottom, fl
     int cell = 0;
     for (const auto& reward : OfferParts::rewardsOf(unit)) {
         const int column = cell % 2, row = cell / 2;
-        addTile(sheet, {gridLeft + gridStep * static_cast<float>(column), top - tileDrop - gridRowStep * static_cast<float>(row)}, reward);
+        addTile(sheet,
+                {gridLeft + gridStep * static_cast<float>(column),
+                 top - tileDrop - gridRowStep * static_cast<float>(row)},
+                reward);
         ++cell;
     }
     addLowLines(sheet, unit, bottom);
@@ -96,7 +101,8 @@ void loadRewardInfo(DesignCanvas& sheet, const InAppUnit& unit, float bottom, fl
 
 void loadRewardInfoHorizontal(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top) {
     addGround(sheet, top, "legendary-pack-reward-panel-new.png");
-    sheet.picture(imagesInAppPath + "legendary-pack-reward-box.png", {{0, top - tileDrop - boxDrop}, boxWidth});
+    sheet.picture(imagesInAppPath + "legendary-pack-reward-box.png",
+                  {{0, top - tileDrop - boxDrop}, boxWidth});
     const auto rewards = OfferParts::rewardsOf(unit);
     Vec2 at{-rowStep * (static_cast<float>(rewards.size()) - 1) / 2, top - tileDrop};
     for (const auto& reward : rewards) {

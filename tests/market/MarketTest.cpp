@@ -46,12 +46,12 @@ TEST_F(MarketTest, ATapBuysOrSaysWhatIsMissing) {
         const char* answer;  // null when the market closes
     } cases[] = {
         {habitats, "Fire Habitat", 9000, 0, normal, "Level 2 required!"},
-        {habitats, "Water Habitat", 999, 0, normal, "PackChestOffer"},
+        {habitats, "Water Habitat", 999, 0, normal, "* Offer"},
         {habitats, "Water Habitat", 1000, 0, placesHabitat, nullptr},
         {buildings, "Farm", 999, 0, normal, "Can't Purchase!"},
         {buildings, "Farm", 1000, 0, placesFarm, nullptr},
         {dragons, "Ember Dragon", 0, 900, normal, "Level 2 required!"},
-        {dragons, "Ripple Dragon", 0, 14, normal, "InAppPanel"},
+        {dragons, "Ripple Dragon", 0, 14, normal, "FIRST PURCHASE*"},
         {dragons, "Ripple Dragon", 0, 15, buysEgg, nullptr},
     };
     for (const auto& each : cases) {
