@@ -19,7 +19,7 @@
 namespace {
 
 // From the foot of the nest.
-constexpr float nestDrop = 60, parentX = 190, parentScale = 0.9f, sparksScale = 1.3f;
+constexpr float nestDrop = 125, parentX = 190, parentScale = 0.9f, sparksScale = 1.3f;
 constexpr PicturePlace nestPlace{{0, 22}, 190}, eggPlace{{0, 78}, 120};
 constexpr int sparksFigure = 7625;
 

@@ -12,7 +12,6 @@
 #include "game/park/DragonPictures.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ProductBody.h"
-#include "game/ui/Pulse.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
@@ -129,7 +128,6 @@ void ParentChoice::showPicks() {
          .at = heartPlace},
         [this] { whenStarted(*productList[*pickedParents[left]], *productList[*pickedParents[right]]); });
     start->setScale(startScale);
-    pulse(*start);
     if (std::ranges::is_permutation(goalKinds, std::array{kindPicked(left), kindPicked(right)}))
         addGuideArrow(*start, startArrowTip, Pointing::down, 1, 1);
 }
