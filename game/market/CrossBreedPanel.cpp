@@ -19,7 +19,7 @@
 namespace {
 
 // From the foot of the nest.
-constexpr float nestDrop = 125, parentX = 190, parentScale = 0.9f, sparksScale = 1.3f;
+constexpr float nestDrop = 125, parentX = 190, parentScale = 0.9f, pedestalWidth = 190, sparksScale = 1.3f;
 constexpr PicturePlace nestPlace{{0, 22}, 190}, eggPlace{{0, 78}, 120};
 constexpr int sparksFigure = 7625;
 
@@ -102,9 +102,9 @@ void CrossBreedPanel::loadInstantProduct(Breeding breeding, const ProductData& l
         ProductBody* body =
             ProductBody::create(dragon->productid, DragonPictures::productAgeLevel(*dragon), false);
         if (!body) continue;
+        scene.picture(storeProductUpdatePath + "pedestal.png", {{side * parentX, 0}, pedestalWidth});
         scene.add(body, {side * parentX, 0})->setScale(side * parentScale, parentScale);
         body->startNewAnimation(1);
-        body->addShadow();
     }
     breeding.settleResult();
     scene.picture(eggsPath + "egg-back.png", nestPlace);
