@@ -4,6 +4,7 @@
 #include "game/ads/InterStitialAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/minigames/frame/StoredNumber.h"
 #include "game/store/InAppController.h"
 
 namespace {
@@ -16,6 +17,7 @@ constexpr const char* soundFiles[] = {"jump-background-music.mp3",
                                       "pop.mp3",
                                       "click.mp3",
                                       "start.mp3"};
+constexpr StoredNumber storedLives{"TotaleLife"}, storedCoins{"TotaleCoin"};
 
 }  // namespace
 
@@ -36,4 +38,20 @@ void NativeInterface::showAllFullScreenAds() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeBJ_ShowInterstitial");
     ads->showAds("bjloop");
     PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Show");
+}
+
+int NativeInterface::GetLife() {
+    return storedLives.get();
+}
+
+void NativeInterface::AddLife(int lives) {
+    storedLives.set(GetLife() + lives);
+}
+
+int NativeInterface::GetCoin() {
+    return storedCoins.get();
+}
+
+void NativeInterface::AddCoin(int coins) {
+    storedCoins.set(GetCoin() + coins);
 }

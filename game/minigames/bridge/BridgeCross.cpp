@@ -14,11 +14,11 @@ constexpr int counterWrap = 10000;
 
 // From the middle of the deck.
 constexpr float deckRise = 80;
-constexpr Vec2 startPlace{-225, 10}, goalPlace{200, 10}, gapPlace{0, 10}, treasurePlace{262, 52},
+constexpr Vec2 startPlace{-212, 10}, goalPlace{180, 10}, gapPlace{0, 10}, treasurePlace{262, 52},
     trayPlace{0, -400};
-constexpr float dragonScale = 1.1f, treasureWidth = 110, trayScale = 0.95f, cardDistance = 200;
+constexpr float dragonScale = 1, treasureWidth = 110, trayScale = 0.95f, cardDistance = 200;
 constexpr float dragOffset = 75;  // the finger would hide the brick
-constexpr float gravity = -980, walkSeconds = 2, endSeconds = 2, collapseSeconds = 1, fallDepth = 500;
+constexpr float gravity = -980, walkSeconds = 2, endSeconds = 2, collapseSeconds = 1, fallDepth = 440;
 constexpr int walking = 0, showingOff = 3, waiting = 5, evolutionFigure = 7557;
 constexpr int dragonZ = 1, trayZ = 2, brickZ = 3, effectZ = 100;
 

@@ -21,6 +21,7 @@ PatternBrick* PatternBrick::createSlot(const BridgeCrossGameLevel::Slot& slot) {
     auto* brick = make<PatternBrick>(slot.kind);
     if (slot.kind == hookedPlank) {
         brick->brickDot = brick->add(createPicture("brickdot"), {});
+        brick->brickDot->setColor(outlineColor);
         brick->addHook(-plankHookDistance, slot.leftHook);
         brick->addHook(plankHookDistance, slot.rightHook);
     } else if (slot.kind != plank) {

@@ -6,6 +6,8 @@
 
 class PatternBrick : public Node {
 public:
+    static constexpr Color3B outlineColor{110, 50, 30};  // of an empty place, against the pale canyon
+
     static PatternBrick* createSlot(const BridgeCrossGameLevel::Slot& slot);
     static PatternBrick* createLoose(BrickKind kind);  // its place is the middle of its picture
     using Node::init;

@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr float bankTop = 25, riverTop = -420;
+constexpr float bankTop = 25, riverTop = -325;
 constexpr Vec2 gridPlace{0, -50};
 constexpr Size gridSize{3 * BridgeCrossGameLevel::unit + 8, 158};
 constexpr int deckPlanks = 3, riverZ = 3;
@@ -27,7 +27,11 @@ void PatternBridge::loadLandscape(const BridgeCrossGameLevel& level) {
     const auto picture = [this](std::string_view file, Vec2 place, int z = 0) {
         return add(Sprite::create(imagesMinigameBridgeCrossPath + file), place, z);
     };
-    if (level.hasGrid) picture("dotdotline.png", gridPlace)->setSize(gridSize);
+    if (level.hasGrid) {
+        Sprite* grid = picture("dotdotline.png", gridPlace);
+        grid->setSize(gridSize);
+        grid->setColor(PatternBrick::outlineColor);
+    }
     picture("soil-left.png", {-level.bankDistance, bankTop})->setAnchor(1, 1);
     picture("soil-right.png", {level.bankDistance, bankTop})->setAnchor(0, 1);
     for (Vec2 pier : level.piers) picture("soil-water.png", pier)->setAnchor(0.5f, 1);

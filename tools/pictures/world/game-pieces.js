@@ -351,8 +351,6 @@ const cliff = side => (pen, w, h) =>
         grass,
         {size: 40},
       );
-      put(inner, 60, 10, bush('#ff8fb8'), 0.9);
-      put(inner, 150, 8, tuft(), 1.2);
     },
     {flip: side === 'right'},
   );
