@@ -14,6 +14,8 @@
 #include <thread>
 #include <vector>
 
+#include "engine/draw/Textures.h"
+
 namespace {
 
 constexpr int usualJobs = 4;
