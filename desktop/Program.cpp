@@ -18,6 +18,7 @@
 #include "engine/platform/Window.h"
 #include "engine/scene/Scene.h"
 #include "engine/sound/Sound.h"
+#include "game/app/Config.h"
 
 namespace Stage = engine::Stage;
 
@@ -77,6 +78,8 @@ bool Program::start() {
     if (options.headless) Stage::setDrawing({});  // pictures are drawn when somebody asks for one
     frameBegan = Clock::now();
     launched = application.applicationDidFinishLaunching();
+    // Without a server, the challenges' packs are those that come with the game.
+    engine::Download::allowLocalFiles(Config::sharedManager()->challengeUrl.empty());
     return launched;
 }
 

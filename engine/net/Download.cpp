@@ -1,6 +1,7 @@
 #include "engine/net/Download.h"
 
 #include <atomic>
+#include <cctype>
 #include <chrono>
 #include <cstdio>
 #include <fstream>
@@ -20,8 +21,8 @@ std::atomic<bool> localFilesAllowed = false;
 
 class FileTransfer : public Transfer {
 public:
-    FileTransfer(std::string from, std::string to, Download::Callbacks reports)
-        : Transfer(std::move(from)), target(std::move(to)), callbacks(std::move(reports)) {
+    FileTransfer(const std::string& from, std::string to, Download::Callbacks reports)
+        : Transfer(from), isEncrypted(from.starts_with("https:")), target(std::move(to)), callbacks(std::move(reports)) {
         static std::atomic<unsigned> transfers = 0;
         temporary = target + ".part" + std::to_string(transfers++);
     }
@@ -34,7 +35,7 @@ public:
 private:
     bool prepare() override {
         if (localFilesAllowed) curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https,file");
-        curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+        curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, isEncrypted ? "https" : "http,https");
         curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
         curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
         curl_easy_setopt(handle, CURLOPT_FAILONERROR, 1L);
@@ -72,6 +73,7 @@ private:
         return 0;
     }
 
+    bool isEncrypted;  // and stays so when it is redirected
     std::string target, temporary;
     Download::Callbacks callbacks;
     std::ofstream file;
@@ -82,12 +84,24 @@ private:
 }  // namespace
 
 void Download::start(std::string address, std::string_view targetPath, Callbacks callbacks) {
-    Transfer::start(std::make_unique<FileTransfer>(std::move(address), Files::pathToWrite(targetPath),
+    Transfer::start(std::make_unique<FileTransfer>(address, Files::pathToWrite(targetPath),
                                                    std::move(callbacks)));
 }
 
 void Download::endAll() {
     Transfer::endAll();
+}
+
+std::string Download::addressOfFile(std::string_view absolutePath) {
+    constexpr const char* digits = "0123456789ABCDEF";
+    std::string address = "file://";
+    for (const unsigned char letter : absolutePath) {
+        if (letter == '/' || (letter < 128 && std::isalnum(letter)))
+            address += static_cast<char>(letter);
+        else
+            address += {'%', digits[letter / 16], digits[letter % 16]};
+    }
+    return address;
 }
 
 void Download::allowLocalFiles(bool allowed) {

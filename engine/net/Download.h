@@ -23,8 +23,9 @@ void start(std::string address, std::string_view targetPath, Callbacks callbacks
 // Breaks off what is running and ends the worker, when the program ends. No callbacks follow.
 void endAll();
 
-// Tests fetch "file://" addresses; everywhere else only HTTP and HTTPS are allowed.
+// For tests, and for a game without a server. Else only HTTP and HTTPS are allowed.
 void allowLocalFiles(bool allowed);
+std::string addressOfFile(std::string_view absolutePath);
 
 }  // namespace Download
 

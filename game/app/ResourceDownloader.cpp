@@ -16,15 +16,15 @@ namespace {
 namespace fs = std::filesystem;
 
 // A new folder moves in one step. One that is there keeps what the other doesn't replace.
-bool moveInto(const fs::path& from, const fs::path& to) {
+bool moveTo(const fs::path& from, const fs::path& to) {
     std::error_code error;
-    const std::vector<fs::directory_entry> entries(fs::directory_iterator(from, error), {});
-    if (error) return false;
-    return std::ranges::all_of(entries, [&](const fs::directory_entry& entry) {
-        const fs::path place = to / entry.path().filename();
-        if (entry.is_directory(error) && fs::is_directory(place, error)) return moveInto(entry.path(), place);
-        fs::rename(entry.path(), place, error);
+    if (!fs::is_directory(from, error) || !fs::is_directory(to, error)) {
+        fs::rename(from, to, error);
         return !error;
+    }
+    const std::vector<fs::directory_entry> entries(fs::directory_iterator(from, error), {});
+    return !error && std::ranges::all_of(entries, [&](const fs::directory_entry& entry) {
+        return moveTo(entry.path(), to / entry.path().filename());
     });
 }
 
@@ -35,12 +35,13 @@ bool unpack(const std::string& archivePath, const std::string& fileName) {
     const std::string unpacked = writable + "unpacked/";
     engine::Files::removeFolder(unpacked);
     bool good = engine::Files::createFolder(unpacked) && engine::unpackArchive(archivePath, unpacked);
-    if (good) {
-        executeSQLFromFile(unpacked + fileName.substr(0, fileName.rfind('.')) + "/update.txt");
-        good = moveInto(unpacked, writable);
-    }
+    // Nothing but the pack's own folder is taken: the save lies beside it.
+    const std::string pack = fileName.substr(0, fileName.rfind('.'));
+    std::error_code error;
+    good = good && fs::is_directory(unpacked + pack, error) && executeSQLFromFile(unpacked + pack + "/update.txt") &&
+           moveTo(unpacked + pack, writable + pack);
     engine::Files::removeFolder(unpacked);
-    if (good) engine::Files::remove(archivePath);
+    engine::Files::remove(archivePath);
     return good;
 }
 

@@ -1,5 +1,5 @@
-// Fetches a file into the writable folder. An archive ("zip" in its name) is unpacked there whole or not at all, and the
-// SQL that it brings along in "update.txt" runs on the save.
+// Fetches a file into the writable folder. An archive ("zip" in its name) holds a folder of its own name, which is
+// unpacked there whole or not at all; the SQL that it brings along in "update.txt" runs on the save.
 #pragma once
 
 #include <memory>

@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
-void executeSQLFromArray(const std::vector<std::string>& statements);
-void executeSQLFromText(std::string_view script);
-void executeSQLFromFile(const std::string& path);
+// False when the save has not taken the update.
+bool executeSQLFromArray(const std::vector<std::string>& statements);
+bool executeSQLFromText(std::string_view script);
+bool executeSQLFromFile(const std::string& path);

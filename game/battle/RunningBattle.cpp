@@ -12,8 +12,11 @@
 #include "game/campaign/MapData.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/data/RewardData.h"
-#include "game/pending/Challenge9FightManager.h"
-#include "game/pending/ColosseumFakePlayerManager.h"
+#include "game/challenges/Challenge9FightManager.h"
+#include "game/challenges/Challenge.h"
+#include "game/challenges/ChallengeData.h"
+#include "game/data/Trade.h"
+#include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/store/VIPStatus.h"
 
 namespace {
@@ -58,12 +61,10 @@ std::string RunningBattle::stageNumber() const {
 std::string RunningBattle::stagePicture() const {
     const std::string file = "fight-stage-background-" + stageNumber() + ".jpg";
     if (kind == FightKind::waves) return fightFightDragon3StagePath + file;
-    const ChallengeData* challenge = challenges().getSelectedFightChallenge();
+    const Challenge* challenge = challenges().getSelectedFightChallenge();
     const DBChallengeComponent* component = challenges().selectedComponent();
     if (type == BattleType::FightChallenge && challenge && component)
-        return ChallengeData::challengeImageName(
-            "fight_stage_background_" + std::to_string(component->component_order) + ".jpg",
-            challenge->challengeId, "");
+        return challenge->imageOf("fight_stage_background_" + std::to_string(component->component_order) + ".jpg");
     return (GameApplication::sharedApplication()->isLowDevice ? fightStageLowResulationPath
                                                               : fightStagePath) +
            file;
@@ -82,9 +83,9 @@ std::optional<int> RunningBattle::statusId() const {
     if (type == BattleType::Tower) return battleId * towerIdStep + TowerOblivion::getOblivionLevel();
     if (kind == FightKind::automatic)
         return type == BattleType::Tournament ? std::optional(getTournamentBattleId()) : std::nullopt;
-    const ChallengeData* challenge = challenges().getSelectedFightChallenge();
+    const Challenge* challenge = challenges().getSelectedFightChallenge();
     if (type == BattleType::FightChallenge && challenge)
-        return challenge->challengeId + battleId * challengeIdStep;
+        return challenge->id() + battleId * challengeIdStep;
     return std::nullopt;
 }
 
@@ -161,6 +162,6 @@ int RunningBattle::bossDamage() const {
 void RunningBattle::storeBossDamage(int damage) const {
     DBChallengeComponent* component = isChallengeBossBattle ? challenges().selectedComponent() : nullptr;
     if (!component) return;
-    component->c4 = std::to_string(damage * Fighter::shownHealth);
+    Trade::change(*component).c4 = std::to_string(damage * Fighter::shownHealth);
     component->updateDatabase();
 }

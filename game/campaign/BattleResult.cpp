@@ -10,8 +10,8 @@
 #include "game/campaign/UnclaimedReward.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Trade.h"
-#include "game/pending/Challenge9FightManager.h"
-#include "game/pending/ColosseumFakePlayerManager.h"
+#include "game/challenges/Challenge9FightManager.h"
+#include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/RewardQueue.h"
@@ -70,10 +70,9 @@ int storeCampaignVictory(MapData& fought) {
 // Gives whether it was the last stage.
 bool storeTournamentVictory() {
     ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
-    const auto prizes = tournaments->getTurnamentOppList();
-    const size_t prize = tournaments->currentSerial - 1;
-    const bool winsTournament = tournaments->isLastBattle(tournaments->currentGroup) && prize < prizes.size();
-    if (winsTournament) RewardQueue::addRewardInGacha(RewardEntryType::dragon, prizes[prize].productid);
+    const bool winsTournament = tournaments->isLastBattle(tournaments->currentGroup);
+    if (winsTournament)
+        RewardQueue::addRewardInGacha(RewardEntryType::dragon, tournaments->bossOf(tournaments->currentSerial).productid);
     tournaments->colosseumStageFinishOfGroup(tournaments->currentGroup);
     return winsTournament;
 }

@@ -5,8 +5,9 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/campaign/FightWinLoose.h"
-#include "game/pending/Challenge9FightManager.h"
-#include "game/pending/Challenge9Summon.h"
+#include "game/challenges/Challenge.h"
+#include "game/challenges/Challenge9FightManager.h"
+#include "game/challenges/Challenge9Summon.h"
 #include "game/store/InAppUSDInfo.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/OfferParts.h"
@@ -67,7 +68,7 @@ void addStoreCard(CardRow& row, FightWinLoose& screen) {
 }
 
 void challenge9InAppButtonClicked(FightWinLoose& screen) {
-    ChallengeData* challenge = Challenge9FightManager::sharedManager()->getSelectedFightChallenge();
+    const Challenge* challenge = Challenge9FightManager::sharedManager()->getSelectedFightChallenge();
     if (!challenge) return;
     screen.result.updateChallenge9Data();
     screen.close();
@@ -90,12 +91,12 @@ void DefeatOffer::loadPackChestOffer(FightWinLoose& screen) {
 }
 
 void DefeatOffer::loadChallengeButton(FightWinLoose& screen, Vec2 place) {
-    const ChallengeData* challenge = Challenge9FightManager::sharedManager()->getSelectedFightChallenge();
+    const Challenge* challenge = Challenge9FightManager::sharedManager()->getSelectedFightChallenge();
     if (!challenge) return;
     addButton(
         screen,
         {.name = "challenge-summon",
-         .picture = ChallengeData::challengeImageName("btn-inapp.png", challenge->challengeId, challengePath),
+         .picture = challenge->imageOf("btn-inapp.png"),
          .at = place,
          .scale = scaled(challengeScale)},
         [&screen] { challenge9InAppButtonClicked(screen); });

@@ -16,13 +16,12 @@
 #include "game/campaign/RewardRow.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/campaign/UnclaimedReward.h"
-#include "game/data/DBElementFactor.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
-#include "game/pending/Challenges.h"
-#include "game/pending/ColosseumFakePlayerManager.h"
+#include "game/challenges/Challenge.h"
+#include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/reporting/ResourceEventsManager.h"
 #include "game/store/VIPBenefitsPopUp.h"
 #include "game/ui/ResourceFlyAnimation.h"
@@ -67,12 +66,6 @@ int playerLevel() {
     return PlayerState::currentUser->level;
 }
 
-int counterElementOfTournament() {
-    ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
-    return std::max(1, DBElementFactor::weakElementOfElement(
-                           tournaments->getCurrentElementId(tournaments->currentGroup)));
-}
-
 }  // namespace
 
 FightWinLoose* FightWinLoose::create(FightScene* scene, bool won) {
@@ -91,7 +84,7 @@ bool FightWinLoose::init(BattleResult ofBattle, Node* scene) {
     result = std::move(ofBattle);
     fightScene = scene;
     adsType = TagManager::fightWinLooseAdsType();
-    if (result.mode() == BattleType::Tournament) tournamentCounterElement = counterElementOfTournament();
+    if (result.mode() == BattleType::Tournament) tournamentCounterElement = ColosseumFakePlayerManager::suggestedElement(ColosseumFakePlayerManager::sharedManager()->currentGroup);
     sendReports();
     if (result.isWon) {
         playsChestGame = BoxRewardGame::isOffered(*this);

@@ -21,8 +21,8 @@
 #include "game/campaign/NextPuzzlePanel.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/park/DragonPictures.h"
-#include "game/pending/Challenge9Alert.h"
-#include "game/pending/Challenge9FightManager.h"
+#include "game/challenges/Challenge9Alert.h"
+#include "game/challenges/Challenge9FightManager.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
@@ -56,20 +56,15 @@ constexpr int byLevel = 1, byStar = 2;
 
 // A challenge that asks for stars first lists the dragons by them.
 int sortKindOfChallenge() {
-    const int starRequirement = 1;
-    const std::string requirements = Challenge9FightManager::sharedManager()->selectedRequirements();
-    for (const std::string& entry : componentsSeparatedByString(requirements, ";")) {
-        const auto parts = componentsSeparatedByString(entry, "-");
-        if (parts.size() == 2) return toInt(parts[0]) == starRequirement ? byStar : byLevel;
-    }
-    return byLevel;
+    const auto requirements = Challenge9FightManager::sharedManager()->selectedRequirements();
+    return !requirements.empty() && requirements[0].kind == FightRequirement::star ? byStar : byLevel;
 }
 
 bool mayJoinChallenge(const ProductData::Pointer& dragon) {
-    return Challenge9FightManager::sharedManager()->isFighterAddPossiable(dragon.get());
+    return Challenge9FightManager::sharedManager()->isFighterAddPossiable(*dragon);
 }
 
-void showRequirementsAlert(const ProductData* refused) {
+void showRequirementsAlert(const ProductData::Pointer& refused) {
     showOnHud(Challenge9Alert::create(refused), PanelZ::profile);
 }
 
@@ -246,7 +241,7 @@ void NewChooseTeam::buttonCallBack(int index) {
     else if (team->isFull())
         return;
     else if (mode == BattleType::FightChallenge && !mayJoinChallenge(dragon))
-        return showRequirementsAlert(dragon.get());
+        return showRequirementsAlert(dragon);
     else
         team->add(dragon);
     loadOwnedList();

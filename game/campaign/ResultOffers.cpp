@@ -9,7 +9,7 @@
 #include "game/campaign/ResultRoulette.h"
 #include "game/data/DBUserInfo.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
-#include "game/pending/ColosseumFakePlayerManager.h"
+#include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/ui/Pulse.h"
 
 namespace {

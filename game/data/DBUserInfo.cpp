@@ -13,7 +13,7 @@
 #include "game/goals/Goal.h"
 #include "game/park/GameHud.h"
 #include "game/park/InAppLand.h"
-#include "game/pending/Challenges.h"
+#include "game/challenges/ChallengeData.h"
 #include "game/reporting/PLOMRateApp.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/PLOMScoreBar.h"

@@ -12,7 +12,7 @@
 #include "game/park/OuterDecor.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
-#include "game/pending/Park.h"
+#include "game/park/Colosseum.h"
 
 template <class Self, class MapObject>
 void PlacedRecord<Self, MapObject>::append(std::shared_ptr<Self> record) {

@@ -27,7 +27,7 @@
 #include "game/park/Nursery.h"
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
-#include "game/pending/Challenges.h"
+#include "game/challenges/Challenge.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/FeedbackHelper.h"

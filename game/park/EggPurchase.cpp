@@ -11,7 +11,7 @@
 #include "game/goals/Goal.h"
 #include "game/park/BreedLab.h"
 #include "game/park/Nursery.h"
-#include "game/pending/Challenges.h"
+#include "game/challenges/Challenge.h"
 #include "game/ui/Layout.h"
 
 namespace {
@@ -59,6 +59,10 @@ void EggPurchase::begin(const DBProductInfo& kind, int nursery) {
 
 void EggPurchase::makeFree(std::function<void()> placed) {
     egg.isFree = true;
+    whenPlaced(std::move(placed));
+}
+
+void EggPurchase::whenPlaced(std::function<void()> placed) {
     egg.whenPlaced = std::move(placed);
 }
 

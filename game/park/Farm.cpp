@@ -14,7 +14,7 @@
 #include "game/goals/Goal.h"
 #include "game/goals/GoalTargets.h"
 #include "game/park/PLOMTiledMap.h"
-#include "game/pending/Challenges.h"
+#include "game/challenges/Challenge.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Sounds.h"

@@ -19,7 +19,9 @@
 #include "game/park/OuterDecor.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
-#include "game/pending/Park.h"
+#include "game/park/Colosseum.h"
+#include "game/challenges/Challenge.h"
+#include "game/challenges/ChallengeData.h"
 #include "game/ui/CollectCoinsNode.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
@@ -51,6 +53,8 @@ PlacedNode* find(PlacedObject object) {
             return nodeAt(island.breedLabs, object.index);
         case PlacedNode::fusionBuilding:
             return nodeAt(island.fusions, object.index);
+        case PlacedNode::challengeIsland:
+            return ChallengeData::objectAt(object.index);
         case PlacedNode::colosseum:
             return nodeAt(island.colosseums, object.index);
         case PlacedNode::adsIsland:

@@ -25,7 +25,7 @@
 #include "game/park/HomeChoice.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/Product.h"
-#include "game/pending/Challenges.h"
+#include "game/challenges/Challenge.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"

@@ -2,9 +2,11 @@
 
 #include "engine/action/Action.h"
 #include "engine/text/Label.h"
+#include "game/app/Constants.h"
+#include "game/challenges/Challenge.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/park/GameNode.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
@@ -13,6 +15,13 @@
 namespace {
 
 constexpr float chipScale = 1.25f, gap = 5, rise = 200, riseSeconds = 2, fadeSeconds = 1;
+constexpr float tokenRise = 100;
+constexpr PicturePlace tokenIcon{{-36, 0}, 70}, pointsIcon{{-36, -64}, 50};
+constexpr TextPlace tokenText{{4, 0}, 50, {}, HAlign::left}, pointsText{{4, -64}, 50, {}, HAlign::left};
+
+ActionPtr floatAway(float height) {
+    return sequence(easeOut(moveBy(riseSeconds, scaled(0, height)), 1.5f), fadeOut(fadeSeconds), removeSelf());
+}
 
 Color3B colorOf(int resource) {
     switch (resource) {
@@ -31,7 +40,6 @@ Color3B colorOf(int resource) {
 
 bool ShowCoinCut::init(std::string_view resources) {
     if (!Node::init()) return false;
-    setScale(1 / GameNode::zoom());
     Node* row = Node::create();
     float width = 0;
     for (const auto& [resource, amount] : RewardData::resourceReward(resources)) {
@@ -55,6 +63,32 @@ bool ShowCoinCut::init(std::string_view resources) {
     setPassesLooks(true);
     row->setPassesLooks(true);
     for (Node* chip : row->children()) chip->setPassesLooks(true);
-    run(sequence(easeOut(moveBy(riseSeconds, scaled(0, rise)), 1.5f), fadeOut(fadeSeconds), removeSelf()));
+    run(floatAway(rise));
     return true;
+}
+
+bool ShowCoinCut::init(int amount, int resourceId, int points, const Challenge& challenge) {
+    if (!Node::init()) return false;
+    DesignCanvas& canvas = DesignCanvas::addTo(*this, {});
+    if (amount != 0) {
+        const std::string name = Resources::sharedManager()->getResourceInfo(resourceId).res_name;
+        canvas.picture(challenge.imageOf(name + ".png"), tokenIcon);
+        canvas.text((amount > 0 ? "+" : "") + std::to_string(amount), tokenText)
+            ->setTextColor(colorOf(std::min(resourceId, ResourceId::bucks)));
+    }
+    if (points > 0) {
+        canvas.picture(elementPath + "product-star.png", pointsIcon);
+        canvas.text("+" + std::to_string(points), pointsText)->setTextColor(colorOf(ResourceId::experience));
+    }
+    setPassesLooks(true);
+    canvas.setPassesLooks(true);
+    run(floatAway(amount < 0 ? -tokenRise : tokenRise));
+    return true;
+}
+
+// As large under the island's zoom as on a panel.
+void ShowCoinCut::onEnter() {
+    Node::onEnter();
+    const float unit = parent()->toWorld({1, 0}).x - parent()->toWorld({0, 0}).x;
+    if (unit > 0) setScale(1 / unit);
 }

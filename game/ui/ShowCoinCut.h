@@ -7,9 +7,17 @@
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
 
+class Challenge;
+
 class ShowCoinCut : public Node {
 public:
     static ShowCoinCut* create(std::string_view resources) { return make<ShowCoinCut>(resources); }
+    // One amount of a challenge's token, and points if there are any. A loss sinks. Stands anywhere.
+    static ShowCoinCut* create(int amount, int resourceId, int points, const Challenge& challenge) {
+        return make<ShowCoinCut>(amount, resourceId, points, challenge);
+    }
     using Node::init;
+    virtual bool init(int amount, int resourceId, int points, const Challenge& challenge);
     virtual bool init(std::string_view resources);
+    void onEnter() override;
 };

@@ -1,4 +1,5 @@
 // All rows of the databases by table, made from the tables of assets/data/. Each knows in `where` the line that it comes from.
+import {challengeRows} from '../challenges/rows.js';
 import {Battles} from './battles.js';
 import {number} from './cells.js';
 import {Dragons} from './dragons.js';
@@ -44,6 +45,7 @@ export function saveRows() {
       capacity: 1000000000,
       bucks_value: number(row, 'worth'),
     })),
+    challenge: challengeRows(),
     vip_info: vipRows(source),
     inapp_event: source.table('timed-offers').map(offerRow),
   };

@@ -1,7 +1,9 @@
 // Paints recipes (see ../lib/recipe.js): button blue + play at=left + words "FREE SPIN".
 // Motifs (see motifs/) take at, size, turn and flip.
 import {readRecipe, settingsOf} from '../lib/recipe.js';
+import {TableError} from '../lib/tables.js';
 import {Pen} from './kit/form.js';
+import {Drawing} from './kit/svg.js';
 import {motifs} from './motifs/all.js';
 import {middle, parts} from './parts/part.js';
 import './parts/buttons.js';
@@ -79,4 +81,16 @@ export function paint(drawing, box, recipe) {
     } else throw new Error(`no part or motif ${name}`);
   }
   return middle(place);
+}
+
+// A whole picture as SVG. A wrong recipe is blamed on its row.
+export function painted(row, width, height, recipe) {
+  const drawing = new Drawing(width, height);
+  try {
+    paint(drawing, {x: 0, y: 0, w: width, h: height}, recipe);
+  } catch (error) {
+    if (process.env.DEBUG) console.error(error);
+    throw new TableError(row, error.message);
+  }
+  return drawing.toString();
 }

@@ -63,7 +63,13 @@ motif('dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'a')));
 motif('grown-dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'b')));
 motif('old-dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'c')));
 motif('dragon-shadow', pen => silhouette(pen, '#4a4258', dragon('Charm', 'b')));
-motif('boss', (pen, choice) => silhouette(pen, '#2a1436', dragon(choice, 'c')));
+// In a rim of light, so that it stands out from any arena.
+const rimOffsets = ['-1 0', '1 0', '0 -1', '0 .6', '-.7 -.7', '.7 -.7'];
+motif('boss', (pen, choice) => {
+  const figure = dragon(choice, 'c');
+  for (const offset of rimOffsets) silhouette(pen, '#fff0b0', `<g transform="translate(${offset})">${figure}</g>`);
+  return pen.markup(figure);
+});
 
 // Two heads that look at each other.
 const pair = (pen, above) =>

@@ -257,7 +257,7 @@ part('inset', {colour: 'night', opacity: 0.85, radius: 18}, (drawing, box, {colo
 });
 
 // Bars across the screen: their outer edges run out of the picture. side: top or bottom.
-part('bar', {colour: 'wood', side: 'top'}, (drawing, box, {colour, side}) => {
+part('bar', {colour: 'wood', side: 'top', stripes: 0}, (drawing, box, {colour, side, stripes}) => {
   const {x, y, w, h} = box,
     c = colourOf(colour),
     top = side === 'top',
@@ -291,6 +291,10 @@ part('bar', {colour: 'wood', side: 'top'}, (drawing, box, {colour, side}) => {
     }),
   );
   if (c === wood) drawing.add(grain({x, y: inner.y + 4, w, h: inner.h - 10}, 21));
+  // Tent cloth: so many light stripes.
+  const step = w / stripes,
+    cloth = Array.from({length: stripes}, (_, i) => rect(x + step * (i + 0.25), y, step / 2, h, 0, {fill: '#fff3dc', fillOpacity: 0.92}));
+  if (stripes) drawing.add(`<g clip-path="${drawing.clip(path(edge(8.5)))}">${cloth.join('')}</g>`);
   drawing.add(path(edge(11), {fill: 'none', stroke: '#ffffff', strokeOpacity: 0.2, strokeWidth: 2}));
   return {...inner, line: c.line};
 });

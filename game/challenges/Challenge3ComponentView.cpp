@@ -1,0 +1,195 @@
+#include "game/challenges/Challenge3ComponentView.h"
+
+#include <cmath>
+
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/challenges/CardStrip.h"
+#include "game/challenges/Challenge.h"
+#include "game/challenges/ChallengeData.h"
+#include "game/challenges/ChallengeWindow.h"
+#include "game/challenges/ComponentProgress.h"
+#include "game/challenges/NumberList.h"
+#include "game/challenges/TokenCard.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/data/Resources.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/ElementFlag.h"
+#include "game/ui/InfoPanelTapNext.h"
+#include "game/ui/ScrollableButton.h"
+#include "game/ui/Sheet.h"
+
+namespace {
+
+constexpr Size sheetSize{640, 850};
+constexpr Rect componentRoom{0, 390, 640, 380}, unitRoom{0, 40, 640, 330};
+constexpr Vec2 timeAt{320, 808}, infoAt{590, 808};
+constexpr TextPlace timeText{{16, 1}, 26, {150, 0}};
+constexpr int helpPages = 4, helpZ = 10;
+constexpr float tickSeconds = 0.25f;
+
+// The cell of a dragon.
+constexpr float cellWidth = 208, starWidth = 26, flagWidth = 34, buttonScale = 1.3f;
+constexpr PicturePlace tile{{0, 62}, 180}, portrait{{0, 66}, 170}, padlock{{0, 40}, 96}, priceIcon{{-42, 1}, 30};
+constexpr Vec2 starsAt{0, 156}, flagAt{-74, 122}, buttonAt{0, -102}, barAt{0, -156};
+constexpr TextPlace kindName{{0, -50}, 28, {190, 0}}, priceText{{14, 2}, 26, {80, 0}},
+    percentText{barAt, 20, {160, 0}};
+constexpr int fallbackPrice = 20;
+
+std::string percentageText(float percentage) {
+    const long tenths = std::lround(percentage * 10);
+    return tenths == 0 ? "0%" : std::to_string(tenths / 10) + "." + std::to_string(tenths % 10) + "%";
+}
+
+bool isListed(const DBChallengeComponent& component) {
+    return component.component_type == DBChallengeComponent::dragonReward &&
+           DBProductInfo::find(engine::toInt(component.componentid));
+}
+
+}  // namespace
+
+Challenge3ComponentView::Challenge3ComponentView() = default;
+Challenge3ComponentView::~Challenge3ComponentView() = default;
+
+bool Challenge3ComponentView::init(Challenge* challenge) {
+    if (!challenge || !initWithTouch()) return false;
+    challengeObject = challenge;
+    loadWindow();
+    updateComponent();
+    componentStrip->showCard(currentComponent);
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeChallenge_Open_" + std::to_string(challenge->id()), "0",
+                                            std::to_string(PlayerState::currentUser->level), 0);
+    return true;
+}
+
+void Challenge3ComponentView::loadWindow() {
+    loadBackground(challengeObject->imageOf("challange-picture.png"));
+    loadTopBar(challengeObject->imageOf("challenge-top-bar.png"));
+    loadCrossButton(challengeObject->imageOf("challange-btn-cross.png"));
+    loadBarTitle(challengeObject->challengeRow.challenge_name);
+    loadWallet(ResourceId::bucks);
+    Node* sheet = addSheet(*this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
+    componentStrip = sheet->add(CardStrip::create(componentRoom.size()), componentRoom.origin());
+    unitStrip = sheet->add(CardStrip::create(unitRoom.size()), unitRoom.origin());
+    DesignCanvas::within(*sheet, infoAt)
+        .button({.name = "info", .picture = storeProductUpdatePath + "btn-info.png"},
+                [this] { tutorialCallBack(); });
+    if (challengeObject->getTimeLeft() >= 0) loadTimeLeft(DesignCanvas::within(*sheet, timeAt));
+}
+
+void Challenge3ComponentView::loadTimeLeft(DesignCanvas& canvas) {
+    canvas.picture(inAppPurchaseSpecialOfferPath + "clock-time-back.png");
+    Label* label = canvas.text("", timeText);
+    const auto updateTimeLeft = [this, label](float) {
+        const bool isLastDay = ChallengeWindow::daysLeft(challengeObject->challengeRow) == 0;
+        label->setText(isLastDay ? localized("Last day") : getProgressTimeString(challengeObject->getTimeLeft()));
+    };
+    updateTimeLeft(0);
+    label->schedule("time", updateTimeLeft, tickSeconds);
+}
+
+void Challenge3ComponentView::updateComponent() {
+    currentComponent = ComponentProgress(*challengeObject).loadComponentIndex();
+    loadComponentList();
+    loadUnitListView();
+}
+
+// --- the dragons ---
+
+void Challenge3ComponentView::loadComponentList() {
+    std::vector<int> listed;
+    for (int i = 0; i < std::ssize(challengeObject->components); ++i)
+        if (isListed(challengeObject->components[i])) listed.push_back(i);
+    componentStrip->fill(static_cast<int>(listed.size()), cellWidth,
+                         [&](DesignCanvas& cell, int row) { loadComponent(cell, listed[row]); });
+}
+
+void Challenge3ComponentView::loadComponent(DesignCanvas& cell, int component) {
+    const DBChallengeComponent& row = challengeObject->components[component];
+    const DBProductInfo kind = DBProductInfo::create(engine::toInt(row.componentid));
+    const bool isOpen = row.component_status == DBChallengeComponent::open,
+               isLocked = isOpen && component != currentComponent;
+    cell.picture(elementBackgroundPath + "background-element-" +
+                     (isLocked ? "default" : std::to_string(kind.element)) + ".png",
+                 tile);
+    cell.picture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind.productid) + "b.png", portrait);
+    cell.add(makeElementFlag(kind.element, flagWidth), flagAt);
+    Node* stars = loadProductStar(kind, starWidth, 2.5f);
+    cell.add(stars, starsAt - Vec2{stars->size().width / 2, 0});
+    cell.text(kind.name, kindName);
+    if (isLocked)
+        cell.picture(challengeObject->imageOf("challange-lock.png"), padlock);
+    else
+        loadComponentButton(cell, component, kind.price);
+
+    const float percentage = isLocked ? 0 : isOpen ? ComponentProgress(*challengeObject).percentage(row) : 100;
+    cell.bar(challengeObject->imageOf("progress-bar-bg.png"), challengeObject->imageOf("progress-bar.png"), barAt,
+             percentage);
+    if (row.component_status == DBChallengeComponent::rewarded)
+        cell.picture(challengeObject->imageOf("progress-bar-completed.png"), {barAt});
+    else
+        cell.text(percentageText(percentage), percentText);
+}
+
+void Challenge3ComponentView::loadComponentButton(DesignCanvas& cell, int component, const std::string& price) {
+    const int status = challengeObject->components[component].component_status;
+    const bool isSold = status == DBChallengeComponent::open;
+    const char* title = status == DBChallengeComponent::finished ? "Claim" : "Complete";
+    ScrollableButton* button = cell.listButton(
+        {.name = "component-" + std::to_string(component),
+         .picture = challengeObject->imageOf(isSold ? "challange-btn-bucks.png" : "challange-btn-coins.png"),
+         .title = isSold ? "" : title,
+         .titleSize = 24,
+         .at = buttonAt},
+        [this, component] { componentCallBack(component); });
+    button->setScale(buttonScale);
+    if (!isSold) return;
+    std::vector<int> pair = numberList(price);
+    if (pair.size() != 2) pair = {ResourceId::bucks, fallbackPrice};
+    DesignCanvas& face = DesignCanvas::within(*button, {}, 1);
+    face.picture(pictureOf(pair[0]), priceIcon)->setName("imgResource");
+    face.text(getStringFromValue(pair[1]), priceText)->setName("lblResource");
+}
+
+void Challenge3ComponentView::componentCallBack(int component) {
+    if (challengeObject->components[component].component_status == DBChallengeComponent::rewarded) {
+        showAlert("Can't Battle???", "You already complete this challenge.");
+        return;
+    }
+    const auto claim = ComponentProgress(*challengeObject).createBuyComponent(component);
+    if (claim == ComponentProgress::Claim::refused) return;
+    close();
+    if (claim == ComponentProgress::Claim::inReveal) loadStorePanel(Panel::rewardReveal);
+}
+
+// --- the tokens ---
+
+void Challenge3ComponentView::loadUnitListView() {
+    std::vector<DBChallengeUnit*> units;
+    if (currentComponent >= 0)
+        units = challengeObject->unitsOf(challengeObject->components[currentComponent].challenge_component_id);
+    unitStrip->fill(static_cast<int>(units.size()), TokenCard::width, [&](DesignCanvas& cell, int card) {
+        const DBChallengeUnit* unit = units[card];
+        cell.addChild(TokenCard::create(*challengeObject, *unit, card,
+                                        [this, unit, card] { buyResourceCallBack(*unit, card); }));
+    });
+}
+
+void Challenge3ComponentView::buyResourceCallBack(const DBChallengeUnit& unit, int card) {
+    if (ComponentProgress(*challengeObject).buyToken(unit, card)) updateComponent();
+}
+
+void Challenge3ComponentView::tutorialCallBack() {
+    std::vector<std::string> pages;
+    for (int page = 1; page <= helpPages; ++page)
+        pages.push_back(challengeObject->imageOf("challenge" + std::to_string(challengeObject->id()) + "-ti-" +
+                                                 std::to_string(page) + ".png"));
+    if (std::ranges::count(pages, ChallengeData::missingPicture) == 0)
+        return showOnHud(InfoPanelTapNext::create(pages), helpZ);
+    showAlert("Tutorial!",
+              "Visit island daily and complete required tasks to win Exclusive Rewards within limited time.\n "
+              "Hurry! Clock is ticking!");
+}

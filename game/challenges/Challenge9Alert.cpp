@@ -1,0 +1,114 @@
+#include "game/challenges/Challenge9Alert.h"
+
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/campaign/NewChooseTeam.h"
+#include "game/challenges/Challenge.h"
+#include "game/challenges/Challenge9FightManager.h"
+#include "game/market/ProductUpdate.h"
+
+namespace {
+
+constexpr TextPlace messagePlace{{-260, 24}, 28, {520, 196}, HAlign::left};
+constexpr Vec2 buttonAt{0, -124};
+
+std::string starsOf(const FightRequirement& requirement) {
+    return localized(requirement.values.size() == 1 ? "%@ star and above" : "%@ star", requirement.valuesInWords());
+}
+
+std::string rarityOf(const FightRequirement& requirement) {
+    return requirement.values.empty() ? localized("Rarity") + " : "
+                                      : localized("Dragon of %@", requirement.valuesInWords());
+}
+
+std::string whoMayJoin(const FightRequirement& requirement, const std::string& challenge) {
+    switch (requirement.kind) {
+        case FightRequirement::star:
+            return localized("%@ Dragon can join the \"%@\"", starsOf(requirement), challenge);
+        case FightRequirement::rarity:
+            return rarityOf(requirement);
+        case FightRequirement::element:
+            return localized("%@ element Dragon can join the \"%@\"", requirement.valuesInWords(), challenge);
+        case FightRequirement::level:
+            return localized("Level %@ up Dragon can join the \"%@\"", requirement.valuesInWords(), challenge);
+        default:
+            return "";
+    }
+}
+
+std::string whatIsLacking(const FightRequirement& requirement) {
+    switch (requirement.kind) {
+        case FightRequirement::star:
+            return localized("You need atleast %@ Dragon for this battle", starsOf(requirement));
+        case FightRequirement::rarity:
+            return rarityOf(requirement);
+        case FightRequirement::element:
+            return localized("You need %@ element Dragon for this battle", requirement.valuesInWords());
+        default:
+            return localized("You need atleast Level %@ Dragon for this battle", requirement.valuesInWords());
+    }
+}
+
+void addLine(std::string& text, const std::string& line) {
+    text += (text.empty() ? "" : "\n") + line;
+}
+
+}  // namespace
+
+bool Challenge9Alert::init(std::shared_ptr<ProductData> refused) {
+    return refused ? showProductAlert(refused) : showGeneralAlert();
+}
+
+bool Challenge9Alert::showGeneralAlert() {
+    const Challenge9FightManager* fights = Challenge9FightManager::sharedManager();
+    std::string message;
+    int number = 0;
+    const auto addNumbered = [&](const std::string& line) {
+        addLine(message, std::to_string(++number) + ". " + line);
+    };
+    for (const FightRequirement& requirement : fights->selectedRequirements())
+        addNumbered(whoMayJoin(requirement, fights->getSelectedFightChallenge()->challengeRow.challenge_name));
+    if (number > 0) addNumbered(localized("You earn battle rewards after each winning"));
+    return show("Information", message,
+                {.name = "ok", .picture = imagesButtonPath + "btn-alert-view2.png", .title = "OK"},
+                [this] { close(); });
+}
+
+bool Challenge9Alert::showProductAlert(const std::shared_ptr<ProductData>& dragon) {
+    std::string ofKind, ofLevel;
+    for (const FightRequirement& requirement : Challenge9FightManager::sharedManager()->selectedRequirements()) {
+        if (!requirement.isKnown() || requirement.isMetBy(*dragon)) continue;
+        if (requirement.kind == FightRequirement::level)
+            ofLevel = whatIsLacking(requirement);
+        else
+            addLine(ofKind, whatIsLacking(requirement));
+    }
+    if (!ofKind.empty())
+        return show("Requirements", ofKind,
+                    {.name = "summon", .picture = fightWinLoosePath + "btn-summon-defeat.png", .title = "Summon"},
+                    [this] {
+                        leaveTeamChoice();
+                        loadStorePanel(Panel::dragonMarket);
+                    });
+    return show("Level Up Requried", ofLevel,
+                {.name = "level-up", .picture = fightWinLoosePath + "btn-upgrade-defeat.png", .title = "Level Up"},
+                [this, dragon] {
+                    leaveTeamChoice();
+                    ProductUpdate::open(*dragon);
+                });
+}
+
+bool Challenge9Alert::show(std::string_view title, const std::string& message, ButtonLook look,
+                           std::function<void()> pressed) {
+    if (!initWindow(imagesStorePath + "bg-sub-window-back.png", title)) return false;
+    canvas->text(message.empty() ? "You don't have elegable fighter for this battle" : message, messagePlace);
+    look.at = buttonAt;
+    look.titleSize = 26;
+    canvas->button(look, std::move(pressed));
+    return true;
+}
+
+void Challenge9Alert::leaveTeamChoice() {
+    close();
+    if (NewChooseTeam* teamChoice = NewChooseTeam::sharedManager()) teamChoice->close();
+}

@@ -1,0 +1,24 @@
+// Tells what the selected fight challenge asks of the team. For a dragon that it has refused: what that one lacks, with a
+// button that leads to a remedy.
+#pragma once
+
+#include <memory>
+
+#include "game/ui/PopUpWindow.h"
+
+class ProductData;
+
+class Challenge9Alert : public PopUpWindow {
+public:
+    static Challenge9Alert* create(std::shared_ptr<ProductData> refused) {
+        return make<Challenge9Alert>(std::move(refused));
+    }
+    using PopUpWindow::init;
+    virtual bool init(std::shared_ptr<ProductData> refused);
+
+private:
+    bool showGeneralAlert();
+    bool showProductAlert(const std::shared_ptr<ProductData>& dragon);
+    bool show(std::string_view title, const std::string& message, ButtonLook look, std::function<void()> pressed);
+    void leaveTeamChoice();
+};

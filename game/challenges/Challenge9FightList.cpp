@@ -1,0 +1,43 @@
+#include "game/challenges/Challenge9FightList.h"
+
+#include "game/challenges/Challenge.h"
+#include "game/ui/CanvasList.h"
+
+namespace {
+
+constexpr int columns = 2, listZ = 15;
+constexpr float rowWidth = 640, rowHeight = 220, bannerWidth = 310, columnX = 158;
+constexpr TextPlace fightName{{0, -66}, 28, {260, 0}};
+
+struct Banner {
+    std::string picture, name;
+};
+
+void loadRow(DesignCanvas& row, const std::vector<Banner>& banners, int index) {
+    for (int i = index * columns; i < (index + 1) * columns && i < std::ssize(banners); ++i) {
+        DesignCanvas& cell = DesignCanvas::within(row, {i % columns == 0 ? -columnX : columnX, 0});
+        cell.picture(banners[i].picture, {{}, bannerWidth});
+        cell.text(banners[i].name, fightName);
+    }
+}
+
+}  // namespace
+
+bool Challenge9FightList::init(const Challenge* challenge) {
+    if (!challenge || !initWithTouch()) return false;
+    loadBackground();
+    loadTopBar();
+    loadBarTitle("BATTLE");
+    loadCrossButton();
+    std::vector<Banner> banners;
+    for (const DBChallengeComponent& fight : challenge->components)
+        banners.push_back({challenge->imageOf("banner_" + std::to_string(banners.size() + 1) + ".png"),
+                           fight.component_name});
+    addChild(CanvasList::create({panelSize.width, panelSize.height - shownSize(*topBar).height},
+                                {.count = (static_cast<int>(banners.size()) + 1) / columns,
+                                 .height = [](int) { return rowHeight; },
+                                 .fill = [banners](DesignCanvas& row, int index) { loadRow(row, banners, index); },
+                                 .width = rowWidth}),
+             listZ);
+    return true;
+}

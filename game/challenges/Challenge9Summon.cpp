@@ -1,0 +1,154 @@
+#include "game/challenges/Challenge9Summon.h"
+
+#include "engine/app/Stage.h"
+#include "engine/core/Random.h"
+#include "engine/skeleton/Skeleton.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Texts.h"
+#include "game/battle/Elements.h"
+#include "game/challenges/Challenge.h"
+#include "game/challenges/KindSlots.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/DragonDraw.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/ProductBody.h"
+#include "game/ui/RewardQueue.h"
+
+namespace {
+
+const std::string price = "3,500";
+constexpr const char* chances = "35.0,30.0,20.0,10.0,5.0";
+
+constexpr float stripShare = 0.375f;  // of the height; the dragons stand on it
+constexpr float dragonStep = 400, dragonScale = 1.5f, dragonRise = 25, turnSeconds = 3;
+constexpr int grownAge = 4, idleSequence = 1, stripZ = 10;
+constexpr Vec2 infoInset{50, 50};
+// From the middle of the strip.
+constexpr TextPlace nameText{{0, 124}, 36, {540, 0}};
+constexpr Vec2 slotsAt{0, 24}, buyAt{0, -106};
+constexpr float slotsMargin = 30, frameShare = 1.1f;
+
+void hintCallBack() {
+    std::string message;
+    int star = 0;
+    for (const std::string& chance : componentsSeparatedByString(chances, ","))
+        message += localized("%@ STAR Dragon chance %@", ++star, chance + "%") + "\n";
+    message.pop_back();
+    showAlert("Reward Chances!", message);
+}
+
+}  // namespace
+
+bool Challenge9Summon::init(const Challenge* challenge) {
+    if (!challenge || !initWithTouch()) return false;
+    updateUserInfo("Challenge9Summon");
+    challengeId = challenge->id();
+    challengeDragons = challenge->opponentKinds();
+    const int element = static_cast<int>(Random::system() % Elements::count) + 1;
+    loadBackground(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(element) + ".jpg");
+    loadTopBar();
+    loadCrossButton();
+    loadBarTitle(capitalizeWord(localized("%@ SUMMON", challenge->challengeRow.challenge_name)));
+    loadRewardInfo();
+    if (!challengeDragons.empty()) loadAllProductView(element);
+    loadHintButton();
+    return true;
+}
+
+void Challenge9Summon::loadRewardInfo() {
+    const Vec2 outside = Stage::safeArea().origin();
+    Sprite* strip = add(Sprite::create(imagesInAppPath + "inapp-info-reward-bg.png"), -outside, stripZ);
+    strip->setAnchor(0, 0);
+    strip->setScale(Stage::windowSize().width / strip->size().width,
+                    (panelSize.height * stripShare + outside.y) / strip->size().height);
+    if (challengeDragons.empty()) return;
+
+    DesignCanvas& canvas =
+        DesignCanvas::addTo(*this, {panelSize.width / 2, panelSize.height * stripShare / 2}, stripZ);
+    dragonName = canvas.text("", nameText);
+    addPriceButton(canvas,
+                   {.name = "buy", .picture = imagesInAppPath + "btn-open-pack.png", .at = buyAt, .scale = 1}, price,
+                   [this] { buyButtonClicked(); });
+    for (Node* slot : addKindSlots(canvas, challengeDragons, slotsAt, panelSize.width / deviceScale() - slotsMargin,
+                                   1, [this](int index) { showDragon(index); }))
+        dragonFrames.emplace_back(DesignCanvas::within(*slot, {}).picture(
+            imagesInAppPath + "legendary-pack-icon-frame.png", {{}, kindSlotWidth * frameShare}));
+}
+
+void Challenge9Summon::loadAllProductView(int element) {
+    const Vec2 foot{panelSize.width / 2, panelSize.height * stripShare};
+    const auto addLight = [&](int figure) {
+        add(loadSkeletonAnimation(figure, "b", "1"), foot, 1)->setScale(deviceScale());
+    };
+    addLight(Elements::InAppProductBGIdForElementId(element));
+    const Size view{panelSize.width, panelSize.height / 2};
+    dragonScrollView = add(ScrollView::create(view), {0, foot.y}, 1);
+    dragonScrollView->setDirection(ScrollView::Direction::horizontal);
+    dragonScrollView->setBouncing(false);
+    float x = foot.x;
+    for (const int kind : challengeDragons) {
+        ProductBody* body = ProductBody::create(kind, grownAge, false);
+        body->setScale(scaled(dragonScale));
+        body->addShadow();
+        body->startNewAnimation(idleSequence);
+        dragonScrollView->container()->add(body, {x, scaled(dragonRise)});
+        dragonScrollView->setContainerSize({x + foot.x, view.height});
+        x += scaled(dragonStep);
+    }
+    addLight(Elements::InAppProductGlowIdForElementId(element));
+    showDragon(0);
+}
+
+void Challenge9Summon::loadHintButton() {
+    addButton(*this,
+              {.name = "info",
+               .picture = storeProductUpdatePath + "btn-info.png",
+               .at = Vec2{panelSize.width, panelSize.height} - infoInset * deviceScale(),
+               .z = stripZ},
+              hintCallBack);
+}
+
+void Challenge9Summon::showDragon(int index) {
+    selectedDragonIndex = index;
+    for (int i = 0; i < std::ssize(dragonFrames); ++i) dragonFrames[i]->setVisible(i == index);
+    dragonName->setText(localized("%@ Dragon", DBProductInfo::create(challengeDragons[index]).name));
+    dragonScrollView->moveOffset({-scaled(dragonStep) * static_cast<float>(index), 0});
+    scheduleOnce(&Challenge9Summon::updateScrollViewTimer, turnSeconds);
+}
+
+void Challenge9Summon::updateScrollViewTimer(float) {
+    showDragon((selectedDragonIndex + 1) % static_cast<int>(challengeDragons.size()));
+}
+
+std::optional<int> Challenge9Summon::drawKind(const std::vector<int>& candidates) {
+    std::vector<int> pool;
+    for (int star = DragonDraw::stars(chances); pool.empty() && star <= Elements::numberofStar(); ++star)
+        for (const int kind : candidates)
+            if (DBProductInfo::create(kind).star == star) pool.push_back(kind);
+    if (pool.empty()) pool = candidates;
+    if (pool.empty()) return {};
+    return pool[Random::system() % pool.size()];
+}
+
+void Challenge9Summon::buyButtonClicked() {
+    if (!Resources::sharedManager()->checkResourceAvailable(price, false))
+        return loadStorePanel(Panel::packChestOffer);
+    const std::string id = std::to_string(challengeId);
+    const std::optional<int> kind = drawKind(challengeDragons);
+    if (!kind || !Trade::pay(price, {"Challenge9Summon", id},
+                             [&] { RewardQueue::addRewardInGacha(RewardEntryType::dragon, *kind); }))
+        return;
+    playSound("coin.mp3");
+    PLOMFirebaseManager::sendAnalyticsEvent("Challenge9Summon", "Challenge9Summon", price + "_" + id, 1);
+    close();
+    loadStorePanel(Panel::rewardReveal);
+}
+
+void Challenge9Summon::crossCallBack(MenuItem* sender) {
+    StorePanel::crossCallBack(sender);
+    loadStorePanel(Panel::fightChallenge);
+}

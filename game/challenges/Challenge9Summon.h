@@ -1,0 +1,38 @@
+// Sells one of the dragons that a fight challenge's opponents are made of, drawn by chance. Its cross leads back to the
+// fight challenges.
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "engine/widget/ScrollView.h"
+#include "game/ui/DesignCanvas.h"
+#include "game/ui/StorePanel.h"
+
+class Challenge;
+
+class Challenge9Summon : public StorePanel {
+public:
+    static Challenge9Summon* create(const Challenge* challenge) { return make<Challenge9Summon>(challenge); }
+    using StorePanel::init;
+    virtual bool init(const Challenge* challenge);
+
+    // A kind with the drawn stars, else with the next higher ones, else any. Empty without candidates.
+    static std::optional<int> drawKind(const std::vector<int>& candidates);
+
+    void crossCallBack(MenuItem* sender) override;
+
+private:
+    void loadRewardInfo();
+    void loadAllProductView(int element);
+    void loadHintButton();
+    void showDragon(int index);
+    void updateScrollViewTimer(float);
+    void buyButtonClicked();
+
+    int challengeId = 0, selectedDragonIndex = 0;
+    std::vector<int> challengeDragons;
+    std::vector<WeakPtr<Node>> dragonFrames;
+    WeakPtr<ScrollView> dragonScrollView;
+    WeakPtr<Label> dragonName;
+};

@@ -1,0 +1,71 @@
+#include "game/challenges/ChallengeTokens.h"
+
+#include <algorithm>
+
+#include "engine/files/Settings.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/Times.h"
+#include "game/challenges/NumberList.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+
+namespace {
+
+constexpr int minute = 60, hour = 3600;
+constexpr int defaultMinutes = 60, defaultCap = 10, tokensInCap = 60;
+constexpr int firstWait = 3600, furtherWait = 1800;
+
+std::string waitKey(int challengeId, int card) {
+    return "challenge-" + std::to_string(challengeId) + "-timing-key-" + std::to_string(card);
+}
+
+int takenAt(int challengeId, int card) {
+    return engine::toInt(engine::Settings::getText(waitKey(challengeId, card)));
+}
+
+int waitOf(int card) {
+    return firstWait + furtherWait * card;
+}
+
+std::string twoDigits(int number) {
+    return (number < 10 ? "0" : "") + std::to_string(number);
+}
+
+}  // namespace
+
+bool ChallengeTokens::earn(int token) {
+    Resources* resources = Resources::sharedManager();
+    const DBResourceInfo row = resources->getResourceInfo(token);
+    if (row.resid == 0) return false;
+    std::vector<int> rule = numberList(row.c1), counter = numberList(row.c2);
+    if (rule.size() < 2) rule = {defaultMinutes, defaultCap};
+    if (counter.size() != 2) counter = {getTime(), 0};
+
+    const std::int64_t period = std::max<std::int64_t>(rule[0], 1) * minute, elapsed = secondsSince(counter[0]);
+    const bool isNewPeriod = elapsed >= period;
+    const int start = isNewPeriod ? stampBefore(static_cast<int>(elapsed % period)) : counter[0];
+    const std::int64_t paid = isNewPeriod ? 0 : counter[1];
+    if (paid >= std::int64_t{rule[1]} * tokensInCap) return false;
+    return Trade::grant(token, 1, {}, [&] {
+        resources->setResourceC2(token, std::to_string(start) + "," + std::to_string(paid + 1));
+    });
+}
+
+bool ChallengeTokens::isFree(int challengeId, int card) {
+    const int taken = takenAt(challengeId, card);
+    return taken == 0 || secondsSince(taken) > waitOf(card);
+}
+
+int ChallengeTokens::secondsUntilFree(int challengeId, int card) {
+    return secondsLeftOf(waitOf(card), takenAt(challengeId, card));
+}
+
+void ChallengeTokens::restartWait(int challengeId, int card) {
+    engine::Settings::setText(waitKey(challengeId, card), std::to_string(getTime()));
+}
+
+std::string ChallengeTokens::timeFormatter(int seconds) {
+    std::string clock = twoDigits(seconds % minute);
+    clock = seconds < minute ? clock + " s" : twoDigits(seconds % hour / minute) + ":" + clock;
+    return localized("free in %@", seconds < hour ? clock : twoDigits(seconds / hour) + ":" + clock);
+}

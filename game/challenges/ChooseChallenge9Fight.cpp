@@ -1,0 +1,201 @@
+#include "game/challenges/ChooseChallenge9Fight.h"
+
+#include "engine/action/Action.h"
+#include "engine/files/Settings.h"
+#include "game/app/Constants.h"
+#include "game/app/GameFiles.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/battle/Fighter.h"
+#include "game/battle/FighterAttributes.h"
+#include "game/campaign/NextPuzzlePanel.h"
+#include "game/campaign/StaminaBar.h"
+#include "game/challenges/Challenge.h"
+#include "game/challenges/Challenge9FightManager.h"
+#include "game/challenges/Challenge9LeaderBoard.h"
+#include "game/challenges/Challenge9Summon.h"
+#include "game/challenges/ChallengeData.h"
+#include "game/challenges/ChallengeWindow.h"
+#include "game/challenges/KindSlots.h"
+#include "game/challenges/NumberList.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/CanvasList.h"
+#include "game/ui/ElementFlag.h"
+#include "game/ui/ScrollableButton.h"
+
+namespace {
+
+constexpr float rowWidth = 640, rowHeight = 330, staminaRoom = 84, staminaWidth = 180, nameDelay = 0.5f;
+constexpr int listZ = 15, daySeconds = 86400;
+constexpr Vec2 bannerAt{-76, 0}, summonAt{236, 62}, leaderBoardAt{236, -104};
+constexpr Size bannerSize{470, 306};
+constexpr TextPlace summonCaption{{236, -30}, 26, {146, 0}};
+constexpr float summonScale = 0.72f, leaderBoardScale = 0.78f, bob = 14, bobSeconds = 1.5f;
+
+// On the banner, from its middle.
+constexpr float left = -208, firstLine = 46, lineStep = 30, lineSize = 21, lineRoom = 210, iconWidth = 22;
+constexpr TextPlace challengeName{{left, 114}, 32, {270, 0}, HAlign::left},
+    fightName{{left, 79}, 22, {230, 0}, HAlign::left}, countdown{{-left, 114}, 22, {130, 0}, HAlign::right},
+    lockText{{0, 0}, 38, {400, 0}};
+constexpr Vec2 lifeAt{134, 120}, slotsAt{0, -98};
+constexpr float slotsWidth = 424, slotsScale = 0.72f;
+constexpr Color4B goldInk{255, 226, 110}, lockInk{255, 96, 80};
+constexpr Color3B lockedTint{110, 110, 110};
+
+bool isLocked(const Challenge& challenge) {
+    return ChallengeWindow::levelGate(challenge.challengeRow) >= PlayerState::currentUser->level;
+}
+
+int openingLevel(const Challenge& challenge) {
+    return ChallengeWindow::levelGate(challenge.challengeRow) + 1;
+}
+
+std::string lineOf(const FightRequirement& requirement) {
+    switch (requirement.kind) {
+        case FightRequirement::star:
+            return requirement.values.size() == 1 ? localized("%@ and above", requirement.valuesInWords())
+                                                  : requirement.valuesInWords();
+        case FightRequirement::rarity:
+            return localized("Rarity") + " : " + requirement.valuesInWords();
+        case FightRequirement::element:
+            return localized("Element") + " : ";
+        case FightRequirement::level:
+            return localized("Level") + " : " + requirement.valuesInWords();
+        default:
+            return "";
+    }
+}
+
+void loadRequirements(DesignCanvas& banner, const Challenge& challenge) {
+    float y = firstLine;
+    for (const FightRequirement& requirement : FightRequirement::listOf(challenge.challengeRow.c7)) {
+        float x = left;
+        if (requirement.kind == FightRequirement::star) {
+            banner.picture(elementPath + "product-star.png", {{x + iconWidth / 2, y}, iconWidth});
+            x += iconWidth + 4;
+        }
+        const Label* words = banner.text(lineOf(requirement), {{x, y}, lineSize, {lineRoom, 0}, HAlign::left});
+        x += shownSize(*words).width + iconWidth / 2;
+        if (requirement.kind == FightRequirement::element)
+            for (const int element : requirement.values) {
+                banner.add(makeElementFlag(element, iconWidth), {x, y});
+                x += iconWidth + 2;
+            }
+        y -= lineStep;
+    }
+}
+
+void loadBossLife(DesignCanvas& banner, const DBChallengeComponent& fight) {
+    const std::vector<int> kinds = Challenge9FightManager::kindsOf(fight);
+    if (kinds.empty()) return;
+    const int life = FighterAttributes::create(kinds[0], engine::toInt(fight.c3)).maxHealth * Fighter::shownHealth;
+    banner
+        .bar(imagesFightPath + "fighter-life-bar.png", imagesFightPath + "fighter-life-bar-over.png", lifeAt,
+             percentageOf(life - std::clamp(engine::toInt(fight.c4), 0, life), life))
+        ->setName("boss-life");
+}
+
+void loadBannerTexts(DesignCanvas& banner, const Challenge& challenge) {
+    banner.text(challenge.challengeRow.challenge_name, challengeName);
+    loadRequirements(banner, challenge);
+    if (!challenge.components.empty()) {
+        const int next = challenge.nextFight();
+        const DBChallengeComponent& fight = challenge.components[next];
+        banner
+            .text(std::to_string(next + 1) + "/" + std::to_string(challenge.components.size()) + "  " +
+                      localized(fight.component_name),
+                  fightName)
+            ->setTextColor(goldInk);
+        if (ChallengeData::isBossBattle(&challenge)) loadBossLife(banner, fight);
+    }
+    const auto days = ChallengeWindow::daysLeft(challenge.challengeRow);
+    if (isLocked(challenge))
+        banner.text(localized("Level %@ required", openingLevel(challenge)), lockText)->setTextColor(lockInk);
+    else if (days && ChallengeData::isGuildBattle(&challenge))
+        banner.text(NumberTexts::getClockTimeString(*days * daySeconds), countdown);
+}
+
+bool hasItsOpponent(const Challenge& challenge) {
+    const int kind = engine::toInt(challenge.challengeRow.c3);
+    return challenge.components.size() == 1 || kind == 0 || isFileExists(DragonPictures::productIcon(kind));
+}
+
+}  // namespace
+
+bool ChooseChallenge9Fight::init() {
+    if (!initWithTouch()) return false;
+    loadBackground();
+    loadTopBar();
+    loadCrossButton();
+    loadBarTitle("BATTLE");
+    for (Challenge* challenge : ChallengeData::getAllChallenge9Fights()) fightChallenges.emplace_back(challenge);
+    loadTableView();
+    addStaminaBar(*this, {(panelSize.width - scaled(staminaWidth)) / 2, panelSize.height - shownSize(*topBar).height});
+    scheduleOnce(&ChooseChallenge9Fight::loadPlayerProfileName, nameDelay);
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeChooseChallenge9Fight", "0", "0", 1);
+    return true;
+}
+
+void ChooseChallenge9Fight::loadTableView() {
+    const float height = panelSize.height - shownSize(*topBar).height - scaled(staminaRoom);
+    addChild(CanvasList::create({panelSize.width, height},
+                                {.count = static_cast<int>(fightChallenges.size()),
+                                 .height = [](int) { return rowHeight; },
+                                 .fill =
+                                     [this](DesignCanvas& row, int index) {
+                                         if (fightChallenges[index]) loadRow(row, *fightChallenges[index]);
+                                     },
+                                 .width = rowWidth}),
+             listZ);
+}
+
+void ChooseChallenge9Fight::loadRow(DesignCanvas& row, Challenge& challenge) {
+    const std::string id = std::to_string(challenge.id());
+    const auto fight = whileAlive(&challenge, [this, &challenge] { fightButtonCallBack(challenge); });
+    ScrollableButton* picture =
+        row.listButton({.name = "fight-" + id, .picture = challenge.imageOf("banner.png"), .at = bannerAt}, fight);
+    picture->setScale(bannerSize.width / picture->getImage()->size().width);
+    if (isLocked(challenge)) picture->setButtonColor(lockedTint);
+    DesignCanvas& banner = DesignCanvas::within(row, bannerAt);
+    loadBannerTexts(banner, challenge);
+    addKindSlots(banner, challenge.opponentKinds(), slotsAt, slotsWidth, slotsScale, [fight](int) { fight(); });
+
+    ScrollableButton* summon =
+        row.listButton({.name = "summon-" + id, .picture = challenge.imageOf("btn-inapp.png"), .at = summonAt},
+                       whileAlive(&challenge, [this, &challenge] { summonButtonCallBack(challenge); }));
+    summon->setScale(summonScale);
+    summon->run(forever(sequence(moveBy(bobSeconds, {0, -bob}), moveBy(bobSeconds, {0, bob}))));
+    row.text("Summon", summonCaption);
+    row.listButton({.name = "leaderboard",
+                    .picture = storeProductUpdatePath + "btn-update.png",
+                    .title = "LeaderBoard",
+                    .titleSize = 26,
+                    .at = leaderBoardAt},
+                   [] { showOnHud(Challenge9LeaderBoard::create()); })
+        ->setScale(leaderBoardScale);
+}
+
+void ChooseChallenge9Fight::fightButtonCallBack(Challenge& challenge) {
+    if (isLocked(challenge)) {
+        const int level = openingLevel(challenge);
+        showAlert(localized("Level %@ required", level),
+                  localized("This event is locked. You need %@ level to start battle", level));
+    } else if (!hasItsOpponent(challenge) || challenge.opponentKinds().empty()) {
+        showAlert("Opponent Not Available!", "Stay online to find your opponent!");
+    } else if (NextPuzzlePanel::checkStamina() && !ChallengeData::isGuildBattle(&challenge)) {
+        close();
+        challenge.open();
+    }
+}
+
+void ChooseChallenge9Fight::summonButtonCallBack(Challenge& challenge) {
+    close();
+    showOnHud(Challenge9Summon::create(&challenge), PanelZ::hub);
+}
+
+void ChooseChallenge9Fight::loadPlayerProfileName(float) {
+    const std::string unnamed = "Player1";
+    if (Settings::getText("profileName", unnamed) == unnamed) loadStorePanel(Panel::editName);
+}

@@ -1,0 +1,24 @@
+// "BATTLE": today's fight challenges, each with a banner that leads to its next fight, and its summon.
+#pragma once
+
+#include <vector>
+
+#include "game/ui/DesignCanvas.h"
+#include "game/ui/StorePanel.h"
+
+class Challenge;
+
+class ChooseChallenge9Fight : public StorePanel {
+public:
+    static ChooseChallenge9Fight* create() { return make<ChooseChallenge9Fight>(); }
+    bool init() override;
+
+private:
+    void loadTableView();
+    void loadRow(DesignCanvas& row, Challenge& challenge);
+    void fightButtonCallBack(Challenge& challenge);
+    void summonButtonCallBack(Challenge& challenge);
+    void loadPlayerProfileName(float);
+
+    std::vector<WeakPtr<Challenge>> fightChallenges;
+};

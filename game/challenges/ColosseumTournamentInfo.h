@@ -1,0 +1,25 @@
+// Explains the selected tournament: what it pays, and which element beats it. Stands over the tournament panel.
+#pragma once
+
+#include "game/ui/DesignCanvas.h"
+#include "game/ui/StorePanel.h"
+
+class ColosseumTournamentPanel;
+
+class ColosseumTournamentInfo : public StorePanel {
+public:
+    static ColosseumTournamentInfo* create(ColosseumTournamentPanel* panel) {
+        return make<ColosseumTournamentInfo>(panel);
+    }
+    using StorePanel::init;
+    virtual bool init(ColosseumTournamentPanel* panel);
+
+private:
+    void loadRewardInfo(DesignCanvas& box) const;
+    void loadRewardHintInfo(DesignCanvas& box);
+    void marketCallBack();
+    void fightCallBack();
+
+    WeakPtr<ColosseumTournamentPanel> tournamentPanel;
+    int group = 0, suggestedElement = 1;
+};

@@ -1,0 +1,36 @@
+// The posters of the three running tournaments; a tap on one starts its next fight. A group whose time is over moves on
+// only here, while the panel is open.
+#pragma once
+
+#include <array>
+
+#include "game/ui/CanvasList.h"
+#include "game/ui/StorePanel.h"
+
+class ColosseumTournamentPanel : public StorePanel {
+public:
+    static ColosseumTournamentPanel* create() { return make<ColosseumTournamentPanel>(); }
+    bool init() override;
+    void onClose() override;
+
+    void fightCallBack(int group);
+
+private:
+    void loadTableView();
+    void loadRow(DesignCanvas& row, int group);
+    void loadRewards(DesignCanvas& row, int group);
+    void updateRow(int group);
+    void updateTimerNew(float);
+    void loadInfoPanel(int group);
+    void loadTurnamentDisableAlert(float);
+
+    // What changes with the time; empty while the row is out of view.
+    struct LiveParts {
+        WeakPtr<ProgressBar> timeBar;
+        WeakPtr<Label> timeText;
+        WeakPtr<DesignCanvas> trophy, stageReward;
+    };
+    std::array<LiveParts, 3> rows;
+    WeakPtr<CanvasList> table;
+    int tickCount = 0;
+};

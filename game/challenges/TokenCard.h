@@ -1,0 +1,30 @@
+// The card of one unit: its token, how many the player has and needs, how to earn it, and a button that gives one, free
+// or for gems. It keeps the button and its clock up to date; a new amount needs a new card.
+#pragma once
+
+#include <functional>
+
+#include "game/ui/DesignCanvas.h"
+
+class Challenge;
+class DBChallengeUnit;
+
+class TokenCard : public DesignCanvas {
+public:
+    static constexpr float width = 208;
+
+    static TokenCard* create(const Challenge& challenge, const DBChallengeUnit& unit, int card,
+                             std::function<void()> buy) {
+        return make<TokenCard>(challenge, unit, card, std::move(buy));
+    }
+    using DesignCanvas::init;
+    virtual bool init(const Challenge& challenge, const DBChallengeUnit& unit, int card,
+                      std::function<void()> buy);
+
+private:
+    void updateTimeBar(float);
+
+    int challengeId = 0, place = 0;
+    WeakPtr<DesignCanvas> freeFace, paidFace, clock;
+    WeakPtr<Label> clockText;
+};

@@ -1,0 +1,158 @@
+#include <zip.h>
+
+#include <map>
+
+#include "engine/files/Files.h"
+#include "engine/files/Settings.h"
+#include "game/challenges/Challenge.h"
+#include "game/challenges/Challenge9Summon.h"
+#include "game/challenges/ChallengeData.h"
+#include "game/challenges/ChallengeDownloader.h"
+#include "game/challenges/ChallengeTokens.h"
+#include "game/challenges/ChallengeWindow.h"
+#include "game/challenges/ColosseumFakePlayerManager.h"
+#include "game/challenges/FightRequirement.h"
+#include "game/challenges/TournamentOpponents.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/ProductData.h"
+#include "tests/TestServer.h"
+#include "tests/park/IslandGame.h"
+
+namespace {
+
+using engine::Files::exists;
+using engine::WallClock::moveBy;
+using Tournaments = ColosseumFakePlayerManager;
+
+class ChallengeTest : public IslandGame {
+protected:
+    static constexpr int forestTrial = 302, acorn = 3023, day = 86400;
+
+    bool fetch(const TestServer::Answer& answer) {
+        server.answerWith(answer);
+        ChallengeDownloader::create(forestTrial, server.url);
+        EXPECT_TRUE(TestServer::waitUntil([] { return !ChallengeDownloader::isRunning(forestTrial); }));
+        EXPECT_EQ(exists(home + "/challenge-302"), !game().challenges.empty());
+        return !game().challenges.empty();
+    }
+    static std::string realPack() { return engine::Files::readText("Packs/challenge-302.zip"); }
+    std::string packOf(const std::map<std::string, std::string>& files) const {
+        const std::string path = home + "/made.zip";
+        zipFile zip = zipOpen(path.c_str(), APPEND_STATUS_CREATE);
+        for (const auto& [name, content] : files) {
+            zipOpenNewFileInZip(zip, name.c_str(), nullptr, nullptr, 0, nullptr, 0, nullptr, Z_DEFLATED, 6);
+            zipWriteInFileInZip(zip, content.data(), static_cast<unsigned>(content.size()));
+            zipCloseFileInZip(zip);
+        }
+        zipClose(zip, nullptr);
+        return engine::Files::readText(path);
+    }
+    static TestServer::Answer answerOf(std::string body, int status = 200, bool cutOff = false) {
+        return {status, std::move(body), "", cutOff};
+    }
+    static int stages() { return Databases::save.integer("SELECT count(*) FROM challenge_component"); }
+
+    TestServer server;
+};
+
+TEST_F(ChallengeTest, OnlyAWholePackBringsItsChallenge) {
+    std::string damaged = realPack();
+    damaged[damaged.size() / 2] ^= 1;
+    for (const auto& answer : {answerOf("", 404), answerOf(realPack(), 200, true), answerOf(damaged),
+                               answerOf("<html>"), answerOf(packOf({{"other/update.txt", ""}}))}) {
+        EXPECT_FALSE(fetch(answer));
+        EXPECT_EQ(stages(), 0);
+    }
+    ASSERT_TRUE(fetch(answerOf(realPack())));
+    EXPECT_EQ(server.requests().back().target, "/challenge-302.zip");
+    EXPECT_EQ(ChallengeData::objectAt(0)->components.size(), 3u);
+}
+
+TEST_F(ChallengeTest, AHostilePackReachesNothingOutsideItsFolder) {
+    const std::string update = "ATTACH DATABASE '" + home + "/stolen' AS other\nDROP TABLE my_product\n" +
+                               "DELETE FROM settings\nINSERT INTO challenge_component(challengeid) VALUES(302)";
+    const int dragons = Databases::save.integer("SELECT count(*) FROM my_product");
+    fetch(answerOf(packOf({{"challenge-302/update.txt", update},
+                           {"../escaped", "x"},
+                           {"challenge-302/../../escaped", "x"},
+                           {"challenge-303/update.txt", "x"},
+                           {"scores.sqlite", "x"}})));
+    for (const char* file : {"/stolen", "/escaped", "/challenge-303"}) EXPECT_FALSE(exists(home + file)) << file;
+    EXPECT_TRUE(engine::Files::readText(home + "/scores.sqlite").starts_with("SQLite"));
+    EXPECT_EQ(Databases::save.integer("SELECT count(*) FROM my_product"), dragons);
+    EXPECT_GT(Databases::save.integer("SELECT count(*) FROM settings"), 0);
+    EXPECT_EQ(stages(), 1);
+}
+
+TEST_F(ChallengeTest, ActivitiesPayTokensUpToTheCapOfAPeriod) {
+    ASSERT_TRUE(fetch(answerOf(realPack())));
+    const auto collectCoins = [](int times) {
+        while (times-- > 0) Challenge::addRewardValueIndex(2, nullptr, {});
+        return amount(acorn);
+    };
+    EXPECT_EQ(collectCoins(61), 60);
+    moveBy(-day);
+    EXPECT_EQ(collectCoins(1), 60);
+    moveBy(day + 3600);
+    EXPECT_EQ(collectCoins(2), 62);
+}
+
+TEST_F(ChallengeTest, AWindowLastsAcrossNewYear) {
+    DBChallenge row = DBChallenge::create();
+    row.time_start = "12-20";
+    row.time_end = "01-10";
+    const struct {
+        int month, dayOfMonth, left;
+    } cases[] = {{12, 19, -1}, {12, 20, 21}, {12, 31, 10}, {1, 1, 9}, {1, 10, 0}, {1, 11, -1}};
+    for (const auto& each : cases) {
+        std::tm date = engine::WallClock::localDate();
+        date.tm_mon = each.month - 1;
+        date.tm_mday = each.dayOfMonth;
+        moveBy(static_cast<double>(engine::WallClock::secondsOf(date) - engine::WallClock::now()));
+        EXPECT_EQ(ChallengeWindow::daysLeft(row).value_or(-1), each.left) << each.month << "-" << each.dayOfMonth;
+    }
+}
+
+TEST_F(ChallengeTest, RequirementsAdmitTheRightDragons) {
+    ProductData dragon;
+    dragon.productInfo = DBProductInfo::create(3003);  // fire, three stars
+    dragon.myProduct.my_level = 9;
+    const std::pair<const char*, bool> cases[] = {{"0", true},      {"1-2", true},     {"1-2,4", false},
+                                                  {"1-4;1-2", true}, {"2-0;3-0", true}, {"3-1,4", false},
+                                                  {"3-;5;7-1", true}, {"3-2;4-10", false}, {"4-9", true}};
+    for (const auto& [text, admitted] : cases)
+        EXPECT_EQ(FightRequirement::allMet(FightRequirement::listOf(text), dragon), admitted) << text;
+}
+
+TEST_F(ChallengeTest, SummonsFollowTheirChances) {
+    const auto percentages = [](const std::vector<int>& kinds) {
+        constexpr int draws = 20000;
+        std::map<int, double> shares;
+        for (int i = 0; i < draws; ++i) shares[*Challenge9Summon::drawKind(kinds)] += 100.0 / draws;
+        return shares;
+    };
+    const std::map<int, double> ofEachStar{{2807, 35}, {2813, 30}, {3018, 20}, {5933, 10}, {5928, 5}};
+    for (const auto& [kind, share] : percentages({2807, 2813, 3018, 5933, 5928}))
+        EXPECT_NEAR(share, ofEachStar.at(kind), 1) << kind;
+    EXPECT_NEAR(percentages({2813, 5933})[2813], 35 + 30 + 2.5, 1);
+    EXPECT_FALSE(Challenge9Summon::drawKind({}));
+}
+
+TEST_F(ChallengeTest, ATournamentEndsWithItsPeriodButOnlyOnce) {
+    game().currentUser->level = 12;
+    for (const int group : {0, 2}) EXPECT_FALSE(Tournaments::checkGroupTimer(group));
+    Tournaments::sharedManager()->colosseumStageFinishOfGroup(0);
+    moveBy(-day);
+    EXPECT_EQ(Tournaments::secondsLeft(0), 3 * day);
+    moveBy(3 * day);
+    for (const int group : {0, 2}) EXPECT_FALSE(Tournaments::checkGroupTimer(group));
+    EXPECT_EQ(Tournaments::secondsLeft(2), 5 * day) << "runs although the player may not play it";
+    EXPECT_EQ(Tournaments::getCompletedStagesOfGroup(0), 1);
+    moveBy(30 * day);
+    EXPECT_TRUE(Tournaments::checkGroupTimer(0));
+    EXPECT_FALSE(Tournaments::checkGroupTimer(0));
+    EXPECT_EQ(Tournaments::serialOfGroup(0), 2);
+    EXPECT_EQ(Tournaments::getCompletedStagesOfGroup(0), 0);
+}
+
+}  // namespace
