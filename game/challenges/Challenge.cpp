@@ -85,6 +85,7 @@ int Challenge::getTimeLeft() const {
 
 void Challenge::open() {
     if (GameApplication::sharedApplication()->gameState != IslandMode::normal) return;
+    resetHighLightSelf();
     if (isFight()) return startNextFight();
     if (challengeRow.challenge_type == DBChallenge::tokens)
         return showOnHud(Challenge3ComponentView::create(this));

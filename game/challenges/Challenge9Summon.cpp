@@ -115,7 +115,7 @@ void Challenge9Summon::loadHintButton() {
 void Challenge9Summon::showDragon(int index) {
     selectedDragonIndex = index;
     for (int i = 0; i < std::ssize(dragonFrames); ++i) dragonFrames[i]->setVisible(i == index);
-    dragonName->setText(localized("%@ Dragon", DBProductInfo::create(challengeDragons[index]).name));
+    dragonName->setText(localized(DBProductInfo::create(challengeDragons[index]).name));
     dragonScrollView->moveOffset({-scaled(dragonStep) * static_cast<float>(index), 0});
     scheduleOnce(&Challenge9Summon::updateScrollViewTimer, turnSeconds);
 }

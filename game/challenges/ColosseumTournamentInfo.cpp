@@ -57,7 +57,7 @@ bool ColosseumTournamentInfo::init(ColosseumTournamentPanel* panel) {
 void ColosseumTournamentInfo::loadRewardInfo(DesignCanvas& box) const {
     const DBProductInfo boss = Tournaments::bossOf(Tournaments::serialOfGroup(group));
     box.picture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(boss.productid) + "b.png", portrait);
-    box.text(localized("%@ Dragon", boss.name), bossName);
+    box.text(boss.name, bossName);
     Node* stars = loadProductStar(boss, starWidth, 2);
     box.add(stars, starsAt - Vec2{stars->size().width / 2, 0});
     const std::int64_t food = std::int64_t{Tournaments::stageFood(group)} * Tournaments::getTargetStagesOfGroup(group);

@@ -129,7 +129,7 @@ void ColosseumTournamentPanel::loadRewards(DesignCanvas& row, int group) {
     row.picture(colosseumPanelPath + "bg-reward.png", {rewardAt});
     DesignCanvas& trophy = DesignCanvas::within(row, rewardAt);
     trophy.text("Tournament Reward", rewardTitle);
-    trophy.text(localized("%@ Dragon", Tournaments::bossOf(Tournaments::serialOfGroup(group)).name), trophyName);
+    trophy.text(Tournaments::bossOf(Tournaments::serialOfGroup(group)).name, trophyName);
     DesignCanvas& stage = DesignCanvas::within(row, rewardAt);
     stage.text("Next Battle Reward", rewardTitle);
     stage.picture(pictureOf(ResourceId::foods), foodIcon);
