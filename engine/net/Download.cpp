@@ -22,7 +22,10 @@ std::atomic<bool> localFilesAllowed = false;
 class FileTransfer : public Transfer {
 public:
     FileTransfer(const std::string& from, std::string to, Download::Callbacks reports)
-        : Transfer(from), isEncrypted(from.starts_with("https:")), target(std::move(to)), callbacks(std::move(reports)) {
+        : Transfer(from),
+          isEncrypted(from.starts_with("https:")),
+          target(std::move(to)),
+          callbacks(std::move(reports)) {
         static std::atomic<unsigned> transfers = 0;
         temporary = target + ".part" + std::to_string(transfers++);
     }
@@ -84,8 +87,8 @@ private:
 }  // namespace
 
 void Download::start(std::string address, std::string_view targetPath, Callbacks callbacks) {
-    Transfer::start(std::make_unique<FileTransfer>(address, Files::pathToWrite(targetPath),
-                                                   std::move(callbacks)));
+    Transfer::start(
+        std::make_unique<FileTransfer>(address, Files::pathToWrite(targetPath), std::move(callbacks)));
 }
 
 void Download::endAll() {

@@ -38,8 +38,8 @@ bool unpack(const std::string& archivePath, const std::string& fileName) {
     // Nothing but the pack's own folder is taken: the save lies beside it.
     const std::string pack = fileName.substr(0, fileName.rfind('.'));
     std::error_code error;
-    good = good && fs::is_directory(unpacked + pack, error) && executeSQLFromFile(unpacked + pack + "/update.txt") &&
-           moveTo(unpacked + pack, writable + pack);
+    good = good && fs::is_directory(unpacked + pack, error) &&
+           executeSQLFromFile(unpacked + pack + "/update.txt") && moveTo(unpacked + pack, writable + pack);
     engine::Files::removeFolder(unpacked);
     engine::Files::remove(archivePath);
     return good;

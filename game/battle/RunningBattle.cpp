@@ -11,12 +11,12 @@
 #include "game/battle/Fighter.h"
 #include "game/campaign/MapData.h"
 #include "game/campaign/TowerOblivion.h"
-#include "game/data/RewardData.h"
-#include "game/challenges/Challenge9FightManager.h"
 #include "game/challenges/Challenge.h"
+#include "game/challenges/Challenge9FightManager.h"
 #include "game/challenges/ChallengeData.h"
-#include "game/data/Trade.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
+#include "game/data/RewardData.h"
+#include "game/data/Trade.h"
 #include "game/store/VIPStatus.h"
 
 namespace {
@@ -64,7 +64,8 @@ std::string RunningBattle::stagePicture() const {
     const Challenge* challenge = challenges().getSelectedFightChallenge();
     const DBChallengeComponent* component = challenges().selectedComponent();
     if (type == BattleType::FightChallenge && challenge && component)
-        return challenge->imageOf("fight_stage_background_" + std::to_string(component->component_order) + ".jpg");
+        return challenge->imageOf("fight_stage_background_" + std::to_string(component->component_order) +
+                                  ".jpg");
     return (GameApplication::sharedApplication()->isLowDevice ? fightStageLowResulationPath
                                                               : fightStagePath) +
            file;
@@ -84,8 +85,7 @@ std::optional<int> RunningBattle::statusId() const {
     if (kind == FightKind::automatic)
         return type == BattleType::Tournament ? std::optional(getTournamentBattleId()) : std::nullopt;
     const Challenge* challenge = challenges().getSelectedFightChallenge();
-    if (type == BattleType::FightChallenge && challenge)
-        return challenge->id() + battleId * challengeIdStep;
+    if (type == BattleType::FightChallenge && challenge) return challenge->id() + battleId * challengeIdStep;
     return std::nullopt;
 }
 

@@ -8,10 +8,10 @@
 #include "game/campaign/RescueMission.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/campaign/UnclaimedReward.h"
-#include "game/data/DBProductInfo.h"
-#include "game/data/Trade.h"
 #include "game/challenges/Challenge9FightManager.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
+#include "game/data/DBProductInfo.h"
+#include "game/data/Trade.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/RewardQueue.h"
@@ -72,7 +72,8 @@ bool storeTournamentVictory() {
     ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
     const bool winsTournament = tournaments->isLastBattle(tournaments->currentGroup);
     if (winsTournament)
-        RewardQueue::addRewardInGacha(RewardEntryType::dragon, tournaments->bossOf(tournaments->currentSerial).productid);
+        RewardQueue::addRewardInGacha(RewardEntryType::dragon,
+                                      tournaments->bossOf(tournaments->currentSerial).productid);
     tournaments->colosseumStageFinishOfGroup(tournaments->currentGroup);
     return winsTournament;
 }

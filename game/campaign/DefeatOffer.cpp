@@ -93,11 +93,10 @@ void DefeatOffer::loadPackChestOffer(FightWinLoose& screen) {
 void DefeatOffer::loadChallengeButton(FightWinLoose& screen, Vec2 place) {
     const Challenge* challenge = Challenge9FightManager::sharedManager()->getSelectedFightChallenge();
     if (!challenge) return;
-    addButton(
-        screen,
-        {.name = "challenge-summon",
-         .picture = challenge->imageOf("btn-inapp.png"),
-         .at = place,
-         .scale = scaled(challengeScale)},
-        [&screen] { challenge9InAppButtonClicked(screen); });
+    addButton(screen,
+              {.name = "challenge-summon",
+               .picture = challenge->imageOf("btn-inapp.png"),
+               .at = place,
+               .scale = scaled(challengeScale)},
+              [&screen] { challenge9InAppButtonClicked(screen); });
 }

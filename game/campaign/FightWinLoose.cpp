@@ -16,12 +16,12 @@
 #include "game/campaign/RewardRow.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/campaign/UnclaimedReward.h"
+#include "game/challenges/Challenge.h"
+#include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
-#include "game/challenges/Challenge.h"
-#include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/reporting/ResourceEventsManager.h"
 #include "game/store/VIPBenefitsPopUp.h"
 #include "game/ui/ResourceFlyAnimation.h"
@@ -84,7 +84,9 @@ bool FightWinLoose::init(BattleResult ofBattle, Node* scene) {
     result = std::move(ofBattle);
     fightScene = scene;
     adsType = TagManager::fightWinLooseAdsType();
-    if (result.mode() == BattleType::Tournament) tournamentCounterElement = ColosseumFakePlayerManager::suggestedElement(ColosseumFakePlayerManager::sharedManager()->currentGroup);
+    if (result.mode() == BattleType::Tournament)
+        tournamentCounterElement = ColosseumFakePlayerManager::suggestedElement(
+            ColosseumFakePlayerManager::sharedManager()->currentGroup);
     sendReports();
     if (result.isWon) {
         playsChestGame = BoxRewardGame::isOffered(*this);

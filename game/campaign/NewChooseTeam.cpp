@@ -20,9 +20,11 @@
 #include "game/campaign/MapDesign.h"
 #include "game/campaign/NextPuzzlePanel.h"
 #include "game/campaign/TowerOblivion.h"
-#include "game/park/DragonPictures.h"
 #include "game/challenges/Challenge9Alert.h"
 #include "game/challenges/Challenge9FightManager.h"
+#include "game/challenges/ColosseumFakePlayerManager.h"
+#include "game/challenges/DBChallengeComponent.h"
+#include "game/park/DragonPictures.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
@@ -66,6 +68,15 @@ bool mayJoinChallenge(const ProductData::Pointer& dragon) {
 
 void showRequirementsAlert(const ProductData::Pointer& refused) {
     showOnHud(Challenge9Alert::create(refused), PanelZ::profile);
+}
+
+std::string nameOfFight(BattleType mode, const DBBattleInfo& campaignBattle) {
+    const DBChallengeComponent* fight = Challenge9FightManager::sharedManager()->selectedComponent();
+    if (mode == BattleType::FightChallenge && fight) return fight->component_name;
+    if (mode == BattleType::Tournament)
+        return ColosseumFakePlayerManager::getTournamentName(
+            ColosseumFakePlayerManager::sharedManager()->currentGroup);
+    return localized("Battle %@", campaignBattle.number());
 }
 
 Node* createFight(BattleType type) {
@@ -157,8 +168,7 @@ void NewChooseTeam::showFighterSeriel() {
                                {frame->size().width - 2 * stageRim, frame->size().height - 2 * stageRim},
                                stageShownFrom),
                middle);
-    addLabelOutline(
-        sheet->add(createLabel(localized("Battle %@", battle.number()), battleSize), {middle.x, battleY}));
+    addLabelOutline(sheet->add(createLabel(nameOfFight(mode, battle), battleSize), {middle.x, battleY}));
 
     for (int slot = 0; slot < static_cast<int>(team->places().size()); ++slot) {
         const Vec2 place =

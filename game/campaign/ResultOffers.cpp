@@ -7,9 +7,9 @@
 #include "game/app/TagManager.h"
 #include "game/campaign/FightWinLoose.h"
 #include "game/campaign/ResultRoulette.h"
+#include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
-#include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/ui/Pulse.h"
 
 namespace {

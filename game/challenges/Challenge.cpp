@@ -42,7 +42,8 @@ bool Challenge::init(int index) {
 }
 
 void Challenge::loadData() {
-    challengeRow = DBChallenge::create(GameApplication::sharedApplication()->challenges[objectIndex]->challengeId);
+    challengeRow =
+        DBChallenge::create(GameApplication::sharedApplication()->challenges[objectIndex]->challengeId);
     components = DBChallengeComponent::getAllChallengeComponent(id());
     for (const DBChallengeComponent& component : components)
         for (DBChallengeUnit& unit : DBChallengeUnit::getAllChallengeUnit(component.challenge_component_id))
@@ -103,7 +104,8 @@ void Challenge::startNextFight() {
 }
 
 int Challenge::nextFight() const {
-    const int won = Challenge9FightManager::sharedManager()->getChallengeCompleteComponentWithChallengeId(id());
+    const int won =
+        Challenge9FightManager::sharedManager()->getChallengeCompleteComponentWithChallengeId(id());
     return won >= 0 && won < std::ssize(components) ? won : 0;
 }
 
@@ -152,7 +154,8 @@ int Challenge::numberOfChallageUnitCompleted(int componentId) const {
 
 int Challenge::totalBuyValueForComponent(int componentId, int price) const {
     const int all = numberOfChallageUnit(componentId);
-    return all == 0 ? 0 : static_cast<int>(std::int64_t{price} * numberOfChallageUnitRemains(componentId) / all);
+    return all == 0 ? 0
+                    : static_cast<int>(std::int64_t{price} * numberOfChallageUnitRemains(componentId) / all);
 }
 
 int Challenge::findIndexForResource(int resourceId) const {

@@ -33,7 +33,8 @@ constexpr float tickSeconds = 0.25f;
 
 // The cell of a dragon.
 constexpr float cellWidth = 208, starWidth = 26, flagWidth = 34, buttonScale = 1.3f;
-constexpr PicturePlace tile{{0, 62}, 180}, portrait{{0, 66}, 170}, padlock{{0, 40}, 96}, priceIcon{{-42, 1}, 30};
+constexpr PicturePlace tile{{0, 62}, 180}, portrait{{0, 66}, 170}, padlock{{0, 40}, 96},
+    priceIcon{{-42, 1}, 30};
 constexpr Vec2 starsAt{0, 156}, flagAt{-74, 122}, buttonAt{0, -102}, barAt{0, -156};
 constexpr TextPlace kindName{{0, -50}, 28, {190, 0}}, priceText{{14, 2}, 26, {80, 0}},
     percentText{barAt, 20, {160, 0}};
@@ -85,7 +86,8 @@ void Challenge3ComponentView::loadTimeLeft(DesignCanvas& canvas) {
     Label* label = canvas.text("", timeText);
     const auto updateTimeLeft = [this, label](float) {
         const bool isLastDay = ChallengeWindow::daysLeft(challengeObject->challengeRow) == 0;
-        label->setText(isLastDay ? localized("Last day") : getProgressTimeString(challengeObject->getTimeLeft()));
+        label->setText(isLastDay ? localized("Last day")
+                                 : getProgressTimeString(challengeObject->getTimeLeft()));
     };
     updateTimeLeft(0);
     label->schedule("time", updateTimeLeft, tickSeconds);
@@ -115,7 +117,8 @@ void Challenge3ComponentView::loadComponent(DesignCanvas& cell, int component) {
     cell.picture(elementBackgroundPath + "background-element-" +
                      (isLocked ? "default" : std::to_string(kind.element)) + ".png",
                  tile);
-    cell.picture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind.productid) + "b.png", portrait);
+    cell.picture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind.productid) + "b.png",
+                 portrait);
     cell.add(makeElementFlag(kind.element, flagWidth), flagAt);
     Node* stars = loadProductStar(kind, starWidth, 2.5f);
     cell.add(stars, starsAt - Vec2{stars->size().width / 2, 0});
@@ -125,16 +128,19 @@ void Challenge3ComponentView::loadComponent(DesignCanvas& cell, int component) {
     else
         loadComponentButton(cell, component, kind.price);
 
-    const float percentage = isLocked ? 0 : isOpen ? ComponentProgress(*challengeObject).percentage(row) : 100;
-    cell.bar(challengeObject->imageOf("progress-bar-bg.png"), challengeObject->imageOf("progress-bar.png"), barAt,
-             percentage);
+    const float percentage = isLocked ? 0
+                             : isOpen ? ComponentProgress(*challengeObject).percentage(row)
+                                      : 100;
+    cell.bar(challengeObject->imageOf("progress-bar-bg.png"), challengeObject->imageOf("progress-bar.png"),
+             barAt, percentage);
     if (row.component_status == DBChallengeComponent::rewarded)
         cell.picture(challengeObject->imageOf("progress-bar-completed.png"), {barAt});
     else
         cell.text(percentageText(percentage), percentText);
 }
 
-void Challenge3ComponentView::loadComponentButton(DesignCanvas& cell, int component, const std::string& price) {
+void Challenge3ComponentView::loadComponentButton(DesignCanvas& cell, int component,
+                                                  const std::string& price) {
     const int status = challengeObject->components[component].component_status;
     const bool isSold = status == DBChallengeComponent::open;
     const char* title = status == DBChallengeComponent::finished ? "Claim" : "Complete";
@@ -170,7 +176,8 @@ void Challenge3ComponentView::componentCallBack(int component) {
 void Challenge3ComponentView::loadUnitListView() {
     std::vector<DBChallengeUnit*> units;
     if (currentComponent >= 0)
-        units = challengeObject->unitsOf(challengeObject->components[currentComponent].challenge_component_id);
+        units =
+            challengeObject->unitsOf(challengeObject->components[currentComponent].challenge_component_id);
     unitStrip->fill(static_cast<int>(units.size()), TokenCard::width, [&](DesignCanvas& cell, int card) {
         const DBChallengeUnit* unit = units[card];
         cell.addChild(TokenCard::create(*challengeObject, *unit, card,
@@ -185,11 +192,12 @@ void Challenge3ComponentView::buyResourceCallBack(const DBChallengeUnit& unit, i
 void Challenge3ComponentView::tutorialCallBack() {
     std::vector<std::string> pages;
     for (int page = 1; page <= helpPages; ++page)
-        pages.push_back(challengeObject->imageOf("challenge" + std::to_string(challengeObject->id()) + "-ti-" +
-                                                 std::to_string(page) + ".png"));
+        pages.push_back(challengeObject->imageOf("challenge" + std::to_string(challengeObject->id()) +
+                                                 "-ti-" + std::to_string(page) + ".png"));
     if (std::ranges::count(pages, ChallengeData::missingPicture) == 0)
         return showOnHud(InfoPanelTapNext::create(pages), helpZ);
-    showAlert("Tutorial!",
-              "Visit island daily and complete required tasks to win Exclusive Rewards within limited time.\n "
-              "Hurry! Clock is ticking!");
+    showAlert(
+        "Tutorial!",
+        "Visit island daily and complete required tasks to win Exclusive Rewards within limited time.\n "
+        "Hurry! Clock is ticking!");
 }

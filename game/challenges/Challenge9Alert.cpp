@@ -13,7 +13,8 @@ constexpr TextPlace messagePlace{{-260, 24}, 28, {520, 196}, HAlign::left};
 constexpr Vec2 buttonAt{0, -124};
 
 std::string starsOf(const FightRequirement& requirement) {
-    return localized(requirement.values.size() == 1 ? "%@ star and above" : "%@ star", requirement.valuesInWords());
+    return localized(requirement.values.size() == 1 ? "%@ star and above" : "%@ star",
+                     requirement.valuesInWords());
 }
 
 std::string rarityOf(const FightRequirement& requirement) {
@@ -30,7 +31,8 @@ std::string whoMayJoin(const FightRequirement& requirement, const std::string& c
         case FightRequirement::element:
             return localized("%@ element Dragon can join the \"%@\"", requirement.valuesInWords(), challenge);
         case FightRequirement::level:
-            return localized("Level %@ up Dragon can join the \"%@\"", requirement.valuesInWords(), challenge);
+            return localized("Level %@ up Dragon can join the \"%@\"", requirement.valuesInWords(),
+                             challenge);
         default:
             return "";
     }
@@ -67,7 +69,8 @@ bool Challenge9Alert::showGeneralAlert() {
         addLine(message, std::to_string(++number) + ". " + line);
     };
     for (const FightRequirement& requirement : fights->selectedRequirements())
-        addNumbered(whoMayJoin(requirement, fights->getSelectedFightChallenge()->challengeRow.challenge_name));
+        addNumbered(
+            whoMayJoin(requirement, fights->getSelectedFightChallenge()->challengeRow.challenge_name));
     if (number > 0) addNumbered(localized("You earn battle rewards after each winning"));
     return show("Information", message,
                 {.name = "ok", .picture = imagesButtonPath + "btn-alert-view2.png", .title = "OK"},
@@ -76,7 +79,8 @@ bool Challenge9Alert::showGeneralAlert() {
 
 bool Challenge9Alert::showProductAlert(const std::shared_ptr<ProductData>& dragon) {
     std::string ofKind, ofLevel;
-    for (const FightRequirement& requirement : Challenge9FightManager::sharedManager()->selectedRequirements()) {
+    for (const FightRequirement& requirement :
+         Challenge9FightManager::sharedManager()->selectedRequirements()) {
         if (!requirement.isKnown() || requirement.isMetBy(*dragon)) continue;
         if (requirement.kind == FightRequirement::level)
             ofLevel = whatIsLacking(requirement);
@@ -84,18 +88,20 @@ bool Challenge9Alert::showProductAlert(const std::shared_ptr<ProductData>& drago
             addLine(ofKind, whatIsLacking(requirement));
     }
     if (!ofKind.empty())
-        return show("Requirements", ofKind,
-                    {.name = "summon", .picture = fightWinLoosePath + "btn-summon-defeat.png", .title = "Summon"},
-                    [this] {
-                        leaveTeamChoice();
-                        loadStorePanel(Panel::dragonMarket);
-                    });
-    return show("Level Up Requried", ofLevel,
-                {.name = "level-up", .picture = fightWinLoosePath + "btn-upgrade-defeat.png", .title = "Level Up"},
-                [this, dragon] {
-                    leaveTeamChoice();
-                    ProductUpdate::open(*dragon);
-                });
+        return show(
+            "Requirements", ofKind,
+            {.name = "summon", .picture = fightWinLoosePath + "btn-summon-defeat.png", .title = "Summon"},
+            [this] {
+                leaveTeamChoice();
+                loadStorePanel(Panel::dragonMarket);
+            });
+    return show(
+        "Level Up Requried", ofLevel,
+        {.name = "level-up", .picture = fightWinLoosePath + "btn-upgrade-defeat.png", .title = "Level Up"},
+        [this, dragon] {
+            leaveTeamChoice();
+            ProductUpdate::open(*dragon);
+        });
 }
 
 bool Challenge9Alert::show(std::string_view title, const std::string& message, ButtonLook look,

@@ -19,6 +19,7 @@ public:
 private:
     bool showGeneralAlert();
     bool showProductAlert(const std::shared_ptr<ProductData>& dragon);
-    bool show(std::string_view title, const std::string& message, ButtonLook look, std::function<void()> pressed);
+    bool show(std::string_view title, const std::string& message, ButtonLook look,
+              std::function<void()> pressed);
     void leaveTeamChoice();
 };

@@ -33,11 +33,12 @@ bool Challenge9FightList::init(const Challenge* challenge) {
     for (const DBChallengeComponent& fight : challenge->components)
         banners.push_back({challenge->imageOf("banner_" + std::to_string(banners.size() + 1) + ".png"),
                            fight.component_name});
-    addChild(CanvasList::create({panelSize.width, panelSize.height - shownSize(*topBar).height},
-                                {.count = (static_cast<int>(banners.size()) + 1) / columns,
-                                 .height = [](int) { return rowHeight; },
-                                 .fill = [banners](DesignCanvas& row, int index) { loadRow(row, banners, index); },
-                                 .width = rowWidth}),
-             listZ);
+    addChild(
+        CanvasList::create({panelSize.width, panelSize.height - shownSize(*topBar).height},
+                           {.count = (static_cast<int>(banners.size()) + 1) / columns,
+                            .height = [](int) { return rowHeight; },
+                            .fill = [banners](DesignCanvas& row, int index) { loadRow(row, banners, index); },
+                            .width = rowWidth}),
+        listZ);
     return true;
 }

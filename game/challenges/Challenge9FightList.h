@@ -7,7 +7,9 @@ class Challenge;
 
 class Challenge9FightList : public StorePanel {
 public:
-    static Challenge9FightList* create(const Challenge* challenge) { return make<Challenge9FightList>(challenge); }
+    static Challenge9FightList* create(const Challenge* challenge) {
+        return make<Challenge9FightList>(challenge);
+    }
     using StorePanel::init;
     virtual bool init(const Challenge* challenge);
 };

@@ -22,8 +22,8 @@ namespace {
 constexpr int battle = static_cast<int>(BattleType::FightChallenge);  // also its team and its map
 constexpr size_t fightSettings = 4;
 constexpr int defaultLevel = 5, defaultOpponents = 3;
-constexpr int rewardOrder[] = {ResourceId::coins, ResourceId::foods, ResourceId::experience, ResourceId::bucks,
-                               ResourceId::evolutionMaterial};
+constexpr int rewardOrder[] = {ResourceId::coins, ResourceId::foods, ResourceId::experience,
+                               ResourceId::bucks, ResourceId::evolutionMaterial};
 
 std::string wonKey(int challengeId) {
     return challengeStoreKeyPrefix + std::to_string(challengeId);
@@ -84,7 +84,8 @@ void Challenge9FightManager::createFightDetails(const DBChallengeComponent& figh
     if (kinds.empty()) return;
     std::vector<int> settings = numberList(fight.c3);
     if (settings.size() != fightSettings) settings = {defaultLevel, defaultOpponents};
-    const int startLevel = settings[0], opponents = std::min(settings[1], TagManager::maxFighterInTeam(battle));
+    const int startLevel = settings[0],
+              opponents = std::min(settings[1], TagManager::maxFighterInTeam(battle));
     for (int i = 0; i < opponents; ++i)
         ProductData::createOpponentFighterInDatabase(kinds[engine::Random::system() % kinds.size()],
                                                      startLevel + i, battle, 0);

@@ -71,10 +71,11 @@ void Challenge9Summon::loadRewardInfo() {
         DesignCanvas::addTo(*this, {panelSize.width / 2, panelSize.height * stripShare / 2}, stripZ);
     dragonName = canvas.text("", nameText);
     addPriceButton(canvas,
-                   {.name = "buy", .picture = imagesInAppPath + "btn-open-pack.png", .at = buyAt, .scale = 1}, price,
-                   [this] { buyButtonClicked(); });
-    for (Node* slot : addKindSlots(canvas, challengeDragons, slotsAt, panelSize.width / deviceScale() - slotsMargin,
-                                   1, [this](int index) { showDragon(index); }))
+                   {.name = "buy", .picture = imagesInAppPath + "btn-open-pack.png", .at = buyAt, .scale = 1},
+                   price, [this] { buyButtonClicked(); });
+    for (Node* slot :
+         addKindSlots(canvas, challengeDragons, slotsAt, panelSize.width / deviceScale() - slotsMargin, 1,
+                      [this](int index) { showDragon(index); }))
         dragonFrames.emplace_back(DesignCanvas::within(*slot, {}).picture(
             imagesInAppPath + "legendary-pack-icon-frame.png", {{}, kindSlotWidth * frameShare}));
 }

@@ -23,7 +23,8 @@ Running& running() {
 
 std::string ChallengeDownloader::packSource() {
     const std::string& server = Config::sharedManager()->challengeUrl;
-    return server.empty() ? engine::Download::addressOfFile(engine::Files::pathToRead(packagedPacks)) : server;
+    return server.empty() ? engine::Download::addressOfFile(engine::Files::pathToRead(packagedPacks))
+                          : server;
 }
 
 void ChallengeDownloader::create(int id, const std::string& source) {

@@ -41,7 +41,8 @@ bool ChallengeTokens::earn(int token) {
     if (rule.size() < 2) rule = {defaultMinutes, defaultCap};
     if (counter.size() != 2) counter = {getTime(), 0};
 
-    const std::int64_t period = std::max<std::int64_t>(rule[0], 1) * minute, elapsed = secondsSince(counter[0]);
+    const std::int64_t period = std::max<std::int64_t>(rule[0], 1) * minute,
+                       elapsed = secondsSince(counter[0]);
     const bool isNewPeriod = elapsed >= period;
     const int start = isNewPeriod ? stampBefore(static_cast<int>(elapsed % period)) : counter[0];
     const std::int64_t paid = isNewPeriod ? 0 : counter[1];

@@ -30,9 +30,11 @@ PanelList challengesPanels() {
          [] { return ColosseumTournamentInfo::create(nullptr); }},
         {Panel::unnumbered, "Challenge3ComponentView", PanelZ::popUp,
          example<Challenge3ComponentView, DBChallenge::tokens>},
-        {Panel::unnumbered, "Challenge9FightList", PanelZ::popUp, example<Challenge9FightList, DBChallenge::fights>},
+        {Panel::unnumbered, "Challenge9FightList", PanelZ::popUp,
+         example<Challenge9FightList, DBChallenge::fights>},
         {Panel::unnumbered, "Challenge9Summon", PanelZ::hub, example<Challenge9Summon, DBChallenge::fights>},
-        {Panel::unnumbered, "Challenge9Alert", PanelZ::profile, [] { return Challenge9Alert::create(nullptr); }},
+        {Panel::unnumbered, "Challenge9Alert", PanelZ::profile,
+         [] { return Challenge9Alert::create(nullptr); }},
         {Panel::unnumbered, "Challenge9LeaderBoard", PanelZ::popUp, Challenge9LeaderBoard::create},
     };
 }

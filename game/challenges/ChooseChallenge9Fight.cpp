@@ -76,7 +76,8 @@ void loadRequirements(DesignCanvas& banner, const Challenge& challenge) {
             banner.picture(elementPath + "product-star.png", {{x + iconWidth / 2, y}, iconWidth});
             x += iconWidth + 4;
         }
-        const Label* words = banner.text(lineOf(requirement), {{x, y}, lineSize, {lineRoom, 0}, HAlign::left});
+        const Label* words =
+            banner.text(lineOf(requirement), {{x, y}, lineSize, {lineRoom, 0}, HAlign::left});
         x += shownSize(*words).width + iconWidth / 2;
         if (requirement.kind == FightRequirement::element)
             for (const int element : requirement.values) {
@@ -90,7 +91,8 @@ void loadRequirements(DesignCanvas& banner, const Challenge& challenge) {
 void loadBossLife(DesignCanvas& banner, const DBChallengeComponent& fight) {
     const std::vector<int> kinds = Challenge9FightManager::kindsOf(fight);
     if (kinds.empty()) return;
-    const int life = FighterAttributes::create(kinds[0], engine::toInt(fight.c3)).maxHealth * Fighter::shownHealth;
+    const int life =
+        FighterAttributes::create(kinds[0], engine::toInt(fight.c3)).maxHealth * Fighter::shownHealth;
     banner
         .bar(imagesFightPath + "fighter-life-bar.png", imagesFightPath + "fighter-life-bar-over.png", lifeAt,
              percentageOf(life - std::clamp(engine::toInt(fight.c4), 0, life), life))
@@ -130,9 +132,11 @@ bool ChooseChallenge9Fight::init() {
     loadTopBar();
     loadCrossButton();
     loadBarTitle("BATTLE");
-    for (Challenge* challenge : ChallengeData::getAllChallenge9Fights()) fightChallenges.emplace_back(challenge);
+    for (Challenge* challenge : ChallengeData::getAllChallenge9Fights())
+        fightChallenges.emplace_back(challenge);
     loadTableView();
-    addStaminaBar(*this, {(panelSize.width - scaled(staminaWidth)) / 2, panelSize.height - shownSize(*topBar).height});
+    addStaminaBar(
+        *this, {(panelSize.width - scaled(staminaWidth)) / 2, panelSize.height - shownSize(*topBar).height});
     scheduleOnce(&ChooseChallenge9Fight::loadPlayerProfileName, nameDelay);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeChooseChallenge9Fight", "0", "0", 1);
     return true;
@@ -140,31 +144,32 @@ bool ChooseChallenge9Fight::init() {
 
 void ChooseChallenge9Fight::loadTableView() {
     const float height = panelSize.height - shownSize(*topBar).height - scaled(staminaRoom);
-    addChild(CanvasList::create({panelSize.width, height},
-                                {.count = static_cast<int>(fightChallenges.size()),
-                                 .height = [](int) { return rowHeight; },
-                                 .fill =
-                                     [this](DesignCanvas& row, int index) {
-                                         if (fightChallenges[index]) loadRow(row, *fightChallenges[index]);
-                                     },
-                                 .width = rowWidth}),
+    addChild(CanvasList::create({panelSize.width, height}, {.count = static_cast<int>(fightChallenges.size()),
+                                                            .height = [](int) { return rowHeight; },
+                                                            .fill =
+                                                                [this](DesignCanvas& row, int index) {
+                                                                    if (fightChallenges[index])
+                                                                        loadRow(row, *fightChallenges[index]);
+                                                                },
+                                                            .width = rowWidth}),
              listZ);
 }
 
 void ChooseChallenge9Fight::loadRow(DesignCanvas& row, Challenge& challenge) {
     const std::string id = std::to_string(challenge.id());
     const auto fight = whileAlive(&challenge, [this, &challenge] { fightButtonCallBack(challenge); });
-    ScrollableButton* picture =
-        row.listButton({.name = "fight-" + id, .picture = challenge.imageOf("banner.png"), .at = bannerAt}, fight);
+    ScrollableButton* picture = row.listButton(
+        {.name = "fight-" + id, .picture = challenge.imageOf("banner.png"), .at = bannerAt}, fight);
     picture->setScale(bannerSize.width / picture->getImage()->size().width);
     if (isLocked(challenge)) picture->setButtonColor(lockedTint);
     DesignCanvas& banner = DesignCanvas::within(row, bannerAt);
     loadBannerTexts(banner, challenge);
-    addKindSlots(banner, challenge.opponentKinds(), slotsAt, slotsWidth, slotsScale, [fight](int) { fight(); });
+    addKindSlots(banner, challenge.opponentKinds(), slotsAt, slotsWidth, slotsScale,
+                 [fight](int) { fight(); });
 
-    ScrollableButton* summon =
-        row.listButton({.name = "summon-" + id, .picture = challenge.imageOf("btn-inapp.png"), .at = summonAt},
-                       whileAlive(&challenge, [this, &challenge] { summonButtonCallBack(challenge); }));
+    ScrollableButton* summon = row.listButton(
+        {.name = "summon-" + id, .picture = challenge.imageOf("btn-inapp.png"), .at = summonAt},
+        whileAlive(&challenge, [this, &challenge] { summonButtonCallBack(challenge); }));
     summon->setScale(summonScale);
     summon->run(forever(sequence(moveBy(bobSeconds, {0, -bob}), moveBy(bobSeconds, {0, bob}))));
     row.text("Summon", summonCaption);

@@ -27,9 +27,9 @@ struct Tournament {
 };
 // By their serials. The posters show the same bosses.
 constexpr Tournament tournaments[] = {
-    {3003, 2, 10}, {3018, 4, 9},  {2976, 5, 14}, {5927, 1, 8},  {2973, 2, 10},  {5926, 5, 7},  {2969, 3, 6},
-    {3005, 1, 8},  {3004, 2, 10}, {5904, 6, 13}, {5916, 11, 11}, {2858, 5, 12}, {5933, 4, 8},  {2982, 2, 10},
-    {5933, 3, 5},  {5925, 6, 4},  {5928, 4, 16}, {3001, 5, 18}, {2987, 5, 4},   {2969, 11, 13}, {2888, 2, 10},
+    {3003, 2, 10}, {3018, 4, 9},  {2976, 5, 14}, {5927, 1, 8},   {2973, 2, 10}, {5926, 5, 7},   {2969, 3, 6},
+    {3005, 1, 8},  {3004, 2, 10}, {5904, 6, 13}, {5916, 11, 11}, {2858, 5, 12}, {5933, 4, 8},   {2982, 2, 10},
+    {5933, 3, 5},  {5925, 6, 4},  {5928, 4, 16}, {3001, 5, 18},  {2987, 5, 4},  {2969, 11, 13}, {2888, 2, 10},
     {5936, 5, 16}, {2172, 4, 15}, {3008, 2, 10}, {5900, 4, 17}};
 
 struct Food {
@@ -46,13 +46,27 @@ struct Group {
     Food food;
     std::vector<int> serials;
 };
-const Group groupTable[] = {
-    {"group1currentstagekey", "firstgroupindexkey", "firstgrouptimekey", 7, 3, threeDaysFood,
-     {1, 2, 6, 14, 17, 18, 24, 25, 22}},
-    {"group2currentstagekey", "secondgroupindexkey", "secondgrouptimekey", 10, 3, threeDaysFood,
-     {3, 5, 13, 12, 21, 23, 19, 9}},
-    {"group3currentstagekey", "thirdgroupindexkey", "thirdgrouptimekey", 15, 5, fiveDaysFood,
-     {4, 7, 8, 10, 11, 15, 16, 20}}};
+const Group groupTable[] = {{"group1currentstagekey",
+                             "firstgroupindexkey",
+                             "firstgrouptimekey",
+                             7,
+                             3,
+                             threeDaysFood,
+                             {1, 2, 6, 14, 17, 18, 24, 25, 22}},
+                            {"group2currentstagekey",
+                             "secondgroupindexkey",
+                             "secondgrouptimekey",
+                             10,
+                             3,
+                             threeDaysFood,
+                             {3, 5, 13, 12, 21, 23, 19, 9}},
+                            {"group3currentstagekey",
+                             "thirdgroupindexkey",
+                             "thirdgrouptimekey",
+                             15,
+                             5,
+                             fiveDaysFood,
+                             {4, 7, 8, 10, 11, 15, 16, 20}}};
 constexpr int third = 2, thirdOpeningLevel = 15, daySeconds = 86400;
 constexpr const char* anyWonKey = "isCompletedAnyGroupTournament";
 
@@ -176,7 +190,8 @@ bool ColosseumFakePlayerManager::checkGroupTimer(int group) {
         return Trade::write([&] {
             const int index = effectiveIndex(group);
             Settings::setInt(keys.timeKey, getTime());
-            Settings::setInt(keys.indexKey, group == third ? thirdIndexAfter(index) : indexAfter(index, keys));
+            Settings::setInt(keys.indexKey,
+                             group == third ? thirdIndexAfter(index) : indexAfter(index, keys));
             Settings::setInt(keys.stageKey, 0);
         });
     if (!hasBegun || PlayerState::currentUser->level < openingLevel(group))
@@ -193,8 +208,9 @@ void ColosseumFakePlayerManager::select(int group) {
 
 void ColosseumFakePlayerManager::createFightDetails() const {
     const Tournament& tournament = tournamentOf(currentSerial);
-    TournamentOpponents::create({getCompletedStagesOfGroup(currentGroup), getTargetStagesOfGroup(currentGroup)},
-                                tournament.element, tournament.boss);
+    TournamentOpponents::create(
+        {getCompletedStagesOfGroup(currentGroup), getTargetStagesOfGroup(currentGroup)}, tournament.element,
+        tournament.boss);
 }
 
 std::string ColosseumFakePlayerManager::getResourcesRewardAmount() const {

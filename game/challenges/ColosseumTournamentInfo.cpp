@@ -56,11 +56,13 @@ bool ColosseumTournamentInfo::init(ColosseumTournamentPanel* panel) {
 
 void ColosseumTournamentInfo::loadRewardInfo(DesignCanvas& box) const {
     const DBProductInfo boss = Tournaments::bossOf(Tournaments::serialOfGroup(group));
-    box.picture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(boss.productid) + "b.png", portrait);
+    box.picture(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(boss.productid) + "b.png",
+                portrait);
     box.text(boss.name, bossName);
     Node* stars = loadProductStar(boss, starWidth, 2);
     box.add(stars, starsAt - Vec2{stars->size().width / 2, 0});
-    const std::int64_t food = std::int64_t{Tournaments::stageFood(group)} * Tournaments::getTargetStagesOfGroup(group);
+    const std::int64_t food =
+        std::int64_t{Tournaments::stageFood(group)} * Tournaments::getTargetStagesOfGroup(group);
     box.text("+ " + getStringCommaFormated(food), foodAmount);
     box.picture(pictureOf(ResourceId::foods), foodIcon);
 }
@@ -69,10 +71,13 @@ void ColosseumTournamentInfo::loadRewardHintInfo(DesignCanvas& box) {
     box.add(makeElementFlag(suggestedElement, flagWidth), strongAt);
     box.text("Beats", beats);
     box.add(makeElementFlag(Tournaments::getCurrentElementId(group), flagWidth), weakAt);
-    box.text(localized("You need stronger\n%@ Dragons To win", Elements::nameOfElement(suggestedElement)), advice);
-    box.button(
-        {.name = "market", .picture = buttonPath + "btn-rect-cir-green-nor.png", .title = "Market", .at = marketAt},
-        [this] { marketCallBack(); });
+    box.text(localized("You need stronger\n%@ Dragons To win", Elements::nameOfElement(suggestedElement)),
+             advice);
+    box.button({.name = "market",
+                .picture = buttonPath + "btn-rect-cir-green-nor.png",
+                .title = "Market",
+                .at = marketAt},
+               [this] { marketCallBack(); });
 }
 
 void ColosseumTournamentInfo::marketCallBack() {

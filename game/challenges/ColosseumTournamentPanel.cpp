@@ -68,7 +68,8 @@ bool ColosseumTournamentPanel::init() {
     loadBarTitle("Colosseum Tournaments");
     for (int group = 0; group < Tournaments::groups; ++group) Tournaments::checkGroupTimer(group);
     if (Goal* goals = Goal::sharedManager(); goals->guidedGoal)
-        goals->showStep(goals->guides(GoalType::winTournament) ? GuidanceStep::tournamentButton : GuidanceStep::none);
+        goals->showStep(goals->guides(GoalType::winTournament) ? GuidanceStep::tournamentButton
+                                                               : GuidanceStep::none);
     loadTableView();
     if (playerLevel() < TagManager::colosseumFightUnlockLevel())
         scheduleOnce(&ColosseumTournamentPanel::loadTurnamentDisableAlert, alertDelay);
@@ -98,16 +99,18 @@ void ColosseumTournamentPanel::loadTableView() {
 
 void ColosseumTournamentPanel::loadRow(DesignCanvas& row, int group) {
     const bool locked = isLocked(group);
-    const std::string number = std::to_string(group), serial = std::to_string(Tournaments::serialOfGroup(group));
-    ScrollableButton* poster = row.listButton(
-        {.name = "poster-" + number, .picture = colosseumPosterPath + "colosseumpanel-background-" + serial + ".png"},
-        [this, group, locked] { locked ? lockedButtonClicked() : fightCallBack(group); });
+    const std::string number = std::to_string(group),
+                      serial = std::to_string(Tournaments::serialOfGroup(group));
+    ScrollableButton* poster =
+        row.listButton({.name = "poster-" + number,
+                        .picture = colosseumPosterPath + "colosseumpanel-background-" + serial + ".png"},
+                       [this, group, locked] { locked ? lockedButtonClicked() : fightCallBack(group); });
     Sprite* frame = row.picture(colosseumPanelPath + "tournament-overlayer-image.png");
     Sprite* banner = row.picture(colosseumPanelPath + "bg-running-top.png", {nameAt});
     row.darkText(Tournaments::getTournamentName(group), nameText);
-    ScrollableButton* info =
-        row.listButton({.name = "info-" + number, .picture = storeProductUpdatePath + "btn-info.png", .at = infoAt},
-                       [this, group, locked] { locked ? lockedButtonClicked() : loadInfoPanel(group); });
+    ScrollableButton* info = row.listButton(
+        {.name = "info-" + number, .picture = storeProductUpdatePath + "btn-info.png", .at = infoAt},
+        [this, group, locked] { locked ? lockedButtonClicked() : loadInfoPanel(group); });
     if (locked)
         for (Sprite* sprite : {poster->getImage(), frame, banner, info->getImage()}) addShader(sprite);
 
@@ -117,9 +120,10 @@ void ColosseumTournamentPanel::loadRow(DesignCanvas& row, int group) {
     row.add(makeElementFlag(Tournaments::suggestedElement(group), flagWidth), flagAt);
     row.text("Suggested Element", suggestion);
     loadRewards(row, group);
-    const int won = Tournaments::getCompletedStagesOfGroup(group), all = Tournaments::getTargetStagesOfGroup(group);
-    row.bar(colosseumPanelPath + "bg-stage-complete.png", colosseumPanelPath + "bg-stage-complete-progress-bar.png",
-            stagesAt, percentageOf(won, all));
+    const int won = Tournaments::getCompletedStagesOfGroup(group),
+              all = Tournaments::getTargetStagesOfGroup(group);
+    row.bar(colosseumPanelPath + "bg-stage-complete.png",
+            colosseumPanelPath + "bg-stage-complete-progress-bar.png", stagesAt, percentageOf(won, all));
     row.text(localized("Fight Completed: %@/%@", won, all), stagesText);
     if (isGuided(group)) addGuideArrow(row, arrowTip, Pointing::right, 1, arrowZ);
     updateRow(group);
@@ -159,7 +163,8 @@ void ColosseumTournamentPanel::updateTimerNew(float) {
 }
 
 void ColosseumTournamentPanel::fightCallBack(int group) {
-    const std::string seenKey = "colosseumTournamentInfo:" + std::to_string(Tournaments::getProductIndex(group));
+    const std::string seenKey =
+        "colosseumTournamentInfo:" + std::to_string(Tournaments::getProductIndex(group));
     if (!Settings::getBool(seenKey)) {
         Settings::setBool(seenKey, true);
         return loadInfoPanel(group);

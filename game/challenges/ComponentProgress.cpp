@@ -67,7 +67,8 @@ float ComponentProgress::percentage(const DBChallengeComponent& current) const {
 bool ComponentProgress::buyToken(const DBChallengeUnit& unit, int card) {
     if (!unit.isOpen()) return false;
     if (ChallengeTokens::isFree(challenge.id(), card))
-        return Trade::grant(unit.unit_type, 1, {}, [&] { ChallengeTokens::restartWait(challenge.id(), card); });
+        return Trade::grant(unit.unit_type, 1, {},
+                            [&] { ChallengeTokens::restartWait(challenge.id(), card); });
     const int price = resources().getResourceInfo(unit.unit_type).bucks_value;
     return resources().checkResourceAvailable(ResourceId::bucks, price, false) &&
            Trade::pay(ResourceId::bucks, price, {}, [&] { return Trade::grant(unit.unit_type, 1); });

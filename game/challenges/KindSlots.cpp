@@ -21,7 +21,8 @@ std::vector<Node*> addKindSlots(DesignCanvas& canvas, const std::vector<int>& ki
     row.setScale(std::min(largestScale, width / std::max(needed, step)));
     std::vector<Node*> slots;
     for (int i = 0; i < std::ssize(kinds); ++i) {
-        DesignCanvas& slot = DesignCanvas::within(row, {step * (static_cast<float>(i) + 0.5f) - needed / 2, 0});
+        DesignCanvas& slot =
+            DesignCanvas::within(row, {step * (static_cast<float>(i) + 0.5f) - needed / 2, 0});
         slot.picture(imagesFusionPath + "fusion-creation-slot-empty.png");
         Node* card = DragonCards::loadProductInfo(DBProductInfo::create(kinds[i]), true);
         card->setScale(cardScale);

@@ -12,7 +12,8 @@
 namespace {
 
 constexpr Size cardSize{204, 310};
-constexpr PicturePlace icon{{-52, 102}, 68}, doneMark{{0, -100}, 168}, clockPlate{{0, 0}, 176}, gem{{58, 1}, 28};
+constexpr PicturePlace icon{{-52, 102}, 68}, doneMark{{0, -100}, 168}, clockPlate{{0, 0}, 176},
+    gem{{58, 1}, 28};
 constexpr TextPlace tokenName{{34, 120}, 21, {104, 0}}, amount{{34, 88}, 28, {104, 0}},
     hint{{0, 14}, 21, {168, 96}};
 constexpr Vec2 clockAt{0, -58}, buyAt{0, -108};
@@ -41,7 +42,8 @@ bool TokenCard::init(const Challenge& challenge, const DBChallengeUnit& unit, in
     paper->setScale(cardSize.width / paper->size().width, cardSize.height / paper->size().height);
     picture(challenge.imageOf(token.res_name + ".png"), icon);
     darkText(capitalizeWord(localized(token.display_name)), tokenName);
-    darkText(std::to_string(unit.isOpen() ? token.amount : unit.value) + "/" + std::to_string(unit.value), amount);
+    darkText(std::to_string(unit.isOpen() ? token.amount : unit.value) + "/" + std::to_string(unit.value),
+             amount);
     darkText(unit.isOpen() ? hintFor(challenge.findIndexForResource(unit.unit_type), token.display_name)
                            : "Completed",
              hint)
@@ -51,8 +53,9 @@ bool TokenCard::init(const Challenge& challenge, const DBChallengeUnit& unit, in
         return true;
     }
 
-    listButton({.name = "btnBuyResource", .picture = challenge.imageOf("challange-btn-bucks.png"), .at = buyAt},
-               std::move(buy))
+    listButton(
+        {.name = "btnBuyResource", .picture = challenge.imageOf("challange-btn-bucks.png"), .at = buyAt},
+        std::move(buy))
         ->setScale(buyScale);
     freeFace = &within(*this, buyAt);
     freeFace->text("FREE", freeText);

@@ -30,7 +30,8 @@ std::vector<DBProductInfo> candidatesOf(const std::vector<int>& rarities) {
     std::vector<DBProductInfo> kinds;
     for (const int rarity : rarities)
         for (const DBProductInfo& kind : DBProductInfo::getRarityALLProducts(rarity))
-            if (kind.level >= 1 && kind.level <= PlayerState::currentUser->level + levelsAhead) kinds.push_back(kind);
+            if (kind.level >= 1 && kind.level <= PlayerState::currentUser->level + levelsAhead)
+                kinds.push_back(kind);
     return kinds;
 }
 
@@ -63,7 +64,8 @@ void TournamentOpponents::create(TournamentStage stage, int element, int boss) {
             add(boss, std::max(base, 1) * teamSize);
         } else {
             for (int i = 0; i < teamSize; ++i)
-                if (const auto kind = getFighterProductId(stage, element)) add(*kind, getFighterLevel(stage, base));
+                if (const auto kind = getFighterProductId(stage, element))
+                    add(*kind, getFighterLevel(stage, base));
         }
         Settings::setText(teamKey, team);
     });

@@ -7,7 +7,9 @@
 #include <vector>
 
 struct TournamentStage {
-    int band() const { return won <= target * 2 / 5 ? 0 : won <= target * 4 / 5 ? 1 : 2; }  // low, middle, high
+    int band() const {
+        return won <= target * 2 / 5 ? 0 : won <= target * 4 / 5 ? 1 : 2;
+    }  // low, middle, high
     const std::vector<int>& rarities() const;
 
     int won = 0, target = 0;
@@ -19,6 +21,7 @@ void create(TournamentStage stage, int element, int boss);  // in place of all e
 void followPlayerAgain();                                   // after a trophy
 
 int getFighterLevel(TournamentStage stage, int base);
-std::optional<int> getFighterProductId(TournamentStage stage, int element);  // empty when the level allows no kind
+std::optional<int> getFighterProductId(TournamentStage stage,
+                                       int element);  // empty when the level allows no kind
 
 }  // namespace TournamentOpponents

@@ -6,13 +6,13 @@
 #include "game/data/ProductLandData.h"
 #include "game/data/Trade.h"
 #include "game/park/BreedLab.h"
+#include "game/park/Colosseum.h"
 #include "game/park/Farm.h"
 #include "game/park/Fusion.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
-#include "game/park/Colosseum.h"
 
 template <class Self, class MapObject>
 void PlacedRecord<Self, MapObject>::append(std::shared_ptr<Self> record) {

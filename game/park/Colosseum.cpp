@@ -23,7 +23,8 @@ constexpr float signRise = 100, levelCheckSeconds = 1;
 
 int matchWaitSeconds() {
     const double serial = ColosseumFakePlayerManager::sharedManager()->currentSerial;
-    const int minutes = static_cast<int>(2 * std::pow(serial, TagManager::colosseumFightRefillTimePower() / 100.0));
+    const int minutes =
+        static_cast<int>(2 * std::pow(serial, TagManager::colosseumFightRefillTimePower() / 100.0));
     return 60 * std::min(std::max(minutes, TagManager::colosseumFightMinRefillTime()),
                          TagManager::colosseumFightMaxRefillTime());
 }
@@ -67,7 +68,8 @@ void Colosseum::makeColosseumOpenWithoutGC(float) {
     const int left = secondsLeftOf(matchWaitSeconds(), stamp);
     sign->setVisible(left == 0 && PlayerState::currentUser->level >= TagManager::colosseumFightUnlockLevel());
     if (!sign->visible())
-        scheduleOnce(&Colosseum::makeColosseumOpenWithoutGC, std::max(static_cast<float>(left), levelCheckSeconds));
+        scheduleOnce(&Colosseum::makeColosseumOpenWithoutGC,
+                     std::max(static_cast<float>(left), levelCheckSeconds));
 }
 
 std::string Colosseum::displayName() const {
@@ -75,7 +77,9 @@ std::string Colosseum::displayName() const {
 }
 
 Footprint Colosseum::savedFootprint() const {
-    return {{record().activeDecor.tilex, record().activeDecor.tiley}, record().decorInfo.width, record().decorInfo.height};
+    return {{record().activeDecor.tilex, record().activeDecor.tiley},
+            record().decorInfo.width,
+            record().decorInfo.height};
 }
 
 void Colosseum::saveCell(Cell cell) {
@@ -85,7 +89,8 @@ void Colosseum::saveCell(Cell cell) {
 }
 
 std::vector<PLOMButtonItem> Colosseum::menuButtons() {
-    return {{imagesButtonPath + "btn-match-start-fakeplayer", matchAction}, {imagesButtonPath + "btn-move", "move"}};
+    return {{imagesButtonPath + "btn-match-start-fakeplayer", matchAction},
+            {imagesButtonPath + "btn-move", "move"}};
 }
 
 void Colosseum::menuPressed(const std::string& action) {

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "game/app/GameApplication.h"
+#include "game/challenges/Challenge.h"
 #include "game/data/BuildingData.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
@@ -11,7 +12,6 @@
 #include "game/goals/Goal.h"
 #include "game/park/BreedLab.h"
 #include "game/park/Nursery.h"
-#include "game/challenges/Challenge.h"
 #include "game/ui/Layout.h"
 
 namespace {

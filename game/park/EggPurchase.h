@@ -11,7 +11,7 @@ namespace EggPurchase {
 void begin(const DBProductInfo& kind, int nursery);
 // Called right after: the egg costs nothing, and `placed` is among the writes of its purchase (Trade.h).
 void makeFree(std::function<void()> placed);
-void createProductFromBreedLab();  // the same for a bred egg, which ends the breeding
+void createProductFromBreedLab();               // the same for a bred egg, which ends the breeding
 void whenPlaced(std::function<void()> placed);  // the same for an egg that keeps its price
 void confirm();
 void cancel();

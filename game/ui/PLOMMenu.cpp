@@ -99,6 +99,7 @@ std::string_view PLOMMenu::getStaticName(std::string_view actionName) {
     static const std::map<std::string_view, std::string_view> captions = {
         {"set", "OK"},
         {"move", "MOVE"},
+        {"colosseum", "BATTLE"},
         {"reset", "CANCEL"},
         {"food-grow", "FOOD"},
         {"breed-cross", "BREED"},

@@ -4,9 +4,9 @@
 #include "engine/text/Label.h"
 #include "game/app/Constants.h"
 #include "game/challenges/Challenge.h"
-#include "game/ui/DesignCanvas.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
@@ -20,7 +20,8 @@ constexpr PicturePlace tokenIcon{{-36, 0}, 70}, pointsIcon{{-36, -64}, 50};
 constexpr TextPlace tokenText{{4, 0}, 50, {}, HAlign::left}, pointsText{{4, -64}, 50, {}, HAlign::left};
 
 ActionPtr floatAway(float height) {
-    return sequence(easeOut(moveBy(riseSeconds, scaled(0, height)), 1.5f), fadeOut(fadeSeconds), removeSelf());
+    return sequence(easeOut(moveBy(riseSeconds, scaled(0, height)), 1.5f), fadeOut(fadeSeconds),
+                    removeSelf());
 }
 
 Color3B colorOf(int resource) {

@@ -69,15 +69,17 @@ TEST_F(ChallengeTest, OnlyAWholePackBringsItsChallenge) {
 }
 
 TEST_F(ChallengeTest, AHostilePackReachesNothingOutsideItsFolder) {
-    const std::string update = "ATTACH DATABASE '" + home + "/stolen' AS other\nDROP TABLE my_product\n" +
-                               "DELETE FROM settings\nINSERT INTO challenge_component(challengeid) VALUES(302)";
+    const std::string update =
+        "ATTACH DATABASE '" + home + "/stolen' AS other\nDROP TABLE my_product\n" +
+        "DELETE FROM settings\nINSERT INTO challenge_component(challengeid) VALUES(302)";
     const int dragons = Databases::save.integer("SELECT count(*) FROM my_product");
     fetch(answerOf(packOf({{"challenge-302/update.txt", update},
                            {"../escaped", "x"},
                            {"challenge-302/../../escaped", "x"},
                            {"challenge-303/update.txt", "x"},
                            {"scores.sqlite", "x"}})));
-    for (const char* file : {"/stolen", "/escaped", "/challenge-303"}) EXPECT_FALSE(exists(home + file)) << file;
+    for (const char* file : {"/stolen", "/escaped", "/challenge-303"})
+        EXPECT_FALSE(exists(home + file)) << file;
     EXPECT_TRUE(engine::Files::readText(home + "/scores.sqlite").starts_with("SQLite"));
     EXPECT_EQ(Databases::save.integer("SELECT count(*) FROM my_product"), dragons);
     EXPECT_GT(Databases::save.integer("SELECT count(*) FROM settings"), 0);
@@ -109,7 +111,8 @@ TEST_F(ChallengeTest, AWindowLastsAcrossNewYear) {
         date.tm_mon = each.month - 1;
         date.tm_mday = each.dayOfMonth;
         moveBy(static_cast<double>(engine::WallClock::secondsOf(date) - engine::WallClock::now()));
-        EXPECT_EQ(ChallengeWindow::daysLeft(row).value_or(-1), each.left) << each.month << "-" << each.dayOfMonth;
+        EXPECT_EQ(ChallengeWindow::daysLeft(row).value_or(-1), each.left)
+            << each.month << "-" << each.dayOfMonth;
     }
 }
 
@@ -117,8 +120,8 @@ TEST_F(ChallengeTest, RequirementsAdmitTheRightDragons) {
     ProductData dragon;
     dragon.productInfo = DBProductInfo::create(3003);  // fire, three stars
     dragon.myProduct.my_level = 9;
-    const std::pair<const char*, bool> cases[] = {{"0", true},      {"1-2", true},     {"1-2,4", false},
-                                                  {"1-4;1-2", true}, {"2-0;3-0", true}, {"3-1,4", false},
+    const std::pair<const char*, bool> cases[] = {{"0", true},        {"1-2", true},       {"1-2,4", false},
+                                                  {"1-4;1-2", true},  {"2-0;3-0", true},   {"3-1,4", false},
                                                   {"3-;5;7-1", true}, {"3-2;4-10", false}, {"4-9", true}};
     for (const auto& [text, admitted] : cases)
         EXPECT_EQ(FightRequirement::allMet(FightRequirement::listOf(text), dragon), admitted) << text;
