@@ -28,6 +28,7 @@ constexpr float floatCells = 0.5f, floatSeconds = 1.5f, nameRise = -330;
 constexpr const char* purchaseDayKey = "InAppLandWeekDayPurchase";
 constexpr const char* timerKey = "InAppLandUDInfoKey";  // its second number is the start
 constexpr int timerSeconds = 86400;
+constexpr float timerShare = 0.125f;  // of the height
 
 // On the island's picture.
 constexpr Vec2 cageFoot{288, 110}, dragonFoot{288, 222}, gemsAt{288, 280}, signAt{215, 370};
@@ -109,6 +110,7 @@ void InAppLand::loadTimeProgressBar() {
     const auto stored = componentsSeparatedByString(Settings::getText(timerKey, "0"), ";");
     barsShown = true;
     setTimeProgreesBar(timerSeconds, stored.size() == 2 ? toInt(stored[1]) : getTime(), 0);
+    if (Node* bar = progressBar(0)) bar->setPosition(size().width / 2, size().height * timerShare);
 }
 
 void InAppLand::callSubFunction(Call code) {

@@ -27,11 +27,11 @@ constexpr TextPlace dragonName{{-186, 14}, 26, {236, 0}, HAlign::left},
     dragonStars{{-186, -14}, 20, {236, 0}, HAlign::left};
 
 // The layouts in tiles.
-constexpr float tileWidth = 96, tileDrop = 108, gridLeft = -224, gridStep = 150, gridRowStep = 128,
-                rowStep = 140;
-constexpr float lowLineStep = 84, boxWidth = 580, boxDrop = 8;
-constexpr Vec2 spotAt{0, -30};
-constexpr TextPlace tileWords{{0, -54}, 20, {132, 0}};
+constexpr float tileWidth = 72, tileDrop = 84, gridLeft = -220, gridStep = 150, gridRowStep = 94;
+constexpr float rowMiddle = -118, boxWidth = 350, boxHeight = 110, boxDrop = 10;
+constexpr float lowLineStep = 68, lowIcon = 64;
+constexpr Vec2 spotAt{0, -22};
+constexpr TextPlace tileWords{{0, -42}, 18, {108, 0}};
 
 void addGround(DesignCanvas& sheet, float top, const char* file = "legendary-pack-reward-panel.png") {
     const float below = Stage::safeArea().y / deviceScale();
@@ -78,9 +78,9 @@ void addLowLines(DesignCanvas& sheet, const InAppUnit& unit, float bottom) {
     const float low = bottom + lowLineStep / 2;
     if (unit.productId != -1)
         addDragon(DesignCanvas::within(sheet, {0, low + lowLineStep}), DBProductInfo::create(unit.productId),
-                  largestIcon);
+                  lowIcon);
     addFirstPurchase(sheet, unit, low + lowLineStep);
-    OfferParts::addVIPGoal(DesignCanvas::within(sheet, {0, low}), unit, {iconAt, largestIcon}, words);
+    OfferParts::addVIPGoal(DesignCanvas::within(sheet, {0, low}), unit, {iconAt, lowIcon}, words);
 }
 
 }  // namespace
@@ -101,10 +101,12 @@ void loadRewardInfo(DesignCanvas& sheet, const InAppUnit& unit, float bottom, fl
 
 void loadRewardInfoHorizontal(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top) {
     addGround(sheet, top, "legendary-pack-reward-panel-new.png");
-    sheet.picture(imagesInAppPath + "legendary-pack-reward-box.png",
-                  {{0, top - tileDrop - boxDrop}, boxWidth});
+    Sprite* box = sheet.picture(imagesInAppPath + "legendary-pack-reward-box.png",
+                                {{rowMiddle, top - tileDrop - boxDrop}});
+    box->setScale(boxWidth / box->size().width, boxHeight / box->size().height);
     const auto rewards = OfferParts::rewardsOf(unit);
-    Vec2 at{-rowStep * (static_cast<float>(rewards.size()) - 1) / 2, top - tileDrop};
+    const float rowStep = boxWidth / std::max(1.f, static_cast<float>(rewards.size()));
+    Vec2 at{rowMiddle - (boxWidth - rowStep) / 2, top - tileDrop};
     for (const auto& reward : rewards) {
         addTile(sheet, at, reward);
         at.x += rowStep;

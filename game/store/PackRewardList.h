@@ -10,7 +10,7 @@ namespace PackRewardList {
 // The canvas's origin is the middle of the panel's lower edge. The sheet reaches up to `top`; nothing is written below
 // `bottom`.
 void loadRewardInfoVertical(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top);
-// The same in two other layouts, which no screen uses at present: two columns for a sheet of 600 points, and one row.
+// The same in two other layouts, which no screen uses at present: two columns, and one row.
 void loadRewardInfo(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top);
 void loadRewardInfoHorizontal(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top);
 

@@ -18,7 +18,7 @@ namespace {
 constexpr int day = 86400, daysOfCycle = 7, daysOfOffer = 2, secondsOfOtherOffer = 180;
 constexpr const char* firstOffer = "pack2";
 constexpr int standInDragon = 2889, peepingFigure = 6518;
-constexpr float buttonWidth = 100, figureRise = 115, fullFigure = 150;
+constexpr float buttonWidth = 100, figureRise = 92, fullFigure = 150;
 
 int secondsSinceFirstStart() {
     return secondsSince(Settings::getInt("firstTimePlayTimeStamp"));
