@@ -74,6 +74,8 @@ int main() {
         for (const MinigameEntry& game : allMinigames)
             if (const PanelEntry* panel = findPanel(game.panel); panel && panel->create)
                 slowest = std::max(slowest, {frameTimeOf(*panel), game.panel});
+        for (std::string_view secondScene : {"PullThePin", "JumpGameScene"})
+            slowest = std::max(slowest, {frameTimeOf(*findPanel(secondScene)), secondScene});
         std::printf("minigame.fps %.0f frames/s (%s)\n", 1000 / slowest.first,
                     std::string(slowest.second).c_str());
     }

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr float groundDrop = 100, shopRise = 75, blinkSeconds = 0.5f;
-constexpr Color3B dimmed{150, 150, 150};
+constexpr Color3B dimmed{150, 150, 150}, gold{255, 205, 70};
 
 }  // namespace
 
@@ -33,7 +33,7 @@ Vec2 BallScreen::ballFoot() const {
 
 Label* BallScreen::addPrompt(std::string_view text, const TextPlace& place) {
     Label* prompt = canvas->text(text, place);
-    prompt->run(forever(sequence(fadeTo(blinkSeconds, 128), fadeTo(blinkSeconds, 255))));
+    prompt->run(forever(sequence(tintTo(blinkSeconds, gold), tintTo(blinkSeconds, white))));
     return prompt;
 }
 
