@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr Vec2 figurePlace{0, -44}, shadowPlace{0, -40};
+constexpr Vec2 figurePlace{0, -44}, shadowPlace{0, -40}, emblemPlace{-38, 44};
+constexpr float emblemScale = 0.65f;
 constexpr float immuneSeconds = 2, powerSeconds = 5, resizeSeconds = 0.2f;
 constexpr int blinkTag = 10, overlayZ = 200, burstZ = 4;
 constexpr const char* stateTimer =
@@ -51,8 +52,10 @@ void BallBody::powerUp(BallTag::Tag kind) {
     setTag(kind);
     if (powerOverlay) powerOverlay->removeFromParent();
     powerOverlay = add(Sprite::create(Universal::picture("bubble")), {}, overlayZ);
-    powerOverlay->add(Sprite::create(Universal::picture(kind == BallTag::shield ? "shield" : "boost")),
-                      powerOverlay->middle());
+    powerOverlay
+        ->add(Sprite::create(Universal::picture(kind == BallTag::shield ? "shield" : "boost")),
+              powerOverlay->middle() + emblemPlace)
+        ->setScale(emblemScale);
     Sprite* effect = add(Sprite::create(Universal::picture("effect")), {}, overlayZ);
     effect->setScale(0.1f);
     effect->run(sequence(scaleTo(0.15f, 1), delay(0.25f), scaleTo(0.15f, 0.1f), removeSelf()));
