@@ -12,8 +12,8 @@ namespace {
 
 // The ring, with what stands inside it.
 constexpr int columns = 7, rows = 4;
-constexpr Vec2 ringPlace{0, -85}, firstCell{-282, 144}, cellDistance{94, -96}, tokenRise{0, 10};
-constexpr float ringScale = 0.92f;
+constexpr Vec2 ringPlace{0, -85}, firstCell{-282, 144}, cellDistance{94, -96}, tokenRise{0, 34};
+constexpr float ringScale = 0.92f, tokenWidth = 92;
 constexpr Vec2 diePlace{-145, 0}, rollPlace{80, 14};
 constexpr TextPlace freeWait{{80, -54}, 28}, videoTitle{{26, 3}, 36, {150, 0}};
 constexpr TextPlace startText{{0, -24}, 22, {76, 0}}, lapText{{0, 14}, 44, {70, 0}};
@@ -60,7 +60,7 @@ bool DiceBoardPanel::init() {
     cellLayer = &DesignCanvas::within(*ring, {});
     highlight = ring->picture(picture("dice-board-cell-selected.png"));
     highlight->setVisible(false);
-    token = ring->picture(picture("icon-position-in-board.png"));
+    token = ring->picture(picture("icon-position-in-board.png"), {{}, tokenWidth});
     die = ring->picture(picture("dice-1.png"), {diePlace});
     lapRow = &DesignCanvas::within(*canvas, lapRowPlace);
 

@@ -9,12 +9,15 @@
 namespace {
 
 constexpr int columns = 5, middleBox = 7, coverZ = 10;
-constexpr Vec2 firstCell{-236, 232}, cellDistance{118, -124}, infoPlace{0, -212}, refreshPlace{0, -400};
+constexpr Vec2 firstCell{-236, 246}, cellDistance{118, -134}, infoPlace{0, -226}, refreshPlace{0, -404};
+constexpr Size shelf{612, 20};
+constexpr float shelfDrop = 65;
 constexpr Vec2 videoIconPlace{0, -36}, startPlace{0, -52};
 constexpr TextPlace videoText{{10, -35}, 19, {58, 0}}, freeText{{0, -34}, 24, {90, 0}};
 constexpr TextPlace startCaption{{0, 68}, 26, {480, 0}}, excludedCount{{0, 22}, 30, {480, 0}};
 constexpr TextPlace remainingCaption{{0, 72}, 24, {480, 0}}, remainingCount{{0, 34}, 36};
 constexpr TextPlace freeCaption{{0, -22}, 24, {480, 0}}, freeCountdown{{0, -60}, 34};
+constexpr float aloneDrop = 48;  // of the remaining rewards, while no wait stands below them
 constexpr Color4B countColor{255, 236, 80}, videoTextColor{252, 232, 177};
 
 constexpr float halfFlipSeconds = 0.25f, gatherStagger = 0.1f, moveSeconds = 0.1f, gatheredSeconds = 1.7f;
@@ -32,6 +35,9 @@ Vec2 getGachaBoxCellPosition(int position) {
 bool GachaBoxPanel::init() {
     if (!initTitledBoard(picture("gacha-box-bg.png"), "Gift Card!")) return false;
     loadGachaBoxData();
+    for (int first = 0; first < boxCount; first += columns)
+        canvas->add(createPlate(picture("refresh-layer-bg.png"), shelf),
+                    {0, getGachaBoxCellPosition(first).y - shelfDrop});
     grid = &DesignCanvas::within(*canvas, {});
     loadGachaBoxBoard();
     loadInfo();
@@ -139,6 +145,7 @@ void GachaBoxPanel::updatedInfo() {
                             std::to_string(boxCount));
 
     freeWait->setVisible(!freeBox.isOver());
+    openingInfo->setY(infoPlace.y - (freeWait->visible() ? 0 : aloneDrop));
     freeClock->stop();
     if (freeWait->visible()) freeClock->runUntil(freeBox.endTime(), [this] { updatedInfo(); });
     if (hasStarted && !isShuffling) updatedBoxOpenInfo();

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int pictureCount = std::size(JigsawRules::pictures), nobody = -1;
-constexpr Size strip{610, 230}, view{570, 230};
+constexpr Size strip{610, 230}, view{564, 230};
 constexpr float cardDistance = 160, cardScale = 0.5f;
 
 // On a card.
@@ -22,8 +22,8 @@ constexpr PicturePlace face{{0, 42}, 230}, placeButton{{0, -148}, 250};
 constexpr Vec2 flagPlace{-112, 155};
 constexpr float flagWidth = 44, starWidth = 35, starY = 140;
 constexpr TextPlace nameText{{0, -92}, 32, {250, 0}}, stateText{{0, -146}, 36, {230, 0}};
-constexpr TextPlace lockedText{{0, -144}, 30, {250, 76}};
-constexpr Color4B runningColor{120, 255, 90}, completedColor{255, 236, 80}, lockedColor{255, 120, 110};
+constexpr TextPlace lockedText{{0, -146}, 32, {240, 76}};
+constexpr Color4B runningColor{120, 255, 90}, completedColor{255, 236, 80}, lockedColor{255, 170, 160};
 constexpr uint8_t lockedOpacity = 235;
 
 }  // namespace
@@ -64,7 +64,9 @@ void JigsawDragonList::loadCard(DesignCanvas& row, int index) {
     card.add(makeElementFlag(kind.element, flagWidth), flagPlace);
 
     if (index > running) {
-        card.text("Unlock Previous Jigsaw", lockedText)->setTextColor(lockedColor);
+        Label* hint = card.text("Unlock Previous Jigsaw", lockedText);
+        hint->setLineHeight(lockedText.size);
+        hint->setTextColor(lockedColor);
     } else if (index == running) {
         card.text("Running", stateText)->setTextColor(runningColor);
     } else if (RewardQueue::getJigsawCollectedProductActiveId(productId) == nobody) {

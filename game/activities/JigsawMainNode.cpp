@@ -29,8 +29,9 @@ struct Layout {
     Vec2 board;
     float boardScale;
     Vec2 controls;
+    float controlsScale;
 };
-constexpr Layout small{{0, 52}, 0.76f, {0, -152}}, full{{0, 112}, 0.93f, {0, -130}};
+constexpr Layout small{{0, 52}, 0.76f, {0, -152}, 0.9f}, full{{0, 112}, 0.93f, {0, -130}, 1};
 
 constexpr Size windowSize{610, 640};
 constexpr uint8_t dimOpacity = 192;
@@ -80,6 +81,7 @@ bool JigsawMainNode::init() {
     board->setScale(layout.boardScale);
     if (!popUp) board->invite([this](int index) { itemsClaimCallBack(index); });
     controls = &DesignCanvas::within(*canvas, layout.controls);
+    controls->setScale(layout.controlsScale);
     loadOutlets();
     updateTimeLabel();
     schedule(&JigsawMainNode::updateTimeLabel, 1);
@@ -265,6 +267,7 @@ void JigsawMainNode::showClaim(int index) {
 
 void JigsawMainNode::showCompletion() {
     Sound::playEffect(imagesMinigameJigsawSoundsPath + "jigsaw-completed.mp3");
+    controls->setVisible(false);
     Sprite* banner = canvas->picture(picture("jigsaw-completed-text.png"), {controls->position()});
     banner->setScale(0.5f);
     banner->run(sequence(scaleTo(0.15f, 1.05f), scaleTo(0.1f, 0.8f), scaleTo(0.1f, 0.9f), delay(1.5f),

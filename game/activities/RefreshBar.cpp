@@ -13,7 +13,7 @@ namespace {
 constexpr float plateScale = 0.96f;
 constexpr TextPlace caption{{-140, 17}, 22, {270, 0}}, countdown{{-140, -13}, 28};
 constexpr Vec2 buttonPlace{165, 0};
-constexpr TextPlace buttonTitle{{-50, 3}, 20, {100, 52}}, priceText{{36, 3}, 28};
+constexpr TextPlace buttonTitle{{-50, 3}, 22, {100, 0}}, priceText{{36, 3}, 28};
 constexpr PicturePlace gem{{82, 3}, 38};
 
 bool canPay() {
@@ -31,7 +31,7 @@ bool RefreshBar::init(Terms boardTerms) {
     ImageItem* refresh =
         button({.name = "refresh", .picture = terms.button, .at = buttonPlace}, [this] { offer(); });
     DesignCanvas& face = within(*refresh, refresh->middle(), 1);
-    face.text("Refresh\nNow", buttonTitle);
+    face.text("Refresh\nNow", buttonTitle)->setLineHeight(buttonTitle.size);
     face.text(std::to_string(price), priceText);
     face.picture(ResourceChip::pictureOf(ResourceId::bucks), gem);
     follow();

@@ -13,10 +13,10 @@ constexpr Prize wheelSegments[] = {{coins, 250, 100}, {coins, 800, 70}, {coins, 
 constexpr float segmentDegrees = 45, fullTurns = 11;
 constexpr float closeDelay = 2, spinSeconds = 14, beepSeconds = 0.1f, closingSeconds = 2.6f;
 
-constexpr Vec2 axle{0, -30}, standPlace{0, -37}, pointerPlace{0, -10}, buttonPlace{0, -385};
-constexpr PicturePlace banner{{0, 305}};
-constexpr TextPlace caption{{0, 252}, 24, {400, 0}};
-constexpr float iconRadius = 120, amountRadius = 178, amountSize = 28;
+constexpr Vec2 axle{0, -30}, standPlace{0, -37}, pointerPlace{0, -4}, buttonPlace{0, -385};
+constexpr PicturePlace banner{{0, 312}};
+constexpr TextPlace caption{{0, 260}, 24, {400, 0}};
+constexpr float iconRadius = 104, amountRadius = 160, amountSize = 32;
 
 std::string picture(std::string_view name) {
     return imagesMinigameSpinWheelPath + std::string(name);

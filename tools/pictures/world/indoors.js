@@ -361,7 +361,6 @@ export const indoors = {
     light: [0.5, 0.2, 110, '#ffe8c0'],
     far: [['garlands', {height: 0.14, up: 0.5}]],
     ground: {tones: ['#58b868', '#2c8c58', '#14503c'], mark: [['patches', '#8cdc8c', 14]]},
-    sides: [[pen => pen.place(0, -22, 56, draw('dice')), 2, 40, 30]],
     front: [[pen => pen.place(0, -22, 56, draw('dice')), 2.6, 60, 0]],
   },
   studio: {

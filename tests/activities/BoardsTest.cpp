@@ -1,0 +1,169 @@
+#include <map>
+
+#include "engine/files/Settings.h"
+#include "game/activities/BoardHudButtons.h"
+#include "game/activities/ChestDeal.h"
+#include "game/activities/ChestKeys.h"
+#include "game/activities/DiceBoard.h"
+#include "game/activities/GachaBox.h"
+#include "game/activities/JigsawMainNode.h"
+#include "game/activities/LuckyGifts.h"
+#include "game/app/Times.h"
+#include "game/ui/RewardQueue.h"
+#include "tests/park/IslandGame.h"
+
+namespace {
+
+using namespace ResourceId;
+using Amounts = std::map<int, int>;
+
+class Boards : public IslandGame {
+protected:
+    Boards() { finishGoals(); }
+    static Amounts held() { return {{coins, amount(coins)}, {foods, amount(foods)}, {bucks, amount(bucks)}}; }
+};
+
+TEST(Draw, PrizesComeWithTheirWeights) {
+    Random::seed(1);
+    constexpr int weights = 440, rounds = 500;
+    std::map<int, int> drawn;
+    for (int i = 0; i < weights * rounds; ++i) ++drawn[drawByWeight(LuckyGifts::prizes)];
+    ASSERT_EQ(drawn.size(), std::size(LuckyGifts::prizes));
+    for (const auto& [prize, count] : drawn)
+        EXPECT_NEAR(count / double{rounds}, LuckyGifts::prizes[prize].weight, 2.5) << prize;
+}
+
+TEST_F(Boards, NineKeysPayEveryChestOnce) {
+    Amounts expected = held();
+    ChestDeal deal(20);
+    ChestKeys::setUnlockedKeysAmount(0);
+    EXPECT_FALSE(deal.openChest());
+    for (int chest = 0; chest < ChestDeal::chestCount + 1; ++chest) {
+        ChestKeys::addUnlockedKeysAmount(1);
+        EXPECT_EQ(deal.openChest().has_value(), chest < ChestDeal::chestCount);
+    }
+    expected[coins] += 42000;
+    expected[foods] += 5600;
+    expected[bucks] += 12;
+    EXPECT_EQ(held(), expected);
+    EXPECT_EQ(ChestKeys::getUnlockedKeysAmount(), 1);
+    EXPECT_EQ(RewardQueue::pendingRewards(),
+              (std::vector<RewardQueue::Entry>{{RewardEntryType::dragon, deal.rewardProductId}}));
+}
+
+TEST_F(Boards, AFreeKeyComesOnceHoweverTheClockJumps) {
+    ASSERT_TRUE(ChestKeys::changeKeys(-2));
+    WallClock::moveBy(-86400);
+    EXPECT_EQ(ChestKeys::getPGBoardFreeKeyRemainingTime(), 180);
+    WallClock::moveBy(179);
+    ChestKeys::creditFreeKey();
+    EXPECT_EQ(ChestKeys::getUnlockedKeysAmount(), 0);
+    WallClock::moveBy(600);
+    ChestKeys::creditFreeKey();
+    ChestKeys::creditFreeKey();
+    EXPECT_EQ(ChestKeys::getUnlockedKeysAmount(), 1);
+}
+
+TEST_F(Boards, TheTokenStandsWhereItsStepsLeadAndFourLapsPay) {
+    DiceBoard::loadBoardData();
+    Amounts expected = held();
+    std::vector<int> laps;
+    for (int steps = 0; steps < 6 * DiceBoard::cellCount;) {
+        const auto roll = DiceBoard::roll(steps == 0);
+        ASSERT_TRUE(roll);
+        steps += static_cast<int>(roll->path.size());
+        ASSERT_EQ(DiceBoard::getDiceBoardSelectedCellIndex(), steps % DiceBoard::cellCount);
+        if (roll->prize) expected[roll->prize->resource] += roll->prize->amount;
+        if (roll->lap) laps.push_back(*roll->lap);
+    }
+    expected[coins] += 7000;
+    expected[foods] += 200;
+    expected[bucks] += 50;
+    EXPECT_EQ(laps, (std::vector{0, 1, 2, 3}));
+    EXPECT_FALSE(DiceBoard::roll(true));
+    EXPECT_EQ(held(), expected);
+}
+
+TEST_F(Boards, AGachaBoxPaysOnceAndAnExcludedOneNever) {
+    GachaBox::loadGachaBoxData();
+    Amounts expected = held();
+    for (int box = 0; box < GachaBox::boxCount; ++box) {
+        const Prize prize = GachaBox::prizeOf(box);
+        if (box >= GachaBox::exclusions) expected[prize.resource] += prize.amount;
+        if (box < GachaBox::exclusions) GachaBox::setBoxCellStatus(box, GachaBox::BOX_EXCLUDED);
+    }
+    ASSERT_TRUE(GachaBox::startOpening());
+    int freeBoxes = 0;
+    for (int box = 0; box < GachaBox::boxCount; ++box) freeBoxes += GachaBox::openBox(box, true).has_value();
+    EXPECT_EQ(freeBoxes, 1);
+    for (int box = 0; box < 2 * GachaBox::boxCount; ++box) GachaBox::openBox(box / 2, false);
+    EXPECT_EQ(held(), expected);
+}
+
+TEST_F(Boards, AClosedSpinOrRollHasPaidAlready) {
+    for (const auto& [panel, button] : {std::pair{Panel::luckyGifts, "free-spin"}, {Panel::diceBoard, "free-roll"}}) {
+        const Amounts before = held();
+        loadStorePanel(panel);
+        ASSERT_EQ(player->tap(button), "");
+        const Amounts paid = held();
+        EXPECT_NE(paid, before);
+        ASSERT_EQ(player->tap("close"), "");
+        pass(15);
+        EXPECT_EQ(held(), paid);
+    }
+}
+
+TEST_F(Boards, TheJigsawsClaimsFollowTheHours) {
+    const struct {
+        int stored, secondsAgo, claims, wait;
+    } cases[] = {{-1, 9000, 2, 0}, {-1, 10801, 3, 0}, {-1, 3540, 0, 60}, {2, 10, 2, 0}, {-1, -9000, 0, 3600}};
+    for (const auto& [stored, secondsAgo, claims, wait] : cases) {
+        Settings::setInt("jigsaw-freeclaimleft-key", stored);
+        Settings::setInt("claimCapabilityKey", getTime() - secondsAgo);
+        EXPECT_EQ(JigsawRules::getJigsawFreeClaimNumber(), claims) << secondsAgo;
+        EXPECT_EQ(JigsawRules::getJigsawFreeClaimRemainingTime(), wait) << secondsAgo;
+    }
+}
+
+TEST_F(Boards, EveryPictureIsWonInTurnAndTheLastComesAgain) {
+    Settings::setInt("claimNumberKey", 0);
+    Settings::setInt("userDaysCountKey", 5);
+    Resources::sharedManager()->addResource(bucks, 20000, false);
+    const int gems = amount(bucks);
+    for (int picture = 0; picture < 14; ++picture) {
+        JigsawRules visit;
+        visit.beginVisit();
+        ASSERT_EQ(visit.rows * visit.columns, JigsawRules::pictures[std::min(picture, 12)].pieces);
+        while (!visit.pictureCompleted) ASSERT_TRUE(visit.claim(JigsawRules::getRandomJigsawPieceClaimIndex(), ""));
+        EXPECT_FALSE(visit.claim(0, ""));
+    }
+    EXPECT_EQ(RewardQueue::pendingRewards().size(), 14u);
+    EXPECT_EQ(gems - amount(bucks), (500 + 64 - 5 - 3) * 20);
+}
+
+TEST_F(Boards, TimesAndGemsAreWrittenShort) {
+    EXPECT_EQ(BoardHudButton::timeFormatter(7), "07s");
+    EXPECT_EQ(BoardHudButton::timeFormatter(60), "01:00s");
+    EXPECT_EQ(BoardHudButton::timeFormatter(3725), "01:02:05s");
+    EXPECT_EQ(JigsawMainNode::timeFormatter(125), "1 claim in 2:05");
+    EXPECT_EQ(JigsawMainNode::gemsText(9999), "9999");
+    EXPECT_EQ(JigsawMainNode::gemsText(12500), "12.5 K");
+    EXPECT_EQ(JigsawMainNode::gemsText(25'000'000), "25 M");
+}
+
+// No screen has these two.
+TEST_F(Boards, TheHudButtonsShowTheWaitOrThatItIsOver) {
+    Settings::setInt("jigsaw-freeclaimleft-key", -1);
+    JigsawRules::freeClaim.start();
+    LuckyGifts::freeSpin.start();
+    const std::string picture = "Images/Minigame/PuzzleGame/btn-free-rewards.png";
+    const RefPtr<Node> buttons[] = {JigsawGameHudButton::create(picture), LuckyGiftsGameHudButton::create(picture)};
+    for (const auto& button : buttons) showOnHud(button.get());
+    for (const bool isOver : {false, true}) {
+        pass(1.1f);
+        for (const auto& button : buttons) EXPECT_EQ(button->childByName("alertBadge")->visible(), isOver);
+        WallClock::moveBy(3600);
+    }
+}
+
+}  // namespace
