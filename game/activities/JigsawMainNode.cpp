@@ -135,7 +135,7 @@ void JigsawMainNode::loadAllProduct() {
         loadStorePanel(Panel::dragon);
         sendEvent("gaeJigsawMainNode_PlaceInHabitate");
     };
-    canvas->add(JigsawDragonList::create(getJigsawCurrentProductListIndex(), placeDragon), listPlace);
+    canvas->add(JigsawDragonList::create(getJigsawCurrentProductListIndex(), placeDragon), listPlace, 1);
 }
 
 void JigsawMainNode::loadOutlets() {
