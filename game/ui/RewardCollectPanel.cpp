@@ -293,3 +293,8 @@ void RewardCollectPanel::okBtnCallBack() {
     }
     if (goesOn) loadStorePanel(Panel::rewardReveal);
 }
+
+void RewardCollectPanel::clearGacha() {
+    for (const Entry& entry : rewardEntries) removeRewardFromGacha(entry.type, entry.amount);
+    addRewardPackName("");
+}

@@ -13,6 +13,7 @@ public:
     // The open one while there is one; it opens again for what was queued meanwhile.
     static RewardCollectPanel* create();
     bool init() override;
+    void clearGacha();  // takes what it shows out of the queue, and brings no dragon
 
 private:
     struct Bar {

@@ -108,6 +108,12 @@ void RewardQueue::setCollectProductFromJigsaw(bool announced) {
 void RewardQueue::setCollectProductFromPGBoard(bool announced) {
     announce(keyChests, announced);
 }
+bool RewardQueue::getCollectProductFromJigsaw() {
+    return Settings::getBool(jigsaw.announcedKey);
+}
+bool RewardQueue::getCollectProductFromPGBoard() {
+    return Settings::getBool(keyChests.announcedKey);
+}
 void RewardQueue::setJigsawCollectedProductActiveId(int productId, int dragon) {
     setClaim(jigsaw, productId, dragon);
 }

@@ -33,6 +33,8 @@ public:
     // none.
     static void setCollectProductFromJigsaw(bool announced);
     static void setCollectProductFromPGBoard(bool announced);
+    static bool getCollectProductFromJigsaw();
+    static bool getCollectProductFromPGBoard();
     static void setJigsawCollectedProductActiveId(int productId, int dragon);
     static void setPGBoardCollectedProductActiveId(int productId, int dragon);
     static int getJigsawCollectedProductActiveId(int productId);

@@ -101,7 +101,8 @@ TEST_F(Boards, AGachaBoxPaysOnceAndAnExcludedOneNever) {
 }
 
 TEST_F(Boards, AClosedSpinOrRollHasPaidAlready) {
-    for (const auto& [panel, button] : {std::pair{Panel::luckyGifts, "free-spin"}, {Panel::diceBoard, "free-roll"}}) {
+    for (const auto& [panel, button] :
+         {std::pair{Panel::luckyGifts, "free-spin"}, {Panel::diceBoard, "free-roll"}}) {
         const Amounts before = held();
         loadStorePanel(panel);
         ASSERT_EQ(player->tap(button), "");
@@ -134,7 +135,8 @@ TEST_F(Boards, EveryPictureIsWonInTurnAndTheLastComesAgain) {
         JigsawRules visit;
         visit.beginVisit();
         ASSERT_EQ(visit.rows * visit.columns, JigsawRules::pictures[std::min(picture, 12)].pieces);
-        while (!visit.pictureCompleted) ASSERT_TRUE(visit.claim(JigsawRules::getRandomJigsawPieceClaimIndex(), ""));
+        while (!visit.pictureCompleted)
+            ASSERT_TRUE(visit.claim(JigsawRules::getRandomJigsawPieceClaimIndex(), ""));
         EXPECT_FALSE(visit.claim(0, ""));
     }
     EXPECT_EQ(RewardQueue::pendingRewards().size(), 14u);
@@ -157,7 +159,8 @@ TEST_F(Boards, TheHudButtonsShowTheWaitOrThatItIsOver) {
     JigsawRules::freeClaim.start();
     LuckyGifts::freeSpin.start();
     const std::string picture = "Images/Minigame/PuzzleGame/btn-free-rewards.png";
-    const RefPtr<Node> buttons[] = {JigsawGameHudButton::create(picture), LuckyGiftsGameHudButton::create(picture)};
+    const RefPtr<Node> buttons[] = {JigsawGameHudButton::create(picture),
+                                    LuckyGiftsGameHudButton::create(picture)};
     for (const auto& button : buttons) showOnHud(button.get());
     for (const bool isOver : {false, true}) {
         pass(1.1f);
