@@ -1,5 +1,12 @@
 #include "game/PanelList.h"
 #include "game/minigames/bridge/BridgeCross.h"
+#include "game/minigames/minesweeper/MineSweeperBoard.h"
+#include "game/minigames/mergegrid/MergeGrid.h"
+#include "game/minigames/catcher/WantedDragon.h"
+#include "game/minigames/drawandfight/DrawAndFight.h"
+#include "game/minigames/hyper/HyperEvolution.h"
+#include "game/minigames/arena/DragonEvolutionMainNode.h"
+#include "game/minigames/minesweeper/MineSweeperInfoPanel.h"
 #include "game/minigames/floatingtower/FloatingTower.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
 #include "game/minigames/frame/MinigameGameOver.h"
@@ -33,11 +40,12 @@ PanelList minigamesPanels() {
         {Panel::unnumbered, "BridgeCross", PanelZ::popUp, BridgeCross::create},
 
         // Boards and chases.
-        {Panel::unnumbered, "MineSweeperBoard", PanelZ::popUp, {}},
-        {Panel::unnumbered, "MergeGrid", PanelZ::popUp, {}},
-        {Panel::unnumbered, "WantedDragon", PanelZ::popUp, {}},
-        {Panel::unnumbered, "DrawAndFight", PanelZ::popUp, {}},
-        {Panel::unnumbered, "HyperEvolution", PanelZ::popUp, {}},
-        {Panel::unnumbered, "DragonEvolutionMainNode", PanelZ::popUp, {}},
+        {Panel::unnumbered, "MineSweeperBoard", PanelZ::popUp, MineSweeperBoard::create},
+        {Panel::unnumbered, "MineSweeperInfoPanel", PanelZ::popUp, MineSweeperInfoPanel::create},
+        {Panel::unnumbered, "MergeGrid", PanelZ::popUp, MergeGrid::create},
+        {Panel::unnumbered, "WantedDragon", PanelZ::popUp, WantedDragon::create},
+        {Panel::unnumbered, "DrawAndFight", PanelZ::popUp, DrawAndFight::create},
+        {Panel::unnumbered, "HyperEvolution", PanelZ::popUp, HyperEvolution::create},
+        {Panel::unnumbered, "DragonEvolutionMainNode", PanelZ::popUp, DragonEvolutionMainNode::create},
     };
 }

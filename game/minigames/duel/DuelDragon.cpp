@@ -5,11 +5,12 @@
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
 #include "game/minigames/frame/Minigame.h"
-#include "game/ui/OneTimeAnimation.h"
+#include "game/minigames/frame/MinigameEffects.h"
+#include "game/ui/ProductBody.h"
 
 namespace {
 
-constexpr int lastYoungLevel = 10, firstFlashLevel = 10, evolveFlash = 7557;
+constexpr int lastYoungLevel = 10, firstFlashLevel = 10;
 constexpr float youngScale = 0.85f, adultScale = 0.68f, youngHeight = 98, adultHeight = 116;
 constexpr float labelSize = 36, labelGap = 12, labelOutline = 4, liftedHeight = 195;
 constexpr Color4B playerInk{21, 95, 220}, enemyInk{220, 30, 40};
@@ -90,12 +91,7 @@ void DuelDragon::showLevel(int newLevel) {
 
 void DuelDragon::showEvolveAnimation() {
     if (level < firstFlashLevel) return;
-    auto* flash =
-        add(OneTimeAnimation::create(evolveFlash, 1, true, skeletalAnimationOtherPath), {0, -10}, 1);
-    flash->setName("updateAnimation");
-    flash->setScale(0.7f);
-    flash->addBlendMode();
-    flash->startNewAnimation(0);
+    addEvolveFlash(*this, {0, -10}, 0.7f, 1);
     Minigame::playGameSound("power-up-dragon.mp3");
     run(sequence(delay(0.3f), call([this] {
                      if (level > lastYoungLevel && body->ageLevel() == DragonAge::young) loadBody();

@@ -7,6 +7,7 @@
 #include "engine/skeleton/Skeleton.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
+#include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/frame/PlayerSelection.h"
 #include "game/ui/FighterAnimation.h"
 
@@ -26,14 +27,6 @@ void fightSound() {
     Minigame::playGameSound("fight-" + std::to_string(Random::between(1, 3)) + ".mp3");
 }
 
-// An effect figure that is gone when it has played.
-Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z) {
-    constexpr float longestEffect = 2;
-    figure->startNewAnimation(0);
-    figure->run(sequence(delay(longestEffect), removeSelf()));
-    return parent.add(figure, place, z);
-}
-
 }  // namespace
 
 // --- building ---
@@ -47,9 +40,7 @@ bool DuelGame::initDuel(const Setup& setup, const Style& manner, DuelMatch level
 }
 
 void DuelGame::loadBoard(Size design, float slack) {
-    const float zoom = std::min(panelSize.width / design.width, panelSize.height / design.height);
-    board = add(Node::create(), {panelSize.width / 2, slack * (panelSize.height - zoom * design.height)}, 1);
-    board->setScale(zoom);
+    board = addBoard(design, slack);
     tutorial = board->add(DuelTutorial::create(), {}, tutorialZ);
 }
 

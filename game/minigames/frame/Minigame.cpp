@@ -14,6 +14,7 @@
 namespace {
 
 constexpr float closeButtonDelay = 15, hintRise = 80, hintMargin = 20;
+constexpr float goalSize = 34, goalScale = 1.2f, goalMargin = 14, goalRoom = 230;
 
 }  // namespace
 
@@ -86,6 +87,25 @@ Label* Minigame::addHintText(std::string_view text, float size) {
     addLabelOutline(label);
     label->shrinkToFit({panelSize.width - 2 * scaled(hintMargin), 0});
     return add(label, {panelSize.width / 2, scaled(hintRise)}, HintHand::usualZ);
+}
+
+Label* Minigame::addGoalText(std::string_view text) {
+    Sprite* plate = add(Sprite::create(imagesMinigameWantedDragonPath + "layer.png"),
+                        Vec2{panelSize.width, panelSize.height} - scaled(goalMargin, goalMargin), HintHand::usualZ);
+    plate->setAnchor(1, 1);
+    plate->setScale(scaled(goalScale));
+    Label* label = plate->add(createLabel(text, goalSize), plate->middle());
+    label->setName("goal-text");
+    addLabelOutline(label);
+    label->shrinkToFit({goalRoom, 0});
+    return label;
+}
+
+Node* Minigame::addBoard(Size design, float slack) {
+    const float zoom = std::min(panelSize.width / design.width, panelSize.height / design.height);
+    Node* board = add(Node::create(), {panelSize.width / 2, slack * (panelSize.height - zoom * design.height)}, 1);
+    board->setScale(zoom);
+    return board;
 }
 
 bool Minigame::decide() {

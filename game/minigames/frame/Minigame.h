@@ -68,6 +68,11 @@ protected:
     void after(float seconds, std::function<void()> step);
     // A line of advice above the lower edge, translated and fitted; remove it like any node.
     Label* addHintText(std::string_view text, float size = 32);
+    // What the game asks for, on a plate at the top right.
+    Label* addGoalText(std::string_view text);
+    // A node on which a layout of this size fills the panel; its origin is the middle of its lower edge. `slack` is the
+    // share of the spare height that stays below it.
+    Node* addBoard(Size design, float slack = 0.5f);
 
 private:
     void listen();

@@ -18,4 +18,6 @@ struct StoredNumber {
     int next() const { return get() == INT32_MAX ? first : get() + 1; }
     // The row, from 0, of a table of so many levels that are played round and round. Holds for any stored number.
     int row(int rows) const { return static_cast<int>(((std::int64_t{get()} - first) % rows + rows) % rows); }
+    // The number after this one in such a table.
+    int nextOf(int rows) const { return first + (row(rows) + 1) % rows; }
 };

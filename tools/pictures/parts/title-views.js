@@ -4,7 +4,7 @@ import {materials, mix} from '../kit/materials.js';
 import {ellipse, group, path, rect} from '../kit/svg.js';
 import {draw} from '../motifs/motif.js';
 import {buildings} from '../world/buildings.js';
-import {banner, lantern, palisade, pillar, urn} from '../world/built-things.js';
+import {banner, brazier, palisade, pillar} from '../world/built-things.js';
 import {habitatBody, habitatRim} from '../world/habitats.js';
 import {landscape, walls} from '../world/landscape.js';
 import {places} from '../world/places.js';
@@ -15,7 +15,7 @@ import {rock} from '../world/stones.js';
 import {onGround, put} from '../world/thing.js';
 import {part} from './part.js';
 
-const {blossom, red, wood, sand, gold, leaf, blue, paper} = materials;
+const {blossom, red, wood, sand, gold, leaf, blue} = materials;
 const standing = (drawing, x, y, scale, thing, options) =>
   Pen.motif(drawing, x, y, 100 * scale, thing, {shadow: false, outline: 2.4, ...options});
 
@@ -180,34 +180,38 @@ part('open-book', {}, (drawing, {x, y, w, h}) => {
 
 // ---- 3100 x 1730: an orchard, a gate at x 1000, an arena
 part('evolution-park', {}, (drawing, box) => {
+  // Fence, gate and corridor stand where ArenaRules.cpp stops the dragon.
   const {w, h} = box,
-    horizon = 430;
-  let out = landscape(drawing, {...places.valley, rowCount: 6}, {width: w, height: h, horizon, framed: false});
-  out += path(`M1000 ${horizon + 40}H${w + 20}V${h + 20}H1000C1060 1200 960 900 1000 ${horizon + 40}Z`, {
-    fill: drawing.gradient('right', [0, '#f4dca0', 0.9], [1, '#ecc88c']),
+    horizon = 190,
+    fence = 1050,
+    [north, south] = [1036, 1490];
+  let out = landscape(drawing, {...places.valley, rowCount: 22}, {width: w, height: h, horizon, framed: false});
+  const middle = (north + south) / 2;
+  out += path(`M${w + 20} ${north}H${fence}C${fence - 150} ${north + 40} ${fence - 190} ${middle - 110} ${fence - 190} ${middle}S${fence - 150} ${south - 40} ${fence} ${south}H${w + 20}Z`, {
+    fill: drawing.gradient('right', [0, '#f4dca0', 0], [0.07, '#f4dca0'], [1, '#ecc88c']),
   });
   const things = [];
-  for (let row = 0; row < 3; row++)
-    for (let i = 0; i < 5; i++)
-      things.push([
-        110 + i * 190 + (row % 2) * 60,
-        540 + row * 70,
-        1.5 + row * 0.2,
-        tree(leaf, [red, materials.orange, materials.yellow][(i + row) % 3]),
-      ]);
-  for (let x = 60; x < 960; x += 150) things.push([x, h - 20, 2, palisade(8, 24)]);
-  things.push([1000, 720, 2.6, gate], [900, 760, 2, urn(sand)], [1110, 760, 2, urn(sand)]);
-  for (let x = 1240; x < w; x += 210)
-    things.push(
-      [x, 560, 2, x % 420 < 210 ? banner(red, {height: 84}) : banner(blue, {height: 84})],
-      [x + 100, 566, 2, palisade(8, 34, sand)],
-    );
+  for (let i = 0; i < 70; i++)
+    out += ellipse(fence + ((i * 397) % (w - fence)), north + 30 + ((i * 151) % (south - north - 60)), 9 + (i % 4) * 5, 4 + (i % 3) * 2, {
+      fill: '#c8985c',
+      opacity: 0.35,
+    });
+  for (let y = horizon + 30; y < h + 70; y += 34)
+    if (y < north - 20 || y > south + 190) things.push([fence, y, 2.2, palisade(2, 34)]);
+  things.push([fence, north + 1, 2, gatePost], [fence, south + 170, 2, gatePost]);
+  for (const y of [north, south + 20]) for (let x = fence + 130; x < w + 100; x += 208) things.push([x, y, 2, palisade(8, 24, sand)]);
+  for (let x = fence + 420; x < w; x += 470) things.push([x + 215, north - 8, 2.2, banner(gold, {height: 84})]);
+  for (let i = 0; i < 16; i++) {
+    const x = fence + 150 + (i % 8) * 260 + (i > 7 ? 110 : 0);
+    if (i < 8 || Math.abs(x - 2250) > 380)
+      things.push([x, i > 7 ? 680 + (i % 2) * 60 : 380 + (i % 2) * 50, 2.4, tree(leaf, [red, materials.orange, materials.yellow][i % 3])]);
+  }
   things.push(
-    [2250, 524, 0.95, building('colosseum')],
-    [1400, h - 30, 2.2, lantern],
-    [2900, h - 30, 2.2, lantern],
-    [2500, h - 20, 2, rock(60, 40)],
-    [1700, h - 16, 2, bush('#ffb04a')],
+    [2250, 860, 1.4, building('colosseum')],
+    [1400, h - 50, 2.4, bush(blossom.base)],
+    [2900, h - 60, 2.4, bush(blossom.base)],
+    [2400, h - 50, 2, rock(60, 40)],
+    [1850, h - 70, 2.4, bush('#ffb04a')],
   );
   out += things
     .sort((a, b) => a[1] - b[1])
@@ -215,8 +219,7 @@ part('evolution-park', {}, (drawing, box) => {
     .join('');
   drawing.add(group(out, {x: box.x, y: box.y}));
 });
-function gate(pen) {
-  for (const x of [-56, 56]) put(pen, x, 0, pillar(130, sand, {width: 30}));
-  pen.form('M-84 -128L-70 -158H70L84 -128Z', sand, {size: 26}).place(0, -146, 50, draw('paw'));
-  pen.stroke('M-40 -124V-100M-14 -124V-100M14 -124V-100M40 -124V-100', wood.base, 7).plate(-46, -104, 92, 8, 3, paper.dark);
+function gatePost(pen) {
+  put(pen, 0, 0, pillar(70, sand, {width: 30}));
+  put(pen, 0, -68, brazier);
 }

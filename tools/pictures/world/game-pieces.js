@@ -354,14 +354,17 @@ const cliff = side => (pen, w, h) =>
     },
     {flip: side === 'right'},
   );
+// A diamond with earth below it; neighbours lie half a width and 64 pixels apart.
+const diamond = (w, inset) => `M${w / 2} ${inset}L${w - 1.3 * inset} 64L${w / 2} ${128 - inset}L${1.3 * inset} 64Z`;
 const landTile = c => (pen, w, h) => {
-  pen.box(3, 12, w - 6, h - 16, 14, soil, {size: 50}).box(3, 3, w - 6, h - 34, 14, c, {size: 60});
+  pen.form(`M3 64H${w - 3}V${h - 65}L${w / 2} ${h - 3}L3 ${h - 65}Z`, soil, {size: 50}).form(diamond(w, 2), c, {size: 30});
   for (const [x, y] of [
-    [36, 40],
-    [120, 56],
+    [54, 64],
+    [106, 82],
   ])
     put(pen, x, y, tuft(c));
 };
+const landGlow = (pen, w) => pen.flat(diamond(w, 5), '#fff27a', {fillOpacity: 0.6}).stroke(diamond(w, 5), '#fffbd0', 5);
 const slab =
   (depth = 0.5, colour = stone) =>
   (pen, w, h) => {
@@ -608,6 +611,7 @@ export const pieces = {
   'pit-ice': pit('ice'),
   'cliff-left': cliff('left'),
   'cliff-right': cliff('right'),
+  'land-glow': landGlow,
   'land-dark': landTile({...grass, light: '#9cd85c', base: '#5cac44', dark: '#357c38'}),
   'land-light': landTile({...grass, light: '#e0f88c', base: '#a4dc58', dark: '#5cac44'}),
   'stone-slab': slab(),

@@ -1,0 +1,58 @@
+// The field of the eat-and-grow arena, several screens wide: a garden in which the dragon eats and grows, and behind the
+// gate four enemies, each of which costs it its level. DragonEvolutionMainNode owns and steers it.
+#pragma once
+
+#include <deque>
+#include <functional>
+
+#include "engine/scene/Sprite.h"
+#include "game/minigames/arena/ArenaRules.h"
+#include "game/minigames/frame/RankedDragon.h"
+
+class DragonEvolution : public Node {
+public:
+    using Decided = std::function<void(bool won)>;
+    static DragonEvolution* create(const ArenaRules::Enemies& levels, Decided decided) {
+        return make<DragonEvolution>(levels, std::move(decided));
+    }
+    using Node::init;
+    virtual bool init(const ArenaRules::Enemies& levels, Decided decided);
+
+    // One frame of walking and eating, in points of the design. Beyond the fight line nothing steers the dragon.
+    void steer(Vec2 step);
+
+private:
+    struct Slot {
+        ArenaRules::Fruit kind{};
+        WeakPtr<Sprite> fruit;  // null while it grows back
+    };
+
+    Vec2 onField(Vec2 pixels) const { return pixels * zoom; }
+    void loadDragon();
+    void loadEnemyDragons(const ArenaRules::Enemies& levels);
+    Sprite* loadFruit(int slot, ArenaRules::Fruit kind);
+    void dimForbiddenFruits();
+
+    void fruitCheck();
+    void eat(int slot);
+    void refuse();
+    void fruitRespawn(float);
+    void dragonEvolve(int age);
+    void showLevelChange(int change);
+
+    void dragonCombat(size_t enemy, float flightSeconds);
+    void fight(size_t enemy);
+    void explosionAnimation(Vec2 foot);
+    void enemyDragonAttackAnimation(Vec2 foot);
+
+    float zoom = 1;  // points for a pixel of the picture
+    Vec2 place = ArenaRules::start;
+    WeakPtr<RankedDragon> dragon;
+    WeakPtr<Sprite> eatBox;
+    WeakPtr<Label> changeLabel;
+    std::vector<WeakPtr<RankedDragon>> enemies;
+    std::array<Slot, ArenaRules::fruitCount> slots;
+    std::deque<int> respawnQueue;
+    bool cannotEatShown = false, cannotEatTimerSet = false, combatStarted = false;
+    Decided whenDecided;
+};

@@ -1,0 +1,23 @@
+// The eat-and-grow arena: the joystick, the target and the hint, which stay in place while the field scrolls below them.
+#pragma once
+
+#include "game/minigames/frame/Minigame.h"
+
+class DragonEvolution;
+class TouchJoystick;
+
+class DragonEvolutionMainNode : public Minigame {
+public:
+    static DragonEvolutionMainNode* create() { return make<DragonEvolutionMainNode>(); }
+    bool init() override;
+
+private:
+    void loadJoystick();
+    void loadLevelInfo(int target);
+    void loadTutorial();
+    void fixedUpdate(float seconds);
+    void endMatch(bool won);
+
+    WeakPtr<DragonEvolution> arena;
+    WeakPtr<TouchJoystick> joystick;
+};

@@ -1,0 +1,165 @@
+#include "game/minigames/drawandfight/DrawAndFight.h"
+
+#include "engine/action/Action.h"
+#include "engine/scene/DrawNode.h"
+#include "game/app/Constants.h"
+#include "game/minigames/frame/MinigameEffects.h"
+#include "game/minigames/frame/PlayerSelection.h"
+#include "game/ui/FighterAnimation.h"
+
+namespace {
+
+using Move = RankedDragon::Move;
+
+constexpr StoredNumber storedLevel{"Draw_And_Fight_Level_", 1}, tutorialComplete{"DrawAndFight_Tutorial_Complete_"};
+constexpr int levels = std::size(drawAndFightLevels), fewestMerged = 2, puffFigure = 8202;
+
+constexpr Size boardSize{640, 960}, bedRoom{520, 480};
+constexpr Vec2 bedPlace{0, 400}, dragonPlace{-200, 670}, enemyPlace{200, 670}, mouth{35, 60};
+constexpr float dragonScale = 0.85f, largestZoom = 2.6f, fightDistance = 170;
+constexpr float foodScale = 0.21f, takenScale = 0.25f, mergedScale = 0.5f, mergedGrowth = 0.01f, lineRadius = 3;
+constexpr Color4B lineColor{61, 28, 34};
+
+constexpr float lineSeconds = 0.4f, gatherSeconds = 0.3f, mergedPause = 1.1f, flightSeconds = 1.2f;
+// From the feed on.
+constexpr float growSeconds = 0.2f, chargeStart = 0.7f, chargeSeconds = 2, blowSeconds = 0.7f, endSeconds = 4.5f;
+
+Sprite* createFood(float scale) {
+    Sprite* food = Sprite::create(imagesMinigameDrawAndFightPath + "food.png");
+    food->setScale(scale);
+    return food;
+}
+
+}  // namespace
+
+// --- building ---
+
+bool DrawAndFight::init() {
+    if (!initMinigame({.id = MinigameId::drawAndFight,
+                       .name = "DrawAndFight",
+                       .event = "draw_and_fight",
+                       .background = imagesMinigameDrawAndFightPath + "bg.png"}))
+        return false;
+    const DrawAndFightLevel& level = drawAndFightLevels[storedLevel.row(levels)];
+    figure = FoodFigure(level);
+    board = addBoard(boardSize);
+    loadDragons(level);
+    dragonFood();
+    if (tutorialComplete.get() == 0) loadTutorial();
+    return true;
+}
+
+void DrawAndFight::loadDragons(const DrawAndFightLevel& level) {
+    dragon = board->add(RankedDragon::create({.kind = PlayerSelection::getPlayingProductId(), .age = DragonAge::young, .level = 0, .isPlayer = true}),
+                        dragonPlace, 1);
+    enemy = board->add(RankedDragon::create({.kind = level.enemyKind, .age = DragonAge::adult, .level = level.enemyPower}), enemyPlace, 1);
+    dragon->setScale(dragonScale);
+    enemy->setScale(dragonScale);
+}
+
+void DrawAndFight::dragonFood() {
+    bed = board->add(Node::create(), bedPlace);
+    bed->setScale(std::min({largestZoom, bedRoom.width / figure.size().width, bedRoom.height / figure.size().height}));
+    for (const Vec2 place : figure.places()) {
+        Sprite* food = bed->add(createFood(foodScale), place);
+        food->setName("food-" + std::to_string(foods.size()));
+        foods.emplace_back(food);
+    }
+}
+
+void DrawAndFight::loadTutorial() {
+    tutorialLabel = addHintText("Draw line to merge foods", 38);
+    const Vec2 first = figure.places().front() * bed->scale(), last = figure.places().back() * bed->scale();
+    hintHand = HintHand::addDragging(*board, {bedPlace + first, bedPlace + Vec2{last.x, first.y}, bedPlace + last, bedPlace + Vec2{first.x, last.y}},
+                                     1.5f, 1);
+}
+
+void DrawAndFight::removeTutorial() {
+    if (!has(tutorialLabel)) return;
+    tutorialLabel->removeFromParent();
+    hintHand->removeFromParent();
+    tutorialComplete.set(1);
+}
+
+// --- drawing ---
+
+bool DrawAndFight::fingerDown(Vec2 place) {
+    if (!takeFoodAt(place)) return false;
+    removeTutorial();
+    line = bed->add(DrawNode::create(), {}, 1);
+    return true;
+}
+
+void DrawAndFight::fingerMoved(Vec2 place) {
+    const Vec2 lineStart = figure.places()[figure.line().back()];
+    if (takeFoodAt(place)) line->drawSegment(lineStart, figure.places()[figure.line().back()], lineRadius, lineColor);
+}
+
+bool DrawAndFight::takeFoodAt(Vec2 place) {
+    const auto food = figure.take(bed->toNode(toWorld(place)));
+    if (food) foods[*food]->setScale(takenScale);
+    return food.has_value();
+}
+
+void DrawAndFight::fingerUp(Vec2) {
+    figure.takeCrossed();
+    if (figure.takenCount() < fewestMerged) return fingerLost();
+    setTouchAllowed(false);
+    removeLine();
+    createMergedFood();
+}
+
+void DrawAndFight::fingerLost() {
+    figure.clearLine();
+    for (const auto& food : foods) food->setScale(foodScale);
+    removeLine();
+}
+
+void DrawAndFight::removeLine() {
+    line->run(sequence(fadeOut(lineSeconds), removeSelf()));
+}
+
+// --- the meal and the fight ---
+
+void DrawAndFight::createMergedFood() {
+    const Vec2 end = figure.places()[figure.line().back()], place = bedPlace + end * bed->scale();
+    for (int food = 0; food < std::ssize(foods); ++food)
+        if (figure.isTaken(food)) foods[food]->run(sequence(moveTo(gatherSeconds, end), hide()));
+    addEvolveFlash(*board, place - Vec2{0, 120}, 1.3f, 2);
+
+    const float size = mergedScale + mergedGrowth * static_cast<float>(figure.line().size() - 1);
+    board->add(createFood(0), place, 3)
+        ->run(sequence(easeBackOut(scaleTo(gatherSeconds, size)), delay(mergedPause - gatherSeconds),
+                       together(moveTo(flightSeconds, dragonPlace + mouth), scaleTo(flightSeconds, mergedScale)),
+                       call([this] { dragonFeed(); }), removeSelf()));
+}
+
+void DrawAndFight::dragonFeed() {
+    dragon->showLevel(figure.takenCount());
+    addEvolveFlash(*dragon, {0, -20}, 0.9f);
+    playGameSound("power-up-dragon.mp3");
+    for (const auto& food : foods) food->run(fadeOut(0.5f));
+    if (dragon->level() > enemy->level()) {
+        after(growSeconds, [this] { dragon->growTo(DragonAge::adult); });
+        startFight(*dragon, *enemy);
+        win(endSeconds, [] { storedLevel.set(storedLevel.nextOf(levels)); });
+    } else {
+        startFight(*enemy, *dragon);
+        lose(endSeconds);
+    }
+}
+
+void DrawAndFight::startFight(RankedDragon& winner, RankedDragon& loser) {
+    const Vec2 front = loser.position() + Vec2{std::copysign(fightDistance, winner.x()), 0};
+    const auto strike = [&winner] {
+        winner.play(Move::strike);
+        playHitSound();
+    };
+    const auto fall = [this, &winner, &loser] {
+        addEffect(*board, FighterAnimation::create(puffFigure, 1, false, skeletalAnimationOtherPath), loser.position() - Vec2{0, 30}, 2);
+        loser.play(Move::wince);
+        winner.play(Move::cheer);
+    };
+    winner.run(sequence(delay(chargeStart), call([&winner] { winner.play(Move::walk); }), moveTo(chargeSeconds, front),
+                        call(strike), delay(blowSeconds), call(fall)));
+}

@@ -1,0 +1,40 @@
+// Draw and fight: one line through a figure of berries. They merge and feed the dragon, which wins when it has eaten more
+// of them than its enemy has power.
+#pragma once
+
+#include "game/minigames/drawandfight/FoodFigure.h"
+#include "game/minigames/frame/Minigame.h"
+#include "game/minigames/frame/RankedDragon.h"
+
+namespace engine {
+class DrawNode;
+}
+
+class DrawAndFight : public Minigame {
+public:
+    static DrawAndFight* create() { return make<DrawAndFight>(); }
+    bool init() override;
+
+private:
+    void loadDragons(const DrawAndFightLevel& level);
+    void dragonFood();
+    void loadTutorial();
+    void removeTutorial();
+
+    bool fingerDown(Vec2 place) override;
+    void fingerMoved(Vec2 place) override;
+    void fingerUp(Vec2) override;
+    void fingerLost() override;
+    bool takeFoodAt(Vec2 place);
+    void removeLine();
+
+    void createMergedFood();
+    void dragonFeed();
+    void startFight(RankedDragon& winner, RankedDragon& loser);
+
+    FoodFigure figure;
+    WeakPtr<Node> board, bed, hintHand, tutorialLabel;
+    WeakPtr<RankedDragon> dragon, enemy;
+    WeakPtr<DrawNode> line;
+    std::vector<WeakPtr<Sprite>> foods;
+};

@@ -1,0 +1,33 @@
+#include "game/minigames/frame/MinigameEffects.h"
+
+#include "engine/action/Action.h"
+#include "engine/core/Random.h"
+#include "engine/sound/Sound.h"
+#include "game/app/Constants.h"
+#include "game/ui/FighterAnimation.h"
+#include "game/ui/OneTimeAnimation.h"
+
+namespace {
+
+constexpr int evolveFlash = 7557;
+constexpr float longestEffect = 2;
+
+}  // namespace
+
+void addEvolveFlash(Node& parent, Vec2 foot, float scale, int z) {
+    auto* flash = parent.add(OneTimeAnimation::create(evolveFlash, 1, true, skeletalAnimationOtherPath), foot, z);
+    flash->setName("updateAnimation");
+    flash->setScale(scale);
+    flash->addBlendMode();
+    flash->startNewAnimation(0);
+}
+
+Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z) {
+    figure->startNewAnimation(0);
+    figure->run(sequence(delay(longestEffect), removeSelf()));
+    return parent.add(figure, place, z);
+}
+
+void playHitSound() {
+    Sound::playEffect(soundMinigameDragonEvolutionPath + "hit-enemy-" + std::to_string(Random::between(1, 2)) + ".mp3");
+}

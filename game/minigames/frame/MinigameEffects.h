@@ -1,0 +1,12 @@
+// Flashes, blasts and sounds that several games share. Each effect removes itself.
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "game/EngineNames.h"
+
+class FighterAnimation;
+
+// The pillar of light in which a dragon grows.
+void addEvolveFlash(Node& parent, Vec2 foot, float scale, int z = 100);
+Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z);
+void playHitSound();

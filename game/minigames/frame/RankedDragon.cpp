@@ -1,0 +1,65 @@
+#include "game/minigames/frame/RankedDragon.h"
+
+#include "game/app/Constants.h"
+#include "game/minigames/frame/Minigame.h"
+#include "game/ui/ProductBody.h"
+#include "game/ui/Pulse.h"
+
+namespace {
+
+constexpr Vec2 plateScale{0.3f, 0.52f};
+constexpr float levelSize = 42, levelOutline = 3;
+
+float plateHeight(int age) {
+    return age == DragonAge::young ? 138 : age == DragonAge::adult ? 200 : 235;
+}
+
+}  // namespace
+
+bool RankedDragon::init(const Look& first) {
+    if (!Node::init()) return false;
+    look = first;
+    facing = look.isPlayer ? right : left;
+    badge = add(Node::create(), {}, 2);
+    badge->add(Sprite::create(imagesMinigameDrawAndFightPath + (look.isPlayer ? "bar-blue.png" : "bar-red.png")), {})
+        ->setScale(plateScale.x, plateScale.y);
+    label = badge->add(PanelTexts::createLabel(std::to_string(look.level), levelSize), {});
+    label->setName(look.isPlayer ? "playerLevel" : "enemyLevel");
+    label->setOutline(black, levelOutline);
+    loadBody();
+    return true;
+}
+
+void RankedDragon::loadBody() {
+    if (figure) figure->removeFromParent();
+    figure = add(ProductBody::create(look.kind, look.age, false), {}, 1);
+    if (look.castsShadow) figure->addShadow();
+    figure->startNewAnimation(static_cast<int>(look.move));
+    face(facing);
+    badge->setY(plateHeight(look.age));
+}
+
+void RankedDragon::showLevel(int level) {
+    if (level == look.level) return;
+    look.level = level;
+    label->setText(std::to_string(level));
+    swell(*badge);
+}
+
+void RankedDragon::growTo(int age) {
+    if (age == look.age) return;
+    look.age = age;
+    loadBody();
+}
+
+void RankedDragon::play(Move move) {
+    if (move == look.move) return;
+    look.move = move;
+    figure->startNewAnimation(static_cast<int>(move));
+}
+
+// The drawings look to the left.
+void RankedDragon::face(float direction) {
+    facing = direction;
+    figure->setScale(-direction, 1);
+}

@@ -1,0 +1,43 @@
+// A dragon with its level on a plate above its head, blue for the player's and red for an enemy. The node's origin is
+// at its feet.
+#pragma once
+
+#include "engine/text/Label.h"
+#include "game/EngineNames.h"
+
+class ProductBody;
+
+class RankedDragon : public Node {
+public:
+    enum class Move { rest = 0, stand = 1, walk = 2, cheer = 3, strike = 4, wince = 5 };  // sequences of the body
+    static constexpr float left = -1, right = 1;
+
+    struct Look {
+        int kind, age, level;
+        bool isPlayer = false;
+        Move move = Move::rest;
+        bool castsShadow = true;
+    };
+    static RankedDragon* create(const Look& look) { return make<RankedDragon>(look); }
+    using Node::init;
+    virtual bool init(const Look& look);
+
+    int level() const { return look.level; }
+    int age() const { return look.age; }
+    void showLevel(int level);
+    void growTo(int age);
+    void play(Move move);  // the running one goes on
+    void face(float direction);
+
+    ProductBody* body() const { return figure.get(); }
+    Node* plate() const { return badge.get(); }
+
+private:
+    void loadBody();
+
+    Look look{};
+    float facing = left;
+    WeakPtr<ProductBody> figure;
+    WeakPtr<Node> badge;
+    WeakPtr<Label> label;
+};

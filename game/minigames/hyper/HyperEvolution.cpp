@@ -1,0 +1,225 @@
+#include "game/minigames/hyper/HyperEvolution.h"
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "engine/core/Random.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
+#include "game/data/DBProductInfo.h"
+#include "game/minigames/frame/MinigameEffects.h"
+#include "game/minigames/frame/PlayerSelection.h"
+
+namespace {
+
+using Move = RankedDragon::Move;
+
+constexpr StoredNumber storedLevel{"Hyper_Evolution_Level_", 1}, tutorialComplete{"Hyper_Evolution_Tutorial_Complete_"};
+constexpr int levels = 19, firstAdultLevel = 3, firstLegendaryLevel = 10;
+
+// Beyond the edge and above the middle of the screen. The first seven of a wave can be eaten.
+constexpr Vec2 enemySpawnOffsets[] = {{950, 0},   {270, -250}, {600, 100},  {280, -50},  {400, 350},
+                                      {1150, 50}, {544, 244},  {950, -300}, {1007, 150}, {100, 10}};
+constexpr int edibleInWave = 7;
+struct Flight {
+    float seconds;  // for two widths of the screen
+    float spread, rise;
+};
+constexpr Flight edibleFromRight{14, 1, 0}, dangerousFromRight{13, 1, 0}, edibleFromLeft{18, 1.2f, 30},
+    dangerousFromLeft{16, 1.1f, -50};
+constexpr float waveSeconds = 22.001f, endSeconds = 0.5f, growSeconds = 0.3f;
+
+constexpr float startRise = 40, aboveFinger = 50, contactSize = 40, outOfSight = 120;
+constexpr float landSpeed = 100 / 0.7f, cloudSpeed = 50;
+constexpr Vec2 cloudPlaces[] = {{0.3f, 0.86f}, {0.45f, 0.45f}, {0.95f, 0.6f}, {1.15f, 0.76f}, {-0.1f, 0.53f}};  // of the panel
+constexpr Vec2 markerTip{0.43f, 0.8f};
+constexpr int enemyZ = 2, scratchZ = 6, dragonZ = 5;
+
+int ageAt(int level) {
+    return level >= firstLegendaryLevel ? DragonAge::legendary : level >= firstAdultLevel ? DragonAge::adult : DragonAge::young;
+}
+
+float scaleAt(int level) {
+    return scaled(level >= firstLegendaryLevel ? 0.9f : 0.7f);
+}
+
+Rect contactBox(const Node& dragon) {
+    const float side = contactSize * dragon.scale();
+    return {dragon.x() - side / 2, dragon.y() - side / 2, side, side};
+}
+
+Sprite* picture(const std::string& name) {
+    return Sprite::create(imagesMinigameHyperEvolutionPath + name + ".png");
+}
+
+}  // namespace
+
+// --- building ---
+
+bool HyperEvolution::init() {
+    if (!initMinigame({.id = MinigameId::hyperEvolution,
+                       .name = "HyperEvolution",
+                       .event = "brawl",
+                       .background = imagesMinigameHyperEvolutionPath + "bg.png",
+                       .music = "bg-music-brawl.mp3"}))
+        return false;
+    targetLevel = storedLevel.row(levels) + 2;
+    loadInitialLand();
+    addGoalText(localized("Reach Level:%@", targetLevel));
+    loadDragon();
+    loadEnemy(0);
+    if (tutorialComplete.get() == 0) loadTutorial();
+    schedule(&HyperEvolution::loadEnemy, waveSeconds);
+    schedule(&HyperEvolution::fixedUpdate);
+    return true;
+}
+
+void HyperEvolution::loadInitialLand() {
+    for (const Vec2 share : cloudPlaces) {
+        Sprite* cloud = add(picture("cloud" + std::to_string(clouds.size() + 1)),
+                            {share.x * panelSize.width, share.y * panelSize.height}, 1);
+        cloud->setScale(deviceScale());
+        clouds.emplace_back(cloud);
+    }
+    const Size window = Stage::windowSize();
+    land = add(Node::create(), -Stage::safeArea().origin(), 1)->add(Node::create(), {});
+    for (const float x : {0.f, window.width - 1}) {
+        Sprite* strip = land->add(picture("land"), {x, 0});
+        strip->setAnchor(0, 0);
+        strip->setSize({window.width + 1, window.height});
+    }
+}
+
+void HyperEvolution::loadDragon() {
+    dragon = add(RankedDragon::create({.kind = PlayerSelection::getPlayingProductId(), .age = DragonAge::young,
+                                       .level = growth.level, .isPlayer = true, .move = Move::stand, .castsShadow = false}),
+                 {panelSize.width / 2, scaled(startRise)}, dragonZ);
+    dragon->setScale(scaleAt(growth.level));
+    tapMarker = add(picture("tap"), {}, 1);
+    tapMarker->setAnchor(markerTip);
+    tapMarker->setScale(scaled(0.6f));
+    tapMarker->setVisible(false);
+}
+
+void HyperEvolution::loadEnemy(float) {
+    for (const float direction : {RankedDragon::left, RankedDragon::right})
+        for (int row = 0; row < std::ssize(enemySpawnOffsets); ++row) addEnemy(row, direction);
+}
+
+void HyperEvolution::addEnemy(int row, float direction) {
+    const auto& catalogue = DBProductInfo::getAllProductInfo();
+    if (catalogue.empty()) return;
+    const bool isEdible = row < edibleInWave, fromRight = direction == RankedDragon::left;
+    const int level = isEdible ? Random::between(1, growth.level) : growth.level + Random::between(1, 2);
+    const int kind = catalogue[Random::between(0, static_cast<int>(catalogue.size()) - 1)].productid;
+    const Flight& flight = fromRight ? (isEdible ? edibleFromRight : dangerousFromRight)
+                                     : (isEdible ? edibleFromLeft : dangerousFromLeft);
+    const Vec2 offset = enemySpawnOffsets[row] * -direction, edge{fromRight ? panelSize.width : 0, panelSize.height / 2};
+
+    auto* enemy = add(RankedDragon::create({.kind = kind, .age = ageAt(level), .level = level, .move = Move::stand, .castsShadow = false}),
+                      edge + scaled(offset.x * flight.spread, offset.y + flight.rise), enemyZ);
+    enemy->setName("enemy");
+    enemy->setScale(scaleAt(level));
+    enemy->face(direction);
+    enemies.push_back({enemy, direction * 2 * panelSize.width / flight.seconds});
+}
+
+void HyperEvolution::loadTutorial() {
+    tutorial = add(Node::create(), {}, HintHand::usualZ);
+    Label* text = tutorial->add(createLabel("SWIPE TO MOVE", scaled(38)), panelSize.middle());
+    addLabelOutline(text);
+    text->shrinkToFit({panelSize.width, 0});
+    const Vec2 start = dragon->position() + scaled(0, aboveFinger);
+    HintHand::addDragging(*tutorial, {start, start + scaled(-120, 160), start + scaled(120, 240)});
+}
+
+// --- steering ---
+
+bool HyperEvolution::fingerDown(Vec2 place) {
+    if (tutorial) {
+        tutorial->removeFromParent();
+        tutorial = nullptr;
+        tutorialComplete.set(1);
+    }
+    tapMarker->setPosition(place);
+    tapMarker->setVisible(true);
+    return true;
+}
+
+void HyperEvolution::fingerMoved(Vec2 place) {
+    if (place.x != dragon->x()) dragon->face(place.x > dragon->x() ? RankedDragon::right : RankedDragon::left);
+    tapMarker->setPosition(place);
+    dragon->setPosition(place + scaled(0, aboveFinger));
+}
+
+void HyperEvolution::fingerLost() {
+    tapMarker->setVisible(false);
+}
+
+// --- every frame ---
+
+void HyperEvolution::fixedUpdate(float seconds) {
+    updateInitialLand(seconds);
+    moveEnemies(seconds);
+    dragonCollision();
+}
+
+void HyperEvolution::updateInitialLand(float seconds) {
+    land->setX(std::fmod(land->x() - scaled(landSpeed) * seconds, Stage::windowSize().width - 1));
+    for (const auto& cloud : clouds) {
+        const float width = shownSize(*cloud).width, x = cloud->x() - scaled(cloudSpeed) * seconds;
+        cloud->setX(x > -width ? x : panelSize.width + width);
+    }
+}
+
+// Those that have crossed the screen are gone; those that are still to come aren't drawn.
+void HyperEvolution::moveEnemies(float seconds) {
+    const float middle = panelSize.width / 2, reach = middle + scaled(outOfSight);
+    std::erase_if(enemies, [&](const Enemy& enemy) {
+        enemy.dragon->setX(enemy.dragon->x() + enemy.speed * seconds);
+        const float ahead = (enemy.dragon->x() - middle) * (enemy.speed > 0 ? 1.f : -1.f);
+        enemy.dragon->setVisible(ahead > -reach);
+        if (ahead > reach) enemy.dragon->removeFromParent();
+        return ahead > reach;
+    });
+}
+
+void HyperEvolution::dragonCollision() {
+    const Rect box = contactBox(*dragon);
+    for (const Enemy& enemy : enemies) {
+        if (isDecided() || !contactBox(*enemy.dragon).intersects(box)) continue;
+        if (growth.canEat(enemy.dragon->level())) {
+            eat(*enemy.dragon);
+        } else {
+            showScratchAnimation(enemy.dragon->position());
+            dragon->setVisible(false);
+            lose(endSeconds);
+        }
+    }
+}
+
+// One that was on its way to the right comes round again.
+void HyperEvolution::eat(RankedDragon& enemy) {
+    playGameSound("power-up-dragon.mp3");
+    showScratchAnimation(dragon->position());
+    enemy.setX(-panelSize.width);
+    if (!growth.eat(enemy.level())) return;
+    dragon->showLevel(growth.level);
+    showEvolveAnimation();
+    if (growth.level >= targetLevel) win(endSeconds, [] { storedLevel.set(storedLevel.nextOf(levels)); });
+}
+
+void HyperEvolution::showScratchAnimation(Vec2 place) {
+    Sprite* scratch = add(picture("scratch"), place + scaled(0, 80), scratchZ);
+    scratch->setScale(scaled(0.6f));
+    scratch->run(sequence(moveBy(0.3f, scaled(20, -60)), fadeOut(0.2f), removeSelf()));
+    playHitSound();
+}
+
+void HyperEvolution::showEvolveAnimation() {
+    addEvolveFlash(*dragon, {0, -20}, 0.9f);
+    playGameSound("power-up-dragon.mp3");
+    after(growSeconds, [this] {
+        dragon->growTo(ageAt(growth.level));
+        dragon->setScale(scaleAt(growth.level));
+    });
+}

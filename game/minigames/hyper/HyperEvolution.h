@@ -1,0 +1,45 @@
+// The brawl: the dragon follows the finger through waves of others, eats those that aren't stronger and must reach a
+// level. One touch of a stronger one loses.
+#pragma once
+
+#include "game/minigames/frame/Minigame.h"
+#include "game/minigames/frame/RankedDragon.h"
+#include "game/minigames/hyper/HyperGrowth.h"
+
+class HyperEvolution : public Minigame {
+public:
+    static HyperEvolution* create() { return make<HyperEvolution>(); }
+    bool init() override;
+
+private:
+    struct Enemy {
+        WeakPtr<RankedDragon> dragon;
+        float speed;  // points a second, to the right
+    };
+
+    void loadInitialLand();
+    void loadDragon();
+    void loadEnemy(float);
+    void addEnemy(int row, float direction);
+    void loadTutorial();
+
+    bool fingerDown(Vec2 place) override;
+    void fingerMoved(Vec2 place) override;
+    void fingerUp(Vec2) override { fingerLost(); }
+    void fingerLost() override;
+
+    void fixedUpdate(float seconds);
+    void updateInitialLand(float seconds);
+    void moveEnemies(float seconds);
+    void dragonCollision();
+    void eat(RankedDragon& enemy);
+    void showScratchAnimation(Vec2 place);
+    void showEvolveAnimation();
+
+    HyperGrowth growth;
+    int targetLevel = 0;
+    WeakPtr<RankedDragon> dragon;
+    WeakPtr<Node> land, tapMarker, tutorial;
+    std::vector<WeakPtr<Node>> clouds;
+    std::vector<Enemy> enemies;
+};

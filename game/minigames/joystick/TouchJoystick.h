@@ -1,0 +1,33 @@
+// A stick that one finger pushes about a ring. It has no pictures (see TouchJoystickSkin) and lets its touches through
+// to what lies below.
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "game/EngineNames.h"
+
+class TouchJoystick : public Node {
+public:
+    static TouchJoystick* create(const Rect& place) { return make<TouchJoystick>(place); }
+    using Node::init;
+    virtual bool init(const Rect& place);
+
+    Vec2 getStickPosition() const { return stick; }
+    Vec2 getVelocity() const { return velocity; }  // at most 1 long
+    float getDegrees() const { return degrees; }   // counter-clockwise from the right
+    void updateVelocity(Vec2 point);
+    void setIsDPad(bool on);  // snaps to `numberOfDirections`, outside a dead zone
+    bool getIsDPad() const { return isDPad; }
+
+    float joystickRadius = 0, thumbRadius = 32, deadRadius = 0;
+    int numberOfDirections = 4;
+    bool autoCenter = true;
+    bool onTouchVisible = false;  // the parent shows only while a finger is down, and jumps under it
+
+private:
+    bool onTouchBegan(Touch& touch);
+    void onTouchEnded(const Touch& touch);
+
+    Vec2 stick, velocity;
+    float degrees = 0;
+    bool isDPad = false, isHeldDown = false;
+};

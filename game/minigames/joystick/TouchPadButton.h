@@ -1,0 +1,31 @@
+// A round button to go with the joystick. A game asks for its value every frame; it has no callback and no pictures
+// (see TouchPadButtonSkin).
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "game/EngineNames.h"
+
+class TouchPadButton : public Node {
+public:
+    // When the value is true: for a moment after each press, while the finger is on it, from one press to the next.
+    enum class Kind { pulse, holdable, toggleable };
+
+    static TouchPadButton* create(Kind kind) { return make<TouchPadButton>(kind); }
+    using Node::init;
+    virtual bool init(Kind kind);
+
+    bool getValue() const { return value; }
+    bool isActive() const { return active; }
+
+    bool status = true;  // false shows it disabled
+    float radius = 32, rateLimit = 1 / 120.f;
+
+private:
+    bool isUnder(const Touch& touch) const { return toNode(touch.location()).length() < radius; }
+    bool press(const Touch& touch);
+    void letGo();
+    void limiter(float) { value = active = false; }
+
+    Kind kind = Kind::pulse;
+    bool value = false, active = false;
+};

@@ -1,0 +1,27 @@
+// A pad button with a picture for each of its states.
+#pragma once
+
+#include <string>
+
+#include "engine/scene/Sprite.h"
+#include "game/minigames/joystick/TouchPadButton.h"
+
+class TouchPadButtonSkin : public Node {
+public:
+    struct Pictures {
+        std::string usual, activated, disabled, pressed;
+    };
+    static TouchPadButtonSkin* create(TouchPadButton::Kind kind, const Pictures& pictures) {
+        return make<TouchPadButtonSkin>(kind, pictures);
+    }
+    using Node::init;
+    virtual bool init(TouchPadButton::Kind kind, const Pictures& pictures);
+
+    TouchPadButton* getButton() const { return button.get(); }
+
+private:
+    void showState(float);
+
+    WeakPtr<Sprite> usual, activated, disabled, pressed;
+    WeakPtr<TouchPadButton> button;
+};

@@ -1,0 +1,192 @@
+#include "game/minigames/mergegrid/MergeGrid.h"
+
+#include "engine/action/Action.h"
+#include "game/app/Constants.h"
+#include "game/minigames/frame/DriftingClouds.h"
+#include "game/minigames/frame/MinigameEffects.h"
+#include "game/minigames/frame/UnhatchedKinds.h"
+#include "game/park/DragonPictures.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+using Age = MergeBoard::Age;
+
+constexpr StoredNumber storedLevel{"MergeGrid_Minigame_Level_", 1}, tutorialStep{"Merge_Grid_Tutorial"};
+constexpr int levels = 372, lastTutorialStep = 3;
+constexpr const char* advice[] = {"Merge 3 eggs to hatch Dragon", "Merge 3 Dragons to evolve"};
+constexpr int hintFrom = 0, hintTo = 5;  // cells of the first level
+
+struct ItemLook {
+    const char* name;
+    int bodyAge;
+    float scale, flashScale;  // the flash in which three of them merge
+};
+constexpr ItemLook itemLooks[] = {{"imgEgg", 0, 0.6f, 0.7f},
+                                  {"babyBody", DragonAge::young, 0.75f, 0.8f},
+                                  {"adultBody", DragonAge::adult, 0.58f, 0.9f},
+                                  {"oldBody", DragonAge::legendary, 0.6f, 0.7f}};
+
+constexpr Size boardSize{710, 1000};
+constexpr Vec2 halfTile{85, 64};     // of the diamond on a tile's picture
+constexpr Vec2 tileOffset{0, -10};   // the picture has earth below it
+constexpr Vec2 itemMiddle{0, 35};    // above its foot
+constexpr float gripRadius = 70, mergeSeconds = 0.5f, winSeconds = 1.5f;
+constexpr int glowZ = 20, itemZ = 30, heldZ = 50;
+
+Vec2 placeOf(int cell) {
+    const int row = cell / MergeBoard::side, column = cell % MergeBoard::side;
+    return {halfTile.x * static_cast<float>(row + column - (MergeBoard::side - 1)),
+            boardSize.height / 2 + halfTile.y * static_cast<float>(row - column)};
+}
+
+// What is lower on the screen is drawn later.
+int depthOf(int cell) {
+    return MergeBoard::side + cell % MergeBoard::side - cell / MergeBoard::side;
+}
+
+const ItemLook& lookOf(Age age) {
+    return itemLooks[static_cast<int>(age)];
+}
+
+}  // namespace
+
+// --- building ---
+
+bool MergeGrid::init() {
+    if (!initMinigame({.id = MinigameId::mergeGrid,
+                       .name = "MergeGrid",
+                       .event = "merge_grid",
+                       .background = imagesMinigameMergeGridPath + "sky.png"}))
+        return false;
+    if (background) addDriftingClouds(*background);
+    board = MergeBoard(storedLevel.row(MergeBoard::stages) + 1);
+    chooseKinds(std::max(storedLevel.get(), 1) - 1);
+    land = addBoard(boardSize);
+    loadCells();
+    for (const MergeBoard::Item& item : board.items()) loadItem(item, kind);
+    loadTutorial();
+    return true;
+}
+
+// Each kind lasts for the four stages; after the last one the first comes again.
+void MergeGrid::chooseKinds(int levelsPlayed) {
+    const auto kinds = unhatchedKinds();
+    const auto kindAt = [&](size_t index) {
+        return kinds.empty() ? PlayerSelection::firstDragon : kinds[index % kinds.size()].productid;
+    };
+    kind = kindAt(levelsPlayed / MergeBoard::stages);
+    nextKind = kindAt(levelsPlayed / MergeBoard::stages + 1);
+}
+
+void MergeGrid::loadCells() {
+    for (int cell = 0; cell < MergeBoard::cells; ++cell) {
+        const Vec2 place = placeOf(cell) + tileOffset;
+        const char* picture = depthOf(cell) % 2 == 1 ? "land-dark.png" : "land-light.png";
+        land->add(Sprite::create(imagesMinigameMergeGridPath + picture), place, depthOf(cell))
+            ->setName("cell-" + std::to_string(cell));
+        glows[cell] = land->add(Sprite::create(imagesMinigameMergeGridPath + "land-glow.png"), place, glowZ);
+    }
+    showGlows({});
+}
+
+void MergeGrid::loadItem(MergeBoard::Item item, int kindOfItem) {
+    const ItemLook& look = lookOf(item.age);
+    Node* holder = land->add(Node::create(), placeOf(item.cell), itemZ + depthOf(item.cell));
+    holder->setName(look.name);
+    items[item.cell] = holder;
+    if (item.age == Age::egg) {
+        holder->add(Sprite::create(DragonPictures::eggImageName(kindOfItem)), {0, 30})->setScale(look.scale);
+        return;
+    }
+    ProductBody* body = holder->add(ProductBody::create(kindOfItem, look.bodyAge, false), {0, -8});
+    body->setScale(-look.scale, look.scale);
+    body->startNewAnimation(0);
+    body->addShadow();
+}
+
+void MergeGrid::loadTutorial() {
+    const int step = tutorialStep.get();
+    if (step >= 0 && step < std::ssize(advice)) tutorialLabel = addHintText(advice[step]);
+    if (step == 0 && storedLevel.row(MergeBoard::stages) == 0)
+        hintHand = HintHand::addDragging(*land, {placeOf(hintFrom) + itemMiddle, placeOf(hintTo)}, 1, 1);
+}
+
+void MergeGrid::updateTutorialCount(Age merged) {
+    const int step = tutorialStep.get();
+    if (merged != Age::baby && (merged != Age::egg || step != 0)) return;
+    if (step < lastTutorialStep) tutorialStep.set(step + 1);
+    if (step != 0 && has(tutorialLabel)) tutorialLabel->removeFromParent();
+}
+
+// --- dragging ---
+
+int MergeGrid::freeCellAt(Vec2 place) const {
+    for (int cell = 0; cell < MergeBoard::cells; ++cell) {
+        const Vec2 off = onLand(place) - placeOf(cell);
+        if (std::abs(off.x) / halfTile.x + std::abs(off.y) / halfTile.y <= 1) return board.isOccupied(cell) ? noCell : cell;
+    }
+    return noCell;
+}
+
+// Items overlap, so the nearest is taken.
+bool MergeGrid::fingerDown(Vec2 place) {
+    const auto distance = [&](const MergeBoard::Item& item) { return onLand(place).distance(placeOf(item.cell) + itemMiddle); };
+    const MergeBoard::Item nearest = std::ranges::min(board.items(), {}, distance);
+    if (distance(nearest) > gripRadius) return false;
+    heldCell = nearest.cell;
+    items[heldCell]->setZ(heldZ);
+    if (hintHand) hintHand->removeFromParent();
+    return true;
+}
+
+void MergeGrid::fingerMoved(Vec2 place) {
+    items[heldCell]->setPosition(onLand(place));
+    showGlows({freeCellAt(place)});
+}
+
+void MergeGrid::fingerUp(Vec2 place) {
+    const int from = heldCell, to = freeCellAt(place);
+    playGameSound(to == noCell ? "merge-error.mp3" : "merging.mp3");
+    if (to == noCell) return putDown(from);
+    putDown(to);
+    if (const auto merge = board.move(from, to)) showMerge(*merge);
+}
+
+void MergeGrid::fingerLost() {
+    putDown(heldCell);
+}
+
+void MergeGrid::putDown(int cell) {
+    if (cell != heldCell) std::swap(items[heldCell], items[cell]);
+    items[cell]->setPosition(placeOf(cell));
+    items[cell]->setZ(itemZ + depthOf(cell));
+    heldCell = noCell;
+    showGlows({});
+}
+
+void MergeGrid::showGlows(const std::vector<int>& cells) {
+    for (int cell = 0; cell < MergeBoard::cells; ++cell) glows[cell]->setVisible(std::ranges::count(cells, cell) > 0);
+}
+
+// --- merging ---
+
+void MergeGrid::showMerge(const MergeBoard::Merge& merge) {
+    setTouchAllowed(false);
+    showGlows({merge.cells.begin(), merge.cells.end()});
+    for (const int cell : merge.cells) {
+        items[cell]->run(sequence(moveTo(mergeSeconds, placeOf(merge.cells[0])), removeSelf()));
+        items[cell] = nullptr;
+    }
+    playGameSound("merged.mp3");
+    updateTutorialCount(merge.from);
+    after(mergeSeconds, [this, merge] { showEvolve(merge); });
+}
+
+void MergeGrid::showEvolve(const MergeBoard::Merge& merge) {
+    addEvolveFlash(*land, placeOf(merge.cells[0]) - Vec2{0, 25}, lookOf(merge.from).flashScale);
+    loadItem({merge.to, merge.cells[0]}, merge.to == Age::egg ? nextKind : kind);
+    showGlows({});
+    setTouchAllowed(true);
+    if (board.isWon()) win(winSeconds, [] { storedLevel.set(storedLevel.nextOf(levels)); });
+}

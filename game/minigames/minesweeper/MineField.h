@@ -1,0 +1,38 @@
+// The rules of the minesweeper. A cell's number is column x side + row, counted from the top left.
+#pragma once
+
+#include <vector>
+
+struct MineLevel {
+    int side, mines;
+};
+inline constexpr MineLevel mineLevels[] = {{6, 1}, {6, 2}, {6, 3}, {7, 5}, {8, 7}, {9, 10}};
+
+class MineField {
+public:
+    struct Cell {
+        bool isMine = false, revealed = false, flagged = false;
+    };
+
+    MineField() = default;
+    MineField(int side, const std::vector<int>& mines);
+    static MineField deal(MineLevel level);
+
+    int side() const { return width; }
+    const std::vector<Cell>& cells() const { return field; }
+    int minesAround(int cell) const;
+    int revealedCount() const;
+    int safeCount() const;
+    bool isWon() const { return revealedCount() == safeCount(); }
+
+    void toggleFlag(int cell) { field[cell].flagged = !field[cell].flagged; }
+    // False when it was a mine. The first never is: that mine moves to the first free cell.
+    bool open(int cell);
+
+private:
+    std::vector<int> neighboursOf(int cell) const;
+    void revealBlock(int cell);
+
+    int width = 0;
+    std::vector<Cell> field;
+};
