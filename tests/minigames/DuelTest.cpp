@@ -1,12 +1,9 @@
 // The four duel games: their rule, and every level of their tables won by touches on the smallest screen.
-#include "engine/files/Settings.h"
-#include "engine/input/TouchDispatcher.h"
 #include "game/data/DBProductInfo.h"
 #include "game/minigames/duel/DuelLevels.h"
-#include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigameGameOver.h"
 #include "game/minigames/frame/PlayerSelection.h"
-#include "tests/park/IslandGame.h"
+#include "tests/minigames/MinigameTest.h"
 
 namespace {
 
@@ -34,25 +31,8 @@ struct Game {
     int levels;
 };
 
-class Duel : public IslandGame {
+class Duel : public MinigameTest {
 protected:
-    Duel() : IslandGame({640, 960}) { finishGoals(); }
-
-    void play(float seconds, float framesPerSecond) {
-        for (int frame = 0; frame < static_cast<int>(seconds * framesPerSecond); ++frame)
-            Stage::frame(1 / framesPerSecond);
-    }
-    static const Node* find(const Node& node, const std::string& name) {
-        if (node.name() == name) return &node;
-        for (const Node* child : node.children())
-            if (const Node* found = find(*child, name)) return found;
-        return nullptr;
-    }
-    static Vec2 placeOf(const std::string& name) {
-        const Vec2 place = find(*StorePanel::findOpen<Minigame>(), name)->worldBox().middle();
-        EXPECT_TRUE(Rect::of(Stage::windowSize()).contains(place)) << name << " is off the screen";
-        return place;
-    }
     static void dragOnto(int enemy) {
         TouchDispatcher::began(0, placeOf("player"));
         TouchDispatcher::ended(0, placeOf("enemy-" + std::to_string(enemy)));
@@ -82,7 +62,7 @@ protected:
         play(0.8f, framesPerSecond);
         EXPECT_EQ(Settings::getInt(duel.levelKey), level + 1);
         ASSERT_TRUE(StorePanel::findOpen<MinigameGameOver>());
-        while (StorePanel* panel = StorePanel::findOpen<StorePanel>()) panel->close();
+        closePanels();
     }
     static bool isInView(int enemy) {
         return find(*StorePanel::findOpen<Minigame>(), "enemy-" + std::to_string(enemy))
@@ -115,7 +95,7 @@ TEST_F(Duel, ClosingAtAnyMomentOfAFightDoesNoHarm) {
                 ASSERT_EQ(player->openPanel(duel.panel), "");
                 dragOnto(enemy);
                 play(seconds, 30);
-                while (StorePanel* panel = StorePanel::findOpen<StorePanel>()) panel->close();
+                closePanels();
                 play(3, 10);
                 EXPECT_FALSE(StorePanel::findOpen<StorePanel>());
             }

@@ -18,7 +18,8 @@ constexpr float boardHeight = 720, barRoom = 60, caseHeight = 260, largestCase =
 constexpr Vec2 gridMiddle{0, -38};
 constexpr float headingRise = 298, valueRise = 264, figureDistance = 185;
 constexpr Color4B valueInk{255, 222, 90};
-constexpr float barHalf = 210, dragonScale = 0.72f, dragonDrop = 108, infoInset = 55;
+constexpr float barHalf = 210, dragonScale = 0.8f, dragonDrop = 108, infoInset = 55;
+constexpr Vec2 caseLock{90, -38};  // from the middle of the cage
 constexpr int effectZ = 100, infoPanelZ = Minigame::closeButtonZ + 1;
 
 constexpr float longPressSeconds = 0.3f, floodSpeed = 1800, lossSeconds = 1;
@@ -177,7 +178,7 @@ void MineSweeperBoard::showMineExplosion(int tapped) {
 }
 
 void MineSweeperBoard::showKeyAnimation() {
-    const Vec2 lock = caseFront->position();
+    const Vec2 lock = caseFront->position() + caseLock * caseFront->scale();
     const auto openCase = [this] {
         caseFront->setVisible(false);
         caseBack->setVisible(false);
