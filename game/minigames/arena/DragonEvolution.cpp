@@ -22,7 +22,7 @@ constexpr Vec2 signPlace{1190, 790};  // in pixels of the picture
 constexpr float signScale = 0.7f, dragonScale = 0.8f, enemyScale = 0.85f, fruitScale = 0.85f, seedScale = 0.15f;
 constexpr Vec2 fruitShadow{45, 2}, fruitPoints{45, 112}, changeOffset{95, 0};
 constexpr float mouthRise = 55, mouthScalePerStage = 1.25f, fightDistance = 130;
-constexpr Color4B pointsInk{150, 255, 90}, gainInk{21, 95, 220}, lossInk{220, 30, 40};
+constexpr Color4B pointsInk{225, 255, 170}, gainInk{21, 95, 220}, lossInk{220, 30, 40};
 constexpr uint8_t forbiddenOpacity = 165;
 
 constexpr float respawnSeconds = 2.25f, refusalPause = 4.5f, changeSeconds = 0.5f;
@@ -95,9 +95,9 @@ Sprite* DragonEvolution::loadFruit(int slot, Fruit kind) {
     fruit->setScale(scaled(fruitScale));
     fruit->setPassesLooks(true);
     fruit->add(picture("shadow"), fruitShadow, -1);
-    Label* points = fruit->add(PanelTexts::createLabel("+" + std::to_string(ArenaRules::pointsOf(kind)), 40), fruitPoints);
+    Label* points = fruit->add(PanelTexts::createLabel("+" + std::to_string(ArenaRules::pointsOf(kind)), 48), fruitPoints);
     points->setTextColor(pointsInk);
-    points->setOutline(black, 3);
+    points->setOutline(black, 2);
     slots[slot] = {kind, fruit};
     return fruit;
 }
