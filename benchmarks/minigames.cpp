@@ -24,7 +24,8 @@ namespace {
 constexpr int frames = 300;
 // The levels with the most to draw.
 constexpr std::pair<const char*, int> fullestLevels[] = {
-    {"Tower_Minigame_Level_", 9}, {"Pillar_Minigame_Level_", 9}, {"Rescue_Minigame_Level_", 9}, {"MergeGrid_Minigame_Level_", 4}, {"MineSweeper_Level_", 5}, {"Draw_And_Fight_Level_", 15}};
+    {"Tower_Minigame_Level_", 9},     {"Pillar_Minigame_Level_", 9}, {"Rescue_Minigame_Level_", 9},
+    {"MergeGrid_Minigame_Level_", 4}, {"MineSweeper_Level_", 5},     {"Draw_And_Fight_Level_", 15}};
 
 double frameMilliseconds() {
     const auto begin = std::chrono::steady_clock::now();

@@ -22,7 +22,8 @@ protected:
         game = StorePanel::findOpen<Minigame>();
     }
     void expectWin(int nextLevel) {
-        for (int second = 0; second < 10 && !StorePanel::findOpen<MinigameGameOver>(); ++second) play(1, GetParam());
+        for (int second = 0; second < 10 && !StorePanel::findOpen<MinigameGameOver>(); ++second)
+            play(1, GetParam());
         EXPECT_EQ(Settings::getInt(key), nextLevel);
         closePanels();
     }
@@ -35,16 +36,20 @@ protected:
         }
         TouchDispatcher::cancelAll();
     }
-    int playerLevel() const { return std::stoi(dynamic_cast<const Label&>(*find(*game, "playerLevel")).text()); }
+    int playerLevel() const {
+        return std::stoi(dynamic_cast<const Label&>(*find(*game, "playerLevel")).text());
+    }
     // One on the screen that the player may touch, with no stronger one near.
     const Node* findPrey(float room) const {
         std::vector<const RankedDragon*> weak, strong;
-        for (const Node* child : game->children())
+        const Node* waves = game->childByName("passing");
+        for (const Node* child : (waves ? waves : game.get())->children())
             if (auto* enemy = dynamic_cast<const RankedDragon*>(child); enemy && child->name() == "enemy")
                 (enemy->level() <= playerLevel() ? weak : strong).push_back(enemy);
         for (const Node* prey : weak)
             if (Rect::of(Stage::windowSize()).contains(prey->position()) &&
-                std::ranges::none_of(strong, [&](auto* other) { return other->position().distance(prey->position()) < room; }))
+                std::ranges::none_of(
+                    strong, [&](auto* other) { return other->position().distance(prey->position()) < room; }))
                 return prey;
         return nullptr;
     }
@@ -134,7 +139,8 @@ TEST_P(BoardGames, Arena) {
         const int age = dynamic_cast<const RankedDragon&>(dragon).age();
         Vec2 nearest{-1000, 0};
         for (const Node* fruit : dragon.parent()->children()) {
-            const bool isEdible = fruit->name() == "banana" || (fruit->name() == "apple" && age >= DragonAge::adult) ||
+            const bool isEdible = fruit->name() == "banana" ||
+                                  (fruit->name() == "apple" && age >= DragonAge::adult) ||
                                   (fruit->name() == "burger" && age == DragonAge::legendary);
             const Vec2 to = fruit->position() - dragon.position();
             if (isEdible && to.length() < nearest.length()) nearest = to;
@@ -148,7 +154,8 @@ TEST_P(BoardGames, Arena) {
 class Chases : public MinigameTest {};
 
 TEST_F(Chases, ClosingWithAFingerDownDoesNoHarm) {
-    for (const char* panel : {"MineSweeperBoard", "MergeGrid", "WantedDragon", "DrawAndFight", "HyperEvolution", "DragonEvolutionMainNode"})
+    for (const char* panel : {"MineSweeperBoard", "MergeGrid", "WantedDragon", "DrawAndFight",
+                              "HyperEvolution", "DragonEvolutionMainNode"})
         for (const float seconds : {0.f, 0.4f, 5.f}) {
             ASSERT_EQ(player->openPanel(panel), "");
             for (const float y : {230.f, 450.f, 530.f}) {
@@ -184,7 +191,8 @@ TEST_F(Chases, TheStickStaysOnItsRingAndFollowsOneFinger) {
     EXPECT_EQ(stick->getVelocity(), Vec2{});
 
     using enum TouchPadButton::Kind;
-    for (const auto& [kind, whileHeld, afterwards] : {std::tuple{pulse, false, false}, {holdable, true, false}, {toggleable, true, true}}) {
+    for (const auto& [kind, whileHeld, afterwards] :
+         {std::tuple{pulse, false, false}, {holdable, true, false}, {toggleable, true, true}}) {
         auto* button = panel.add(TouchPadButton::create(kind), {500, 100}, 5);
         TouchDispatcher::began(0, {510, 100});
         EXPECT_TRUE(button->getValue());

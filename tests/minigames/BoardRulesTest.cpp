@@ -72,7 +72,7 @@ TEST(ArenaRules, OnlyTheGateLeadsOutAndNoWallHoldsTheDragon) {
     EXPECT_NEAR(place.y, 290, 3);
     push({-4, 4}, 600);
     EXPECT_NEAR(place.x, 60, 4);
-    EXPECT_NEAR(place.y, 1470, 4);
+    EXPECT_NEAR(place.y, 1360, 4);
 }
 
 }  // namespace

@@ -26,6 +26,7 @@ public:
 private:
     using Rect = engine::Rect;
     static constexpr float tolerance = 1.5f;  // points
+    static constexpr float endless = 1e6f;
 
     static Rect inWorld(const engine::Node& node, const Rect& area) {
         const engine::Vec2 a = node.toWorld(area.origin()), b = node.toWorld({area.right(), area.top()});
@@ -37,7 +38,6 @@ private:
     }
     // Directions in which the player can scroll to see the rest have no end.
     static Rect roomIn(const engine::ScrollView& list, const Rect& room) {
-        constexpr float endless = 1e6f;
         Rect inside = list.worldBox().clippedTo(room);
         const engine::Size content = list.containerSize() * list.zoom(), view = list.size();
         if (content.width > view.width + 1) inside.x = -endless, inside.width = 2 * endless;
@@ -64,6 +64,8 @@ private:
                 report("a text is wider than its button", label->text(), text);
         }
         if (const auto* list = dynamic_cast<const engine::ScrollView*>(&node)) room = roomIn(*list, room);
+        // What a game keeps on a node of this name passes through the screen sideways.
+        if (node.name() == "passing") room.x = -endless, room.width = 2 * endless;
         for (const engine::Node* child : node.children()) look(*child, room, button);
     }
     void report(const char* what, const std::string& name, const Rect& where) {

@@ -7,6 +7,7 @@
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/frame/PlayerSelection.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/FighterAnimation.h"
 
 namespace {
@@ -19,9 +20,11 @@ constexpr int enemyKind = 2801, blastFigure = 8337, clawFigure = 8308;
 constexpr int signZ = 10, fruitZ = 100, dragonZ = 105, effectZ = 200;
 
 constexpr Vec2 signPlace{1190, 790};  // in pixels of the picture
-constexpr float signScale = 0.7f, dragonScale = 0.8f, enemyScale = 0.85f, fruitScale = 0.85f, seedScale = 0.15f;
+constexpr TextPlace signText{{148, 178}, 70, {240, 0}};
+constexpr float signScale = 0.7f, dragonScale = 0.8f, enemyScale = 0.85f, fruitScale = 0.85f,
+                seedScale = 0.15f;
 constexpr Vec2 fruitShadow{45, 2}, fruitPoints{45, 112}, changeOffset{95, 0};
-constexpr float mouthRise = 55, mouthScalePerStage = 1.25f, fightDistance = 130;
+constexpr float mouthRise = 55, mouthScalePerStage = 1.25f, fightDistance = 165;
 constexpr Color4B pointsInk{225, 255, 170}, gainInk{21, 95, 220}, lossInk{220, 30, 40};
 constexpr uint8_t forbiddenOpacity = 165;
 
@@ -37,7 +40,8 @@ Sprite* picture(const std::string& name) {
 }
 
 FighterAnimation* powerFigure(int id, float scale, float timeStretch, float degrees) {
-    auto* figure = FighterAnimation::create(id, DragonAge::adult, true, skeletalAnimationPowerPath + std::to_string(id) + "/");
+    auto* figure = FighterAnimation::create(id, DragonAge::adult, true,
+                                            skeletalAnimationPowerPath + std::to_string(id) + "/");
     figure->setScale(scaled(scale));
     figure->timeStretch = timeStretch;
     figure->setRotation(degrees);
@@ -50,13 +54,16 @@ FighterAnimation* powerFigure(int id, float scale, float timeStretch, float degr
 
 bool DragonEvolution::init(const ArenaRules::Enemies& levels, Decided decided) {
     if (!Node::init()) return false;
+    setName("passing");
     whenDecided = std::move(decided);
     Sprite* background = add(picture("bg"), {});
     zoom = Stage::windowSize().height / background->size().height;
     background->setAnchor(0, 0);
     background->setScale(zoom);
     setSize(shownSize(*background));
-    add(picture("fight"), onField(signPlace), signZ)->setScale(signScale * zoom);
+    Sprite* sign = add(picture("fight"), onField(signPlace), signZ);
+    sign->setScale(signScale * zoom);
+    DesignCanvas::within(*sign, {}).text("Fight", signText);
 
     loadDragon();
     loadEnemyDragons(levels);
@@ -68,7 +75,10 @@ bool DragonEvolution::init(const ArenaRules::Enemies& levels, Decided decided) {
 }
 
 void DragonEvolution::loadDragon() {
-    dragon = add(RankedDragon::create({.kind = PlayerSelection::getPlayingProductId(), .age = DragonAge::young, .level = 1, .isPlayer = true}),
+    dragon = add(RankedDragon::create({.kind = PlayerSelection::getPlayingProductId(),
+                                       .age = DragonAge::young,
+                                       .level = 1,
+                                       .isPlayer = true}),
                  onField(place), dragonZ);
     dragon->setName("player");
     dragon->setScale(scaled(dragonScale));
@@ -81,8 +91,9 @@ void DragonEvolution::loadDragon() {
 
 void DragonEvolution::loadEnemyDragons(const ArenaRules::Enemies& levels) {
     for (int i = 0; i < ArenaRules::enemyCount; ++i) {
-        auto* enemy = add(RankedDragon::create({.kind = enemyKind, .age = DragonAge::adult, .level = levels[i]}),
-                          onField(ArenaRules::placeOfEnemy(i)), fruitZ);
+        auto* enemy =
+            add(RankedDragon::create({.kind = enemyKind, .age = DragonAge::adult, .level = levels[i]}),
+                onField(ArenaRules::placeOfEnemy(i)), fruitZ);
         enemy->setScale(scaled(enemyScale));
         enemies.emplace_back(enemy);
     }
@@ -95,7 +106,8 @@ Sprite* DragonEvolution::loadFruit(int slot, Fruit kind) {
     fruit->setScale(scaled(fruitScale));
     fruit->setPassesLooks(true);
     fruit->add(picture("shadow"), fruitShadow, -1);
-    Label* points = fruit->add(PanelTexts::createLabel("+" + std::to_string(ArenaRules::pointsOf(kind)), 48), fruitPoints);
+    Label* points = fruit->add(PanelTexts::createLabel("+" + std::to_string(ArenaRules::pointsOf(kind)), 48),
+                               fruitPoints);
     points->setTextColor(pointsInk);
     points->setOutline(black, 2);
     slots[slot] = {kind, fruit};
@@ -104,7 +116,8 @@ Sprite* DragonEvolution::loadFruit(int slot, Fruit kind) {
 
 void DragonEvolution::dimForbiddenFruits() {
     for (const Slot& slot : slots)
-        if (slot.fruit) slot.fruit->setOpacity(ArenaRules::canEat(dragon->age(), slot.kind) ? 255 : forbiddenOpacity);
+        if (slot.fruit)
+            slot.fruit->setOpacity(ArenaRules::canEat(dragon->age(), slot.kind) ? 255 : forbiddenOpacity);
 }
 
 // --- in the garden ---
@@ -138,7 +151,8 @@ void DragonEvolution::eat(int slot) {
     constexpr float beat = 0.12f, swollen = 1.4f;
     const Fruit kind = slots[slot].kind;
     slots[slot].fruit->setName("");
-    slots[slot].fruit->run(sequence(scaleTo(beat, scaled(swollen)), delay(beat), scaleTo(beat, 0), removeSelf()));
+    slots[slot].fruit->run(
+        sequence(scaleTo(beat, scaled(swollen)), delay(beat), scaleTo(beat, 0), removeSelf()));
     slots[slot].fruit = nullptr;
     respawnQueue.push_back(slot);
     schedule(&DragonEvolution::fruitRespawn, respawnSeconds);
@@ -154,11 +168,14 @@ void DragonEvolution::refuse() {
     if (!cannotEatShown) {
         cannotEatShown = true;
         playArenaSound("cant-eat.mp3");
-        dragon->body()->run(repeat(sequence(moveBy(beat, {-swing, 0}), delay(beat), moveBy(2 * beat, {2 * swing, 0}),
-                                            delay(2 * beat), moveBy(beat, {-swing, 0}), delay(beat)), 4));
+        dragon->body()->run(
+            repeat(sequence(moveBy(beat, {-swing, 0}), delay(beat), moveBy(2 * beat, {2 * swing, 0}),
+                            delay(2 * beat), moveBy(beat, {-swing, 0}), delay(beat)),
+                   4));
     } else if (!cannotEatTimerSet) {
         cannotEatTimerSet = true;
-        scheduleOnce("errorTriggerChange", [this](float) { cannotEatShown = false; }, refusalPause);
+        scheduleOnce(
+            "errorTriggerChange", [this](float) { cannotEatShown = false; }, refusalPause);
     }
 }
 

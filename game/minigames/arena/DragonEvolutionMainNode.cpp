@@ -8,7 +8,8 @@
 
 namespace {
 
-constexpr StoredNumber storedLevel{"Dragon_Evolution_Level_", 1}, tutorialComplete{"Dragon_Evolution_Tutorial_Complete_"};
+constexpr StoredNumber storedLevel{"Dragon_Evolution_Level_", 1},
+    tutorialComplete{"Dragon_Evolution_Tutorial_Complete_"};
 
 constexpr float speed = 120;  // points a second
 constexpr float winSeconds = 2.25f, lossSeconds = 1.25f, hintSeconds = 2;
@@ -39,9 +40,10 @@ bool DragonEvolutionMainNode::init() {
 }
 
 void DragonEvolutionMainNode::loadJoystick() {
-    auto* skin = add(TouchJoystickSkin::create(imagesMinigameDragonEvolutionJoystickPath + "joystick-back.png",
-                                               imagesMinigameDragonEvolutionJoystickPath + "joystick-btn.png"),
-                     {}, joystickZ);
+    auto* skin =
+        add(TouchJoystickSkin::create(imagesMinigameDragonEvolutionJoystickPath + "joystick-back.png",
+                                      imagesMinigameDragonEvolutionJoystickPath + "joystick-btn.png"),
+            {}, joystickZ);
     skin->setScale(deviceScale());
     skin->setVisible(false);
     joystick = skin->getJoystick();
@@ -50,7 +52,8 @@ void DragonEvolutionMainNode::loadJoystick() {
 }
 
 void DragonEvolutionMainNode::loadLevelInfo(int target) {
-    auto& box = DesignCanvas::addTo(*this, Vec2{panelSize.width, panelSize.height} - targetInset * deviceScale());
+    auto& box =
+        DesignCanvas::addTo(*this, Vec2{panelSize.width, panelSize.height} - targetInset * deviceScale());
     box.picture(imagesMinigamePullThePinPath + "bar.png", targetPlate)->setOpacity(210);
     box.text("Level Target: ", targetHeading);
     box.text(std::to_string(target), targetNumber)->setName("goal-text");

@@ -12,7 +12,8 @@
 
 namespace {
 
-constexpr StoredNumber storedLevel{"WantedDragon_Minigame_Level_", 1}, tutorialComplete{"WantedDragon_Tutorial_Complete"};
+constexpr StoredNumber storedLevel{"WantedDragon_Minigame_Level_", 1},
+    tutorialComplete{"WantedDragon_Tutorial_Complete"};
 constexpr int levels = 25, firstAdultLevel = 6, firstLegendaryLevel = 16;
 
 constexpr float pieceScale = 0.7f, cloudX = 150, cloudDepth = 385, buttonDrop = 250;
@@ -21,8 +22,9 @@ constexpr Vec2 wizardSeat{250, 130}, hand{200, 244}, wizardPlate{120, 410};
 constexpr Vec2 restingNet{200, -50};  // from the cloud
 constexpr float netRadius = 62, ropeWidth = 14;
 
-constexpr float dragonScale = 0.7f, caughtScale = 0.6f, flightReach = 1200, markerScale = 0.6f, markerRadius = 40;
-constexpr Vec2 markerPlace{0, 62};                    // above a dragon's feet
+constexpr float dragonScale = 0.7f, caughtScale = 0.75f, flightReach = 1200, markerScale = 0.6f,
+                markerRadius = 40;
+constexpr Vec2 markerPlace{0, 62};                           // above a dragon's feet
 constexpr float lowestFlight = 0.13f, highestFlight = 0.3f;  // of the panel's height
 constexpr int dragonZ = 2, ropeZ = 101, netZ = 102;
 
@@ -34,7 +36,9 @@ Sprite* picture(const std::string& name) {
 }
 
 int ageAt(int level) {
-    return level >= firstLegendaryLevel ? DragonAge::legendary : level >= firstAdultLevel ? DragonAge::adult : DragonAge::young;
+    return level >= firstLegendaryLevel ? DragonAge::legendary
+           : level >= firstAdultLevel   ? DragonAge::adult
+                                        : DragonAge::young;
 }
 
 }  // namespace
@@ -42,7 +46,9 @@ int ageAt(int level) {
 // --- building ---
 
 bool WantedDragon::init() {
-    if (!initMinigame({.id = MinigameId::wantedDragon, .name = "WantedDragon", .event = "dragon_catcher",
+    if (!initMinigame({.id = MinigameId::wantedDragon,
+                       .name = "WantedDragon",
+                       .event = "dragon_catcher",
                        .music = "bg-music-dragon-catcher.mp3"}))
         return false;
     target = storedLevel.row(levels) + 1;
@@ -92,7 +98,12 @@ void WantedDragon::loadNet() {
 
 void WantedDragon::loadButton() {
     const Vec2 place = panelSize.middle() - scaled(0, buttonDrop);
-    startButton = addButton(*this, {.name = "start", .picture = imagesMinigameWantedDragonPath + "btn.png", .title = "Start", .titleSize = 48, .at = place},
+    startButton = addButton(*this,
+                            {.name = "start",
+                             .picture = imagesMinigameWantedDragonPath + "btn.png",
+                             .title = "Start",
+                             .titleSize = 48,
+                             .at = place},
                             [this] { scrollLevel(); });
     if (tutorialComplete.get() == 0) tutorial = HintHand::addTapping(*this, place + scaled(90, -15));
 }
@@ -118,7 +129,11 @@ void WantedDragon::loadDragon(float) {
     const int level = Random::between(std::max(wizardLevel() - 1, 1), wizardLevel() + 2);
 
     const Vec2 halfWay = scaled(direction * flightReach, 0);
-    auto* dragon = add(RankedDragon::create({.kind = kind, .age = ageAt(level), .level = level, .move = RankedDragon::Move::walk, .castsShadow = false}),
+    auto* dragon = add(RankedDragon::create({.kind = kind,
+                                             .age = ageAt(level),
+                                             .level = level,
+                                             .move = RankedDragon::Move::walk,
+                                             .castsShadow = false}),
                        Vec2{panelSize.width / 2, y} - halfWay, dragonZ);
     dragon->setName("enemy");
     dragon->setScale(scaled(dragonScale));
@@ -168,7 +183,7 @@ void WantedDragon::entangle(RankedDragon& dragon) {
     dragon.removeFromParentAndCleanup(false);
     dragon.setScale(dragon.level() > wizardLevel() ? 1 : caughtScale);
     dragon.play(RankedDragon::Move::wince);
-    net->add(&dragon, net->middle() - markerPlace * dragon.scale(), -1);
+    net->add(&dragon, net->middle() - markerPlace * dragon.scale(), 1);
 }
 
 void WantedDragon::catchDragon(RankedDragon& dragon) {
@@ -180,7 +195,8 @@ void WantedDragon::catchDragon(RankedDragon& dragon) {
     dragon.plate()->setVisible(false);
     dragon.run(sequence(delay(inNetSeconds), removeSelf()));
     catching = true;
-    scheduleOnce("collisionActivation", [this](float) { catching = false; }, inNetSeconds + restSeconds);
+    scheduleOnce(
+        "collisionActivation", [this](float) { catching = false; }, inNetSeconds + restSeconds);
 
     ++caughtCount;
     wizardLevelLabel->setText(std::to_string(wizardLevel()));

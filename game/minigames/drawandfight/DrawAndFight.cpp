@@ -11,18 +11,21 @@ namespace {
 
 using Move = RankedDragon::Move;
 
-constexpr StoredNumber storedLevel{"Draw_And_Fight_Level_", 1}, tutorialComplete{"DrawAndFight_Tutorial_Complete_"};
+constexpr StoredNumber storedLevel{"Draw_And_Fight_Level_", 1},
+    tutorialComplete{"DrawAndFight_Tutorial_Complete_"};
 constexpr int levels = std::size(drawAndFightLevels), fewestMerged = 2, puffFigure = 8202;
 
 constexpr Size boardSize{640, 960}, bedRoom{520, 480};
 constexpr Vec2 bedPlace{0, 400}, dragonPlace{-200, 670}, enemyPlace{200, 670}, mouth{35, 60};
 constexpr float dragonScale = 0.85f, largestZoom = 2.6f, fightDistance = 170;
-constexpr float foodScale = 0.21f, takenScale = 0.25f, mergedScale = 0.5f, mergedGrowth = 0.01f, lineRadius = 3;
+constexpr float foodScale = 0.21f, takenScale = 0.25f, mergedScale = 0.5f, mergedGrowth = 0.01f,
+                lineRadius = 3;
 constexpr Color4B lineColor{61, 28, 34};
 
 constexpr float lineSeconds = 0.4f, gatherSeconds = 0.3f, mergedPause = 1.1f, flightSeconds = 1.2f;
 // From the feed on.
-constexpr float growSeconds = 0.2f, chargeStart = 0.7f, chargeSeconds = 2, blowSeconds = 0.7f, endSeconds = 4.5f;
+constexpr float growSeconds = 0.2f, chargeStart = 0.7f, chargeSeconds = 2, blowSeconds = 0.7f,
+                endSeconds = 4.5f;
 
 Sprite* createFood(float scale) {
     Sprite* food = Sprite::create(imagesMinigameDrawAndFightPath + "food.png");
@@ -50,16 +53,22 @@ bool DrawAndFight::init() {
 }
 
 void DrawAndFight::loadDragons(const DrawAndFightLevel& level) {
-    dragon = board->add(RankedDragon::create({.kind = PlayerSelection::getPlayingProductId(), .age = DragonAge::young, .level = 0, .isPlayer = true}),
+    dragon = board->add(RankedDragon::create({.kind = PlayerSelection::getPlayingProductId(),
+                                              .age = DragonAge::young,
+                                              .level = 0,
+                                              .isPlayer = true}),
                         dragonPlace, 1);
-    enemy = board->add(RankedDragon::create({.kind = level.enemyKind, .age = DragonAge::adult, .level = level.enemyPower}), enemyPlace, 1);
+    enemy = board->add(
+        RankedDragon::create({.kind = level.enemyKind, .age = DragonAge::adult, .level = level.enemyPower}),
+        enemyPlace, 1);
     dragon->setScale(dragonScale);
     enemy->setScale(dragonScale);
 }
 
 void DrawAndFight::dragonFood() {
     bed = board->add(Node::create(), bedPlace);
-    bed->setScale(std::min({largestZoom, bedRoom.width / figure.size().width, bedRoom.height / figure.size().height}));
+    bed->setScale(
+        std::min({largestZoom, bedRoom.width / figure.size().width, bedRoom.height / figure.size().height}));
     for (const Vec2 place : figure.places()) {
         Sprite* food = bed->add(createFood(foodScale), place);
         food->setName("food-" + std::to_string(foods.size()));
@@ -70,7 +79,9 @@ void DrawAndFight::dragonFood() {
 void DrawAndFight::loadTutorial() {
     tutorialLabel = addHintText("Draw line to merge foods", 38);
     const Vec2 first = figure.places().front() * bed->scale(), last = figure.places().back() * bed->scale();
-    hintHand = HintHand::addDragging(*board, {bedPlace + first, bedPlace + Vec2{last.x, first.y}, bedPlace + last, bedPlace + Vec2{first.x, last.y}},
+    hintHand = HintHand::addDragging(*board,
+                                     {bedPlace + first, bedPlace + Vec2{last.x, first.y}, bedPlace + last,
+                                      bedPlace + Vec2{first.x, last.y}},
                                      1.5f, 1);
 }
 
@@ -92,7 +103,8 @@ bool DrawAndFight::fingerDown(Vec2 place) {
 
 void DrawAndFight::fingerMoved(Vec2 place) {
     const Vec2 lineStart = figure.places()[figure.line().back()];
-    if (takeFoodAt(place)) line->drawSegment(lineStart, figure.places()[figure.line().back()], lineRadius, lineColor);
+    if (takeFoodAt(place))
+        line->drawSegment(lineStart, figure.places()[figure.line().back()], lineRadius, lineColor);
 }
 
 bool DrawAndFight::takeFoodAt(Vec2 place) {
@@ -129,9 +141,10 @@ void DrawAndFight::createMergedFood() {
 
     const float size = mergedScale + mergedGrowth * static_cast<float>(figure.line().size() - 1);
     board->add(createFood(0), place, 3)
-        ->run(sequence(easeBackOut(scaleTo(gatherSeconds, size)), delay(mergedPause - gatherSeconds),
-                       together(moveTo(flightSeconds, dragonPlace + mouth), scaleTo(flightSeconds, mergedScale)),
-                       call([this] { dragonFeed(); }), removeSelf()));
+        ->run(sequence(
+            easeBackOut(scaleTo(gatherSeconds, size)), delay(mergedPause - gatherSeconds),
+            together(moveTo(flightSeconds, dragonPlace + mouth), scaleTo(flightSeconds, mergedScale)),
+            call([this] { dragonFeed(); }), removeSelf()));
 }
 
 void DrawAndFight::dragonFeed() {
@@ -156,10 +169,11 @@ void DrawAndFight::startFight(RankedDragon& winner, RankedDragon& loser) {
         playHitSound();
     };
     const auto fall = [this, &winner, &loser] {
-        addEffect(*board, FighterAnimation::create(puffFigure, 1, false, skeletalAnimationOtherPath), loser.position() - Vec2{0, 30}, 2);
+        addEffect(*board, FighterAnimation::create(puffFigure, 1, false, skeletalAnimationOtherPath),
+                  loser.position() - Vec2{0, 30}, 2);
         loser.play(Move::wince);
         winner.play(Move::cheer);
     };
-    winner.run(sequence(delay(chargeStart), call([&winner] { winner.play(Move::walk); }), moveTo(chargeSeconds, front),
-                        call(strike), delay(blowSeconds), call(fall)));
+    winner.run(sequence(delay(chargeStart), call([&winner] { winner.play(Move::walk); }),
+                        moveTo(chargeSeconds, front), call(strike), delay(blowSeconds), call(fall)));
 }

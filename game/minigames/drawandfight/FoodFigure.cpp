@@ -5,13 +5,15 @@ using engine::Vec2;
 
 FoodFigure::FoodFigure(const DrawAndFightLevel& level) {
     const int columns = level.columns + (level.isFrame ? 1 : 0);
-    extent = {static_cast<float>(columns) * (foodSize + columnGap) - columnGap, static_cast<float>(level.rows) * foodSize};
+    extent = {static_cast<float>(columns) * (foodSize + columnGap) - columnGap,
+              static_cast<float>(level.rows) * foodSize};
     const Vec2 first{(foodSize - extent.width) / 2, (extent.height - foodSize) / 2};
     for (int row = 0; row < level.rows; ++row)
         for (int column = 0; column < columns; ++column) {
             const bool isOnFrame = row == 0 || row == level.rows - 1 || column % (level.columns / 2) == 0;
             if (!level.isFrame || isOnFrame)
-                foods.push_back(first + Vec2{static_cast<float>(column) * (foodSize + columnGap), static_cast<float>(-row) * foodSize});
+                foods.push_back(first + Vec2{static_cast<float>(column) * (foodSize + columnGap),
+                                             static_cast<float>(-row) * foodSize});
         }
     clearLine();
 }
@@ -38,7 +40,8 @@ void FoodFigure::takeCrossed() {
     for (size_t i = 1; i < touched.size(); ++i) {
         const Vec2 from = foods[touched[i - 1]], to = foods[touched[i]];
         if (from.x != to.x && from.y != to.y) continue;
-        const Rect stretch{std::min(from.x, to.x), std::min(from.y, to.y), std::abs(to.x - from.x), std::abs(to.y - from.y)};
+        const Rect stretch{std::min(from.x, to.x), std::min(from.y, to.y), std::abs(to.x - from.x),
+                           std::abs(to.y - from.y)};
         for (int food = 0; food < std::ssize(foods); ++food)
             if (boxOf(food).intersects(stretch)) taken[food] = true;
     }

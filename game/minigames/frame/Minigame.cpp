@@ -90,8 +90,9 @@ Label* Minigame::addHintText(std::string_view text, float size) {
 }
 
 Label* Minigame::addGoalText(std::string_view text) {
-    Sprite* plate = add(Sprite::create(imagesMinigameWantedDragonPath + "layer.png"),
-                        Vec2{panelSize.width, panelSize.height} - scaled(goalMargin, goalMargin), HintHand::usualZ);
+    Sprite* plate =
+        add(Sprite::create(imagesMinigameWantedDragonPath + "layer.png"),
+            Vec2{panelSize.width, panelSize.height} - scaled(goalMargin, goalMargin), HintHand::usualZ);
     plate->setAnchor(1, 1);
     plate->setScale(scaled(goalScale));
     Label* label = plate->add(createLabel(text, goalSize), plate->middle());
@@ -103,7 +104,8 @@ Label* Minigame::addGoalText(std::string_view text) {
 
 Node* Minigame::addBoard(Size design, float slack) {
     const float zoom = std::min(panelSize.width / design.width, panelSize.height / design.height);
-    Node* board = add(Node::create(), {panelSize.width / 2, slack * (panelSize.height - zoom * design.height)}, 1);
+    Node* board =
+        add(Node::create(), {panelSize.width / 2, slack * (panelSize.height - zoom * design.height)}, 1);
     board->setScale(zoom);
     return board;
 }

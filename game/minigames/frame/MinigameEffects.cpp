@@ -15,7 +15,8 @@ constexpr float longestEffect = 2;
 }  // namespace
 
 void addEvolveFlash(Node& parent, Vec2 foot, float scale, int z) {
-    auto* flash = parent.add(OneTimeAnimation::create(evolveFlash, 1, true, skeletalAnimationOtherPath), foot, z);
+    auto* flash =
+        parent.add(OneTimeAnimation::create(evolveFlash, 1, true, skeletalAnimationOtherPath), foot, z);
     flash->setName("updateAnimation");
     flash->setScale(scale);
     flash->addBlendMode();
@@ -29,5 +30,6 @@ Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z) {
 }
 
 void playHitSound() {
-    Sound::playEffect(soundMinigameDragonEvolutionPath + "hit-enemy-" + std::to_string(Random::between(1, 2)) + ".mp3");
+    Sound::playEffect(soundMinigameDragonEvolutionPath + "hit-enemy-" +
+                      std::to_string(Random::between(1, 2)) + ".mp3");
 }

@@ -21,7 +21,10 @@ bool RankedDragon::init(const Look& first) {
     look = first;
     facing = look.isPlayer ? right : left;
     badge = add(Node::create(), {}, 2);
-    badge->add(Sprite::create(imagesMinigameDrawAndFightPath + (look.isPlayer ? "bar-blue.png" : "bar-red.png")), {})
+    badge
+        ->add(
+            Sprite::create(imagesMinigameDrawAndFightPath + (look.isPlayer ? "bar-blue.png" : "bar-red.png")),
+            {})
         ->setScale(plateScale.x, plateScale.y);
     label = badge->add(PanelTexts::createLabel(std::to_string(look.level), levelSize), {});
     label->setName(look.isPlayer ? "playerLevel" : "enemyLevel");

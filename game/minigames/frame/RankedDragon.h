@@ -9,7 +9,14 @@ class ProductBody;
 
 class RankedDragon : public Node {
 public:
-    enum class Move { rest = 0, stand = 1, walk = 2, cheer = 3, strike = 4, wince = 5 };  // sequences of the body
+    enum class Move {
+        rest = 0,
+        stand = 1,
+        walk = 2,
+        cheer = 3,
+        strike = 4,
+        wince = 5
+    };  // sequences of the body
     static constexpr float left = -1, right = 1;
 
     struct Look {

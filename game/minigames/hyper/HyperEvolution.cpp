@@ -13,7 +13,8 @@ namespace {
 
 using Move = RankedDragon::Move;
 
-constexpr StoredNumber storedLevel{"Hyper_Evolution_Level_", 1}, tutorialComplete{"Hyper_Evolution_Tutorial_Complete_"};
+constexpr StoredNumber storedLevel{"Hyper_Evolution_Level_", 1},
+    tutorialComplete{"Hyper_Evolution_Tutorial_Complete_"};
 constexpr int levels = 19, firstAdultLevel = 3, firstLegendaryLevel = 10;
 
 // Beyond the edge and above the middle of the screen. The first seven of a wave can be eaten.
@@ -30,12 +31,15 @@ constexpr float waveSeconds = 22.001f, endSeconds = 0.5f, growSeconds = 0.3f;
 
 constexpr float startRise = 40, aboveFinger = 50, contactSize = 40, outOfSight = 120;
 constexpr float landSpeed = 100 / 0.7f, cloudSpeed = 50;
-constexpr Vec2 cloudPlaces[] = {{0.3f, 0.86f}, {0.45f, 0.45f}, {0.95f, 0.6f}, {1.15f, 0.76f}, {-0.1f, 0.53f}};  // of the panel
+constexpr Vec2 cloudPlaces[] = {
+    {0.3f, 0.86f}, {0.45f, 0.45f}, {0.95f, 0.6f}, {1.15f, 0.76f}, {-0.1f, 0.53f}};  // of the panel
 constexpr Vec2 markerTip{0.43f, 0.8f};
 constexpr int enemyZ = 2, scratchZ = 6, dragonZ = 5;
 
 int ageAt(int level) {
-    return level >= firstLegendaryLevel ? DragonAge::legendary : level >= firstAdultLevel ? DragonAge::adult : DragonAge::young;
+    return level >= firstLegendaryLevel ? DragonAge::legendary
+           : level >= firstAdultLevel   ? DragonAge::adult
+                                        : DragonAge::young;
 }
 
 float scaleAt(int level) {
@@ -66,6 +70,8 @@ bool HyperEvolution::init() {
     loadInitialLand();
     addGoalText(localized("Reach Level:%@", targetLevel));
     loadDragon();
+    waves = add(Node::create(), {}, enemyZ);
+    waves->setName("passing");
     loadEnemy(0);
     if (tutorialComplete.get() == 0) loadTutorial();
     schedule(&HyperEvolution::loadEnemy, waveSeconds);
@@ -90,8 +96,12 @@ void HyperEvolution::loadInitialLand() {
 }
 
 void HyperEvolution::loadDragon() {
-    dragon = add(RankedDragon::create({.kind = PlayerSelection::getPlayingProductId(), .age = DragonAge::young,
-                                       .level = growth.level, .isPlayer = true, .move = Move::stand, .castsShadow = false}),
+    dragon = add(RankedDragon::create({.kind = PlayerSelection::getPlayingProductId(),
+                                       .age = DragonAge::young,
+                                       .level = growth.level,
+                                       .isPlayer = true,
+                                       .move = Move::stand,
+                                       .castsShadow = false}),
                  {panelSize.width / 2, scaled(startRise)}, dragonZ);
     dragon->setScale(scaleAt(growth.level));
     tapMarker = add(picture("tap"), {}, 1);
@@ -113,10 +123,13 @@ void HyperEvolution::addEnemy(int row, float direction) {
     const int kind = catalogue[Random::between(0, static_cast<int>(catalogue.size()) - 1)].productid;
     const Flight& flight = fromRight ? (isEdible ? edibleFromRight : dangerousFromRight)
                                      : (isEdible ? edibleFromLeft : dangerousFromLeft);
-    const Vec2 offset = enemySpawnOffsets[row] * -direction, edge{fromRight ? panelSize.width : 0, panelSize.height / 2};
+    const Vec2 offset = enemySpawnOffsets[row] * -direction,
+               edge{fromRight ? panelSize.width : 0, panelSize.height / 2};
 
-    auto* enemy = add(RankedDragon::create({.kind = kind, .age = ageAt(level), .level = level, .move = Move::stand, .castsShadow = false}),
-                      edge + scaled(offset.x * flight.spread, offset.y + flight.rise), enemyZ);
+    auto* enemy = waves->add(
+        RankedDragon::create(
+            {.kind = kind, .age = ageAt(level), .level = level, .move = Move::stand, .castsShadow = false}),
+        edge + scaled(offset.x * flight.spread, offset.y + flight.rise));
     enemy->setName("enemy");
     enemy->setScale(scaleAt(level));
     enemy->face(direction);
@@ -146,7 +159,8 @@ bool HyperEvolution::fingerDown(Vec2 place) {
 }
 
 void HyperEvolution::fingerMoved(Vec2 place) {
-    if (place.x != dragon->x()) dragon->face(place.x > dragon->x() ? RankedDragon::right : RankedDragon::left);
+    if (place.x != dragon->x())
+        dragon->face(place.x > dragon->x() ? RankedDragon::right : RankedDragon::left);
     tapMarker->setPosition(place);
     dragon->setPosition(place + scaled(0, aboveFinger));
 }

@@ -39,7 +39,7 @@ private:
     HyperGrowth growth;
     int targetLevel = 0;
     WeakPtr<RankedDragon> dragon;
-    WeakPtr<Node> land, tapMarker, tutorial;
+    WeakPtr<Node> land, waves, tapMarker, tutorial;
     std::vector<WeakPtr<Node>> clouds;
     std::vector<Enemy> enemies;
 };

@@ -14,6 +14,10 @@ bool TouchPadButtonSkin::init(TouchPadButton::Kind kind, const Pictures& picture
 }
 
 void TouchPadButtonSkin::showState(float) {
-    const auto& shown = !button->status ? disabled : button->isActive() ? pressed : button->getValue() ? activated : usual;
-    for (const auto* picture : {&usual, &activated, &disabled, &pressed}) (*picture)->setVisible(picture == &shown);
+    const auto& shown = !button->status      ? disabled
+                        : button->isActive() ? pressed
+                        : button->getValue() ? activated
+                                             : usual;
+    for (const auto* picture : {&usual, &activated, &disabled, &pressed})
+        (*picture)->setVisible(picture == &shown);
 }

@@ -25,7 +25,8 @@ bool belongTogether(std::array<int, 3> cells) {
 
 MergeBoard::MergeBoard(int stage) {
     for (int i = 0; i < eggs + ofLaterAge * (stage - 1); ++i)
-        standing.push_back({static_cast<Age>(i < eggs ? 0 : 1 + (i - eggs) / ofLaterAge), mergeLevelLayouts[stage - 1][i]});
+        standing.push_back(
+            {static_cast<Age>(i < eggs ? 0 : 1 + (i - eggs) / ofLaterAge), mergeLevelLayouts[stage - 1][i]});
 }
 
 bool MergeBoard::isOccupied(int cell) const {
@@ -43,7 +44,8 @@ std::optional<MergeBoard::Merge> MergeBoard::mergeChecking(Age age) {
     for (const Item& item : standing)
         if (item.age == age) group.push_back(item.cell);
     if (group.size() != 3) return {};
-    const Merge merge{age, static_cast<Age>((static_cast<int>(age) + 1) % ages), {group[0], group[1], group[2]}};
+    const Merge merge{
+        age, static_cast<Age>((static_cast<int>(age) + 1) % ages), {group[0], group[1], group[2]}};
     if (!belongTogether(merge.cells)) return {};
     std::erase_if(standing, [age](const Item& item) { return item.age == age; });
     standing.push_back({merge.to, merge.cells[0]});

@@ -24,13 +24,13 @@ struct ItemLook {
 };
 constexpr ItemLook itemLooks[] = {{"imgEgg", 0, 0.6f, 0.7f},
                                   {"babyBody", DragonAge::young, 0.75f, 0.8f},
-                                  {"adultBody", DragonAge::adult, 0.58f, 0.9f},
-                                  {"oldBody", DragonAge::legendary, 0.6f, 0.7f}};
+                                  {"adultBody", DragonAge::adult, 0.55f, 0.9f},
+                                  {"oldBody", DragonAge::legendary, 0.66f, 0.7f}};
 
 constexpr Size boardSize{710, 1000};
-constexpr Vec2 halfTile{85, 64};     // of the diamond on a tile's picture
-constexpr Vec2 tileOffset{0, -10};   // the picture has earth below it
-constexpr Vec2 itemMiddle{0, 35};    // above its foot
+constexpr Vec2 halfTile{85, 64};    // of the diamond on a tile's picture
+constexpr Vec2 tileOffset{0, -10};  // the picture has earth below it
+constexpr Vec2 itemMiddle{0, 35};   // above its foot
 constexpr float gripRadius = 70, mergeSeconds = 0.5f, winSeconds = 1.5f;
 constexpr int glowZ = 20, itemZ = 30, heldZ = 50;
 
@@ -124,14 +124,17 @@ void MergeGrid::updateTutorialCount(Age merged) {
 int MergeGrid::freeCellAt(Vec2 place) const {
     for (int cell = 0; cell < MergeBoard::cells; ++cell) {
         const Vec2 off = onLand(place) - placeOf(cell);
-        if (std::abs(off.x) / halfTile.x + std::abs(off.y) / halfTile.y <= 1) return board.isOccupied(cell) ? noCell : cell;
+        if (std::abs(off.x) / halfTile.x + std::abs(off.y) / halfTile.y <= 1)
+            return board.isOccupied(cell) ? noCell : cell;
     }
     return noCell;
 }
 
 // Items overlap, so the nearest is taken.
 bool MergeGrid::fingerDown(Vec2 place) {
-    const auto distance = [&](const MergeBoard::Item& item) { return onLand(place).distance(placeOf(item.cell) + itemMiddle); };
+    const auto distance = [&](const MergeBoard::Item& item) {
+        return onLand(place).distance(placeOf(item.cell) + itemMiddle);
+    };
     const MergeBoard::Item nearest = std::ranges::min(board.items(), {}, distance);
     if (distance(nearest) > gripRadius) return false;
     heldCell = nearest.cell;
@@ -166,7 +169,8 @@ void MergeGrid::putDown(int cell) {
 }
 
 void MergeGrid::showGlows(const std::vector<int>& cells) {
-    for (int cell = 0; cell < MergeBoard::cells; ++cell) glows[cell]->setVisible(std::ranges::count(cells, cell) > 0);
+    for (int cell = 0; cell < MergeBoard::cells; ++cell)
+        glows[cell]->setVisible(std::ranges::count(cells, cell) > 0);
 }
 
 // --- merging ---

@@ -28,7 +28,8 @@ std::vector<int> MineField::neighboursOf(int cell) const {
 }
 
 int MineField::minesAround(int cell) const {
-    return static_cast<int>(std::ranges::count_if(neighboursOf(cell), [this](int other) { return field[other].isMine; }));
+    return static_cast<int>(
+        std::ranges::count_if(neighboursOf(cell), [this](int other) { return field[other].isMine; }));
 }
 
 int MineField::revealedCount() const {

@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr StoredNumber storedLevel{"MineSweeper_Level_"}, bestSeconds{"MineSweeper_best_"}, tutorialStep{"MineSweeper_tutorial_"};
+constexpr StoredNumber storedLevel{"MineSweeper_Level_"}, bestSeconds{"MineSweeper_best_"},
+    tutorialStep{"MineSweeper_tutorial_"};
 constexpr int handOnCell = 0, handOnInfo = 1, restSequence = 0, cheerSequence = 3;
 
 constexpr Size design{650, 1040};
@@ -81,7 +82,8 @@ void MineSweeperBoard::createBoard(Vec2 place, int mines) {
         label->setTextColor(valueInk);
         return label;
     };
-    addFigure(-figureDistance, "BEST", bestSeconds.get() > 0 ? getTimeString(bestSeconds.get()) : "__")->setName("lblBest");
+    addFigure(-figureDistance, "BEST", bestSeconds.get() > 0 ? getTimeString(bestSeconds.get()) : "__")
+        ->setName("lblBest");
     timeLabel = addFigure(0, "TIME", "00:00");
     timeLabel->setName("lblTime");
     addFigure(figureDistance, "BOMBS", std::to_string(mines))->setName("lblBombs");
@@ -89,7 +91,8 @@ void MineSweeperBoard::createBoard(Vec2 place, int mines) {
     const float step = gridSize / static_cast<float>(field.side()), reach = (gridSize - step) / 2;
     for (int column = 0; column < field.side(); ++column)
         for (int row = 0; row < field.side(); ++row) {
-            const Vec2 inGrid{static_cast<float>(column) * step - reach, reach - static_cast<float>(row) * step};
+            const Vec2 inGrid{static_cast<float>(column) * step - reach,
+                              reach - static_cast<float>(row) * step};
             Block* block = canvas->add(Block::create(), place + gridMiddle + inGrid, 1);
             block->setName("block-" + std::to_string(blocks.size()));
             fitWidth(*block, step);
@@ -99,11 +102,12 @@ void MineSweeperBoard::createBoard(Vec2 place, int mines) {
 
 void MineSweeperBoard::loadInfoButton() {
     const Vec2 place = Vec2{panelSize.width, panelSize.height} - scaled(infoInset, infoInset);
-    infoButton = addButton(*this, {.name = "info", .picture = pathOf("btn-info"), .at = place, .scale = scaled(1.2f)}, [this] {
-        if (isDecided()) return;
-        playGameSound("i-button.mp3");
-        if (auto* panel = MineSweeperInfoPanel::create()) addChild(panel, infoPanelZ);
-    });
+    infoButton = addButton(
+        *this, {.name = "info", .picture = pathOf("btn-info"), .at = place, .scale = scaled(1.2f)}, [this] {
+            if (isDecided()) return;
+            playGameSound("i-button.mp3");
+            if (auto* panel = MineSweeperInfoPanel::create()) addChild(panel, infoPanelZ);
+        });
 }
 
 void MineSweeperBoard::loadTutorial() {
@@ -123,11 +127,13 @@ void MineSweeperBoard::updateTutorialCount() {
 // --- playing ---
 
 bool MineSweeperBoard::fingerDown(Vec2 place) {
-    const auto block = std::ranges::find_if(blocks, [&](const auto& each) { return each->covers(toWorld(place)); });
+    const auto block =
+        std::ranges::find_if(blocks, [&](const auto& each) { return each->covers(toWorld(place)); });
     if (block == blocks.end()) return false;
     touchedIndex = static_cast<int>(block - blocks.begin());
     isLongPress = false;
-    scheduleOnce("long press", [this](float) { isLongPress = true; }, longPressSeconds);
+    scheduleOnce(
+        "long press", [this](float) { isLongPress = true; }, longPressSeconds);
     updateTutorialCount();
     return true;
 }
@@ -156,7 +162,8 @@ void MineSweeperBoard::showCells(int tapped) {
     for (int cell = 0; cell < std::ssize(blocks); ++cell) {
         blocks[cell]->showFlag(field.cells()[cell].flagged);
         if (field.cells()[cell].revealed)
-            blocks[cell]->uncover(field.minesAround(cell), blocks[cell]->position().distance(blocks[tapped]->position()) / floodSpeed);
+            blocks[cell]->uncover(field.minesAround(cell),
+                                  blocks[cell]->position().distance(blocks[tapped]->position()) / floodSpeed);
     }
 }
 
@@ -170,7 +177,8 @@ void MineSweeperBoard::timeUpdate(float) {
 void MineSweeperBoard::showMineExplosion(int tapped) {
     for (int cell = 0; cell < std::ssize(blocks); ++cell)
         if (field.cells()[cell].isMine) blocks[cell]->uncover(Block::mine, 0);
-    Sprite* boom = canvas->add(Sprite::create(imagesMinigamePullThePinPath + "BOOM.png"), blocks[tapped]->position(), effectZ);
+    Sprite* boom = canvas->add(Sprite::create(imagesMinigamePullThePinPath + "BOOM.png"),
+                               blocks[tapped]->position(), effectZ);
     boom->setScale(0);
     boom->run(sequence(delay(0.3f), scaleTo(0.25f, 0.4f), fadeOut(0.35f)));
     playGameSound("bomb-shown.mp3");
@@ -185,7 +193,8 @@ void MineSweeperBoard::showKeyAnimation() {
         dragonBody->startNewAnimation(cheerSequence);
     };
     canvas->add(Sprite::create(pathOf("Key")), progressIcon->position(), effectZ)
-        ->run(sequence(together(scaleTo(keyTurnSeconds, 1.4f), curveTo(keyFlightSeconds, lock, lock - Vec2{100, 100}, lock)),
+        ->run(sequence(together(scaleTo(keyTurnSeconds, 1.4f),
+                                curveTo(keyFlightSeconds, lock, lock - Vec2{100, 100}, lock)),
                        scaleTo(keyTurnSeconds, 0), call(openCase), removeSelf()));
     win(keyFlightSeconds + keyTurnSeconds + freedSeconds, [this] { storeWin(); });
 }
