@@ -15,3 +15,6 @@ CREATE TRIGGER queued AFTER INSERT ON settings WHEN NEW.key = 'RewardDetailsGach
   BEGIN INSERT INTO ledger VALUES ('dragon won', 1); END;
 -- Goals would pay in between.
 UPDATE my_goal SET goal_status = 3;
+CREATE TRIGGER setting AFTER INSERT ON settings WHEN EXISTS (SELECT * FROM ledger WHERE what LIKE 'chapter %')
+  BEGIN INSERT INTO ledger VALUES ('set ' || NEW.key, ifnull(NEW.value, '') NOT IN ('', '0', 0)); END;
+CREATE TRIGGER won AFTER UPDATE OF is_claim ON my_battle WHEN NEW.is_claim > OLD.is_claim BEGIN INSERT INTO ledger VALUES ('won', 1); END;
