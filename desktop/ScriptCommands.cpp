@@ -3,6 +3,7 @@
 #include <fstream>
 #include <iostream>
 
+#include "desktop/Colourist.h"
 #include "desktop/Scenery.h"
 #include "desktop/ScreenSearch.h"
 #include "desktop/Script.h"
@@ -137,6 +138,7 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {playing, "up2",                       [](Call c) { return c.player.up(1); }},
         {playing, "scroll name",               [](Call c) { return c.player.scrollTo(c.text(0)); }},
         {playing, "follow",                    [](Call c) { return Tutorial::follow(c.player); }},
+        {playing, "colour FIELDS",             [](Call c) { return Colourist::fill(c.player, c.whole(0)); }},
         {world,   "speeches 'on'",             [](Call c) { c.program.hearsSpeeches = true; }},
         {world,   "jigsaw 'on'",               [](Call c) { c.program.seesJigsaw = true; }},
         {playing, "key 'back'",                [](Call c) { return c.player.backKey(); }},

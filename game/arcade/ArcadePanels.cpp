@@ -1,4 +1,7 @@
 #include "game/PanelList.h"
+#include "game/arcade/colouring/CompletePanel.h"
+#include "game/arcade/colouring/PaintNumbersPanel.h"
+#include "game/arcade/colouring/SketchPanel.h"
 #include "game/arcade/ball/BallShope.h"
 #include "game/arcade/ball/JumpGameOver.h"
 #include "game/arcade/ball/JumpGameScene.h"
@@ -14,6 +17,8 @@ PanelList arcadePanels() {
         {Panel::unnumbered, "RevivePanel", PanelZ::popUp, RevivePanel::create},
         {Panel::unnumbered, "JumpGameOver", PanelZ::popUp, JumpGameOver::create},
         {Panel::ballShop, "BallShope", PanelZ::popUp, BallShope::create},
-        {Panel::colouring, "PaintNumbersPanel", PanelZ::popUp, {}},
+        {Panel::colouring, "PaintNumbersPanel", PanelZ::popUp, PaintNumbersPanel::create},
+        {Panel::unnumbered, "SketchPanel", SketchPanel::hudZ, [] { return SketchPanel::create(2172); }},
+        {Panel::unnumbered, "CompletePanel", CompletePanel::hudZ, [] { return CompletePanel::create(2172); }},
     };
 }

@@ -243,6 +243,10 @@ void GameHud::openFreeGems() {
     RewardedVideo::openFreeGems("GameHudButton");
 }
 
+bool GameHud::canPaintNumbersGameShow() {
+    return TagManager::getPaintNumbersGameType() == 1 && GameApplication::sharedApplication()->gameKind == "Dragon";
+}
+
 void GameHud::openJigsaw() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeJigsawMainNode_GameHud", "0", "0", 1);
     playSound("click.mp3");

@@ -21,6 +21,7 @@ public:
     void loadAdButton();              // the free-gems button, beside the watch-video icon on the island
     void removeAdButton();
     static void openJigsaw();
+    static bool canPaintNumbersGameShow();  // nothing on the island leads to the colouring game yet
     void arrowShower();  // a hand leads new players to their battles
 
     // The player looks at his island alone. A touch on it, or the cross, brings the HUD back.

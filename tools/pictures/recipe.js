@@ -20,7 +20,6 @@ import './parts/people.js';
 import './parts/title-views.js';
 import './parts/game-pieces.js';
 import './parts/jigsaw.js';
-import './parts/colouring.js';
 
 // Where a motif stands in the place it gets: [x, y, size], as shares of the place; size of its shorter side.
 const spots = {

@@ -168,6 +168,17 @@ export const signBoard =
     if (badge) pen.place(0, -31, 22, badge);
   };
 
+export const easelWith = picture => pen => {
+  onGround(pen, 30, 7);
+  pen.rod('M0 -6V-104', wood, 4).rod('M-24 0L-3 -108M24 0L3 -108', wood, 5);
+  pen.box(-30, -98, 60, 60, 3, paper, {size: 20}).place(0, -68, 48, picture).box(-35, -40, 70, 7, 2, wood, {size: 10});
+};
+export const paintPot = colour => pen => {
+  onGround(pen, 16, 5);
+  pen.rod('M2 -22L12 -48', wood, 4).ball(13, -50, 4, 6, colour).box(-14, -26, 28, 26, 4, paper, {size: 20});
+  pen.box(-14, -18, 28, 10, 1, colour, {size: 10}).ball(0, -26, 14, 5, colour);
+};
+
 const fireAt = (pen, x, y, scale) => {
   pen.glow(34 * scale, '#ffb04a', 0.7, x, y - 12);
   put(pen, x, y, flame, scale * 0.8);

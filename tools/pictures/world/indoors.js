@@ -1,7 +1,7 @@
 // Caves, halls and tents. See landscape.js for what the entries mean.
 import {materials} from '../kit/materials.js';
 import {draw} from '../motifs/motif.js';
-import {banner, barrel, brazier, curtain, hanging, lantern, palisade, pillar, signBoard, torch, urn} from './built-things.js';
+import {banner, barrel, brazier, curtain, easelWith, hanging, lantern, paintPot, palisade, pillar, signBoard, torch, urn} from './built-things.js';
 import {bush, fern, flower, palm, reeds, tree, tuft} from './plants.js';
 import {clusters, crystal, rock} from './stones.js';
 
@@ -367,11 +367,11 @@ export const indoors = {
     back: ['#c89c78', '#e8c8a0', '#f8e4c4'],
     wall: ['planks', '#a87850'],
     light: [0.5, 0.4, 110, '#fffbe8'],
-    row: [pen => pen.place(0, -44, 90, draw('jigsaw-board')), urn(terracotta, '#ff8fb8'), pen => pen.place(0, -20, 50, draw('pencil'))],
-    rowCount: 6,
+    row: [paintPot(red), paintPot(turquoise), paintPot(gold), paintPot(violet)],
+    rowCount: 5,
     ground: {tones: ['#d8a474', '#b47c54', '#7c5040'], mark: [['patches', '#f4d0a0', 10]]},
-    sides: [[urn(terracotta, '#ffb04a'), 2.6, 64, 100]],
-    front: [[urn(terracotta, '#ff8fb8'), 2.8, 60, 0]],
+    sides: [[easelWith(draw('dragon', 'Sprout')), 2.6, 130, 250]],
+    front: [[paintPot(turquoise), 2.2, 270, -20]],
   },
   camp: {
     back: ['#48acf0', '#a4dcf8', '#f0faff'],

@@ -1,0 +1,40 @@
+#include "desktop/Colourist.h"
+
+#include "desktop/Player.h"
+#include "engine/app/Stage.h"
+#include "game/arcade/colouring/SketchPanel.h"
+
+namespace {
+
+constexpr float fillSeconds = 0.3f;  // a tap fills once it can't become a double tap
+
+std::string choose(Player& player, const ColorNum& color) {
+    const std::string counter = "colour-" + std::to_string(color.number);
+    const std::string refusal = player.scrollTo(counter);
+    return refusal.empty() ? player.tap(counter) : refusal;
+}
+
+bool fillFirstField(Player& player, const PlayerHolder& canvas, const ColorNum& color) {
+    const std::size_t open = color.points.size();
+    const Vec2 point{static_cast<float>(color.points[0].x), static_cast<float>(color.points[0].y)};
+    const Vec2 world = canvas.toWorld(canvas.fromPicture(point));
+    player.tap(Vec2{world.x, Stage::windowSize().height - world.y});
+    player.wait(fillSeconds);
+    return color.points.size() < open;
+}
+
+}  // namespace
+
+std::string Colourist::fill(Player& player, int fields) {
+    const SketchPanel* screen = StorePanel::findOpen<SketchPanel>();
+    if (!screen || !screen->canvas()->isPaintable) return "no picture can be coloured now";
+    const PlayerHolder& canvas = *screen->canvas();
+    for (const ColorNum& color : canvas.colorNums()) {
+        if (color.isCompleted || fields == 0) continue;
+        if (std::string refusal = choose(player, color); !refusal.empty()) return refusal;
+        for (; fields > 0 && !color.isCompleted; --fields)
+            if (!fillFirstField(player, canvas, color))
+                return "a field of colour " + std::to_string(color.number) + " stays open";
+    }
+    return {};
+}

@@ -1,0 +1,22 @@
+// Where the files of a colouring picture lie.
+#pragma once
+
+#include <string>
+
+#include "engine/files/Files.h"
+#include "game/app/Constants.h"
+
+namespace ColouringFiles {
+
+inline std::string lineArt(int pictureId) {
+    return imagesPaintNumbersPath + "Dragon/" + std::to_string(pictureId) + "bg.png";
+}
+inline std::string colorMap(int pictureId) {
+    return imagesPaintNumbersPath + "Dragon/" + std::to_string(pictureId) + "b.png";
+}
+// The picture as the player left it.
+inline std::string thumbnail(int pictureId) {
+    return engine::Files::pathToWrite(std::to_string(pictureId) + "-thumbNail.png");
+}
+
+}  // namespace ColouringFiles

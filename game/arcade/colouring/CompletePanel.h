@@ -1,0 +1,21 @@
+// Shows a picture that the player has just finished, framed on an easel. It grants nothing.
+#pragma once
+
+#include "game/ui/StorePanel.h"
+
+class CompletePanel : public StorePanel {
+public:
+    static constexpr int hudZ = 300;
+
+    static CompletePanel* create(int pictureId) { return make<CompletePanel>(pictureId); }
+    using StorePanel::init;
+    virtual bool init(int id);
+    void onClose() override;
+
+private:
+    void loadBgFrame();
+    void loadButtons();
+    void colorAgain();
+
+    int pictureId = 0;
+};

@@ -1,0 +1,40 @@
+#include "game/arcade/colouring/LoadingLayer.h"
+
+#include "engine/action/Action.h"
+#include "game/app/Constants.h"
+#include "game/ui/ProductBody.h"
+
+namespace {
+
+constexpr uint8_t dimOpacity = 204;
+constexpr float iconScale = 1.5f, figureRise = 25, degreesPerSecond = 90, textSize = 40;
+constexpr int runningDragonKind = 6505, figureZ = 10, textZ = 20;
+
+}  // namespace
+
+bool LoadingLayer::init(Look look) {
+    if (!initWithTouch()) return false;
+    loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
+    if (look == Look::turningIcon)
+        addIcon();
+    else
+        addDragon();
+    addLabelShadow(add(createLabel("LOADING..", scaled(textSize)), panelSize.middle(), textZ));
+    return true;
+}
+
+void LoadingLayer::addIcon() {
+    Sprite* icon = Sprite::create(admobPath + "ads-loading-icon.png");
+    icon->setScale(scaled(iconScale));
+    add(icon, panelSize.middle() + Vec2{0, shownSize(*icon).height / 2 + scaled(figureRise)}, figureZ);
+    icon->run(forever(rotateBy(1, degreesPerSecond)));
+}
+
+void LoadingLayer::addDragon() {
+    ProductBody* dragon = ProductBody::create(runningDragonKind, 1, false);
+    if (!dragon) return;
+    dragon->setScale(deviceScale());
+    add(dragon, panelSize.middle() + scaled(0, figureRise), figureZ);
+    dragon->startNewAnimation(0);
+}

@@ -1,0 +1,18 @@
+// Covers the colouring screen, and takes its touches, while a picture is being scanned. Its owner removes it.
+#pragma once
+
+#include "game/ui/StorePanel.h"
+
+class LoadingLayer : public StorePanel {
+public:
+    enum class Look { turningIcon, runningDragon };
+
+    static LoadingLayer* createLoading() { return make<LoadingLayer>(Look::turningIcon); }
+    static LoadingLayer* create() { return make<LoadingLayer>(Look::runningDragon); }
+    using StorePanel::init;
+    virtual bool init(Look look);
+
+private:
+    void addIcon();
+    void addDragon();
+};

@@ -1,0 +1,41 @@
+// The entry of the colouring game: a row of pictures, each as the player left it. A tap hands over to the SketchPanel,
+// which opens a new list when it closes.
+#pragma once
+
+#include "engine/widget/TableView.h"
+#include "game/ui/StorePanel.h"
+
+class PaintNumbersPanel : public StorePanel, public TableViewDataSource {
+public:
+    enum class State { neverListed = 0, open = 1, rewarded = 2 };
+
+    static PaintNumbersPanel* create() { return make<PaintNumbersPanel>(); }
+    bool init() override;
+    void onClose() override;
+    void removePaintNumbersPanel();  // the next list stands where this one stood
+
+    static State getState(int pictureId);
+    static void setState(int pictureId, State state);
+    static void showAlert(std::string_view text);  // a toast; it replaces the one before
+
+    // No card offers it: every picture is open.
+    void btnUnlockCallBack(std::ptrdiff_t index);
+    // Kept in the settings; nothing depends on them.
+    static int getLevel();
+    static void setLevel(int level);
+    static int getGem();
+    static void setGem(int gems);
+
+    std::ptrdiff_t numberOfCellsInTableView(TableView*) override;
+    Size cellSizeForTable(TableView*) override;
+    TableViewCell* tableCellAtIndex(TableView* table, std::ptrdiff_t index) override;
+
+private:
+    static void loadUpdatedData();
+    Size getTableViewContentSize() const;
+    void loadTableView();
+    void btnBuyCallBack(int pictureId);
+
+    WeakPtr<TableView> tableView;
+    bool keepsOffset = false;
+};

@@ -1,0 +1,185 @@
+#include "game/arcade/colouring/PlayerHolder.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "engine/action/Action.h"
+#include "engine/core/EngineThread.h"
+#include "engine/core/Log.h"
+#include "engine/draw/PictureWorker.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/arcade/colouring/ColorPickerPanel.h"
+#include "game/arcade/colouring/SketchPanel.h"
+#include "game/data/DBMyColored.h"
+
+namespace {
+
+constexpr float replaySeconds = 0.05f;
+constexpr std::size_t replayTicks = 40;
+constexpr float doubleTapSeconds = 0.25f, doubleTapRoom = 20;
+constexpr float numberSize = 64, smallestReadableScale = 10.f / 30;
+constexpr Color4B numberInk{70, 58, 84};
+
+}  // namespace
+
+PlayerHolder* PlayerHolder::create(int pictureId, std::function<void()> onLoaded) {
+    return make<PlayerHolder>(pictureId, std::move(onLoaded));
+}
+
+bool PlayerHolder::init(int id, std::function<void()> loaded) {
+    if (!Node::init()) return false;
+    pictureId = id;
+    onLoaded = std::move(loaded);
+    pictureSprite = add(Sprite::create(), {});
+    loadPlayer();
+    return true;
+}
+
+// Sheet and answer are moved along, never copied, so that the worker is left with no share in either.
+void PlayerHolder::loadPlayer() {
+    std::function<void(std::shared_ptr<ColouringSheet>)> answer =
+        whileAlive(this, [this](std::shared_ptr<ColouringSheet> result) { finishLoading(std::move(result)); });
+    pictureWorker().run([id = pictureId, carried = std::move(answer)]() mutable {
+        runOnEngineThread([result = std::shared_ptr(ColouringSheet::read(id)), done = std::move(carried)] {
+            done(result);
+        });
+    });
+}
+
+void PlayerHolder::finishLoading(std::shared_ptr<ColouringSheet> result) {
+    scanned = std::move(result);
+    if (scanned) {
+        pictureSprite->setPicture(Texture::fromImage(scanned->displayImage));
+        constructLabels();
+        // The touch is never claimed: the view around the canvas pans and zooms with it.
+        addTouchListener({.began =
+                              [this](Touch* touch, Event*) {
+                                  tapAt(touch->location());
+                                  return false;
+                              },
+                          .hit = [](Vec2) -> Node* { return nullptr; }});
+        run(sequence(delay(replaySeconds), call([this] { loadTexture(); })));
+        reloadPalette();
+    } else {
+        logLine("The two files of colouring picture {} are missing or differ in size", pictureId);
+    }
+    if (onLoaded) onLoaded();
+}
+
+void PlayerHolder::constructLabels() {
+    for (ColorNum& entry : scanned->colorNums)
+        for (std::size_t index = 0; index < entry.points.size(); ++index) {
+            Label* label = StorePanel::createLabel(std::to_string(entry.number), numberSize);
+            label->setTextColor(numberInk);
+            label->setScale(entry.scales[index]);
+            const Pixel point = entry.points[index];
+            const Vec2 place{static_cast<float>(point.x), static_cast<float>(scanned->pictureHeight - point.y)};
+            entry.insertlabels(pictureSprite->add(label, place, 1));
+        }
+}
+
+const std::vector<ColorNum>& PlayerHolder::colorNums() const {
+    static const std::vector<ColorNum> none;
+    return scanned ? scanned->colorNums : none;
+}
+
+void PlayerHolder::showReadableLabels(float zoom) {
+    for (const ColorNum& entry : colorNums())
+        for (const auto& label : entry.labels) label->setVisible(zoom * label->scale() >= smallestReadableScale);
+}
+
+Vec2 PlayerHolder::toPicture(Vec2 own) const {
+    return pictureSprite->middle() + Vec2{own.x, -own.y};
+}
+
+Vec2 PlayerHolder::fromPicture(Vec2 point) const {
+    const Vec2 way = point - pictureSprite->middle();
+    return {way.x, -way.y};
+}
+
+// --- the saved fields ---
+
+void PlayerHolder::loadTexture() {
+    for (const DBMyColored& row : DBMyColored::getAllByImageid(pictureId))
+        savedFills.push_back({row.pos_x, row.pos_y});
+    replayBatch = std::max<std::size_t>(1, savedFills.size() / replayTicks);
+    schedule(&PlayerHolder::sectionFilling, replaySeconds);
+}
+
+void PlayerHolder::sectionFilling(float) {
+    if (replayIndex < savedFills.size()) {
+        const std::size_t end = std::min(savedFills.size(), replayIndex + replayBatch);
+        for (; replayIndex < end; ++replayIndex) {
+            scanned->colorEmptyFill(savedFills[replayIndex]);
+            colorFill(savedFills[replayIndex], true);
+        }
+        return;
+    }
+    unschedule(&PlayerHolder::sectionFilling);
+    isReplayed = true;
+    isPaintable = !scanned->isComplete();
+    reloadPalette();
+}
+
+// --- colouring ---
+
+void PlayerHolder::markColor(Color3B color) {
+    scanned->markColor(color);
+}
+
+void PlayerHolder::changeTexture() {
+    pictureSprite->texture()->refresh();
+    if (ownerPanel) ownerPanel->showProgress(scanned->percentage());
+}
+
+void PlayerHolder::colorFill(Pixel point, bool replaying) {
+    if (const auto field = scanned->fill(point); field && !replaying) {
+        DBMyColored row = DBMyColored::create();
+        row.my_imageid = pictureId;
+        row.pos_x = field->x;
+        row.pos_y = field->y;
+        row.insertIntoDatabase();
+    }
+    const bool complete = scanned->isComplete();
+    if (complete) {
+        scanned->showFinished();
+        const std::string id = std::to_string(pictureId);
+        PLOMFirebaseManager::sendAnalyticsEvent("Color_Completed_" + id, "Color2d", id, 0);
+    }
+    changeTexture();
+    if (replaying) return;
+    reloadPalette();
+    if (!complete) return;
+    if (const auto receiver = std::exchange(delegate, nullptr).hold()) receiver->PlayerHolderDelegateCallBack();
+}
+
+void PlayerHolder::reloadPalette() {
+    if (colorPicker) colorPicker->loadUpdatedData();
+}
+
+// --- taps ---
+
+// A tap fills only when no second one follows; a second one at the same place zooms.
+void PlayerHolder::tapAt(Vec2 world) {
+    const Vec2 point = toNode(world);
+    if (!isPaintable || !pictureSprite->boundingBox().contains(point)) return;
+    const bool isFirst = tapCount++ == 0;
+    if (isFirst) {
+        firstTapPoint = point;
+        firstTapWorldPoint = world;
+    } else {
+        tapCount = 0;
+        if (std::abs(firstTapPoint.x - point.x) + std::abs(firstTapPoint.y - point.y) <= doubleTapRoom) {
+            stopAllActions();
+            if (ownerPanel) ownerPanel->instantZoomSchedule(firstTapWorldPoint, toPicture(firstTapPoint));
+        }
+    }
+    run(sequence(delay(doubleTapSeconds), call([this] { endTapWindow(); })));
+}
+
+void PlayerHolder::endTapWindow() {
+    if (std::exchange(tapCount, 0) != 1) return;
+    const Vec2 point = toPicture(firstTapPoint);
+    colorFill({static_cast<int>(point.x), static_cast<int>(std::ceil(point.y))}, false);
+}

@@ -1,0 +1,66 @@
+// The screen on which one picture is coloured: the canvas in a view that pans and zooms, the palette, the progress, hints
+// and the reset. It leaves by writing the picture's thumbnail and opening the list again.
+#pragma once
+
+#include <functional>
+
+#include "engine/scene/ProgressBar.h"
+#include "engine/widget/ScrollView.h"
+#include "game/arcade/colouring/PlayerHolder.h"
+#include "game/ui/StorePanel.h"
+
+class SketchPanel : public StorePanel, public ScrollViewDelegate, public PlayerHolderDelegate {
+public:
+    static constexpr int hudZ = 13;
+
+    static SketchPanel* create(int pictureId) { return make<SketchPanel>(pictureId); }
+    using StorePanel::init;
+    virtual bool init(int id);
+
+    static int getSketchHintAmount();  // one count for all pictures
+    static void setSketchHintAmount(int hints);
+    // "Color Again", at the top right of a panel.
+    static void addResetButton(Node& panel, std::function<void()> pressed);
+
+    const PlayerHolder* canvas() const { return playerHolder.get(); }
+    void showProgress(int percentage);
+    // Doubles the zoom; the point of the picture stays under the finger.
+    void instantZoomSchedule(Vec2 world, Vec2 picturePoint);
+
+    void crossCallBack(MenuItem*) override;
+    void scrollViewDidScroll(ScrollView*) override;
+    void PlayerHolderDelegateCallBack() override;
+
+private:
+    void loadProgressBar();
+    void loadBackdrop();
+    void loadUserElements();
+    void addMasks();
+    void stopLoading();
+    void loadHintBtn();
+    void loadRewardBtn();
+
+    void btnResetCallBack();
+    void btnHintCallBack();
+    void btnRewardCallBack();
+    void offerHintVideo();
+    void changeHints(int by);
+    void hint(const ColorNum& color);
+
+    void showPoint(Vec2 picturePoint, Vec2 inView, float zoom);
+    void startMove(float stepSeconds, std::function<bool()> step);
+    Size viewSize() const;
+    float pictureSide() const;
+
+    void saveImage();
+    void returnToList();
+
+    int pictureId = 0;
+    bool closing = false;
+    WeakPtr<PlayerHolder> playerHolder;
+    WeakPtr<ColorPickerPanel> palette;
+    WeakPtr<ScrollView> scrollView;
+    WeakPtr<Node> loadingLayer;
+    WeakPtr<ProgressBar> progressTimer;
+    WeakPtr<Label> hintCountLabel;
+};
