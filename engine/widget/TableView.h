@@ -53,7 +53,7 @@ public:
     void reloadCell(std::ptrdiff_t index);
     void scrollToCell(std::ptrdiff_t index, bool animated = true);  // to the top or left of the view
     TableViewCell* cellAt(std::ptrdiff_t index) const;              // null when off screen
-    // An empty cell for use, or null.
+    // A cell for reuse, with its old children, or null.
     TableViewCell* freeCell();
 
     void onEnter() override;

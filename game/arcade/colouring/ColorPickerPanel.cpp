@@ -8,6 +8,7 @@ namespace {
 
 constexpr float counterHeight = 100, restingScale = 0.9f, numberSize = 42;
 constexpr Vec2 doneMarkPlace{24, -22};
+constexpr Color4B chosenGround{255, 214, 102};
 constexpr int tableZ = 10;
 
 }  // namespace
@@ -53,6 +54,7 @@ Size ColorPickerPanel::cellSizeForTable(TableView*) {
 TableViewCell* ColorPickerPanel::tableCellAtIndex(TableView* table, std::ptrdiff_t index) {
     TableViewCell* cell = table->freeCell();
     if (!cell) cell = TableViewCell::create();
+    cell->removeAllChildren();
     const ColorNum& entry = playerHolder->colorNums()[static_cast<std::size_t>(index)];
     const bool chosen = index == selectedIndex;
     ScrollableButton* counter =
@@ -63,6 +65,7 @@ TableViewCell* ColorPickerPanel::tableCellAtIndex(TableView* table, std::ptrdiff
     counter->setCallback([this, index](Ref*) { btnBuyCallBack(index); });
     addLabelOutline(counter->add(createLabel(std::to_string(entry.number), numberSize), {}, 1));
     if (entry.isCompleted) counter->add(Sprite::create(imagesPaintNumbersPath + "ok.png"), doneMarkPlace, 2);
+    if (chosen) cell->addChild(ColorLayer::create(chosenGround, cellSizeForTable(table)));
     cell->add(counter, cellSizeForTable(table).middle());
     return cell;
 }

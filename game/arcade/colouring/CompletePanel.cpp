@@ -14,6 +14,7 @@ constexpr uint8_t dimOpacity = 204;
 // From the middle of the screen.
 constexpr PicturePlace stand{{0, -110}}, frame{{0, 66}}, picture{frame.at, 400};
 constexpr Vec2 continuePlace{0, -380};
+constexpr Vec2 resetPlace{-56, -45};  // from the top right
 constexpr float continueSize = 40;
 
 }  // namespace
@@ -46,7 +47,7 @@ void CompletePanel::loadButtons() {
                .titleSize = continueSize,
                .at = panelSize.middle() + continuePlace * deviceScale()},
               [this] { close(); });
-    SketchPanel::addResetButton(*this, [this] { colorAgain(); });
+    SketchPanel::addResetButton(*this, resetPlace, [this] { colorAgain(); });
 }
 
 void CompletePanel::colorAgain() {

@@ -32,7 +32,7 @@ void LoadingLayer::addIcon() {
 }
 
 void LoadingLayer::addDragon() {
-    ProductBody* dragon = ProductBody::create(runningDragonKind, 1, false);
+    ProductBody* dragon = ProductBody::create(runningDragonKind, 1, false, skeletalAnimationOtherPath);
     if (!dragon) return;
     dragon->setScale(deviceScale());
     add(dragon, panelSize.middle() + scaled(0, figureRise), figureZ);

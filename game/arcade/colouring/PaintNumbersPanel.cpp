@@ -18,7 +18,7 @@
 namespace {
 
 constexpr Size cellSize{300, 410};
-constexpr float tableDrop = 245, cardScale = 1.1f, pictureWidth = 216;
+constexpr float tableDrop = 175, cardScale = 1.1f, pictureWidth = 216;
 constexpr int tableZ = 10;
 
 constexpr float toastRise = 200, toastTextSize = 48, toastMargin = 50, toastShare = 0.9f, toastSmall = 0.1f;
@@ -94,6 +94,7 @@ Size PaintNumbersPanel::cellSizeForTable(TableView*) {
 TableViewCell* PaintNumbersPanel::tableCellAtIndex(TableView* table, std::ptrdiff_t index) {
     TableViewCell* cell = table->freeCell();
     if (!cell) cell = TableViewCell::create();
+    cell->removeAllChildren();
     const int id = pictureAt(index).paintnumbers_id;
     ScrollableButton* card = ScrollableButton::create(imagesPaintNumbersPath + "background.png");
     card->setName("picture-" + std::to_string(id));

@@ -68,7 +68,7 @@ bool SketchPanel::init(int id) {
     loadBackdrop();
     loadProgressBar();
     loadUserElements();
-    addResetButton(*this, [this] { btnResetCallBack(); });
+    addResetButton(*this, resetPlace, [this] { btnResetCallBack(); });
     loadHintBtn();
     loadRewardBtn();
     sendPictureEvent("Color_Open_", pictureId);
@@ -146,8 +146,8 @@ void SketchPanel::stopLoading() {
     playerHolder->showReadableLabels(scrollView->zoom());
 }
 
-void SketchPanel::addResetButton(Node& panel, std::function<void()> pressed) {
-    addTool(panel, "color-again", "reset-btn.png", "Color\nAgain", resetPlace, std::move(pressed));
+void SketchPanel::addResetButton(Node& panel, Vec2 place, std::function<void()> pressed) {
+    addTool(panel, "color-again", "reset-btn.png", "Color\nAgain", place, std::move(pressed));
 }
 
 void SketchPanel::btnResetCallBack() {
@@ -218,6 +218,7 @@ void SketchPanel::loadHintBtn() {
     Sprite* badge = button->add(Sprite::create(imagesPaintNumbersPath + "hint-icon.png"),
                                 {badgeInset, button->size().height - badgeInset}, 2);
     hintCountLabel = badge->add(createLabel(std::to_string(getSketchHintAmount()), captionSize), badge->middle());
+    addLabelOutline(hintCountLabel.get());
 }
 
 void SketchPanel::btnHintCallBack() {

@@ -19,8 +19,8 @@ public:
 
     static int getSketchHintAmount();  // one count for all pictures
     static void setSketchHintAmount(int hints);
-    // "Color Again", at the top right of a panel.
-    static void addResetButton(Node& panel, std::function<void()> pressed);
+    // "Color Again", placed from the top right of a panel.
+    static void addResetButton(Node& panel, Vec2 place, std::function<void()> pressed);
 
     const PlayerHolder* canvas() const { return playerHolder.get(); }
     void showProgress(int percentage);

@@ -370,8 +370,8 @@ export const indoors = {
     row: [paintPot(red), paintPot(turquoise), paintPot(gold), paintPot(violet)],
     rowCount: 5,
     ground: {tones: ['#d8a474', '#b47c54', '#7c5040'], mark: [['patches', '#f4d0a0', 10]]},
-    sides: [[easelWith(draw('dragon', 'Sprout')), 2.6, 130, 250]],
-    front: [[paintPot(turquoise), 2.2, 270, -20]],
+    sides: [[easelWith(draw('dragon', 'Sprout')), 2.6, 120, 290]],
+    front: [[paintPot(turquoise), 2.2, 280, 50]],
   },
   camp: {
     back: ['#48acf0', '#a4dcf8', '#f0faff'],
