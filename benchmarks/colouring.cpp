@@ -26,7 +26,8 @@ double millisecondsOf(Work work) {
 
 double scanTimeOf(int pictureId) {
     double best = patienceMilliseconds;
-    for (int i = 0; i < tries; ++i) best = std::min(best, millisecondsOf([&] { ColouringSheet::read(pictureId); }));
+    for (int i = 0; i < tries; ++i)
+        best = std::min(best, millisecondsOf([&] { ColouringSheet::read(pictureId); }));
     return best;
 }
 

@@ -1,12 +1,12 @@
 #include "game/PanelList.h"
-#include "game/arcade/colouring/CompletePanel.h"
-#include "game/arcade/colouring/PaintNumbersPanel.h"
-#include "game/arcade/colouring/SketchPanel.h"
 #include "game/arcade/ball/BallShope.h"
 #include "game/arcade/ball/JumpGameOver.h"
 #include "game/arcade/ball/JumpGameScene.h"
 #include "game/arcade/ball/JumpTitleScene.h"
 #include "game/arcade/ball/RevivePanel.h"
+#include "game/arcade/colouring/CompletePanel.h"
+#include "game/arcade/colouring/PaintNumbersPanel.h"
+#include "game/arcade/colouring/SketchPanel.h"
 
 PanelList arcadePanels() {
     return {

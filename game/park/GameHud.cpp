@@ -244,7 +244,8 @@ void GameHud::openFreeGems() {
 }
 
 bool GameHud::canPaintNumbersGameShow() {
-    return TagManager::getPaintNumbersGameType() == 1 && GameApplication::sharedApplication()->gameKind == "Dragon";
+    return TagManager::getPaintNumbersGameType() == 1 &&
+           GameApplication::sharedApplication()->gameKind == "Dragon";
 }
 
 void GameHud::openJigsaw() {

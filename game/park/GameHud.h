@@ -22,7 +22,7 @@ public:
     void removeAdButton();
     static void openJigsaw();
     static bool canPaintNumbersGameShow();  // nothing on the island leads to the colouring game yet
-    void arrowShower();  // a hand leads new players to their battles
+    void arrowShower();                     // a hand leads new players to their battles
 
     // The player looks at his island alone. A touch on it, or the cross, brings the HUD back.
     static void hideGameHud();

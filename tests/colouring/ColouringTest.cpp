@@ -61,7 +61,8 @@ protected:
         return StorePanel::findOpen<SketchPanel>();
     }
     static Vec2 placeOf(const PlayerHolder& canvas, Pixel point) {
-        return onScreen(canvas.toWorld(canvas.fromPicture({static_cast<float>(point.x), static_cast<float>(point.y)})));
+        return onScreen(
+            canvas.toWorld(canvas.fromPicture({static_cast<float>(point.x), static_cast<float>(point.y)})));
     }
 };
 

@@ -143,7 +143,8 @@ void ColouringSheet::markColor(Color3B color) {
 void ColouringSheet::colorEmptyFill(Pixel start) {
     Image& canvas = *displayImage;
     const auto isOpen = [&](Pixel point) {
-        return alphaAt(colorMap, point) != 0 && alphaAt(canvas, point) != 0 && colorAt(canvas, point) == white;
+        return alphaAt(colorMap, point) != 0 && alphaAt(canvas, point) != 0 &&
+               colorAt(canvas, point) == white;
     };
     const auto mark = [&](Pixel point) { paint(canvas, point, marked); };
     walk(start, isOpen, mark, leaveAlone);
@@ -151,7 +152,9 @@ void ColouringSheet::colorEmptyFill(Pixel start) {
 
 std::int64_t ColouringSheet::colorFloodFill(Pixel start) {
     Image& canvas = *displayImage;
-    const auto isMarked = [&](Pixel point) { return alphaAt(canvas, point) == 0 && alphaAt(colorMap, point) != 0; };
+    const auto isMarked = [&](Pixel point) {
+        return alphaAt(canvas, point) == 0 && alphaAt(colorMap, point) != 0;
+    };
     const auto finish = [&](Pixel point) { paint(canvas, point, colorMap); };
     const auto finishBoth = [&](Pixel point) {
         finish(point);

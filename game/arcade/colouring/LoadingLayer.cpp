@@ -8,7 +8,7 @@ namespace {
 
 constexpr uint8_t dimOpacity = 204;
 constexpr float iconScale = 1.5f, figureRise = 25, degreesPerSecond = 90, textSize = 40;
-constexpr int runningDragonKind = 6505, figureZ = 10, textZ = 20;
+constexpr int figureKind = 6505, figureZ = 10, textZ = 20;
 
 }  // namespace
 
@@ -19,7 +19,7 @@ bool LoadingLayer::init(Look look) {
     if (look == Look::turningIcon)
         addIcon();
     else
-        addDragon();
+        addFigure();
     addLabelShadow(add(createLabel("LOADING..", scaled(textSize)), panelSize.middle(), textZ));
     return true;
 }
@@ -31,10 +31,10 @@ void LoadingLayer::addIcon() {
     icon->run(forever(rotateBy(1, degreesPerSecond)));
 }
 
-void LoadingLayer::addDragon() {
-    ProductBody* dragon = ProductBody::create(runningDragonKind, 1, false, skeletalAnimationOtherPath);
-    if (!dragon) return;
-    dragon->setScale(deviceScale());
-    add(dragon, panelSize.middle() + scaled(0, figureRise), figureZ);
-    dragon->startNewAnimation(0);
+void LoadingLayer::addFigure() {
+    ProductBody* figure = ProductBody::create(figureKind, 1, false, skeletalAnimationOtherPath);
+    if (!figure) return;
+    figure->setScale(deviceScale());
+    add(figure, panelSize.middle() + scaled(0, figureRise), figureZ);
+    figure->startNewAnimation(0);
 }

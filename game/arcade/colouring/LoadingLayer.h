@@ -5,14 +5,14 @@
 
 class LoadingLayer : public StorePanel {
 public:
-    enum class Look { turningIcon, runningDragon };
+    enum class Look { turningIcon, movingFigure };
 
     static LoadingLayer* createLoading() { return make<LoadingLayer>(Look::turningIcon); }
-    static LoadingLayer* create() { return make<LoadingLayer>(Look::runningDragon); }
+    static LoadingLayer* create() { return make<LoadingLayer>(Look::movingFigure); }
     using StorePanel::init;
     virtual bool init(Look look);
 
 private:
     void addIcon();
-    void addDragon();
+    void addFigure();
 };

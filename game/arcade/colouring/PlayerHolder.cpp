@@ -38,8 +38,8 @@ bool PlayerHolder::init(int id, std::function<void()> loaded) {
 
 // Sheet and answer are moved along, never copied, so that the worker is left with no share in either.
 void PlayerHolder::loadPlayer() {
-    std::function<void(std::shared_ptr<ColouringSheet>)> answer =
-        whileAlive(this, [this](std::shared_ptr<ColouringSheet> result) { finishLoading(std::move(result)); });
+    std::function<void(std::shared_ptr<ColouringSheet>)> answer = whileAlive(
+        this, [this](std::shared_ptr<ColouringSheet> result) { finishLoading(std::move(result)); });
     pictureWorker().run([id = pictureId, carried = std::move(answer)]() mutable {
         runOnEngineThread([result = std::shared_ptr(ColouringSheet::read(id)), done = std::move(carried)] {
             done(result);
@@ -74,7 +74,8 @@ void PlayerHolder::constructLabels() {
             label->setTextColor(numberInk);
             label->setScale(entry.scales[index]);
             const Pixel point = entry.points[index];
-            const Vec2 place{static_cast<float>(point.x), static_cast<float>(scanned->pictureHeight - point.y)};
+            const Vec2 place{static_cast<float>(point.x),
+                             static_cast<float>(scanned->pictureHeight - point.y)};
             entry.insertlabels(pictureSprite->add(label, place, 1));
         }
 }
@@ -86,7 +87,8 @@ const std::vector<ColorNum>& PlayerHolder::colorNums() const {
 
 void PlayerHolder::showReadableLabels(float zoom) {
     for (const ColorNum& entry : colorNums())
-        for (const auto& label : entry.labels) label->setVisible(zoom * label->scale() >= smallestReadableScale);
+        for (const auto& label : entry.labels)
+            label->setVisible(zoom * label->scale() >= smallestReadableScale);
 }
 
 Vec2 PlayerHolder::toPicture(Vec2 own) const {
@@ -151,7 +153,8 @@ void PlayerHolder::colorFill(Pixel point, bool replaying) {
     if (replaying) return;
     reloadPalette();
     if (!complete) return;
-    if (const auto receiver = std::exchange(delegate, nullptr).hold()) receiver->PlayerHolderDelegateCallBack();
+    if (const auto receiver = std::exchange(delegate, nullptr).hold())
+        receiver->PlayerHolderDelegateCallBack();
 }
 
 void PlayerHolder::reloadPalette() {

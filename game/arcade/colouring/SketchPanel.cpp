@@ -36,13 +36,15 @@ constexpr const char *moveTimer = "move", *completionTimer = "completion";
 constexpr ConstantText hintAmountKey = "colorSketchHintAmount";
 constexpr int firstHints = 2, completionGems = 5;
 
-ImageItem* addTool(Node& panel, const std::string& name, const char* picture, std::string_view caption, Vec2 place,
-                   std::function<void()> pressed) {
+ImageItem* addTool(Node& panel, const std::string& name, const char* picture, std::string_view caption,
+                   Vec2 place, std::function<void()> pressed) {
     const Vec2 corner{panel.size().width, panel.size().height};
-    ImageItem* button = addButton(
-        panel,
-        {.name = name, .picture = imagesPaintNumbersPath + picture, .at = corner + place * deviceScale(), .z = buttonZ},
-        std::move(pressed));
+    ImageItem* button = addButton(panel,
+                                  {.name = name,
+                                   .picture = imagesPaintNumbersPath + picture,
+                                   .at = corner + place * deviceScale(),
+                                   .z = buttonZ},
+                                  std::move(pressed));
     Label* label = button->add(StorePanel::createLabel(caption, captionSize), {button->middle().x, 0});
     label->setAnchor(0.5f, 1);
     label->setLineHeight(captionLineHeight);
@@ -134,7 +136,8 @@ void SketchPanel::loadUserElements() {
 void SketchPanel::addMasks() {
     const Size view = viewSize();
     const float side = pictureSide();
-    const Vec2 way = view.height > view.width ? Vec2{0, (view.height + side) / 2} : Vec2{(view.width + side) / 2, 0};
+    const Vec2 way =
+        view.height > view.width ? Vec2{0, (view.height + side) / 2} : Vec2{(view.width + side) / 2, 0};
     for (const Vec2 place : {view.middle() - way, view.middle() + way})
         scrollView->add(Sprite::create(imagesPaintNumbersPath + "partision.png"), place)->setSize(view);
 }
@@ -142,7 +145,8 @@ void SketchPanel::addMasks() {
 void SketchPanel::stopLoading() {
     if (has(loadingLayer)) loadingLayer->removeFromParent();
     if (const ColouringSheet* sheet = playerHolder->sheet())
-        playerHolder->setScale(pictureSide() / static_cast<float>(std::max(sheet->pictureWidth, sheet->pictureHeight)));
+        playerHolder->setScale(pictureSide() /
+                               static_cast<float>(std::max(sheet->pictureWidth, sheet->pictureHeight)));
     playerHolder->showReadableLabels(scrollView->zoom());
 }
 
@@ -214,10 +218,12 @@ void SketchPanel::changeHints(int by) {
 }
 
 void SketchPanel::loadHintBtn() {
-    ImageItem* button = addTool(*this, "hint", "btn-hint.png", "Hint", hintPlace, [this] { btnHintCallBack(); });
+    ImageItem* button =
+        addTool(*this, "hint", "btn-hint.png", "Hint", hintPlace, [this] { btnHintCallBack(); });
     Sprite* badge = button->add(Sprite::create(imagesPaintNumbersPath + "hint-icon.png"),
                                 {badgeInset, button->size().height - badgeInset}, 2);
-    hintCountLabel = badge->add(createLabel(std::to_string(getSketchHintAmount()), captionSize), badge->middle());
+    hintCountLabel =
+        badge->add(createLabel(std::to_string(getSketchHintAmount()), captionSize), badge->middle());
     addLabelOutline(hintCountLabel.get());
 }
 
@@ -310,8 +316,8 @@ void SketchPanel::saveImage() {
         Textures::drop(ColouringFiles::thumbnail(pictureId));
         returnToList();
     });
-    pictureWorker().run([picture = playerHolder->sheet()->thumbnailImage, file = ColouringFiles::thumbnail(pictureId),
-                         done = std::move(answer)]() mutable {
+    pictureWorker().run([picture = playerHolder->sheet()->thumbnailImage,
+                         file = ColouringFiles::thumbnail(pictureId), done = std::move(answer)]() mutable {
         picture.writePng(file);
         runOnEngineThread(std::move(done));
     });

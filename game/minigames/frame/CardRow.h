@@ -32,6 +32,7 @@ public:
     TableViewCell* tableCellAtIndex(TableView*, std::ptrdiff_t index) override {
         TableViewCell* cell = freeCell();
         if (!cell) cell = TableViewCell::create();
+        cell->removeAllChildren();
         cell->setSize(cellSize);
         fill(*cell, static_cast<int>(index));
         return cell;
