@@ -16,6 +16,8 @@
 #include "engine/files/Settings.h"
 #include "game/PanelList.h"
 #include "game/data/Databases.h"
+#include "game/park/DevelopmentMenus.h"
+#include "game/park/GameHud.h"
 
 namespace Settings = engine::Settings;
 
@@ -182,6 +184,9 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {steering, "panels",                   printPanels},
         {scene,   "open NUMBER",               [](Call c) { return c.player.openPanel(c.whole(0)); }},
         {scene,   "open name",                 [](Call c) { return c.player.openPanel(c.text(0)); }},
+        {scene,   "develop 'create'",          [](Call) { DevelopmentMenus::loadCreateButton(); }},
+        {scene,   "develop 'main'",            [](Call) { DevelopmentMenus::loadMainMenu(); DevelopmentMenus::loadAutoRewardButton(); }},
+        {scene,   "develop 'photo'",           [](Call) { GameHud::captureScreenShot(); }},
         {scene,   "give RESOURCE AMOUNT",      [](Call c) { return c.player.give(c.whole(0), c.whole(1)); }},
         {scene,   "reward TYPE AMOUNT",        [](Call c) { return c.player.reward(c.whole(0), c.whole(1)); }},
         {scene,   "level LEVEL",               [](Call c) { return c.player.setLevel(c.whole(0)); }},

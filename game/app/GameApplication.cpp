@@ -29,7 +29,6 @@
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
 #include "game/campaign/MapData.h"
-#include "game/park/GameNode.h"
 #include "game/park/IntroScene.h"
 #include "game/park/SoundPanel.h"
 #include "game/reporting/PLOMRateApp.h"

@@ -2,9 +2,11 @@
 
 #include "game/goals/DBGoalInfo.h"
 #include "game/goals/DBMyGoal.h"
+#include "game/data/Trade.h"
 
 void createMissingGoalRows() {
-    Transaction transaction(Databases::save);
-    for (const DBGoalInfo& goal : DBGoalInfo::getAllGoalInfo()) DBMyGoal::of(goal.goal_id);
-    transaction.commit();
+    // A row that is still missing is made when its goal is first asked for.
+    (void)Trade::write([] {
+        for (const DBGoalInfo& goal : DBGoalInfo::getAllGoalInfo()) DBMyGoal::of(goal.goal_id);
+    });
 }

@@ -11,7 +11,6 @@
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusRewardPanel.h"
-#include "game/park/GameHud.h"
 #include "game/ui/RewardCollectPanel.h"
 
 namespace {

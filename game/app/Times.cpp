@@ -1,6 +1,7 @@
 #include "game/app/Times.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cstdint>
 
 #include "engine/core/Clock.h"
@@ -13,22 +14,10 @@ std::tm readable(std::tm date) {
     return date;
 }
 
-std::int64_t leapDaysUntil(std::int64_t year) {
-    return year / 4 - year / 100 + year / 400;
-}
-
-// Days since 1 January 1970 in the Gregorian calendar; the month counts from 0 and may lie beyond the year.
-std::int64_t dayNumber(std::int64_t year, std::int64_t month, std::int64_t day) {
-    year += month / 12;
-    month %= 12;
-    if (month < 0) {
-        month += 12;
-        --year;
-    }
-    // Years that begin in March put the leap day at their end.
-    const std::int64_t marchYear = month < 2 ? year - 1 : year;
-    const std::int64_t marchMonth = (month + 10) % 12;
-    return marchYear * 365 + leapDaysUntil(marchYear) + (marchMonth * 153 + 2) / 5 + day - 719469;
+// Days since 1 January 1970. The month counts from 0; month and day may lie beyond their year and month.
+std::int64_t dayNumber(int year, int month, int day) {
+    const auto wholeMonth = std::chrono::year(year) / std::chrono::January + std::chrono::months(month);
+    return std::chrono::sys_days(wholeMonth / 1).time_since_epoch().count() + day - 1;
 }
 
 }  // namespace
@@ -75,14 +64,15 @@ std::tm getCustomDate(int year, int month, int day) {
 }
 
 int getTimeFromTm(const std::tm& date) {
-    const std::int64_t days = dayNumber(1900 + std::int64_t(date.tm_year), date.tm_mon, date.tm_mday);
+    const std::int64_t days = dayNumber(1900 + date.tm_year, date.tm_mon, date.tm_mday);
     const std::int64_t seconds = ((days * 24 + date.tm_hour) * 60 + date.tm_min) * 60 + date.tm_sec;
     // Wraps around: callers also take the difference of two records in readable form, far beyond 2038.
     return std::max(static_cast<std::int32_t>(seconds), -1);
 }
 
 int getCountLeapYears(Date date) {
-    return static_cast<int>(leapDaysUntil(date.month <= 2 ? date.year - 1 : date.year));
+    const int year = date.month <= 2 ? date.year - 1 : date.year;
+    return year / 4 - year / 100 + year / 400;
 }
 
 int getNumberOfDaysDifference(Date first, Date second) {

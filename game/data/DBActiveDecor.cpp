@@ -12,3 +12,8 @@ DBActiveDecor DBActiveDecor::createWithOldDatabase(int key) {
     const auto rows = selectFrom(Databases::legacy, "WHERE active_decorid=?", key);
     return rows.empty() ? create() : rows.front();
 }
+
+DBActiveDecor DBActiveDecor::create(int decorId, bool any) {
+    const auto rows = select(any ? "WHERE decorid=?" : "WHERE decorid=? AND c2=1", decorId);
+    return rows.empty() ? create() : rows.front();
+}

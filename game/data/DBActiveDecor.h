@@ -23,5 +23,8 @@ public:
     }
     // The first one, on any island, that boosts the element; the defaults when there is none.
     static DBActiveDecor boostDecorElementId(int element);
+    using SaveRow::create;
+    // The first of a catalogue id on any island: any at all, or one that is put away. The defaults when there is none.
+    static DBActiveDecor create(int decorId, bool any);
     static DBActiveDecor createWithOldDatabase(int key);
 };

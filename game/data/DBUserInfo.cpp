@@ -17,6 +17,7 @@
 #include "game/reporting/PLOMRateApp.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/PLOMScoreBar.h"
+#include "game/data/Trade.h"
 
 namespace {
 
@@ -67,7 +68,8 @@ void DBUserInfo::followExperience(bool notify) {
 }
 
 void DBUserInfo::updateLevel(int newLevel, bool notify) {
-    Transaction transaction(database());
+    // Unsaved, the player keeps his level and nothing is announced.
+    (void)Trade::write([&] {
     if (newLevel == levelWithFood)
         Resources::sharedManager()->addResource(ResourceId::foods, foodOfThatLevel, notify);
     level = newLevel;
@@ -81,7 +83,7 @@ void DBUserInfo::updateLevel(int newLevel, bool notify) {
         engine::Settings::setInt("kUserLevelKey", newLevel);
         database().afterCommit([newLevel] { announceLevel(newLevel); });
     }
-    transaction.commit();
+    });
 }
 
 int DBUserInfo::experienceNeededForNextLevel(int fromLevel) {

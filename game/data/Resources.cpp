@@ -12,6 +12,7 @@
 #include "game/reporting/ResourceEventsManager.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/PLOMScoreBar.h"
+#include "game/data/Trade.h"
 
 namespace {
 
@@ -100,7 +101,8 @@ void Resources::announce(int id, int delta) {
 }
 
 void Resources::addResourceMultiplied(std::string_view list, int factor) {
-    Transaction transaction(Databases::save);
+    // A failure also undoes the trade around this one, which tells its caller.
+    (void)Trade::write([&] {
     for (const auto& [id, amount] : RewardData::resourceReward(list)) {
         const int total = limited(std::int64_t(amount) * factor);
         if (id == ResourceId::experience)
@@ -108,18 +110,18 @@ void Resources::addResourceMultiplied(std::string_view list, int factor) {
         else
             addResource(id, total, true);
     }
-    transaction.commit();
+    });
 }
 
 void Resources::addResourceForBuy(std::string_view list) {
-    Transaction transaction(Databases::save);
+    (void)Trade::write([&] {
     for (const auto& [id, amount] : RewardData::resourceReward(list)) {
         if (id == ResourceId::experience)
             addExperience(amount);
         else
             addResource(id, limited(-std::int64_t(amount)), true);
     }
-    transaction.commit();
+    });
 }
 
 int Resources::getAmountResource(std::string_view list, int id) {

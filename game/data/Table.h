@@ -7,7 +7,7 @@
 //               text(name), ...)
 //
 // Each column becomes a member of its name, and reading, defaults, inserting and updating follow from the same
-// list (Row.h). A member keeps the column's spelling, so that table, documents and code have one name for it.
+// list (Row.h). A member keeps the column's spelling, so that SQL and code have one name for it.
 // Types are `integer`, `text` and `real`.
 #pragma once
 

@@ -5,7 +5,6 @@
 #include "game/data/DBFarmInfo.h"
 #include "game/data/Resources.h"
 #include "game/market/ObjectPrice.h"
-#include "game/park/NewObject.h"
 #include "game/ui/ModernLook.h"
 
 namespace {
@@ -31,6 +30,6 @@ void BusinessPanel::buy(const Ware& ware) {
     startPlacing(IslandMode::placingBuilding, ware.id);
 }
 
-void BusinessPanel::offerResources(const Ware& ware) {
-    Resources::sharedManager()->checkResourceAvailable(ware.price, true);  // which says so
+bool BusinessPanel::checkPrice(const Ware& ware) {
+    return Resources::sharedManager()->checkResourceAvailable(ware.price, true);  // with the usual alert
 }

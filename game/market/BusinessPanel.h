@@ -12,5 +12,5 @@ protected:
     void listWares() override;
     ShopCard* loadCellContent(const Ware& ware) override;
     void buy(const Ware& ware) override;
-    void offerResources(const Ware& ware) override;
+    bool checkPrice(const Ware& ware) override;
 };

@@ -168,6 +168,5 @@ void MarketPanel::onClose() {
     application->returnToBattleHub = false;
     if (const auto& island = GameApplication::sharedApplication()->gameNode) island->objectIsCulling(false);
     settleGuidance();
-    // Others keep the pictures and open the market at once the next time.
-    if (application->isLowDevice) Textures::dropUnused();
+    Textures::dropUnused();  // its pictures are large
 }

@@ -43,7 +43,7 @@ void guide() {
 
 }  // namespace
 
-void EggPurchase::begin(const DBProductInfo& kind, int nursery) {
+void EggPurchase::createProductEgg(const DBProductInfo& kind, int nursery) {
     GameApplication* application = GameApplication::sharedApplication();
     egg = {kind.productid, kind.price, false, nullptr};
     application->pendingEggProductIds = {kind.productid};
@@ -77,7 +77,7 @@ void EggPurchase::createProductFromBreedLab() {
     });
 }
 
-void EggPurchase::confirm() {
+void EggPurchase::createProduct() {
     const Egg bought = std::exchange(egg, {});
     Goal::sharedManager()->removeGoalAssistence(false);
     GameApplication::sharedApplication()->adSourceTag = "createProduct";

@@ -8,12 +8,12 @@ class DBProductInfo;
 
 namespace EggPurchase {
 
-void begin(const DBProductInfo& kind, int nursery);
+void createProductEgg(const DBProductInfo& kind, int nursery);  // begins
 // Called right after: the egg costs nothing, and `placed` is among the writes of its purchase (Trade.h).
 void makeFree(std::function<void()> placed);
 void createProductFromBreedLab();               // the same for a bred egg, which ends the breeding
 void whenPlaced(std::function<void()> placed);  // the same for an egg that keeps its price
-void confirm();
+void createProduct();  // the nursery was tapped
 void cancel();
 
 }  // namespace EggPurchase

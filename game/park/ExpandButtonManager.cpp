@@ -15,6 +15,7 @@
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/Sounds.h"
+#include "engine/draw/Textures.h"
 
 namespace {
 
@@ -44,6 +45,11 @@ bool ExpandButtonManager::init() {
     manager = this;
     setRotation(-90);  // the strip is drawn upright
     return Node::init();
+}
+
+void ExpandButtonManager::onClose() {
+    if (manager == this) manager = nullptr;
+    Textures::dropUnused();
 }
 
 void ExpandButtonManager::showExpandPanel() {
@@ -103,15 +109,13 @@ void ExpandButtonManager::hideExpandPanel() {
 void ExpandButtonManager::openShortcut(Shortcut which) {
     switch (which) {
         case jigsaw:
-            return GameHud::openJigsaw();
+            return GameHud::jigsawButtonCallBack();
         case rewardWheel:
             report("gaeSpinBtn_GameHud");
             playSound("spin-button.mp3");
             return loadStorePanel(Panel::rewardWheel);
         case ballJump:
-            report("gaeBallJump_GameHud");
-            prepareInterstitial();
-            return loadStorePanel(Panel::ballJump);
+            return GameHud::staticButtonCallBack(GameHud::Button::ballJump);
         case piggyBank:
             playSound("piggy-bank.mp3");
             return PiggyBankManager::loadPiggyBankPanel();

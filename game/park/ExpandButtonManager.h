@@ -10,6 +10,7 @@ public:
     static ExpandButtonManager* create() { return make<ExpandButtonManager>(); }
     static ExpandButtonManager* sharedManager();  // null before the HUD has one
     bool init() override;
+    void onClose() override;
     // Before the ball jump game opens. One is shown when its title closes; players who have bought something see none.
     static void prepareInterstitial();
 

@@ -38,6 +38,7 @@ void saveCrop(FarmData& farm, int crop, int planted) {
 
 bool Farm::init(int index) {
     if (!Objects::init()) return false;
+    updateUserInfo(typeid(this).name());
     objectIndex = index;
     objectType = Type::farm;
     barsShown = true;
@@ -122,7 +123,8 @@ void Farm::becomeReady() {
         addAction(foodReady);
         showWork(false);
     }
-    resetHighLightSelf();
+    // A player who is placing something keeps his buttons.
+    if (GameApplication::sharedApplication()->gameState == IslandMode::normal) resetHighLightSelf();
 }
 
 void Farm::finishFarming() {

@@ -1,14 +1,10 @@
 #include "game/park/GameHud.h"
 
-#include <mutex>
-
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
-#include "engine/core/Log.h"
 #include "engine/files/Settings.h"
 #include "engine/scene/Sprite.h"
 #include "engine/skeleton/Skeleton.h"
-#include "game/PanelList.h"
 #include "game/activities/BoardHudButtons.h"
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/PGBoard.h"
@@ -21,7 +17,6 @@
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
-#include "game/app/Times.h"
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/campaign/BattleStamina.h"
 #include "game/campaign/DBMyBattle.h"
@@ -36,7 +31,6 @@
 #include "game/park/PlacedNode.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/store/VIPStatus.h"
-#include "game/ui/AlertView.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NamePlate.h"
@@ -47,6 +41,10 @@
 #include "game/ui/RewardQueue.h"
 #include "game/ui/Sounds.h"
 #include "game/ui/StorePanel.h"
+#include "engine/scene/Scene.h"
+#include "game/activities/LuckyGiftsPanel.h"
+#include "game/goals/DailyTaskPanel.h"
+#include "game/park/IslandPhoto.h"
 
 namespace {
 
@@ -54,13 +52,25 @@ constexpr int barZ = 1, jigsawZ = 1, jigsawAtStartZ = 3, lastGuidedMap = 2;
 constexpr float packChestScale = 0.8f, crossInset = 5, blinkSeconds = 0.7f;
 constexpr float fusionDrop = 90;  // below the upper edge
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
-constexpr const char* screenshotNode = "nodeScreenshot";
+constexpr const char *screenshotNode = "nodeScreenshot", *photoNode = "nodeScreenshotComplete";
+constexpr int crossZ = 1, photoZ = 2;  // in the overlay
 constexpr float callLaterSeconds = 1;
+
+void report(const char* event) {
+    PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
+}
 
 }  // namespace
 
 GameHud* GameHud::create() {
     return make<GameHud>();
+}
+
+Scene* GameHud::createScene() {
+    Scene* scene = Scene::create();
+    scene->addChild(ColorLayer::create({white, 127}), -1);
+    scene->addChild(create(), 1);
+    return scene;
 }
 
 GameHud* GameHud::current() {
@@ -113,11 +123,52 @@ void GameHud::loadDailyBonus() {
 
 // --- buttons ---
 
-ImageItem* GameHud::makeButton(std::string_view picture, float scale, std::function<void()> pressed) {
+ImageItem* GameHud::makeButton(std::string_view picture, float scale, Button which) {
     ImageItem* button = PanelTexts::createButton(picture);
     button->setScale(scaled(scale));
-    button->setCallback([pressed = std::move(pressed)](MenuItem*) { pressed(); });
+    button->setCallback([which](MenuItem*) { staticButtonCallBack(which); });
     return button;
+}
+
+void GameHud::staticButtonCallBack(Button which) {
+    switch (which) {
+        case Button::packs:
+            PLOMFirebaseManager::setCurrentScreen("GameHud_PackChest", "PackChestOffer");
+            playSound("click.mp3");
+            GameApplication::sharedApplication()->offerSourceTag = "PackChestBtn";
+            return loadStorePanel(Panel::packChestOffer);
+        case Button::slots:
+            return PLOMFirebaseManager::setCurrentScreen("GameHud_SPIN", "CoinSlots");
+        case Button::freeGems:
+            return openFreeGems();
+        case Button::keyChests:
+            report("gaeGamehudCommonAdBtn");
+            return PGBoard::loadPGBoardPanel(PGBoard::CallFrom::hud);
+        case Button::ballJump:
+            report("gaeBallJump_GameHud");
+            ExpandButtonManager::prepareInterstitial();
+            return loadStorePanel(Panel::ballJump);
+        case Button::fusion:
+            PLOMFirebaseManager::setCurrentScreen("GameHud_Fusion", "FusionPanel");
+            playSound("fusion-village.mp3");
+            return loadStorePanel(Panel::fusion);
+        case Button::dailyTasks:
+            return DailyTaskPanel::loadDailyTaskPanel(DailyTaskPanel::CallFrom::hud);
+        case Button::luckyGifts:
+            return LuckyGiftsPanel::loadLuckyGiftsPanel(LuckyGiftsPanel::CallFrom::hud);
+        case Button::rewardWheel:
+            report("gaeSpinBtn_GameHud_Open");
+            playSound("spin-button.mp3");
+            return loadStorePanel(Panel::rewardWheel);
+        case Button::shortcuts:
+            if (!ExpandButtonManager::sharedManager()) return;
+            playSound("event-button.mp3");
+            return ExpandButtonManager::sharedManager()->showExpandPanel();
+    }
+}
+
+bool GameHud::canPaintNumbersGameShow() {
+    return TagManager::getPaintNumbersGameType() == 1 && GameApplication::sharedApplication()->gameKind == "Dragon";
 }
 
 void GameHud::loadStaticButton() {
@@ -127,8 +178,7 @@ void GameHud::loadStaticButton() {
 }
 
 void GameHud::loadPackChestButton() {
-    ImageItem* packs = makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale,
-                                  [this] { openPackChestOffer(); });
+    ImageItem* packs = makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale, Button::packs);
     addNamePlate(*packs, "PACKS");
     if (GameApplication::sharedApplication()->isLowDevice) {
         Sprite* icon = Sprite::create(imagesButtonPath + "pack-chest-offer-icon.png");
@@ -149,10 +199,7 @@ void GameHud::loadFreeRewardsButton() {
     freeRewardsButton = PGBoardGameHudButton::create(imagesMinigamePuzzleGamePath + "btn-free-rewards.png");
     freeRewardsButton->setName("key-chests");
     freeRewardsButton->setScale(deviceScale());
-    freeRewardsButton->setCallback([](MenuItem*) {
-        PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
-        PGBoard::loadPGBoardPanel(PGBoard::CallFrom::hud);
-    });
+    freeRewardsButton->setCallback([](MenuItem*) { staticButtonCallBack(Button::keyChests); });
     addNamePlate(*freeRewardsButton, "FREE")->setName("lblFreeRewards");
     freeRewardsMenu = HudColumns::add(HudPlace::keys, freeRewardsButton.get());
     freeRewardsMenu->setVisible(false);
@@ -169,11 +216,7 @@ void GameHud::freeRewardsAnimationShow() {
 
 // Stands in for the ball jump game where that is switched off.
 void GameHud::loadFusionButton() {
-    ImageItem* button = makeButton(imagesButtonPath + "jigsaw.png", 1, [] {
-        PLOMFirebaseManager::setCurrentScreen("GameHud_Fusion", "FusionPanel");
-        playSound("fusion-village.mp3");
-        loadStorePanel(Panel::fusion);
-    });
+    ImageItem* button = makeButton(imagesButtonPath + "jigsaw.png", 1, Button::fusion);
     Label* caption = StorePanel::createLabel("Fusion", 36);
     caption->setPosition(button->middle() + Vec2{0, 3});
     caption->setOutline({18, 79, 1, 200}, 4);
@@ -186,30 +229,17 @@ void GameHud::loadFusionButton() {
 
 void GameHud::loadExpandButton() {
     if (expandMenu) return;
-    ImageItem* button = makeButton(buttonExpandPanelPath + "expand-hud-btn.png", 1, [] {
-        playSound("event-button.mp3");
-        ExpandButtonManager::sharedManager()->showExpandPanel();
-    });
+    ImageItem* button = makeButton(buttonExpandPanelPath + "expand-hud-btn.png", 1, Button::shortcuts);
     button->setName("shortcuts");
     expandMenu = HudColumns::add(HudPlace::shortcuts, button);
     expandMenu->addChild(ExpandButtonManager::create(), -1);
-}
-
-void GameHud::openPackChestOffer() {
-    PLOMFirebaseManager::setCurrentScreen("GameHud_PackChest", "PackChestOffer");
-    playSound("click.mp3");
-    GameApplication::sharedApplication()->offerSourceTag = "PackChestBtn";
-    loadStorePanel(Panel::packChestOffer);
 }
 
 void GameHud::loadAdButton() {
     removeAdButton();
     const bool toKeyChests = TagManager::getGameHudFreeGemsType() == 1;
     ImageItem* button =
-        makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale, [this, toKeyChests] {
-            PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudCommonAdBtn", "0", "0", 1);
-            return toKeyChests ? PGBoard::loadPGBoardPanel(PGBoard::CallFrom::hud) : openFreeGems();
-        });
+        makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale, toKeyChests ? Button::keyChests : Button::freeGems);
     button->setName("btnAdShow");
     if (GameApplication::sharedApplication()->isLowDevice) {
         Sprite* icon = Sprite::create(admobPath + "btn-free-gems.png");
@@ -235,6 +265,7 @@ void GameHud::removeAdButton() {
 
 void GameHud::openFreeGems() {
     PLOMFirebaseManager::setCurrentScreen("GameHud_FreeGems", "AdViewPanel");
+    report("gaeGamehudCommonAdBtn");
     PLOMFirebaseManager::sendAnalyticsEvent("gaeGamehudAdButtonClicked_Ad", "0", "0", 0);
     playSound("get-free-gems.mp3");
     FBANManager* facebook = FBANManager::sharedManager();
@@ -243,13 +274,8 @@ void GameHud::openFreeGems() {
     RewardedVideo::openFreeGems("GameHudButton");
 }
 
-bool GameHud::canPaintNumbersGameShow() {
-    return TagManager::getPaintNumbersGameType() == 1 &&
-           GameApplication::sharedApplication()->gameKind == "Dragon";
-}
-
-void GameHud::openJigsaw() {
-    PLOMFirebaseManager::sendAnalyticsEvent("gaeJigsawMainNode_GameHud", "0", "0", 1);
+void GameHud::jigsawButtonCallBack() {
+    report("gaeJigsawMainNode_GameHud");
     playSound("click.mp3");
     GameApplication::sharedApplication()->jigsawAutoOpened = false;
     showOnHud(JigsawMainNode::create(), jigsawZ);
@@ -274,7 +300,9 @@ void GameHud::hideGameHud() {
     GameHud* hud = current();
     if (application->gameState != IslandMode::normal || !hud || !application->overlayNode) return;
     PlacedNode::resetHighLightSelf();
-    ImageItem* cross = hud->makeButton(buttonPath + "btn-cross-normal.png", 1, [] { showGameHud(); });
+    ImageItem* cross = PanelTexts::createButton(buttonPath + "btn-cross-normal.png");
+    cross->setScale(deviceScale());
+    cross->setCallback([](MenuItem*) { showGameHud(); });
     cross->setName("btnCameraCross");
     const Size shown = shownSize(*cross);
     Menu* menu = Menu::create({cross});
@@ -282,7 +310,7 @@ void GameHud::hideGameHud() {
                       hud->size().height - shown.height / 2 - scaled(crossInset));
     Node* holder = Node::create();
     holder->addChild(menu, 0, "menuCameraCross");
-    application->overlayNode->addChild(holder, 1, screenshotNode);
+    application->overlayNode->addChild(holder, crossZ, screenshotNode);
     application->hudHidden = true;
     hud->setVisible(false);
 }
@@ -290,11 +318,17 @@ void GameHud::hideGameHud() {
 void GameHud::showGameHud() {
     GameApplication* application = GameApplication::sharedApplication();
     if (!application->hudHidden || !application->hud) return;
-    if (Node* holder =
-            application->overlayNode ? application->overlayNode->childByName(screenshotNode) : nullptr)
-        holder->removeFromParent();
+    for (const char* name : {screenshotNode, photoNode})
+        if (Node* part = application->overlayNode ? application->overlayNode->childByName(name) : nullptr)
+            part->removeFromParent();
     application->hudHidden = false;
     application->hud->setVisible(true);
+}
+
+void GameHud::captureScreenShot() {
+    const auto& overlay = GameApplication::sharedApplication()->overlayNode;
+    if (!overlay || overlay->childByName(photoNode)) return;
+    if (IslandPhoto* photo = IslandPhoto::create()) overlay->addChild(photo, photoZ, photoNode);
 }
 
 void GameHud::checkNotification(int id, const std::string&) {

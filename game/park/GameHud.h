@@ -8,11 +8,21 @@
 #include "engine/widget/Menu.h"
 #include "game/EngineNames.h"
 
+namespace engine {
+class Scene;
+}
+
 class GameHud : public Node {
 public:
     static GameHud* create();
+    static engine::Scene* createScene();  // the HUD alone, without an island
     static GameHud* current();  // null before there is an island
     bool init() override;
+
+    // What the HUD's own buttons do. No button has slots, dailyTasks, luckyGifts or rewardWheel at present.
+    enum class Button { packs, slots, freeGems, keyChests, ballJump, fusion, dailyTasks, luckyGifts, rewardWheel, shortcuts };
+    static void staticButtonCallBack(Button which);
+    static bool canPaintNumbersGameShow();  // nothing on the island leads to the colouring game yet
 
     void resetScoreBar();  // a selection or a move has ended
 
@@ -20,13 +30,13 @@ public:
     void freeRewardsAnimationShow();  // the button blinks while the player's keys are complete
     void loadAdButton();              // the free-gems button, beside the watch-video icon on the island
     void removeAdButton();
-    static void openJigsaw();
-    static bool canPaintNumbersGameShow();  // nothing on the island leads to the colouring game yet
-    void arrowShower();                     // a hand leads new players to their battles
+    static void jigsawButtonCallBack();
+    void arrowShower();  // a hand leads new players to their battles
 
     // The player looks at his island alone. A touch on it, or the cross, brings the HUD back.
     static void hideGameHud();
     static void showGameHud();
+    static void captureScreenShot();  // takes a photo of the island and asks whether to keep it
     static void checkNotification(int id, const std::string& text);
 
 private:
@@ -37,9 +47,8 @@ private:
     void loadFreeRewardsButton();
     void loadFusionButton();
     void loadExpandButton();
-    ImageItem* makeButton(std::string_view picture, float scale, std::function<void()> pressed);
-    void openPackChestOffer();
-    void openFreeGems();
+    static ImageItem* makeButton(std::string_view picture, float scale, Button which);
+    static void openFreeGems();
 
     WeakPtr<Menu> freeGemsMenu, freeRewardsMenu, expandMenu;
     WeakPtr<ImageItem> freeRewardsButton;

@@ -116,7 +116,7 @@ bool GameNode::init() {
     application->gameNode = this;
     PLOMTiledMap::removeMap();
     PLOMTiledMap* map = PLOMTiledMap::sharedManager();
-    map->setUpGreenPlaces();
+    map->setUpGreenPlacesWithFill(false);
     addChild(map);
     setSize(map->size());
     loadGround();

@@ -15,10 +15,12 @@
 #include "game/park/GameNode.h"
 #include "game/reporting/CrossPromoUnit.h"
 #include "game/ui/Layout.h"
+#include "game/app/LocalizationManager.h"
 
 namespace {
 
-constexpr float shortestStay = 5;
+constexpr float shortestStay = 5, dotSeconds = 0.5f;
+constexpr size_t mostDots = 3;
 constexpr Color3B textLine{12, 110, 0}, textGlow{255, 220, 120};
 constexpr float buttonHeight = 10, buttonTextSize = 50, loadingTextSize = 60, loadingHeight = 90;
 
@@ -145,6 +147,15 @@ void IntroScene::animationComplete(float) {
 void IntroScene::playCallBack() {
     playButton->setVisible(false);
     loadingLabel->setVisible(true);
+}
+
+void IntroScene::visibleLoading() {
+    loadingLabel->setVisible(true);
+    schedule(&IntroScene::updateLoading, dotSeconds);
+}
+
+void IntroScene::updateLoading(float) {
+    loadingLabel->setText(localized("Loading") + std::string(loadingStep++ % (mostDots + 1), '.'));
 }
 
 // Whoever comes last switches, and only once: the scene is gone then.

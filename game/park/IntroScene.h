@@ -16,6 +16,7 @@ public:
     void onClose() override;
 
     static void callGameNode();  // goes on to the island
+    void visibleLoading();       // shows "Loading" with dots that come and go
 
 private:
     void loadTitlePicture();
@@ -24,9 +25,10 @@ private:
     void loadNextPicture();
     void animationComplete(float);
     void playCallBack();
+    void updateLoading(float);
     void goOnWhenReady();
 
-    size_t nextPicture = 0;
+    size_t nextPicture = 0, loadingStep = 0;
     bool picturesLoaded = false, startupDone = false, minimumTimeElapsed = false;
     WeakPtr<Label> loadingLabel;
     WeakPtr<ImageItem> playButton;

@@ -15,10 +15,13 @@
 #include "game/park/PLOMTiledMap.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
+#include "game/data/DBProductInfo.h"
 
 namespace {
 
 constexpr float searchStep = 64, hudHeight = 128;
+constexpr float eggScale = 0.65f, eggSink = 3;  // on an egg stand
+constexpr uint8_t eggOpacity = 127;
 
 GoalType goalOf(int state) {
     return state == IslandMode::placingHabitat    ? GoalType::buyHabitat
@@ -27,7 +30,7 @@ GoalType goalOf(int state) {
 }
 
 // Where the pictures of plain decorations stand, by their theme.
-std::string pictureOf(const DBDecorInfo& info) {
+std::string pictureOf(const DBDecorInfo& info, int eggKind) {
     const std::string name = "d" + std::to_string(info.decorid) + ".png";
     switch (info.themeid) {
         case DBDecorInfo::breedLab:
@@ -36,6 +39,8 @@ std::string pictureOf(const DBDecorInfo& info) {
             return decorFusionPath + name;
         case DBDecorInfo::nursery:
             return decorNurseryPath + name;
+        case DBDecorInfo::eggDecoration:
+            return decorEggStandPath + "d-e-" + std::to_string(DBProductInfo::getProductInfo(eggKind).element) + ".png";
         default:
             return decorPath + name;
     }
@@ -61,7 +66,22 @@ bool NewObject::init(int gameState, int kindId) {
     setSize(shownSize(*picture));
     picture->setPosition(size().width / 2, 0);
     addPicture(picture, 0);
+    if (eggKind != 0) addEgg(*picture);
     return true;
+}
+
+void NewObject::addEgg(Sprite& stand) const {
+    Sprite* egg = Sprite::create(eggImageName(eggKind));
+    egg->setScale(eggScale);
+    egg->setOpacity(eggOpacity);
+    stand.add(egg, {stand.middle().x, stand.size().height - eggSink});
+}
+
+// It pulses where it may be built.
+void NewObject::callSubFunction(Call code) {
+    if (code == Call::standsOnFreeCells || code == Call::standsOnUsedCells) stopBlinking();
+    Building::callSubFunction(code);
+    if (code == Call::standsOnFreeCells) blink();
 }
 
 bool NewObject::readKind() {
@@ -83,7 +103,12 @@ bool NewObject::readKind() {
         return take(info.width, info.height, farmPath + "e2-1.png", info);
     }
     const auto info = DBDecorInfo::create(kind);
-    return take(info.width, info.height, pictureOf(info), info);
+    if (info.themeid == DBDecorInfo::eggDecoration) {
+        const auto& chosen = GameApplication::sharedApplication()->pendingEggProductIds;  // the stand, then the dragon
+        eggKind = chosen.size() > 1 ? DBProductInfo::getProductInfo(chosen[1]).productid : 0;
+        if (eggKind == 0) return false;
+    }
+    return take(info.width, info.height, pictureOf(info, eggKind), info);
 }
 
 // The free place nearest to the middle of the screen: there the player looks.
@@ -170,7 +195,7 @@ void NewObject::build(Cell cell) const {
             else if (state == IslandMode::placingBuilding)
                 FarmData::createFarmInDatabase(kind, pointOf(cell));
             else
-                DecorData::createDecorInDatabase(kind, pointOf(cell), 0);
+                DecorData::createDecorInDatabase(kind, pointOf(cell), eggKind);
             Goal::checkGoalCompletion(goalOf(state), key);
         });
     if (!isBuilt) return;

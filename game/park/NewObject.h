@@ -15,6 +15,7 @@ public:
 
     // Stands on a free place in view; without one the purchase ends, and the answer is false.
     bool standInView();
+    void callSubFunction(Call code) override;
 
 protected:
     std::string displayName() const override { return name; }
@@ -30,7 +31,9 @@ private:
     std::optional<Cell> freePlaceInView() const;
     void build(Cell cell) const;
     void leave();
+    void addEgg(Sprite& stand) const;
 
+    int eggKind = 0;  // the dragon whose egg an egg stand shows
     int state = 0, kind = 0, experience = 0;
     std::string name, price;
 };

@@ -201,7 +201,7 @@ bool Nursery::setNurseryAddEgg(const DBProductInfo& kind) {
     for (int i = 0; i < std::ssize(IslandRecords::nurseries); ++i) {
         const auto& nursery = IslandRecords::nurseries[i]->node;
         if (!nursery || nursery->freeSlotIndex() < 0) continue;
-        EggPurchase::begin(kind, i);
+        EggPurchase::createProductEgg(kind, i);
         return true;
     }
     return false;
@@ -213,7 +213,7 @@ bool Nursery::takesSpecialTouch(int gameState) {
 
 bool Nursery::endsSpecialTouch(int gameState) {
     if (!takesSpecialTouch(gameState)) return false;
-    EggPurchase::confirm();
+    EggPurchase::createProduct();
     return true;
 }
 
@@ -262,10 +262,9 @@ void Nursery::fillMenu() {
 
 void Nursery::menuPressed(const std::string& action) {
     if (action == "reset") {
-        playSound("menu-egg-hatch.mp3");
-        if (GameApplication::sharedApplication()->gameState == IslandMode::buyingEgg)
-            return EggPurchase::cancel();
-        return HomeChoice::cancel();
+        const int state = GameApplication::sharedApplication()->gameState;
+        if (state == IslandMode::housingHatched) playSound("menu-egg-hatch.mp3");
+        return state == IslandMode::buyingEgg ? EggPurchase::cancel() : HomeChoice::cancel();
     }
     if (action == "inventroy-place")
         return inventoryCallBackForIndex(static_cast<int>(ProductData::allIventoryProductData().size()) - 1);
@@ -354,11 +353,12 @@ void Nursery::setProductMove(int habitat) {
     const auto moveIn = [dragon, habitat](int target) {
         const int index = ProductData::getObjectAtIndex(*dragon);
         if (index < 0) return;
-        Transaction transaction(Databases::save);
-        if (habitat >= 0 && habitat < std::ssize(IslandRecords::productLands))
-            IslandRecords::productLands[habitat]->node->removeMovingProduct(index);
-        IslandRecords::productLands[target]->node->addDragon(index);
-        transaction.commit();
+        // Unsaved, the dragon stays where it was.
+        (void)Trade::write([&] {
+            if (habitat >= 0 && habitat < std::ssize(IslandRecords::productLands))
+                IslandRecords::productLands[habitat]->node->removeMovingProduct(index);
+            IslandRecords::productLands[target]->node->addDragon(index);
+        });
     };
     HomeChoice::begin(dragon->productInfo, IslandMode::movingDragon, moveIn, habitat);
 }

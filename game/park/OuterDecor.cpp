@@ -91,10 +91,6 @@ void OuterDecor::addSprite() {
     addPicture(picture, 0);
 }
 
-const char* OuterDecor::tapSound() const {
-    return isRock() ? "outerdecor-tap-rock.mp3" : "outerdecor-tap.mp3";
-}
-
 std::vector<PLOMButtonItem> OuterDecor::menuButtons() {
     if (GameApplication::sharedApplication()->gameState != IslandMode::normal) return {};
     const bool onlyClock = TagManager::getOuterDecorInstantType() == 1;
@@ -105,6 +101,7 @@ std::vector<PLOMButtonItem> OuterDecor::menuButtons() {
 }
 
 void OuterDecor::fillMenu() {
+    playSound(isRock() ? "outerdecor-tap-rock.mp3" : "outerdecor-tap.mp3");
     if (GameApplication::sharedApplication()->gameState != IslandMode::normal) return;
     if (isBeingRemoved()) {
         if (TagManager::getOuterDecorInstantType() == 1) return populateProgressButtonForTimeLeft(0, 0);
@@ -201,8 +198,8 @@ int OuterDecor::showNearestTo(Cell cell) {
         nearest = tree->node.get();
     }
     if (!nearest) return -1;
-    nearest->setFocus();
     nearest->loadMenu();
+    nearest->setFocus();  // last, since opening the buttons moves the view too
     return nearest->objectIndex;
 }
 

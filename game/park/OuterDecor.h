@@ -23,7 +23,6 @@ protected:
     std::vector<PLOMButtonItem> menuButtons() override;
     void fillMenu() override;
     void menuPressed(const std::string& action) override;
-    const char* tapSound() const override;
     void collect() override;
     void guide() override;
     void saveFinished(int slot) override;

@@ -6,10 +6,16 @@
 #include "game/park/GreenPlaces.h"
 #include "game/park/IslandGrid.h"
 #include "game/ui/Layout.h"
+#include "engine/scene/Sprite.h"
+#include "game/app/Constants.h"
+#include "game/ui/PanelTexts.h"
 
 namespace {
 
 constexpr int columns = static_cast<int>(IslandGrid::columns), rows = static_cast<int>(IslandGrid::rows);
+constexpr int groundMarkZ = -10, footprintMarkZ = 1000;
+constexpr uint8_t footprintMarkOpacity = 127;
+constexpr float markTextSize = 16;
 
 WeakPtr<PLOMTiledMap> map;  // the island owns it
 
@@ -32,9 +38,33 @@ bool PLOMTiledMap::init() {
     return Node::init();
 }
 
-void PLOMTiledMap::setUpGreenPlaces() {
+void PLOMTiledMap::setUpGreenPlacesWithFill(bool fill) {
     for (const GreenPlace& place : greenPlaces)
         setFree({place.last, place.last.x - place.first.x + 1, place.last.y - place.first.y + 1}, true);
+    if (fill) markGround();
+}
+
+Node* PLOMTiledMap::addMark(Cell cell, int z) {
+    Sprite* mark = Sprite::create(themePath + "green-fill.png");
+    mark->setScale(deviceScale());
+    mark->setAnchor(0.5f, 0);
+    return parent()->add(mark, positionForTileMap(cell), z);
+}
+
+void PLOMTiledMap::markGround() {
+    for (int y = 0; y < rows; ++y) {
+        for (int x = 0; x < columns; ++x) {
+            const bool isBorder = x == 0 || y == 0 || x == columns - 1 || y == rows - 1;
+            if (!isBorder && !isFree(Cell{x, y})) continue;
+            Node* mark = addMark({x, y}, groundMarkZ);
+            mark->add(PanelTexts::createLabel(std::to_string(x) + "," + std::to_string(y), markTextSize), mark->middle());
+        }
+    }
+}
+
+void PLOMTiledMap::makeGreenSprite(const Footprint& footprint) {
+    for (int y = footprint.first().y; y <= footprint.last.y; ++y)
+        for (int x = footprint.first().x; x <= footprint.last.x; ++x) addMark({x, y}, footprintMarkZ)->setOpacity(footprintMarkOpacity);
 }
 
 Vec2 PLOMTiledMap::positionForTileMap(Vec2 cell) const {

@@ -1,4 +1,4 @@
-// The island's grid: which cells are free, and how cells and points belong together. It draws nothing. The island scene
+// The island's grid: which cells are free, and how cells and points belong together. It draws only marks for developers. The island scene
 // holds it beside the placed objects; a new island begins with a new one.
 #pragma once
 
@@ -14,8 +14,9 @@ public:
     static void removeMap();
     bool init() override;
 
-    // Frees the ground of all islands.
-    void setUpGreenPlaces();
+    // Frees the ground of all islands. With `fill` a developer sees each of its cells and the grid's border, numbered.
+    void setUpGreenPlacesWithFill(bool fill);
+    void makeGreenSprite(const Footprint& footprint);  // marks its cells, above everything
 
     // The lower corner of the cell's diamond, in the parent's space. Cells may be given in fractions.
     Vec2 positionForTileMap(Vec2 cell) const;
@@ -31,5 +32,8 @@ public:
     void setFree(const Footprint& footprint, bool free);
 
 private:
+    Node* addMark(Cell cell, int z);
+    void markGround();
+
     std::vector<bool> free;  // row after row
 };

@@ -182,7 +182,7 @@ void ProductLand::removeMovingProduct(int dragon) {
                std::to_string(IslandRecords::activeProducts[other]->myProduct.my_productid);
     Trade::change(record().myProductsLand).my_productid = ids.empty() ? "0" : ids;
     record().myProductsLand.updateDatabase();
-    arrangeDragons();
+    Trade::afterwards([this] { arrangeDragons(); });
 }
 
 void ProductLand::setProductAdd() {
@@ -266,6 +266,7 @@ std::vector<PLOMButtonItem> ProductLand::menuButtons() {
         buttons.push_back({blank, slotAction + std::to_string(slot), background});
     if (!PlayerState::bucksOnlyPrices) buttons.push_back({blank, "collect-coin", background});
     buttons.push_back({imagesButtonPath + "btn-move", "move", background});
+    if (PlayerState::bucksOnlyPrices) buttons.push_back({imagesButtonPath + "btn-info", "info", background});
     return buttons;
 }
 

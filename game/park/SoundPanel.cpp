@@ -32,7 +32,7 @@ bool isSoundOn() {
 }
 
 float heardVolume(const Volume& volume) {
-    return isSoundOn() ? Settings::getFloat(volume.key, standardVolume) : volume.least;
+    return isSoundOn() ? Settings::getFloat(volume.key, standardVolume) : 0;
 }
 
 }  // namespace
@@ -101,6 +101,7 @@ void SoundPanel::checkSoundStatus() {
         sliders[i]->setValue(heardVolume(volumes[i]));
         sliders[i]->setEnabled(on);
     }
+    if (!on) setSoundVolume();  // the effects' slider stops short of silence
     Sprite* picture = Sprite::create(storeSoundPanelPath + (on ? "sound-active.png" : "sound-deactive.png"));
     onOffButton->setNormalPicture(picture);
     onOffButton->setPressedPicture(picture);

@@ -12,6 +12,7 @@ public:
     static SoundPanel* create() { return make<SoundPanel>(); }
     static void setSoundVolume();  // as the player has set it; from any thread
 
+    static SoundPanel* sharedManager() { return findOpen<SoundPanel>(); }
     bool init() override;
     void onClose() override;
 

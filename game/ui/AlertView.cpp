@@ -9,7 +9,6 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMApplicationWrapper.h"
-#include "game/park/GameHud.h"
 #include "game/ui/Buttons.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"

@@ -9,12 +9,14 @@
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/ResourceChip.h"
 #include "game/ui/ResourceFlight.h"
+#include "game/Panels.h"
 
 class CollectCoinsNode : public ResourceFlight {
 public:
     static CollectCoinsNode* create(int resourceId) { return make<CollectCoinsNode>(resourceId); }
     using ResourceFlight::init;
     virtual bool init(int resourceId) {
+        updateUserInfo(typeid(this).name());
         const float zoom = GameNode::zoom();
         resource = resourceId;
         return ResourceFlight::init(ResourceChip::pictureOf(resource), 10,

@@ -18,7 +18,7 @@ constexpr float iconWidth = 90, flagWidth = 30, levelInset = 20, starWidth = 16,
 constexpr float rowGap = 5;
 constexpr float bodyHeight = 50, bodyScale = 0.8f;
 
-// A row of pictures, each `width` wide; gives the step from one to the next.
+// Puts a picture, `width` wide, at a place of the row, lets the row end there and returns the picture.
 Sprite* addToRow(Node* row, const std::string& picture, int place, float width, float gap) {
     Sprite* sprite = Sprite::create(picture);
     fitWidth(*sprite, width);

@@ -1,4 +1,4 @@
-// Some players see shops, packs and team choice in a plainer, blue look of later years.
+// Some players see shops, packs and team choice in a second, plainer look in blue. A remote value says who.
 #pragma once
 
 #include <string>

@@ -306,9 +306,12 @@ void PLOMScoreBar::calmMoreGamesButton() {
 }
 
 void PLOMScoreBar::showStaticCenterMenu() {
-    const bool shown = playerLevel() > levelForCentreMenu && Goal::sharedManager()->guidedCandidates.empty();
-    const Rect safe = Stage::safeArea();
-    centreMenu->setPosition(safe.width / 2, scaled(shown ? centreMenuHeight : outOfSight) - safe.y);
+    if (playerLevel() <= levelForCentreMenu || !Goal::sharedManager()->guidedCandidates.empty()) return hideStaticCenterMenu();
+    centreMenu->setPosition(Stage::safeArea().width / 2, scaled(centreMenuHeight) - Stage::safeArea().y);
+}
+
+void PLOMScoreBar::hideStaticCenterMenu() {
+    centreMenu->setPosition(Stage::safeArea().width / 2, scaled(outOfSight) - Stage::safeArea().y);
 }
 
 void PLOMScoreBar::showStaticFightBtn() {
@@ -368,8 +371,9 @@ void PLOMScoreBar::refresh(Counter& counter, int resource) {
 void PLOMScoreBar::pressed(Button which) {
     switch (which) {
         case level:
+        case vip:
             if (!isStoreOpen()) return;
-            report("gaeVIPInfoPanel_XpBar");
+            report(which == level ? "gaeVIPInfoPanel_XpBar" : "gaeVIPInfoPanel_ScoreBar");
             playSound("click.mp3");
             return loadStorePanel(Panel::profile);
         case coins:
@@ -386,6 +390,8 @@ void PLOMScoreBar::pressed(Button which) {
         }
         case settings:
             return loadStorePanel(Panel::soundSettings);
+        case camera:
+            return GameHud::hideGameHud();
         case tournament:
             return showTournament();
         case minigame:

@@ -18,6 +18,7 @@ public:
     static void showChanges();    // the same where nobody knows whether there is a screen yet
     void showStaticFightBtn();    // buttons that open at some level
     void showStaticCenterMenu();  // in sight for players who need no guidance
+    void hideStaticCenterMenu();
     void calmMoreGamesButton();   // it has been seen, and wiggles no more
     static void setExclamatoryDisabled();
     // The first battles after a new kind of battle has opened.
@@ -33,10 +34,12 @@ public:
         promotedGame = 4,  // no button has it at present
         moreGames = 5,
         settings = 6,
+        camera = 7,  // nor this
         tournament = 8,
         minigame = 9,
         coins = 10,
-        level = 12
+        level = 12,
+        vip = 13  // nor this
     };
     Node* buttonOf(Button which) const;  // for the arrow of a goal
 

@@ -1,6 +1,7 @@
 #include "game/ui/ParticlePresets.h"
 
 #include "game/app/Constants.h"
+#include "game/Panels.h"
 
 namespace {
 
@@ -59,6 +60,7 @@ const ParticleLook& lookOf(ParticlePreset preset) {
 
 template <ParticlePreset preset>
 Particles* PresetParticles<preset>::createWithTotalParticles(int count) {
+    if (preset == ParticlePreset::starExplosion) updateUserInfo("P21ParticleStarExplosion");
     ParticleLook look = lookOf(preset);
     look.count = count;
     return Particles::create(look);

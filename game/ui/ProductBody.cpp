@@ -42,6 +42,11 @@ float turnBetween(const ProductAnimationFrame& from, const ProductAnimationFrame
     return way >= 0 ? way - 360 : way + 360;
 }
 
+// The last is taken unseen.
+std::string firstThatExists(std::initializer_list<std::string> files) {
+    return *std::find_if(files.begin(), files.end() - 1, isFileExists);
+}
+
 float mix(float from, float to, float part) {
     return from + (to - from) * part;
 }
@@ -108,10 +113,8 @@ void ProductBody::loadParts(std::string_view folder) {
     // A downloaded figure takes the place of the packaged one.
     const std::string name = std::to_string(figureId) + suffix;
     const std::string downloaded = documentDirectoryForProduct(figureId) + "/" + name;
-    const bool isDownloaded = isFileExists(downloaded + ".png");
-    const std::string picture = isDownloaded ? downloaded + ".png" : path + name + ".png";
-    const std::string frames =
-        isFileExists(path + name + ".plist") ? path + name + ".plist" : downloaded + ".plist";
+    const std::string picture = firstThatExists({downloaded + ".png", downloaded + "-hd.png", path + name + ".png"});
+    const std::string frames = firstThatExists({path + name + ".plist", downloaded + "-hd.plist", downloaded + ".plist"});
 
     Texture* sheet = Textures::load(picture);
     parts.resize(rig->parts.size());

@@ -221,7 +221,9 @@ void RewardCollectPanel::startRewardAnimation(Node* card) {
     card->setScale(0.1f);
     card->run(sequence(together(scaleTo(flightSeconds, place.scale),
                                 curveTo(flightSeconds, card->position(), slot + lean, slot)),
-                       call([number = cardIndex + 1] { playSound("reward-" + std::to_string(number)); })));
+                       call([this, number = cardIndex + 1] {
+                           if (number < cards.size()) playSound("reward-" + std::to_string(number));
+                       })));
 }
 
 // --- the dragons ---

@@ -73,6 +73,11 @@ bool RewardQueue::removeRewardFromGacha(int type, int amount) {
     return isQueued;
 }
 
+void RewardQueue::clearGacha(const std::vector<Entry>& entries) {
+    for (const Entry& entry : entries) removeRewardFromGacha(entry.type, entry.amount);
+    addRewardPackName("");
+}
+
 std::vector<RewardQueue::Entry> RewardQueue::pendingRewards() {
     std::vector<Entry> entries;
     for (const auto& [type, amount] : RewardData::resourceReward(Settings::getText(rewardDetailsGachaKey)))

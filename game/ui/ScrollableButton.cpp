@@ -4,6 +4,7 @@
 #include "game/ui/ButtonName.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
+#include "game/Panels.h"
 
 namespace {
 
@@ -15,6 +16,7 @@ WeakPtr<ScrollableButton> held;
 }  // namespace
 
 ScrollableButton* ScrollableButton::create(std::string_view picture) {
+    updateUserInfo(typeid(ScrollableButton*).name());
     return create(picture, picture);
 }
 
@@ -32,7 +34,7 @@ ScrollableButton* ScrollableButton::create(std::string_view normal, std::string_
                                            std::string_view title, float fontSize) {
     ScrollableButton* button = create(normal, pressed);
     Label* label = PanelTexts::createLabel(title, fontSize);
-    label->setColor(black);
+    label->setTextColor(black);
     button->addChild(label, 0, "lblTitle");
     return button;
 }

@@ -53,8 +53,13 @@ void ShopPanel::buttonClicked(int position) {
     if (position < 0 || position >= std::ssize(wares)) return;
     const Ware ware = wares[position];  // the panel may close on the way
     if (!ware.isUnlocked()) return refuseLevel(ware);
-    if (!Resources::sharedManager()->checkResourceAvailable(ware.price, false)) return offerResources(ware);
-    buy(ware);
+    if (checkPrice(ware)) buy(ware);
+}
+
+bool ShopPanel::checkPrice(const Ware& ware) {
+    if (Resources::sharedManager()->checkResourceAvailable(ware.price, false)) return true;
+    offerResources(ware);
+    return false;
 }
 
 void ShopPanel::refuseLevel(const Ware& ware) {

@@ -30,7 +30,9 @@ protected:
 
     virtual ShopCard* loadCellContent(const Ware& ware) = 0;  // without price, level and arrow
     virtual void buy(const Ware& ware) = 0;
-    virtual void offerResources(const Ware& ware) = 0;  // the player can't pay
+    // Tests the price once; a player who is short is offered resources.
+    virtual bool checkPrice(const Ware& ware);
+    virtual void offerResources(const Ware&) {}
     virtual void refuseLevel(const Ware& ware);
     virtual void levelRefusalRead() {}  // the player has pressed its "OK"
 

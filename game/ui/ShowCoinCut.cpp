@@ -11,6 +11,7 @@
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/ResourceChip.h"
+#include "game/Panels.h"
 
 namespace {
 
@@ -41,6 +42,7 @@ Color3B colorOf(int resource) {
 
 bool ShowCoinCut::init(std::string_view resources) {
     if (!Node::init()) return false;
+    updateUserInfo(typeid(this).name());
     Node* row = Node::create();
     float width = 0;
     for (const auto& [resource, amount] : RewardData::resourceReward(resources)) {

@@ -12,3 +12,5 @@ public:
 protected:
     void callNextSequence() override { startNewAnimation(currentSequence()); }
 };
+
+using TutorialAnimationBody = SkeletalGoal;

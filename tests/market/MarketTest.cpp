@@ -16,9 +16,6 @@
 
 namespace {
 
-enum Panel { dragons = 12, habitats = 13, buildings = 15, crops = 16 };
-enum State { normal = 1, buysEgg = 3, placesFarm = 4, placesHabitat = 14 };
-
 class MarketTest : public IslandGame {
 protected:
     MarketTest() { finishGoals(); }
@@ -45,14 +42,14 @@ TEST_F(MarketTest, ATapBuysOrSaysWhatIsMissing) {
         int coins, gems, state;
         const char* answer;  // null when the market closes
     } cases[] = {
-        {habitats, "Fire Habitat", 9000, 0, normal, "Level 2 required!"},
-        {habitats, "Water Habitat", 999, 0, normal, "* Offer"},
-        {habitats, "Water Habitat", 1000, 0, placesHabitat, nullptr},
-        {buildings, "Farm", 999, 0, normal, "Can't Purchase!"},
-        {buildings, "Farm", 1000, 0, placesFarm, nullptr},
-        {dragons, "Ember Dragon", 0, 900, normal, "Level 2 required!"},
-        {dragons, "Ripple Dragon", 0, 14, normal, "FIRST PURCHASE*"},
-        {dragons, "Ripple Dragon", 0, 15, buysEgg, nullptr},
+        {Panel::habitatMarket, "Fire Habitat", 9000, 0, IslandMode::normal, "Level 2 required!"},
+        {Panel::habitatMarket, "Water Habitat", 999, 0, IslandMode::normal, "* Offer"},
+        {Panel::habitatMarket, "Water Habitat", 1000, 0, IslandMode::placingHabitat, nullptr},
+        {Panel::buildingMarket, "Farm", 999, 0, IslandMode::normal, "Can't Purchase!"},
+        {Panel::buildingMarket, "Farm", 1000, 0, IslandMode::placingBuilding, nullptr},
+        {Panel::dragonMarket, "Ember Dragon", 0, 900, IslandMode::normal, "Level 2 required!"},
+        {Panel::dragonMarket, "Ripple Dragon", 0, 14, IslandMode::normal, "FIRST PURCHASE*"},
+        {Panel::dragonMarket, "Ripple Dragon", 0, 15, IslandMode::buyingEgg, nullptr},
     };
     for (const auto& each : cases) {
         SCOPED_TRACE(std::string(each.card) + " with " + std::to_string(each.coins + each.gems));
@@ -89,7 +86,7 @@ TEST_F(MarketTest, ThePriceOnTheCardIsPaid) {
         program->host().setRemoteValue("buyCostMultiplier", divisor);
         program->host().fetchRemoteValues();
         setPurse(5000, 0);
-        open(habitats);
+        open(Panel::habitatMarket);
         EXPECT_EQ(player->expect(std::to_string(paid)), "");
         const size_t before = IslandRecords::productLands.size();
         tap("Water Habitat");
@@ -103,17 +100,17 @@ TEST_F(MarketTest, ThePriceOnTheCardIsPaid) {
 TEST_F(MarketTest, FullNurseriesTakeNoEgg) {
     for (int i = 0; i < 3; ++i) ProductData::createProductInDatabase(2801, true, 1, "");
     setPurse(0, 100);
-    open(dragons);
+    open(Panel::dragonMarket);
     tap("Ripple Dragon");
     EXPECT_EQ(player->expect("Your nursery is Full."), "");
     EXPECT_TRUE(isMarketOpen());
-    EXPECT_EQ(game().gameState, normal);
+    EXPECT_EQ(game().gameState, IslandMode::normal);
 }
 
 TEST_F(MarketTest, OneMarketLeadsToWhatTheGoalAsksFor) {
-    open(dragons);
+    open(Panel::dragonMarket);
     const MarketPanel* market = MarketPanel::getSharedManager();
-    open(habitats);
+    open(Panel::habitatMarket);
     EXPECT_EQ(MarketPanel::getSharedManager(), market);
     EXPECT_EQ(player->expect("Water Habitat"), "");
     tap("close");
@@ -121,7 +118,7 @@ TEST_F(MarketTest, OneMarketLeadsToWhatTheGoalAsksFor) {
 
     Goal* goals = Goal::sharedManager();
     goals->guideTo(GoalType::buyHabitat, "12");
-    open(dragons);
+    open(Panel::dragonMarket);
     EXPECT_EQ(player->expect("Legendary Habitat"), "")
         << "the list goes to the habitat that the goal asks for";
     EXPECT_EQ(goals->guidanceStep, GuidanceStep::habitatCard);
@@ -137,7 +134,7 @@ TEST_F(MarketTest, AFarmGrowsTheCropThatIsTapped) {
     FarmData::createFarmInDatabase(101, {93, 104});
     const Farm& farm = *IslandRecords::farms.front()->node;
     setPurse(19, 0);
-    open(crops);
+    open(Panel::crops);
     tap("Carrots");
     EXPECT_EQ(player->expect("Level 2 required"), "");
     tap("OK");
@@ -170,7 +167,6 @@ public:
 protected:
     ShopCard* loadCellContent(const Ware&) override { return nullptr; }
     void buy(const Ware&) override {}
-    void offerResources(const Ware&) override {}
 };
 
 TEST_F(MarketTest, TheNewestKindsComeFirstThenTheNextOnes) {

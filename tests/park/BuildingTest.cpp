@@ -15,6 +15,8 @@
 #include "game/park/ProductLand.h"
 #include "game/ui/PLOMMenu.h"
 #include "tests/park/IslandGame.h"
+#include "game/data/FarmData.h"
+#include "game/park/Farm.h"
 
 using engine::TouchDispatcher;
 using engine::Vec2;
@@ -173,6 +175,29 @@ TEST_F(BuildingTest, ShortcutsOpenedAgainWhileTheySlideAwayStay) {
     shortcuts->hideExpandPanel();
     pass(1);
     EXPECT_TRUE(shortcuts->children().empty());
+}
+
+TEST_F(BuildingTest, ACropThatRipensLeavesAPlacementItsButtons) {
+    FarmData::createFarmInDatabase(101, {93, 104});
+    IslandRecords::farms.front()->node->startFarming(1);
+    ASSERT_FALSE(IslandRecords::farms.front()->node->isIdle());
+    game().gameState = IslandMode::placingHabitat;
+    game().pendingEggProductIds = {1};
+    island()->createTileSprite();
+    engine::WallClock::moveBy(3600);
+    pass(2);
+    EXPECT_EQ(player->tap("reset"), "");
+    EXPECT_EQ(game().gameState, IslandMode::normal);
+}
+
+TEST_F(BuildingTest, AnEggStandRemembersItsDragon) {
+    game().gameState = IslandMode::placingDecoration;
+    game().pendingEggProductIds = {975, 2808};
+    island()->createTileSprite();
+    pass(0.5f);
+    player->shot("/tmp/whole-stand.png");
+    EXPECT_EQ(player->tap("set"), "");
+    EXPECT_EQ(DBActiveDecor::create(975, true).c5, 2808);
 }
 
 }  // namespace

@@ -33,7 +33,7 @@ TEST_F(GridTest, OnlyIslandsAreFreeAndNothingIsWrittenBesideTheGrid) {
     PLOMTiledMap::removeMap();
     PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     EXPECT_EQ(freeCells(map), 0);
-    map.setUpGreenPlaces();
+    map.setUpGreenPlacesWithFill(false);
     EXPECT_EQ(freeCells(map), 10018);
     for (const int x : {75, 76, 117, 118}) EXPECT_EQ(map.isFree(Cell{x, 93}), x > 75 && x < 118) << x;
 

@@ -6,6 +6,10 @@
 #include "game/ui/ResourceFlyAnimation.h"
 #include "game/ui/StorePanel.h"
 #include "tests/park/IslandGame.h"
+#include "game/app/Constants.h"
+#include "game/ui/CoinSpark.h"
+#include "game/ui/ShopCustomer.h"
+#include "game/ui/SkeletalHabitat.h"
 
 using namespace engine;
 
@@ -35,6 +39,24 @@ TEST_F(ShowTest, ResourcesFlyToTheirTarget) {
         EXPECT_EQ(arrived, icons);
         EXPECT_TRUE(holder->children().empty());
     }
+}
+
+TEST_F(ShowTest, AFigureRepeatsStaysOrGoesAtTheEndOfItsSequence) {
+    const std::string figures = skeletalAnimationAnimalPath + "2808/";
+    const WeakPtr<ProductBody> customer = ShopCustomer::create(2808, 1, true, figures),
+                               habitat = SkeletalHabitat::create(2808, 1, true, figures),
+                               spark = CoinSpark::create(2808, 1, true, figures);
+    constexpr int walking = 2;
+    for (const auto& body : {customer, habitat, spark}) {
+        GameHud::current()->addChild(body.get());
+        body->startNewAnimation(walking);
+    }
+    pass(6);
+    EXPECT_FALSE(spark);
+    const float customerX = customer->x(), habitatX = habitat->x();
+    pass(0.3f);
+    EXPECT_NE(customer->x(), customerX);
+    EXPECT_EQ(habitat->x(), habitatX);
 }
 
 TEST_F(ShowTest, CardsTellADragonsLevelStarsAndTiers) {
