@@ -1,8 +1,8 @@
 #include "game/app/GoalRows.h"
 
+#include "game/data/Trade.h"
 #include "game/goals/DBGoalInfo.h"
 #include "game/goals/DBMyGoal.h"
-#include "game/data/Trade.h"
 
 void createMissingGoalRows() {
     // A row that is still missing is made when its goal is first asked for.

@@ -113,7 +113,8 @@ void FightWinLoose::loadAll() {
     ResultPanels(*this).loadPanel();
     if (!result.isWon) return;
 
-    if (result.mode() == BattleType::Campaign) Challenge::addRewardValueIndex(0, this, place(0, -tokenDrop));
+    if (result.mode() == BattleType::Campaign)
+        Challenge::addRewardValueIndex(Challenge::battleWon, this, place(0, -tokenDrop));
     offers = ResultOffers::create(*this);
     addChild(offers.get(), barZ);
     // They open other panels, which must find this one on the HUD.

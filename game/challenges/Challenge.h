@@ -14,8 +14,9 @@ public:
     using Objects::init;
     virtual bool init(int index);
 
-    // Each running challenge pays its token for an activity, and shows it at this point of the parent. The slots: 0 a
-    // battle won, 1 a dragon's level, 2 coins collected, 3 a dragon bred, 4 a harvest.
+    // The activities that pay a token, in the order of a challenge's slots.
+    enum Slot { battleWon, dragonLevel, coinsCollected, dragonBred, harvest };
+    // Each running challenge pays its token for an activity, and shows it at this point of the parent.
     static void addRewardValueIndex(int slot, Node* parent, Vec2 point);
     int findIndexForResource(int resourceId) const;  // a token's slot; -1 when it has none
 

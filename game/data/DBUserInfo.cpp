@@ -10,6 +10,7 @@
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
+#include "game/data/Trade.h"
 #include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameHud.h"
@@ -17,7 +18,6 @@
 #include "game/reporting/PLOMRateApp.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/PLOMScoreBar.h"
-#include "game/data/Trade.h"
 
 namespace {
 
@@ -70,19 +70,19 @@ void DBUserInfo::followExperience(bool notify) {
 void DBUserInfo::updateLevel(int newLevel, bool notify) {
     // Unsaved, the player keeps his level and nothing is announced.
     (void)Trade::write([&] {
-    if (newLevel == levelWithFood)
-        Resources::sharedManager()->addResource(ResourceId::foods, foodOfThatLevel, notify);
-    level = newLevel;
-    if (const DBLevelInfo* reward = lastLevel([=](const auto& row) { return row.levelid <= newLevel; })) {
-        coins += reward->coins;
-        bucks += reward->bucks;
-    }
-    updateDatabase(notify);
-    PiggyBankManager::addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
-    if (IslandRecords::islandSceneReady) {
-        engine::Settings::setInt("kUserLevelKey", newLevel);
-        database().afterCommit([newLevel] { announceLevel(newLevel); });
-    }
+        if (newLevel == levelWithFood)
+            Resources::sharedManager()->addResource(ResourceId::foods, foodOfThatLevel, notify);
+        level = newLevel;
+        if (const DBLevelInfo* reward = lastLevel([=](const auto& row) { return row.levelid <= newLevel; })) {
+            coins += reward->coins;
+            bucks += reward->bucks;
+        }
+        updateDatabase(notify);
+        PiggyBankManager::addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
+        if (IslandRecords::islandSceneReady) {
+            engine::Settings::setInt("kUserLevelKey", newLevel);
+            database().afterCommit([newLevel] { announceLevel(newLevel); });
+        }
     });
 }
 

@@ -9,10 +9,10 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/RewardData.h"
+#include "game/data/Trade.h"
 #include "game/reporting/ResourceEventsManager.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/PLOMScoreBar.h"
-#include "game/data/Trade.h"
 
 namespace {
 
@@ -103,24 +103,24 @@ void Resources::announce(int id, int delta) {
 void Resources::addResourceMultiplied(std::string_view list, int factor) {
     // A failure also undoes the trade around this one, which tells its caller.
     (void)Trade::write([&] {
-    for (const auto& [id, amount] : RewardData::resourceReward(list)) {
-        const int total = limited(std::int64_t(amount) * factor);
-        if (id == ResourceId::experience)
-            addExperience(total);
-        else
-            addResource(id, total, true);
-    }
+        for (const auto& [id, amount] : RewardData::resourceReward(list)) {
+            const int total = limited(std::int64_t(amount) * factor);
+            if (id == ResourceId::experience)
+                addExperience(total);
+            else
+                addResource(id, total, true);
+        }
     });
 }
 
 void Resources::addResourceForBuy(std::string_view list) {
     (void)Trade::write([&] {
-    for (const auto& [id, amount] : RewardData::resourceReward(list)) {
-        if (id == ResourceId::experience)
-            addExperience(amount);
-        else
-            addResource(id, limited(-std::int64_t(amount)), true);
-    }
+        for (const auto& [id, amount] : RewardData::resourceReward(list)) {
+            if (id == ResourceId::experience)
+                addExperience(amount);
+            else
+                addResource(id, limited(-std::int64_t(amount)), true);
+        }
     });
 }
 

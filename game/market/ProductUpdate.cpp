@@ -60,7 +60,7 @@ constexpr float walletInset = 5, firstWalletDrop = 36, walletDistance = 37;
 constexpr float cardDrop = 240, dropSeconds = 0.3f;
 constexpr Vec2 buttonArrowTip{235, 62}, closeArrowTip{40, -78}, handOffset{20, 0};
 
-constexpr int byLevel = 1, levelUpInChallenges = 1, successHaptic = 2;
+constexpr int byLevel = 1, successHaptic = 2;
 constexpr int cardZ = 3, walletZ = 2, arrowZ = 5, popUpZ = 10;
 
 bool isTutorialStep() {
@@ -223,7 +223,7 @@ void ProductUpdate::updateCallBack() {
         return refuseLevelUp();
     const Vec2 buttonPlace = toNode(infoCard->nextButton()->worldBox().middle());
     if (!DragonCare::levelUp(*product)) return;
-    Challenge::addRewardValueIndex(levelUpInChallenges, this, buttonPlace);
+    Challenge::addRewardValueIndex(Challenge::dragonLevel, this, buttonPlace);
     stage->showLevelUp(ageOf(*product));
     showGrowth();
 }

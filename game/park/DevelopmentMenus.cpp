@@ -34,7 +34,8 @@ void place(IslandMode::Mode mode, int kind) {
 
 void placeAnyHabitat() {
     const auto kinds = DBProductsLandInfo::allProductsLandWithElement(firstElement);
-    if (!kinds.empty()) place(IslandMode::placingHabitat, kinds[Random::system() % kinds.size()].products_landid);
+    if (!kinds.empty())
+        place(IslandMode::placingHabitat, kinds[Random::system() % kinds.size()].products_landid);
 }
 
 void buyAnyEgg() {
@@ -82,7 +83,12 @@ constexpr Entry mainButtons[] = {
 void addPictureButton(const Entry& entry, Vec2 at) {
     GameHud& hud = *GameHud::current();
     const std::string name = std::string("main-layer-") + entry.name;
-    addButton(hud, {.name = name, .picture = themePath + "btn-" + name + ".png", .at = hud.middle() + at * deviceScale(), .scale = scaled(mainScale), .z = 0},
+    addButton(hud,
+              {.name = name,
+               .picture = themePath + "btn-" + name + ".png",
+               .at = hud.middle() + at * deviceScale(),
+               .scale = scaled(mainScale),
+               .z = 0},
               [pressed = entry.pressed] {
                   playSound("click.mp3");
                   pressed();
@@ -97,7 +103,11 @@ void DevelopmentMenus::loadCreateButton() {
     DesignCanvas& menu = DesignCanvas::addTo(*hud, {0, hud->middle().y});
     Vec2 at = firstCreateButton;
     for (const Entry& entry : createButtons) {
-        menu.button({.name = entry.name, .picture = simulationPath + "btn-fight-button.png", .title = entry.name, .titleSize = createTextSize, .at = at},
+        menu.button({.name = entry.name,
+                     .picture = simulationPath + "btn-fight-button.png",
+                     .title = entry.name,
+                     .titleSize = createTextSize,
+                     .at = at},
                     [pressed = entry.pressed] {
                         GameNode::cancelPlacing();
                         PlacedNode::resetHighLightSelf();

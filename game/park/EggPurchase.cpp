@@ -17,7 +17,6 @@
 namespace {
 
 constexpr float focusSeconds = 0.3f, tokenRise = 128;
-constexpr int bredInChallenges = 3;
 
 struct Egg {
     int productId = 0;
@@ -71,7 +70,7 @@ void EggPurchase::createProductFromBreedLab() {
         BreedLab::finishCrossBreed();
         Trade::afterwards([] {
             if (Nursery* nursery = nurseryOfEgg())
-                Challenge::addRewardValueIndex(bredInChallenges, nursery->parent(),
+                Challenge::addRewardValueIndex(Challenge::dragonBred, nursery->parent(),
                                                nursery->position() + scaled(0, tokenRise));
         });
     });

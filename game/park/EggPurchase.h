@@ -13,7 +13,7 @@ void createProductEgg(const DBProductInfo& kind, int nursery);  // begins
 void makeFree(std::function<void()> placed);
 void createProductFromBreedLab();               // the same for a bred egg, which ends the breeding
 void whenPlaced(std::function<void()> placed);  // the same for an egg that keeps its price
-void createProduct();  // the nursery was tapped
+void createProduct();                           // the nursery was tapped
 void cancel();
 
 }  // namespace EggPurchase

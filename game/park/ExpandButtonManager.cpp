@@ -1,6 +1,7 @@
 #include "game/park/ExpandButtonManager.h"
 
 #include "engine/action/Action.h"
+#include "engine/draw/Textures.h"
 #include "engine/files/Settings.h"
 #include "engine/scene/ClipNode.h"
 #include "engine/scene/Sprite.h"
@@ -15,7 +16,6 @@
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/Sounds.h"
-#include "engine/draw/Textures.h"
 
 namespace {
 

@@ -21,8 +21,6 @@
 
 namespace {
 
-constexpr int harvestInChallenges = 4;
-
 std::string pair(int resource, int amount) {
     return std::to_string(resource) + "," + std::to_string(amount);
 }
@@ -141,7 +139,7 @@ void Farm::finishFarming() {
     });
     if (!isHarvested) return;
     RoyalPassManager::checkGoalComplition(PassGoalType::farmFood, food);
-    Challenge::addRewardValueIndex(harvestInChallenges, this, size().middle() - scaled(0, 50));
+    Challenge::addRewardValueIndex(Challenge::harvest, this, size().middle() - scaled(0, 50));
 
     playSound("food-collect.mp3");
     showResourceCollection(ResourceId::foods);

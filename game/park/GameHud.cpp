@@ -3,10 +3,12 @@
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
 #include "engine/files/Settings.h"
+#include "engine/scene/Scene.h"
 #include "engine/scene/Sprite.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/activities/BoardHudButtons.h"
 #include "game/activities/JigsawMainNode.h"
+#include "game/activities/LuckyGiftsPanel.h"
 #include "game/activities/PGBoard.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/RewardedVideo.h"
@@ -24,10 +26,12 @@
 #include "game/data/DBUserInfo.h"
 #include "game/goals/DailyBonusNode.h"
 #include "game/goals/DailyBonusProductNode.h"
+#include "game/goals/DailyTaskPanel.h"
 #include "game/goals/Goal.h"
 #include "game/park/ExpandButtonManager.h"
 #include "game/park/GameNode.h"
 #include "game/park/HudReports.h"
+#include "game/park/IslandPhoto.h"
 #include "game/park/PlacedNode.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/store/VIPStatus.h"
@@ -41,10 +45,6 @@
 #include "game/ui/RewardQueue.h"
 #include "game/ui/Sounds.h"
 #include "game/ui/StorePanel.h"
-#include "engine/scene/Scene.h"
-#include "game/activities/LuckyGiftsPanel.h"
-#include "game/goals/DailyTaskPanel.h"
-#include "game/park/IslandPhoto.h"
 
 namespace {
 
@@ -168,7 +168,8 @@ void GameHud::staticButtonCallBack(Button which) {
 }
 
 bool GameHud::canPaintNumbersGameShow() {
-    return TagManager::getPaintNumbersGameType() == 1 && GameApplication::sharedApplication()->gameKind == "Dragon";
+    return TagManager::getPaintNumbersGameType() == 1 &&
+           GameApplication::sharedApplication()->gameKind == "Dragon";
 }
 
 void GameHud::loadStaticButton() {
@@ -238,8 +239,8 @@ void GameHud::loadExpandButton() {
 void GameHud::loadAdButton() {
     removeAdButton();
     const bool toKeyChests = TagManager::getGameHudFreeGemsType() == 1;
-    ImageItem* button =
-        makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale, toKeyChests ? Button::keyChests : Button::freeGems);
+    ImageItem* button = makeButton(imagesButtonPath + "pack-chest-offer.png", packChestScale,
+                                   toKeyChests ? Button::keyChests : Button::freeGems);
     button->setName("btnAdShow");
     if (GameApplication::sharedApplication()->isLowDevice) {
         Sprite* icon = Sprite::create(admobPath + "btn-free-gems.png");

@@ -16,11 +16,22 @@ class GameHud : public Node {
 public:
     static GameHud* create();
     static engine::Scene* createScene();  // the HUD alone, without an island
-    static GameHud* current();  // null before there is an island
+    static GameHud* current();            // null before there is an island
     bool init() override;
 
     // What the HUD's own buttons do. No button has slots, dailyTasks, luckyGifts or rewardWheel at present.
-    enum class Button { packs, slots, freeGems, keyChests, ballJump, fusion, dailyTasks, luckyGifts, rewardWheel, shortcuts };
+    enum class Button {
+        packs,
+        slots,
+        freeGems,
+        keyChests,
+        ballJump,
+        fusion,
+        dailyTasks,
+        luckyGifts,
+        rewardWheel,
+        shortcuts
+    };
     static void staticButtonCallBack(Button which);
     static bool canPaintNumbersGameShow();  // nothing on the island leads to the colouring game yet
 

@@ -12,10 +12,10 @@
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/LocalNotificationManager.h"
+#include "game/app/LocalizationManager.h"
 #include "game/park/GameNode.h"
 #include "game/reporting/CrossPromoUnit.h"
 #include "game/ui/Layout.h"
-#include "game/app/LocalizationManager.h"
 
 namespace {
 

@@ -31,7 +31,8 @@ bool IslandPhoto::init() {
 // Everything below the HUD: the sea, the sky and the island.
 bool IslandPhoto::takePhoto() const {
     const GameHud* hud = GameHud::current();
-    auto* target = engine::RenderTarget::create(static_cast<int>(panelSize.width), static_cast<int>(panelSize.height));
+    auto* target =
+        engine::RenderTarget::create(static_cast<int>(panelSize.width), static_cast<int>(panelSize.height));
     if (!hud || !target) return false;
     for (Node* layer : Stage::runningScene()->children())
         if (layer->z() < hud->z()) target->draw(*layer);
@@ -47,10 +48,17 @@ void IslandPhoto::saveAlert(float) {
 
     const float edge = shownSize(*photo).height / 2 / deviceScale();
     DesignCanvas& canvas = DesignCanvas::addTo(*this, panelSize.middle());
-    canvas.text("Do you want to save this photo?", {{0, edge + questionRise}, questionSize, {questionWidth, 0}});
+    canvas.text("Do you want to save this photo?",
+                {{0, edge + questionRise}, questionSize, {questionWidth, 0}});
     const auto addAnswer = [&](const char* name, const char* title, float x, std::function<void()> pressed) {
-        canvas.button({.name = name, .picture = simulationPath + "btn-fight-button.png", .title = title, .titleSize = buttonTextSize, .at = {x, -edge - buttonDrop}}, std::move(pressed));
+        canvas.button({.name = name,
+                       .picture = simulationPath + "btn-fight-button.png",
+                       .title = title,
+                       .titleSize = buttonTextSize,
+                       .at = {x, -edge - buttonDrop}},
+                      std::move(pressed));
     };
     addAnswer("no", "NO", -buttonX, [this] { close(); });
-    addAnswer("yes", "YES", buttonX, {});  // the file is there already, and the host has no album to copy it to
+    addAnswer("yes", "YES", buttonX,
+              {});  // the file is there already, and the host has no album to copy it to
 }

@@ -5,6 +5,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/data/BuildingData.h"
+#include "game/data/DBProductInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
@@ -15,7 +16,6 @@
 #include "game/park/PLOMTiledMap.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
-#include "game/data/DBProductInfo.h"
 
 namespace {
 
@@ -40,7 +40,8 @@ std::string pictureOf(const DBDecorInfo& info, int eggKind) {
         case DBDecorInfo::nursery:
             return decorNurseryPath + name;
         case DBDecorInfo::eggDecoration:
-            return decorEggStandPath + "d-e-" + std::to_string(DBProductInfo::getProductInfo(eggKind).element) + ".png";
+            return decorEggStandPath + "d-e-" +
+                   std::to_string(DBProductInfo::getProductInfo(eggKind).element) + ".png";
         default:
             return decorPath + name;
     }
@@ -104,7 +105,8 @@ bool NewObject::readKind() {
     }
     const auto info = DBDecorInfo::create(kind);
     if (info.themeid == DBDecorInfo::eggDecoration) {
-        const auto& chosen = GameApplication::sharedApplication()->pendingEggProductIds;  // the stand, then the dragon
+        const auto& chosen =
+            GameApplication::sharedApplication()->pendingEggProductIds;  // the stand, then the dragon
         eggKind = chosen.size() > 1 ? DBProductInfo::getProductInfo(chosen[1]).productid : 0;
         if (eggKind == 0) return false;
     }

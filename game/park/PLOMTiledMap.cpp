@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/scene/Sprite.h"
+#include "game/app/Constants.h"
 #include "game/park/GreenPlaces.h"
 #include "game/park/IslandGrid.h"
 #include "game/ui/Layout.h"
-#include "engine/scene/Sprite.h"
-#include "game/app/Constants.h"
 #include "game/ui/PanelTexts.h"
 
 namespace {
@@ -57,14 +57,16 @@ void PLOMTiledMap::markGround() {
             const bool isBorder = x == 0 || y == 0 || x == columns - 1 || y == rows - 1;
             if (!isBorder && !isFree(Cell{x, y})) continue;
             Node* mark = addMark({x, y}, groundMarkZ);
-            mark->add(PanelTexts::createLabel(std::to_string(x) + "," + std::to_string(y), markTextSize), mark->middle());
+            mark->add(PanelTexts::createLabel(std::to_string(x) + "," + std::to_string(y), markTextSize),
+                      mark->middle());
         }
     }
 }
 
 void PLOMTiledMap::makeGreenSprite(const Footprint& footprint) {
     for (int y = footprint.first().y; y <= footprint.last.y; ++y)
-        for (int x = footprint.first().x; x <= footprint.last.x; ++x) addMark({x, y}, footprintMarkZ)->setOpacity(footprintMarkOpacity);
+        for (int x = footprint.first().x; x <= footprint.last.x; ++x)
+            addMark({x, y}, footprintMarkZ)->setOpacity(footprintMarkOpacity);
 }
 
 Vec2 PLOMTiledMap::positionForTileMap(Vec2 cell) const {

@@ -39,7 +39,6 @@ constexpr Rect bodyPixels{0, 200, 512, 312}, frontPixels{0, 0, 512, 200};
 constexpr int frontZ = 1000;
 constexpr float slotIcon = 64, overviewZoom = 0.5f;
 constexpr const char* slotAction = "productland-slot-";
-constexpr int collectedInChallenges = 2;
 constexpr float tokenRise = 128;
 
 // Coins a second of one dragon.
@@ -243,7 +242,7 @@ void ProductLand::collectLandCoin() {
 void ProductLand::collect() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeCoinCollect_HabitateIcon", "0", "0", 1);
     collectLandCoin();
-    Challenge::addRewardValueIndex(collectedInChallenges, parent(), position() + scaled(0, tokenRise));
+    Challenge::addRewardValueIndex(Challenge::coinsCollected, parent(), position() + scaled(0, tokenRise));
     actionCallBack();
     loadMenu();
 }

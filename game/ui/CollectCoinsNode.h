@@ -4,12 +4,12 @@
 
 #include <cmath>
 
+#include "game/Panels.h"
 #include "game/park/GameNode.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/ResourceChip.h"
 #include "game/ui/ResourceFlight.h"
-#include "game/Panels.h"
 
 class CollectCoinsNode : public ResourceFlight {
 public:

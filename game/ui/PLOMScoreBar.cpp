@@ -306,7 +306,8 @@ void PLOMScoreBar::calmMoreGamesButton() {
 }
 
 void PLOMScoreBar::showStaticCenterMenu() {
-    if (playerLevel() <= levelForCentreMenu || !Goal::sharedManager()->guidedCandidates.empty()) return hideStaticCenterMenu();
+    if (playerLevel() <= levelForCentreMenu || !Goal::sharedManager()->guidedCandidates.empty())
+        return hideStaticCenterMenu();
     centreMenu->setPosition(Stage::safeArea().width / 2, scaled(centreMenuHeight) - Stage::safeArea().y);
 }
 

@@ -19,7 +19,7 @@ public:
     void showStaticFightBtn();    // buttons that open at some level
     void showStaticCenterMenu();  // in sight for players who need no guidance
     void hideStaticCenterMenu();
-    void calmMoreGamesButton();   // it has been seen, and wiggles no more
+    void calmMoreGamesButton();  // it has been seen, and wiggles no more
     static void setExclamatoryDisabled();
     // The first battles after a new kind of battle has opened.
     static bool checkNewTagBtnFight();

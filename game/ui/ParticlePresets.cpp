@@ -1,7 +1,7 @@
 #include "game/ui/ParticlePresets.h"
 
-#include "game/app/Constants.h"
 #include "game/Panels.h"
+#include "game/app/Constants.h"
 
 namespace {
 

@@ -113,8 +113,10 @@ void ProductBody::loadParts(std::string_view folder) {
     // A downloaded figure takes the place of the packaged one.
     const std::string name = std::to_string(figureId) + suffix;
     const std::string downloaded = documentDirectoryForProduct(figureId) + "/" + name;
-    const std::string picture = firstThatExists({downloaded + ".png", downloaded + "-hd.png", path + name + ".png"});
-    const std::string frames = firstThatExists({path + name + ".plist", downloaded + "-hd.plist", downloaded + ".plist"});
+    const std::string picture =
+        firstThatExists({downloaded + ".png", downloaded + "-hd.png", path + name + ".png"});
+    const std::string frames =
+        firstThatExists({path + name + ".plist", downloaded + "-hd.plist", downloaded + ".plist"});
 
     Texture* sheet = Textures::load(picture);
     parts.resize(rig->parts.size());

@@ -24,7 +24,8 @@ public:
     static void addRewardPackName(std::string_view picture);  // shown by the next reveal
     static bool removeRewardFromGacha(int type,
                                       int amount);  // the first such entry; false when there is none
-    static void clearGacha(const std::vector<Entry>& entries);  // drops them and the pack's picture; grants nothing
+    static void clearGacha(
+        const std::vector<Entry>& entries);  // drops them and the pack's picture; grants nothing
     static std::vector<Entry> pendingRewards();
     // Takes these entries out and brings their dragons to the island. Gives the places of the new ones in the list of
     // hatched dragons.

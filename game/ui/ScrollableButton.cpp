@@ -1,10 +1,10 @@
 #include "game/ui/ScrollableButton.h"
 
 #include "engine/files/Image.h"
+#include "game/Panels.h"
 #include "game/ui/ButtonName.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
-#include "game/Panels.h"
 
 namespace {
 

@@ -2,6 +2,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/text/Label.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/challenges/Challenge.h"
 #include "game/data/Resources.h"
@@ -11,7 +12,6 @@
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/ResourceChip.h"
-#include "game/Panels.h"
 
 namespace {
 

@@ -5,8 +5,10 @@
 #include "game/Panels.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/FarmData.h"
 #include "game/data/ProductLandData.h"
 #include "game/park/ExpandButtonManager.h"
+#include "game/park/Farm.h"
 #include "game/park/GameHud.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/NewObject.h"
@@ -15,8 +17,6 @@
 #include "game/park/ProductLand.h"
 #include "game/ui/PLOMMenu.h"
 #include "tests/park/IslandGame.h"
-#include "game/data/FarmData.h"
-#include "game/park/Farm.h"
 
 using engine::TouchDispatcher;
 using engine::Vec2;
@@ -195,7 +195,6 @@ TEST_F(BuildingTest, AnEggStandRemembersItsDragon) {
     game().pendingEggProductIds = {975, 2808};
     island()->createTileSprite();
     pass(0.5f);
-    player->shot("/tmp/whole-stand.png");
     EXPECT_EQ(player->tap("set"), "");
     EXPECT_EQ(DBActiveDecor::create(975, true).c5, 2808);
 }

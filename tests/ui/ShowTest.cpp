@@ -1,15 +1,15 @@
 #include <algorithm>
 
+#include "game/app/Constants.h"
 #include "game/data/ProductData.h"
 #include "game/park/GameHud.h"
+#include "game/ui/CoinSpark.h"
 #include "game/ui/ResourceClaimAnimation.h"
 #include "game/ui/ResourceFlyAnimation.h"
-#include "game/ui/StorePanel.h"
-#include "tests/park/IslandGame.h"
-#include "game/app/Constants.h"
-#include "game/ui/CoinSpark.h"
 #include "game/ui/ShopCustomer.h"
 #include "game/ui/SkeletalHabitat.h"
+#include "game/ui/StorePanel.h"
+#include "tests/park/IslandGame.h"
 
 using namespace engine;
 
