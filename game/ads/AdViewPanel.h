@@ -18,6 +18,8 @@ public:
     // They are saved before the show begins.
     static void loadRewardShowPanel(int gems, int skeletonId);
 
+    static int offeredGems();  // for a video with a connection, before the VIP bonus
+
     void addBuyButton();  // leads to the store, beside the video or in its place
 
     void crossCallBack(MenuItem* sender) override;

@@ -59,10 +59,11 @@ const ParticleLook& lookOf(ParticlePreset preset) {
 }  // namespace
 
 template <ParticlePreset preset>
-Particles* PresetParticles<preset>::createWithTotalParticles(int count) {
+Particles* PresetParticles<preset>::createWithTotalParticles(int count, std::optional<float> seconds) {
     if (preset == ParticlePreset::starExplosion) updateUserInfo("P21ParticleStarExplosion");
     ParticleLook look = lookOf(preset);
     look.count = count;
+    look.duration = seconds.value_or(look.duration);
     return Particles::create(look);
 }
 

@@ -2,6 +2,8 @@
 // they are made for the points of a 640 x 960 window, and removed when they are over.
 #pragma once
 
+#include <optional>
+
 #include "engine/scene/Particles.h"
 #include "game/EngineNames.h"
 
@@ -10,7 +12,8 @@ enum class ParticlePreset { starExplosion, starExplosionFireWork, fallingStars, 
 template <ParticlePreset preset>
 struct PresetParticles {
     static Particles* create() { return createWithTotalParticles(250); }
-    static Particles* createWithTotalParticles(int count);
+    // `seconds`: how long new ones keep coming, where that isn't the preset's own time.
+    static Particles* createWithTotalParticles(int count, std::optional<float> seconds = {});
 };
 
 using ParticleStarExplosion = PresetParticles<ParticlePreset::starExplosion>;

@@ -322,6 +322,21 @@ part('machine', {colour: 'red', windows: 3, x: 0.08, y: 0.3, w: 0.84, h: 0.4}, (
   return {...shrink(plate, 40), line: c.line};
 });
 
+// Over the windows of a machine: the shade of round drums, and two arrows that mark the pay line.
+part('reel-glass', {windows: 3}, (drawing, {x, y, w, h}, {windows}) => {
+  const cell = w / windows,
+    line = y + h / 2,
+    shade = drawing.gradient('down', [0, '#5a2a10', 0.6], [0.3, '#5a2a10', 0], [0.7, '#5a2a10', 0], [1, '#5a2a10', 0.6]);
+  for (let i = 0; i < windows; i++) drawing.add(rect(x + i * cell + 6, y, cell - 12, h, 12, {fill: shade}));
+  for (const [at, way] of [
+    [x - 14, 1],
+    [x + w + 14, -1],
+  ])
+    drawing.add(
+      `<path d="M${at} ${line - 20}l${34 * way} 20l${-34 * way} 20z" fill="${gold.light}" stroke="${gold.line}" stroke-width="3" stroke-linejoin="round"/>`,
+    );
+});
+
 // A rounded square for an app icon.
 part('app', {colour: 'blue'}, (drawing, box, {colour}) => {
   const {x, y, w, h} = shrink(box, 1),

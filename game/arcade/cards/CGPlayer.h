@@ -1,0 +1,64 @@
+// A seat of the card table as it is seen: avatar, name, turn ring, card, last stake and gift; for the player also his
+// coins, the SEE button and the power meter. Its place is the middle of the avatar. The rules are CardHand's.
+#pragma once
+
+#include <string>
+
+#include "game/arcade/cards/CardHand.h"
+#include "game/ui/DesignCanvas.h"
+
+class CGCard;
+class CoinPlate;
+
+class CGPlayer : public DesignCanvas {
+public:
+    static constexpr float turnSeconds = 20;
+    static constexpr int noGift = -1;
+    enum class CardSide { left = -1, right = 1 };
+
+    static CGPlayer* create(int seat, CardSide side) { return make<CGPlayer>(seat, side); }
+    using DesignCanvas::init;
+    virtual bool init(int seat, CardSide side);
+    void onClose() override;
+
+    int initializeAgain();  // deals a hidden card and gives its value
+    void showStake(const CardSeat& state);  // which it has just paid
+    void removeBetResource();
+    void updatedPlayerResource(const CardSeat& state);
+    void setPacked();
+    void setUnpacked();
+    Vec2 stakePlace() const;  // in the parent
+
+    void startProgressBar();
+    void stopProgressBar();
+
+    void showPlayerCardInBoard();  // face down
+    void hidePlayerCardInBoard();
+    void showPlayerCard();  // face up
+    void playerCardValueAnimation(bool winner);
+    void winnerAnimation();
+
+    void recieveGift(int gift);  // computer seats only; noGift takes any seat's away
+    void sendGift();             // this seat's gift goes round the table
+
+    std::string playerName;
+
+private:
+    void loadCharacter(int seat);
+    void loadOwnParts();
+    Vec2 mirrored(Vec2 place) const { return {place.x * static_cast<float>(cardSide), place.y}; }
+    void seeCallBack();
+    void giftBtnCallBack();
+    void sendGiftSelf(int gift);
+
+    bool isOwnPlayer = false;
+    CardSide cardSide = CardSide::right;
+    int giftId = noGift, countdownSoundId = 0;
+    WeakPtr<Sprite> avatarSprite, giftSprite;
+    WeakPtr<Label> packLabel, statusLabel;
+    WeakPtr<ProgressBar> turnProgress, powerMeterBar;
+    WeakPtr<CGCard> card;
+    WeakPtr<CoinPlate> coinPlate, betBadge;
+    WeakPtr<DesignCanvas> powerMeter;
+    WeakPtr<ImageItem> seeButton;
+};

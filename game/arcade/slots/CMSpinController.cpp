@@ -1,0 +1,92 @@
+#include "game/arcade/slots/CMSpinController.h"
+
+#include "engine/action/Action.h"
+#include "game/app/Constants.h"
+#include "game/data/Trade.h"
+
+namespace {
+
+constexpr TextPlace countPlace{{0, 2}, 28}, timePlace{{0, -42}, 22, {216, 0}}, invitePlace{{150, -60}, 100};
+constexpr Vec2 timePlatePlace{0, -44}, buttonPlace{0, -122};
+constexpr float autoSpinPause = 1, inviteSeconds = 0.5f;
+
+}  // namespace
+
+bool CMSpinController::init(Owner owner) {
+    if (!Node::init()) return false;
+    delegate = std::move(owner);
+    stock.load();
+    progressTimer = bar(imagesCoinSlotsPath + "coin-slots-progress-bar-bg.png", imagesCoinSlotsPath + "coin-slots-progress-bar-orange.png", {}, 0);
+    progressLabel = text("", countPlace);
+    picture(imagesCoinSlotsPath + "coin-slots-time-bar.png", {timePlatePlace});
+    timeLabel = text("", timePlace);
+    spinButton = add(CMSpinButton::create([this](CMSpinButton::Press press) { buttonPressed(press); }), buttonPlace);
+    updateTime();
+    schedule(&CMSpinController::updateTime, 1);
+    return true;
+}
+
+void CMSpinController::updateTime(float) {
+    stock.refillIfDue();
+    const SpinStock& shown = stockBeforePrize ? *stockBeforePrize : stock;
+    progressTimer->setPercentage(percentageOf(shown.count(), SpinStock::maxSpins));
+    progressLabel->setText(std::to_string(shown.count()) + " / " + std::to_string(SpinStock::maxSpins));
+    timeLabel->setText(shown.getRemainingTimeLabel());
+    timeLabel->shrinkToFit(timePlace.room);
+}
+
+void CMSpinController::buttonPressed(CMSpinButton::Press press) {
+    using enum CMSpinButton::Press;
+    isButtonHeld = press == heldLongEnough;
+    if (isButtonHeld) return;
+    if (press == cancelled) {
+        // The finger may have held back an automatic spin.
+        if (isAutoSpinning && !isBusy) scheduleOnce(&CMSpinController::spinClickCallBack, autoSpinPause);
+        return;
+    }
+    setAutoSpinEnabled(press == releasedAfterHold && !isAutoSpinning);
+    spinClickCallBack();
+}
+
+void CMSpinController::spinClickCallBack(float) {
+    const auto owner = delegate.hold();
+    if (!owner || isBusy || isButtonHeld) return;
+    unschedule(&CMSpinController::spinClickCallBack);
+    stock.refillIfDue();
+    if (stock.count() == 0) {
+        setAutoSpinEnabled(false);
+        return owner->notEnoughSpins();
+    }
+    const bool paid = Trade::write([&] {
+        Trade::change(isBusy) = true;
+        stock.spend();
+        return owner->grantPrize();
+    });
+    updateTime();
+    if (paid) owner->spinbuttonClicked();
+}
+
+void CMSpinController::addSpinWith(int spins) {
+    Trade::change(isBusy) = true;
+    if (!stockBeforePrize) Trade::change(stockBeforePrize) = stock;
+    stock.add(spins);
+}
+
+void CMSpinController::addFreeSpinFromInvite(int spins) {
+    stock.add(spins);
+    text("+" + std::to_string(spins), invitePlace)->run(sequence(moveTo(inviteSeconds, {}), call([this] { updateTime(); }), removeSelf()));
+}
+
+void CMSpinController::spinDidComplete() {
+    isBusy = false;
+    stockBeforePrize.reset();
+    updateTime();
+    if (!isAutoSpinning) return;
+    if (stock.count() == 0) setAutoSpinEnabled(false);
+    scheduleOnce(&CMSpinController::spinClickCallBack, autoSpinPause);  // without spins, it says so
+}
+
+void CMSpinController::setAutoSpinEnabled(bool on) {
+    isAutoSpinning = on;
+    spinButton->setOffersStop(on);
+}

@@ -1,0 +1,48 @@
+// The counter under the reels: the spins in a bar, the time to the next ones, and the button. It takes the payment for
+// each spin and lets only one run at a time. A long press switches automatic spinning. Its place is the bar's middle.
+#pragma once
+
+#include <optional>
+
+#include "engine/core/Delegate.h"
+#include "game/arcade/slots/CMSpinButton.h"
+#include "game/arcade/slots/SpinStock.h"
+#include "game/ui/DesignCanvas.h"
+
+class CMSpinControllerDelegate {
+public:
+    virtual ~CMSpinControllerDelegate() = default;
+    // Among the writes that pay for a spin: draws and grants its prize. False undoes the payment.
+    virtual bool grantPrize() = 0;
+    // The spin is paid and may be shown. The owner answers with spinDidComplete.
+    virtual void spinbuttonClicked() = 0;
+    virtual void notEnoughSpins() = 0;
+};
+
+class CMSpinController : public DesignCanvas {
+public:
+    using Owner = Delegate<CMSpinControllerDelegate>;
+    static CMSpinController* create(Owner owner) { return make<CMSpinController>(std::move(owner)); }
+    using DesignCanvas::init;
+    virtual bool init(Owner owner);
+
+    // They are saved at once, and shown with spinDidComplete; until then no spin starts.
+    void addSpinWith(int spins);
+    void addFreeSpinFromInvite(int spins);  // the number flies into the bar
+    void spinDidComplete();
+    void setAutoSpinEnabled(bool on);
+    std::string getRemainingTimeLabel() const { return stock.getRemainingTimeLabel(); }
+
+private:
+    void buttonPressed(CMSpinButton::Press press);
+    void spinClickCallBack(float = 0);
+    void updateTime(float = 0);
+
+    Owner delegate;
+    SpinStock stock;
+    std::optional<SpinStock> stockBeforePrize;  // what the counter shows while won spins are still a secret
+    bool isBusy = false, isButtonHeld = false, isAutoSpinning = false;
+    WeakPtr<ProgressBar> progressTimer;
+    WeakPtr<Label> progressLabel, timeLabel;
+    WeakPtr<CMSpinButton> spinButton;
+};

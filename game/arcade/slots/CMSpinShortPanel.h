@@ -1,0 +1,23 @@
+// "Free Spin!": offers a video to a player who has run out of spins. Its opener grants them.
+#pragma once
+
+#include <functional>
+
+#include "game/ui/PopUpWindow.h"
+
+class CMSpinShortPanel : public PopUpWindow {
+public:
+    static constexpr int hudZ = 100;
+
+    static CMSpinShortPanel* create(std::function<void()> watched) { return make<CMSpinShortPanel>(std::move(watched)); }
+    using PopUpWindow::init;
+    virtual bool init(std::function<void()> watched);
+
+private:
+    void loadAdButton();
+    void adsWatchClicked();
+    void checkAdsLoading(float = 0);
+
+    std::function<void()> whenWatched;
+    WeakPtr<Label> loadingLabel;
+};

@@ -1,0 +1,27 @@
+// A burst of resource icons that spin, swell and fall off the screen. It only celebrates what is granted already, and
+// removes itself.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/scene/Node.h"
+#include "game/EngineNames.h"
+
+class CollectionCoinsNode : public Node {
+public:
+    static CollectionCoinsNode* create(int count, int resourceId) { return make<CollectionCoinsNode>(count, resourceId); }
+    using Node::init;
+    virtual bool init(int count, int resourceId);
+
+    // `completed` is called once, after the last icon; never without icons.
+    void showSpinCoinAnimation(std::function<void()> completed);
+
+private:
+    void launch(int number);
+    void arrive();
+
+    int coinCount = 0, arrivedCount = 0;
+    std::string iconName;
+    std::function<void()> whenCompleted;
+};

@@ -1,0 +1,91 @@
+#include "game/arcade/slots/SpinStock.h"
+
+#include <algorithm>
+#include <charconv>
+#include <optional>
+
+#include "engine/files/Settings.h"
+#include "game/EngineNames.h"
+#include "game/app/LocalizationManager.h"
+#include "game/app/Texts.h"
+#include "game/app/Times.h"
+#include "game/data/Trade.h"
+#include "game/ui/NumberTexts.h"
+
+namespace {
+
+constexpr const char* cmUserInfoStoreKey = "cmuser_info_store_key";  // "stamp_spins_extra"
+constexpr int mostExtraSpins = 1'000'000;
+
+std::optional<int> wholeNumber(const std::string& text) {
+    int number = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (error != std::errc{} || end != text.data() + text.size()) return std::nullopt;
+    return number;
+}
+
+// "09:59", or "45s" in the last minute. A period is shorter than an hour.
+std::string timeFormatter(int seconds) {
+    const std::string clock = NumberTexts::getClockTimeString(seconds);
+    return seconds < 60 ? clock.substr(clock.size() - 2) + "s" : clock.substr(clock.size() - 5);
+}
+
+}  // namespace
+
+void SpinStock::load() {
+    *this = {};
+    const auto pieces = componentsSeparatedByString(Settings::getText(cmUserInfoStoreKey), "_");
+    if (pieces.size() != 3 || !std::ranges::all_of(pieces, [](const auto& piece) { return wholeNumber(piece).has_value(); })) return;
+    stamp = *wholeNumber(pieces[0]);
+    const int away = secondsSince(stamp);
+    spinCount = std::min(std::clamp(*wholeNumber(pieces[1]), 0, maxSpins) + away / refillInterval, maxSpins);
+    extraSpinCount = std::clamp(*wholeNumber(pieces[2]), 0, mostExtraSpins);
+    foldExtraSpins();
+    if (spinCount == maxSpins) return;
+    stamp = stampBefore(away % refillInterval);  // this also brings back a stamp from the future
+    save();
+}
+
+bool SpinStock::isPeriodOver() const {
+    return secondsSince(stamp) > refillInterval;
+}
+
+void SpinStock::refillIfDue() {
+    if (spinCount == maxSpins || !isPeriodOver()) return;
+    spinCount = std::min(spinCount + refillAmount, maxSpins);
+    save();
+}
+
+void SpinStock::spend() {
+    Trade::change(*this);
+    if (extraSpinCount > 0)
+        --extraSpinCount;
+    else
+        spinCount = std::max(0, spinCount - 1);
+    save();
+}
+
+void SpinStock::add(int spins) {
+    Trade::change(*this);
+    extraSpinCount += spins;
+    foldExtraSpins();
+    save();
+}
+
+void SpinStock::foldExtraSpins() {
+    const int folded = std::min(extraSpinCount, maxSpins - spinCount);
+    spinCount += folded;
+    extraSpinCount -= folded;
+}
+
+// A period begins with the first spin that is missing; later ones don't restart it.
+void SpinStock::save() {
+    if (stamp == 0 || (spinCount < maxSpins && isPeriodOver())) stamp = getTime();
+    Settings::setText(cmUserInfoStoreKey, std::to_string(stamp) + "_" + std::to_string(spinCount) + "_" + std::to_string(extraSpinCount));
+}
+
+std::string SpinStock::getRemainingTimeLabel() const {
+    if (extraSpinCount > 0) return localized("+%@ extra spin", extraSpinCount);
+    if (spinCount == maxSpins) return localized("Full");
+    return localized("%@ spin in %@", refillAmount, timeFormatter(isPeriodOver() ? refillInterval : secondsLeftOf(refillInterval, stamp)));
+}

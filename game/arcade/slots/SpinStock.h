@@ -1,0 +1,28 @@
+// The player's spins of the slot machine, without a screen. They come back with time up to a maximum; won ones above it
+// are counted apart and spent first. Every change is saved, and follows the trade in which it is made.
+#pragma once
+
+#include <string>
+
+class SpinStock {
+public:
+    static constexpr int maxSpins = 30, refillInterval = 600, refillAmount = 5;
+
+    // As saved, with one spin for each whole period since. Nothing saved, or something unreadable, is a full stock.
+    void load();
+    void refillIfDue();  // while the player looks on, a period is worth `refillAmount`
+    void spend();
+    void add(int spins);
+
+    int count() const { return spinCount; }
+    int extra() const { return extraSpinCount; }
+    std::string getRemainingTimeLabel() const;  // "5 spin in 09:59", "Full" or "+3 extra spin"
+
+private:
+    bool isPeriodOver() const;
+    void foldExtraSpins();
+    void save();
+
+    int stamp = 0;  // the begin of the running period; 0 until something is saved
+    int spinCount = maxSpins, extraSpinCount = 0;
+};
