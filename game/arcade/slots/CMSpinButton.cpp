@@ -2,15 +2,15 @@
 
 #include <utility>
 
+#include "engine/scene/ClipNode.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
-#include "game/ui/PanelWidgets.h"
 
 namespace {
 
 constexpr float longPressSeconds = 1;
-constexpr int shineFigure = 7636;
 constexpr float shineDrop = 8;
+constexpr Rect face{16, 20, 228, 80};  // of the picture; the shine stays on it
 
 }  // namespace
 
@@ -18,7 +18,10 @@ bool CMSpinButton::init(Pressed pressed) {
     if (!TouchButton::init(imagesCoinSlotsPath + "cmspin_button.png", [this](Step step) { buttonCallBack(step); })) return false;
     setName("spin");
     whenPressed = std::move(pressed);
-    buttonAnimation = add(PanelWidgets::loadSkeletonAnimation(shineFigure, "a", "1"), {middle().x, -shineDrop});
+    Skeleton* shine = Skeleton::create(skeletalAnimationRigOtherPath + "7636/7636a.json");
+    shine->play("1", true);
+    buttonAnimation = add(ClipNode::create(face), {});
+    buttonAnimation->add(shine, {middle().x, -shineDrop});
     return true;
 }
 

@@ -35,7 +35,7 @@ constexpr Vec2 counterPlace{0, -178}, extraSpinsPlace{0, 100};
 constexpr int aboveMachine = 10;
 
 constexpr const char* spinsMadeKey = "numberOfSpin";
-constexpr int spinsForVideo = 3, extraSpinsFigure = 7649, secondPlacementSystem = 1;
+constexpr int spinsForVideo = 3, secondPlacementSystem = 1;
 constexpr float extraSpinsSeconds = 1.1f, interstitialDelay = 1;
 
 int playSlotSound(const std::string& name, bool loop = false) {
@@ -155,7 +155,7 @@ void CMSpinPanel::showResources(int resource, int amount) {
 }
 
 void CMSpinPanel::showExtraSpins(int spins) {
-    Skeleton* words = slotMachine->add(loadSkeletonAnimation(extraSpinsFigure, "a", "1"), extraSpinsPlace);
+    Skeleton* words = slotMachine->add(Skeleton::create(skeletalAnimationRigOtherPath + "7649/7649a.json"), extraSpinsPlace);
     words->play("1", false);
     words->run(sequence(delay(extraSpinsSeconds), call([this, spins] {
                             spinController->spinDidComplete();

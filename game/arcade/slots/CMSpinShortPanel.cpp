@@ -28,7 +28,7 @@ void CMSpinShortPanel::loadAdButton() {
     canvas->picture(imagesCoinSlotsSpinPath + "spin-shortage-icon.png", iconPlace);
     canvas->text("Watch a video and get Free Spin!", invitationPlace);
     loadingLabel = canvas->text("", loadingPlace);
-    MenuAdsLoading* button = RewardedVideo::createButton("Free", [this] { adsWatchClicked(); }, {.titleSize = 32, .loadingText = "Loading"});
+    MenuAdsLoading* button = RewardedVideo::createButton("Free", [this] { adsWatchClicked(); }, {.titleSize = 32});
     button->setName("watch");
     fitWidth(*button, buttonWidth);
     canvas->add(Menu::create({button}), buttonPlace);
