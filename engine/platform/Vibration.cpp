@@ -14,7 +14,8 @@ SDL_Haptic* motor() {
     static SDL_Haptic* opened = nullptr;
     if (SDL_WasInit(SDL_INIT_HAPTIC)) return opened;
     const char* driver = SDL_GetCurrentVideoDriver();
-    if (!driver || std::string_view(driver) == "offscreen" || SDL_InitSubSystem(SDL_INIT_HAPTIC) != 0) return nullptr;
+    if (!driver || std::string_view(driver) == "offscreen" || SDL_InitSubSystem(SDL_INIT_HAPTIC) != 0)
+        return nullptr;
     opened = SDL_NumHaptics() > 0 ? SDL_HapticOpen(0) : nullptr;
     if (opened && SDL_HapticRumbleInit(opened) != 0) opened = nullptr;
     return opened;
@@ -23,7 +24,8 @@ SDL_Haptic* motor() {
 }  // namespace
 
 void vibrate(float seconds) {
-    if (SDL_Haptic* device = motor()) SDL_HapticRumblePlay(device, strength, static_cast<Uint32>(seconds * 1000));
+    if (SDL_Haptic* device = motor())
+        SDL_HapticRumblePlay(device, strength, static_cast<Uint32>(seconds * 1000));
 }
 
 }  // namespace engine

@@ -6,18 +6,20 @@ bool TouchButton::init(std::string_view path, Callback function) {
     if (!Sprite::init()) return false;
     setPicture(path);
     callback = std::move(function);
-    addTouchListener({.began =
-                          [this](Touch* touch, Event*) {
-                              if (isDown || !isHit(touch->location())) return false;
-                              isDown = true;
-                              callback(Step::began);
-                              return true;
-                          },
-                      .moved = [this](Touch*, Event*) { callback(Step::moved); },
-                      .ended = [this](Touch* touch, Event*) { release(isHit(touch->location()) ? Step::ended : Step::cancelled); },
-                      .cancelled = [this](Touch*, Event*) { release(Step::cancelled); },
-                      .hit = [this](Vec2 world) -> Node* { return isHit(world) ? this : nullptr; },
-                      .lasting = true});
+    addTouchListener(
+        {.began =
+             [this](Touch* touch, Event*) {
+                 if (isDown || !isHit(touch->location())) return false;
+                 isDown = true;
+                 callback(Step::began);
+                 return true;
+             },
+         .moved = [this](Touch*, Event*) { callback(Step::moved); },
+         .ended = [this](Touch* touch,
+                         Event*) { release(isHit(touch->location()) ? Step::ended : Step::cancelled); },
+         .cancelled = [this](Touch*, Event*) { release(Step::cancelled); },
+         .hit = [this](Vec2 world) -> Node* { return isHit(world) ? this : nullptr; },
+         .lasting = true});
     return true;
 }
 

@@ -1,26 +1,28 @@
 #include "game/PanelList.h"
-#include "game/arcade/cards/CGBoard.h"
-#include "game/arcade/cards/CGCardPanel.h"
-#include "game/arcade/cards/CGPlayerGiftList.h"
-#include "game/arcade/slots/CMAdsWatchPanel.h"
-#include "game/arcade/slots/CMSpinPanel.h"
-#include "game/arcade/slots/CMSpinShortPanel.h"
 #include "game/arcade/ball/BallShope.h"
 #include "game/arcade/ball/JumpGameOver.h"
 #include "game/arcade/ball/JumpGameScene.h"
 #include "game/arcade/ball/JumpTitleScene.h"
 #include "game/arcade/ball/RevivePanel.h"
+#include "game/arcade/cards/CGBoard.h"
+#include "game/arcade/cards/CGCardPanel.h"
+#include "game/arcade/cards/CGPlayerGiftList.h"
 #include "game/arcade/colouring/CompletePanel.h"
 #include "game/arcade/colouring/PaintNumbersPanel.h"
 #include "game/arcade/colouring/SketchPanel.h"
+#include "game/arcade/slots/CMAdsWatchPanel.h"
+#include "game/arcade/slots/CMSpinPanel.h"
+#include "game/arcade/slots/CMSpinShortPanel.h"
 
 PanelList arcadePanels() {
     return {
         {Panel::cardTable, "CGBoard", PanelZ::popUp, CGBoard::create},
         {Panel::unnumbered, "CGCardPanel", PanelZ::popUp, CGCardPanel::create},
-        {Panel::unnumbered, "CGPlayerGiftList", CGPlayerGiftList::hudZ, [] { return CGPlayerGiftList::create({}); }},
+        {Panel::unnumbered, "CGPlayerGiftList", CGPlayerGiftList::hudZ,
+         [] { return CGPlayerGiftList::create({}); }},
         {Panel::slotMachine, "CMSpinPanel", PanelZ::popUp, CMSpinPanel::create},
-        {Panel::unnumbered, "CMSpinShortPanel", CMSpinShortPanel::hudZ, [] { return CMSpinShortPanel::create({}); }},
+        {Panel::unnumbered, "CMSpinShortPanel", CMSpinShortPanel::hudZ,
+         [] { return CMSpinShortPanel::create({}); }},
         {Panel::unnumbered, "CMAdsWatchPanel", CMAdsWatchPanel::hudZ, CMAdsWatchPanel::create},
         {Panel::ballJump, "JumpTitleScene", PanelZ::popUp, JumpTitleScene::create},
         {Panel::unnumbered, "JumpGameScene", PanelZ::popUp, JumpGameScene::create},

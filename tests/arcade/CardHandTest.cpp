@@ -19,7 +19,12 @@ void begin(CardHand& hand, const std::array<int, CardHand::seatCount>& cards) {
 }
 
 TEST(CardHand, TheBootFollowsThePlayersCoins) {
-    for (const auto& [coins, boot] : {std::pair{0, 5}, {40'959, 5}, {40'960, 10}, {204'800, 50}, {409'599'999, 50'000}, {2'000'000'000, 100'000}})
+    for (const auto& [coins, boot] : {std::pair{0, 5},
+                                      {40'959, 5},
+                                      {40'960, 10},
+                                      {204'800, 50},
+                                      {409'599'999, 50'000},
+                                      {2'000'000'000, 100'000}})
         EXPECT_EQ(CardHand::bootFor(coins), boot) << coins;
 }
 
@@ -42,7 +47,8 @@ TEST(CardHand, EveryHandEndsAndNoCoinIsMadeOrLost) {
             ASSERT_EQ(hand.seats[CardHand::ownSeat].coins, purse);
             if (hand.winner == CardHand::nobody) continue;
             ASSERT_FALSE(hand.seats[hand.winner].isPacked);
-            for (const CardSeat& seat : hand.seats) ASSERT_TRUE(seat.isPacked || seat.cardValue <= cards[hand.winner]);
+            for (const CardSeat& seat : hand.seats)
+                ASSERT_TRUE(seat.isPacked || seat.cardValue <= cards[hand.winner]);
         }
     }
 }

@@ -19,10 +19,11 @@ TEST(SlotResult, RowsPayByTheTable) {
         bool newItems;
         Kind kind;
         int amount;
-    } cases[] = {{{{berry, berry, berry}}, false, Kind::food, 10}, {{{berry, berry, berry}}, true, Kind::gems, 3},
-                 {{{gem, gem, gem}}, false, Kind::gems, 5},        {{{gem, gem, gem}}, true, Kind::gems, 1},
-                 {{{melon, melon, melon}}, true, Kind::food, 20},  {{{chest, basket, chest}}, false, Kind::food, 10},
-                 {{{berry, basket, melon}}, false, Kind::food, 15}, {{{berry, spin, apple}}, false, Kind::nothing, 0}};
+    } cases[] = {
+        {{{berry, berry, berry}}, false, Kind::food, 10},  {{{berry, berry, berry}}, true, Kind::gems, 3},
+        {{{gem, gem, gem}}, false, Kind::gems, 5},         {{{gem, gem, gem}}, true, Kind::gems, 1},
+        {{{melon, melon, melon}}, true, Kind::food, 20},   {{{chest, basket, chest}}, false, Kind::food, 10},
+        {{{berry, basket, melon}}, false, Kind::food, 15}, {{{berry, spin, apple}}, false, Kind::nothing, 0}};
     for (const auto& each : cases) {
         EXPECT_EQ(each.row.reward(each.newItems).kind, each.kind);
         EXPECT_EQ(each.row.reward(each.newItems).amount, each.amount);
@@ -33,13 +34,17 @@ TEST(SlotResult, ThreeOfAKindComeWithTheirWeights) {
     Random::seed(5);
     std::map<SlotSymbol, int> triples;
     for (int i = 0; i < 100'000; ++i)
-        if (const auto row = SlotResult::draw().symbols; row[0] == row[1] && row[1] == row[2]) ++triples[row[0]];
-    for (const auto& [symbol, count] : triples) EXPECT_NEAR(count, symbol == chest ? 11'000 : symbol == spin ? 5000 : 10'000, 400);
+        if (const auto row = SlotResult::draw().symbols; row[0] == row[1] && row[1] == row[2])
+            ++triples[row[0]];
+    for (const auto& [symbol, count] : triples)
+        EXPECT_NEAR(count, symbol == chest ? 11'000 : symbol == spin ? 5000 : 10'000, 400);
     EXPECT_EQ(triples.size(), 7u);
 }
 
 struct SlotMachine : IslandGame {
-    static std::string saved(int secondsAgo, const std::string& spins) { return std::to_string(stampBefore(secondsAgo)) + "_" + spins; }
+    static std::string saved(int secondsAgo, const std::string& spins) {
+        return std::to_string(stampBefore(secondsAgo)) + "_" + spins;
+    }
 };
 
 TEST_F(SlotMachine, TheSavedStockIsReadSafely) {

@@ -43,9 +43,11 @@ constexpr TextPlace stakeTitle{{0, 20}, 22, {116, 0}}, stakeAmount{{0, -8}, 30, 
 constexpr int aboveSeats = 100;
 constexpr int stageCount = 18, gestureCount = 4;
 
-constexpr float openingSeconds = 0.5f, bootSeconds = 0.2f, stakeFlight = 0.5f, showdownSeconds = 0.7f, potFlight = 1;
+constexpr float openingSeconds = 0.5f, bootSeconds = 0.2f, stakeFlight = 0.5f, showdownSeconds = 0.7f,
+                potFlight = 1;
 constexpr float commentarySeconds = 3, commentaryFade = 1, vibrationSeconds = 0.1f;
-constexpr float halfPause = 4, pauseAfterInterstitial = 1;  // between hands; an interstitial takes the second half
+constexpr float halfPause = 4,
+                pauseAfterInterstitial = 1;  // between hands; an interstitial takes the second half
 constexpr int longestThought = 10;
 
 enum class InterstitialPlace { closeAndWin = 1, pack, everyHand };
@@ -93,8 +95,8 @@ bool CGBoard::init() {
     Application::keepScreenOn(true);
     reportCoins("CardGame_Start", "Game_Start");
     Sound::playMusic(soundCardGamePath + "cg-music-background.mp3");
-    loadBackground((application->isLowDevice ? fightStageLowResulationPath : fightStagePath) + "fight-stage-background-" +
-                   std::to_string(Random::between(1, stageCount)) + ".jpg");
+    loadBackground((application->isLowDevice ? fightStageLowResulationPath : fightStagePath) +
+                   "fight-stage-background-" + std::to_string(Random::between(1, stageCount)) + ".jpg");
     loadCrossButton();
     loadBoard();
     scheduleOnce(&CGBoard::loadProfileEdit, openingSeconds);
@@ -128,7 +130,10 @@ void CGBoard::loadBoard() {
 void CGBoard::loadProfileEdit(float) {
     if (EditNamePanel::profileName() != "Player1") return startGame();
     EditNamePanel::loadPanel(whileAlive(this, [this] { startGame(); }));
-    startButton = table->button({.name = "start", .picture = buttonPath + "btn-rect-cir-green-nor-wide.png", .title = "Start", .titleSize = 40},
+    startButton = table->button({.name = "start",
+                                 .picture = buttonPath + "btn-rect-cir-green-nor-wide.png",
+                                 .title = "Start",
+                                 .titleSize = 40},
                                 [this] { startGame(); });
 }
 
@@ -156,16 +161,21 @@ void CGBoard::loadPlayer() {
 
 void CGBoard::loadBetPackButton() {
     actions = &DesignCanvas::within(*table, {0, actionsY});
-    showButton = actions->button({.name = "show", .picture = buttonPicture("blue"), .title = "SHOW", .at = {showX, 0}},
-                                 [this] { makeOwnMove(CardGameMove::show); });
-    actions->button({.name = "pack", .picture = buttonPicture("red"), .title = "PACK", .at = {packX, 0}}, [this] { packCallBack(); });
+    showButton =
+        actions->button({.name = "show", .picture = buttonPicture("blue"), .title = "SHOW", .at = {showX, 0}},
+                        [this] { makeOwnMove(CardGameMove::show); });
+    actions->button({.name = "pack", .picture = buttonPicture("red"), .title = "PACK", .at = {packX, 0}},
+                    [this] { packCallBack(); });
     betAmountLabel = addStakeButton("bet", "BET", "green", betX, CardGameMove::bet);
     raiseAmountLabel = addStakeButton("raise", "RAISE", "yellow", raiseX, CardGameMove::raise);
     raiseButton = raiseAmountLabel->ancestor<ImageItem>();
 }
 
-Label* CGBoard::addStakeButton(std::string_view name, std::string_view title, std::string_view color, float x, CardGameMove move) {
-    ImageItem* button = actions->button({.name = std::string(name), .picture = buttonPicture(color), .at = {x, 0}}, [this, move] { makeOwnMove(move); });
+Label* CGBoard::addStakeButton(std::string_view name, std::string_view title, std::string_view color, float x,
+                               CardGameMove move) {
+    ImageItem* button =
+        actions->button({.name = std::string(name), .picture = buttonPicture(color), .at = {x, 0}},
+                        [this, move] { makeOwnMove(move); });
     DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
     face.text(title, stakeTitle);
     return face.text("", stakeAmount);
@@ -180,7 +190,8 @@ void CGBoard::setPlayerGift(int gift) {
 
 void CGBoard::initialize() {
     std::array<int, CardHand::seatCount> cardValues{};
-    for (int seat = 0; seat < CardHand::seatCount; ++seat) cardValues[seat] = playerList[seat]->initializeAgain();
+    for (int seat = 0; seat < CardHand::seatCount; ++seat)
+        cardValues[seat] = playerList[seat]->initializeAgain();
     hand->seats[CardHand::ownSeat].coins = playerCoins();
     hand->deal(cardValues);
     playerList[CardHand::ownSeat]->updatedPlayerResource(hand->seats[CardHand::ownSeat]);
@@ -262,7 +273,8 @@ void CGBoard::makeMove(CardGameMove move) {
     showPayment(played.seat, played.paid);
     if (hand->isOver) {
         unscheduleUpdate();
-        return move == CardGameMove::show ? scheduleOnce(&CGBoard::showGameWinner, showdownSeconds) : showGameWinner();
+        return move == CardGameMove::show ? scheduleOnce(&CGBoard::showGameWinner, showdownSeconds)
+                                          : showGameWinner();
     }
     const std::string& mover = playerList[played.seat]->playerName;
     loadComentry(!played.paid    ? localized("%@ packed", mover)
@@ -327,7 +339,8 @@ void CGBoard::showGameWinner(float) {
         loadComentry(won ? localized("You Won") : localized("%@ Won", playerList[hand->winner]->playerName));
     }
     if (won) PLOMFirebaseManager::sendAnalyticsEvent("CardGame_Win", "GamePlay", "packCallBack", 0);
-    if (interstitialsAt(InterstitialPlace::everyHand) || (won && interstitialsAt(InterstitialPlace::closeAndWin)))
+    if (interstitialsAt(InterstitialPlace::everyHand) ||
+        (won && interstitialsAt(InterstitialPlace::closeAndWin)))
         scheduleOnce(&CGBoard::interstitialStep, halfPause);
     else
         scheduleOnce(&CGBoard::initializeAgain, 2 * halfPause);
@@ -346,7 +359,8 @@ void CGBoard::giveWinnerBet() {
 }
 
 void CGBoard::interstitialStep(float) {
-    if (!showInterstitial(bound(this, &CGBoard::onInterstitial3AdClosed))) scheduleOnce(&CGBoard::initializeAgain, halfPause);
+    if (!showInterstitial(bound(this, &CGBoard::onInterstitial3AdClosed)))
+        scheduleOnce(&CGBoard::initializeAgain, halfPause);
 }
 
 void CGBoard::onInterstitial3AdClosed(const std::string&) {

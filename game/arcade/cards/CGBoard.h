@@ -28,7 +28,8 @@ private:
     void startGame();
     void loadPlayer();
     void loadBetPackButton();
-    Label* addStakeButton(std::string_view name, std::string_view title, std::string_view color, float x, CardGameMove move);
+    Label* addStakeButton(std::string_view name, std::string_view title, std::string_view color, float x,
+                          CardGameMove move);
 
     void initialize();
     void initializeAgain(float);

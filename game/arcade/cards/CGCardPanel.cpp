@@ -24,7 +24,10 @@ bool CGCardPanel::init() {
 // They overlap where the window is too narrow for them.
 void CGCardPanel::loadCard() {
     const int count = std::min(cardCount, static_cast<int>(DBProductInfo::getAllProductInfo().size()));
-    const float step = std::min(scaled(cardWidth + margin), (panelSize.width - scaled(cardWidth + 2 * margin)) / (cardCount - 1));
+    const float step = std::min(scaled(cardWidth + margin),
+                                (panelSize.width - scaled(cardWidth + 2 * margin)) / (cardCount - 1));
     for (int i = 0; i < count; ++i)
-        fitWidth(*add(CGCard::create(), panelSize.middle() + Vec2{step * static_cast<float>(i - cardCount / 2), 0}, 1), scaled(cardWidth));
+        fitWidth(*add(CGCard::create(),
+                      panelSize.middle() + Vec2{step * static_cast<float>(i - cardCount / 2), 0}, 1),
+                 scaled(cardWidth));
 }

@@ -18,10 +18,12 @@
 namespace {
 
 // From the middle of the avatar, for a seat whose card lies at its right.
-constexpr TextPlace namePlace{{0, 126}, 36, {220, 0}}, packPlace{{0, 0}, 48, {170, 0}}, statusPlace{{0, -76}, 32, {130, 0}};
+constexpr TextPlace namePlace{{0, 126}, 36, {220, 0}}, packPlace{{0, 0}, 48, {170, 0}},
+    statusPlace{{0, -76}, 32, {130, 0}};
 constexpr Vec2 cardPlace{182, -45}, ownCardPlace{200, 8}, badgePlace{8, -138}, pursePlace{8, -128};
 constexpr Vec2 giftPlace{-86, -62}, seePlace{200, -66}, meterPlace{218, -122};
-constexpr float cardScale = 0.48f, ownCardScale = 0.56f, plateScale = 1.25f, giftButtonScale = 1.35f, packedScale = 0.9f;
+constexpr float cardScale = 0.48f, ownCardScale = 0.56f, plateScale = 1.25f, giftButtonScale = 1.35f,
+                packedScale = 0.9f;
 constexpr int buttonZ = 5, giftZ = 10, starsZ = 100;
 
 constexpr int avatarCount = 12;
@@ -45,7 +47,11 @@ bool CGPlayer::init(int seat, CardSide side) {
     loadCharacter(seat);
     if (isOwnPlayer) loadOwnParts();
     addButton(*this,
-              {.name = "gift", .picture = storePath + "btn-send-gift.png", .at = mirrored(giftPlace), .scale = giftButtonScale, .z = buttonZ},
+              {.name = "gift",
+               .picture = storePath + "btn-send-gift.png",
+               .at = mirrored(giftPlace),
+               .scale = giftButtonScale,
+               .z = buttonZ},
               [this] { giftBtnCallBack(); });
     return true;
 }
@@ -55,9 +61,11 @@ void CGPlayer::onClose() {
 }
 
 void CGPlayer::loadCharacter(int seat) {
-    const int avatar = isOwnPlayer ? std::clamp(Settings::getInt("profileCharacter", 1), 1, avatarCount) : Random::between(1, avatarCount);
+    const int avatar = isOwnPlayer ? std::clamp(Settings::getInt("profileCharacter", 1), 1, avatarCount)
+                                   : Random::between(1, avatarCount);
     avatarSprite = picture(imagesCardGameAvatarPath + "player-profile-" + std::to_string(avatar) + ".png");
-    turnProgress = add(ProgressBar::create(Sprite::create(imagesCardGamePath + "card-game-progress-bar.png")), {});
+    turnProgress =
+        add(ProgressBar::create(Sprite::create(imagesCardGamePath + "card-game-progress-bar.png")), {});
     turnProgress->setRadial(true);
     turnProgress->setVisible(false);
 
@@ -75,9 +83,16 @@ void CGPlayer::loadOwnParts() {
     coinPlate->setScale(plateScale);
     coinPlate->setName("purse");
     powerMeter = &within(*this, meterPlace);
-    powerMeterBar = powerMeter->bar(imagesCardGamePath + "cg-power-progress-bar-back.png", imagesCardGamePath + "cg-power-progress-bar.png", {}, 0);
+    powerMeterBar = powerMeter->bar(imagesCardGamePath + "cg-power-progress-bar-back.png",
+                                    imagesCardGamePath + "cg-power-progress-bar.png", {}, 0);
     seeButton = addButton(*this,
-                          {.name = "see", .picture = buttonPath + "btn-rect-cir-green-nor.png", .title = "SEE", .titleSize = 34, .at = seePlace, .scale = 1, .z = buttonZ},
+                          {.name = "see",
+                           .picture = buttonPath + "btn-rect-cir-green-nor.png",
+                           .title = "SEE",
+                           .titleSize = 34,
+                           .at = seePlace,
+                           .scale = 1,
+                           .z = buttonZ},
                           [this] { seeCallBack(); });
 }
 

@@ -21,7 +21,7 @@ public:
     virtual bool init(int seat, CardSide side);
     void onClose() override;
 
-    int initializeAgain();  // deals a hidden card and gives its value
+    int initializeAgain();                  // deals a hidden card and gives its value
     void showStake(const CardSeat& state);  // which it has just paid
     void removeBetResource();
     void updatedPlayerResource(const CardSeat& state);

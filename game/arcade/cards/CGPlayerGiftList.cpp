@@ -23,8 +23,11 @@ std::string CGPlayerGiftList::pictureOf(int gift) {
 
 void CGPlayerGiftList::loadAllGift() {
     for (int gift = 0; gift < giftCount; ++gift) {
-        const Vec2 offset{columnStep * static_cast<float>(gift / giftsInColumn), rowStep * static_cast<float>(gift % giftsInColumn)};
-        canvas->button({.name = "gift-" + std::to_string(gift + 1), .picture = pictureOf(gift), .at = firstGift + offset},
+        const Vec2 offset{columnStep * static_cast<float>(gift / giftsInColumn),
+                          rowStep * static_cast<float>(gift % giftsInColumn)};
+        canvas->button({.name = "gift-" + std::to_string(gift + 1),
+                        .picture = pictureOf(gift),
+                        .at = firstGift + offset},
                        [this, gift] { giftCallBack(gift); });
     }
 }

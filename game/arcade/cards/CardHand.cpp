@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr int betAmountTable[] = {5, 10, 20, 50, 100, 200, 500, 1000, 2000, 5000, 10'000, 20'000, 50'000, 100'000};
+constexpr int betAmountTable[] = {5,    10,   20,   50,     100,    200,    500,
+                                  1000, 2000, 5000, 10'000, 20'000, 50'000, 100'000};
 // In boots: what the player must own to play for a boot, the highest stake and the pot that ends a hand.
 constexpr int wealthNeeded = 4096, highestStake = 128, fullPot = 2048;
 constexpr int computerCoinTable[] = {25'000'000, 30'000'000, 40'000'000};
@@ -124,6 +125,7 @@ void CardHand::finish() {
     isOver = true;
     currentSeat = nobody;
     for (int i = 0; i < seatCount; ++i)
-        if (!seats[i].isPacked && (winner == nobody || seats[i].cardValue > seats[winner].cardValue)) winner = i;
+        if (!seats[i].isPacked && (winner == nobody || seats[i].cardValue > seats[winner].cardValue))
+            winner = i;
     if (winner != nobody && changeCoins(winner, potValue)) wonAmount = std::exchange(potValue, 0);
 }

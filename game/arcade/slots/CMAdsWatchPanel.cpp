@@ -32,7 +32,8 @@ const char* reasonFor(int code) {
 }  // namespace
 
 bool CMAdsWatchPanel::init() {
-    if (!initWindow(imagesCoinSlotsSpinPath + "ads-watch-popup.png", "", Closing::ownButtonsOnly)) return false;
+    if (!initWindow(imagesCoinSlotsSpinPath + "ads-watch-popup.png", "", Closing::ownButtonsOnly))
+        return false;
     canvas->picture(imagesCoinSlotsSpinPath + "ads-mega-reward-banner.png", bannerPlace);
     canvas->picture(imagesCoinSlotsSpinPath + "spin-bucks-reward-icon.png", iconPlace);
     canvas->text("Watch a video and get", invitationPlace);
@@ -59,7 +60,8 @@ void CMAdsWatchPanel::adsSearchingAndLoading(float) {
 }
 
 void CMAdsWatchPanel::giveUpAfter(float seconds, int code) {
-    scheduleOnce("give up", [this, code](float) { adsLoadingResponseForFBAN(false, code); }, seconds);
+    scheduleOnce(
+        "give up", [this, code](float) { adsLoadingResponseForFBAN(false, code); }, seconds);
 }
 
 void CMAdsWatchPanel::adsLoadingResponseForFBAN(bool, int code) {

@@ -41,8 +41,10 @@ bool CMSlotMachine::init(bool newItems, Stopped stopped) {
         Reel& reel = reels[i];
         reel.y = pitch * static_cast<float>(i);
         reel.container = clip->add(Node::create(), {reelStep * static_cast<float>(i - 1), reel.y});
-        reel.sharpStrip = reel.container->add(Sprite::create(imagesCoinSlotsSlotMachinePath + "items" + ending), {0, -stripDrop});
-        reel.blurStrip = reel.container->add(Sprite::create(imagesCoinSlotsSlotMachinePath + "itemsBlur" + ending), {0, -stripDrop});
+        reel.sharpStrip = reel.container->add(
+            Sprite::create(imagesCoinSlotsSlotMachinePath + "items" + ending), {0, -stripDrop});
+        reel.blurStrip = reel.container->add(
+            Sprite::create(imagesCoinSlotsSlotMachinePath + "itemsBlur" + ending), {0, -stripDrop});
         setBlurred(reel, false);
     }
     picture(imagesCoinSlotsSlotMachinePath + "frame.png");
@@ -72,7 +74,8 @@ void CMSlotMachine::spinHandler(const SlotResult& result) {
 SlotResult CMSlotMachine::shownResult() const {
     SlotResult shown;
     for (int i = 0; i < SlotResult::reelCount; ++i)
-        shown.symbols[i] = static_cast<SlotSymbol>(std::lround(reels[i].container->y() / pitch) % SlotResult::symbolCount);
+        shown.symbols[i] =
+            static_cast<SlotSymbol>(std::lround(reels[i].container->y() / pitch) % SlotResult::symbolCount);
     return shown;
 }
 
@@ -108,8 +111,9 @@ void CMSlotMachine::stop(Reel& reel) {
     reel.container->setY(reel.targetY + (reel.y > reel.targetY ? landingWay : -landingWay));
     reel.y = reel.targetY;
     const Vec2 rest{reel.container->x(), reel.targetY};
-    reel.container->run(sequence(moveTo(landingSeconds, rest), jumpTo(bounceSeconds, rest, bounceHeight, 1), call([this] {
-                                     if (++standing == SlotResult::reelCount) unscheduleAll();
-                                     whenStopped(standing);
-                                 })));
+    reel.container->run(
+        sequence(moveTo(landingSeconds, rest), jumpTo(bounceSeconds, rest, bounceHeight, 1), call([this] {
+                     if (++standing == SlotResult::reelCount) unscheduleAll();
+                     whenStopped(standing);
+                 })));
 }

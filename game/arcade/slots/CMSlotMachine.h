@@ -12,7 +12,9 @@ class CMSlotMachine : public DesignCanvas {
 public:
     using Stopped = std::function<void(int reels)>;  // how many stand now
 
-    static CMSlotMachine* create(bool newItems, Stopped stopped) { return make<CMSlotMachine>(newItems, std::move(stopped)); }
+    static CMSlotMachine* create(bool newItems, Stopped stopped) {
+        return make<CMSlotMachine>(newItems, std::move(stopped));
+    }
     using DesignCanvas::init;
     virtual bool init(bool newItems, Stopped stopped);
     void update(float seconds) override;

@@ -15,7 +15,9 @@ constexpr Rect face{16, 20, 228, 80};  // of the picture; the shine stays on it
 }  // namespace
 
 bool CMSpinButton::init(Pressed pressed) {
-    if (!TouchButton::init(imagesCoinSlotsPath + "cmspin_button.png", [this](Step step) { buttonCallBack(step); })) return false;
+    if (!TouchButton::init(imagesCoinSlotsPath + "cmspin_button.png",
+                           [this](Step step) { buttonCallBack(step); }))
+        return false;
     setName("spin");
     whenPressed = std::move(pressed);
     Skeleton* shine = Skeleton::create(skeletalAnimationRigOtherPath + "7636/7636a.json");
@@ -37,7 +39,9 @@ void CMSpinButton::buttonCallBack(Step step) {
     showState();
     if (isTouched) return scheduleOnce(&CMSpinButton::callAfterSomeDelay, longPressSeconds);
     unschedule(&CMSpinButton::callAfterSomeDelay);
-    whenPressed(step == Step::cancelled ? Press::cancelled : wasLong ? Press::releasedAfterHold : Press::tapped);
+    whenPressed(step == Step::cancelled ? Press::cancelled
+                : wasLong               ? Press::releasedAfterHold
+                                        : Press::tapped);
 }
 
 void CMSpinButton::callAfterSomeDelay(float) {
@@ -48,6 +52,8 @@ void CMSpinButton::callAfterSomeDelay(float) {
 
 void CMSpinButton::showState() {
     const bool stop = isTouched ? longPressReached : offersStop;
-    setPicture(imagesCoinSlotsPath + (stop ? "cmspin_button_stop.png" : isTouched ? "cmspin_button_disabled.png" : "cmspin_button.png"));
+    setPicture(imagesCoinSlotsPath + (stop        ? "cmspin_button_stop.png"
+                                      : isTouched ? "cmspin_button_disabled.png"
+                                                  : "cmspin_button.png"));
     buttonAnimation->setVisible(!stop && !isTouched);
 }

@@ -16,11 +16,13 @@ bool CMSpinController::init(Owner owner) {
     if (!Node::init()) return false;
     delegate = std::move(owner);
     stock.load();
-    progressTimer = bar(imagesCoinSlotsPath + "coin-slots-progress-bar-bg.png", imagesCoinSlotsPath + "coin-slots-progress-bar-orange.png", {}, 0);
+    progressTimer = bar(imagesCoinSlotsPath + "coin-slots-progress-bar-bg.png",
+                        imagesCoinSlotsPath + "coin-slots-progress-bar-orange.png", {}, 0);
     progressLabel = text("", countPlace);
     picture(imagesCoinSlotsPath + "coin-slots-time-bar.png", {timePlatePlace});
     timeLabel = text("", timePlace);
-    spinButton = add(CMSpinButton::create([this](CMSpinButton::Press press) { buttonPressed(press); }), buttonPlace);
+    spinButton =
+        add(CMSpinButton::create([this](CMSpinButton::Press press) { buttonPressed(press); }), buttonPlace);
     updateTime();
     schedule(&CMSpinController::updateTime, 1);
     return true;
@@ -74,7 +76,8 @@ void CMSpinController::addSpinWith(int spins) {
 
 void CMSpinController::addFreeSpinFromInvite(int spins) {
     stock.add(spins);
-    text("+" + std::to_string(spins), invitePlace)->run(sequence(moveTo(inviteSeconds, {}), call([this] { updateTime(); }), removeSelf()));
+    text("+" + std::to_string(spins), invitePlace)
+        ->run(sequence(moveTo(inviteSeconds, {}), call([this] { updateTime(); }), removeSelf()));
 }
 
 void CMSpinController::spinDidComplete() {

@@ -49,7 +49,8 @@ int resourceOf(const SlotReward& reward) {
 // How many icons fly.
 int getCoinAnimationAmountFromRewardAmount(int amount) {
     constexpr int steps[] = {1000, 5000, 10'000, 20'000};
-    return 10 * (1 + static_cast<int>(std::ranges::count_if(steps, [amount](int step) { return amount >= step; })));
+    return 10 * (1 + static_cast<int>(
+                         std::ranges::count_if(steps, [amount](int step) { return amount >= step; })));
 }
 
 }  // namespace
@@ -73,7 +74,8 @@ void CMSpinPanel::onClose() {
 
 void CMSpinPanel::loadSpinBoard() {
     const Size room{panelSize.width, panelSize.height - scaled(barsHeight)};
-    slotMachine = add(CMSlotMachine::create(newItems, [this](int reels) { reelsStopped(reels); }), room.middle(), 1);
+    slotMachine =
+        add(CMSlotMachine::create(newItems, [this](int reels) { reelsStopped(reels); }), room.middle(), 1);
     slotMachine->setScale(std::min(room.width / design.width, room.height / design.height));
     spinController = slotMachine->add(CMSpinController::create(this), counterPlace);
     rewardLabel = slotMachine->text("", rewardPlace);
@@ -85,7 +87,10 @@ Label* CMSpinPanel::loadBar(int resource, int fromRight) {
     bar->setScale(bar->scale() * barScale);
     bar->setAnchor(1, 0.5f);
     const float step = shownSize(*bar).width + scaled(barGap);
-    add(bar, {panelSize.width - scaled(barInset) - step * static_cast<float>(fromRight), panelSize.height - scaled(barDrop)}, aboveMachine);
+    add(bar,
+        {panelSize.width - scaled(barInset) - step * static_cast<float>(fromRight),
+         panelSize.height - scaled(barDrop)},
+        aboveMachine);
     return bar->child<Label>("lblResourceAmount");
 }
 
@@ -115,7 +120,8 @@ void CMSpinPanel::spinbuttonClicked() {
     runningSoundId = playSlotSound("wheel-running", true);
     setRewardText("");
     slotMachine->spinHandler(result);
-    PLOMFirebaseManager::sendAnalyticsEvent("gaeSpinEvent", std::to_string(Settings::getInt(spinsMadeKey)), "0", 0);
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeSpinEvent", std::to_string(Settings::getInt(spinsMadeKey)),
+                                            "0", 0);
 }
 
 void CMSpinPanel::reelsStopped(int reels) {
@@ -149,13 +155,15 @@ void CMSpinPanel::slotMachineSpinCompleted() {
 void CMSpinPanel::showResources(int resource, int amount) {
     updateScore();
     setRewardText(getStringCommaFormated(amount));
-    auto* burst = add(CollectionCoinsNode::create(getCoinAnimationAmountFromRewardAmount(amount), resource), panelSize.middle(), aboveMachine);
+    auto* burst = add(CollectionCoinsNode::create(getCoinAnimationAmountFromRewardAmount(amount), resource),
+                      panelSize.middle(), aboveMachine);
     burst->setScale(deviceScale());
     burst->showSpinCoinAnimation([this] { spinController->spinDidComplete(); });
 }
 
 void CMSpinPanel::showExtraSpins(int spins) {
-    Skeleton* words = slotMachine->add(Skeleton::create(skeletalAnimationRigOtherPath + "7649/7649a.json"), extraSpinsPlace);
+    Skeleton* words = slotMachine->add(Skeleton::create(skeletalAnimationRigOtherPath + "7649/7649a.json"),
+                                       extraSpinsPlace);
     words->play("1", false);
     words->run(sequence(delay(extraSpinsSeconds), call([this, spins] {
                             spinController->spinDidComplete();
@@ -169,7 +177,8 @@ void CMSpinPanel::showExtraSpins(int spins) {
 
 void CMSpinPanel::notEnoughSpins() {
     if (!newItems) {
-        showAlert("Out of Spin", localized("Come back later. You will get %@ min", spinController->getRemainingTimeLabel()));
+        showAlert("Out of Spin",
+                  localized("Come back later. You will get %@ min", spinController->getRemainingTimeLabel()));
         return;
     }
     const auto watched = [this] {
@@ -182,7 +191,8 @@ void CMSpinPanel::notEnoughSpins() {
 void CMSpinPanel::adsWatchPanel() {
     FBANManager* facebook = FBANManager::sharedManager();
     facebook->adsystemValue = TagManager::getAdsystemValue();
-    if (facebook->adsystemValue != secondPlacementSystem) return RewardedVideo::openFreeGems("SpinPanel", this, [this] { showVideoGems(); });
+    if (facebook->adsystemValue != secondPlacementSystem)
+        return RewardedVideo::openFreeGems("SpinPanel", this, [this] { showVideoGems(); });
     facebook->secondPlacementMode = FBANManager::asInterstitial;
     facebook->interstitialDelegate = this;
     CMAdsWatchPanel::loadAdsWatchPanel();

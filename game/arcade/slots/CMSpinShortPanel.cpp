@@ -28,7 +28,8 @@ void CMSpinShortPanel::loadAdButton() {
     canvas->picture(imagesCoinSlotsSpinPath + "spin-shortage-icon.png", iconPlace);
     canvas->text("Watch a video and get Free Spin!", invitationPlace);
     loadingLabel = canvas->text("", loadingPlace);
-    MenuAdsLoading* button = RewardedVideo::createButton("Free", [this] { adsWatchClicked(); }, {.titleSize = 32});
+    MenuAdsLoading* button =
+        RewardedVideo::createButton("Free", [this] { adsWatchClicked(); }, {.titleSize = 32});
     button->setName("watch");
     fitWidth(*button, buttonWidth);
     canvas->add(Menu::create({button}), buttonPlace);
@@ -36,7 +37,9 @@ void CMSpinShortPanel::loadAdButton() {
 
 void CMSpinShortPanel::adsWatchClicked() {
     RewardedVideo::show(this,
-                        {.source = "CMSpinShortPanel", .event = "CMSpinShortPanel_WatchClicked", .otherwise = RewardedVideo::Otherwise::nothing},
+                        {.source = "CMSpinShortPanel",
+                         .event = "CMSpinShortPanel_WatchClicked",
+                         .otherwise = RewardedVideo::Otherwise::nothing},
                         [this] {
                             if (whenWatched) whenWatched();
                             close();
@@ -46,6 +49,7 @@ void CMSpinShortPanel::adsWatchClicked() {
 void CMSpinShortPanel::checkAdsLoading(float) {
     loadingLabel->setVisible(!RewardedVideo::isReady());
     if (!loadingLabel->visible()) return;
-    loadingLabel->setText(RewardedVideo::isOnline() ? localized("Please wait. Video is loading...") : localized("Enable internet connection..."));
+    loadingLabel->setText(RewardedVideo::isOnline() ? localized("Please wait. Video is loading...")
+                                                    : localized("Enable internet connection..."));
     loadingLabel->shrinkToFit(loadingPlace.room);
 }

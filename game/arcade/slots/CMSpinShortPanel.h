@@ -9,7 +9,9 @@ class CMSpinShortPanel : public PopUpWindow {
 public:
     static constexpr int hudZ = 100;
 
-    static CMSpinShortPanel* create(std::function<void()> watched) { return make<CMSpinShortPanel>(std::move(watched)); }
+    static CMSpinShortPanel* create(std::function<void()> watched) {
+        return make<CMSpinShortPanel>(std::move(watched));
+    }
     using PopUpWindow::init;
     virtual bool init(std::function<void()> watched);
 

@@ -13,8 +13,8 @@ struct Range {
     int least, most;
     float draw() const { return static_cast<float>(Random::between(least, most)); }
 };
-constexpr Range startX{-164, 155}, startY{0, 239}, sideways{201, 550}, firstBendX{-99, 100}, firstBendY{101, 200}, rise{0, 1599},
-    firstTurn{0, 180}, secondTurn{180, 360};
+constexpr Range startX{-164, 155}, startY{0, 239}, sideways{201, 550}, firstBendX{-99, 100},
+    firstBendY{101, 200}, rise{0, 1599}, firstTurn{0, 180}, secondTurn{180, 360};
 constexpr float endY = -900, startScale = 1.5f, middleScale = 2.5f, endScale = 3;
 constexpr float beatSeconds = 0.25f, flightSeconds = 1, restSeconds = 0.2f, fadeSeconds = 0.1f;
 
@@ -22,7 +22,8 @@ constexpr float beatSeconds = 0.25f, flightSeconds = 1, restSeconds = 0.2f, fade
 
 bool CollectionCoinsNode::init(int count, int resourceId) {
     coinCount = count;
-    iconName = resourceId == ResourceId::experience ? imagesResourceBarPath + "star.png" : ResourceChip::pictureOf(resourceId);
+    iconName = resourceId == ResourceId::experience ? imagesResourceBarPath + "star.png"
+                                                    : ResourceChip::pictureOf(resourceId);
     return Node::init();
 }
 
@@ -34,14 +35,15 @@ void CollectionCoinsNode::showSpinCoinAnimation(std::function<void()> completed)
 void CollectionCoinsNode::launch(int number) {
     const Vec2 start{startX.draw(), startY.draw()};
     const float away = number % 2 == 0 ? -sideways.draw() : sideways.draw();
-    const Vec2 firstBend{firstBendX.draw(), firstBendY.draw()}, secondBend{away + start.x, start.y + rise.draw()};
+    const Vec2 firstBend{firstBendX.draw(), firstBendY.draw()},
+        secondBend{away + start.x, start.y + rise.draw()};
     const float turns[] = {firstTurn.draw(), secondTurn.draw()};
     Sprite* icon = add(Sprite::create(iconName), start, number);
     icon->setScale(startScale);
-    icon->run(forever(sequence(rotateTo(beatSeconds, turns[0]), scaleTo(beatSeconds, middleScale), rotateTo(beatSeconds, turns[1]),
-                               scaleTo(beatSeconds, endScale))));
-    icon->run(sequence(curveTo(flightSeconds, firstBend, secondBend, {away + 2 * start.x, endY}), delay(restSeconds),
-                       call([this] { arrive(); }), fadeOut(fadeSeconds)));
+    icon->run(forever(sequence(rotateTo(beatSeconds, turns[0]), scaleTo(beatSeconds, middleScale),
+                               rotateTo(beatSeconds, turns[1]), scaleTo(beatSeconds, endScale))));
+    icon->run(sequence(curveTo(flightSeconds, firstBend, secondBend, {away + 2 * start.x, endY}),
+                       delay(restSeconds), call([this] { arrive(); }), fadeOut(fadeSeconds)));
 }
 
 void CollectionCoinsNode::arrive() {

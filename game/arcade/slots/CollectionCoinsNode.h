@@ -10,7 +10,9 @@
 
 class CollectionCoinsNode : public Node {
 public:
-    static CollectionCoinsNode* create(int count, int resourceId) { return make<CollectionCoinsNode>(count, resourceId); }
+    static CollectionCoinsNode* create(int count, int resourceId) {
+        return make<CollectionCoinsNode>(count, resourceId);
+    }
     using Node::init;
     virtual bool init(int count, int resourceId);
 

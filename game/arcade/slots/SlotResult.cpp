@@ -11,21 +11,22 @@ namespace {
 using enum SlotSymbol;
 using Kind = SlotReward::Kind;
 
-constexpr const char *fewCoins = "coin-slots-normal-coin", *manyCoins = "coin-slots-big-coin", *box = "coin-slots-medium-box",
-                     *bells = "coin-slots-spin-add";
+constexpr const char *fewCoins = "coin-slots-normal-coin", *manyCoins = "coin-slots-big-coin",
+                     *box = "coin-slots-medium-box", *bells = "coin-slots-spin-add";
 
 // For each symbol. A roll below `rollsBelow` that no earlier row takes gives three of it.
 struct Triple {
     int rollsBelow;
     SlotReward reward, newReward{};
 };
-constexpr Triple triples[SlotResult::symbolCount] = {{11, {Kind::gemVideo, 0, box}},
-                                                     {21, {Kind::food, 10, fewCoins}, {Kind::gems, 3, fewCoins}},
-                                                     {31, {Kind::food, 50, manyCoins}},
-                                                     {36, {Kind::spins, 5, bells}},
-                                                     {46, {Kind::food, 10, fewCoins}},
-                                                     {56, {Kind::food, 20, fewCoins}},
-                                                     {66, {Kind::gems, 5, box}, {Kind::gems, 1, box}}};
+constexpr Triple triples[SlotResult::symbolCount] = {
+    {11, {Kind::gemVideo, 0, box}},
+    {21, {Kind::food, 10, fewCoins}, {Kind::gems, 3, fewCoins}},
+    {31, {Kind::food, 50, manyCoins}},
+    {36, {Kind::spins, 5, bells}},
+    {46, {Kind::food, 10, fewCoins}},
+    {56, {Kind::food, 20, fewCoins}},
+    {66, {Kind::gems, 5, box}, {Kind::gems, 1, box}}};
 constexpr int pairsBelow = 96, chestPairsBelow = 61;  // the latter of a second roll
 constexpr int foodForBasket = 10, foodForMelon = 5;   // in a mixed row
 
@@ -45,7 +46,8 @@ SlotSymbol anyBut(std::initializer_list<SlotSymbol> excluded) {
 std::vector<SlotSymbol> slotMachineCombination() {
     const int rolled = roll();
     for (int symbol = 0; symbol < SlotResult::symbolCount; ++symbol)
-        if (rolled < triples[symbol].rollsBelow) return std::vector(SlotResult::reelCount, static_cast<SlotSymbol>(symbol));
+        if (rolled < triples[symbol].rollsBelow)
+            return std::vector(SlotResult::reelCount, static_cast<SlotSymbol>(symbol));
     if (rolled < pairsBelow) {
         const SlotSymbol twice = roll() < chestPairsBelow ? chest : gem;
         return {twice, twice, anyBut({twice})};
@@ -63,7 +65,9 @@ SlotResult SlotResult::draw() {
 }
 
 SlotReward SlotResult::reward(bool newItems) const {
-    const auto count = [this](SlotSymbol symbol) { return static_cast<int>(std::ranges::count(symbols, symbol)); };
+    const auto count = [this](SlotSymbol symbol) {
+        return static_cast<int>(std::ranges::count(symbols, symbol));
+    };
     if (count(symbols[0]) == reelCount) {
         const Triple& triple = triples[static_cast<int>(symbols[0])];
         return newItems && triple.newReward.kind != Kind::nothing ? triple.newReward : triple.reward;

@@ -35,7 +35,9 @@ std::string timeFormatter(int seconds) {
 void SpinStock::load() {
     *this = {};
     const auto pieces = componentsSeparatedByString(Settings::getText(cmUserInfoStoreKey), "_");
-    if (pieces.size() != 3 || !std::ranges::all_of(pieces, [](const auto& piece) { return wholeNumber(piece).has_value(); })) return;
+    if (pieces.size() != 3 ||
+        !std::ranges::all_of(pieces, [](const auto& piece) { return wholeNumber(piece).has_value(); }))
+        return;
     stamp = *wholeNumber(pieces[0]);
     const int away = secondsSince(stamp);
     spinCount = std::min(std::clamp(*wholeNumber(pieces[1]), 0, maxSpins) + away / refillInterval, maxSpins);
@@ -81,11 +83,13 @@ void SpinStock::foldExtraSpins() {
 // A period begins with the first spin that is missing; later ones don't restart it.
 void SpinStock::save() {
     if (stamp == 0 || (spinCount < maxSpins && isPeriodOver())) stamp = getTime();
-    Settings::setText(cmUserInfoStoreKey, std::to_string(stamp) + "_" + std::to_string(spinCount) + "_" + std::to_string(extraSpinCount));
+    Settings::setText(cmUserInfoStoreKey, std::to_string(stamp) + "_" + std::to_string(spinCount) + "_" +
+                                              std::to_string(extraSpinCount));
 }
 
 std::string SpinStock::getRemainingTimeLabel() const {
     if (extraSpinCount > 0) return localized("+%@ extra spin", extraSpinCount);
     if (spinCount == maxSpins) return localized("Full");
-    return localized("%@ spin in %@", refillAmount, timeFormatter(isPeriodOver() ? refillInterval : secondsLeftOf(refillInterval, stamp)));
+    return localized("%@ spin in %@", refillAmount,
+                     timeFormatter(isPeriodOver() ? refillInterval : secondsLeftOf(refillInterval, stamp)));
 }
