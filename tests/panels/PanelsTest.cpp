@@ -10,6 +10,7 @@
 #include <fstream>
 #include <iterator>
 #include <map>
+#include <regex>
 #include <set>
 
 #include "desktop/ScreenSearch.h"
@@ -56,6 +57,22 @@ void collectButtons(const Node& node, std::vector<const Node*>& buttons) {
     for (const Node* child : node.children()) collectButtons(*child, buttons);
 }
 
+// In a language with letters of its own, a text with a word in Latin letters and none of its own is English. Names of
+// games, players and brands stay as they are; tests/panels/names.txt has a pattern for each.
+void collectEnglish(const Node& node, std::set<std::string>& texts) {
+    static const std::regex word("[A-Za-z]{3}"), name = [] {
+        std::string patterns = readScene("../names.txt");
+        std::ranges::replace(patterns, '\n', '|');
+        return std::regex(patterns);
+    }();
+    if (const auto* label = dynamic_cast<const engine::Label*>(&node)) {
+        const std::string& text = label->text();
+        const bool isLatin = std::ranges::all_of(text, [](unsigned char letter) { return letter < 0x80; });
+        if (isLatin && std::regex_search(text, word) && !std::regex_match(text, name)) texts.insert(text);
+    }
+    for (const Node* child : node.children()) collectEnglish(*child, texts);
+}
+
 class PanelGame : public IslandGame, public testing::WithParamInterface<std::string> {
 protected:
     PanelGame(engine::Size size, float safeInset) : IslandGame(size, safeInset) {
@@ -95,6 +112,14 @@ protected:
             program->play(longestShow, [&] { return !program->host().advertisementSecondsLeft(); });
             program->play(answerSeconds);
         }
+    }
+
+    void showsNoEnglish() {
+        ASSERT_EQ(Script::play(readScene(name + ".script"), *program), "") << "in its scene";
+        ASSERT_TRUE(open());
+        std::set<std::string> english;
+        collectEnglish(*engine::Stage::runningScene(), english);
+        for (const std::string& text : english) ADD_FAILURE() << "no translation: " << text;
     }
 
 private:
@@ -201,6 +226,17 @@ struct LargestWindow : PanelGame {
     LargestWindow() : PanelGame({1080, 2340}, 0) {}
 };
 
+struct JapaneseDevice {
+    JapaneseDevice() { setenv("LANG", "ja_JP.UTF-8", 1); }
+};
+struct InJapanese : JapaneseDevice, PanelGame {
+    InJapanese() : PanelGame({640, 960}, 0) {}
+};
+
+TEST_P(InJapanese, ShowsNoEnglish) {
+    showsNoEnglish();
+}
+
 TEST_P(SmallestWindow, FitsAndBearsEveryButton) {
     opensFitsAndCloses();
     if (!HasFatalFailure()) bearsEveryButton();
@@ -212,6 +248,7 @@ TEST_P(LargestWindow, Fits) {
 
 const auto itsName = [](const auto& test) { return test.param; };
 INSTANTIATE_TEST_SUITE_P(, SmallestWindow, testing::ValuesIn(builtPanels()), itsName);
+INSTANTIATE_TEST_SUITE_P(, InJapanese, testing::ValuesIn(builtPanels()), itsName);
 INSTANTIATE_TEST_SUITE_P(, LargestWindow, testing::ValuesIn(builtPanels()), itsName);
 
 TEST(PanelLists, NamesAndNumbersStandOnceAndEverySceneHasItsPanel) {
