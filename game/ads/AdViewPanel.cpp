@@ -69,10 +69,11 @@ GemOffer gemOffer() {
     }
 }
 
-bool grantGems(int gems, int bonus, bool ownAd) {
+bool grantGems(int gems, int bonus, bool ownAd, const std::function<void()>& mark) {
     const std::string source = ownAd ? "OwnAd" : "VideoAd";
     return Trade::grant(ResourceId::bucks, gems, {source + "Reward"}, [&] {
         AdSteps::forgetReward();
+        if (mark) mark();
         return bonus <= 0 || Trade::grant(ResourceId::bucks, bonus, {source + "VIPReward"});
     });
 }
@@ -215,7 +216,7 @@ int AdViewPanel::offeredGems() {
 
 // --- the reveal ---
 
-void AdViewPanel::loadRewardShowPanel(int gems, int skeletonId) {
+void AdViewPanel::loadRewardShowPanel(int gems, int skeletonId, const std::function<void()>& mark) {
     const bool ownAd = std::exchange(GameApplication::sharedApplication()->isOwnAdCompleted, false);
     AdViewPanel* panel = create();  // first, so that its counter still shows the gems of before
     showOnHud(panel, revealZ);
@@ -223,7 +224,8 @@ void AdViewPanel::loadRewardShowPanel(int gems, int skeletonId) {
     if (!AdSteps::hasReward()) return;
     const bool doubled = std::exchange(VideoAdsManager::sharedManager()->connectedToInternet, true);
     const int bonus = VIPStatus::getVIPVideoAdsReward();
-    if (grantGems(doubled ? 2 * gems : gems, bonus, ownAd)) panel->reveal(gems, bonus, doubled, skeletonId);
+    if (grantGems(doubled ? 2 * gems : gems, bonus, ownAd, mark))
+        panel->reveal(gems, bonus, doubled, skeletonId);
 }
 
 void AdViewPanel::reveal(int gems, int bonus, bool doubled, int skeletonId) {

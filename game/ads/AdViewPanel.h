@@ -15,8 +15,8 @@ public:
     bool init() override;
 
     // Pays twice these gems, or once without a connection, if a video has earned them; else the player may try again.
-    // They are saved before the show begins.
-    static void loadRewardShowPanel(int gems, int skeletonId);
+    // They are saved before the show begins, together with what `mark` writes.
+    static void loadRewardShowPanel(int gems, int skeletonId, const std::function<void()>& mark = {});
 
     static int offeredGems();  // for a video with a connection, before the VIP bonus
 

@@ -166,9 +166,9 @@ void showOwnVideoForGems(int gems) {
     showOnHud(panel, PanelZ::video);
 }
 
-void revealGems(int gems, std::optional<int> figure) {
+void revealGems(int gems, std::optional<int> figure, const std::function<void()>& mark) {
     AdSteps::keepReward(gems);
-    AdViewPanel::loadRewardShowPanel(gems, figure.value_or(VideoAdsManager::freeGemsFigure));
+    AdViewPanel::loadRewardShowPanel(gems, figure.value_or(VideoAdsManager::freeGemsFigure), mark);
 }
 
 }  // namespace RewardedVideo

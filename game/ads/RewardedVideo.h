@@ -60,6 +60,7 @@ bool showForFreeGems(const std::string& source);
 // Our own video in place of a network's; the reveal follows it.
 void showOwnVideoForGems(int gems);
 // The reveal that grants these gems, for a reward that is paid in gems. The figure is that of free gems unless given.
-void revealGems(int gems, std::optional<int> figure = {});
+// What `mark` writes is saved together with them.
+void revealGems(int gems, std::optional<int> figure = {}, const std::function<void()>& mark = {});
 
 }  // namespace RewardedVideo

@@ -10,6 +10,7 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/campaign/StaminaBar.h"
+#include "game/data/Trade.h"
 #include "game/ui/Pulse.h"
 
 namespace {
@@ -113,7 +114,9 @@ void BattleMap::chestAdsCallBack(const Chest& chest) {
     // The chest is taken also when the map has closed meanwhile.
     const auto taken = [key = chest.stateKey, button = chestButton] {
         Settings::setInt(key, chestTaken);
-        if (button) button->removeFromParent();
+        Trade::afterwards([button] {
+            if (button) button->removeFromParent();
+        });
     };
     showOnHud(ChestAdsPopUp::create(chest.caller, taken), chest.popUpZ);
 }

@@ -1,11 +1,10 @@
 #include "game/campaign/BattleStamina.h"
 
-#include <algorithm>
-
 #include "engine/files/Settings.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/Times.h"
+#include "game/data/Trade.h"
 #include "game/store/VIPStatus.h"
 
 namespace {
@@ -26,15 +25,17 @@ int refillSeconds() {
 Regained regainedByNow() {
     const int points = BattleStamina::getHealthLife(), most = BattleStamina::getPuzzleTotalLife();
     if (points >= most) return {points, 0};
-    // A time in the future comes from a clock that was set back, and counts as now.
-    const int passed = std::max(0, getTime() - std::max(0, BattleStamina::getLastTimeHealthRefill()));
+    const int passed = secondsSince(BattleStamina::getLastTimeHealthRefill());
     const int regained = points + passed / refillSeconds();
     return regained >= most ? Regained{most, 0} : Regained{regained, passed % refillSeconds()};
 }
 
+// Both or neither: a later time without its points would lose them.
 void store(Regained state) {
-    engine::Settings::setInt(refillTimeKey, getTime() - state.waited);
-    BattleStamina::setHealthLife(state.points);
+    (void)Trade::write([state] {
+        BattleStamina::setLastTimeHealthRefill(stampBefore(state.waited));
+        BattleStamina::setHealthLife(state.points);
+    });
 }
 
 }  // namespace
@@ -81,7 +82,7 @@ bool BattleStamina::isPuzzlePlayHealthAvailable() {
 void BattleStamina::puzzlePlayHealthAdded(int delta) {
     const int points = getHealthLife();
     // The wait begins when the points drop below full.
-    if (points == getPuzzleTotalLife()) engine::Settings::setInt(refillTimeKey, getTime());
+    if (points == getPuzzleTotalLife()) setLastTimeHealthRefill(getTime());
     setHealthLife(points + delta);
     setRefillTimeNotification();
 }

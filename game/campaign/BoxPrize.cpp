@@ -9,6 +9,14 @@
 
 using engine::Random::between;
 
+int BoxPrize::getFirstRewardResourceType(int prize) {
+    // In percent; the rest is gems.
+    constexpr struct { int coins, food; } chances[] = {{25, 50}, {0, 50}, {0, 0}};
+    const int roll = between(1, 100);
+    if (roll <= chances[prize].coins) return ResourceId::coins;
+    return roll <= chances[prize].coins + chances[prize].food ? ResourceId::foods : ResourceId::bucks;
+}
+
 BoxPrize::Three BoxPrize::draw(std::string_view battleReward, int level) {
     std::optional<int> food;
     for (const auto& [resource, amount] : RewardData::resourceReward(battleReward))
@@ -19,11 +27,9 @@ BoxPrize::Three BoxPrize::draw(std::string_view battleReward, int level) {
     const auto gems = [](int least, int most) { return BoxPrize{ResourceId::bucks, between(least, most)}; };
 
     Three prizes;
-    const int percent = between(1, 100);
-    prizes[0] = percent <= 25   ? goods(ResourceId::coins, 5)
-                : percent <= 75 ? goods(ResourceId::foods, 1)
-                                : gems(1, 3);
-    prizes[1] = between(1, 100) <= 50 ? goods(ResourceId::foods, 2) : gems(3, 5);
+    const int small = getFirstRewardResourceType(0), middling = getFirstRewardResourceType(1);
+    prizes[0] = small == ResourceId::bucks ? gems(1, 3) : goods(small, small == ResourceId::coins ? 5 : 1);
+    prizes[1] = middling == ResourceId::bucks ? gems(3, 5) : goods(middling, 2);
     prizes[2] = prizes[1].type == ResourceId::bucks ? gems(10, 13) : gems(12, 15);
 
     // Changing places along a shuffled order is no fair shuffle: five times in six the small prize stays first.

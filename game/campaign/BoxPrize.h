@@ -11,6 +11,8 @@ struct BoxPrize {
     // A small, a middling and a large one, shuffled. Coins and food follow the food of the battle's reward, or the
     // player's level when it has none.
     static Three draw(std::string_view battleReward, int level);
+    // The resource of the small (0), middling (1) or large (2) prize, by chance.
+    static int getFirstRewardResourceType(int prize);
 
     int type = 0;  // a resource
     int amount = 0;

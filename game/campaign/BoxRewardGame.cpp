@@ -9,6 +9,7 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/campaign/FightWinLoose.h"
+#include "game/campaign/ResultOffers.h"
 #include "game/campaign/UnclaimedReward.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
@@ -35,8 +36,7 @@ constexpr float openTextTurn = -20, waveStep = 0.08f;
 
 constexpr float openingSeconds = 0.5f, barRefreshDelay = 1.3f;
 constexpr int iconsInFlight = 10, flightZ = 100;
-constexpr int tournamentPlaysForChests = 2, campaignPlaysForChests = 3, adsTypeWithoutOffers = 1,
-              levelsApart = 4;
+constexpr int levelsApart = 4;
 
 Vec2 getItemPosition(int chest) {
     return {static_cast<float>(1 - chest) * chestDistance, -chestDrop};
@@ -50,10 +50,10 @@ void playPuzzleSound(std::string_view file) {
 
 bool BoxRewardGame::isOffered(const FightWinLoose& screen) {
     if (screen.result.mode() == BattleType::Tournament)
-        return TagManager::getColosseumBattleFreeGemsType() == tournamentPlaysForChests;
+        return TagManager::getColosseumBattleFreeGemsType() == ResultAds::tournamentChests;
     const int reached = PlayerState::currentUser->level + 1;
-    return screen.result.mode() == BattleType::Campaign && screen.adsType != adsTypeWithoutOffers &&
-           TagManager::getPGBoardInCampaignBattleType() == campaignPlaysForChests &&
+    return screen.result.mode() == BattleType::Campaign && screen.adsType != ResultAds::interstitialsOnly &&
+           TagManager::getPGBoardInCampaignBattleType() == ResultAds::campaignChests &&
            reached >= TagManager::getAdStartBattleLevel() && reached % levelsApart == 1;
 }
 
@@ -137,11 +137,11 @@ void BoxRewardGame::boxRewardWatchAds() {
         {.source = screen->result.mode() == BattleType::Campaign ? "FightWinCampBox" : "FightWinTourBox",
          .event = event + "Watched",
          .notice = {noVideoLook}},
-        [this] {
+        screen->offers->awaitReward([this] {
             BoxPrize::Three dealt = boxPrizes;
             for (BoxPrize& prize : dealt) prize.state = BoxPrize::State::collected;
             boxRewardItemsClaimed(dealt);
-        });
+        }));
     if (shown == RewardedVideo::Shown::video) openAllMenu->setVisible(false);
 }
 

@@ -15,6 +15,8 @@ public:
     using Node::init;
     virtual bool init(FightWinLoose& ofScreen);
 
+    bool isCollectedAnyBox() const { return isPaid; }
+
 private:
     void loadBoxRewardWatchAdsButton();
     void loadAllBoxRewardItems();

@@ -41,6 +41,13 @@ const Terms& termsOf(CallFrom from) {
     static const Terms all[] = {
         {8,
          {{{10, 20}, {15, 10}, {50, 1}}},
+         "gaeChestAdsPopUp_Open",
+         "gaeChestAdsPopUp_AdsWatchClicked",
+         "gaeChestAdsPopUp_",
+         "ChestAdsPopUp",
+         "ChestAdsPopUp_OwnAds"},
+        {8,
+         {{{10, 20}, {15, 10}, {50, 1}}},
          "gaeChestAds_Campaign_Open",
          "gaeChestAds_Campaign_AdsWatchClicked",
          "gaeChestAds_Campaign_",
@@ -61,7 +68,7 @@ const Terms& termsOf(CallFrom from) {
          "ChestAds_WaveWar",
          "ChestAds_WaveWar"},
     };
-    return all[static_cast<int>(from) - 1];
+    return all[static_cast<int>(from)];
 }
 
 }  // namespace
@@ -142,8 +149,8 @@ int ChestAdsPopUp::getChestAdsRewardValue(CallFrom from, int roll) {
 }
 
 void ChestAdsPopUp::pay(const std::string& event) {
-    RewardedVideo::revealGems(getChestAdsRewardValue(callFrom, Random::between(1, 100)), revealFigure);
-    if (whenTaken) whenTaken();
+    RewardedVideo::revealGems(getChestAdsRewardValue(callFrom, Random::between(1, 100)), revealFigure,
+                              whenTaken);
     PLOMFirebaseManager::sendAnalyticsEvent(event);
     close();
 }

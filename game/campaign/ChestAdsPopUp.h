@@ -8,9 +8,9 @@
 
 class ChestAdsPopUp : public PopUpWindow {
 public:
-    enum class CallFrom { campaign = 1, tower = 2, secondCampaign = 3 };
+    enum class CallFrom { elsewhere, campaign, tower, secondCampaign };
 
-    // `taken` marks the chest in the save and takes it off the map.
+    // `taken` marks the chest in the save; it runs among the writes of the trade that pays the gems.
     static ChestAdsPopUp* create(CallFrom from, std::function<void()> taken) {
         return make<ChestAdsPopUp>(from, std::move(taken));
     }

@@ -28,6 +28,18 @@ bool ChosenTeam::canFight() const {
     return ProductData::getFighterList(key).size() >= fewestToFight;
 }
 
+int ChosenTeam::findSlotNo(const ProductData::Pointer& dragon) const {
+    return dragon && has(*dragon) ? dragon->myFighter.getFighterOrder(key) - 1 : 0;
+}
+
+ProductData::List ChosenTeam::loadFighterInfo(int sortKind, int element) {
+    ProductData::List dragons = ProductData::sortAllProductData(sortKind);
+    if (element != 0)
+        std::erase_if(dragons,
+                      [element](const auto& dragon) { return dragon->productInfo.element != element; });
+    return dragons;
+}
+
 void ChosenTeam::add(const ProductData::Pointer& dragon) {
     const auto place = std::ranges::find(members, nullptr);
     if (place == members.end() || has(*dragon)) return;

@@ -16,6 +16,7 @@ public:
     bool has(const ProductData& dragon) const;
     bool isFull() const;
     bool canFight() const;
+    int findSlotNo(const ProductData::Pointer& dragon) const;  // its place from 0; 0 too when it has none
 
     // Takes the first empty place; nothing happens when there is none.
     void add(const ProductData::Pointer& dragon);
@@ -23,6 +24,12 @@ public:
 
     // Tells the player when they are too few.
     bool checkCanFight() const;
+
+    // The player's dragons for the list of cards, in an order of ProductData::sortAllProductData. Element 0 is all.
+    static ProductData::List loadFighterInfo(int sortKind, int element = 0);
+
+    // The setting that holds the battle up to which a new player was led.
+    static constexpr const char* guideKey = "mapDesignGoalKey";
 
 private:
     int key;  // of the mode in the dragons' rows

@@ -3,7 +3,6 @@
 #include "engine/core/Random.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/app/TagManager.h"
 #include "game/campaign/FightWinLoose.h"
 #include "game/challenges/Challenge.h"
 #include "game/challenges/Challenge9FightManager.h"
@@ -52,7 +51,7 @@ private:
 void addStoreCard(CardRow& row, FightWinLoose& screen) {
     InAppUnit* unit =
         InAppUnit::drawFrom(InAppUnit::loadInAppOfKinds({Random::system() % 2 != 0 ? "chest" : "pack"}));
-    if (!unit || TagManager::getInAppEnabled() != 2) return;
+    if (!unit || !FightWinLoose::isStoreOpen()) return;
     DesignCanvas& face = row.addCard("get", "Get", [&screen, unit] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppTapped", "0", "0", 0);
         screen.close();

@@ -33,14 +33,14 @@ constexpr float barInset = 10, barDrop = 16;
 constexpr float rouletteDepth = 525;  // that the roulette and its buttons need below the middle
 constexpr float rewardTitleRise = 60, rewardTitleSize = 30, rowDrop = 50, rowDropAboveRoulette = 35,
                 rowMargin = 15;
-constexpr float tokenDrop = 50;
+constexpr Vec2 tokenPlace{215, 20};  // it rises beside the title
 constexpr int barZ = 20, flightZ = 1000, vipPopUpZ = 10, iconsInFlight = 10;
 constexpr float rewardDelay = 0.1f, barRefreshDelay = 1.3f, closeDelay = 1;
 
 constexpr const char* videoGems = "3,12";
 constexpr int lastBattleWithoutMap = 2;  // the tutorial goes on on the island
 constexpr int levelWithoutInterstitial = 2;
-constexpr int adsTypeOnClose = 3, storeOpen = 2, tournamentGemsForVideo = 1;
+constexpr int storeOpen = 2;
 
 struct ModeNames {
     const char *screen, *adSource;
@@ -114,7 +114,7 @@ void FightWinLoose::loadAll() {
     if (!result.isWon) return;
 
     if (result.mode() == BattleType::Campaign)
-        Challenge::addRewardValueIndex(Challenge::battleWon, this, place(0, -tokenDrop));
+        Challenge::addRewardValueIndex(Challenge::battleWon, this, place(tokenPlace.x, tokenPlace.y));
     offers = ResultOffers::create(*this);
     addChild(offers.get(), barZ);
     // They open other panels, which must find this one on the HUD.
@@ -139,7 +139,7 @@ void FightWinLoose::loadOffers() {
         offers->loadAdWatchBtn2();
         offers->loadAdsStatus();
     } else if (mode == BattleType::Tournament &&
-               TagManager::getColosseumBattleFreeGemsType() == tournamentGemsForVideo) {
+               TagManager::getColosseumBattleFreeGemsType() == ResultAds::gemsForVideo) {
         offers->loadAdWachBtn();
     }
 }
@@ -247,9 +247,12 @@ void FightWinLoose::claimAndGoOn() {
     if (!isCampaign || !staysOnIsland) openScreenOfMode();
 }
 
+bool FightWinLoose::isStoreOpen() {
+    return TagManager::getInAppEnabled() == storeOpen;
+}
+
 void FightWinLoose::vipButtonCallBack() {
-    if (claimed || !TagManager::getVIPBenefitsPopUpEnable() || TagManager::getInAppEnabled() != storeOpen)
-        return;
+    if (claimed || !TagManager::getVIPBenefitsPopUpEnable() || !isStoreOpen()) return;
     showOnHud(
         VIPBenefitsPopUp::create(whileAlive(this, [this] { buttonCallForWinLoose(ResultButton::claim); })),
         vipPopUpZ);
@@ -324,7 +327,7 @@ void FightWinLoose::openScreenOfMode() const {
 
 // A player who was offered a video is spared the interstitial.
 bool FightWinLoose::wantsInterstitial() const {
-    if (adsType != adsTypeOnClose) return false;
+    if (adsType != ResultAds::interstitialOnClose) return false;
     if (result.mode() == BattleType::Campaign2) return result.mapData->currentBattleId() % 2 != 0;
     return !adWatchOffered &&
            !(result.mode() == BattleType::Campaign && playerLevel() == levelWithoutInterstitial);

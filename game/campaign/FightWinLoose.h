@@ -24,9 +24,16 @@ enum class ResultButton {
     summon
 };
 
+// The remote choices of how the screen advertises. Other numbers switch none of these on.
+namespace ResultAds {
+enum Type : int { interstitialsOnly = 1, interstitialWithoutOffer = 2, interstitialOnClose = 3 };
+enum CampaignPrize : int { boardEverySecondLevel = 1, boardEveryFourthLevel = 2, campaignChests = 3 };
+enum TournamentPrize : int { gemsForVideo = 1, tournamentChests = 2 };
+}  // namespace ResultAds
+
 class FightWinLoose : public StorePanel, public FighterAnimationHolder {
 public:
-    static constexpr int hudZ = 5;
+    static constexpr int hudZ = 5, starsOfAVictory = 3;
 
     static FightWinLoose* create(FightScene* scene, bool won);
     // `scene` may be null.
@@ -49,6 +56,8 @@ public:
     void claimDoubled();
     void updateRewardResource();  // shows the cards anew, with the gems of a video among them
     bool isClaimed() const { return claimed; }
+    int getTotalLiveDragon() const { return result.isWon ? starsOfAVictory : 0; }
+    static bool isStoreOpen();
 
     // A point so far from the middle of the layout, in points of the design.
     Vec2 place(float right, float up) const;
@@ -59,7 +68,7 @@ public:
     BattleResult result;
     int tournamentCounterElement = 1;  // beats the element of the running tournament
     // Decided before the victory raises the level.
-    int adsType = 0;
+    int adsType = 0;  // a ResultAds::Type
     bool showsRoulette = false, playsChestGame = false;
 
     // Set by the offers.
@@ -68,6 +77,7 @@ public:
     WeakPtr<Node> panelMenu;  // holds the buttons; hidden while the chest game is on
     WeakPtr<ImageItem> claimButton;
     WeakPtr<ResultRoulette> roulette;
+    WeakPtr<ResultOffers> offers;  // of a victory
 
 private:
     void loadAll();
@@ -89,6 +99,5 @@ private:
     WeakPtr<Node> fightScene;
     std::map<int, WeakPtr<Node>> bars;  // by resource
     WeakPtr<RewardRow> rewardRow;
-    WeakPtr<ResultOffers> offers;
     bool claimed = false, interstitialOnClose = false;
 };

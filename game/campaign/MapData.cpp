@@ -12,6 +12,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/ProductData.h"
+#include "game/data/Trade.h"
 
 namespace {
 
@@ -61,39 +62,44 @@ MapData::MapData(int ofMap) : mapId(ofMap) {
     const auto held = Databases::save.hold();
     mapInfo = DBMapInfo::getMapInfo(mapId);
     battleInfos = DBBattleInfo::getAllBattleInfo(mapId);
-    auto& shared = kept().progressOfMap[mapId];
-    if (!shared || shared->battles.size() != battleInfos.size()) shared = readProgress();
-    progress = shared;
+    progress = kept().progressOfMap[mapId];
+    if (!progress || progress->battles.size() != battleInfos.size()) {
+        progress = std::make_shared<Progress>();
+        // Rows that could not be saved serve this record only; the next one tries again.
+        if (readProgress(*progress)) kept().progressOfMap[mapId] = progress;
+    }
     myMap = &progress->map;
     myBattles = progress->battles;
 }
 
-// Reaching a map opens it and its first battle.
-std::shared_ptr<MapData::Progress> MapData::readProgress() const {
-    Transaction transaction(Databases::save);
-    auto rows = std::make_shared<Progress>();
-    rows->map = DBMyMap::create(mapId, false);
-    if (rows->map.my_mapid == 0) {
-        rows->map.map_id = mapId;
-        rows->map.is_unlock = 1;
-        rows->map.insertIntoDatabase();
-    }
-    for (const DBBattleInfo& info : battleInfos) {
-        DBMyBattle& battle = rows->battles.emplace_back(DBMyBattle::create(info.battle_id, false));
-        const bool opens = rows->battles.size() == 1 && battle.is_unlock == 0;
-        if (opens) {
-            battle.is_unlock = 1;
-            battle.last_time_collect = getCurrentMapId() == mapId ? getTime() : 0;
+// Reaching a map opens it and its first battle. False when that could not be saved.
+bool MapData::readProgress(Progress& rows) const {
+    return Trade::write([&] {
+        rows.map = DBMyMap::create(mapId, false);
+        if (rows.map.my_mapid == 0) {
+            rows.map.map_id = mapId;
+            rows.map.is_unlock = 1;
+            rows.map.insertIntoDatabase();
         }
-        if (battle.my_battleid == 0) {
-            battle.battleid = info.battle_id;
-            battle.insertIntoDatabase();
-        } else if (opens) {
-            battle.updateDatabase();
-        }
+        for (const DBBattleInfo& info : battleInfos)
+            rows.battles.push_back(reachBattle(info.battle_id, rows.battles.empty()));
+    });
+}
+
+DBMyBattle MapData::reachBattle(int id, bool isFirst) const {
+    DBMyBattle battle = DBMyBattle::create(id, false);
+    const bool opens = isFirst && battle.is_unlock == 0;
+    if (opens) {
+        battle.is_unlock = 1;
+        battle.last_time_collect = getCurrentMapId() == mapId ? getTime() : 0;
     }
-    transaction.commit();
-    return rows;
+    if (battle.my_battleid == 0) {
+        battle.battleid = id;
+        battle.insertIntoDatabase();
+    } else if (opens) {
+        battle.updateDatabase();
+    }
+    return battle;
 }
 
 DBMyBattle* MapData::loadBattleData(int id) {
@@ -177,20 +183,24 @@ void MapData::markWon(int count) {
     }
 }
 
-void MapData::setCompleteMapDataToBattle(int count, bool levelFlag) {
-    Transaction transaction(Databases::save);
-    Databases::save.onUndo(forgetProgress);
-    markWon(count);
-    getCurrentMapData(true);
-    if (DBUserInfo* user = PlayerState::currentUser.get()) {
-        if (PlayerState::levelsFollowCampaign) {
-            user->updateLevel(count < 1 ? 1 : getLastCompleteBattleNumber() + 1, levelFlag);
-        } else {
-            user->experience += DBLevelInfo::create(count + 1).experience;
-            user->updateDatabase(true);
-        }
+void MapData::reachLevelOf(int battlesWon, bool levelFlag) {
+    DBUserInfo* user = PlayerState::currentUser.get();
+    if (!user) return;
+    if (PlayerState::levelsFollowCampaign) {
+        user->updateLevel(battlesWon < 1 ? 1 : getLastCompleteBattleNumber() + 1, levelFlag);
+    } else {
+        Trade::change(user->experience) += DBLevelInfo::create(battlesWon + 1).experience;
+        user->updateDatabase(true);
     }
-    transaction.commit();
+}
+
+bool MapData::setCompleteMapDataToBattle(int count, bool levelFlag) {
+    return Trade::write([&] {
+        Trade::onUndo(forgetProgress);
+        markWon(count);
+        getCurrentMapData(true);
+        reachLevelOf(count, levelFlag);
+    });
 }
 
 void MapData::prepareBattle() const {
@@ -201,24 +211,27 @@ void MapData::prepareBattle() const {
     application->battleType = mapInfo.battleType();
 }
 
-void MapData::loadOpponentFighter(const MapData& record) {
-    Transaction transaction(Databases::save);
-    DBMyFighter::deleteOpponentDatabase();
-    const DBBattleInfo* battle = record.battleInfo;
+bool MapData::loadOpponentFighter(const MapData& record) {
+    return Trade::write([&record] {
+        DBMyFighter::deleteOpponentDatabase();
+        if (record.battleInfo) record.createOpponents();
+    });
+}
+
+void MapData::createOpponents() const {
     const int teamSize = TagManager::maxFighterInTeam(static_cast<int>(BattleType::Campaign));
-    if (battle && record.mapInfo.battleType() == BattleType::Campaign2) {
-        int wave = 0;
-        for (const std::string& team : componentsSeparatedByString(battle->waves, "_")) {
-            ++wave;
-            for (const auto& [kind, level] : DBBattleInfo::readOpponents(team, teamSize)) {
-                const bool exists = DBProductInfo::getProductInfo(kind).productid != 0;
-                ProductData::createOpponentFighterInDatabase(exists ? kind : standInKind, level,
-                                                             battle->battle_id, wave);
-            }
-        }
-    } else if (battle) {
-        for (const auto& [kind, level] : DBBattleInfo::readOpponents(battle->opponents, teamSize))
-            ProductData::createOpponentFighterInDatabase(kind, level, battle->battle_id, 0);
+    const int battle = battleInfo->battle_id;
+    if (mapInfo.battleType() != BattleType::Campaign2) {
+        for (const auto& [kind, level] : DBBattleInfo::readOpponents(battleInfo->opponents, teamSize))
+            ProductData::createOpponentFighterInDatabase(kind, level, battle, 0);
+        return;
     }
-    transaction.commit();
+    int wave = 0;
+    for (const std::string& team : componentsSeparatedByString(battleInfo->waves, "_")) {
+        ++wave;
+        for (const auto& [kind, level] : DBBattleInfo::readOpponents(team, teamSize)) {
+            const bool exists = DBProductInfo::getProductInfo(kind).productid != 0;
+            ProductData::createOpponentFighterInDatabase(exists ? kind : standInKind, level, battle, wave);
+        }
+    }
 }

@@ -44,13 +44,14 @@ public:
     static int getLastCompleteBattleNumber();  // -1 before the first victory
     static Pointer getLastCompleteMapData();   // the battle before the current one; null when there is none
     // Marks the first `count` battles as won and gives the player the level that goes with it.
-    static void setCompleteMapDataToBattle(int count, bool levelFlag);
+    // False when it could not be saved; nothing has changed then.
+    static bool setCompleteMapDataToBattle(int count, bool levelFlag);
 
     // The progress is read from the save again: for after a change of it was undone.
     static void forgetProgress();
 
-    // Replaces the opponents in the save by those of the record's selected battle.
-    static void loadOpponentFighter(const MapData& record);
+    // Replaces the opponents in the save by those of the record's selected battle; all or none.
+    static bool loadOpponentFighter(const MapData& record);
 
     int mapId = 0;
     int battleId = 0;  // as it was asked for; 0 when none was
@@ -67,7 +68,10 @@ private:
     static Kept& kept();
     static Pointer findCurrent(BattleType mode);
     static void markWon(int count);
-    std::shared_ptr<Progress> readProgress() const;
+    static void reachLevelOf(int battlesWon, bool levelFlag);
+    void createOpponents() const;
+    bool readProgress(Progress& rows) const;
+    DBMyBattle reachBattle(int id, bool isFirst) const;
 
     std::shared_ptr<Progress> progress;
 };

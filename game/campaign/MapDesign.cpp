@@ -39,7 +39,7 @@ constexpr Lesson lessons[] = {{0, 2, 1}, {1, 5, 1}, {2, 7, 2}};
 // Figures stand beside their battle, on the side where the road isn't.
 constexpr float figureDistance = 135, figureDrop = 50;
 constexpr int young = 1, adult = 4;
-constexpr float bossScale = 0.6f, cagedScale = 0.65f, portraitScale = 0.5f;
+constexpr float bossScale = 0.6f, cagedScale = 0.65f;
 constexpr float cageScale = 0.75f;
 constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};  // from the dragon's foot
 
@@ -84,7 +84,7 @@ void MapDesign::decorateCurrent(int index, Node& fightButton) {
         {"chestAdsClaimStatus", "gaeChestAds_Campaign_Show", ChestAdsPopUp::CallFrom::campaign, chestPopUpZ},
         placeOf(index), std::ranges::count(chestPlaces, index) > 0, RewardedVideo::isReady());
     if (std::ranges::count(lessons,
-                           Lesson{index, Settings::getInt("goalNo"), Settings::getInt("mapDesignGoalKey")}))
+                           Lesson{index, Settings::getInt("goalNo"), Settings::getInt(ChosenTeam::guideKey)}))
         addPointingHand(fightButton, handPlace);
 }
 
@@ -112,7 +112,7 @@ Node* MapDesign::addDragon(int kind, int ageLevel, float scale, Vec2 foot) {
         Sprite* portrait =
             Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
         portrait->setAnchor(0.5f, 0);
-        portrait->setScale(portraitScale * scale);
+        portrait->setScale(scale);
         return land->add(portrait, foot, dotZ);
     }
     ProductBody* body = ProductBody::create(kind, ageLevel, false);

@@ -51,7 +51,6 @@ constexpr float cardWidth = 122, arrowInset = 28;
 constexpr int fewestColumns = 4;
 constexpr Vec2 infoInset{55, 42};
 
-const char* const guideKey = "mapDesignGoalKey";  // the battle up to which a new player was led
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
 
 constexpr int byLevel = 1, byStar = 2;
@@ -143,7 +142,7 @@ void NewChooseTeam::loadWindow() {
 
 void NewChooseTeam::loadAllData() {
     const bool isChallenge = mode == BattleType::FightChallenge;
-    dragons = ProductData::sortAllProductData(isChallenge ? sortKindOfChallenge() : byLevel);
+    dragons = ChosenTeam::loadFighterInfo(isChallenge ? sortKindOfChallenge() : byLevel);
     team.emplace(mode);
     if (isChallenge) loadRequirements();
 }
@@ -269,13 +268,14 @@ void NewChooseTeam::loadMainButton() {
                                    .scale = buttonScale},
                                   [this] { fightFollows ? fightCallBack() : crossCallBack(nullptr); });
     button->run(moveTo(0.5f, place));
-    if (fightFollows && Settings::getInt(guideKey) <= lastBattleWithHand)
+    if (fightFollows && Settings::getInt(ChosenTeam::guideKey) <= lastBattleWithHand)
         addPointingHand(*button, {button->size().width, button->middle().y});
 }
 
 void NewChooseTeam::fightCallBack() {
     if (isClosed() || !team->checkCanFight()) return;
-    if (Settings::getInt(guideKey) <= lastGuidedBattle) Settings::setInt(guideKey, application->battleId);
+    if (Settings::getInt(ChosenTeam::guideKey) <= lastGuidedBattle)
+        Settings::setInt(ChosenTeam::guideKey, application->battleId);
     const BattleType type = application->battleType;
     if (type != BattleType::Campaign2) {
         if (!NextPuzzlePanel::checkStamina()) return;

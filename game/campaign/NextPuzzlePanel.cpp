@@ -80,6 +80,7 @@ void NextPuzzlePanel::loadRefillButton() {
 
 void NextPuzzlePanel::refillPuzzleHealth() {
     close();
+    if (BattleStamina::read().secondsToNext == 0) return;  // it has filled up while the panel was open
     if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, refillGems, false)) {
         showAlert("Opps", "Resource Shortage",
                   {{"Buy", [] { loadStorePanel(Panel::gemStore); }}, {"Later", {}}});

@@ -1,6 +1,9 @@
 #include "game/campaign/ResultOffers.h"
 
+#include <utility>
+
 #include "engine/scene/ProgressBar.h"
+#include "game/ads/RWINTAdsManager.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -16,6 +19,9 @@ namespace {
 
 constexpr float offerDrop = 235, offerSpread = 152, slideSeconds = 0.5f, patienceSeconds = 5;
 constexpr float captionSize = 24, captionDrop = 24, captionWidth = 290;
+constexpr Vec2 twicePlace{72, 42};  // from the button's middle
+constexpr float twiceSize = 36, twiceTurn = 12;
+constexpr Color4B twiceLine{190, 30, 40};
 constexpr RisingNotice::Look noVideoLook{{255, 255, 255}, 30, -230, 150};
 
 constexpr int extraGems = 12, extraGemsShownOffline = 6, gemChestFigure = 7634, extraGemsSourceKind = 1;
@@ -24,11 +30,17 @@ constexpr float gemsPaidSeconds = 3.1f;
 constexpr int chestPopUpOn = 1;
 constexpr float boardDelay = 1;
 
-enum AdsType { interstitialsOnly = 1, interstitialWithoutOffer = 2 };
-enum BoardType { everySecondLevel = 1, everyFourthLevel = 2, chestGameInstead = 3 };
+using namespace ResultAds;
 
 int playerLevel() {
     return PlayerState::currentUser->level;
+}
+
+// The reveal pays twice the number on the button, with or without a connection.
+void addTwiceMark(Node& button) {
+    Label* mark = button.add(PanelTexts::createLabel("x2", twiceSize), button.middle() + twicePlace, 1);
+    PanelTexts::addLabelOutline(mark, twiceLine);
+    mark->setRotation(twiceTurn);
 }
 
 }  // namespace
@@ -49,7 +61,7 @@ void ResultOffers::loadAdWachBtn() {
     }
     screen->adWatchOffered = playerLevel() % 2 != 0;
     if (!screen->adWatchOffered || playerLevel() < TagManager::getAdStartBattleLevel()) return;
-    if (TagManager::getPGBoardInCampaignBattleType() == chestGameInstead ||
+    if (TagManager::getPGBoardInCampaignBattleType() == campaignChests ||
         offerKeyBoard(PGBoard::CallFrom::campaign))
         return;
     if (TagManager::getChestPopupType() == chestPopUpOn)
@@ -73,8 +85,8 @@ void ResultOffers::loadAdsStatus() {
 
 bool ResultOffers::offerKeyBoard(PGBoard::CallFrom callFrom) {
     const int type = TagManager::getPGBoardInCampaignBattleType();
-    if (!(type == everySecondLevel && playerLevel() % 2 == 1) &&
-        !(type == everyFourthLevel && playerLevel() % 4 == 1))
+    if (!(type == boardEverySecondLevel && playerLevel() % 2 == 1) &&
+        !(type == boardEveryFourthLevel && playerLevel() % 4 == 1))
         return false;
     run(sequence(delay(boardDelay), call([callFrom] {
                      if (PGBoard::getUnlockedKeysAmount() < PGBoard::mostKeys)
@@ -82,6 +94,27 @@ bool ResultOffers::offerKeyBoard(PGBoard::CallFrom callFrom) {
                      PGBoard::loadPGBoardPanel(callFrom);
                  })));
     return true;
+}
+
+// --- videos ---
+
+void ResultOffers::showVideoAds() {
+    if (!screen->result.isWon || !RewardedVideo::isReady()) return;
+    GameApplication::sharedApplication()->adSourceKind = extraGemsSourceKind;
+    RewardedVideo::show(screen.get(), {.source = "FightWinLoose-AutoShow"}, [this] { payAwaitedReward(); });
+}
+
+void ResultOffers::provideContentForRWInt(const std::string&) {
+    if (RWINTAdsManager::sharedManager()->getIsRewarded()) payAwaitedReward();
+}
+
+std::function<void()> ResultOffers::awaitReward(std::function<void()> reward) {
+    awaitedReward = std::move(reward);
+    return [this] { payAwaitedReward(); };
+}
+
+void ResultOffers::payAwaitedReward() {
+    if (const auto reward = std::exchange(awaitedReward, nullptr)) reward();
 }
 
 // --- extra gems ---
@@ -93,6 +126,7 @@ void ResultOffers::loadExtraGemsButton() {
     button->setName("BtnClaimAd");
     button->setCallback([this](MenuItem*) { adButtonCallBack(); });
     pulse(*button);
+    addTwiceMark(*button);
     const Vec2 captionPlace{button->middle().x, -captionDrop};
     if (isOnline) {
         Label* caption =
@@ -140,10 +174,11 @@ void ResultOffers::adButtonCallBack() {
                          .otherwise = RewardedVideo::Otherwise::ownVideo,
                          .ownSource = "FightWinLoose",
                          .ownReward = [this] { payExtraGems(false); }},
-                        [this, isTournament] { payExtraGems(!isTournament); });
+                        awaitReward([this, isTournament] { payExtraGems(!isTournament); }));
 }
 
 void ResultOffers::payExtraGems(bool claimsToo) {
+    awaitedReward = nullptr;
     adMenu->setVisible(false);
     if (claimsToo) screen->buttonCallForWinLoose(ResultButton::claim);
     if (!screen->isClaimed()) {
@@ -173,6 +208,6 @@ void ResultOffers::showDoubleVideo(const char* source, const char* event) {
                                             .event = event,
                                             .pays = RewardedVideo::Pays::onEveryClose,
                                             .notice = {noVideoLook, "Connect to internet"}},
-                                           [this] { screen->claimDoubled(); });
+                                           awaitReward([this] { screen->claimDoubled(); }));
     if (shown == RewardedVideo::Shown::video && screen->roulette) screen->roulette->setVisible(false);
 }

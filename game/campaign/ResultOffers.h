@@ -5,10 +5,11 @@
 #include "engine/widget/ImageItem.h"
 #include "game/EngineNames.h"
 #include "game/activities/PGBoard.h"
+#include "game/ads/AdDelegates.h"
 
 class FightWinLoose;
 
-class ResultOffers : public Node {
+class ResultOffers : public Node, public RWIntAdsDelegate {
 public:
     static ResultOffers* create(FightWinLoose& screen) { return make<ResultOffers>(screen); }
     using Node::init;
@@ -22,7 +23,15 @@ public:
     void showVideoAdsBattleCampaign();
     void showVideoAdsBattleCampaign2();
 
+    // Notes what the latest offer pays, and gives the call that pays it once.
+    std::function<void()> awaitReward(std::function<void()> reward);
+    // Two more ways to earn that, which the screen does without at present: a video that starts unasked, and a rewarded
+    // interstitial.
+    void showVideoAds();
+    void provideContentForRWInt(const std::string& tag) override;
+
 private:
+    void payAwaitedReward();
     bool offerKeyBoard(PGBoard::CallFrom callFrom);
     void loadExtraGemsButton();
     void loadPatienceRing();
@@ -32,5 +41,6 @@ private:
     void showDoubleVideo(const char* source, const char* event);
 
     WeakPtr<FightWinLoose> screen;
+    std::function<void()> awaitedReward;
     WeakPtr<Node> adMenu;  // holds the button for extra gems and its ring
 };

@@ -13,6 +13,7 @@
 #include "game/campaign/MapData.h"
 #include "game/campaign/TowerOblivionPanel.h"
 #include "game/data/ProductData.h"
+#include "game/data/Trade.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
 
@@ -102,18 +103,21 @@ int TowerOblivion::getFighterProductId() {
 }
 
 int TowerOblivion::getFighterLevel() {
-    const int lead = 5;  // in levels; the strongest kinds stay as far behind
-    const bool isStrongest = DBProductInfo::create(getFighterProductId()).star == mostStars;
-    return std::max(1, getOblivionLevel() / 2 + (isStrongest ? -lead : lead));
+    return fighterLevelAt(getOblivionLevel(), DBProductInfo::create(getFighterProductId()).star);
 }
 
-void TowerOblivion::createFightDetails(int kind) {
+int TowerOblivion::fighterLevelAt(int towerLevel, int stars) {
+    const int lead = 5;  // in levels; the strongest kinds stay as far behind
+    return std::max(1, towerLevel / 2 + (stars == mostStars ? -lead : lead));
+}
+
+bool TowerOblivion::createFightDetails(int kind) {
     const int level = getFighterLevel();
-    Transaction transaction(Databases::save);
-    DBMyFighter::deleteOpponentDatabase();
-    for (int place = 0; place < TagManager::maxFighterInTeam(towerCode); ++place)
-        ProductData::createOpponentFighterInDatabase(kind, level, towerCode, 0);
-    transaction.commit();
+    return Trade::write([&] {
+        DBMyFighter::deleteOpponentDatabase();
+        for (int place = 0; place < TagManager::maxFighterInTeam(towerCode); ++place)
+            ProductData::createOpponentFighterInDatabase(kind, level, towerCode, 0);
+    });
 }
 
 void TowerOblivion::loadBattleData() {

@@ -21,9 +21,10 @@ public:
 
     // Makes the opponents of the present level and records the battle in the application.
     static void loadBattleData();
-    static void createFightDetails(int kind);  // only the opponents, of any kind
+    static bool createFightDetails(int kind);  // only the opponents, of any kind; all or none
     static int getFighterProductId();
     static int getFighterLevel();
+    static int fighterLevelAt(int towerLevel, int stars);
 
     static std::string getResourcesRewardAmount();  // a resource list
     static int getCoinsLootAmount();

@@ -33,7 +33,8 @@ constexpr JarSize sizes[] = {
 constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
 constexpr int windowSeconds = 15 * 86400, noWindow = -1;
 constexpr int shownZ = 12;  // of the panel and the banner, above the result of a battle
-constexpr float topBannerDrop = 52;
+constexpr float topBannerDrop = 52, victoryBannerDrop = 155;
+constexpr const char* bannerName = "piggy-bank-banner";
 constexpr Vec2 buttonPigAt{0, 12}, buttonWordsAt{0, -32};
 
 constexpr const char *gemsKey = "PiggyBankGems", *startKey = "PiggyBankStartTime",
@@ -50,10 +51,20 @@ void beginWindow() {
 
 void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardType source) {
     if (!PiggyBankManager::isOnHud()) return;
+    // A victory and the level that it brings share one banner. Its tag is what the jar held at first.
+    if (Node* earlier = GameHud::current()->childByName(bannerName)) {
+        before = std::min(before, earlier->tag());
+        earlier->removeFromParent();
+    }
     Node* banner = PiggyBankHudAnimation::create(before, jar.gems, jar.capacity);
+    banner->setName(bannerName);
+    banner->setTag(before);
     // At its usual height it would cover the end panel's title and the chest's close button.
     if (source == PiggyBankRewardType::minigameWin)
         banner->setY(Stage::safeArea().height - scaled(topBannerDrop));
+    // Between the banner of the battle pass and the word "VICTORY".
+    if (source == PiggyBankRewardType::battleWin || source == PiggyBankRewardType::levelUp)
+        banner->setY(Stage::safeArea().height - scaled(victoryBannerDrop));
     GameHud::current()->addChild(banner, shownZ);
     if (!jar.isFull()) return;
     showAlert("Piggy Bank",

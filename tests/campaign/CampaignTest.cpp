@@ -44,6 +44,43 @@ TEST_F(Campaign, StaminaComesBackByTheMinute) {
     }
 }
 
+TEST_F(Campaign, StaminaComesBackAfter2038Too) {
+    play("clock 2040-01-01 10:00");
+    BattleStamina::healthBarTimeSet();
+    BattleStamina::setHealthLife(2);
+    play("clock +130");
+    EXPECT_EQ(BattleStamina::read().points, 4);
+}
+
+TEST_F(Campaign, TheMapRevealsOnlyTheCurrentBattle) {
+    finishGoals();
+    play("battle 4");
+    for (const int index : {2, 99, 3}) {
+        engine::Settings::setBool("newBattleUnlocked", true);
+        engine::Settings::setInt("newUnlockingBattleIndex", index);
+        play("open 7\nwait 0.5");
+        // While it is revealed its Fight button has no size yet.
+        EXPECT_EQ(Script::play("expect \"Fight\"", *program).empty(), index != 3) << index;
+        play(
+            "wait 2\nsetting newUnlockingBattleIndex 0\ntap start-battle\nuntil NewChooseTeam 1\ntap "
+            "close\ntap close\ntap close");
+        EXPECT_FALSE(engine::Settings::getBool("newBattleUnlocked"));
+    }
+}
+
+TEST_F(Campaign, TheChestGameIsDecidedBeforeTheLevelRisesAndItsScreenCloses) {
+    finishGoals();
+    play("remote PGBoardInCampaignBattleType 3\nbattle 7");
+    showVictory();
+    play("refuse chest-1\ntap BtnClaim\nuntil gone FightWinLoose 4");
+    showVictory();
+    ASSERT_EQ(game().currentUser->level, 9);
+    play("refuse BtnClaim\ntap chest-1\nwait 1");
+    const int coins = amount(ResourceId::coins);
+    play("tap BtnClaim\nuntil gone FightWinLoose 4");
+    EXPECT_EQ(amount(ResourceId::coins), coins);
+}
+
 TEST_F(Campaign, TheLastBattleGivesItsLevelAndDragonOnce) {
     play("remote rescueMe 1\nbattle 100");
     ASSERT_TRUE(victory().storeVictory());
@@ -103,6 +140,14 @@ TEST_F(Campaign, TheTowerClimbsThroughTheStarsAndBeginsAgain) {
     ASSERT_EQ(opponents.size(), 6u);
     EXPECT_EQ(opponents.back()->myFighter.productid, kinds.front().productid);
     EXPECT_EQ(opponents.back()->myFighter.fighter_level, round / 2 + 5);
+}
+
+TEST_F(Campaign, TheTowersStrongestKindsStayBehindButNeverBelowLevelOne) {
+    const auto kinds = TowerOblivion::loadProductList();
+    const int level = static_cast<int>(std::ranges::find(kinds, 5, &DBProductInfo::star) - kinds.begin());
+    engine::Settings::setInt("OblivionLevel", level);
+    EXPECT_EQ(TowerOblivion::getFighterLevel(), level / 2 - 5);
+    EXPECT_EQ(TowerOblivion::fighterLevelAt(4, 5), 1);
 }
 
 }  // namespace

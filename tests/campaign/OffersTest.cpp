@@ -52,11 +52,13 @@ TEST_F(Offers, TheHubsBannersFollowItsDesign) {
     }
 }
 
-TEST_F(Offers, ATournamentsVideoAddsGemsAndLeavesTheClaim) {
+TEST_F(Offers, EverySecondTournamentWinHasAVideoThatAddsGemsAndLeavesTheClaim) {
     finishGoals();
     play("level 3");
     restartAfter(0);
-    pass(10);
+    play("remote fightWinLooseAdsType 4\nwait 10");  // no interstitials
+    showTournamentVictory();
+    play("refuse BtnClaimAd\ntap BtnClaim\nuntil gone FightWinLoose 4");
     showTournamentVictory();
     const int coins = amount(ResourceId::coins), gems = amount(ResourceId::bucks);
     play("refuse BtnClaim\nad watched\ntap BtnClaimAd\nwait 12");
@@ -74,6 +76,20 @@ TEST_F(Offers, AnOpenedChestTakesThePlaceOfTheRewardAlsoAfterARestart) {
     const int coins = amount(ResourceId::coins);
     restartAfter(0);
     EXPECT_EQ(amount(ResourceId::coins), coins);
+}
+
+TEST_F(Offers, AMapChestThatCantBeMarkedPaysNothing) {
+    finishGoals();
+    play("level 3\nset OblivionLevel 1");
+    restartAfter(0);
+    play("wait 10\nopen TowerOblivionPanel\nwait 1\ntap chest\nwait 0.5\nad watched");
+    for (const std::string change : {"INSERT", "UPDATE"})
+        Databases::save.run(
+            "CREATE TRIGGER refuse" + change + " BEFORE " + change +
+            " ON settings WHEN NEW.key='TOchestAdsClaimStatus' BEGIN SELECT RAISE(ABORT, 'no'); END");
+    const int gems = amount(ResourceId::bucks);
+    play("tap claim\nuntil gone ChestAdsPopUp 10");
+    EXPECT_EQ(amount(ResourceId::bucks), gems);
 }
 
 TEST(BoxPrizes, FollowTheBattlesFoodOrTheLevel) {

@@ -8,6 +8,7 @@
 #include "game/goals/Goal.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Pulse.h"
+#include "game/ui/RisingNotice.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
@@ -21,7 +22,8 @@ constexpr size_t frontRow = 2;
 constexpr float firstSlot = -250, slotStep = 95, rowGap = 25, slotWidth = 95, figureRise = -14;
 constexpr float fightScale = 1.3f, fightTitleSize = 35;
 
-const char* const guideKey = "mapDesignGoalKey";
+constexpr RisingNotice::Look slotInfoLook{white, 30, 0, 50, 1};
+
 constexpr int byLevel = 1, lastGuidedBattle = 3;
 
 }  // namespace
@@ -31,7 +33,7 @@ bool ChooseTeam::init(BattleType mode, bool withFight) {
     playSound("Fight/choose-team-open");
     fightFollows = withFight;
     team.emplace(mode);
-    dragons = ProductData::sortAllProductData(byLevel);
+    dragons = ChosenTeam::loadFighterInfo(byLevel);
     loadTableView();
     loadSelectedTeamView();
     loadOwnedList();
@@ -90,6 +92,11 @@ void ChooseTeam::loadOwnedList() {
     }
 }
 
+void ChooseTeam::showSlotInfo(size_t place, std::string_view text) {
+    const Node& slot = *slots.at(place);
+    RisingNotice::show(this, text, slotInfoLook)->setPosition(toNode(slot.toWorld({})));
+}
+
 void ChooseTeam::buttonCallBack(std::ptrdiff_t index) {
     playSound("click");
     team->has(*dragons[index]) ? team->remove(dragons[index]) : team->add(dragons[index]);
@@ -119,7 +126,8 @@ void ChooseTeam::loadFightButton() {
 void ChooseTeam::fightCallBack() {
     if (!team->checkCanFight()) return;
     if (application->battleType == BattleType::Tower) TowerOblivion::loadBattleData();
-    if (Settings::getInt(guideKey) <= lastGuidedBattle) Settings::setInt(guideKey, application->battleId);
+    if (Settings::getInt(ChosenTeam::guideKey) <= lastGuidedBattle)
+        Settings::setInt(ChosenTeam::guideKey, application->battleId);
     close();
     showOnHud(FightDragon_Auto::create(), PanelZ::hub);
 }

@@ -17,6 +17,7 @@ public:
     virtual bool init(BattleType mode, bool withFight);
 
     void crossCallBack(MenuItem* sender) override;
+    void showSlotInfo(size_t place, std::string_view text);  // rises from that place of the team
 
     std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return std::ssize(dragons); }
     Size cellSizeForTable(TableView*) override;
