@@ -8,6 +8,9 @@
 namespace {
 
 constexpr TextPlace shieldNumber{{0, 2}, 22, {34, 0}}, ribbonTitle{{0, 10}, 34, {320, 0}};
+constexpr Vec2 exclusiveAt{0, 20};
+constexpr TextPlace exclusiveWord{{0, 195}, 34, {400, 0}};
+constexpr PicturePlace exclusiveDragon{{0, 45}, 210};
 constexpr float ribbonDrop = 32;
 constexpr uint8_t dimOpacity = 190;
 
@@ -44,6 +47,12 @@ void PassParts::addRibbon(DesignCanvas& canvas, std::string_view title, Vec2 at)
     DesignCanvas& ribbon = DesignCanvas::within(canvas, at);
     ribbon.picture(challengeRoyalPassPath + "bg-Top-Bar.png");
     ribbon.text(title, ribbonTitle);
+}
+
+void PassParts::addExclusiveCard(DesignCanvas& canvas, int productId) {
+    canvas.picture(challengeRoyalPassPath + "bg-exclusive-card.png", {exclusiveAt});
+    canvas.text("EXCLUSIVE", exclusiveWord)->setTextColor(goldInk);
+    canvas.picture(dragonPicture(productId), exclusiveDragon);
 }
 
 Node* PassParts::makeMascot() {

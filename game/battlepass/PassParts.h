@@ -18,7 +18,8 @@ const char* trackTitle(PassTrack track);
 void addLevelShield(DesignCanvas& canvas, int level, bool isReached, Vec2 at);
 void addLevelBar(DesignCanvas& canvas, float percentage, Vec2 at);  // between two shields
 void addRibbon(DesignCanvas& canvas, std::string_view title, Vec2 at);
-Node* makeMascot();  // the little crowned dragon
+void addExclusiveCard(DesignCanvas& canvas, int productId);  // the season's own dragon
+Node* makeMascot();                                          // the little crowned dragon
 
 void playPop();
 void report(const std::string& event);

@@ -26,6 +26,10 @@ constexpr PicturePlace statusPicture{{0, 14}, 72}, statusLock{{36, 36}, 26}, sta
 constexpr TextPlace statusAmount{{0, -33}, 19, {70, 0}}, plusSign{{0, -68}, 36};
 constexpr Color3B lockedTint{178, 190, 181};
 
+// The season's dragon, and what stands on its card.
+constexpr Vec2 exclusiveAt{-250, -84}, exclusiveUnlockAt{0, -120}, exclusiveLevelAt{-130, 20};
+constexpr PicturePlace exclusiveLock{{110, 140}, 70};
+constexpr float exclusiveScale = 0.34f, exclusiveUnlockScale = 2;
 // Rows.
 constexpr TextPlace heading{{-285, -4}, 26, {270, 0}, HAlign::left},
     refreshTime{{285, -4}, 20, {290, 0}, HAlign::right};
@@ -112,6 +116,27 @@ bool RoyalPassGoals::init(RoyalPassMainPanel& owner, Size room) {
 void RoyalPassGoals::refresh() {
     list->reload();
     loadCurrentStatus();
+    if (exclusiveCard) loadExclusiveProduct();
+}
+
+void RoyalPassGoals::loadExclusiveProduct() {
+    if (exclusiveCard) exclusiveCard->removeFromParent();
+    DesignCanvas& card =
+        DesignCanvas::addTo(*this, Vec2{size().width / 2, size().height} + exclusiveAt * deviceScale());
+    exclusiveCard = &card;
+    card.setScale(scaled(exclusiveScale));
+    PassParts::addExclusiveCard(card, pass().rewardProductId);
+    if (!pass().royalPassData.empty())
+        PassParts::addLevelShield(card, pass().royalPassData.back().level, false, exclusiveLevelAt);
+    if (RoyalPassManager::getInAppPurchaseData()) return;
+    card.picture(challengeRoyalPassRewardsPath + "lock.png", exclusiveLock);
+    card.button({.name = "unlock",
+                 .picture = challengeRoyalPassRewardsPath + "btn-unlock.png",
+                 .title = "UNLOCK",
+                 .titleSize = buttonTitleSize,
+                 .at = exclusiveUnlockAt},
+                [this] { panel->loadUnlockPanel(); })
+        ->setScale(exclusiveUnlockScale);
 }
 
 void RoyalPassGoals::loadGoalList() {

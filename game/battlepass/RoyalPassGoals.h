@@ -11,6 +11,8 @@ public:
     using Node::init;
     virtual bool init(RoyalPassMainPanel& owner, Size room);
     void refresh() override;
+    void
+    loadExclusiveProduct();  // the season's dragon beside the level in progress; the tab opens without it
 
 private:
     void loadGoalList();
@@ -20,5 +22,5 @@ private:
 
     WeakPtr<RoyalPassMainPanel> panel;
     WeakPtr<CanvasList> list;
-    WeakPtr<Node> status;
+    WeakPtr<Node> status, exclusiveCard;
 };

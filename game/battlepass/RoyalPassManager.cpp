@@ -231,6 +231,10 @@ bool RoyalPassManager::renewGoals(const Period& period) {
     });
 }
 
+void RoyalPassManager::setStartTime() {
+    Settings::setInt(royalPassStartTimeKey, getTime());
+}
+
 void RoyalPassManager::loadTime() {
     seasonTimeLeft =
         secondsLeftOf(NumberTexts::getTotalTime(royalPassDuration), stamp(royalPassStartTimeKey));

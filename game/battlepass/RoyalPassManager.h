@@ -35,7 +35,8 @@ public:
     static bool isTutorialDone();
     void finishTutorial();
 
-    static void royalPassCallBack();                    // opens the pass
+    static void setStartTime();       // the season's twenty days begin anew; claims and coins stay
+    static void royalPassCallBack();  // opens the pass
     static std::string getFullTimeString(int seconds);  // "19d23h"
 
     bool isSeasonRunning = false;

@@ -40,9 +40,7 @@ constexpr TextPlace finishWord{{0, 14}, 17, {80, 0}}, finishPrice{{12, -7}, 21, 
     confirmation{{0, 36}, 18, {204, 60}};
 
 // The last level.
-constexpr Vec2 exclusiveAt{0, 20}, exclusiveStateAt{0, -95}, lastBarAt{0, -175}, lastBarEnd{180, 0};
-constexpr TextPlace exclusiveWord{{0, 195}, 34, {400, 0}};
-constexpr PicturePlace exclusiveDragon{{0, 45}, 210};
+constexpr Vec2 exclusiveStateAt{0, -95}, lastBarAt{0, -175}, lastBarEnd{180, 0};
 
 RoyalPassManager& pass() {
     return *RoyalPassManager::sharedManager();
@@ -174,9 +172,7 @@ void RoyalPassRewards::loadFinishButton(DesignCanvas& row, int index) {
 
 void RoyalPassRewards::loadLastLevel(DesignCanvas& row, int index) {
     const auto& levels = pass().royalPassData;
-    row.picture(challengeRoyalPassPath + "bg-exclusive-card.png", {exclusiveAt});
-    row.text("EXCLUSIVE", exclusiveWord)->setTextColor(PassParts::goldInk);
-    row.picture(PassParts::dragonPicture(pass().rewardProductId), exclusiveDragon);
+    PassParts::addExclusiveCard(row, pass().rewardProductId);
     loadClaimState(DesignCanvas::within(row, exclusiveStateAt), index, PassTrack::premium);
     PassParts::addLevelBar(row, pass().percentTowards(index, RoyalPassManager::getRoyalPassCoin()),
                            lastBarAt);

@@ -1,6 +1,8 @@
 #include "game/battlepass/RoyalPassSeason.h"
 
 #include <algorithm>
+#include <cstdint>
+#include <limits>
 
 #include "engine/core/Log.h"
 
@@ -8,10 +10,24 @@ using engine::Value;
 
 namespace {
 
+constexpr int largestNumber = 10'000'000;  // more can only be damage
+
+// A reward below 0 would take from the player.
+bool isSound(const Value& entry, const char* threshold) {
+    const auto isWithin = [&](const char* key, int least) {
+        return entry[key].asInt() >= least && entry[key].asInt() <= largestNumber;
+    };
+    if (entry.isMap() && isWithin(threshold, -largestNumber) && isWithin("reward_Value", 0) &&
+        (entry["free_pass_reward_type"].asInt() == PassReward::none || isWithin("free_pass_reward_value", 0)))
+        return true;
+    engine::logLine("A level or goal of the battle pass is damaged and left out");
+    return false;
+}
+
 std::vector<RoyalPassGoalData> readGoals(const Value& list, bool isDaily) {
     std::vector<RoyalPassGoalData> goals;
     for (const Value& goal : list.asVector())
-        if (goal.isMap())
+        if (isSound(goal, "goal_step"))
             goals.push_back({.goalId = goal["goalid"].asInt(),
                              .goalType = static_cast<PassGoalType>(goal["goal_type"].asInt()),
                              .goalTitle = goal["goal_title"].asText(),
@@ -29,7 +45,7 @@ RoyalPassSeason RoyalPassSeason::read(const Value& file) {
     RoyalPassSeason season;
     season.rewardProductId = file["RewardProdutId"].asInt();
     for (const Value& level : file["RoyalPassData"].asVector())
-        if (level.isMap())
+        if (isSound(level, "pass_value"))
             season.royalPassData.push_back(
                 {.level = level["level"].asInt(),
                  .levelName = level["level_name"].asText(),
@@ -58,8 +74,8 @@ float RoyalPassSeason::percentTowards(int index, int coins) const {
 }
 
 int RoyalPassSeason::getTotalReward(int type) const {
-    int total = 0;
+    std::int64_t total = 0;
     for (const RoyalPassData& level : royalPassData)
         if (level.premiumReward.type == type) total += level.premiumReward.value;
-    return total;
+    return static_cast<int>(std::min<std::int64_t>(total, std::numeric_limits<int>::max()));
 }

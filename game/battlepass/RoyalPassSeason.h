@@ -46,7 +46,8 @@ struct RoyalPassGoalData {
 };
 
 struct RoyalPassSeason {
-    // What the file lacks is 0 or empty. Levels and goals are put in the order of their numbers.
+    // What the file lacks is 0 or empty; what makes no sense is logged and left out.
+    // Levels and goals are put in the order of their numbers.
     static RoyalPassSeason read(const engine::Value& file);
 
     // The index of the first level that these coins don't reach, else of the last one; -1 without levels.

@@ -44,6 +44,16 @@ bool InAppPanel::init() {
     return true;
 }
 
+void InAppPanel::loadInAppButton() {
+    if (units.empty()) return;
+    addButton(*this,
+              {.name = "buy-first",
+               .picture = buttonPath + "btn-rect-green.png",
+               .title = "In App Purchase",
+               .at = middle()},
+              [this] { buttonClicked(*units.front()); });
+}
+
 void InAppPanel::loadTableView(float drop) {
     tableView = add(CardList::create({panelSize.width, panelSize.height - scaled(drop)}, grid,
                                      [this](int position) { return loadCellContent(position); }),

@@ -9,6 +9,7 @@ class InAppPanel : public StorePanel {
 public:
     static InAppPanel* create() { return make<InAppPanel>(); }
     bool init() override;
+    void loadInAppButton();  // one that buys the first unit of the list; the store opens without it
 
 private:
     void loadTableView(float drop);

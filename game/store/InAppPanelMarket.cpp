@@ -21,12 +21,19 @@ namespace {
 
 struct Filter {
     int tab;
-    const char *caption, *kind, *title;
+    const char *caption, *kind,
+        *title;  // without a caption it has no button; the catalogue has none of these kinds yet
 };
 constexpr Filter filters[] = {{0, "All", "", "Get More Resources"},
                               {2, "Gems", "bucks", "Get More Gems"},
                               {5, "Pack", "pack", "Get More Dragon Packs"},
-                              {6, "Chest", "chest", "Get More Dragon Chests"}};
+                              {6, "Chest", "chest", "Get More Dragon Chests"},
+                              {1, nullptr, "coins", "Get More Coins"},
+                              {3, nullptr, "foods", "Get More Food"},
+                              {4, nullptr, "special", "Get More Special Offers"},
+                              {7, nullptr, "surprise", "Get More Dragon Surprises"}};
+constexpr std::string_view bestValueUnitIds[] = {"bucks6", "bucks16", "coins6", "foods6", "pack4", "chest10"};
+constexpr std::string_view bestSellerUnitIds[] = {"bucks3", "bucks13", "coins4", "foods2", "pack2", "chest2"};
 
 constexpr const char* marketAdsPackUnitId = "pack2";
 constexpr int adsPackLevel = 50;
@@ -58,6 +65,14 @@ bool InAppPanelMarket::init() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppPanelMarket", "0", "0", 1);
     PLOMFirebaseManager::setCurrentScreen("Market", "InAppPanelMarket");
     return true;
+}
+
+bool InAppPanelMarket::isBestValueInAppUnit(std::string_view unitId) {
+    return std::ranges::count(bestValueUnitIds, unitId) > 0;
+}
+
+bool InAppPanelMarket::isBestSellInAppUnit(std::string_view unitId) {
+    return std::ranges::count(bestSellerUnitIds, unitId) > 0;
 }
 
 void InAppPanelMarket::reorderInAppPurchase() {
@@ -111,8 +126,9 @@ void InAppPanelMarket::loadAllTab() {
     std::vector<TabRow::Tab> buttons;
     const std::string picture = storeTabPath + "btn-tab-dragon-category";
     for (const Filter& filter : filters)
-        buttons.push_back({filter.tab, std::string("filter-") + filter.kind, filter.caption, picture + ".png",
-                           picture + "-selected.png"});
+        if (filter.caption)
+            buttons.push_back({filter.tab, std::string("filter-") + filter.kind, filter.caption,
+                               picture + ".png", picture + "-selected.png"});
     add(TabRow::create(buttons, filterStyle, [this](int tab) { tabCallBack(tab); }),
         {middle().x, panelSize.height - scaled(filterDrop)}, 1)
         ->select(currentTab);
@@ -130,9 +146,13 @@ void InAppPanelMarket::tabCallBack(int tab) {
 Node* InAppPanelMarket::loadCellContent(int position) {
     if (passUnit && position == 0)
         return StoreCards::forPass(*passUnit, [this] { royalPassButtonClicked(); });
-    if (position < firstUnitPosition()) return StoreCards::forVideo([this] { adsButtonClicked(); });
+    if (position < firstAdsPackPosition()) return StoreCards::forVideo([this] { adsButtonClicked(); });
+    if (position < firstUnitPosition()) {
+        InAppUnit& pack = *adsPackUnits[position - firstAdsPackPosition()];
+        return StoreCards::forAdsPack(pack, [this, &pack] { showDetails(pack, "gaeInAppTapped_AdsPack"); });
+    }
     InAppUnit& unit = *shownUnits[position - firstUnitPosition()];
-    Node* card = StoreCards::forUnit(unit, [this, &unit] { buttonClicked(unit); });
+    Node* card = StoreCards::forUnit(unit, [this, &unit] { showDetails(unit, "gaeInAppTapped"); });
     if (unit.unitId == guidedUnitId) addGuideArrow(*card, arrowTip, Pointing::down, 1, 2);
     return card;
 }
@@ -155,8 +175,8 @@ void InAppPanelMarket::adsButtonClicked() {
     showCards();
 }
 
-void InAppPanelMarket::buttonClicked(InAppUnit& unit) {
+void InAppPanelMarket::showDetails(InAppUnit& unit, const char* event) {
     application->adSourceTag = "InAppPanelMarket";
-    PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppTapped", "0", "0", 0);
+    PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 0);
     InAppUSDInfo::open(unit, InAppUSDInfo::Opener::market);
 }

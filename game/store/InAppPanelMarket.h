@@ -12,6 +12,8 @@ public:
     bool init() override;
 
     void loadAllTab();  // a row of filters above the list; the market opens without it
+    static bool isBestValueInAppUnit(std::string_view unitId);
+    static bool isBestSellInAppUnit(std::string_view unitId);
 
 private:
     void reorderInAppPurchase();
@@ -20,16 +22,18 @@ private:
     void loadTableView(float drop);
     void showSparkAniamtion();
     void tabCallBack(int tab);
-    int firstUnitPosition() const { return (passUnit != nullptr) + showVideoCell; }
+    int firstAdsPackPosition() const { return (passUnit != nullptr) + showVideoCell; }
+    int firstUnitPosition() const { return firstAdsPackPosition() + static_cast<int>(adsPackUnits.size()); }
     void showCards();
     Node* loadCellContent(int position);
 
     void royalPassButtonClicked();
     void adsButtonClicked();
-    void buttonClicked(InAppUnit& unit);
+    void showDetails(InAppUnit& unit, const char* event);
 
     int currentTab = 0;
     InAppUnit::List loadedUnits, shownUnits;
+    InAppUnit::List adsPackUnits;   // to be had for videos only; there are none at present
     InAppUnit* passUnit = nullptr;  // null while the pass is not on sale
     bool showVideoCell = false;
     std::string guidedUnitId;

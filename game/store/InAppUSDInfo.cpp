@@ -170,10 +170,10 @@ void InAppUSDInfo::buttonOkClicked() {
     OfferParts::report(fromIsland ? "gaeInAppLandBtn_tap" : "gaeInAppUsdInfoBtn_tap", *inAppUnit);
     if (!Trade::write([&] {
             if (fromIsland) InAppLand::resetInAppIslandInfo();
+            Goal::checkGoalCompletion(GoalType::buyOffer, inAppUnit->unitId);
             return InAppController::completePurchase(*inAppUnit, sale);
         }))
         return;
-    Goal::checkGoalCompletion(GoalType::buyOffer, inAppUnit->unitId);
     finish();
 }
 

@@ -12,6 +12,7 @@
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
+#include "game/store/InAppPanelMarket.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/DragonCards.h"
@@ -43,8 +44,7 @@ constexpr TextPlace chipAmount{{22, 0}, 22, {84, 0}, HAlign::left};
 constexpr float rowIconWidth = 30, rowAmountSize = 20, nameSize = 24;
 constexpr Size nameStrip{232, 34};
 
-constexpr std::string_view bestValueUnitIds[] = {"bucks6", "bucks16", "coins6", "foods6", "pack4", "chest10"};
-constexpr std::string_view bestSellerUnitIds[] = {"bucks3", "bucks13", "coins4", "foods2", "pack2", "chest2"};
+constexpr TextPlace bestWords{{0, 3}, 20, {124, 0}};
 constexpr TextPlace vipWord{{0, 12}, 28}, vipNumber{{0, -22}, 46};
 
 constexpr int grownAge = 4, elementCount = 12;
@@ -156,10 +156,12 @@ void addSparks(Sprite& picture, InAppUnit& unit) {
 
 void addBestBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at) {
     if (TagManager::getInAppBestValueSellerType() != 1) return;
-    if (std::ranges::count(bestValueUnitIds, unit.unitId) > 0)
-        card.picture(inAppPurchasePath + "best-value-packchest.png", {at});
-    else if (std::ranges::count(bestSellerUnitIds, unit.unitId) > 0)
-        card.picture(inAppPurchasePath + "best-seller-packchest.png", {at});
+    const bool isBestValue = InAppPanelMarket::isBestValueInAppUnit(unit.unitId);
+    if (!isBestValue && !InAppPanelMarket::isBestSellInAppUnit(unit.unitId)) return;
+    DesignCanvas& badge = DesignCanvas::within(card, at);
+    badge.picture(inAppPurchasePath +
+                  (isBestValue ? "best-value-packchest.png" : "best-seller-packchest.png"));
+    badge.text(isBestValue ? "BEST VALUE" : "BEST SELLER", bestWords);
 }
 
 void addVIPGoal(DesignCanvas& card, const InAppUnit& unit, PicturePlace badge, const TextPlace& words) {

@@ -5,8 +5,10 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
 #include "game/goals/Goal.h"
 #include "game/store/InAppController.h"
+#include "game/store/InAppUSDInfo.h"
 #include "game/store/StoreCards.h"
 #include "game/ui/CardList.h"
 #include "game/ui/ModernLook.h"
@@ -60,8 +62,10 @@ void PackChestOffer::checkNetConnecion() {
     RisingNotice::show(this, "Connect to Internet for Free Gems", offlineLook);
 }
 
-void PackChestOffer::buttonClicked(const InAppUnit& unit) {
+void PackChestOffer::buttonClicked(InAppUnit& unit) {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppTapped", "0", "0", 0);
+    if (TagManager::isInAppUSDInfoPanelEnabled())
+        return InAppUSDInfo::open(unit, InAppUSDInfo::Opener::packOffer);
     if (InAppController::completePurchase(unit, {"InAppPackChest"})) close();
 }
 

@@ -15,7 +15,7 @@ private:
     std::string chooseUnits();  // gives the title
     void loadTableView();
     void checkNetConnecion();
-    void buttonClicked(const InAppUnit& unit);
+    void buttonClicked(InAppUnit& unit);
 
     InAppUnit::List units;
 };

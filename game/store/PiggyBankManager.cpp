@@ -43,10 +43,12 @@ constexpr const char *gemsKey = "PiggyBankGems", *startKey = "PiggyBankStartTime
 WeakPtr<PiggyBankManager> instance;
 
 // What is in the jar stays, as far as the smallest one holds it.
-void beginWindow() {
-    Settings::setInt(startKey, getTime());
-    Settings::setInt(countKey, 0);
-    Settings::setInt(gemsKey, std::min(Settings::getInt(gemsKey), sizes[0].capacity));
+bool beginWindow() {
+    return Trade::write([] {
+        Settings::setInt(startKey, getTime());
+        Settings::setInt(countKey, 0);
+        Settings::setInt(gemsKey, std::min(Settings::getInt(gemsKey), sizes[0].capacity));
+    });
 }
 
 void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardType source) {
@@ -123,8 +125,7 @@ bool PiggyBankManager::breakJar() {
                Settings::setInt(gemsKey, 0);
                Settings::setBool(claimedKey, false);
                Settings::setInt(countKey, jar.claimCount + 1);
-               if (jar.claimCount == lastSize) beginWindow();
-               return true;
+               return jar.claimCount < lastSize || beginWindow();
            });
 }
 

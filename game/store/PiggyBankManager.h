@@ -19,7 +19,7 @@ public:
 
         bool isFull() const { return gems >= capacity; }
     };
-    static constexpr int maximumGems = 600;
+    static constexpr int maximumGems = 600, minimumClaimGems = 50;
 
     static PiggyBankManager* sharedManager();
     static bool isOnHud();

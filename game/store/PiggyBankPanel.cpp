@@ -40,7 +40,10 @@ constexpr float sourceStep = 32;
 // The full jar.
 constexpr PicturePlace fullJar{{0, 10}, 380}, reachedIcon{{-62, 270}, 64};
 constexpr TextPlace reachedAmount{{-22, 270}, 60, {}, HAlign::left}, reachedWords{{0, 215}, 28, {420, 0}};
-constexpr Vec2 fullWordsAt{0, 255}, timeFrameAt{0, -200}, watchAt{-92, -212}, claimAt{0, -305};
+constexpr PicturePlace fullPlate{{0, 255}, 340};
+constexpr TextPlace fullWords{{0, 258}, 44, {280, 0}};
+constexpr Color3B cannotClaimTint{130, 130, 130};
+constexpr Vec2 timeFrameAt{0, -200}, watchAt{-92, -212}, claimAt{0, -305};
 constexpr TextPlace timeLeft{{14, -212}, 24}, claimPrice{{20, 3}, 38};
 constexpr PicturePlace timeStrip{{8, -212}, 192};
 
@@ -116,7 +119,8 @@ void PiggyBankPanel::loadPiggyBankFullInfo(DesignCanvas& window) {
         window.text(std::to_string(jar.capacity), reachedAmount);
         window.text("Gems Reached!", reachedWords);
     } else {
-        window.picture(picturePath("max-gems.png"), {fullWordsAt});
+        window.picture(picturePath("max-gems.png"), fullPlate);
+        window.text("BANK FULL", fullWords);
     }
     window.picture(picturePath("piggy-full-text-panel.png"), {timeFrameAt});
     window.picture(picturePath("time-bg.png"), timeStrip);
@@ -125,6 +129,11 @@ void PiggyBankPanel::loadPiggyBankFullInfo(DesignCanvas& window) {
     claimButton = window.button({.name = "break", .picture = picturePath("gems-btn.png"), .at = claimAt},
                                 [this] { claimCallBack(); });
     DesignCanvas::within(*claimButton, claimButton->middle(), 1).text(std::to_string(jar.price), claimPrice);
+    setClaimButton();
+}
+
+void PiggyBankPanel::setClaimButton() {
+    claimButton->setColor(jar.isFull() ? white : cannotClaimTint);
 }
 
 void PiggyBankPanel::loadTimeInfo(DesignCanvas& window) {
@@ -139,6 +148,11 @@ void PiggyBankPanel::loadPiggyBankTutorial() {
 
 void PiggyBankPanel::claimCallBack() {
     if (timeLabel->secondsLeft() == 0) return close();  // there is another jar by now
+    if (jar.gems < PiggyBankManager::minimumClaimGems) {
+        showAlert("Can't Claim???",
+                  localized("You need at least %@ to claim", PiggyBankManager::minimumClaimGems));
+        return;
+    }
     PLOMFirebaseManager::sendAnalyticsEvent(std::string("gaePiggyBankClaim_") + breakNames[jar.claimCount],
                                             "0", "0", 1);
     if (!PiggyBankManager::breakJar()) {

@@ -18,6 +18,7 @@ private:
     void loadPiggyBankFullInfo(DesignCanvas& window);
     void loadTimeInfo(DesignCanvas& window);
     void loadPiggyBankTutorial();
+    void setClaimButton();
     void claimCallBack();
 
     PiggyBankManager::Jar jar;  // as it was at the opening

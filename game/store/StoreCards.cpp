@@ -60,9 +60,7 @@ DesignCanvas& badgeHolder(DesignCanvas& face, Vec2 at) {
     return holder;
 }
 
-}  // namespace
-
-ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped) {
+Card makeUnitCard(InAppUnit& unit, std::function<void()> tapped) {
     const Card card = makeCard(unit.unitId, unit.boxPicturePath, unit.picturePath, std::move(tapped));
     DesignCanvas& face = card.face;
     OfferParts::addSparks(*card.picture, unit);
@@ -76,11 +74,26 @@ ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped) {
     }
     OfferParts::addEvolutionBanner(face, unit, bannerAt);
     OfferParts::addDragonStars(face, unit.productId, starsAt);
+    return card;
+}
+
+}  // namespace
+
+ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped) {
+    const Card card = makeUnitCard(unit, std::move(tapped));
+    DesignCanvas& face = card.face;
     OfferParts::addBestBadge(face, unit, bestAt);
     OfferParts::addPricePlate(face, unit, priceAt);
     OfferParts::addOfferBadge(badgeHolder(face, offerBadgeAt), unit, {});
     OfferParts::addFirstPurchaseBadge(face, unit, firstPurchaseAt);
     if (unit.adsUnlock) addVideoProgress(face, unit);
+    return card.button;
+}
+
+ScrollableButton* forAdsPack(InAppUnit& unit, std::function<void()> tapped) {
+    const Card card = makeUnitCard(unit, std::move(tapped));
+    card.face.picture(admobPath + "btn-ads-watch-free.png", {priceAt});
+    addVideoProgress(card.face, unit);
     return card.button;
 }
 

@@ -12,7 +12,8 @@ namespace StoreCards {
 
 inline constexpr Size size{270, 400};
 
-ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped);  // named by the unit's id
+ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped);     // named by the unit's id
+ScrollableButton* forAdsPack(InAppUnit& unit, std::function<void()> tapped);  // for videos, without a price
 ScrollableButton* forPass(const InAppUnit& unit, std::function<void()> tapped);
 ScrollableButton* forVideo(std::function<void()> tapped);
 

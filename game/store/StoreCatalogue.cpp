@@ -13,6 +13,7 @@
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/app/ValueMapFromJSON.h"
+#include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
 
 using namespace engine;
@@ -33,13 +34,22 @@ enum Field {
 enum Piece { gems, coins, foods, dragon, evolutionMaterial, mostPieces };
 
 constexpr const char* contentsOfUnknownKind = "1,100";
+constexpr int largestAmount = 100'000'000, highestPrice = 10'000;  // more can only be damage
 
 std::string pairOf(int resource, const std::string& amount) {
     return std::to_string(resource) + "," + amount;
 }
 
 bool isAmount(const std::string& text) {
-    return toInt(text, -1) >= 0 && text.find_first_not_of("0123456789 ") == std::string::npos;
+    const int amount = toInt(text, -1);
+    return amount >= 0 && amount <= largestAmount &&
+           text.find_first_not_of("0123456789 ") == std::string::npos;
+}
+
+bool isPrice(const std::string& text) {
+    const double dollars = toDouble(text, -1);
+    return dollars >= 0 && dollars <= highestPrice &&
+           text.find_first_not_of("0123456789. ") == std::string::npos;
 }
 
 // Empty when the text can't be read.
@@ -62,14 +72,14 @@ std::string getAmountValue(const std::string& text, const InAppUnit& unit) {
 
 std::optional<InAppUnit> readUnit(const std::string& id, const std::string& text) {
     const auto fields = componentsSeparatedByWord(text, ",");
-    if (fields.size() < fieldCount || toDouble(fields[price], -1) < 0) return {};
+    if (fields.size() < fieldCount || !isPrice(fields[price])) return {};
     InAppUnit unit;
     unit.unitId = id;
     unit.displayName = fields[name];
     unit.kind = fields[kind];
     unit.price = fields[price];
-    unit.fullPrice = toDouble(fields[fullPrice], -1) < 0 ? unit.price : fields[fullPrice];
-    unit.identifier = GameApplication::sharedApplication()->storePackageId + "." + unit.kind + unit.price;
+    unit.fullPrice = isPrice(fields[fullPrice]) ? fields[fullPrice] : unit.price;
+    unit.identifier = Config::sharedManager()->storePackageId + "." + unit.kind + unit.price;
     unit.rewardList = getAmountValue(fields[contents], unit);
     unit.normalRewardList = getAmountValue(fields[normalContents], unit);
     if (unit.rewardList.empty()) return {};
@@ -79,6 +89,7 @@ std::optional<InAppUnit> readUnit(const std::string& id, const std::string& text
             *list = getBucksOnlyPrice(*list, 0);
     const auto pieces = componentsSeparatedByWord(fields[contents], "-");
     if (pieces.size() > dragon && toInt(pieces[dragon]) != 0) unit.productId = toInt(pieces[dragon]);
+    if (unit.productId != -1 && DBProductInfo::getProductInfo(unit.productId).productid == 0) return {};
     unit.reservedNumber = toInt(fields[reservedNumber]);
     unit.reservedFlag = toInt(fields[reservedFlag]) != 0;
     unit.picturePath = inAppPurchasePath + id + ".png";

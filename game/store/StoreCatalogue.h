@@ -16,7 +16,8 @@ class StoreCatalogue {
 public:
     // The packaged one, with the remote changes that are known at the first call.
     static StoreCatalogue& shared();
-    // An override changes all of a unit but its name, and adds none. A damaged text is logged and not used.
+    // An override changes all of a unit but its name, and adds none. A damaged text, also one that promises a dragon that
+    // doesn't exist, is logged and not used.
     StoreCatalogue(const engine::ValueMap& packaged, const engine::ValueMap& overrides);
 
     InAppUnit* find(const std::string& id);

@@ -1,6 +1,5 @@
 #include "game/store/VIPBenefitsPopUp.h"
 
-#include "engine/core/Random.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -56,9 +55,10 @@ bool VIPBenefitsPopUp::init(std::function<void()> bought) {
 }
 
 void VIPBenefitsPopUp::loadInAppOffer(DesignCanvas& window) {
-    const InAppUnit::List units = InAppUnit::loadInAppForList(TagManager::getVIPBenefitsInAppKeyList());
-    if (units.empty()) return;
-    const InAppUnit& unit = *units[Random::system() % units.size()];
+    const InAppUnit* drawn =
+        InAppUnit::drawFrom(InAppUnit::loadInAppForList(TagManager::getVIPBenefitsInAppKeyList()));
+    if (!drawn) return;
+    const InAppUnit& unit = *drawn;
     ImageItem* button = window.button({.name = "buy", .picture = unit.picturePath, .at = offerAt},
                                       [this, &unit] { buy(unit); });
     DesignCanvas& card = DesignCanvas::within(*button, button->middle(), 1);

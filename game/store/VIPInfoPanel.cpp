@@ -232,6 +232,12 @@ void VIPInfoPanel::loadProfileEdit() {
     editProfile();
 }
 
+void VIPInfoPanel::textFieldEvent(engine::TextField* field, engine::TextField::Event event) {
+    using Typing = engine::TextField::Event;
+    if (event == Typing::inserted || event == Typing::deleted) typedName = field->text();
+    if (event == Typing::detached && !typedName.empty()) Settings::setText(nameKey, typedName);
+}
+
 void VIPInfoPanel::editProfile() {
     EditNamePanel::loadPanel(whileAlive(this, [this] {
         loadProfile();

@@ -2,6 +2,7 @@
 // day of VIP, where that is switched on.
 #pragma once
 
+#include "engine/widget/TextField.h"
 #include "game/ui/StorePanel.h"
 
 class CardList;
@@ -12,6 +13,8 @@ class VIPInfoPanel : public StorePanel {
 public:
     static VIPInfoPanel* create() { return make<VIPInfoPanel>(); }
     bool init() override;
+    // For a field in which the name is typed on the panel itself: it is stored when the keyboard closes.
+    void textFieldEvent(engine::TextField* field, engine::TextField::Event event);
 
 private:
     void loadTableView();
@@ -28,6 +31,7 @@ private:
     void goToMarket();
 
     int offerCards = 0;  // before those of the levels
+    std::string typedName;
     WeakPtr<CardList> list;
     WeakPtr<Node> profile;
 };
