@@ -33,7 +33,7 @@ constexpr float sackFootShare = 0.2f, sackScale = 0.75f;
 // On the sheet, from the middle of the panel's lower edge.
 constexpr float pictureX = 172, pictureScale = 0.86f, pictureScaleWithVideos = 0.56f, videoPictureRise = 66;
 constexpr float bobHeight = 10, bobSeconds = 1.5f;
-constexpr Vec2 starsAt{0, -112}, bestAt{0, 156}, badgeAt{92, 126}, priceAt{0, -164};  // on the picture
+constexpr Vec2 starsAt{0, -112}, bestAt{-44, 156}, badgeAt{92, 126}, priceAt{0, -164};  // on the picture
 constexpr float buttonY = 58, buttonScale = 1.4f, buttonX = 146;
 
 // From the middle of the video button.

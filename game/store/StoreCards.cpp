@@ -15,6 +15,7 @@ namespace {
 
 constexpr Vec2 nameAt{0, -78}, pictureAt{0, 46}, priceAt{0, -162}, rewardsAt{0, -117}, starsAt{0, 168},
     bestAt{0, 194};
+constexpr Vec2 bestOfGemsAt{0, -16};  // their upper edge is taken by the first purchase's badge
 constexpr Vec2 offerBadgeAt{96, 166}, firstPurchaseAt{-76, 156}, bannerAt{76, 90}, videosAt{-98, 162};
 constexpr float pictureWidth = 258, rewardsWidth = 236, badgeScale = 0.85f;
 constexpr TextPlace videoName{{0, -62}, 32, {210, 0}}, footLine{{0, -117}, 24, {224, 0}},
@@ -82,7 +83,7 @@ Card makeUnitCard(InAppUnit& unit, std::function<void()> tapped) {
 ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped) {
     const Card card = makeUnitCard(unit, std::move(tapped));
     DesignCanvas& face = card.face;
-    OfferParts::addBestBadge(face, unit, bestAt);
+    OfferParts::addBestBadge(face, unit, unit.isKind("bucks") ? bestOfGemsAt : bestAt);
     OfferParts::addPricePlate(face, unit, priceAt);
     OfferParts::addOfferBadge(badgeHolder(face, offerBadgeAt), unit, {});
     OfferParts::addFirstPurchaseBadge(face, unit, firstPurchaseAt);
