@@ -27,9 +27,9 @@ constexpr TextPlace statusAmount{{0, -33}, 19, {70, 0}}, plusSign{{0, -68}, 36};
 constexpr Color3B lockedTint{178, 190, 181};
 
 // The season's dragon, and what stands on its card.
-constexpr Vec2 exclusiveAt{-250, -84}, exclusiveUnlockAt{0, -120}, exclusiveLevelAt{-130, 20};
+constexpr Vec2 exclusiveAt{-250, -84}, exclusiveUnlockAt{0, -120}, exclusiveLevelAt{-110, 135};
 constexpr PicturePlace exclusiveLock{{110, 140}, 70};
-constexpr float exclusiveScale = 0.34f, exclusiveUnlockScale = 2;
+constexpr float exclusiveScale = 0.34f, exclusivePartScale = 2;
 // Rows.
 constexpr TextPlace heading{{-285, -4}, 26, {270, 0}, HAlign::left},
     refreshTime{{285, -4}, 20, {290, 0}, HAlign::right};
@@ -126,8 +126,10 @@ void RoyalPassGoals::loadExclusiveProduct() {
     exclusiveCard = &card;
     card.setScale(scaled(exclusiveScale));
     PassParts::addExclusiveCard(card, pass().rewardProductId);
+    DesignCanvas& corner = DesignCanvas::within(card, exclusiveLevelAt);
+    corner.setScale(exclusivePartScale);
     if (!pass().royalPassData.empty())
-        PassParts::addLevelShield(card, pass().royalPassData.back().level, false, exclusiveLevelAt);
+        PassParts::addLevelShield(corner, pass().royalPassData.back().level, false, {});
     if (RoyalPassManager::getInAppPurchaseData()) return;
     card.picture(challengeRoyalPassRewardsPath + "lock.png", exclusiveLock);
     card.button({.name = "unlock",
@@ -136,7 +138,7 @@ void RoyalPassGoals::loadExclusiveProduct() {
                  .titleSize = buttonTitleSize,
                  .at = exclusiveUnlockAt},
                 [this] { panel->loadUnlockPanel(); })
-        ->setScale(exclusiveUnlockScale);
+        ->setScale(exclusivePartScale);
 }
 
 void RoyalPassGoals::loadGoalList() {
