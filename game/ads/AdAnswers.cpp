@@ -63,7 +63,8 @@ void listenToVideos() {
     relay<Video>(admob, "onRwIntFailedToLoad", &Video::onRewardedVideoFailedToLoad);
     relay<Video>(admob, "onRwIntRewarded", &Video::onRewardedVideoFinished);
     relay<Video>(admob, "onRwIntClosed", &Video::onRewardedVideoClosed);
-    ignore(admob, {"onRwIntFailedToShow"});
+    // Or its asker would wait for ever, and no further video would load.
+    relay<Video>(admob, "onRwIntFailedToShow", &Video::onRewardedVideoClosed);
 
     using Island = AdmobRewardedIslandManager;
     const char* island = AdmobRewardedIsland::hostClass;

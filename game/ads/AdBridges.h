@@ -102,6 +102,9 @@ struct UnityNetworkAds {
     AD_REQUEST_FOR_ID(loadUnityAds);
     AD_QUESTION_FOR_ID(isUnityAdLoaded);
     AD_REQUEST_FOR_ID(showUnityAd);
+    AD_REQUEST(loadUnityAds);
+    AD_QUESTION(isUnityAdLoaded);
+    AD_REQUEST(showUnityAd);
 };
 
 struct RewardedInterstitial {

@@ -8,15 +8,11 @@
 #include "game/app/TagManager.h"
 #include "game/reporting/PLOMNetworking.h"
 
-namespace {
-
-int gemsForVideo() {
+int AdMobController::gemsForVideo() {
     constexpr int few = 6, usual = 8, many = 10;
     const int type = TagManager::getAdsRewardAmountType();
     return type == 1 ? few : type == 2 ? usual : many;
 }
-
-}  // namespace
 
 AdMobController* AdMobController::sharedManager() {
     return ofThisRun<AdMobController>();

@@ -9,6 +9,7 @@ public:
     void init() { countVideo(); }
     // The reports number the videos: the first of a run and the one after each close get the next number.
     static void countVideo();
+    static int gemsForVideo();  // before the reveal doubles them
 
     void initAdmob();
     static void loadAds(const std::string& unitId);

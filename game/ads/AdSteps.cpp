@@ -1,5 +1,7 @@
 #include "game/ads/AdSteps.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
@@ -9,6 +11,7 @@
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
 #include "game/park/GameHud.h"
+#include "game/ui/StorePanel.h"
 
 bool AdSteps::haveStarted() {
     const GameApplication* application = GameApplication::sharedApplication();
@@ -31,6 +34,14 @@ void AdSteps::after(float seconds, std::function<void()> step) {
 
 void AdSteps::countUp(std::string_view settingsKey) {
     Settings::setInt(settingsKey, Settings::getInt(settingsKey) + 1);
+}
+
+void AdSteps::showInFront(Node* panel, int z) {
+    const GameHud* hud = GameHud::current();
+    if (!hud) return;
+    for (const Node* open : hud->children())
+        if (open->z() < PanelZ::profile && dynamic_cast<const StorePanel*>(open)) z = std::max(z, open->z());
+    showOnHud(panel, z);
 }
 
 void AdSteps::forgetReward() {

@@ -6,6 +6,10 @@
 #include <string_view>
 #include <typeinfo>
 
+namespace engine {
+class Node;
+}
+
 namespace AdSteps {
 
 inline constexpr std::string_view noUnit = "0";  // what a placement code without an advertising unit gives
@@ -19,6 +23,8 @@ void recordClass(const std::type_info& pointerType);
 // The timer runs on the HUD, which stays for the whole run.
 void after(float seconds, std::function<void()> step);
 void countUp(std::string_view settingsKey);
+// At `z`, or higher where an open panel would cover it. Alerts and the quit panel stay in front.
+void showInFront(engine::Node* panel, int z);
 
 // A network's word that the reward is earned is kept in the settings until its receiver takes it. Every video forgets
 // the word of the one before, so that none pays for another.

@@ -4,6 +4,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/skeleton/Skeleton.h"
+#include "game/ads/AdMobController.h"
 #include "game/ads/AdSteps.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/RewardedVideo.h"
@@ -53,20 +54,10 @@ constexpr Color4B bonusInk{255, 215, 0}, hintInk{250, 160, 10};
 constexpr float badgeScale = 0.35f;
 constexpr int flyingGems = 10;
 
-struct GemOffer {
-    int gems;
-    const char* offlinePicture;
-};
-
-GemOffer gemOffer() {
-    switch (TagManager::getAdsRewardAmountType()) {
-        case 1:
-            return {6, "offline-ads-free-text-type-1.png"};
-        case 2:
-            return {8, "offline-ads-free-text-type-2.png"};
-        default:
-            return {10, "offline-ads-free-text.png"};
-    }
+// It names the gems of a video, so each amount has its own.
+std::string offlinePicture() {
+    const int type = TagManager::getAdsRewardAmountType();
+    return "offline-ads-free-text" + (type == 1 || type == 2 ? "-type-" + std::to_string(type) : "") + ".png";
 }
 
 bool grantGems(int gems, int bonus, bool ownAd, const std::function<void()>& mark) {
@@ -113,8 +104,8 @@ void AdViewPanel::loadAdButton() {
     messageLabel = canvas->text(localized("Watch a Short Video To Get Free Gems") + "!", message);
 
     const bool online = RewardedVideo::isOnline();
-    const GemOffer offer = gemOffer();
-    adButton = createButtonForAds(online ? offer.gems : offer.gems / 2);
+    const int gems = AdMobController::gemsForVideo();
+    adButton = createButtonForAds(online ? gems : gems / 2);
     adButton->setName("watch");
     adButton->setCallback([this](MenuItem*) { buttonCallBack(); });
     adButton->setPosition(videoButtonPlace);
@@ -122,7 +113,7 @@ void AdViewPanel::loadAdButton() {
     invitation->add(Menu::create({adButton.get()}), {});
     if (online) return;
     invitation->picture(admobPath + "offline-ads-free.png", {offlineSign});
-    adButton->add(Sprite::create(admobPath + offer.offlinePicture),
+    adButton->add(Sprite::create(admobPath + offlinePicture()),
                   {adButton->middle().x, adButton->size().height + offlineTextRise});
 }
 
@@ -136,7 +127,7 @@ void AdViewPanel::buttonCallBack() {
         videos->showVideoAds(videos->pendingDelegate);
     } else {
         if (secondPlacement) videos->pendingDelegate = nullptr;
-        RewardedVideo::showOwnVideoForGems(gemOffer().gems);
+        RewardedVideo::showOwnVideoForGems(AdMobController::gemsForVideo());
     }
     close();
 }
@@ -219,7 +210,7 @@ int AdViewPanel::offeredGems() {
 void AdViewPanel::loadRewardShowPanel(int gems, int skeletonId, const std::function<void()>& mark) {
     const bool ownAd = std::exchange(GameApplication::sharedApplication()->isOwnAdCompleted, false);
     AdViewPanel* panel = create();  // first, so that its counter still shows the gems of before
-    showOnHud(panel, revealZ);
+    AdSteps::showInFront(panel, revealZ);
     panel->removeChestPack();
     if (!AdSteps::hasReward()) return;
     const bool doubled = std::exchange(VideoAdsManager::sharedManager()->connectedToInternet, true);

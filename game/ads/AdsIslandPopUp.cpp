@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr TextPlace message{{0, 115}, 28, {480, 0}}, proposal{{85, 10}, 36, {320, 130}};
+constexpr TextPlace message{{0, 115}, 28, {480, 0}}, proposal{{75, 10}, 36, {290, 130}};
 constexpr PicturePlace icon{{-170, 0}, 170}, ball{{-195, 25}, 84};
 constexpr Vec2 buttonPlace{0, -130};
 constexpr float captionSize = 34;

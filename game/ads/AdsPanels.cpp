@@ -1,4 +1,5 @@
 #include "game/PanelList.h"
+#include "game/ads/AdSteps.h"
 #include "game/ads/AdViewPanel.h"
 #include "game/ads/AdsIslandPopUp.h"
 #include "game/ads/RWINTAdsPanel.h"
@@ -10,7 +11,9 @@ namespace {
 // Whoever asked for a video earlier must not hear of this one.
 Node* createFreeGems() {
     RewardedVideo::prepareFreeGems();
-    return AdViewPanel::create();
+    AdViewPanel* panel = AdViewPanel::create();
+    AdSteps::showInFront(panel, PanelZ::video);
+    return panel;
 }
 
 Node* createFreeGemsWithStore() {

@@ -163,7 +163,7 @@ void showOwnVideoForGems(int gems) {
     Receiver* receiver = make<Receiver>(GameHud::current(), Offer{}, [gems] { revealGems(gems); });
     ofThisRun<LatestRequest>()->gemReceiver = receiver;
     panel->delegate = receiver;
-    showOnHud(panel, PanelZ::video);
+    AdSteps::showInFront(panel, PanelZ::video);
 }
 
 void revealGems(int gems, std::optional<int> figure, const std::function<void()>& mark) {

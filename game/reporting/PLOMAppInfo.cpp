@@ -1,5 +1,8 @@
 #include "game/reporting/PLOMAppInfo.h"
 
+#include <cmath>
+#include <limits>
+
 #include "engine/files/Settings.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/ValueMapFromJSON.h"
@@ -22,8 +25,10 @@ PLOMAppInfo PLOMAppInfo::parseAppInfo(const std::string& json) {
     const auto text = [&](const char* key) { return answer[key].isText() ? answer[key].asText() : ""; };
     const auto count = [&](const char* key) { return answer[key].isInt() ? answer[key].asInt() : 0; };
     const engine::Value& mark = answer["score"];
+    const bool isScore = (mark.isInt() || mark.isDouble()) &&
+                         std::abs(mark.asDouble()) <= static_cast<double>(std::numeric_limits<float>::max());
     return {.title = text("title"),
-            .score = mark.isInt() || mark.isDouble() ? mark.asFloat() : 0,
+            .score = isScore ? mark.asFloat() : 0,
             .ratings = count("ratings"),
             .reviews = count("reviews"),
             .minInstalls = count("minInstalls"),

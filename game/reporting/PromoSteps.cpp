@@ -6,6 +6,7 @@
 #include "engine/skeleton/Skeleton.h"
 #include "game/ads/AdSteps.h"
 #include "game/ads/VideoAdsManager.h"
+#include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/reporting/CrossPromoUnit.h"
@@ -19,7 +20,7 @@ constexpr Size logoSize{1080, 720};
 
 void PromoSteps::reportOpening(const std::string& source, const std::string& placement,
                                const std::string& packageId, int adType) {
-    AdSteps::countUp("crossPromoAdCounterKey");
+    AdSteps::countUp(crossPromoAdCounterKey);
     PLOMNetworking* reports = PLOMNetworking::getInstance();
     reports->crossPromoSource = source;
     reports->crossPromoPlacement = placement;

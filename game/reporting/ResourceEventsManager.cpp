@@ -48,14 +48,18 @@ int sumSoFar(const std::string& value) {
 }
 
 // A table is stored as "key$value#key$value#".
-std::map<std::string, std::string> load(const char* storeKey) {
+std::map<std::string, std::string> parse(const std::string& stored) {
     std::map<std::string, std::string> table;
-    for (const std::string& entry : componentsSeparatedByString(Settings::getText(storeKey), "#")) {
+    for (const std::string& entry : componentsSeparatedByString(stored, "#")) {
         std::vector<std::string> parts = componentsSeparatedByString(entry, "$");
         std::erase(parts, "");
         if (parts.size() >= 2) table.emplace(parts[0], parts[1]);
     }
     return table;
+}
+
+std::map<std::string, std::string> load(const char* storeKey) {
+    return parse(Settings::getText(storeKey));
 }
 
 void save(const char* storeKey, const std::map<std::string, std::string>& table) {
@@ -72,6 +76,10 @@ ResourceEventsManager* ResourceEventsManager::getInstance() {
 
 void ResourceEventsManager::init() {
     updateUserInfo(typeid(this).name());
+}
+
+std::string ResourceEventsManager::valueForKey(const std::string& stored, const std::string& key) {
+    return parse(stored)[key];
 }
 
 void ResourceEventsManager::addEvent(const std::string& name, const std::string& subName, const std::string&,

@@ -27,6 +27,8 @@ public:
                             int amount);
 
     void sendDataToFireBase();
+    // From a table as it is stored; empty when it has no such entry.
+    static std::string valueForKey(const std::string& stored, const std::string& key);
 
 private:
     enum Kind { gems, evolutionMaterial, food };

@@ -1,5 +1,6 @@
 #include "game/store/RandomOffers.h"
 
+#include "game/ads/AdSteps.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/store/InAppUSDInfo.h"
 #include "game/store/InAppUnit.h"
@@ -15,7 +16,7 @@ void addOffer(DesignCanvas& canvas, const char* name, const InAppUnit::List& uni
     if (!unit) return;
     Node* card = StoreCards::forUnit(*unit, [unit] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppTapped", "0", "0", 0);
-        InAppUSDInfo::open(*unit, InAppUSDInfo::Opener::freeGems);
+        AdSteps::showInFront(InAppUSDInfo::create(unit, InAppUSDInfo::Opener::freeGems), InAppUSDInfo::hudZ);
     });
     card->setName(name);
     canvas.add(card, at)->setScale(cardScale);

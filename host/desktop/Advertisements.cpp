@@ -82,16 +82,17 @@ Format appOpen(const char* className) {
             .failedToShow = {"onAppOpenAdFailedToShow"}};
 }
 
-Format rewardedInterstitial(const char* className) {
-    return {className,
-            "loadRwIntAds",
-            "isRwIntAdLoaded",
-            "showRwIntAd",
-            className,
-            {"onRwIntLoaded", {}},
-            {"onRwIntFailedToLoad", {}},
-            {"onRwIntRewarded", {}},
-            {"onRwIntClosed", {}}};
+Format rewardedInterstitial(const char* className, Report failedToShow = {}) {
+    return {.className = className,
+            .load = "loadRwIntAds",
+            .isLoaded = "isRwIntAdLoaded",
+            .show = "showRwIntAd",
+            .reportClass = className,
+            .loaded = {"onRwIntLoaded"},
+            .failed = {"onRwIntFailedToLoad"},
+            .rewarded = {"onRwIntRewarded"},
+            .closed = {"onRwIntClosed"},
+            .failedToShow = std::move(failedToShow)};
 }
 
 Format banner(const char* className, const char* reportClass, Report loaded, Report failed) {
@@ -163,7 +164,7 @@ const std::vector<Format>& formats() {
         interstitial("IronSourceIntMedAdsAndroid"),
         interstitial("UnityIntMedAdsAndroid"),
         rewardedInterstitial("IndividualRwIntAds"),
-        rewardedInterstitial("AdmobRwIntAds"),
+        rewardedInterstitial("AdmobRwIntAds", {"onRwIntFailedToShow"}),
         appOpen("AdmobAppOpenAdsAndroid"),
 
         banner("AdmobBannerAndroid", "AdmobBannerListener", {"onFireAdmobBannerAdLoaded", {""}},

@@ -5,7 +5,9 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
+#include "game/ads/AdBridges.h"
 #include "game/ads/AdTierManager.h"
+#include "game/ads/AdmobRewardedIslandManager.h"
 #include "game/ads/Banner.h"
 #include "game/ads/InterStitialAdsManager.h"
 #include "game/ads/InterstitialSlot.h"
@@ -21,8 +23,11 @@ namespace {
 using Outcome = host::Advertisements::Outcome;
 using RewardedVideo::Shown;
 
-class Asker : public Node, public RWIntAdsDelegate {
+class Asker : public Node, public RWIntAdsDelegate, public VideoAdsDelegate {
 public:
+    void provideContentForViewAdd(const std::string&) override {
+        heard += Settings::getBool("isAdWatchCompleted") ? "paid " : "unpaid ";
+    }
     void provideContentForRWInt(const std::string&) override {
         heard += RWINTAdsManager::sharedManager()->getIsRewarded() ? "paid " : "unpaid ";
     }
@@ -216,6 +221,30 @@ TEST_F(AdsTest, BannerSlotAndAppOpenAskOnlyForWhatIsLoaded) {
     for (const char* once : {"IronSourceManager.showBannerAd", "IronSourceManager.removeBannerAd",
                              "gaeAppOpenAdShowed", "gaeAppOpenAdClosed"})
         EXPECT_EQ(calls(once), 1) << once;
+}
+
+TEST_F(AdsTest, TheDedicatedVideoTellsItsReceiverAndLoadsTheNext) {
+    AdmobRewardedIslandManager* manager = AdmobRewardedIslandManager::sharedManager();
+    manager->initRewardedIslandAd();
+    AdmobRewardedIsland::loadRewardedIslandAd("first");
+    pass(1);
+    for (const Outcome outcome : {Outcome::watched, Outcome::skipped}) {
+        next(outcome);
+        manager->delegate = asker.get();
+        manager->showRewardedIslandAd();
+        sitThrough();
+    }
+    EXPECT_EQ(heard(), "paid unpaid ");
+    EXPECT_EQ(Settings::getInt("watchAdRewardAmountKey"), 10);
+    EXPECT_TRUE(AdmobRewardedIsland::isRewardedIslandAdsAvailable());
+}
+
+TEST_F(AdsTest, TheTierRisesWithEachDoubling) {
+    AdTierManager* tiers = AdTierManager::sharedManager();
+    for (const auto& [seen, tier] : {std::pair{-7, 0}, {4, 0}, {5, 1}, {9, 1}, {10, 2}, {19, 2}, {20, 3}}) {
+        tiers->setAdSeen(seen);
+        EXPECT_EQ(tiers->getTier(), tier) << seen;
+    }
 }
 
 TEST_F(AdsTest, TheButtonSpinsUntilAVideoIsReady) {

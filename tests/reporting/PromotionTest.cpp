@@ -10,6 +10,7 @@
 #include "game/app/Config.h"
 #include "game/app/Times.h"
 #include "game/park/GameHud.h"
+#include "game/reporting/MoreGamesPanel.h"
 #include "game/reporting/OwnAdPanel.h"
 #include "game/reporting/PLOMAppInfo.h"
 #include "game/reporting/PLOMRateApp.h"
@@ -140,6 +141,16 @@ TEST_F(PromotionTest, WhoAskedForGemsHearsOfThemOnceAfterTheOwnVideo) {
                                 [&] { told.push_back(amount(ResourceId::bucks)); });
     play("tap watch\nuntil close 12\ntap close\nwait 1\nuntil gone AdViewPanel 7");
     EXPECT_EQ(told, std::vector{before + 16});
+}
+
+TEST_F(PromotionTest, FreeGemsStandInFrontOfWhateverPanelLacksThem) {
+    finishGoals();
+    play("level 10\nwait 3");
+    showOnHud(MoreGamesPanel::create(), PanelZ::reveal);
+    EXPECT_FALSE(Resources::sharedManager()->checkResourceAvailable("3,99999", true));
+    play(
+        "wait 1\ntap watch\nuntil timer 1\nuntil gone timer 12\ntap close\nuntil \"Collect Gems!\" 1\n"
+        "until offer-pack 7\ntap offer-pack\nuntil InAppUSDInfo 1");
 }
 
 TEST_F(PromotionTest, TheSecondPlacementPaysGemsToo) {

@@ -1,6 +1,7 @@
 // What a real server receives from the real game.
 #include <regex>
 
+#include "desktop/Script.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "game/ads/RewardedVideo.h"
@@ -165,6 +166,34 @@ TEST_F(ReportsTest, AVideoReportsEachOfItsStages) {
               "&adshow_complete=0&install_clicked=1&store_open=1&game_open=0&country=AT&language=0&0=Quit"
               "&os_version=1.2&appversion=1.2&user_bucks=33&user_coins=11&user_foods=22&user_level=1"
               "&install_clicked_timestamp=60&c1=com.game&c2=0&c3=0&c4=V&c5=3");
+    expectNothingElse();
+}
+
+TEST_F(ReportsTest, ABattleAndAVideoSendJustTheirReportsWhileTheServerStalls) {
+    server.stall(true);
+    EXPECT_EQ(Script::play("tutorial done\ndragon 2808 12\ndragon Wisp 12\nset profileName glimmer\n"
+                           "open FightDragon_Auto_2\nuntil BtnClaim 60\nwait 1\ntap BtnClaim\nwait 12\n"
+                           "try tap 50% 50%\nopen 27\ntap watch\nuntil \"Collect Gems!\" 8\nwait 1",
+                           *program),
+              "");
+    server.stall(false);
+    const std::pair<const char*, const char*> reports[] = {
+        {"session_activity", "-plom-BattleStart_1-quillmoss-"},
+        {"battle_status", "&Battle_Id=1&Total_Sessions=1&Attempt=1&Loose=0&Win=0&User_Level=1&"},
+        {"session_activity", "-plom-BattleWin_1-quillmoss-"},
+        {"battle_status", "&Battle_Id=1&Total_Sessions=1&Attempt=0&Loose=0&Win=1&"},
+        {"allBuckSpendEvents_battle", "&totalLeagueCompleted=1&data="},
+        {"allEvoSpendEvents_battle", "&totalLeagueCompleted=1&data="},
+        {"allFoodSpendEvents_battle", "&totalLeagueCompleted=1&data="},
+        {"&adid=100001&", "&request_sent=1&"},
+        {"&adid=100001&", "&adload_complete=1&"},
+        {"&adid=1&", "&request_sent=1&"},
+        {"&adid=1&", "&adload_complete=1&"},
+        {"&adid=1&", "&ad_show=1&"},
+        {"&adid=1&", "&adshow_complete=1&"},
+        {"&adid=2&", "&request_sent=1&"},
+        {"&adid=2&", "&adload_complete=1&"}};
+    for (const auto& [kind, fields] : reports) sent(kind, fields);
     expectNothingElse();
 }
 
