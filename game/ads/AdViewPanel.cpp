@@ -201,10 +201,6 @@ void AdViewPanel::addExtraUi() {
     glow->run(sequence(moveBy(glowSeconds, {0, outOfSight}), delay(glowRest), removeSelf()));
 }
 
-int AdViewPanel::offeredGems() {
-    return gemOffer().gems;
-}
-
 // --- the reveal ---
 
 void AdViewPanel::loadRewardShowPanel(int gems, int skeletonId, const std::function<void()>& mark) {

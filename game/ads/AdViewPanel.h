@@ -18,8 +18,6 @@ public:
     // They are saved before the show begins, together with what `mark` writes.
     static void loadRewardShowPanel(int gems, int skeletonId, const std::function<void()>& mark = {});
 
-    static int offeredGems();  // for a video with a connection, before the VIP bonus
-
     void addBuyButton();  // leads to the store, beside the video or in its place
 
     void crossCallBack(MenuItem* sender) override;

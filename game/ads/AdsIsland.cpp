@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr Footprint ground{{131, 82}, 12, 12};
+constexpr Footprint ground{{126, 77}, 12, 12};  // in the bay, clear of the challenge island
 constexpr float floatSeconds = 1;
 
 constexpr Vec2 signPlace{0.5f, 0.86f};  // shares of the picture

@@ -6,7 +6,7 @@
 #include "engine/files/Settings.h"
 #include "engine/skeleton/Skeleton.h"
 #include "engine/sound/Sound.h"
-#include "game/ads/AdViewPanel.h"
+#include "game/ads/AdMobController.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/InterstitialSlot.h"
 #include "game/ads/RewardedVideo.h"
@@ -201,12 +201,12 @@ void CMSpinPanel::adsWatchPanel() {
 void CMSpinPanel::provideContentForFBAN(const std::string&) {
     RewardedVideo::prepareFreeGems("", this, [this] { showVideoGems(); });
     VideoAdsManager::sharedManager()->setConnectedToInternet();
-    RewardedVideo::revealGems(AdViewPanel::offeredGems());
+    RewardedVideo::revealGems(AdMobController::gemsForVideo());
 }
 
 void CMSpinPanel::showVideoGems() {
     updateScore();
-    setRewardText(std::to_string(AdViewPanel::offeredGems() / (RewardedVideo::isOnline() ? 1 : 2)));
+    setRewardText(std::to_string(AdMobController::gemsForVideo() / (RewardedVideo::isOnline() ? 1 : 2)));
 }
 
 void CMSpinPanel::offerInterstitial() {
