@@ -76,20 +76,31 @@ FrameTime scrollingFrame() {
     });
 }
 
-// The second time, when its pictures are there.
+// Opens the panel, draws it and closes it again.
 double openingTime(const PanelEntry& panel) {
-    double time = 0;
-    for (int times = 0; times < 2; ++times) {
-        const auto before = GameHud::current()->children();
-        time = millisecondsOf([&] {
-            loadStorePanel(panel.number);
-            drawnFrame();
-        });
-        for (engine::Node* node : std::vector(GameHud::current()->children()))
-            if (std::ranges::find(before, node) == before.end()) node->removeFromParentAndCleanup(true);
+    const auto before = GameHud::current()->children();
+    const double time = millisecondsOf([&] {
+        openPanel(panel);
         drawnFrame();
-    }
+    });
+    for (engine::Node* node : std::vector(GameHud::current()->children()))
+        if (std::ranges::find(before, node) == before.end()) node->removeFromParent();
+    drawnFrame();
     return time;
+}
+
+// The first time its pictures must be read; the second time they are there.
+void measurePanels() {
+    std::pair<double, std::string> slowestFirst, slowest;
+    for (const PanelEntry& panel : allPanels()) {
+        slowestFirst = std::max(slowestFirst, {openingTime(panel), std::string(panel.name)});
+        slowest =
+            std::max(slowest, {std::min(openingTime(panel), openingTime(panel)), std::string(panel.name)});
+    }
+    std::printf("panel.first_open_ms %.1f ms (%s)
+", slowestFirst.first, slowestFirst.second.c_str());
+    std::printf("panel.open_ms %.1f ms (%s)
+", slowest.first, slowest.second.c_str());
 }
 
 }  // namespace
@@ -109,13 +120,7 @@ int main() {
         std::printf("island.fps %.0f frames/s\n", 1000 / frame.whole);
         std::printf("island.game_ms %.2f ms\n", frame.own);
 
-        std::pair<double, std::string_view> slowest;
-        for (const PanelEntry& panel : allPanels())
-            if (panel.create) {
-                auto t = openingTime(panel);
-                slowest = std::max(slowest, {t, panel.name});
-            }
-        std::printf("panel.open_ms %.1f ms (%s)\n", slowest.first, std::string(slowest.second).c_str());
+        measurePanels();
     }
     std::filesystem::remove_all(home);
 }

@@ -73,7 +73,7 @@ int main() {
 
         std::pair<double, std::string_view> slowest;
         for (const MinigameEntry& game : allMinigames)
-            if (const PanelEntry* panel = findPanel(game.panel); panel && panel->create)
+            if (const PanelEntry* panel = findPanel(game.panel))
                 slowest = std::max(slowest, {frameTimeOf(*panel), game.panel});
         for (std::string_view secondScene : {"PullThePin", "JumpGameScene"})
             slowest = std::max(slowest, {frameTimeOf(*findPanel(secondScene)), secondScene});

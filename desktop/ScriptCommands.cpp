@@ -101,8 +101,7 @@ void setRemoteValue(Call call) {
 }
 
 void printPanels(Call) {
-    for (const PanelEntry& entry : allPanels())
-        if (entry.create) std::cout << entry.name << "\n";
+    for (const PanelEntry& entry : allPanels()) std::cout << entry.name << "\n";
     std::cout << std::endl;
 }
 

@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/Log.h"
 #include "game/park/GameHud.h"
-#include "game/ui/AlertView.h"
 
 const PanelList& allPanels() {
     static const PanelList all = [] {
@@ -29,8 +27,5 @@ const PanelEntry* findPanel(std::string_view name) {
 }
 
 void openPanel(const PanelEntry& entry) {
-    if (!GameHud::current()) return;
-    if (entry.create) return showOnHud(entry.create(), entry.z);
-    logLine("Panel {}, {}, is not built yet", entry.number, entry.name);
-    showAlert(entry.name, "This part of the island is not built yet.");
+    if (GameHud::current()) showOnHud(entry.create(), entry.z);
 }

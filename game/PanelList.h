@@ -14,8 +14,7 @@ struct PanelEntry {
     int number;
     std::string_view name;  // of its class
     int z;
-    std::function<engine::Node*()>
-        create;  // empty until it is built; gives null when the panel refuses to open
+    std::function<engine::Node*()> create;  // gives null when the panel refuses to open
 };
 using PanelList = std::vector<PanelEntry>;
 

@@ -5,7 +5,6 @@
 #include "engine/action/Action.h"
 #include "engine/files/Settings.h"
 #include "engine/skeleton/Skeleton.h"
-#include "game/PanelList.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
@@ -259,7 +258,7 @@ void RewardCollectPanel::loadProductFront() {
 // --- the end ---
 
 void RewardCollectPanel::vipPointsAddedShow() {
-    if (!hasVipGain || !findPanel(Panel::vipPoints)->create) return;
+    if (!hasVipGain) return;
     loadStorePanel(Panel::vipPoints);
     PLOMFirebaseManager::sendAnalyticsEvent("vipLevel_" + std::to_string(VIPStatus::getVIPLevel() + 1), "0",
                                             "0", 1);

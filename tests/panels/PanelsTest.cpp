@@ -33,12 +33,9 @@ constexpr const char* wealth = "give 1 1000000\ngive 2 100000\ngive 3 10000";  /
 constexpr int mostPresses = 40, mostOfAKind = 2;
 constexpr float openingSeconds = 1.5f, longestShow = 20, answerSeconds = 0.6f, closingSeconds = 3;
 
-std::vector<std::string> builtPanels() {
+std::vector<std::string> panelNames() {
     std::set<std::string> names;
-    for (const PanelEntry& entry : allPanels())
-        if (entry.create &&
-            !std::filesystem::exists(SOURCE_ROOT "game/pending/" + std::string(entry.name) + ".h"))
-            names.emplace(entry.name);
+    for (const PanelEntry& entry : allPanels()) names.emplace(entry.name);
     return {names.begin(), names.end()};
 }
 
@@ -234,7 +231,8 @@ struct InJapanese : JapaneseDevice, PanelGame {
 };
 
 TEST_P(InJapanese, ShowsNoEnglish) {
-    const std::set<std::string> forDevelopers{"SimulationPanel", "SimFight", "SimProductUpdate", "FSProductList"};
+    const std::set<std::string> forDevelopers{"SimulationPanel", "SimFight", "SimProductUpdate",
+                                              "FSProductList"};
     if (!forDevelopers.contains(GetParam())) showsNoEnglish();
 }
 
@@ -248,9 +246,9 @@ TEST_P(LargestWindow, Fits) {
 }
 
 const auto itsName = [](const auto& test) { return test.param; };
-INSTANTIATE_TEST_SUITE_P(, SmallestWindow, testing::ValuesIn(builtPanels()), itsName);
-INSTANTIATE_TEST_SUITE_P(, InJapanese, testing::ValuesIn(builtPanels()), itsName);
-INSTANTIATE_TEST_SUITE_P(, LargestWindow, testing::ValuesIn(builtPanels()), itsName);
+INSTANTIATE_TEST_SUITE_P(, SmallestWindow, testing::ValuesIn(panelNames()), itsName);
+INSTANTIATE_TEST_SUITE_P(, InJapanese, testing::ValuesIn(panelNames()), itsName);
+INSTANTIATE_TEST_SUITE_P(, LargestWindow, testing::ValuesIn(panelNames()), itsName);
 
 TEST(PanelLists, NamesAndNumbersStandOnceAndEverySceneHasItsPanel) {
     for (const PanelEntry& entry : allPanels()) {
