@@ -27,7 +27,8 @@ Vec2 pointedAt(const Node& arrow) {
 std::string Tutorial::follow(Player& player) {
     const Size window = Stage::windowSize();
     Vec2 place = window.middle();
-    if (!ScreenSearch::find("speakerPanel")) {
+    // Any tap ends these two.
+    if (!ScreenSearch::find("speakerPanel") && !ScreenSearch::find("LevelUpShow")) {
         const Node* arrow = ScreenSearch::find("arrowSprite");
         if (!arrow) arrow = ScreenSearch::find("Arrow");  // a pointing hand
         if (!arrow) return "no arrow shows";

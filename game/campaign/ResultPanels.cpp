@@ -13,6 +13,8 @@
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/ui/Pulse.h"
+#include "game/goals/Goal.h"
+#include "game/ui/GuideArrow.h"
 
 namespace {
 
@@ -235,6 +237,8 @@ ImageItem* ResultPanels::addResultButton(ResultButton action, const std::string&
                                    .titleSize = isClaim ? noThanksSize : amountSize},
                                   [owner = &screen, action] { owner->buttonCallBack(action); });
     if (isClaim) screen.claimButton = button;
+    if (isClaim && !Goal::sharedManager()->guidedCandidates.empty())
+        addGuideArrow(*button, {0, button->middle().y}, Pointing::right, 1, 1);
     return button;
 }
 

@@ -16,6 +16,7 @@
 #include "game/ui/HudColumns.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/ShowCoinCut.h"
+#include "game/park/GameHud.h"
 
 namespace {
 
@@ -122,6 +123,7 @@ void Challenge::removeChallengeMyself() {
     makeGreen();
     application->gameState = IslandMode::normal;
     resetHighLightSelf();
+    if (GameHud* hud = GameHud::current()) hud->resetScoreBar();
     application->challenges.erase(application->challenges.begin() + objectIndex);
     for (Challenge* other : ChallengeData::allObjects())
         if (other->objectIndex > objectIndex) --other->objectIndex;

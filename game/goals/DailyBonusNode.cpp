@@ -10,24 +10,26 @@
 #include "game/goals/DailyBonusNodePanel.h"
 #include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/DailyBonusProductPanel.h"
+#include "game/goals/DayStamps.h"
+
+using namespace DayStamps;
 
 namespace {
 
 constexpr const char *firstKey = "daily_bonus_first_time", *daysKey = "daily_bonus_day_number";
 constexpr const char* collectDayKey = "dailyBonusCollectDayNumber";
-constexpr int daySeconds = 86400;
+
 
 }  // namespace
 
 int DailyBonusNode::calculateDay() {
-    const int now = getTime();
-    if (Settings::getInt(firstKey) == 0) Settings::setInt(firstKey, now);
+    if (Settings::getInt(firstKey) == 0) Settings::setInt(firstKey, getTime());
     const int first = Settings::getInt(firstKey), due = collectedDays();
-    const int today = (now - first) / daySeconds;
-    if (now < first || today < due) return collected;
+    const int today = secondsSince(first) / daySeconds;
+    if (secondsUntil(first) > 0 || today < due) return collected;
     if (today == due) return due;
     const bool startsAnew = Trade::write([&] {
-        Settings::setInt(firstKey, first + today * daySeconds);
+        Settings::setInt(firstKey, after(first, today * daySeconds));
         Settings::setInt(daysKey, 0);
     });
     return startsAnew ? 0 : collected;
@@ -66,6 +68,6 @@ int DailyBonusNode::getDailyBonusCollectDayNumber() {
 }
 
 void DailyBonusNode::setDailyBonusCollectDayNumber() {
-    const int days = (getTime() - Settings::getInt("firstTimePlayTimeStamp")) / daySeconds;
-    Settings::setInt(collectDayKey, std::max(days, 0) + 1);
+    const int days = secondsSince(Settings::getInt("firstTimePlayTimeStamp")) / daySeconds;
+    Settings::setInt(collectDayKey, days + 1);
 }

@@ -13,15 +13,17 @@
 #include "game/goals/DailyBonusButton.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/Sounds.h"
+#include "game/goals/DayStamps.h"
 
 using namespace engine;
+
+using namespace DayStamps;
 
 namespace {
 
 constexpr const char* firstKey = "daily_bonus_product_first_time";
 constexpr const char* collectedKey = "daily_bonus_product_collection_list";
 constexpr const char* boughtKey = "daily_bonus_product_purchase_list";
-constexpr int daySeconds = 86400;
 constexpr int firstBallLevel = 5, lastBallLevel = 7;  // the mark advertises the ball jump game
 
 int firstTime() {
@@ -43,12 +45,11 @@ void addToList(const char* key, int day) {
 }  // namespace
 
 int DailyBonusProductNode::calculateDay() {
-    const int first = firstTime();
-    return std::max(0, (getTime() - first) / daySeconds);
+    return secondsSince(firstTime()) / daySeconds;
 }
 
 int DailyBonusProductNode::endOfDay(int day) {
-    return firstTime() + (day + 1) * daySeconds;
+    return after(firstTime(), (day + 1) * daySeconds);
 }
 
 bool DailyBonusProductNode::isTodaysProductCollectedofDay(int day) {

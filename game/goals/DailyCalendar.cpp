@@ -10,15 +10,18 @@
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/goals/DayStamps.h"
 
 using namespace engine;
+
+using namespace DayStamps;
 
 namespace {
 
 constexpr const char *openKey = "currentDayOfDailyBonus", *collectedKey = "collectedDailyBonusDay";
 // As of the first, so many seconds were left until the next day.
 constexpr const char *updatedKey = "lastDailyBonusUpdateTime", *leftKey = "extraSecondsDailyBonus";
-constexpr int daySeconds = 86400, mostDays = 30, formerCoins = 3;
+constexpr int  mostDays = 30, formerCoins = 3;
 
 void store(int open, int secondsLeft) {
     Settings::setInt(updatedKey, getTime());
@@ -48,7 +51,7 @@ std::vector<DailyBonusData> DailyCalendar::loadBonusDataFromJSON() {
 
 void DailyCalendar::setVariablesForUpdate() const {
     if (days.empty()) return;
-    const int elapsed = getTime() - Settings::getInt(updatedKey);
+    const int elapsed = -secondsUntil(Settings::getInt(updatedKey));
     int open = Settings::getInt(openKey) + elapsed / daySeconds;
     int left = Settings::getInt(leftKey) - elapsed % daySeconds;
     for (; left <= 0; left += daySeconds) ++open;
@@ -65,8 +68,7 @@ int DailyCalendar::collectedDays() {
 
 // A clock that was set back has taken days away, which have to pass again.
 int DailyCalendar::nextDayTime() const {
-    return Settings::getInt(updatedKey) + Settings::getInt(leftKey) +
-           (collectedDays() - openDays()) * daySeconds;
+    return after(Settings::getInt(updatedKey), Settings::getInt(leftKey) + (collectedDays() - openDays()) * daySeconds);
 }
 
 std::optional<int> DailyCalendar::claim() const {

@@ -9,13 +9,16 @@
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskToast.h"
+#include "game/goals/DayStamps.h"
 
 using namespace engine;
+
+using namespace DayStamps;
 
 namespace {
 
 constexpr const char* startKey = "Daily_Task_Event_Start_Time";
-constexpr int eventSeconds = 7 * 86400, cycleSeconds = 8 * 86400, defaultSkipCost = 100;
+constexpr int eventSeconds = 7 * daySeconds, cycleSeconds = 8 * daySeconds, defaultSkipCost = 100;
 
 // A record gets its row in the save when it is first met.
 DailyDBData recordOf(const DBDailyInfo& info) {
@@ -41,7 +44,7 @@ void startEvent() {
         day.myDaily.status = std::exchange(isFirst, false) ? 1 : 0;
         day.myDaily.claim_status = 0;
         day.myDaily.updateDatabase();
-        opens += day.dailyInfo.duration;
+        opens = after(opens, day.dailyInfo.duration);
     }
     for (const DBDailyTaskInfo& info : DBDailyTaskInfo::getAllDailyTaskInfo()) {
         DBMyDailyTask row = recordOf(info).myTask;
@@ -58,30 +61,29 @@ void DailyTaskData::restoreDailyTaskData() {
 
 bool DailyTaskData::currentDailyTaskComplete(DailyTaskType type, bool complete) {
     if (getDailyTaskEventRemainingTime() < 1) return false;
-    Transaction transaction(Databases::save);
-    const int dayId = getCurrentRunningDayID();
-    std::vector<DailyTaskDBData> counted;
-    for (DailyTaskDBData& task : getDailyTaskDataForDay(dayId)) {
-        if (task.type() != type || task.isCompleted()) continue;
-        task.myTask.task_complete = complete ? task.taskInfo.target : task.myTask.task_complete + 1;
-        if (task.isCompleted()) task.myTask.status = 1;
-        task.myTask.updateDatabase();
-        counted.push_back(task);
-    }
-    if (!counted.empty() && isDailyTaskAllCompleted(dayId)) unlockNewDailyData(dayId);
-    if (!transaction.commit()) return false;
-
     // Videos and chests are counted in sight of the player.
-    if (!complete && type != DailyTaskType::watchVideo && type != DailyTaskType::openChest)
-        for (const DailyTaskDBData& task : counted)
-            runOnEngineThread([task] { notifyDailyTaskCompleted(task); });
-    return !counted.empty();
+    const bool showsToast = !complete && type != DailyTaskType::watchVideo && type != DailyTaskType::openChest;
+    bool isCounted = false;
+    const bool isSaved = Trade::write([&] {
+        const int dayId = getCurrentRunningDayID();
+        for (DailyTaskDBData& task : getDailyTaskDataForDay(dayId)) {
+            if (task.type() != type || task.isCompleted()) continue;
+            task.myTask.task_complete = complete ? task.taskInfo.target : task.myTask.task_complete + 1;
+            if (task.isCompleted()) task.myTask.status = 1;
+            task.myTask.updateDatabase();
+            isCounted = true;
+            if (showsToast)
+                Trade::afterwards([task] { runOnEngineThread([task] { notifyDailyTaskCompleted(task); }); });
+        }
+        if (isCounted && isDailyTaskAllCompleted(dayId)) unlockNewDailyData(dayId);
+    });
+    return isSaved && isCounted;
 }
 
 int DailyTaskData::getCurrentRunningDayID() {
     int running = 0;
     for (const DailyDBData& day : getDailyDayData())
-        if (day.myDaily.status == 1 && day.myDaily.time_stamp <= getTime()) running = day.dailyInfo.day_id;
+        if (day.myDaily.status == 1 && secondsUntil(day.myDaily.time_stamp) <= 0) running = day.dailyInfo.day_id;
     return running;
 }
 
@@ -172,17 +174,17 @@ int DailyTaskData::getDailyTaskEventStartTime() {
 }
 
 int DailyTaskData::getDailyTaskEventRemainingTime() {
-    return getDailyTaskEventStartTime() - getTime() + eventSeconds;
+    return secondsUntil(after(getDailyTaskEventStartTime(), eventSeconds));
 }
 
 int DailyTaskData::getDailyTaskEventRescheduleRemainingTime() {
-    return getDailyTaskEventRemainingTime() < 0 ? getDailyTaskEventStartTime() - getTime() + cycleSeconds : 0;
+    return getDailyTaskEventRemainingTime() < 0 ? secondsUntil(after(getDailyTaskEventStartTime(), cycleSeconds)) : 0;
 }
 
 int DailyTaskData::getDailyTaskUnlockRemainingTime(int unlockTime) {
-    return std::max(0, unlockTime - getTime());
+    return std::max(0, secondsUntil(unlockTime));
 }
 
 bool DailyTaskData::canDailyTaskEventReschedule() {
-    return getTime() - getDailyTaskEventStartTime() >= cycleSeconds;
+    return secondsSince(getDailyTaskEventStartTime()) >= cycleSeconds;
 }

@@ -130,7 +130,7 @@ Sprite* DailyTaskPage::create(const DailyDBData& day, const Actions& actions) {
     addInk(*page, "Event Ends in", 26, clockCaptionPlace, pageRoom / 2)->setAnchor(1, 0.5f);
     Sprite* clock = addPicture(*page, picture("event-time-bar"), clockPlace);
     clock->add(CountdownLabel::create(28), clock->middle())
-        ->runUntil(getTime() + DailyTaskData::getDailyTaskEventRemainingTime(), actions.eventEnded);
+        ->runUntil(stampBefore(-DailyTaskData::getDailyTaskEventRemainingTime()), actions.eventEnded);
 
     if (DailyTaskData::getDailyTaskUnlockRemainingTime(day.myDaily.time_stamp) > 0) {
         Sprite& cover = *addLock(*page, lockY);

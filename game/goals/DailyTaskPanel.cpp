@@ -84,7 +84,7 @@ void DailyTaskPanel::loadScoreBar() {
 // --- days ---
 
 void DailyTaskPanel::loadRescheduleEventInfo() {
-    const int until = getTime() + DailyTaskData::getDailyTaskEventRescheduleRemainingTime();
+    const int until = stampBefore(-DailyTaskData::getDailyTaskEventRescheduleRemainingTime());
     const auto over = [this] {
         close();
         DailyTaskData::restoreDailyTaskData();

@@ -20,6 +20,15 @@ int playerLevel() {
     return PlayerState::currentUser ? PlayerState::currentUser->level : 0;
 }
 
+// What leads to a goal of the tutorial now, with that goal's id and speech.
+GoalData::Pointer nextTaskOf(const GoalData::Pointer& lesson) {
+    const GoalData::Pointer task = GoalTargets::firstTaskOf(lesson);
+    if (!task || task == lesson) return lesson;
+    task->goalInfo.goal_id = lesson->goalInfo.goal_id;
+    task->goalInfo.speech = Goal::getStringForGoal(*lesson, lesson->goalInfo.speech);
+    return task;
+}
+
 // Whether a report with this key counts for the goal.
 bool matches(const GoalData& goal, const std::string& key) {
     using enum GoalType;
@@ -124,14 +133,6 @@ bool Goal::willGoalTutorialShow() {
 // --- guidance ---
 
 void Goal::loadGoalAssistence(GoalData::Pointer goal) {
-    // The screens lead to one dragon at a time.
-    if (goal->type() == GoalType::raiseSeveral) {
-        if (const GoalData::Pointer single = GoalTargets::nextOfSeveral(*goal)) {
-            single->goalInfo.goal_id = goal->goalInfo.goal_id;
-            single->goalInfo.speech = getStringForGoal(*goal, goal->goalInfo.speech);
-            goal = single;
-        }
-    }
     removeGoalAssistence(true);
     guidedGoal = std::move(goal);
     if (GameHud* hud = GameHud::current()) {
@@ -203,6 +204,13 @@ void Goal::goalFullStep() {
 }
 
 void Goal::restartGuidance() {
+    // The tutorial hides the goal list, so it must never leave the player without a way on: it returns after a detour,
+    // and follows what he has now, also when he has sold what it asks for.
+    if (!guidedCandidates.empty() && IslandRecords::islandSceneReady) {
+        const GoalData::Pointer& lesson = guidedCandidates.front();
+        if (!guidedGoal) return loadGoalAssistence(lesson);
+        if (guidedGoal->goalInfo.goal_id == lesson->goalInfo.goal_id) guidedGoal = nextTaskOf(lesson);
+    }
     guidanceStep = GuidanceStep::none;
     goalFullStep();
 }

@@ -29,51 +29,6 @@ constexpr Vec2 iconPlace{-258, 2}, titlePlace{-190, 32}, rewardPlace{-190, -28},
 constexpr float iconScale = 0.72f, titleSize = 28, rewardSize = 24, textRoom = 370, captionRoom = 130,
                 captionGap = 12;
 
-bool isHatched(int kind) {
-    return !ProductData::allActiveProductDataForProductId(kind).empty();
-}
-
-bool isEgg(int kind) {
-    return std::ranges::any_of(IslandRecords::eggProducts,
-                               [kind](const auto& egg) { return egg->myProduct.productid == kind; });
-}
-
-GoalData::Pointer before(const GoalData& goal, GoalType type, int kind) {
-    return GoalData::create(type, std::to_string(kind), goal.goalInfo.guidance);
-}
-
-// The goal itself, or what the player needs for it; null when nothing leads there.
-GoalData::Pointer firstTaskOf(const GoalData::Pointer& goal) {
-    const int kind = goal->keyNumber();
-    using enum GoalType;
-    switch (goal->type()) {
-        case harvestFood:
-        case harvestCrop:
-            return IslandRecords::farms.empty() ? before(*goal, buyFarm, kind) : goal;
-        case hatchEgg:
-        case placeDragon:
-            return isEgg(kind) ? goal : before(*goal, buyDragon, kind);
-        case raiseDragon:
-            return isHatched(kind) ? goal : before(*goal, isEgg(kind) ? hatchEgg : buyDragon, kind);
-        case raiseSeveral:
-            return GoalTargets::nextOfSeveral(*goal);
-        case breed:
-        case breedPair:
-        case buyFarm:
-        case clearAway:
-        case claimIdleReward:
-        case startBattle:
-        case winBattle:
-        case winTournament:
-        case buyHabitat:
-        case buyDragon:
-        case buyOffer:
-            return goal;
-        default:
-            return nullptr;
-    }
-}
-
 }  // namespace
 
 bool GoalList::init() {
@@ -140,7 +95,7 @@ void GoalList::buttonGoClicked(GoalData::Pointer goal) {
     if (const auto selected = application->selectedObject)
         PlacedNode::callSubClassFunction(PlacedNode::Call::dropArrow, *selected);
     const bool isBreeding = goal->type() == GoalType::breed || goal->type() == GoalType::breedPair;
-    if (!isBreeding || !offerMissingParent(*goal)) leadTo(firstTaskOf(goal));
+    if (!isBreeding || !offerMissingParent(*goal)) leadTo(GoalTargets::firstTaskOf(goal));
 }
 
 // False when both parents are ready.
@@ -148,7 +103,7 @@ bool GoalList::offerMissingParent(const GoalData& goal) {
     const auto isOwned = [](int kind) { return DBMyProduct::totalProductNumber(kind) > 0; };
     const auto nameOf = [](int kind) { return DBProductInfo::create(kind).name; };
     const auto leadToFirst = [&](GoalType type, int kind) {
-        return [this, task = before(goal, type, kind)] { leadTo(task); };
+        return [this, task = GoalTargets::before(goal, type, kind)] { leadTo(task); };
     };
     const int first = goal.keyNumber(0), second = goal.keyNumber(1);
     if (const int kind = isOwned(first) ? second : first; !isOwned(kind)) {
@@ -156,8 +111,8 @@ bool GoalList::offerMissingParent(const GoalData& goal) {
                   {{"Buy Now", leadToFirst(GoalType::buyDragon, kind)}, {"Later", {}}}, this);
         return true;
     }
-    const int kind = isHatched(first) ? second : first;
-    if (isHatched(kind)) return false;
+    const int kind = GoalTargets::isHatched(first) ? second : first;
+    if (GoalTargets::isHatched(kind)) return false;
     showAlert("Complete Hatch",
               localized("Your %@ is in nursery. Hatch and place your Dragon first.", nameOf(kind)),
               {{"Complete", leadToFirst(GoalType::hatchEgg, kind)}, {"Later", {}}}, this);

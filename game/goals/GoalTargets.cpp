@@ -33,6 +33,10 @@ Objects* either(Objects* best, Objects* other) {
     return best ? best : other;
 }
 
+bool hasKind(const ProductData::List& dragons, int kind) {
+    return std::ranges::any_of(dragons, [kind](const auto& dragon) { return dragon->myProduct.productid == kind; });
+}
+
 int levelOf(const ProductData& dragon) {
     return DragonPictures::productLevel(dragon.myProduct);
 }
@@ -46,6 +50,10 @@ int slotOfDragon(const ProductLandData& habitat, int kind, int level) {
         if (dragon.myProduct.productid == kind && levelOf(dragon) < level) return slot;
     }
     return -1;
+}
+
+Objects* habitatWith(int kind, int belowLevel = std::numeric_limits<int>::max()) {
+    return firstOf(IslandRecords::productLands, [=](const auto& land) { return slotOfDragon(land, kind, belowLevel) >= 0; });
 }
 
 // The position of the selected object in the list of its type; -1 when something else is selected.
@@ -66,14 +74,8 @@ Objects* GoalTargets::objectOf(GuidanceStep step, const GoalData& goal) {
             return firstOf(IslandRecords::nurseries);
         case GuidanceStep::breedLab:
             return firstOf(IslandRecords::breedLabs);
-        case GuidanceStep::dragonsHabitat: {
-            const auto withDragonBelow = [kind](int level) {
-                return firstOf(IslandRecords::productLands,
-                               [=](const auto& land) { return slotOfDragon(land, kind, level) >= 0; });
-            };
-            return either(withDragonBelow(goal.keyNumber(1)),
-                          withDragonBelow(std::numeric_limits<int>::max()));
-        }
+        case GuidanceStep::dragonsHabitat:
+            return either(habitatWith(kind, goal.keyNumber(1)), habitatWith(kind));
         case GuidanceStep::treeOrRock: {
             const auto isAsked = [=](const OuterDecorData& tree) { return tree.decorInfo.decorid == kind; };
             const auto isBegun = [=](const OuterDecorData& tree) {
@@ -126,7 +128,7 @@ GoalData::Pointer GoalTargets::nextOfSeveral(const GoalData& goal) {
     const int level = goal.keyNumber(1), guidance = goal.goalInfo.guidance;
     ProductData::List dragons;
     for (const auto& dragon : IslandRecords::activeProducts)
-        if (levelOf(*dragon) < level) dragons.push_back(dragon);
+        if (habitatWith(dragon->myProduct.productid, level)) dragons.push_back(dragon);
     if (!dragons.empty()) {
         const auto rank = [](const auto& dragon) {
             return std::ranges::find(kindsToRaise, dragon->myProduct.productid);
@@ -135,7 +137,50 @@ GoalData::Pointer GoalTargets::nextOfSeveral(const GoalData& goal) {
         return GoalData::create(GoalType::raiseDragon, std::to_string(kind) + "," + std::to_string(level),
                                 guidance);
     }
-    if (IslandRecords::eggProducts.empty()) return nullptr;
-    const int egg = IslandRecords::eggProducts.front()->myProduct.productid;
-    return GoalData::create(GoalType::hatchEgg, std::to_string(egg), guidance);
+    if (!IslandRecords::eggProducts.empty())
+        return before(goal, GoalType::hatchEgg, IslandRecords::eggProducts.front()->myProduct.productid);
+    const auto homeless = ProductData::allIventoryProductData();
+    return homeless.empty() ? nullptr : before(goal, GoalType::placeDragon, homeless.back()->myProduct.productid);
+}
+
+bool GoalTargets::isHatched(int kind) {
+    return !ProductData::allActiveProductDataForProductId(kind).empty();
+}
+
+GoalData::Pointer GoalTargets::before(const GoalData& goal, GoalType type, int kind) {
+    return GoalData::create(type, std::to_string(kind), goal.goalInfo.guidance);
+}
+
+GoalData::Pointer GoalTargets::firstTaskOf(const GoalData::Pointer& goal) {
+    const int kind = goal->keyNumber();
+    const bool isEgg = hasKind(IslandRecords::eggProducts, kind),
+               isInNursery = isEgg || hasKind(ProductData::allIventoryProductData(), kind);
+    using enum GoalType;
+    switch (goal->type()) {
+        case harvestFood:
+        case harvestCrop:
+            return IslandRecords::farms.empty() ? before(*goal, buyFarm, kind) : goal;
+        case hatchEgg:
+            return isEgg ? goal : before(*goal, buyDragon, kind);
+        case placeDragon:
+            return isInNursery ? goal : before(*goal, buyDragon, kind);
+        case raiseDragon:
+            return habitatWith(kind) ? goal : before(*goal, isInNursery ? hatchEgg : buyDragon, kind);
+        case raiseSeveral:
+            return nextOfSeveral(*goal);
+        case breed:
+        case breedPair:
+        case buyFarm:
+        case clearAway:
+        case claimIdleReward:
+        case startBattle:
+        case winBattle:
+        case winTournament:
+        case buyHabitat:
+        case buyDragon:
+        case buyOffer:
+            return goal;
+        default:
+            return nullptr;
+    }
 }

@@ -16,7 +16,13 @@ bool hasUnfinishedHabitat(int kind);
 std::string eggButton(const GoalData& goal);
 std::string dragonButton(const GoalData& goal);
 
-// For a goal of raising several dragons: a record that leads to the next of them, or to an egg. Null without either.
+// For a goal of raising several dragons: a record that leads to the next of them, or to one in the nursery.
+// Null without either.
 GoalData::Pointer nextOfSeveral(const GoalData& goal);
+
+// The goal itself, or a record of what the player needs first: a farm, an egg. Null when nothing leads there.
+GoalData::Pointer firstTaskOf(const GoalData::Pointer& goal);
+GoalData::Pointer before(const GoalData& goal, GoalType type, int kind);  // such a record
+bool isHatched(int kind);
 
 }  // namespace GoalTargets

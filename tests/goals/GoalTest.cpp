@@ -85,6 +85,19 @@ TEST_F(GoalTest, TheListLeadsFirstToWhatAGoalNeeds) {
     play("tap 50% 100\nwait 0.5\nrefuse arrowSprite");
 }
 
+TEST_F(GoalTest, TheTutorialLeadsToWhatIsMissingAndReturnsAfterADetour) {
+    Goal* goals = Goal::sharedManager();
+    Goal::checkGoalCompletion(GoalType::buyDragon, "2808");
+    EXPECT_TRUE(goals->guides(GoalType::buyDragon)) << "there is no egg to hatch";
+    play("wait 1\nrepeat 3\nfollow\nend");
+    EXPECT_TRUE(goals->guides(GoalType::hatchEgg));
+
+    goals->guideTo(GoalType::buyFarm, "101");
+    play("tap 50% 100\nwait 0.5");
+    EXPECT_TRUE(goals->guides(GoalType::hatchEgg));
+    EXPECT_TRUE(ScreenSearch::find("arrowSprite"));
+}
+
 TEST_F(GoalTest, DailyTasksCountForTheDayThatRunsNow) {
     for (const auto type : {DailyTaskType::winBattle, DailyTaskType::raiseDragon, DailyTaskType::watchVideo})
         EXPECT_TRUE(DailyTaskData::currentDailyTaskComplete(type, true));
