@@ -12,9 +12,9 @@
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/ui/Pulse.h"
 #include "game/goals/Goal.h"
 #include "game/ui/GuideArrow.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 

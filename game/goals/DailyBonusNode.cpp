@@ -19,7 +19,6 @@ namespace {
 constexpr const char *firstKey = "daily_bonus_first_time", *daysKey = "daily_bonus_day_number";
 constexpr const char* collectDayKey = "dailyBonusCollectDayNumber";
 
-
 }  // namespace
 
 int DailyBonusNode::calculateDay() {

@@ -11,9 +11,9 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/goals/DailyBonusButton.h"
+#include "game/goals/DayStamps.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/Sounds.h"
-#include "game/goals/DayStamps.h"
 
 using namespace engine;
 

@@ -21,7 +21,7 @@ namespace {
 constexpr const char *openKey = "currentDayOfDailyBonus", *collectedKey = "collectedDailyBonusDay";
 // As of the first, so many seconds were left until the next day.
 constexpr const char *updatedKey = "lastDailyBonusUpdateTime", *leftKey = "extraSecondsDailyBonus";
-constexpr int  mostDays = 30, formerCoins = 3;
+constexpr int mostDays = 30, formerCoins = 3;
 
 void store(int open, int secondsLeft) {
     Settings::setInt(updatedKey, getTime());
@@ -68,7 +68,8 @@ int DailyCalendar::collectedDays() {
 
 // A clock that was set back has taken days away, which have to pass again.
 int DailyCalendar::nextDayTime() const {
-    return after(Settings::getInt(updatedKey), Settings::getInt(leftKey) + (collectedDays() - openDays()) * daySeconds);
+    return after(Settings::getInt(updatedKey),
+                 Settings::getInt(leftKey) + (collectedDays() - openDays()) * daySeconds);
 }
 
 std::optional<int> DailyCalendar::claim() const {

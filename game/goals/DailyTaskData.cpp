@@ -62,7 +62,8 @@ void DailyTaskData::restoreDailyTaskData() {
 bool DailyTaskData::currentDailyTaskComplete(DailyTaskType type, bool complete) {
     if (getDailyTaskEventRemainingTime() < 1) return false;
     // Videos and chests are counted in sight of the player.
-    const bool showsToast = !complete && type != DailyTaskType::watchVideo && type != DailyTaskType::openChest;
+    const bool showsToast =
+        !complete && type != DailyTaskType::watchVideo && type != DailyTaskType::openChest;
     bool isCounted = false;
     const bool isSaved = Trade::write([&] {
         const int dayId = getCurrentRunningDayID();
@@ -83,7 +84,8 @@ bool DailyTaskData::currentDailyTaskComplete(DailyTaskType type, bool complete) 
 int DailyTaskData::getCurrentRunningDayID() {
     int running = 0;
     for (const DailyDBData& day : getDailyDayData())
-        if (day.myDaily.status == 1 && secondsUntil(day.myDaily.time_stamp) <= 0) running = day.dailyInfo.day_id;
+        if (day.myDaily.status == 1 && secondsUntil(day.myDaily.time_stamp) <= 0)
+            running = day.dailyInfo.day_id;
     return running;
 }
 
@@ -178,7 +180,9 @@ int DailyTaskData::getDailyTaskEventRemainingTime() {
 }
 
 int DailyTaskData::getDailyTaskEventRescheduleRemainingTime() {
-    return getDailyTaskEventRemainingTime() < 0 ? secondsUntil(after(getDailyTaskEventStartTime(), cycleSeconds)) : 0;
+    return getDailyTaskEventRemainingTime() < 0
+               ? secondsUntil(after(getDailyTaskEventStartTime(), cycleSeconds))
+               : 0;
 }
 
 int DailyTaskData::getDailyTaskUnlockRemainingTime(int unlockTime) {

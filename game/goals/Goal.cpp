@@ -5,6 +5,7 @@
 #include "game/app/GameApplication.h"
 #include "game/data/DBMyProduct.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/Trade.h"
 #include "game/goals/GoalAnimation.h"
 #include "game/goals/GoalListButton.h"
 #include "game/goals/GoalTargets.h"
@@ -81,6 +82,9 @@ void Goal::checkGoalCompletion(GoalType type, const std::string& key, int amount
     Goal* goals = sharedManager();
     // An egg that has hatched overnight reports while the island is still being built.
     if (goals->allGoals.empty()) goals->findAllGoal();
+    // What a goal of the tutorial needed first may be there now.
+    if (goals->guidesLesson() && goals->guides(type) && goals->guidedCandidates.front()->type() != type)
+        Trade::afterwards([] { sharedManager()->restartGuidance(); });
     // One idle reward completes all goals that ask for it.
     const bool completesAll = type == GoalType::claimIdleReward;
     for (const GoalData::Pointer& goal : GoalData::List(goals->openGoals)) {
@@ -151,6 +155,9 @@ void Goal::removeGoalAssistence(bool force) {
         return guidance == 0 || (guidance > 0 && !willGoalTutorialShow());
     };
     if (!force && !(guidedGoal && endsEasily(guidedGoal->goalInfo.guidance))) return;
+    // After a detour the tutorial goes on.
+    if (!force && !guidedCandidates.empty() && !guidesLesson())
+        return loadGoalAssistence(guidedCandidates.front());
     guidedGoal = nullptr;
     guidanceStep = GuidanceStep::none;
     if (!IslandRecords::islandSceneReady) return;
@@ -203,14 +210,14 @@ void Goal::goalFullStep() {
     if (guidedGoal && guidanceStep == GuidanceStep::none) showStep(firstStep());
 }
 
+bool Goal::guidesLesson() const {
+    return guidedGoal && !guidedCandidates.empty() &&
+           guidedGoal->goalInfo.goal_id == guidedCandidates.front()->goalInfo.goal_id;
+}
+
 void Goal::restartGuidance() {
-    // The tutorial hides the goal list, so it must never leave the player without a way on: it returns after a detour,
-    // and follows what he has now, also when he has sold what it asks for.
-    if (!guidedCandidates.empty() && IslandRecords::islandSceneReady) {
-        const GoalData::Pointer& lesson = guidedCandidates.front();
-        if (!guidedGoal) return loadGoalAssistence(lesson);
-        if (guidedGoal->goalInfo.goal_id == lesson->goalInfo.goal_id) guidedGoal = nextTaskOf(lesson);
-    }
+    // The tutorial hides the goal list, so it must have a way on even when the player has sold what it asks for.
+    if (guidesLesson()) guidedGoal = nextTaskOf(guidedCandidates.front());
     guidanceStep = GuidanceStep::none;
     goalFullStep();
 }

@@ -62,6 +62,7 @@ private:
     void loadAllGoals();
     void loadGoalListBtn();
     GuidanceStep firstStep() const;
+    bool guidesLesson() const;  // the tutorial's present goal, or what it needs first
 
     engine::WeakPtr<GoalAnimation> goalAnimation;
     engine::WeakPtr<GoalListButton> goalListButton;

@@ -34,7 +34,8 @@ Objects* either(Objects* best, Objects* other) {
 }
 
 bool hasKind(const ProductData::List& dragons, int kind) {
-    return std::ranges::any_of(dragons, [kind](const auto& dragon) { return dragon->myProduct.productid == kind; });
+    return std::ranges::any_of(dragons,
+                               [kind](const auto& dragon) { return dragon->myProduct.productid == kind; });
 }
 
 int levelOf(const ProductData& dragon) {
@@ -53,7 +54,8 @@ int slotOfDragon(const ProductLandData& habitat, int kind, int level) {
 }
 
 Objects* habitatWith(int kind, int belowLevel = std::numeric_limits<int>::max()) {
-    return firstOf(IslandRecords::productLands, [=](const auto& land) { return slotOfDragon(land, kind, belowLevel) >= 0; });
+    return firstOf(IslandRecords::productLands,
+                   [=](const auto& land) { return slotOfDragon(land, kind, belowLevel) >= 0; });
 }
 
 // The position of the selected object in the list of its type; -1 when something else is selected.
@@ -140,7 +142,8 @@ GoalData::Pointer GoalTargets::nextOfSeveral(const GoalData& goal) {
     if (!IslandRecords::eggProducts.empty())
         return before(goal, GoalType::hatchEgg, IslandRecords::eggProducts.front()->myProduct.productid);
     const auto homeless = ProductData::allIventoryProductData();
-    return homeless.empty() ? nullptr : before(goal, GoalType::placeDragon, homeless.back()->myProduct.productid);
+    return homeless.empty() ? nullptr
+                            : before(goal, GoalType::placeDragon, homeless.back()->myProduct.productid);
 }
 
 bool GoalTargets::isHatched(int kind) {

@@ -16,7 +16,9 @@ CountdownLabel* CountdownLabel::create(float size, Format format) {
 }
 
 void CountdownLabel::runUntil(std::int64_t endTime, std::function<void()> over) {
-    end = endTime;
+    // A 32-bit stamp that has run over means the nearest time that it can stand for.
+    const std::int64_t now = WallClock::now();
+    end = now + static_cast<std::int32_t>(endTime - now);
     whenOver = std::move(over);
     show();
     schedule(&CountdownLabel::tick);
