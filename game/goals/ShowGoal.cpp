@@ -55,6 +55,7 @@ bool ShowGoal::init(int step, int animation) {
     if (isShowMessegeOk(step)) Settings::setInt(stepKey, step + 1);
 
     FighterAnimation* dragon = FighterAnimation::create(speaker, adult, false, skeletalAnimationOtherPath);
+    if (!dragon) return true;
     dragon->setScale(-speakerScale, speakerScale);
     stage->add(dragon, speakerPlace)->startNewAnimation(animation);
     return true;

@@ -39,6 +39,7 @@ void BuyProduct::tabCallBack(int element) {
     selectedElement = element;
     listWares();
     tableView->showCards(static_cast<int>(wares.size()));
+    tableView->showStart();
 }
 
 bool BuyProduct::showsOffers() const {

@@ -7,6 +7,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
 #include "game/data/ProductData.h"
+#include "game/market/ChosenDragon.h"
 #include "game/market/CrossBreedPanel.h"
 #include "game/park/DragonPictures.h"
 #include "game/ui/ProductBody.h"
@@ -22,13 +23,12 @@ constexpr int happy = 3, oldestAge = 7, ageStep = 3;
 }  // namespace
 
 bool CrossBreedAlert::init() {
-    const int index = GameApplication::sharedApplication()->placingProductIndex;
-    if (index < 0 || index >= std::ssize(IslandRecords::activeProducts)) return false;
+    const auto dragon = chosenDragon();
+    if (!dragon) return false;
     if (!initWindow(imagesCrossBreedPath + "cross-breed-alert-bg.png", "Can't Crossbreed!")) return false;
-    const ProductData& dragon = *IslandRecords::activeProducts[index];
-    loadProductBody(dragon.myProduct);
+    loadProductBody(dragon->myProduct);
     canvas->text(localized("Your Dragon is too young! Level up to level %@ for crossbreed.",
-                           TagManager::getAdultAgeLevelOf(&dragon.fighterInfo)),
+                           TagManager::getAdultAgeLevelOf(&dragon->fighterInfo)),
                  message);
     canvas->button({.name = "level-up",
                     .picture = imagesCrossBreedPath + "btn-cross-breed.png",

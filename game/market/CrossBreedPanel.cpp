@@ -15,6 +15,7 @@
 #include "game/reporting/ResourceEventsManager.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -23,11 +24,17 @@ constexpr float nestDrop = 125, parentX = 190, parentScale = 0.9f, pedestalWidth
 constexpr PicturePlace nestPlace{{0, 22}, 190}, eggPlace{{0, 78}, 120};
 constexpr int sparksFigure = 7625;
 
+void removeVideoIcons() {
+    for (const auto& lab : IslandRecords::breedLabs)
+        if (lab->node) lab->node->removeBreedLabViewAdIcon();
+}
+
 bool halveBreeding() {
     auto breeding = Breeding::running();
     if (!breeding) return false;
     breeding->halve();
     breeding->save();
+    Trade::afterwards(removeVideoIcons);
     return true;
 }
 
@@ -135,6 +142,7 @@ void CrossBreedPanel::instantBtnCallBack() {
     if (!Trade::write([&] { breeding->save(); })) return;
     ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "BreedLab", "0",
                                                    breeding->getBucksForInstant());
+    removeVideoIcons();
     if (!Nursery::setNurseryAddEgg(DBProductInfo::create(breeding->result))) {
         showAlert("Can't Place!!!", "Your nursery is Full.");
         return;
@@ -144,4 +152,10 @@ void CrossBreedPanel::instantBtnCallBack() {
     playSound("instant-gems.mp3");
     playSound("button-tab-buy.mp3");
     close();
+}
+
+void CrossBreedPanel::giveRewardProduct(int productId) {
+    close();
+    RewardQueue::addRewardInGacha(RewardEntryType::dragon, productId);
+    loadStorePanel(Panel::rewardReveal);
 }

@@ -14,6 +14,8 @@ public:
     void onClose() override;
 
     void leaveForLevelUp();  // of the dragon at placingProductIndex
+    // Hands a dragon over by the reward reveal; a claim lays an egg instead.
+    void giveRewardProduct(int productId);
 
 private:
     void startGuidance();

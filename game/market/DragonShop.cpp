@@ -5,6 +5,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/market/MarketOfferCard.h"
 #include "game/market/MarketPanel.h"
+#include "game/market/WayToIsland.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/PLOMScoreBar.h"
 
@@ -42,7 +43,8 @@ void DragonShop::listWares() {
 
 Node* DragonShop::makeCard(int position) {
     InAppUnit* offer = wares[position].offer;
-    return offer ? MarketOfferCard::create(*offer, traits.name) : ShopPanel::makeCard(position);
+    if (!offer) return ShopPanel::makeCard(position);
+    return MarketOfferCard::create(*offer, isSmallWindow ? traits.name : "BuyProductMarket");
 }
 
 ShopCard* DragonShop::loadCellContent(const Ware& ware) {
@@ -73,4 +75,5 @@ void DragonShop::buy(const Ware& ware) {
 void DragonShop::ProductPurchasePanelDelegateCallBack() {
     close();
     MarketPanel::closeIfOpen();
+    clearWayToIsland();
 }

@@ -18,8 +18,8 @@
 #include "game/goals/Goal.h"
 #include "game/market/DragonStage.h"
 #include "game/market/FusionTutorial.h"
-#include "game/market/MyCollection.h"
 #include "game/market/WaitingView.h"
+#include "game/market/WayToIsland.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CardList.h"
 #include "game/ui/ElementFlag.h"
@@ -278,10 +278,9 @@ void FusionPanel::slotCallBack(int index) {
     if (!slot.isFull() && slot.productId != 0) ProductPurchase::loadPanel(slot.productId, this);
 }
 
-// The egg waits at the nursery, which the collection would cover too.
 void FusionPanel::productPurchaseDelegateCallBack() {
     close();
-    if (MyCollection* collection = MyCollection::sharedManager()) collection->close();
+    clearWayToIsland();
 }
 
 void FusionPanel::fusionBtnCallBack() {

@@ -30,6 +30,24 @@ Target targetOf(const DBProductInfo& kind) {
     return target;
 }
 
+float ratioOf(const Target& target) {
+    return static_cast<float>(target.satisfied) / static_cast<float>(std::max(1, target.total));
+}
+
+// The highest ratio first. A quicksort of our own, so that equal ratios stand in the same order with every library.
+void sortForIndex(std::vector<Target>& list, int first, int last) {
+    if (first >= last) return;
+    const float pivot = ratioOf(list[(first + last) / 2]);
+    int low = first, high = last;
+    while (low <= high) {
+        while (ratioOf(list[low]) > pivot) ++low;
+        while (ratioOf(list[high]) < pivot) --high;
+        if (low <= high) std::swap(list[low++], list[high--]);
+    }
+    sortForIndex(list, first, high);
+    sortForIndex(list, low, last);
+}
+
 }  // namespace
 
 Slots getCreationInfo(const DBProductInfo& target) {
@@ -74,9 +92,7 @@ std::vector<Target> targets(int element) {
                     !ProductData::getProductDataForProductId(kind.productid))
                     list.push_back(targetOf(kind));
     }
-    std::ranges::stable_sort(list, [](const Target& one, const Target& other) {
-        return one.satisfied * std::max(1, other.total) > other.satisfied * std::max(1, one.total);
-    });
+    sortForIndex(list, 0, static_cast<int>(list.size()) - 1);
     return list;
 }
 

@@ -6,6 +6,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/data/DBProductJoint.h"
 #include "game/data/ProductData.h"
+#include "game/market/ChosenDragon.h"
 #include "game/park/DragonPictures.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/OneTimeAnimation.h"
@@ -36,9 +37,8 @@ int HatchFinishPanel::level() const {
 }
 
 bool HatchFinishPanel::init() {
-    const int index = GameApplication::sharedApplication()->placingProductIndex;
-    if (index < 0 || index >= std::ssize(IslandRecords::activeProducts)) return false;
-    product = IslandRecords::activeProducts[index];
+    product = chosenDragon();
+    if (!product) return false;
     if (!initWindow(storePath + "bg-small-window.png", level() < 1 ? "New Egg Found" : "Dragon Hatched"))
         return false;
     crossMenu->setVisible(false);

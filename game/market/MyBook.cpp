@@ -75,6 +75,7 @@ void MyBook::reloadAllData(int tab) {
         return DBMyProduct::totalProductNumber(kind.productid) > 0;
     });
     tableView->showCards(static_cast<int>(owned.size() + catalogue.size()));
+    tableView->showStart();
 }
 
 Node* MyBook::makeCard(int position) {

@@ -10,6 +10,7 @@
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
+#include "game/market/ChosenDragon.h"
 #include "game/market/ProductUpdate.h"
 #include "game/market/ResourceOffer.h"
 #include "game/park/DragonPictures.h"
@@ -56,9 +57,8 @@ float bodyScale(int ageLevel) {
 }  // namespace
 
 bool ProductEvolve::init() {
-    const int index = GameApplication::sharedApplication()->placingProductIndex;
-    if (index < 0 || index >= std::ssize(IslandRecords::activeProducts)) return false;
-    product = IslandRecords::activeProducts[index];
+    product = chosenDragon();
+    if (!product) return false;
     const auto next = DragonCare::nextEvolution(*product);
     if (!next ||
         !initWindow(storeProductUpdatePath + "bg-product-evolve-popup.png", "Evolve", Closing::crossOnly))

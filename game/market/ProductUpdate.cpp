@@ -18,12 +18,13 @@
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
+#include "game/market/ChosenDragon.h"
 #include "game/market/DragonCare.h"
 #include "game/market/DragonInfoCard.h"
 #include "game/market/DragonStage.h"
-#include "game/market/MyBook.h"
 #include "game/market/MyCollection.h"
 #include "game/market/ProductEvolve.h"
+#include "game/market/WayToIsland.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/Nursery.h"
 #include "game/park/Product.h"
@@ -60,7 +61,7 @@ constexpr float walletInset = 5, firstWalletDrop = 36, walletDistance = 37;
 constexpr float cardDrop = 240, dropSeconds = 0.3f;
 constexpr Vec2 buttonArrowTip{235, 62}, closeArrowTip{40, -78}, handOffset{20, 0};
 
-constexpr int byLevel = 1, successHaptic = 2;
+constexpr int byLevel = 1, successHaptic = 2, packsSection = 1;
 constexpr int cardZ = 3, walletZ = 2, arrowZ = 5, popUpZ = 10;
 
 bool isTutorialStep() {
@@ -71,9 +72,7 @@ int ageOf(const ProductData& dragon) {
     return DragonPictures::productAgeLevel(dragon.myProduct);
 }
 
-void closeBook() {
-    if (MyBook* book = MyBook::sharedManager()) book->close();
-}
+
 
 }  // namespace
 
@@ -83,10 +82,11 @@ void ProductUpdate::open(const ProductData& dragon) {
 }
 
 bool ProductUpdate::init() {
+    product = chosenDragon();
+    if (!product) return false;
+    // A dragon from a pack may be shown while another is being fed. Two panels could act on a dragon that one has sold.
+    if (ProductUpdate* earlier = findOpen<ProductUpdate>()) earlier->close();
     if (!initWithTouch()) return false;
-    const int index = application->placingProductIndex;
-    if (index < 0 || index >= std::ssize(IslandRecords::activeProducts)) return false;
-    product = IslandRecords::activeProducts[index];
     shownAge = ageOf(*product);
     if (const auto habitat = ProductLandData::getProductLandData(*product); habitat && habitat->node) {
         habitatIndex = habitat->node->objectIndex;
@@ -179,6 +179,7 @@ void ProductUpdate::loadScoreBar() {
 
 void ProductUpdate::loadProductInfo() {
     const auto evolveCallBack = [this] {
+        application->placingProductIndex = ProductData::getProductDataIndex(*product);
         if (ProductEvolve* popUp = ProductEvolve::create()) addChild(popUp, popUpZ);
     };
     infoCard = page->add(DragonInfoCard::create(product, {[this] { updateCallBack(); }, evolveCallBack}),
@@ -248,15 +249,13 @@ void ProductUpdate::showGrowth() {
 
 void ProductUpdate::refuseLevelUp() {
     const auto claim = [this] {
-        close();
-        closeBook();
-        if (MyCollection* collection = MyCollection::sharedManager()) collection->close();
+        leaveForIsland();
         if (Goal* goals = Goal::sharedManager(); goals->guidedCandidates.empty())
             goals->guideTo(GoalType::claimIdleReward, "0");
         loadStorePanel(Panel::battleHub);
     };
     const auto buy = [this] {
-        application->packOfferMode = 1;
+        application->packOfferMode = packsSection;
         loadStorePanel(Panel::packChestOffer);
     };
     showAlert("Can't Level Up!", "You do not have enough resource to level up this item.",
@@ -310,10 +309,8 @@ void ProductUpdate::showArrowSprite() {
 // --- its home ---
 
 void ProductUpdate::leaveForIsland() {
-    application->returnToBattleHub = false;
     close();
-    closeBook();
-    if (MyCollection* collection = MyCollection::sharedManager()) collection->close();
+    clearWayToIsland();
 }
 
 // For a dragon without a habitat, and for one that moves.

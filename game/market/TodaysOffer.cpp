@@ -48,7 +48,7 @@ TodaysOffer* TodaysOffer::sharedManager() {
 }
 
 bool TodaysOffer::init() {
-    updateUserInfo("TodaysOffer");
+    updateUserInfo("P11TodaysOffer");
     scheduleOnce(&TodaysOffer::loadTodaysOffer, startSeconds);
     return Node::init();
 }

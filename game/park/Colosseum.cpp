@@ -12,7 +12,6 @@
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
-#include "game/park/PLOMTiledMap.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
 
@@ -33,29 +32,21 @@ int matchWaitSeconds() {
 
 bool Colosseum::init(int index) {
     if (!Objects::init()) return false;
-    updateUserInfo("Colosseum");
+    updateUserInfo("P9Colosseum");
     objectIndex = index;
     objectType = colosseum;
-    addSprite();
+    addSprite(colosseumPath);
+    addSign();
     settle();
     makeColosseumOpenWithoutGC(0);
     return true;
 }
 
-ColosseumData& Colosseum::record() const {
+PlacedDecor& Colosseum::record() const {
     return *ColosseumData::records()[objectIndex];
 }
 
-void Colosseum::addSprite() {
-    imageName = colosseumPath + "d" + std::to_string(record().decorInfo.decorid) + ".png";
-    Sprite* picture = Sprite::create(imageName);
-    const float width =
-        PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(record().decorInfo.width);
-    picture->setScale(deviceScale());
-    picture->setAnchor(0.5f, 0);
-    picture->setPosition(width / 2, 0);
-    setSize({width, shownSize(*picture).height});
-    addPicture(picture, 0);
+void Colosseum::addSign() {
     sign = Sprite::create(colosseumPath + "colosseum-stand-open.png");
     sign->setScale(deviceScale());
     sign->setPosition(size().middle() + scaled(0, signRise));
@@ -70,22 +61,6 @@ void Colosseum::makeColosseumOpenWithoutGC(float) {
     if (!sign->visible())
         scheduleOnce(&Colosseum::makeColosseumOpenWithoutGC,
                      std::max(static_cast<float>(left), levelCheckSeconds));
-}
-
-std::string Colosseum::displayName() const {
-    return record().decorInfo.name;
-}
-
-Footprint Colosseum::savedFootprint() const {
-    return {{record().activeDecor.tilex, record().activeDecor.tiley},
-            record().decorInfo.width,
-            record().decorInfo.height};
-}
-
-void Colosseum::saveCell(Cell cell) {
-    record().activeDecor.tilex = cell.x;
-    record().activeDecor.tiley = cell.y;
-    record().activeDecor.updateDatabase();
 }
 
 std::vector<PLOMButtonItem> Colosseum::menuButtons() {

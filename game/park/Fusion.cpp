@@ -2,7 +2,9 @@
 
 #include "engine/skeleton/Skeleton.h"
 #include "game/Panels.h"
+#include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
+#include "game/data/RunningFusion.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
 
@@ -28,6 +30,10 @@ bool Fusion::init(int index) {
     addPicture(ring, 0);
     settle();
     return true;
+}
+
+bool Fusion::isAdViewAvialble() {
+    return RunningFusion::running() && RewardedVideo::isReady();
 }
 
 std::vector<PLOMButtonItem> Fusion::menuButtons() {

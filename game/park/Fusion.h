@@ -1,4 +1,4 @@
-// The stone ring from which the fusion panel opens. It knows nothing of a running fusion; that is RunningFusion.
+// The stone ring from which the fusion panel opens. A fusion that runs is a RunningFusion.
 #pragma once
 
 #include "game/park/DecorBuilding.h"
@@ -8,6 +8,8 @@ public:
     static Fusion* create(int index) { return make<Fusion>(index); }
     using Objects::init;
     virtual bool init(int index);
+
+    static bool isAdViewAvialble();  // a video could shorten a fusion now
 
 protected:
     PlacedDecor& record() const override { return *IslandRecords::fusions[objectIndex]; }

@@ -74,7 +74,7 @@ void InAppLand::resetInAppIslandInfo() {
 
 bool InAppLand::init(InAppUnit* offered) {
     if (!offered || !SeaIsland::init()) return false;
-    updateUserInfo("InAppLand");
+    updateUserInfo("P9InAppLand");
     unit = offered;
     weekday = weekdayOffers[getCurrentDate().tm_wday].day;
     settle(Type::offerIsland, ground, inAppPurchaseIslandPath + "in-app-island.png");
