@@ -17,7 +17,7 @@ constexpr TextPlace title{{0, 180}, 34, {340, 0}};
 
 constexpr PicturePlace powerIcon{{-232, 112}};
 constexpr TextPlace powerCaption{{-208, 112}, 26, {72, 0}, HAlign::left},
-    powerValue{{-130, 113}, 32, {120, 0}, HAlign::left};
+    powerValue{{-124, 113}, 32, {120, 0}, HAlign::left};
 constexpr TextPlace tierCaption{{-248, 72}, 24, {68, 0}, HAlign::left};
 constexpr Vec2 tierPlace{-174, 57};
 constexpr float tierMarkWidth = 30;
