@@ -25,6 +25,7 @@
 #include "game/market/MyCollection.h"
 #include "game/market/ProductEvolve.h"
 #include "game/market/WayToIsland.h"
+#include "game/park/GameNode.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/Nursery.h"
 #include "game/park/Product.h"
@@ -311,6 +312,7 @@ void ProductUpdate::showArrowSprite() {
 void ProductUpdate::leaveForIsland() {
     close();
     clearWayToIsland();
+    GameNode::cancelPlacing();
 }
 
 // For a dragon without a habitat, and for one that moves.
