@@ -73,8 +73,6 @@ int ageOf(const ProductData& dragon) {
     return DragonPictures::productAgeLevel(dragon.myProduct);
 }
 
-
-
 }  // namespace
 
 void ProductUpdate::open(const ProductData& dragon) {

@@ -1,4 +1,6 @@
 // The chances and times of breeding, summoning and fusion, and how their records and recipes are read.
+#include <algorithm>
+
 #include "game/data/Breeding.h"
 
 #include <array>
@@ -111,7 +113,11 @@ TEST_F(BreedingTest, EarlierSlotsOfARecipeTakeTheLowerLevels) {
     EXPECT_EQ(recipe[2].productId, 2808);
     EXPECT_EQ(recipe[3].productId, 0);
 
-    EXPECT_EQ(FusionRecipe::targets(0).front().kind.productid, monsoon);
+    const auto targets = FusionRecipe::targets(0);
+    EXPECT_TRUE(std::ranges::is_sorted(targets, std::greater{}, [](const auto& each) {
+        return static_cast<float>(each.satisfied) / static_cast<float>(each.total);
+    }));
+    EXPECT_EQ(std::ranges::count(targets, monsoon, [](const auto& each) { return each.kind.productid; }), 1);
     addDragon(monsoon, 1);
     for (const auto& each : FusionRecipe::targets(0)) EXPECT_NE(each.kind.productid, monsoon);
 }
