@@ -14,7 +14,7 @@ namespace {
 
 // In the points of a banner.
 constexpr float titleY = 58, lockedTitleY = 40;
-constexpr TextPlace titleText{{0, 3}, 32, {250, 0}};
+constexpr TextPlace titleText{{0, 3}, 32, {220, 0}};
 constexpr PicturePlace lockStrip{{300, 88}, 380};
 constexpr TextPlace lockText{{300, 89}, 26, {340, 0}};
 constexpr Color4B lockLine{150, 20, 25};

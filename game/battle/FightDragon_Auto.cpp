@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr int young = 1;
 constexpr float loneOpponentSize = 1.5f, pairOfOpponentsSize = 1.3f;
 constexpr float smallestBars = 0.85f;
 constexpr float openingPause = 0.1f, turnPause = 0.1f;
@@ -27,7 +26,7 @@ void FightDragon_Auto::loadAllFighter() {
     const bool isMaster =
         opponents == 1 && battle.type == BattleType::Tournament && battle.kind == FightKind::automatic;
     for (const auto& opponent : opponentFighters)
-        if (opponents <= 2 && (opponent->ageLevel != young || isMaster))
+        if (opponents <= 2 && (opponent->ageLevel != FighterObjects::young || isMaster))
             opponent->enlarge(opponents == 1 ? loneOpponentSize : pairOfOpponentsSize);
     for (const auto* team : {&ownedFighters, &opponentFighters}) {
         for (const auto& fighter : *team) fighter->enlarge(Formation::sizeFor(team->size()));

@@ -7,11 +7,9 @@
 #include "engine/core/Random.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
-#include "game/app/TagManager.h"
 #include "game/battle/Elements.h"
 #include "game/battle/FightEffects.h"
 #include "game/data/ProductData.h"
-#include "game/ui/FeedbackHelper.h"
 #include "game/ui/Layout.h"
 
 namespace {
@@ -33,7 +31,6 @@ constexpr float flashSeconds = 0.7f, skillShake = 10, pauseAfterSkill = 0.4f;
 constexpr float dimSeconds = 0.2f, dimMargin = 20;
 constexpr uint8_t dimOpacity = 150;
 constexpr Color3B healFlash{40, 255, 40};
-constexpr int heavyHaptic = 3;
 
 bool takesPart(const Attack& attack, const Fighter* fighter) {
     return fighter == attack.attacker || std::ranges::count(attack.targets, fighter) ||
@@ -140,7 +137,7 @@ void FightDragon_Auto_2::loadSkillAttack(const Attack& attack) {
     attacker.fighterNode->run(sequence(scaleBy(growSeconds, gatherGrowth), delay(gatherSeconds - growSeconds),
                                        scaleTo(shrinkSeconds, attacker.bodyScaleX, attacker.bodyScaleY)));
     after(gatherSeconds, [this, attack, &attacker] {
-        if (TagManager::getHapticHelperEnable()) FeedbackHelper::giveHapticFeedback(heavyHaptic);
+        FightEffects::rumble();
         attacker.setFightAnimation(FighterObjects::attacking);
         after(FighterObjects::windUpSeconds, [this, attack] { strikeWithSkill(attack); });
     });

@@ -29,7 +29,6 @@ constexpr float plannedHeight = 960, middleDrop = 60, rowHeight = 25, fighterSiz
 constexpr int middleRow = 9;
 constexpr float waveSpacing = 0.75f;  // in window widths
 constexpr int stagePictures = 4;
-constexpr float shakeMargin = 12;
 
 constexpr float topRowDrop = 44, waveIconStep = 46, timerInset = 72, timerTextShift = 12, timerTextSize = 24;
 constexpr float buttonsY = 76, buttonGap = 10, switchInset = 52, switchY = 185;
@@ -95,7 +94,7 @@ void FightDragon_Auto_3::loadBackground() {
     for (int i = 0; i < stagePictures; ++i) {
         Sprite* picture = Sprite::create(battle.stagePicture());
         picture->setScale((window.width + 1) / picture->size().width,
-                          (window.height + 2 * scaled(shakeMargin)) / picture->size().height);
+                          (window.height + 2 * scaled(FightEffects::shakeMargin)) / picture->size().height);
         battleLayer->add(picture, window.middle() + Vec2{static_cast<float>(i) * window.width, 0} -
                                       Stage::safeArea().origin());
     }

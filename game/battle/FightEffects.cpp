@@ -9,9 +9,11 @@
 #include "engine/core/Random.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
+#include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/battle/Elements.h"
 #include "game/data/DBProductJoint.h"
+#include "game/ui/FeedbackHelper.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/OneTimeAnimation.h"
@@ -19,11 +21,10 @@
 
 namespace {
 
-constexpr int young = 1, adult = 4;
 constexpr int hitEffects[] = {8331, 8332, 8333, 8337};
 constexpr int grabEffect = 7557, deathEffect = 8202, reloadEffect = 8204, ghostEffect = 6309,
               ghostSequence = 4;
-constexpr int hitSounds = 5;
+constexpr int hitSounds = 5, heavyHaptic = 3;
 constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
 constexpr float hitSize = 0.8f, hitMiddle = 100, hitShift = 20, boltRise = 0.3f, effectDrop = 15;
 constexpr Color3B woundColor{255, 40, 30};
@@ -69,14 +70,16 @@ FightEffect* play(Node& stage, int id, int age, const std::string& folder, Vec2 
 }
 
 FightEffect* playPower(Node& stage, int id, const FighterObjects& target, FightEffects::Callback whenOver) {
-    FightEffect* effect = play(stage, id, adult, skeletalAnimationPowerPath + std::to_string(id) + "/",
-                               target.fighterNode->position(), std::move(whenOver));
+    FightEffect* effect =
+        play(stage, id, FighterObjects::adult, skeletalAnimationPowerPath + std::to_string(id) + "/",
+             target.fighterNode->position(), std::move(whenOver));
     effect->setScale(target.facing() * deviceScale(), deviceScale());  // drawn as moving to the left
     return effect;
 }
 
 void playOnce(Node& stage, int id, int sequence, const FighterObjects& fighter, bool glows) {
-    OneTimeAnimation* effect = OneTimeAnimation::create(id, young, false, skeletalAnimationOtherPath);
+    OneTimeAnimation* effect =
+        OneTimeAnimation::create(id, FighterObjects::young, false, skeletalAnimationOtherPath);
     if (glows) effect->addBlendMode();
     effect->setScale(deviceScale());
     effect->startNewAnimation(sequence);
@@ -122,6 +125,10 @@ void FightEffects::playHitSound() {
 
 void FightEffects::playPowerSound(int effectId) {
     Sound::playEffect(soundFightPowerPath + "power-" + std::to_string(effectId) + ".mp3");
+}
+
+void FightEffects::rumble() {
+    if (TagManager::getHapticHelperEnable()) FeedbackHelper::giveHapticFeedback(heavyHaptic);
 }
 
 void FightEffects::addHitAnimation(Node& stage, FighterObjects& target, float size) {
@@ -184,12 +191,13 @@ void FightEffects::addGrabSkillAnimation(Node& stage, const FighterObjects& figh
 }
 
 void FightEffects::loadReloadAnimation(Node& stage, const FighterObjects& fighter) {
-    play(stage, reloadEffect, adult, skeletalAnimationOtherPath, fighter.fighterNode->position());
+    play(stage, reloadEffect, FighterObjects::adult, skeletalAnimationOtherPath,
+         fighter.fighterNode->position());
 }
 
 void FightEffects::loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenOver) {
-    play(stage, deathEffect, young, skeletalAnimationOtherPath, fighter.fighterNode->position(),
-         std::move(whenOver));
+    play(stage, deathEffect, FighterObjects::young, skeletalAnimationOtherPath,
+         fighter.fighterNode->position(), std::move(whenOver));
     fighter.body->stopAllPartsActions();
     fighter.body->run(fadeOut(fallSeconds));
     fighter.fighterNode->run(sequence(together(rotateBy(fallSeconds, -fighter.facing() * fallDegrees),

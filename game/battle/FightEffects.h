@@ -31,10 +31,13 @@ struct FightEffects {
     using Callback = std::function<void()>;
     static constexpr int healEffect = 8322, plainEffect = 8337;
     static constexpr float impactSeconds = 0.25f;  // from the start of a skill's figure to its blow
+    // A stage reaches so far beyond the window that no edge shows when it shakes.
+    static constexpr float shakeMargin = 12;
 
     static Color3B colorOfElement(int element);
     static void playHitSound();
     static void playPowerSound(int effectId);
+    static void rumble();  // the phone, where haptics are switched on
 
     // One of the bursts of a plain hit; the target flashes.
     static void addHitAnimation(Node& stage, FighterObjects& target, float size = 1);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/Panels.h"
 #include "game/data/DBFighterEvolve.h"
 #include "game/data/DBFighterInfo.h"
 #include "game/data/DBFighterUpdate.h"
@@ -9,6 +10,7 @@
 #include "game/data/ProductData.h"
 
 FighterAttributes FighterAttributes::create(std::shared_ptr<ProductData> dragon) {
+    updateUserInfo("FighterAttributes");
     if (!dragon) return {};
     const DBMyFighter& row = dragon->myFighter;
     return {row.power, row.attack, row.defence, row.defence + row.health, row.speed, std::move(dragon)};

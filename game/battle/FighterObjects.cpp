@@ -18,7 +18,6 @@
 
 namespace {
 
-constexpr int young = 1, adult = 4;
 constexpr int firstBossBattles[] = {5, 10};  // their opponents are grown whatever their level
 constexpr float youngHeight = 110, adultHeight = 175, legendaryHeight = 205;
 constexpr float briskStretch = 0.6f;  // blows and flinches are twice as fast as life on the island

@@ -15,6 +15,7 @@ class FighterObjects : public Fighter {
 public:
     using Pointer = std::shared_ptr<FighterObjects>;
     using List = std::vector<Pointer>;
+    enum Age { young = 1, adult = 4 };
     enum Sequence { resting = 0, walking = 2, cheering = 3, attacking = 4, hurt = 5 };
 
     // From the start of the attack sequence to the moment in which the blow lands.

@@ -15,6 +15,7 @@ constexpr float homeSeconds = 0.2f, homeHop = 20, targetHomeSeconds = 0.1f, hitS
 }  // namespace
 
 void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& target, Step land, Step whenHome) {
+    striker = &attacker;
     const int restingZ = attacker.fighterNode->z();
     const Vec2 stand = target.home + scaled(attacker.facing() * giveWay, 0);
     const float reach = reachInHeights * (attacker.bodyHeight() + target.bodyHeight());
@@ -52,7 +53,7 @@ void PlainHit::landBlow() {
 }
 
 void PlainHit::onSequenceEnd(FighterObjects& fighter) {
-    const bool hasStruck = fighter.fightAnimation == FighterObjects::attacking;
+    const bool hasStruck = &fighter == striker && fighter.fightAnimation == FighterObjects::attacking;
     fighter.setFightAnimation(FighterObjects::resting);
     if (!hasStruck) return;
     fighter.fighterNode->unschedule("blow");

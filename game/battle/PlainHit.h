@@ -21,5 +21,6 @@ private:
     void landBlow();
 
     Timer after;
+    const FighterObjects* striker = nullptr;  // of the hit that is being played
     Step pendingBlow, pendingRetreat;
 };

@@ -26,7 +26,7 @@ public:
     static int getTournamentBattleId();
     std::string screenName() const;
 
-    // Resource lists. The two filters leave out entries that are no pair of numbers.
+    // Resource lists. The two filters keep the first two numbers of an entry, and leave out one that has fewer.
     std::string resourcesRewardAmount() const;
     static std::string VIPBonusAmount(const std::string& rewards);
     static std::string removeBucksFromReward(const std::string& rewards);

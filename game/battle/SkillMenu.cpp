@@ -30,13 +30,20 @@ constexpr int plainHit = -1, mostSkills = 3;
 constexpr Vec2 gridStep{145, 46};
 constexpr float gridY = 98, boardHeight = 230, iconWidth = 52, iconX = 44, titleX = 80, titleSize = 29,
                 titleMargin = 18;
-constexpr float slideSeconds = 0.5f, glowSeconds = 0.7f, pulseSeconds = 0.1f;
+constexpr const char* lockPicture = "Replace/Challenge/challange-lock.png";
+constexpr Vec2 lockShift{14, -10};  // from the skill's icon
+constexpr float lockWidth = 34;
+constexpr float slideSeconds = 0.5f, glowSeconds = 0.7f, pulseSeconds = 0.1f, pulseLarge = 1.15f,
+                pulseSmall = 0.9f;
 constexpr Color3B dullGlow{100, 100, 100}, lockedColor{130, 130, 130};
 constexpr float pointerRise = 75, pointerBob = 40, bobSeconds = 0.5f;
 constexpr int firstLevelWithHint = 5;
 constexpr float hintScale = 0.5f, hintInset = 25, hintRise = 20;
+constexpr float hintRiseSeconds = 0.35f, hintFallSeconds = 0.25f, hintSquashSeconds = 0.2f,
+                hintFlashDelay = 0.65f, hintFlashSeconds = 0.15f, hintFlashRest = 0.05f;
+constexpr Vec2 hintSquash{1.25f, 0.7f};
 constexpr Color3B hintFlash{255, 155, 0};
-constexpr float messageY = 260, messageSize = 30, messageSeconds = 2.5f;
+constexpr float messageY = 260, messageSize = 30, messageSeconds = 2.5f, messagePop = 1.2f;
 
 Vec2 placeOf(int position) {
     return {position % 2 == 0 ? -gridStep.x : gridStep.x, gridY + (position < 2 ? gridStep.y : -gridStep.y)};
@@ -51,19 +58,18 @@ void possibleSkillButtonHighlight(Node& glow) {
 }
 
 void scaleEffectFast(Node& button) {
-    button.run(sequence(scaleTo(pulseSeconds, 1.15f), scaleTo(pulseSeconds, 0.9f), scaleTo(pulseSeconds, 1)));
+    button.run(sequence(scaleTo(pulseSeconds, pulseLarge), scaleTo(pulseSeconds, pulseSmall),
+                        scaleTo(pulseSeconds, 1)));
 }
 
 // Jumps, lands flat, and flashes as it lands.
 void downDirectionAnimation(Node& arrow) {
     arrow.run(
-        forever(sequence(moveBy(0.35f, {0, hintRise}), moveBy(0.25f, {0, -hintRise}),
-                         scaleTo(0.2f, 1.25f * hintScale, 0.7f * hintScale), scaleTo(0.2f, hintScale))));
-    arrow.run(forever(sequence(delay(0.65f), tintTo(0.15f, hintFlash), tintTo(0.15f, white), delay(0.05f))));
-}
-
-void report(const std::string& event) {
-    PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
+        forever(sequence(moveBy(hintRiseSeconds, {0, hintRise}), moveBy(hintFallSeconds, {0, -hintRise}),
+                         scaleTo(hintSquashSeconds, hintSquash.x * hintScale, hintSquash.y * hintScale),
+                         scaleTo(hintSquashSeconds, hintScale))));
+    arrow.run(forever(sequence(delay(hintFlashDelay), tintTo(hintFlashSeconds, hintFlash),
+                               tintTo(hintFlashSeconds, white), delay(hintFlashRest))));
 }
 
 float hiddenY() {
@@ -112,7 +118,10 @@ ImageItem* SkillMenu::addOption(int position, const DBSkillInfo* skill) {
     PanelTexts::addLabelOutline(title);
     title->shrinkToFit({button->size().width - titleX - titleMargin, 0});
     title->setAnchor(0, 0.5f);
-    if (isShut) button->setColor(lockedColor);
+    if (isShut) {
+        button->setColor(lockedColor);
+        fitWidth(*button->add(Sprite::create(lockPicture), Vec2{iconX, middle.y} + lockShift, 1), lockWidth);
+    }
 
     Sprite* glow = button->add(Sprite::create(fightSkillsPath + "btn-skill-bg-glow.png"), middle, -1);
     glow->setName("highlightSkillImage");
@@ -180,7 +189,7 @@ void SkillMenu::offerUnlock(int skillIndex) {
 
 // Only this fight's copy of the skill is opened.
 void SkillMenu::unlockByVideo(int skillIndex) {
-    report("gaeUnlockSkill_AdsWatchClicked");
+    PLOMFirebaseManager::sendAnalyticsEvent("gaeUnlockSkill_AdsWatchClicked");
     const auto unlock = [this, skillIndex, learner = fighter] {
         learner->skills[skillIndex].unlock_level = 1;
         reloadSkillMenu(fighter, target);
@@ -191,14 +200,15 @@ void SkillMenu::unlockByVideo(int skillIndex) {
     offer.otherwise = RewardedVideo::Otherwise::ownVideo;
     offer.ownSource = "UnlockSkill_OwnAds";
     offer.ownReward = [unlock] {
-        report("gaeUnlockSkill_OwnAdsCompleted");
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeUnlockSkill_OwnAdsCompleted");
         unlock();
     };
     const auto shown = RewardedVideo::show(this, std::move(offer), [unlock] {
-        report("gaeUnlockSkill_AdsWatchCompleted");
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeUnlockSkill_AdsWatchCompleted");
         unlock();
     });
-    if (shown == RewardedVideo::Shown::ownVideo) report("gaeUnlockSkill_OwnAdsWatched");
+    if (shown == RewardedVideo::Shown::ownVideo)
+        PLOMFirebaseManager::sendAnalyticsEvent("gaeUnlockSkill_OwnAdsWatched");
 }
 
 void SkillMenu::showEnergyMessage() {
@@ -207,6 +217,6 @@ void SkillMenu::showEnergyMessage() {
         {0, messageY}, 3);
     label->setTextColor({255, 0, 0});
     PanelTexts::addLabelShadow(label);
-    label->run(sequence(scaleTo(pulseSeconds, 1.2f), scaleTo(pulseSeconds, 1), delay(messageSeconds),
+    label->run(sequence(scaleTo(pulseSeconds, messagePop), scaleTo(pulseSeconds, 1), delay(messageSeconds),
                         fadeOut(1), removeSelf()));
 }

@@ -10,22 +10,17 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/app/TagManager.h"
 #include "game/battle/FightEffects.h"
 #include "game/goals/Goal.h"
 #include "game/reporting/PLOMNetworking.h"
-#include "game/ui/FeedbackHelper.h"
 #include "game/ui/Layout.h"
 
 namespace {
 
 constexpr int lastReportedBattle = 25;
-constexpr int heavyHaptic = 3;
 
 constexpr float bossPause = 0.5f, bossEndPause = 0.2f;
 constexpr Size bossPicture{1080, 1600};
-constexpr float shakeMargin =
-    12;  // the stage reaches beyond the window, so that no edge shows when it shakes
 
 constexpr float hideSeconds = 0.5f;
 constexpr float commentarySize = 28, commentaryY = 38, commentaryMargin = 20, commentaryHeight = 70,
@@ -47,8 +42,8 @@ bool TurnFight::initTurns(const std::string& className, float fighterSize) {
 void TurnFight::loadStage() {
     Sprite* stage = Sprite::create(battle.stagePicture());
     const Size window = Stage::windowSize();
-    stage->setScale((window.width + 2 * scaled(shakeMargin)) / stage->size().width,
-                    (window.height + 2 * scaled(shakeMargin)) / stage->size().height);
+    stage->setScale((window.width + 2 * scaled(FightEffects::shakeMargin)) / stage->size().width,
+                    (window.height + 2 * scaled(FightEffects::shakeMargin)) / stage->size().height);
     field->add(stage, window.middle() - Stage::safeArea().origin());
 }
 
@@ -56,12 +51,12 @@ void TurnFight::reportStart(const std::string& className) {
     PLOMNetworking* server = PLOMNetworking::getInstance();
     const std::string number = std::to_string(battle.battleId);
     if (battle.battleId <= lastReportedBattle) server->sendUserActivity("BattleStart_" + number);
-    if (const auto id = battle.statusId()) server->sendUserBattleStatus(*id, 1, 0, 0);
+    reportedId = battle.statusId();
+    if (reportedId) server->sendUserBattleStatus(*reportedId, 1, 0, 0);
     Goal::checkGoalCompletion(GoalType::startBattle, number);
     PLOMFirebaseManager::sendAnalyticsEvent("gae" + className, "0", "0", 1);
     PLOMFirebaseManager::setCurrentScreen(battle.screenName(), className);
     server->sendCustomEvent("first_battle_start");
-    reportedId = battle.statusId();
 }
 
 void TurnFight::reportEnd(bool won) {
@@ -98,7 +93,7 @@ void TurnFight::loadBossBattleAnimation(Step whenOver) {
     });
     intro->play("1", false);
     add(intro, panelSize.middle() - Vec2{0, bossPicture.height * intro->scale() / 2}, FightZ::intro);
-    if (TagManager::getHapticHelperEnable()) FeedbackHelper::giveHapticFeedback(heavyHaptic);
+    FightEffects::rumble();
 }
 
 void TurnFight::endFight(bool won) {

@@ -5,6 +5,7 @@
 #include "engine/core/Numbers.h"
 #include "engine/draw/Textures.h"
 #include "engine/files/Settings.h"
+#include "engine/scene/Scene.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -63,7 +64,23 @@ void pointAt(ImageItem* button) {
         addPointingHand(*button, {button->size().width + handGap, button->middle().y});
 }
 
+// Beside the outer buttons there is no room for the hand.
+void pointDownAt(ImageItem* button) {
+    if (!button || button->childByName("Arrow")) return;
+    Node* turned = button->add(Node::create(), {button->middle().x, button->size().height + handGap});
+    turned->setName("Arrow");
+    turned->setRotation(-90);
+    addPointingHand(*turned, {});
+    button->setZ(arrowZ);
+}
+
 }  // namespace
+
+Scene* VRNMap::createScene() {
+    Scene* scene = GameHud::createScene();
+    showOnHud(create(), PanelZ::overHub);
+    return scene;
+}
 
 bool VRNMap::init() {
     if (!initWithTouch()) return false;
@@ -130,14 +147,16 @@ void VRNMap::loadMapFight() {
     stage = canvas->add(createStageView(ground, stageSize, stageShownFrom), {});
     canvas->picture(vrnMapPath + "map-auto-battle-display-frame.png");
     reloadVRNMapFight();
-    DesignCanvas& front = DesignCanvas::within(*canvas, {}, frontZ);
-
-    front
+    DesignCanvas::within(*canvas, {}, frontZ)
         .text(record ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
                      : "All Battle Completed \n New Battle Coming Soon.... ",
               progressText)
         ->setName("lblBattleCompleted");
-    idleReward = front.add(SimAutoReward::createForHub(), idleRewardPlace);
+    loadAutoRewardPanel();
+}
+
+void VRNMap::loadAutoRewardPanel() {
+    idleReward = canvas->add(SimAutoReward::createForHub(), idleRewardPlace, frontZ);
 }
 
 void VRNMap::reloadVRNMapFight() {
@@ -260,7 +279,7 @@ void VRNMap::leaveFor(int panel, const char* event, const char* sound) {
 void VRNMap::GoalChecker() {
     for (const Lesson& lesson : lessons)
         if (Settings::getInt("goalNo") == lesson.goal && Settings::getInt(lesson.key) == lesson.step)
-            pointAt(lesson.isAboutSummon ? summonButton.get() : levelUpButton.get());
+            pointDownAt(lesson.isAboutSummon ? summonButton.get() : levelUpButton.get());
     // The HUD's hand of the first battles would lie below the hub, so it moves onto the button that it means.
     if (Node* hand = application->hud ? application->hud->childByName("Arrow") : nullptr) {
         hand->removeFromParent();

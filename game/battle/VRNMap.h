@@ -16,6 +16,7 @@ class VRNMap : public StorePanel {
 public:
     // Null while one is open.
     static VRNMap* create() { return findOpen<VRNMap>() ? nullptr : make<VRNMap>(); }
+    static engine::Scene* createScene();  // the hub on a HUD of its own, without an island
     bool init() override;
     void crossCallBack(MenuItem* sender) override;
     void onClose() override;
@@ -34,6 +35,7 @@ private:
     void loadWindow();
     void loadScoreBar();
     void loadMapFight();
+    void loadAutoRewardPanel();
     void reloadVRNMapFight();
     void removeVRNMapFight();
     void loadMainMenu();
@@ -49,8 +51,8 @@ private:
 
     MapData::Pointer record;
     bool hasBanners = false;
-    WeakPtr<DesignCanvas>
-        canvas;  // all below the top bar, fitted to the window; its origin is the stage's middle
+    // All below the top bar, fitted to the window; its origin is the stage's middle.
+    WeakPtr<DesignCanvas> canvas;
     WeakPtr<Node> stage, sparring, goalArrow;
     WeakPtr<SimAutoReward> idleReward;
     WeakPtr<ImageItem> battleButton, levelUpButton, summonButton;

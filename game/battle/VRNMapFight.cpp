@@ -1,5 +1,6 @@
 #include "game/battle/VRNMapFight.h"
 
+#include <cmath>
 #include <span>
 
 #include "engine/action/Action.h"
@@ -40,10 +41,19 @@ bool VRNMapFight::init() {
     updateUserInfo("VRNMapFight");
     field = add(Node::create(), {});
     if (const MapData::Pointer next = MapData::getCurrentMapData(false)) MapData::loadOpponentFighter(*next);
+    startMapAutoBattle();
+    return true;
+}
+
+float VRNMapFight::pointPairToBearingDegrees(Vec2 from, Vec2 to) {
+    const float degrees = std::atan2(to.y - from.y, to.x - from.x) / radian;
+    return degrees > 0 ? degrees : degrees + 360;
+}
+
+void VRNMapFight::startMapAutoBattle() {
     refreshOwnedFighter();
     refreshOpponentFighter();
     refreshStartFight();
-    return true;
 }
 
 void VRNMapFight::refreshOwnedFighter() {

@@ -17,7 +17,11 @@ public:
     void setDragonAnimation(FighterAnimation* figure) override;
     bool holdsFiguresAt(int) const override { return true; }
 
+    // The direction from one point to another, counterclockwise from the right: above 0, up to 360.
+    static float pointPairToBearingDegrees(Vec2 from, Vec2 to);
+
 private:
+    void startMapAutoBattle();
     void refreshOwnedFighter();
     void refreshOpponentFighter();
     void refreshStartFight();

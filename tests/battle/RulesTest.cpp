@@ -153,7 +153,7 @@ TEST_F(Rules, TheCampaignAsksForTheLevelsItWasPlannedFor) {
 }
 
 TEST_F(Rules, TheRewardDependsOnBattleAndScene) {
-    EXPECT_EQ(RunningBattle::removeBucksFromReward("1,5;3,2;7;-1,20"), "1,5;-1,20");
+    EXPECT_EQ(RunningBattle::removeBucksFromReward("1,5;3,2;7;-1,20,9"), "1,5;-1,20");
     prepare(2001);
     EXPECT_EQ(RunningBattle(FightKind::waves).resourcesRewardAmount(), "1,1200;2,120;3,2");
     EXPECT_EQ(RunningBattle(FightKind::withSkills).resourcesRewardAmount(), "1,100");

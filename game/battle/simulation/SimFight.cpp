@@ -12,6 +12,7 @@
 #include "game/battle/simulation/SimSelector.h"
 #include "game/battle/simulation/SingleSlot.h"
 #include "game/campaign/ChosenTeam.h"
+#include "game/data/Trade.h"
 
 namespace {
 
@@ -52,6 +53,7 @@ void SimFight::loadFighterSlots() {
         SingleSlot* own = SingleSlot::create(SingleSlot::Side::own, place, {});
         own->addProduct(team.places()[place]);
         canvas->addChild(own);
+        ownSlots.emplace_back(own);
         opponentSlots.emplace_back(
             SingleSlot::create(SingleSlot::Side::opponent, place, [this, place] { pickOpponent(place); }));
         canvas->addChild(opponentSlots.back().get());
@@ -80,15 +82,22 @@ void SimFight::pickOpponent(size_t place) {
 }
 
 void SimFight::writeOpponents() {
-    Transaction transaction(Databases::save);
-    DBMyFighter::deleteOpponentDatabase();
-    for (size_t place = 0; place < opponents.size(); ++place) {
-        const auto [kind, level] = opponents[place];
-        opponentSlots[place]->addProduct(
-            kind == 0 ? nullptr
-                      : ProductData::createOpponentFighterInDatabase(kind, level, record->battleId, 0));
-    }
-    transaction.commit();
+    ProductData::List written;
+    const bool isSaved = Trade::write([&] {
+        DBMyFighter::deleteOpponentDatabase();
+        for (const auto& [kind, level] : opponents)
+            written.push_back(
+                kind == 0 ? nullptr
+                          : ProductData::createOpponentFighterInDatabase(kind, level, record->battleId, 0));
+    });
+    if (!isSaved) return;
+    for (size_t place = 0; place < written.size(); ++place) opponentSlots[place]->addProduct(written[place]);
+}
+
+SingleSlot* SimFight::slotOf(const Fighter& fighter) const {
+    for (const auto& slot : fighter.isOwned ? ownSlots : opponentSlots)
+        if (slot->fighterId == fighter.productData->myFighter.my_fighterid) return slot.get();
+    return nullptr;
 }
 
 void SimFight::fightCallBack() {

@@ -7,6 +7,7 @@
 #include "game/battle/simulation/SimWindow.h"
 #include "game/campaign/MapData.h"
 
+class Fighter;
 class SimSelector;
 class SingleSlot;
 
@@ -15,6 +16,9 @@ public:
     static SimFight* create() { return make<SimFight>(); }
     static SimFight* sharedManager() { return findOpen<SimFight>(); }
     bool init() override;
+
+    // The slot that shows this fighter's dragon, on its side; null when none does.
+    SingleSlot* slotOf(const Fighter& fighter) const;
 
 private:
     void loadBattleData();
@@ -28,5 +32,5 @@ private:
     MapData::Pointer record;
     WeakPtr<SimSelector> selector;
     std::vector<DBBattleInfo::Opponent> opponents;  // one for each slot; kind 0 is nobody
-    std::vector<WeakPtr<SingleSlot>> opponentSlots;
+    std::vector<WeakPtr<SingleSlot>> ownSlots, opponentSlots;
 };

@@ -9,7 +9,7 @@ namespace {
 constexpr int buttonsInRow = 4;
 constexpr Vec2 firstButton{-216, 90}, buttonStep{144, -180};
 constexpr float buttonScale = 1.4f;
-constexpr TextPlace titleText{{}, 24, {100, 110}};
+constexpr TextPlace titleText{{}, 24, {100, 0}};
 
 struct Entry {
     const char *title, *panel;

@@ -14,7 +14,7 @@ constexpr float slotScale = 1.25f, firstColumn = 90, columnStep = 130, firstRow 
 constexpr float iconWidth = 62;
 constexpr TextPlace healthText{{0, 40}, 18, {85, 0}}, levelText{{0, -40}, 18, {85, 0}}, damageText{{}, 30};
 constexpr Color3B attackColor{120, 255, 120}, defenceColor{255, 110, 110};
-constexpr float damageRise = 50;
+constexpr float damageRise = 50, riseSeconds = 1, staySeconds = 0.8f;
 
 }  // namespace
 
@@ -38,6 +38,7 @@ void SingleSlot::addProduct(const std::shared_ptr<ProductData>& dragon) {
     if (!dragon) return;
     const Fighter fighter(dragon, side == Side::own);
     productId = dragon->productInfo.productid;
+    fighterId = dragon->myFighter.my_fighterid;
     level = fighter.level;
     content->picture(DragonPictures::productIcon(productId), {{}, iconWidth})->setFlippedX(fighter.isOwned);
     content->text(localized("Level %@", level), levelText);
@@ -45,7 +46,7 @@ void SingleSlot::addProduct(const std::shared_ptr<ProductData>& dragon) {
 }
 
 void SingleSlot::removeProduct() {
-    productId = 0;
+    productId = fighterId = 0;
     level = 1;
     content->removeAllChildren();
 }
@@ -57,5 +58,5 @@ void SingleSlot::setAttackDefance(Role role) {
 void SingleSlot::setMinusLabel(int health, int damage) {
     if (healthLabel) healthLabel->setText(std::to_string(health));
     content->text("-" + std::to_string(damage), damageText)
-        ->run(sequence(moveBy(1, {0, damageRise}), delay(0.8f), removeSelf()));
+        ->run(sequence(moveBy(riseSeconds, {0, damageRise}), delay(staySeconds), removeSelf()));
 }

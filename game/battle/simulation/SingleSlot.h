@@ -26,7 +26,7 @@ public:
     void setAttackDefance(Role role);
     void setMinusLabel(int health, int damage);
 
-    int productId = 0;  // 0 while it is empty
+    int productId = 0, fighterId = 0;  // 0 while it is empty
     int level = 1;
 
 private:
