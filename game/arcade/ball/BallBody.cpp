@@ -13,8 +13,8 @@ constexpr Vec2 figurePlace{0, -44}, shadowPlace{0, -40}, emblemPlace{-38, 44};
 constexpr float emblemScale = 0.65f;
 constexpr float immuneSeconds = 2, powerSeconds = 5, resizeSeconds = 0.2f;
 constexpr int blinkTag = 10, overlayZ = 200, burstZ = 4;
-constexpr const char* stateTimer =
-    "state";  // one for immunity and power-ups: a new state ends the old one's time
+// Immunity and power-ups share one timer, so a new state ends the time of the old one.
+constexpr const char* stateTimer = "state";
 
 ParticleLook burstOf(const std::string& picture) {
     return {.picture = picture,
@@ -44,7 +44,13 @@ bool BallBody::init(std::function<void()> revived) {
 void BallBody::jump() {
     body->setVelocity({});
     body->applyImpulse(scaled(0, BallCourse::jumpImpulse));
+    isOnGround = false;
     shadow->setVisible(false);
+}
+
+void BallBody::land() {
+    isOnGround = true;
+    shadow->setVisible(true);
 }
 
 void BallBody::powerUp(BallTag::Tag kind) {
@@ -66,10 +72,12 @@ void BallBody::powerUp(BallTag::Tag kind) {
 void BallBody::death() {
     stopAllActions();
     run(scaleTo(resizeSeconds, scaled(0.001f)));
+    destruction(Universal::getCurrentBall().pngName, position());
+}
+
+void BallBody::destruction(const std::string& picture, Vec2 place) {
     shadow->setVisible(false);
-    parent()
-        ->add(Particles::create(burstOf(Universal::getCurrentBall().pngName)), position(), burstZ)
-        ->setScale(scaled(3));
+    parent()->add(Particles::create(burstOf(picture)), place, burstZ)->setScale(scaled(3));
 }
 
 void BallBody::revive() {
@@ -77,6 +85,7 @@ void BallBody::revive() {
     endImmunity();
     setTag(BallTag::immune);
     run(scaleTo(resizeSeconds, scaled(BallCourse::ballScale)));
+    shadow->setVisible(isOnGround);
     const ActionPtr blink = forever(sequence(fadeTo(0.2f, 64), fadeTo(0.2f, 255)));
     blink->setTag(blinkTag);
     animation->run(blink);

@@ -14,15 +14,17 @@ public:
     virtual bool init(std::function<void()> revived);
 
     void jump();
-    void land() { shadow->setVisible(true); }
+    void land();
     void powerUp(BallTag::Tag kind);
     void death();
+    void destruction(const std::string& picture, Vec2 place);  // a burst of that picture, in the parent
     void revive();
 
 private:
     void endImmunity();
 
     std::function<void()> whenRevived;
+    bool isOnGround = false;
     WeakPtr<PhysicsBody> body;
     WeakPtr<Node> animation, shadow, powerOverlay;
 };

@@ -3,9 +3,9 @@
 #include "engine/action/Action.h"
 #include "game/activities/LuckyGiftsPanel.h"
 #include "game/activities/PGBoard.h"
+#include "game/ads/RewardedVideo.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
-#include "game/arcade/ball/JumpBoxRow.h"
 #include "game/arcade/ball/NativeInterface.h"
 #include "game/arcade/ball/Universal.h"
 #include "game/data/Resources.h"
@@ -24,7 +24,7 @@ constexpr int scoreForReward = 20, endsWithoutReward = 2;
 enum PopUp { chest = 1, keyChests = 2, luckyGifts = 3 };
 
 constexpr float titleWidth = 465, slideSeconds = 0.15f, slideWay = 900, scoreColumn = 135;
-constexpr Vec2 boxesPlace{0, -85};
+constexpr Vec2 boxesPlace{0, -85}, bestPrizePlace{0, 45};
 constexpr TextPlace boxPrompt{{0, -270}, 40, {560, 0}}, eitherPrompt{{0, -310}, 34, {560, 150}};
 constexpr float prizeRise = -235, prizeDistance = 175, readySeconds = 5, readyAfterBoxSeconds = 3;
 
@@ -59,7 +59,23 @@ void JumpGameOver::bookRun() {
         Universal::gamesPlayed.set(Universal::gamesPlayed.next());
         Universal::storedCoins.set(coins);
     });
-    if (isPaid && coins > 0) gemBar->receive(panelSize.middle());
+    if (!isPaid || coins == 0) return;
+    coinsToDouble = coins;
+    gemBar->receive(panelSize.middle());
+}
+
+void JumpGameOver::menuDoubleCallback() {
+    NativeInterface::playSound(BallSound::click);
+    if (coinsToDouble == 0) return;
+    const auto pay = [this] {
+        if (Trade::grant(ResourceId::bucks, std::exchange(coinsToDouble, 0), {"BallJump"}))
+            gemBar->receive(panelSize.middle());
+    };
+    RewardedVideo::show(this,
+                        {.source = "JumpGameOver",
+                         .event = "gaeJumpGameOver_Watch",
+                         .otherwise = RewardedVideo::Otherwise::nothing},
+                        pay);
 }
 
 bool JumpGameOver::canShowBoxReward() {
@@ -108,8 +124,13 @@ void JumpGameOver::loadScores(const Layout& layout) {
 }
 
 void JumpGameOver::loadBoxes() {
+    ChestBoxRow::addBestPrizeBar(*canvas, bestPrizePlace);
     boxes = canvas->add(
-        JumpBoxRow::create([this](const ChestPrize& prize, Vec2 world) { boxOpened(prize, world); }),
+        ChestBoxRow::create(ChestBoxRow::CallFrom::ballJump, Universal::score,
+                            {.slot = Universal::picture("jump-box-slot-collected"),
+                             .shutBox = Universal::picture("jump-box-locked-icon"),
+                             .openBox = Universal::picture("jump-box-open-box-icon")},
+                            [this](const ChestPrize& prize, Vec2 world) { boxOpened(prize, world); }),
         boxesPlace);
     tapToOpenLabel = addPrompt("Tap to open a Box", boxPrompt);
     tapToPlayLabel->setVisible(false);
@@ -139,8 +160,8 @@ void JumpGameOver::JumpChestPopUpDelegateCallBack(const std::vector<ChestPrize>&
     gemBar->show(Resources::sharedManager()->amountOfResource(ResourceId::bucks));
     float x = -prizeDistance * (static_cast<float>(paid.size()) - 1) / 2;
     for (const ChestPrize& prize : paid) {
-        JumpBoxRow::showPrize(*canvas->picture(Universal::picture("jump-box-slot"), {{x, prizeRise}}), prize,
-                              "+");
+        ChestBoxRow::showPrize(*canvas->picture(Universal::picture("jump-box-slot"), {{x, prizeRise}}), prize,
+                               "+");
         x += prizeDistance;
     }
 }

@@ -5,7 +5,6 @@
 #include "game/arcade/ball/BallScreen.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
 
-class JumpBoxRow;
 class RewardBar;
 
 class JumpGameOver : public BallScreen, public JumpChestPopUpDelegate {
@@ -14,6 +13,8 @@ public:
     bool init() override;
 
     void JumpChestPopUpDelegateCallBack(const std::vector<ChestPrize>& paid) override;
+    // A video pays the coins of the run once more. No button offers it at present.
+    void menuDoubleCallback();
 
 private:
     struct Layout;
@@ -29,8 +30,9 @@ private:
     void updatedPlayTouchActived();
     void onTouchEnded(Touch*, Event*) override;
 
+    int coinsToDouble = 0;
     bool playTapEnabled = false, boxOpenedOnce = false;
     WeakPtr<RewardBar> gemBar;
-    WeakPtr<JumpBoxRow> boxes;
+    WeakPtr<ChestBoxRow> boxes;
     WeakPtr<Node> shopButton, tapToPlayLabel, tapToOpenLabel;
 };

@@ -46,8 +46,8 @@ constexpr int stageCount = 18, gestureCount = 4;
 constexpr float openingSeconds = 0.5f, bootSeconds = 0.2f, stakeFlight = 0.5f, showdownSeconds = 0.7f,
                 potFlight = 1;
 constexpr float commentarySeconds = 3, commentaryFade = 1, vibrationSeconds = 0.1f;
-constexpr float halfPause = 4,
-                pauseAfterInterstitial = 1;  // between hands; an interstitial takes the second half
+// The pause between hands has two halves; an interstitial takes the place of the second.
+constexpr float halfPause = 4, pauseAfterInterstitial = 1;
 constexpr int longestThought = 10;
 
 enum class InterstitialPlace { closeAndWin = 1, pack, everyHand };
@@ -181,6 +181,14 @@ Label* CGBoard::addStakeButton(std::string_view name, std::string_view title, st
     return face.text("", stakeAmount);
 }
 
+ImageItem* CGBoard::loadRevealButton() {
+    ImageItem* button = table->button(
+        {.name = "reveal", .picture = buttonPicture("green"), .title = "PLAY", .at = {0, actionsY}},
+        [this] { revealCallBack(); });
+    button->setVisible(false);
+    return button;
+}
+
 void CGBoard::setPlayerGift(int gift) {
     for (const auto& player : playerList)
         if (player) player->recieveGift(gift);
@@ -292,7 +300,7 @@ void CGBoard::showPayment(int seat, bool paid) {
     CGPlayer& player = *playerList[seat];
     if (!paid) return player.setPacked();
     CardSeat state = hand->seats[seat];
-    if (seat == hand->winner) state.coins -= hand->wonAmount;  // the purse doesn't give the showdown away
+    if (seat == hand->winner) state.coins -= hand->wonAmount;  // he is paid already, but sees it later
     player.showStake(state);
     shownPot += state.betAmount;
     addFlyingBadge(state.betAmount, player.stakePlace(), stakeBadgeScale)
@@ -323,6 +331,20 @@ void CGBoard::loadComentry(const std::string& text) {
 }
 
 // --- the end of a hand ---
+
+void CGBoard::revealCallBack() {
+    if (!hand || hand->currentSeat == CardHand::nobody) return;
+    playerList[hand->currentSeat]->stopProgressBar();
+    actions->setVisible(false);
+    unscheduleUpdate();
+    hand->finish();
+    showGameWinner();
+}
+
+void CGBoard::alertViewCallBack(int button) {
+    if (button == 0) return close();
+    if (hand && hand->isOver) scheduleOnce(&CGBoard::initializeAgain, 0);
+}
 
 void CGBoard::showGameWinner(float) {
     for (int seat = 0; seat < CardHand::seatCount; ++seat) {

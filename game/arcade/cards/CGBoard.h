@@ -21,6 +21,10 @@ public:
     void onClose() override;
 
     void setPlayerGift(int gift);  // for all computer seats
+    // The table itself uses none of these at present.
+    ImageItem* loadRevealButton();       // a hidden PLAY button, once play has started
+    void revealCallBack();               // ends the hand at once
+    void alertViewCallBack(int button);  // between hands: 1 plays on, 0 leaves
 
 private:
     void loadBoard();

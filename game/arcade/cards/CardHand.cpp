@@ -89,6 +89,10 @@ CardHand::Played CardHand::play(CardGameMove move) {
     return played;
 }
 
+void CardHand::setPlayerStillInGame(int seat) {
+    if (seats[seat].coins <= 0) seats[seat].isPacked = true;
+}
+
 int CardHand::activeSeats() const {
     return static_cast<int>(std::ranges::count(seats, false, &CardSeat::isPacked));
 }

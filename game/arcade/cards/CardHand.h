@@ -38,6 +38,8 @@ public:
         bool paid = false, raised = false, beganRound = false;
     };
     Played play(CardGameMove move);
+    void finish();  // compares the cards and pays the pot, also in the middle of a round
+    void setPlayerStillInGame(int seat);  // packs it when it has no coins left
 
     int activeSeats() const;
     bool mayRaise() const { return currentBetAmount < maxBetAmount; }
@@ -55,7 +57,6 @@ private:
     int firstPending() const;
     void doubleStake();
     bool changeCoins(int seat, int change);
-    void finish();
 
     std::function<bool(int change)> bookPlayerCoins;
     int firstSeat = 0;  // of every round

@@ -39,7 +39,7 @@ bool PlayerHolder::init(int id, std::function<void()> loaded) {
 // Sheet and answer are moved along, never copied, so that the worker is left with no share in either.
 void PlayerHolder::loadPlayer() {
     std::function<void(std::shared_ptr<ColouringSheet>)> answer = whileAlive(
-        this, [this](std::shared_ptr<ColouringSheet> result) { finishLoading(std::move(result)); });
+        this, [this](std::shared_ptr<ColouringSheet> result) { uploadPicture(std::move(result)); });
     pictureWorker().run([id = pictureId, carried = std::move(answer)]() mutable {
         runOnEngineThread([result = std::shared_ptr(ColouringSheet::read(id)), done = std::move(carried)] {
             done(result);
@@ -47,10 +47,17 @@ void PlayerHolder::loadPlayer() {
     });
 }
 
-void PlayerHolder::finishLoading(std::shared_ptr<ColouringSheet> result) {
+// The upload has a frame to itself; the numbers and the palette are made and first drawn in the next.
+void PlayerHolder::uploadPicture(std::shared_ptr<ColouringSheet> result) {
+    const RefPtr<Texture> picture = result ? Texture::fromImage(result->displayImage) : nullptr;
+    scheduleOnce(
+        "finish loading", [this, result, picture](float) { finishLoading(result, picture.get()); }, 0);
+}
+
+void PlayerHolder::finishLoading(std::shared_ptr<ColouringSheet> result, Texture* picture) {
     scanned = std::move(result);
     if (scanned) {
-        pictureSprite->setPicture(Texture::fromImage(scanned->displayImage));
+        pictureSprite->setPicture(picture);
         constructLabels();
         // The touch is never claimed: the view around the canvas pans and zooms with it.
         addTouchListener({.began =

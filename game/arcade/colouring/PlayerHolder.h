@@ -48,7 +48,8 @@ public:
 
 private:
     void loadPlayer();
-    void finishLoading(std::shared_ptr<ColouringSheet> result);
+    void uploadPicture(std::shared_ptr<ColouringSheet> result);
+    void finishLoading(std::shared_ptr<ColouringSheet> result, Texture* picture);
     void constructLabels();
     void loadTexture();
     void sectionFilling(float);

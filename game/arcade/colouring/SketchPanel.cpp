@@ -90,9 +90,15 @@ float SketchPanel::pictureSide() const {
     return std::min(viewSize().width, viewSize().height);
 }
 
-// It shows through the marked fields.
+// It shows through the marked fields. It is large, so the worker reads it, before the picture.
 void SketchPanel::loadBackdrop() {
-    add(Sprite::create(imagesPaintNumbersPath + "image-bg.png"), panelSize.middle())->setSize(panelSize);
+    Sprite* backdrop = add(Sprite::create(), panelSize.middle());
+    Textures::loadAsync(imagesPaintNumbersPath + "image-bg.png",
+                        whileAlive(backdrop, [backdrop, whole = panelSize](Texture* texture) {
+                            if (!texture) return;
+                            backdrop->setPicture(texture);
+                            backdrop->setSize(whole);
+                        }));
 }
 
 void SketchPanel::loadProgressBar() {

@@ -43,12 +43,20 @@ SlotSymbol anyBut(std::initializer_list<SlotSymbol> excluded) {
     }
 }
 
-std::vector<SlotSymbol> slotMachineCombination() {
+// The first shapes are three of the symbol of that number.
+enum Shape { pairShape = SlotResult::symbolCount, mixedShape };
+
+int getWeightedRandomPosition() {
     const int rolled = roll();
     for (int symbol = 0; symbol < SlotResult::symbolCount; ++symbol)
-        if (rolled < triples[symbol].rollsBelow)
-            return std::vector(SlotResult::reelCount, static_cast<SlotSymbol>(symbol));
-    if (rolled < pairsBelow) {
+        if (rolled < triples[symbol].rollsBelow) return symbol;
+    return rolled < pairsBelow ? pairShape : mixedShape;
+}
+
+std::vector<SlotSymbol> slotMachineCombination() {
+    const int shape = getWeightedRandomPosition();
+    if (shape < pairShape) return std::vector(SlotResult::reelCount, static_cast<SlotSymbol>(shape));
+    if (shape == pairShape) {
         const SlotSymbol twice = roll() < chestPairsBelow ? chest : gem;
         return {twice, twice, anyBut({twice})};
     }

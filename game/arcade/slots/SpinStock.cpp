@@ -24,9 +24,10 @@ std::optional<int> wholeNumber(const std::string& text) {
     return number;
 }
 
-// "09:59", or "45s" in the last minute. A period is shorter than an hour.
+// "01:02:05", "09:59", or "45s" in the last minute.
 std::string timeFormatter(int seconds) {
     const std::string clock = NumberTexts::getClockTimeString(seconds);
+    if (seconds >= 3600) return clock;
     return seconds < 60 ? clock.substr(clock.size() - 2) + "s" : clock.substr(clock.size() - 5);
 }
 

@@ -2,11 +2,10 @@
 // a box pays depends only on how many are open. Boxes left shut are lost.
 #pragma once
 
-#include <optional>
 #include <vector>
 
 #include "engine/core/Delegate.h"
-#include "game/minigames/frame/ChestPrize.h"
+#include "game/minigames/frame/ChestBoxRow.h"
 #include "game/ui/StorePanel.h"
 
 class RewardBar;
@@ -20,7 +19,7 @@ public:
 
 class JumpChestPopUp : public StorePanel {
 public:
-    enum class CallFrom { ballJump = 1, battle = 2, minigame = 3 };
+    using CallFrom = ChestBoxRow::CallFrom;
     static constexpr int hudZ = 5;
 
     // The delegate may be null. Only the ball game has a score.
@@ -32,32 +31,16 @@ public:
     void onClose() override;
 
 private:
-    static constexpr int boxCount = 3;
-
     void onTouchEnded(Touch*, Event*) override {}  // a tap beside the window doesn't close it
     std::string mainPicture(std::string_view name) const;
     void loadWindow();
     void loadBoxReward();
-    void loadBoxRewardVariant();
-    void loadAllItems();
-    void loadClosedBox(Node& slot, int box);
-    void loadOpenBox(Node& slot, const ChestPrize& prize);
-    Vec2 getItemPosition(int box) const;
+    ChestBoxRow::Look boxLook() const;
+    void boxOpened(const ChestPrize& prize, Vec2 world);
 
-    void itemsCallback(int box);
-    void watchAds(int box);
-    void itemsClaimed(int box);
-    void report(const ChestPrize& prize) const;
-    void showOpening(int box);
-
-    CallFrom callFrom{};
     bool isGrand = false;  // the second look of the window
-    bool inputEnabled = true;
-    ChestPrize::Three prizes;
-    std::vector<ChestPrize> paid;
-    std::optional<ChestPrize> boxes[boxCount];  // empty while shut
     Delegate<JumpChestPopUpDelegate> delegate;
-    WeakPtr<Node> boxContainer, tapToOpenLabel;
-    WeakPtr<Sprite> lockIcons[boxCount];
+    WeakPtr<ChestBoxRow> boxes;
+    WeakPtr<Node> tapToOpenLabel;
     std::vector<WeakPtr<RewardBar>> bars;  // coins, food, gems
 };

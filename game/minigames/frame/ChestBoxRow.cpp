@@ -1,0 +1,165 @@
+#include "game/minigames/frame/ChestBoxRow.h"
+
+#include "engine/action/Action.h"
+#include "engine/sound/Sound.h"
+#include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/ui/FeedbackHelper.h"
+#include "game/ui/StorePanel.h"
+
+namespace {
+
+// The names under which each caller's boxes are reported; empty ones are not sent.
+struct Reports {
+    const char *source, *freeOpen, *videoAsked, *videoShown;
+};
+constexpr Reports reports[] = {
+    {"BJGOBestReward", "", "gaeBJGOBestReward_AdsWatchClicked", "gaeBJGOBestReward_AdsWatched"},
+    {"ChestPopUp_Battle", "ChestPopUp_FreeOpen_Battle", "ChestPopUp_Battle_AdsWatchClicked",
+     "ChestPopUp_Battle_AdsWatched"},
+    {"ChestPopUp_Minigame", "ChestPopUp_FreeOpen_Minigame", "ChestPopUp_Minigame_AdsWatchClicked",
+     "ChestPopUp_Minigame_AdsWatched"}};
+
+constexpr Vec2 prizeOnBar{100, 0}, captionOnBar{-45, 0}, belowBox{0, -22};
+constexpr float boxDistance = 180, boxScale = 0.95f, waveStep = 0.08f, openingSeconds = 0.5f;
+constexpr int openingFeel = 3;
+
+Vec2 getItemPosition(int box) {
+    return {static_cast<float>(1 - box) * boxDistance, 0};
+}
+
+Vec2 below(const Node& slot) {
+    return Vec2{slot.middle().x, 0} + belowBox;
+}
+
+const Reports& reportsOf(ChestBoxRow::CallFrom from) {
+    return reports[static_cast<int>(from) - 1];
+}
+
+void send(const std::string& event) {
+    if (!event.empty()) PLOMFirebaseManager::sendAnalyticsEvent(event);
+}
+
+void playTapSound() {
+    Sound::playEffect(imagesMinigamePuzzleGamePath + "tap-reward.mp3");
+}
+
+void keepTurning(Node* glow) {
+    glow->run(forever(rotateBy(5, 360)));
+}
+
+}  // namespace
+
+bool ChestBoxRow::init(CallFrom from, int score, Look pictures, Opened opened) {
+    callFrom = from;
+    look = std::move(pictures);
+    whenOpened = std::move(opened);
+    const int level = PlayerState::currentUser->level;
+    boxRewards =
+        from == CallFrom::ballJump ? ChestPrize::drawForBallGame(level, score) : ChestPrize::drawUsual(level);
+    loadAllItems();
+    return Node::init();
+}
+
+void ChestBoxRow::addBestPrize(DesignCanvas& canvas, Vec2 place) {
+    canvas.picture(ResourceChip::pictureOf(ResourceId::bucks), {place - Vec2{22, 0}, 36});
+    canvas.text(std::to_string(ChestPrize::bestGems), {place + Vec2{18, 0}, 26});
+}
+
+void ChestBoxRow::addBestPrizeBar(DesignCanvas& canvas, Vec2 place) {
+    keepTurning(
+        canvas.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", {place + prizeOnBar}));
+    canvas.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar.png", {place});
+    canvas.text("Best Prize", {place + captionOnBar, 24, {190, 0}});
+    addBestPrize(canvas, place + prizeOnBar);
+}
+
+void ChestBoxRow::loadAllItems() {
+    if (boxRow) boxRow->removeFromParent();
+    boxRow = &DesignCanvas::within(*this, {});
+    for (int box = 0; box < boxCount; ++box) {
+        Node* slot = boxRow->button(
+            {.name = "box-" + std::to_string(box), .picture = look.slot, .at = getItemPosition(box)},
+            [this, box] { itemsCallback(box); });
+        slot->setScale(boxScale);
+        if (!look.glow.empty()) keepTurning(slot->add(Sprite::create(look.glow), slot->middle()));
+        if (!openedBoxes[box]) {
+            loadClosedBox(*slot, box);
+            continue;
+        }
+        showPrize(*slot, *openedBoxes[box]);
+        slot->add(Sprite::create(imagesMinigameBallJumpPath + "jump-box-open-marked.png"), below(*slot), 1);
+    }
+}
+
+void ChestBoxRow::loadClosedBox(Node& slot, int box) {
+    if (!look.stand.empty()) slot.add(Sprite::create(look.stand), slot.middle() - Vec2{0, 20}, -1);
+    lockIcons[box] = slot.add(Sprite::create(look.shutBox), slot.middle() + Vec2{0, 10});
+    lockIcons[box]->run(sequence(delay(waveStep * static_cast<float>(box + 1)),
+                                 forever(sequence(scaleTo(0.4f, 1.1f), scaleTo(0.4f, 1), delay(2)))));
+    if (paidPrizes.empty()) {
+        DesignCanvas::within(slot, below(slot)).text("FREE", {{}, 28, {slot.size().width, 0}});
+        return;
+    }
+    MenuAdsLoading* video = RewardedVideo::createButton(
+        "OPEN", [this, box] { itemsCallback(box); }, look.videoButton);
+    video->setName("open-" + std::to_string(box));
+    slot.add(Menu::create({video}), below(slot), 1);
+}
+
+void ChestBoxRow::showPrize(Node& slot, const ChestPrize& prize, const std::string& prefix) {
+    DesignCanvas& face = DesignCanvas::within(slot, slot.middle());
+    face.picture(ResourceChip::pictureOf(prize.resourceId), {{0, 18}, 96});
+    face.text(prefix + NumberTexts::getStringFromValue(prize.amount), {{0, -45}, 40, {150, 0}});
+}
+
+void ChestBoxRow::itemsCallback(int box) {
+    if (openedBoxes[box] || !boxTapEnabled) return;
+    playTapSound();
+    const Reports& names = reportsOf(callFrom);
+    if (paidPrizes.empty()) {
+        send(names.freeOpen);
+        return itemsClaimed(box);
+    }
+    send(names.videoAsked);
+    RewardedVideo::show(ancestor<StorePanel>(), {.source = names.source, .event = names.videoShown},
+                        whileAlive(this, [this, box] {
+                            playTapSound();
+                            itemsClaimed(box);
+                        }));
+}
+
+// Only the ball game reports what its boxes pay.
+void ChestBoxRow::itemsClaimed(int box) {
+    if (openedBoxes[box]) return;
+    const ChestPrize& prize = boxRewards[paidPrizes.size()];
+    const bool isReported = callFrom == CallFrom::ballJump;
+    if (!Trade::grant(prize.resourceId, prize.amount, {isReported ? reportsOf(callFrom).source : ""})) return;
+    openedBoxes[box] = paidPrizes.emplace_back(prize);
+    if (isReported) {
+        send("gaeBJGOBestReward_ItemClicked");
+        if (prize.resourceId == ResourceId::bucks && prize.amount == ChestPrize::bestGems)
+            send("gaeBJGOBestReward_BestItemClicked");
+    }
+    showOpening(box);
+}
+
+void ChestBoxRow::showOpening(int box) {
+    FeedbackHelper::giveHapticFeedback(openingFeel);
+    boxTapEnabled = false;
+    Sprite& icon = *lockIcons[box];
+    icon.setPicture(look.openBox);
+    Sound::playEffect(imagesMinigamePuzzleGamePath + "box-open.mp3");
+    icon.add(Sprite::create(imagesMinigamePuzzleGamePath + "star-blust.png"), icon.middle())
+        ->run(together(scaleTo(3, 0.3f), sequence(fadeOut(0.4f), removeSelf())));
+    run(sequence(delay(openingSeconds), call([this, box] {
+                     loadAllItems();
+                     boxTapEnabled = true;
+                     whenOpened(*openedBoxes[box], toWorld(getItemPosition(box)));
+                 })));
+}

@@ -1,0 +1,58 @@
+// Three boxes in a row, as the reward chest and the ball game's end screen offer them: one is free, each other costs a
+// video. What a box pays depends only on how many are open. It counts in points of the design, from the middle box.
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "game/minigames/frame/ChestPrize.h"
+#include "game/ui/DesignCanvas.h"
+#include "game/ui/MenuAdsLoading.h"
+
+class ChestBoxRow : public Node {
+public:
+    enum class CallFrom { ballJump = 1, battle = 2, minigame = 3 };
+    // Paths of pictures. The glow turns behind each box and the stand lies under a shut one; both may be empty.
+    struct Look {
+        std::string slot, shutBox, openBox, glow{}, stand{};
+        MenuAdsLoading::Look videoButton{};
+    };
+    // Called when a box shows what it has paid, with its place in the world.
+    using Opened = std::function<void(const ChestPrize&, Vec2)>;
+
+    // Only the ball game has a score.
+    static ChestBoxRow* create(CallFrom from, int score, Look look, Opened opened) {
+        return make<ChestBoxRow>(from, score, std::move(look), std::move(opened));
+    }
+    using Node::init;
+    virtual bool init(CallFrom from, int score, Look pictures, Opened opened);
+
+    bool isOpening() const { return !boxTapEnabled; }
+    bool areAllOpen() const { return paidPrizes.size() == boxCount; }
+    const std::vector<ChestPrize>& paid() const { return paidPrizes; }
+
+    static void showPrize(Node& slot, const ChestPrize& prize, const std::string& prefix = "");
+    static void addBestPrize(DesignCanvas& canvas, Vec2 place);     // the gem and its number
+    static void addBestPrizeBar(DesignCanvas& canvas, Vec2 place);  // the same on a bar with a caption
+
+private:
+    static constexpr int boxCount = 3;
+
+    void loadAllItems();
+    void loadClosedBox(Node& slot, int box);
+    void itemsCallback(int box);
+    void itemsClaimed(int box);
+    void showOpening(int box);
+
+    CallFrom callFrom{};
+    Look look;
+    Opened whenOpened;
+    ChestPrize::Three boxRewards;
+    std::vector<ChestPrize> paidPrizes;
+    std::optional<ChestPrize> openedBoxes[boxCount];
+    bool boxTapEnabled = true;
+    WeakPtr<DesignCanvas> boxRow;
+    WeakPtr<Sprite> lockIcons[boxCount];
+};
