@@ -14,6 +14,12 @@ namespace {
 
 bool uploadsAtOnce = true;
 
+bool isOpaque(const Image& image) {
+    for (std::size_t alpha = 3; alpha < image.pixels.size(); alpha += 4)
+        if (image.pixels[alpha] != 255) return false;
+    return true;
+}
+
 // Rounded like the blending on the card, so that an opaque picture keeps its exact bytes.
 std::vector<std::uint8_t> premultiplied(const Image& image) {
     std::vector<std::uint8_t> result(image.pixels);
@@ -69,7 +75,10 @@ void Texture::upload() const {
     const int width = static_cast<int>(pixels.width), height = static_cast<int>(pixels.height);
     if (!image || image->width != width || image->height != height) return;
 
-    const auto bytes = premultiplied(*image);
+    // An opaque picture needs no copy, which for a large one would take much of a frame.
+    const std::shared_ptr<const Image> source = image;
+    const auto copy = isOpaque(*source) ? std::vector<std::uint8_t>{} : premultiplied(*source);
+    const std::vector<std::uint8_t>& bytes = copy.empty() ? source->pixels : copy;
     covered = Coverage(bytes.data(), width, height);
     if (!file.empty()) image = nullptr;
     if (Atlas::takes(width, height)) {
