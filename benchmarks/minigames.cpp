@@ -1,14 +1,12 @@
 // The frame rate of the slowest minigame at 720 x 1280, while a finger wanders over it. Times are real ones, so on a busy
 // machine they say little.
-#include <epoxy/gl.h>
-
 #include <algorithm>
-#include <chrono>
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 
+#include "benchmarks/FrameTime.h"
 #include "desktop/Player.h"
 #include "engine/app/Stage.h"
 #include "engine/draw/Screen.h"
@@ -21,18 +19,11 @@
 
 namespace {
 
-constexpr int frames = 300;
+constexpr int frames = 120;
 // The levels with the most to draw.
 constexpr std::pair<const char*, int> fullestLevels[] = {
     {"Tower_Minigame_Level_", 9},     {"Pillar_Minigame_Level_", 9}, {"Rescue_Minigame_Level_", 9},
     {"MergeGrid_Minigame_Level_", 4}, {"MineSweeper_Level_", 5},     {"Draw_And_Fight_Level_", 15}};
-
-double frameMilliseconds() {
-    const auto begin = std::chrono::steady_clock::now();
-    Stage::frame(1 / 60.f);
-    glFinish();
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - begin).count();
-}
 
 Vec2 fingerAt(int frame) {
     const float angle = static_cast<float>(frame) / 20;
@@ -44,11 +35,11 @@ double frameTimeOf(const PanelEntry& panel) {
     const auto before = GameHud::current()->children();
     const WeakPtr<Node> game = panel.create();
     showOnHud(game.get(), panel.z);
-    std::vector<double> times{frameMilliseconds()};
+    std::vector<double> times{millisecondsOf(drawnFrame)};
     TouchDispatcher::began(0, fingerAt(0));
     for (int frame = 1; frame < frames && game && !game->isClosed(); ++frame) {
         TouchDispatcher::moved(0, fingerAt(frame));
-        times.push_back(frameMilliseconds());
+        times.push_back(millisecondsOf(drawnFrame));
     }
     TouchDispatcher::cancelAll();
     for (Node* node : std::vector(GameHud::current()->children()))
@@ -67,7 +58,7 @@ int main() {
     {
         Program program({.headless = true, .size = {720, 1280}, .home = home, .assets = ASSET_ROOT});
         Player player(program);
-        if (!program.start() || !player.wait(6).empty() || !GameHud::current()) return 1;
+        if (!program.start() || !player.waitForIsland().empty()) return 1;
         for (const auto& [key, level] : fullestLevels) Settings::setInt(key, level);
         Stage::setDrawing([](Scene& scene) { Screen::draw(scene, Stage::windowSize()); });
 

@@ -1,9 +1,11 @@
 // The boards and the chases, won by touches. Where a game's levels differ only in how far one must get, the last one
 // stands for all.
+#include "desktop/Scenery.h"
 #include "engine/core/Random.h"
 #include "game/minigames/arena/DragonEvolution.h"
 #include "game/minigames/drawandfight/FoodFigure.h"
 #include "game/minigames/frame/MinigameGameOver.h"
+#include "game/minigames/frame/UnhatchedKinds.h"
 #include "game/minigames/joystick/TouchJoystick.h"
 #include "game/minigames/joystick/TouchPadButton.h"
 #include "game/minigames/mergegrid/MergeBoard.h"
@@ -172,6 +174,20 @@ TEST_F(Chases, ClosingWithAFingerDownDoesNoHarm) {
             play(8, 10);
             EXPECT_FALSE(StorePanel::findOpen<StorePanel>()) << panel;
         }
+}
+
+TEST_F(Chases, APlayerWhoOwnsEveryKindStillMeetsDragons) {
+    for (const DBProductInfo& kind : unhatchedKinds())
+        ASSERT_EQ(Scenery::addDragon(std::to_string(kind.productid), 1), "");
+    ASSERT_TRUE(unhatchedKinds().empty());
+    Settings::setInt("MergeGrid_Minigame_Level_", 372);
+    ASSERT_EQ(player->openPanel("MergeGrid"), "");
+    EXPECT_TRUE(find(*StorePanel::findOpen<Minigame>(), "oldBody"));
+    closePanels();
+    ASSERT_EQ(player->openPanel("WantedDragon"), "");
+    ASSERT_EQ(player->tap("start"), "");
+    play(2, 10);
+    EXPECT_TRUE(find(*StorePanel::findOpen<Minigame>(), "enemy"));
 }
 
 TEST_F(Chases, TheStickStaysOnItsRingAndFollowsOneFinger) {

@@ -40,8 +40,7 @@ Sprite* picture(const std::string& name) {
 }
 
 FighterAnimation* powerFigure(int id, float scale, float timeStretch, float degrees) {
-    auto* figure = FighterAnimation::create(id, DragonAge::adult, true,
-                                            skeletalAnimationPowerPath + std::to_string(id) + "/");
+    auto* figure = createPowerFigure(id);
     figure->setScale(scaled(scale));
     figure->timeStretch = timeStretch;
     figure->setRotation(degrees);

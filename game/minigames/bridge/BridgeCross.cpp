@@ -4,8 +4,8 @@
 #include "engine/physics/PhysicsWorld.h"
 #include "game/app/Constants.h"
 #include "game/minigames/frame/DriftingClouds.h"
+#include "game/minigames/frame/MinigameEffects.h"
 #include "game/ui/DesignCanvas.h"
-#include "game/ui/OneTimeAnimation.h"
 
 namespace {
 
@@ -19,7 +19,6 @@ constexpr Vec2 startPlace{-212, 10}, goalPlace{180, 10}, gapPlace{0, 10}, treasu
 constexpr float dragonScale = 1, treasureWidth = 110, trayScale = 0.95f, cardDistance = 200;
 constexpr float dragOffset = 75;  // the finger would hide the brick
 constexpr float gravity = -980, walkSeconds = 2, endSeconds = 2, collapseSeconds = 1, fallDepth = 440;
-constexpr int walking = 0, showingOff = 3, waiting = 5, evolutionFigure = 7557;
 constexpr int dragonZ = 1, trayZ = 2, brickZ = 3, effectZ = 100;
 
 void playBridgeSound(const std::string& file) {
@@ -41,10 +40,10 @@ bool BridgeCross::init() {
     if (background) addDriftingClouds(*background, imagesMinigameBridgeCrossPath + "cloud.png", 250);
     canvas = &DesignCanvas::addTo(*this, panelSize.middle() + scaled(0, deckRise));
     patternBridge = canvas->add(PatternBridge::create(level), {});
-    canvas->picture("Replace/Store/PlayerSelection/GameOver/win-resource-coin-variant.png",
+    canvas->picture(storePlayerSelectionGameOverPath + "win-resource-coin-variant.png",
                     {treasurePlace, treasureWidth});
     loadBtnPattern(level);
-    loadPlayer(startsYoung ? DragonAge::young : DragonAge::adult, startPlace, waiting);
+    loadPlayer(startsYoung ? DragonAge::young : DragonAge::adult, startPlace, DragonMove::rest);
     if (bridgeLevel.get() == bridgeLevel.first) loadHint(level);
     PhysicsWorld::ofRunningScene().takeOver({0, scaled(gravity)}, PhysicsWorld::Stepping::everyFrame);
     return true;
@@ -62,11 +61,11 @@ void BridgeCross::loadBtnPattern(const BridgeCrossGameLevel& level) {
     }
 }
 
-void BridgeCross::loadPlayer(int ageLevel, Vec2 place, int sequence) {
+void BridgeCross::loadPlayer(int ageLevel, Vec2 place, DragonMove move) {
     if (player) player->removeFromParent();
     player = canvas->add(createChosenDragon(ageLevel), place, dragonZ);
     player->setScale(-dragonScale, dragonScale);
-    player->startNewAnimation(sequence);
+    playMove(*player, move);
 }
 
 void BridgeCross::loadHint(const BridgeCrossGameLevel& level) {
@@ -136,12 +135,13 @@ void BridgeCross::checkGameOver() {
 }
 
 void BridgeCross::walkTo(Vec2 place) {
-    player->startNewAnimation(walking);
+    playMove(*player, DragonMove::walk);
     player->run(moveTo(walkSeconds, place));
 }
 
 void BridgeCross::fall() {
     patternBridge->showAnimation();
+    playMove(*player, DragonMove::wince);
     const Vec2 from = player->position();
     player->run(
         sequence(delay(0.1f),
@@ -152,11 +152,8 @@ void BridgeCross::fall() {
 
 void BridgeCross::evolveAnimation() {
     const Vec2 place = player->position();
-    auto* effect =
-        OneTimeAnimation::create(evolutionFigure, DragonAge::young, true, skeletalAnimationOtherPath);
-    canvas->add(effect, place, effectZ)->startNewAnimation(0);
-    effect->addBlendMode();
-    loadPlayer(startsYoung ? DragonAge::adult : DragonAge::legendary, place, showingOff);
+    addEvolveFlash(*canvas, place, 1, effectZ);
+    loadPlayer(startsYoung ? DragonAge::adult : DragonAge::legendary, place, DragonMove::cheer);
     player->addShadow();
     playBridgeSound("get-treasure.mp3");
     win(endSeconds, [] {

@@ -3,6 +3,7 @@
 
 #include "game/minigames/bridge/PatternBrickBtn.h"
 #include "game/minigames/bridge/PatternBridge.h"
+#include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/frame/Minigame.h"
 
 class DesignCanvas;
@@ -14,7 +15,7 @@ public:
 
 private:
     void loadBtnPattern(const BridgeCrossGameLevel& level);
-    void loadPlayer(int ageLevel, Vec2 place, int sequence);
+    void loadPlayer(int ageLevel, Vec2 place, DragonMove move);
     void loadHint(const BridgeCrossGameLevel& level);
 
     bool fingerDown(Vec2 place) override;

@@ -13,7 +13,7 @@ using Move = RankedDragon::Move;
 
 constexpr StoredNumber storedLevel{"Draw_And_Fight_Level_", 1},
     tutorialComplete{"DrawAndFight_Tutorial_Complete_"};
-constexpr int levels = std::size(drawAndFightLevels), fewestMerged = 2, puffFigure = 8202;
+constexpr int levels = std::size(drawAndFightLevels), fewestMerged = 2;
 
 constexpr Size boardSize{640, 960}, bedRoom{520, 480};
 constexpr Vec2 bedPlace{0, 400}, dragonPlace{-200, 670}, enemyPlace{200, 670}, mouth{35, 60};
@@ -169,8 +169,7 @@ void DrawAndFight::startFight(RankedDragon& winner, RankedDragon& loser) {
         playHitSound();
     };
     const auto fall = [this, &winner, &loser] {
-        addEffect(*board, FighterAnimation::create(puffFigure, 1, false, skeletalAnimationOtherPath),
-                  loser.position() - Vec2{0, 30}, 2);
+        addEffect(*board, createPuff(), loser.position() - Vec2{0, 30}, 2);
         loser.play(Move::wince);
         winner.play(Move::cheer);
     };

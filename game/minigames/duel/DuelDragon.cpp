@@ -48,7 +48,7 @@ void DuelDragon::loadBody() {
 }
 
 void DuelDragon::play(Move move) {
-    body->startNewAnimation(static_cast<int>(move));
+    playMove(*body, move);
 }
 
 // The drawings look to the left.

@@ -3,13 +3,12 @@
 
 #include "engine/text/Label.h"
 #include "game/EngineNames.h"
-
-class ProductBody;
+#include "game/minigames/frame/DragonMove.h"
 
 class DuelDragon : public Node {
 public:
     enum class Side { player, enemy };
-    enum class Move { rest = 0, walk = 2, cheer = 3, strike = 4, wince = 5 };  // sequences of the body
+    using Move = DragonMove;
     static constexpr float left = -1, right = 1;
 
     static DuelDragon* create(Side side, int kind, int level) { return make<DuelDragon>(side, kind, level); }

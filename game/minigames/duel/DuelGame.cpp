@@ -15,7 +15,7 @@ namespace {
 
 using Move = DuelDragon::Move;
 
-constexpr int noStand = -1, puffFigure = 8202, fireFigure = 8045;
+constexpr int noStand = -1, fireFigure = 8045;
 constexpr Vec2 heldAt{0, 50};    // above the dragon's feet
 constexpr Vec2 mouth{30, 0.6f};  // ahead in points, and up in heights of the body
 constexpr float fireLength = 200, puffScale = 0.8f, rubbleScale = 0.45f;
@@ -245,15 +245,11 @@ void DuelGame::loadEnemyAttackAnimation(int index) {
 void DuelGame::showFireBreath(const DuelDragon& enemy) {
     const Vec2 from = board->toNode(enemy.toWorld({mouth.x * enemy.facing(), mouth.y * enemy.height()}));
     const float size = std::max(from.distance(onBoard(*player) + heldAt), fireLength / 2) / fireLength;
-    const std::string folder = skeletalAnimationPowerPath + std::to_string(fireFigure) + "/";
-    addEffect(*board, FighterAnimation::create(fireFigure, DragonAge::adult, true, folder), from, effectZ)
-        ->setScale(-enemy.facing() * size, size);
+    addEffect(*board, createPowerFigure(fireFigure), from, effectZ)->setScale(-enemy.facing() * size, size);
 }
 
 void DuelGame::showPuff(Vec2 feet) {
-    addEffect(*board, FighterAnimation::create(puffFigure, 1, false, skeletalAnimationOtherPath),
-              feet - Vec2{0, 30}, effectZ)
-        ->setScale(puffScale);
+    addEffect(*board, createPuff(), feet - Vec2{0, 30}, effectZ)->setScale(puffScale);
     Sound::playEffect(soundFightPath + "troop-eleminaion.mp3");
 }
 

@@ -4,12 +4,13 @@
 #include "engine/core/Random.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
+#include "game/minigames/frame/Minigame.h"
 #include "game/ui/FighterAnimation.h"
 #include "game/ui/OneTimeAnimation.h"
 
 namespace {
 
-constexpr int evolveFlash = 7557;
+constexpr int evolveFlash = 7557, puffFigure = 8202;
 constexpr float longestEffect = 2;
 
 }  // namespace
@@ -27,6 +28,15 @@ Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z) {
     figure->startNewAnimation(0);
     figure->run(sequence(delay(longestEffect), removeSelf()));
     return parent.add(figure, place, z);
+}
+
+FighterAnimation* createPuff() {
+    return FighterAnimation::create(puffFigure, DragonAge::young, false, skeletalAnimationOtherPath);
+}
+
+FighterAnimation* createPowerFigure(int id) {
+    return FighterAnimation::create(id, DragonAge::adult, true,
+                                    skeletalAnimationPowerPath + std::to_string(id) + "/");
 }
 
 void playHitSound() {

@@ -1,4 +1,4 @@
-// Flashes, blasts and sounds that several games share. Each effect removes itself.
+// Flashes, blasts and sounds that several games share. Each added effect removes itself.
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -10,3 +10,7 @@ class FighterAnimation;
 void addEvolveFlash(Node& parent, Vec2 foot, float scale, int z = 100);
 Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z);
 void playHitSound();
+
+// For addEffect: the cloud in which a beaten dragon goes, and the figure of an attack.
+FighterAnimation* createPuff();
+FighterAnimation* createPowerFigure(int id);

@@ -11,6 +11,7 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigamePacing.h"
@@ -86,7 +87,7 @@ void MinigameGameOver::loadLoss() {
 
     ProductBody* dragon = add(Minigame::createChosenDragon(DragonAge::young), place(lossRise), 1);
     dragon->setScale(scaled(1.6f));
-    dragon->startNewAnimation(0);
+    playMove(*dragon, DragonMove::rest);
     dragon->addShadow();
 
     addButton(*buttons,

@@ -16,12 +16,12 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/minigames/frame/CardRow.h"
+#include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigameTable.h"
 #include "game/minigames/pins/PullThePin.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/GuideArrow.h"
-#include "game/ui/ProductBody.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
@@ -48,7 +48,6 @@ struct Figure {
 constexpr Figure shownAges[] = {{DragonAge::adult, {-235, -10}, 1.05f},
                                 {DragonAge::legendary, {235, -10}, 1},
                                 {DragonAge::young, {0, -20}, 1.2f}};
-constexpr int showingOff = 3;
 
 }  // namespace
 
@@ -199,7 +198,7 @@ void PlayerSelection::loadSelectedProduct() {
     for (const Figure& figure : shownAges) {
         ProductBody* body = figures->add(Minigame::createChosenDragon(figure.age), figure.place);
         body->setScale(figure.scale);
-        body->startNewAnimation(showingOff);
+        playMove(*body, DragonMove::cheer);
         body->addShadow();
     }
 }

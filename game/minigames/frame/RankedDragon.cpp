@@ -37,7 +37,7 @@ void RankedDragon::loadBody() {
     if (figure) figure->removeFromParent();
     figure = add(ProductBody::create(look.kind, look.age, false), {}, 1);
     if (look.castsShadow) figure->addShadow();
-    figure->startNewAnimation(static_cast<int>(look.move));
+    playMove(*figure, look.move);
     face(facing);
     badge->setY(plateHeight(look.age));
 }
@@ -58,7 +58,7 @@ void RankedDragon::growTo(int age) {
 void RankedDragon::play(Move move) {
     if (move == look.move) return;
     look.move = move;
-    figure->startNewAnimation(static_cast<int>(move));
+    playMove(*figure, move);
 }
 
 // The drawings look to the left.

@@ -4,19 +4,11 @@
 
 #include "engine/text/Label.h"
 #include "game/EngineNames.h"
-
-class ProductBody;
+#include "game/minigames/frame/DragonMove.h"
 
 class RankedDragon : public Node {
 public:
-    enum class Move {
-        rest = 0,
-        stand = 1,
-        walk = 2,
-        cheer = 3,
-        strike = 4,
-        wince = 5
-    };  // sequences of the body
+    using Move = DragonMove;
     static constexpr float left = -1, right = 1;
 
     struct Look {

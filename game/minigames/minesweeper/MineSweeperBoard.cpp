@@ -1,17 +1,19 @@
 #include "game/minigames/minesweeper/MineSweeperBoard.h"
 
 #include "engine/action/Action.h"
+#include "engine/core/Log.h"
 #include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/minesweeper/Block.h"
 #include "game/minigames/minesweeper/MineSweeperInfoPanel.h"
 #include "game/ui/DesignCanvas.h"
-#include "game/ui/ProductBody.h"
 
 namespace {
 
 constexpr StoredNumber storedLevel{"MineSweeper_Level_"}, bestSeconds{"MineSweeper_best_"},
     tutorialStep{"MineSweeper_tutorial_"};
-constexpr int handOnCell = 0, handOnInfo = 1, restSequence = 0, cheerSequence = 3;
+constexpr int handOnCell = 0, handOnInfo = 1;
 
 constexpr Size design{650, 1040};
 constexpr float boardHeight = 720, barRoom = 60, caseHeight = 260, largestCase = 1.45f, gridSize = 540;
@@ -53,6 +55,7 @@ bool MineSweeperBoard::init() {
     loadDragon({0, (top + belowCase) / 2}, caseScale);
     loadProgressBar({0, belowCase - barRoom / 2});
     createBoard({0, (belowCase - barRoom) / 2}, level.mines);
+    printBoard();
     loadInfoButton();
     loadTutorial();
     return true;
@@ -65,7 +68,7 @@ void MineSweeperBoard::loadDragon(Vec2 place, float size) {
     caseBack->setScale(size);
     caseFront->setScale(size);
     dragonBody->setScale(dragonScale * size);
-    dragonBody->startNewAnimation(restSequence);
+    playMove(*dragonBody, DragonMove::rest);
     dragonBody->addShadow();
 }
 
@@ -148,6 +151,7 @@ void MineSweeperBoard::fingerUp(Vec2) {
 
 void MineSweeperBoard::blockTapCallback(int cell) {
     playGameSound("block-tap.mp3");
+    printBoard();
     if (field.cells()[cell].flagged) return;
     schedule(&MineSweeperBoard::timeUpdate, 1);
     loadTutorial();
@@ -164,6 +168,20 @@ void MineSweeperBoard::showCells(int tapped) {
         if (field.cells()[cell].revealed)
             blocks[cell]->uncover(field.minesAround(cell),
                                   blocks[cell]->position().distance(blocks[tapped]->position()) / floodSpeed);
+    }
+}
+
+// Tells a developer where the mines are: a line for each column of the board.
+void MineSweeperBoard::printBoard() const {
+    if (!GameApplication::isTestMode()) return;
+    std::string heading = " ";
+    for (int row = 0; row < field.side(); ++row) heading += " " + std::to_string(row);
+    engine::logLine("{}", heading);
+    for (int column = 0; column < field.side(); ++column) {
+        std::string line = std::to_string(column);
+        for (int row = 0; row < field.side(); ++row)
+            line += " " + std::to_string(field.cells()[column * field.side() + row].isMine ? Block::mine : 0);
+        engine::logLine("{}", line);
     }
 }
 
@@ -190,7 +208,7 @@ void MineSweeperBoard::showKeyAnimation() {
     const auto openCase = [this] {
         caseFront->setVisible(false);
         caseBack->setVisible(false);
-        dragonBody->startNewAnimation(cheerSequence);
+        playMove(*dragonBody, DragonMove::cheer);
     };
     canvas->add(Sprite::create(pathOf("Key")), progressIcon->position(), effectZ)
         ->run(sequence(together(scaleTo(keyTurnSeconds, 1.4f),

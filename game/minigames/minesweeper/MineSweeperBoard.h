@@ -27,6 +27,7 @@ private:
     void fingerUp(Vec2) override;
     void blockTapCallback(int cell);
     void showCells(int tapped);
+    void printBoard() const;
     void timeUpdate(float);
 
     void showMineExplosion(int cell);

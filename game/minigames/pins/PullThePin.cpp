@@ -3,7 +3,10 @@
 #include <optional>
 
 #include "engine/action/Action.h"
+#include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
+#include "game/minigames/frame/DragonMove.h"
+#include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/pins/PullThePinLevels.h"
 #include "game/ui/FighterAnimation.h"
 
@@ -41,7 +44,7 @@ constexpr Vec2 upperGold{10, 60}, lowerGold{10, 62}, bombPlace{10, 42};  // from
 constexpr int upperCoins = 4, lowerCoins = 7;
 
 constexpr int chuteZ = 1, keyZ = 100, cartZ = 150, boomZ = 200, dragonZ = 250;
-constexpr int blastFigure = 8337, showingOff = 3;
+constexpr int blastFigure = 8337;
 constexpr float pullSeconds = 0.5f, bombInset = 16, blastReach = 60;
 
 std::string fileOf(const std::string& name) {
@@ -78,8 +81,17 @@ void PullThePin::loadDragon() {
     const Vec2 place{galleryMiddle * background->scaleX() / stage->scale(), cart->boundingBox().y + 6};
     ProductBody* dragon = stage->add(createChosenDragon(DragonAge::adult), place, dragonZ);
     dragon->setScale(std::min(largestDragon, -place.y / galleryDepthPerScale));
-    dragon->startNewAnimation(showingOff);
+    playMove(*dragon, DragonMove::cheer);
     dragon->addShadow();
+}
+
+void PullThePin::loadWizard() {
+    constexpr Vec2 besideTheChute{170, 0};
+    constexpr float wizardScale = 0.32f;
+    Skeleton* wizard =
+        stage->add(Skeleton::create(skeletalAnimationRigPath + "7312/7312a.json"), besideTheChute, dragonZ);
+    wizard->setScale(wizardScale);
+    wizard->play("1", true);
 }
 
 void PullThePin::loadSprites() {
@@ -145,11 +157,9 @@ void PullThePin::pull(Key key) {
 }
 
 void PullThePin::explosion() {
-    const std::string folder = skeletalAnimationPowerPath + std::to_string(blastFigure) + "/";
-    FighterAnimation* blast = FighterAnimation::create(blastFigure, DragonAge::adult, true, folder);
-    stage->add(blast, bomb->position() + Vec2{5, -165}, dragonZ);
+    FighterAnimation* blast = createPowerFigure(blastFigure);
     blast->timeStretch = 1.05f;
-    blast->startNewAnimation(0);
+    addEffect(*stage, blast, bomb->position() + Vec2{5, -165}, dragonZ);
     bomb->run(scaleTo(0.15f, 0));
     playGameSound("bomb-blast.mp3");
     if (trapKeyPulled) after(0.15f, [this] { showBoom(); });

@@ -11,6 +11,9 @@ public:
     static PullThePin* create() { return make<PullThePin>(); }
     bool init() override;
 
+    // The wizard as an onlooker. No mine has him so far.
+    void loadWizard();
+
 private:
     enum Key { gateKey, goldKey, trapKey, bombKey, keyCount };
 

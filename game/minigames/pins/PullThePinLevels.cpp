@@ -5,8 +5,8 @@
 #include "engine/action/Action.h"
 #include "engine/physics/PhysicsBody.h"
 #include "game/app/Constants.h"
+#include "game/minigames/frame/DragonMove.h"
 #include "game/park/Objects.h"
-#include "game/ui/ProductBody.h"
 
 namespace {
 
@@ -19,7 +19,7 @@ constexpr float floorTop = -380, wallMiddle = 230, wallWidth = 45, shaftWidth = 
 constexpr float dragonScale = 0.9f, dragonMass = 2000;
 constexpr Size dragonBox{120, 140};
 constexpr Vec2 rocksPlace{0, -30}, firePlace{-107, -322}, stonePlace{130, 110};
-constexpr int coinCount = 12, rockCount = 7, showingOff = 3;
+constexpr int coinCount = 12, rockCount = 7;
 constexpr int rockZ = 3, pinZ = 20, dragonZ = 25, hazardZ = 55, hintZ = 60;
 constexpr float hintSize = 28, hintWidth = 400;
 
@@ -74,7 +74,7 @@ void PullThePinLevels::loadDragon() {
     dragonNode->setScale(dragonScale);
     ProductBody* dragon = dragonNode->add(createChosenDragon(DragonAge::adult), {});
     dragon->setScale(level->dragonFacesLeft ? 1 : -1, 1);
-    dragon->startNewAnimation(showingOff);
+    playMove(*dragon, DragonMove::cheer);
     if (!level->dragonFalls) return dragon->addShadow();
     PhysicsBody::attach(*dragonNode, {PhysicsShape::box(dragonBox, {0, dragonBox.height / 2})},
                         {.material = {.restitution = 0}, .rotates = false, .mass = dragonMass});
