@@ -144,6 +144,10 @@ void RoyalPassManager::setInAppPurchaseComplete() {
     Settings::setBool(premiumKey, true);
 }
 
+bool RoyalPassManager::isPassForSale() {
+    return sharedManager()->isSeasonRunning && !instance->royalPassData.empty() && !getInAppPurchaseData();
+}
+
 bool RoyalPassManager::isTutorialDone() {
     return Settings::getBool(tutorialKey);
 }

@@ -100,7 +100,7 @@ void RoyalPassRewards::loadHeader(DesignCanvas& row) {
     const bool isOwned = RoyalPassManager::getInAppPurchaseData();
     premiumSide.picture(PassParts::dragonPicture(pass().rewardProductId), isOwned ? ownDragon : lockedDragon)
         ->setFlippedX(true);
-    if (!isOwned)
+    if (RoyalPassManager::isPassForSale())
         premiumSide.listButton({.name = "unlock",
                                 .picture = picturePath("btn-unlock.png"),
                                 .title = "UNLOCK",

@@ -49,9 +49,7 @@ void loadRewardInfo(DesignCanvas& window, const RoyalPassSeason& season) {
 }  // namespace
 
 RoyalPassUnlock* RoyalPassUnlock::create() {
-    const bool isForSale =
-        RoyalPassManager::sharedManager()->isSeasonRunning && !RoyalPassManager::getInAppPurchaseData();
-    return isForSale ? make<RoyalPassUnlock>() : nullptr;
+    return RoyalPassManager::isPassForSale() ? make<RoyalPassUnlock>() : nullptr;
 }
 
 bool RoyalPassUnlock::init() {
@@ -80,8 +78,7 @@ void RoyalPassUnlock::inAppCallBack(InAppUnit unit) {
     PassParts::report("Rpass_premiumBtnClicked");
     close();
     unit.unitId = application->royalPassUnitId;  // also where another unit stands in for it in the catalogue
-    if (!RoyalPassManager::sharedManager()->isSeasonRunning || !InAppController::completePurchase(unit, {}))
-        return;
+    if (!RoyalPassManager::isPassForSale() || !InAppController::completePurchase(unit, {})) return;
     if (RoyalPassMainPanel* panel = RoyalPassMainPanel::sharedManager()) panel->refresh();
     PassParts::report("Rpass_PremiumPurchaseCompleted");
 }

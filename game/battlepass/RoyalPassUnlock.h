@@ -8,7 +8,7 @@ class InAppUnit;
 
 class RoyalPassUnlock : public PassPopUp {
 public:
-    static RoyalPassUnlock* create();  // null when no season runs, or the track is the player's already
+    static RoyalPassUnlock* create();  // null while the pass is not for sale
     bool init() override;
 
 private:

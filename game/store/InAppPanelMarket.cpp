@@ -55,7 +55,7 @@ bool InAppPanelMarket::init() {
     showVideoCell = application->videoIconActive;
     loadedUnits = InAppUnit::loadInAppOfKinds({"pack", "chest", "bucks"});
     reorderInAppPurchase();
-    if (RoyalPassManager::sharedManager()->isSeasonRunning && !RoyalPassManager::getInAppPurchaseData()) {
+    if (RoyalPassManager::isPassForSale()) {
         InAppUnit* unit = InAppUnit::createInAppUnitNormal(application->royalPassUnitId);
         if (unit && unit->isBattlePass()) passUnit = unit;
     }
@@ -159,7 +159,7 @@ Node* InAppPanelMarket::loadCellContent(int position) {
 
 void InAppPanelMarket::royalPassButtonClicked() {
     // The season may have ended since the list was made.
-    if (!RoyalPassManager::sharedManager()->isSeasonRunning) {
+    if (!RoyalPassManager::isPassForSale()) {
         passUnit = nullptr;
         return showCards();
     }
