@@ -147,7 +147,12 @@ void GachaBoxPanel::updatedInfo() {
     freeWait->setVisible(!freeBox.isOver());
     openingInfo->setY(infoPlace.y - (freeWait->visible() ? 0 : aloneDrop));
     freeClock->stop();
-    if (freeWait->visible()) freeClock->runUntil(freeBox.endTime(), [this] { updatedInfo(); });
+    if (freeWait->visible()) {
+        freeClock->runUntil(freeBox.endTime(), [this] {
+            freeBox.clear();
+            updatedInfo();
+        });
+    }
     if (hasStarted && !isShuffling) updatedBoxOpenInfo();
 }
 

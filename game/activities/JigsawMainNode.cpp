@@ -42,6 +42,7 @@ constexpr Vec2 platePlace{0, 366}, listPlace{0, -345}, gemsInset{116, 40};
 constexpr float gemsBarScale = 1.25f;
 constexpr PicturePlace gemsIcon{{66, 0}, 36};
 constexpr TextPlace gemsAmount{{42, 1}, 19, {110, 0}, HAlign::right};
+constexpr TextPlace powerText{{}, 28, {}, HAlign::left};
 
 // Among the controls.
 constexpr float besideX = 140, buttonY = -60, keysScale = 0.75f, laterX = 135;
@@ -217,6 +218,14 @@ std::string JigsawMainNode::gemsText(int gems) {
     const bool isMillions = gems >= 10'000'000;
     const int thousandths = isMillions ? gems / 1000 : gems;
     return numberText(thousandths / 1000.0) + (isMillions ? " M" : " K");
+}
+
+Node* JigsawMainNode::loadPowerInfo(std::string_view image, int power) {
+    Node* info = Node::create();
+    DesignCanvas& face = DesignCanvas::within(*info, {});
+    face.picture(image)->setVisible(false);
+    face.text(localized("PWR:") + " " + std::to_string(power), powerText);
+    return info;
 }
 
 // --- claims ---

@@ -16,8 +16,9 @@ public:
     void crossCallBack(MenuItem* sender) override;
 
     bool isPopUp() const { return popUp; }
-    static std::string timeFormatter(int seconds);  // "1 claim in 2:05"
-    static std::string gemsText(int gems);          // "12.5 K"
+    static std::string timeFormatter(int seconds);                  // "1 claim in 2:05"
+    static std::string gemsText(int gems);                          // "12.5 K"
+    static Node* loadPowerInfo(std::string_view image, int power);  // "PWR: 120"; the image is hidden
 
 private:
     void loadPopUp();

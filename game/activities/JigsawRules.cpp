@@ -49,16 +49,23 @@ bool hasStamp() {
     return JigsawRules::freeClaim.startTime() != 0;
 }
 
-// The claims that are held after the hours since the stamp.
-int withHoursPassed(int held) {
-    if (!hasStamp() || elapsed() <= JigsawRules::freeClaim.seconds) return held;
-    return std::max(held, std::min(elapsed() / JigsawRules::freeClaim.seconds, JigsawRules::mostFreeClaims));
+// The claims that the hours since the stamp have brought.
+int claimsDue() {
+    if (!hasStamp() || elapsed() <= JigsawRules::freeClaim.seconds) return 0;
+    return std::min(elapsed() / JigsawRules::freeClaim.seconds, JigsawRules::mostFreeClaims);
+}
+
+// Without those that are due. A new player has the most.
+int storedFreeClaims() {
+    const int stored = Settings::getInt(freeClaimsKey);
+    if (stored == none) return 0;
+    return stored > 0 ? std::min(stored, JigsawRules::mostFreeClaims) : JigsawRules::mostFreeClaims;
 }
 
 }  // namespace
 
 int JigsawRules::getJigsawFreeClaimNumber() {
-    return withHoursPassed(std::max(Settings::getInt(freeClaimsKey, mostFreeClaims), 0));
+    return std::max(Settings::getInt(freeClaimsKey, mostFreeClaims), claimsDue());
 }
 
 int JigsawRules::getJigsawFreeClaimRemainingTime() {
@@ -99,10 +106,7 @@ void JigsawRules::beginVisit() {
 }
 
 void JigsawRules::checkClaimCapability() {
-    const int stored = Settings::getInt(freeClaimsKey);
-    freeClaimsLeft = withHoursPassed(stored == none ? 0
-                                     : stored > 0   ? std::min(stored, mostFreeClaims)
-                                                    : mostFreeClaims);
+    freeClaimsLeft = std::max(storedFreeClaims(), claimsDue());
 }
 
 int JigsawRules::getJigsawCurrentProductListIndex() const {
@@ -116,9 +120,11 @@ void JigsawRules::storeFreeClaims() const {
 }
 
 bool JigsawRules::earnFreeClaim() {
-    if (freeClaimsLeft >= mostFreeClaims || !hasStamp() || elapsed() <= freeClaim.seconds) return false;
+    if (freeClaimsLeft >= mostFreeClaims || claimsDue() == 0) return false;
     return Trade::write([this] {
-        if (++Trade::change(freeClaimsLeft) < mostFreeClaims) freeClaim.start();
+        // From the stored ones, because the visit began with the hours counted in.
+        Trade::change(freeClaimsLeft) = std::min(storedFreeClaims() + claimsDue(), mostFreeClaims);
+        if (freeClaimsLeft < mostFreeClaims) freeClaim.start();
         storeFreeClaims();
     });
 }
@@ -133,7 +139,7 @@ bool JigsawRules::claim(int index, const std::string& spendName) {
     if (pictureCompleted || !(canClaimJigsawPieceIndex(index) || isClaimedAllJigsawPieces())) return false;
     const auto uncover = [&] {
         ++Trade::change(claimsThisVisit);
-        if (!hasStamp() || elapsed() > freeClaim.seconds) freeClaim.start();
+        if (!hasStamp() || claimsDue() > 0) freeClaim.start();
         storeFreeClaims();
         DailyTaskData::currentDailyTaskComplete(DailyTaskType::claimJigsawPiece);
         markClaimed(index, index);

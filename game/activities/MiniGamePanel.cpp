@@ -4,7 +4,6 @@
 #include "engine/app/Stage.h"
 #include "engine/draw/Textures.h"
 #include "engine/skeleton/Skeleton.h"
-#include "engine/widget/ScrollView.h"
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/LuckyGiftsPanel.h"
 #include "game/ads/AdsIsland.h"
@@ -138,13 +137,10 @@ bool MiniGamePanel::init() {
     return true;
 }
 
-bool MiniGamePanel_New::init() {
-    if (!initBoard()) return false;
-    loadCrossButton();
+ScrollView* MiniGamePanel::loadScrollView() {
     const Size window = Stage::windowSize();
     ScrollView* strip = add(ScrollView::create(window), -Stage::safeArea().origin());
     strip->setDirection(ScrollView::Direction::horizontal);
-    strip->setBouncing(false);
     strip->setContainerSize({scaled(stripWidth), window.height});
 
     // Every other garden is mirrored, so that their edges join.
@@ -154,7 +150,15 @@ bool MiniGamePanel_New::init() {
         garden->setFlippedX(i % 2 == 1);
         strip->add(garden, window.middle() + Vec2{window.width * i, 0});
     }
-    DesignCanvas& row = DesignCanvas::addTo(*strip, {0, window.height / 2});
+    return strip;
+}
+
+bool MiniGamePanel_New::init() {
+    if (!initBoard()) return false;
+    loadCrossButton();
+    ScrollView* strip = loadScrollView();
+    strip->setBouncing(false);
+    DesignCanvas& row = DesignCanvas::addTo(*strip, {0, Stage::windowSize().height / 2});
     for (const Activity& activity : activities()) {
         ScrollableButton* button =
             row.listButton({.name = activity.name, .picture = activity.picture(), .at = activity.strip},

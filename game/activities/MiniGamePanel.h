@@ -2,6 +2,7 @@
 // those of the moment it opened.
 #pragma once
 
+#include "engine/widget/ScrollView.h"
 #include "game/activities/BoardPanel.h"
 
 class MiniGamePanel : public BoardPanel {
@@ -16,6 +17,7 @@ public:
 protected:
     struct Activity;
     static std::vector<Activity> activities();
+    ScrollView* loadScrollView();  // the garden as an empty strip that scrolls sideways
     void dressButton(Node& button, Vec2 middle, const Activity& activity) const;
     void mainMenuCallBack(const Activity& activity);
     static void reportOpening(const std::string& className);

@@ -267,6 +267,11 @@ void PGBoard::updateFreeKeyBar() {
     });
 }
 
+int PGBoard::getFreeKeyRemainingTime() {
+    const int left = isFreeClaimEnabled() ? getPGBoardFreeKeyRemainingTime() : 0;
+    return left > 0 ? freeKey.seconds - left : 0;
+}
+
 bool PGBoard::offersOwnVideo() const {
     return TagManager::getPGBoardNoInternetType() == 1 && !RewardedVideo::isReady();
 }

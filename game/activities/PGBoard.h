@@ -21,6 +21,9 @@ public:
     bool init() override;
     void onClose() override;
 
+    // Despite its name, how much of the wait for the free key has passed. 0 when there is no wait.
+    static int getFreeKeyRemainingTime();
+
 private:
     void loadBestReward();
     void loadAllItems();

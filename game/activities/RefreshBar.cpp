@@ -1,5 +1,6 @@
 #include "game/activities/RefreshBar.h"
 
+#include "game/ads/VideoAdsManager.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/Resources.h"
@@ -45,7 +46,9 @@ void RefreshBar::follow() {
 }
 
 void RefreshBar::endEvent(float) {
-    if (terms.isBusy()) return scheduleOnce(&RefreshBar::endEvent, 0);
+    // A video that is being watched was promised a prize of this board.
+    if (terms.isBusy() || VideoAdsManager::sharedManager()->isShowing())
+        return scheduleOnce(&RefreshBar::endEvent, 0);
     if (!terms.event.isOver()) return follow();  // a try has begun the next one
     if (Trade::write(terms.reset)) showNewBoard();
 }

@@ -38,6 +38,7 @@ public:
     static bool isVideoAdsAvailable();
     // Does nothing when no video is available.
     void showVideoAds(engine::Delegate<VideoAdsDelegate> delegate);
+    bool isShowing() const { return showing; }  // from then until the video has closed
     // The second Facebook placement, outside the search order.
     static bool isVideoAdsAvailable2();
     void showVideoAds2(engine::Delegate<VideoAdsDelegate> delegate);

@@ -126,6 +126,22 @@ TEST_F(Boards, TheJigsawsClaimsFollowTheHours) {
     }
 }
 
+TEST_F(Boards, AnHourBringsOneClaim) {
+    const struct {
+        int stored, secondsAgo, claims;
+    } cases[] = {{-1, 3000, 0}, {-1, 5400, 1}, {-1, 9000, 2}, {-1, 90000, 3}, {1, 5400, 2}, {1, 9000, 3}};
+    for (const auto& [stored, secondsAgo, claims] : cases) {
+        Settings::setInt("jigsaw-freeclaimleft-key", stored);
+        Settings::setInt("claimCapabilityKey", getTime() - secondsAgo);
+        for (int opening = 0; opening < 2; ++opening) {
+            JigsawRules visit;
+            visit.beginVisit();
+            visit.earnFreeClaim();
+            EXPECT_EQ(visit.freeClaimsLeft, claims) << stored << " " << secondsAgo;
+        }
+    }
+}
+
 TEST_F(Boards, EveryPictureIsWonInTurnAndTheLastComesAgain) {
     Settings::setInt("claimNumberKey", 0);
     Settings::setInt("userDaysCountKey", 5);
