@@ -9,6 +9,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/core/EngineThread.h"
+#include "engine/core/Ref.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "game/data/Databases.h"
@@ -26,6 +27,7 @@ protected:
     }
     ~GameFolder() override {
         engine::clearPostedFunctions();
+        engine::ReleasePool::drain();  // as the end of a frame does
         for (Database* database : {&Databases::save, &Databases::design, &Databases::joint})
             database->close();
         engine::Settings::close();

@@ -111,7 +111,6 @@ TEST_F(ServicesTest, InAppMessagePaysGems) {
     const auto receive = [](const char* message) {
         MessageRewards::sharedManager()->onFirebaseInAppMessagingParamsReceived(message);
         engine::runPostedFunctions();
-        engine::ReleasePool::drain();  // as the end of a frame does
     };
     receive("rewardamount=30&type=rewardgems");
     EXPECT_EQ(gems(), before + 30);
