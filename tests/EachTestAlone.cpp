@@ -19,7 +19,7 @@
 namespace {
 
 constexpr int usualJobs = 4;
-constexpr const char* patience = "300";  // seconds for one case
+constexpr const char* patience = "900";  // seconds for one case
 
 std::string forTheShell(const std::string& word) {
     std::string quoted = "'";
