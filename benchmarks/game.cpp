@@ -97,10 +97,8 @@ void measurePanels() {
         slowest =
             std::max(slowest, {std::min(openingTime(panel), openingTime(panel)), std::string(panel.name)});
     }
-    std::printf("panel.first_open_ms %.1f ms (%s)
-", slowestFirst.first, slowestFirst.second.c_str());
-    std::printf("panel.open_ms %.1f ms (%s)
-", slowest.first, slowest.second.c_str());
+    std::printf("panel.first_open_ms %.1f ms (%s)\n", slowestFirst.first, slowestFirst.second.c_str());
+    std::printf("panel.open_ms %.1f ms (%s)\n", slowest.first, slowest.second.c_str());
 }
 
 }  // namespace
