@@ -50,7 +50,7 @@ constexpr TextPlace claimsCount{{0, 1}, 22}, timeText{{0, 0}, 20, {230, 0}};
 constexpr TextPlace pieceCount{{-88, 2}, 30}, priceText{{8, 2}, 32, {100, 0}};
 constexpr PicturePlace pieceSign{{-60, 2}, 34}, priceGem{{82, 2}};
 
-constexpr int inAppsOn = 2, resourceOffers = 3, keyFeedback = 3, firstOfferLevel = 5;
+constexpr int resourceOffers = 3, keyFeedback = 3, firstOfferLevel = 5;
 constexpr RisingNotice::Look notice{{255, 255, 0}, 30, 0, 150, 1.5f};
 
 std::string picture(std::string_view name) {
@@ -120,7 +120,7 @@ void JigsawMainNode::loadResourceBarAtRight() {
                                 .at = Vec2{panelSize.width, panelSize.height} - gemsInset * deviceScale(),
                                 .scale = scaled(gemsBarScale)},
                                [] {
-                                   if (TagManager::getInAppEnabled() != inAppsOn) return;
+                                   if (!TagManager::isStoreOpen()) return;
                                    Sound::playEffect(imagesMinigameJigsawSoundsPath + "resource-tab.mp3");
                                    loadStorePanel(Panel::gemStore);
                                });
@@ -284,7 +284,7 @@ void JigsawMainNode::showCompletion() {
 }
 
 void JigsawMainNode::offerGems() {
-    if (RewardedVideo::isReady() || TagManager::getInAppEnabled() != inAppsOn)
+    if (RewardedVideo::isReady() || !TagManager::isStoreOpen())
         return RewardedVideo::openFreeGems("Jigsaw", this, [this] { updateOutlets(); });
     application->offerSourceTag = "Jigsaw";
     if (TagManager::getPackChestOfferType() != 1) return loadStorePanel(Panel::gemStore);
@@ -323,7 +323,7 @@ void JigsawMainNode::offerPurchase() const {
     if (pass->isSeasonRunning && !std::exchange(pass->isUnlockOfferShown, true) &&
         !RoyalPassManager::getInAppPurchaseData())
         return showOnHud(RoyalPassUnlock::create());
-    if (TagManager::getInAppEnabled() != inAppsOn) return;
+    if (!TagManager::isStoreOpen()) return;
     const int type = TagManager::getPopUpType();
     if ((type == 0 || type == 2) && PlayerState::currentUser->level >= firstOfferLevel)
         loadStorePanel(Panel::dragonMarketPopUp);

@@ -58,8 +58,8 @@ void PLOMTenjinManager::checkAndUpdateConversionTracking() {
         Settings::setInt("IsInstallTracked", 1);
         Settings::setText("InstallDateTime", std::to_string(getTime()));
     } else if (tracked == 1) {
-        const int seconds =
-            static_cast<int>(std::int64_t(getTime()) - engine::toInt(Settings::getText("InstallDateTime")));
+        const std::int64_t seconds =
+            timeOf(getTime()) - timeOf(engine::toInt(Settings::getText("InstallDateTime")));
         if (seconds < 0 || seconds > TagManager::getConversionValueLifetime() * 3600) return;
         const int value = static_cast<int>(conversionValue);
         PLOMTenjin::updateConversionValue(value);

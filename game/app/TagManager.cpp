@@ -13,6 +13,8 @@
 
 namespace {
 
+constexpr int storeOpen = 2;  // every other status closes it
+
 constexpr int campaign = 1;
 constexpr int secondCampaign = 2;
 constexpr int tower = 1094;
@@ -49,7 +51,11 @@ std::vector<int> TagManager::codes(const char* key, const char* fallback) {
 }
 
 int TagManager::getInAppEnabled() {
-    return getIntValeForKey("InAppEnableStatus", 2);
+    return getIntValeForKey("InAppEnableStatus", storeOpen);
+}
+
+bool TagManager::isStoreOpen() {
+    return getInAppEnabled() == storeOpen;
 }
 
 int TagManager::fightWinLooseAdsType() {

@@ -56,7 +56,8 @@ public:
 #undef FIXED
 
     // Those that depend on more than their value.
-    static int getInAppEnabled();       // the store is open only with 2
+    static int getInAppEnabled();
+    static bool isStoreOpen();          // what that number means
     static int fightWinLooseAdsType();  // interstitials after a battle: none for players who bought something
     static bool getFightDragonType(int battleType);  // whether such battles are fought turn by turn
     static int maxFighterInTeam(int battleType);

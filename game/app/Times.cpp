@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <chrono>
-#include <cstdint>
 
 #include "engine/core/Clock.h"
 
@@ -26,11 +25,13 @@ int getTime() {
     return static_cast<int>(engine::WallClock::now());
 }
 
+std::int64_t timeOf(int stamp) {
+    const std::int64_t now = engine::WallClock::now();
+    return stamp == 0 ? 0 : now + static_cast<std::int32_t>(stamp - now);
+}
+
 int secondsSince(int stamp) {
-    const auto difference = static_cast<std::uint32_t>(getTime()) - static_cast<std::uint32_t>(stamp);
-    // The stamp 0, "never", is long ago in every year.
-    if (stamp == 0) return static_cast<int>(std::min<std::uint32_t>(difference, INT32_MAX));
-    return std::max(0, static_cast<std::int32_t>(difference));
+    return static_cast<int>(std::clamp<std::int64_t>(engine::WallClock::now() - timeOf(stamp), 0, INT32_MAX));
 }
 
 int secondsLeftOf(int duration, int stamp) {
@@ -45,8 +46,8 @@ std::tm getCurrentDate() {
     return readable(engine::WallClock::localDate());
 }
 
-std::tm getTmFromTime(int seconds) {
-    return readable(engine::WallClock::localDate(static_cast<std::uint32_t>(seconds)));
+std::tm getTmFromTime(int stamp) {
+    return readable(engine::WallClock::localDate(timeOf(stamp)));
 }
 
 std::string getCurrentTimeStr() {
@@ -63,11 +64,10 @@ std::tm getCustomDate(int year, int month, int day) {
     return date;
 }
 
-int getTimeFromTm(const std::tm& date) {
+std::int64_t getTimeFromTm(const std::tm& date) {
     const std::int64_t days = dayNumber(1900 + date.tm_year, date.tm_mon, date.tm_mday);
     const std::int64_t seconds = ((days * 24 + date.tm_hour) * 60 + date.tm_min) * 60 + date.tm_sec;
-    // Wraps around: callers also take the difference of two records in readable form, far beyond 2038.
-    return std::max(static_cast<std::int32_t>(seconds), -1);
+    return std::max<std::int64_t>(seconds, -1);
 }
 
 int getCountLeapYears(Date date) {

@@ -1,22 +1,25 @@
-// The game's time: whole seconds since 1970 in an int, the scale of every time stamp in settings and tables, and
-// calendar records. All of it follows the engine's wall clock, which tests and scripts can set.
+// The game's time and calendar. All of it follows the engine's wall clock, which tests and scripts can set.
+//
+// A time is whole seconds since 1970 in 64 bits. Settings and tables keep its lower 32 bits in an int, a stamp. Stamps
+// turn negative in 2038: never compare or subtract them, and test for "none" with == 0.
 #pragma once
 
+#include <cstdint>
 #include <ctime>
 #include <string>
 
-int getTime();
+int getTime();                   // the stamp of now
+std::int64_t timeOf(int stamp);  // the time nearest to now that has this stamp; 0 for none
 
 // The time since a stamp, and what is left of a duration that began at it: never below 0, never more than the duration,
-// also when the clock was set back. Both stay right when the int runs over in 2038, so prefer them to own arithmetic, and
-// test a stamp for "none" with == 0.
+// also when the clock was set back.
 int secondsSince(int stamp);
 int secondsLeftOf(int duration, int stamp);
 int stampBefore(int seconds);  // of so long ago
 
 // The local calendar in the form that players read: months 1 to 12 and the full year.
 std::tm getCurrentDate();
-std::tm getTmFromTime(int seconds);
+std::tm getTmFromTime(int stamp);
 std::string getCurrentTimeStr();  // "Mon Dec 21 00:25:15 2026\n"
 
 // Now, with another day. The values are taken as they are: for getTimeFromTm months count from 0 and years from
@@ -24,8 +27,8 @@ std::string getCurrentTimeStr();  // "Mon Dec 21 00:25:15 2026\n"
 std::tm getCustomDate(int year, int month, int day);
 
 // The seconds of a record whose months count from 0 and years from 1900, read as UTC. Fields beyond their range
-// add up; -1 before 1970 and after January 2038.
-int getTimeFromTm(const std::tm& date);
+// add up; -1 before 1970.
+std::int64_t getTimeFromTm(const std::tm& date);
 
 struct Date {
     int day = 0, month = 0, year = 0;  // months from 1, full years

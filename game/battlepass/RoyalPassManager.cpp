@@ -225,7 +225,7 @@ bool RoyalPassManager::setDailyWeeklyTime() {
 // Periods follow each other without gaps, however long the player stays away.
 bool RoyalPassManager::renewGoals(const Period& period) {
     return Trade::write([&] {
-        Settings::setInt(period.startKey, getTime() - secondsSince(stamp(period.startKey)) % period.seconds);
+        Settings::setInt(period.startKey, stampBefore(secondsSince(stamp(period.startKey)) % period.seconds));
         for (RoyalPassGoalData& goal : this->*period.goals) {
             if (goal.isComplete() && !goal.isClaimed) addRoyalPassCoin(goal.rewardValue);
             Trade::change(goal).goalProgress = 0;

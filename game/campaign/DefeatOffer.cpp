@@ -3,6 +3,7 @@
 #include "engine/core/Random.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
 #include "game/campaign/FightWinLoose.h"
 #include "game/challenges/Challenge.h"
 #include "game/challenges/Challenge9FightManager.h"
@@ -51,7 +52,7 @@ private:
 void addStoreCard(CardRow& row, FightWinLoose& screen) {
     InAppUnit* unit =
         InAppUnit::drawFrom(InAppUnit::loadInAppOfKinds({Random::system() % 2 != 0 ? "chest" : "pack"}));
-    if (!unit || !FightWinLoose::isStoreOpen()) return;
+    if (!unit || !TagManager::isStoreOpen()) return;
     DesignCanvas& face = row.addCard("get", "Get", [&screen, unit] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppTapped", "0", "0", 0);
         screen.close();

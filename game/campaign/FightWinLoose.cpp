@@ -40,7 +40,6 @@ constexpr float rewardDelay = 0.1f, barRefreshDelay = 1.3f, closeDelay = 1;
 constexpr const char* videoGems = "3,12";
 constexpr int lastBattleWithoutMap = 2;  // the tutorial goes on on the island
 constexpr int levelWithoutInterstitial = 2;
-constexpr int storeOpen = 2;
 
 struct ModeNames {
     const char *screen, *adSource;
@@ -247,12 +246,8 @@ void FightWinLoose::claimAndGoOn() {
     if (!isCampaign || !staysOnIsland) openScreenOfMode();
 }
 
-bool FightWinLoose::isStoreOpen() {
-    return TagManager::getInAppEnabled() == storeOpen;
-}
-
 void FightWinLoose::vipButtonCallBack() {
-    if (claimed || !TagManager::getVIPBenefitsPopUpEnable() || !isStoreOpen()) return;
+    if (claimed || !TagManager::getVIPBenefitsPopUpEnable() || !TagManager::isStoreOpen()) return;
     showOnHud(
         VIPBenefitsPopUp::create(whileAlive(this, [this] { buttonCallForWinLoose(ResultButton::claim); })),
         vipPopUpZ);

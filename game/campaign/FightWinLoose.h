@@ -57,7 +57,6 @@ public:
     void updateRewardResource();  // shows the cards anew, with the gems of a video among them
     bool isClaimed() const { return claimed; }
     int getTotalLiveDragon() const { return result.isWon ? starsOfAVictory : 0; }
-    static bool isStoreOpen();
 
     // A point so far from the middle of the layout, in points of the design.
     Vec2 place(float right, float up) const;

@@ -30,7 +30,6 @@ namespace {
 
 constexpr ConstantText tutorialStepKey = "goalNo", summonStepKey = "summonGoalKey";
 constexpr const char *adsUnit = "Summon", *spender = "SummonCard";
-constexpr int storeIsOpen = 2;
 
 constexpr float barHeight = 100, stripHeight = 150;
 constexpr CardList::Grid grid{.rowHeight = 340, .columnDistance = 284};
@@ -84,7 +83,7 @@ void Summon::onClose() {
 
 void Summon::onTouchEnded(Touch* touch, Event*) {
     const Rect gems{0, 0, wallet->size().width, wallet->size().height};
-    if (gems.contains(wallet->toNode(touch->location())) && TagManager::getInAppEnabled() == storeIsOpen)
+    if (gems.contains(wallet->toNode(touch->location())) && TagManager::isStoreOpen())
         loadStorePanel(Panel::gemStore);
 }
 
@@ -132,7 +131,7 @@ Node* Summon::loadCellContent(int position) {
 void Summon::buy10CallBack(int position) {
     const DBSummonInfo& offer = summonList[position];
     if (!Resources::sharedManager()->checkResourceAvailable(offer.gemPrice, false)) {
-        if (TagManager::getInAppEnabled() != storeIsOpen) {
+        if (!TagManager::isStoreOpen()) {
             showAlert("Not enough resource!", "You don't have enough resource.");
             return;
         }

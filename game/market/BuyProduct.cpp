@@ -43,7 +43,7 @@ void BuyProduct::tabCallBack(int element) {
 }
 
 bool BuyProduct::showsOffers() const {
-    return DragonShop::showsOffers() && TagManager::getInAppEnabled() == 2;
+    return DragonShop::showsOffers() && TagManager::isStoreOpen();
 }
 
 ShopCard* BuyProduct::loadCellContent(const Ware& ware) {
@@ -60,8 +60,7 @@ ShopCard* BuyProduct::loadCellContent(const Ware& ware) {
 
 void BuyProduct::offerResources(const Ware&) {
     application->offerSourceTag = "BuyProduct";
-    if (TagManager::getInAppEnabled() == 2 && !RewardedVideo::isReady())
-        return loadStorePanel(Panel::gemStore);
+    if (TagManager::isStoreOpen() && !RewardedVideo::isReady()) return loadStorePanel(Panel::gemStore);
     RewardedVideo::openFreeGems("BuyProductMarket");
 }
 

@@ -108,7 +108,7 @@ bool MarketPanel::init() {
 void MarketPanel::loadStoreMenu() {
     std::vector<TabRow::Tab> buttons;
     for (const Tab& tab : tabs) {
-        if (tab.number == Panel::resourceMarket && TagManager::getInAppEnabled() != 2) continue;
+        if (tab.number == Panel::resourceMarket && !TagManager::isStoreOpen()) continue;
         const std::string plain = buttonMarketPath + tab.picture;
         buttons.push_back({tab.number, tab.sound, tab.caption, plain + ".png", plain + "-selected.png"});
     }

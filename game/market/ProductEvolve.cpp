@@ -144,7 +144,7 @@ void ProductEvolve::evolveCallBack() {
 }
 
 void ProductEvolve::offerGems() {
-    if (RewardedVideo::isReady() || TagManager::getInAppEnabled() != 2)
+    if (RewardedVideo::isReady() || !TagManager::isStoreOpen())
         return RewardedVideo::openFreeGems("ProductEvolve");
     application->offerOpenedForShortage = true;
     openResourceOffer();

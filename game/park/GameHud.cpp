@@ -193,7 +193,7 @@ void GameHud::loadPackChestButton() {
         chest->startNewAnimation(0);
         packs->addChild(chest, 10);
     }
-    HudColumns::add(HudPlace::packs, packs)->setVisible(TagManager::getInAppEnabled() == 2);
+    HudColumns::add(HudPlace::packs, packs)->setVisible(TagManager::isStoreOpen());
 }
 
 void GameHud::loadFreeRewardsButton() {

@@ -119,7 +119,7 @@ void InAppLand::callSubFunction(Call code) {
 }
 
 void InAppLand::tapped() {
-    if (TagManager::getInAppEnabled() != 2) return;
+    if (!TagManager::isStoreOpen()) return;
     highLightSelf();
     loadSelfInformationLayer("", localized("%@ Special", weekday), nameRise);
     if (TagManager::getInAppIslandPopUpType() == 1) {

@@ -71,14 +71,17 @@ const GameApplication& application() {
 int sessions() {
     return Settings::getInt("numberOfSessionPlayed");
 }
-int sessionStart() {
-    return Settings::getInt("sessionStartTimeStamp");
+std::int64_t now() {
+    return timeOf(getTime());
+}
+std::int64_t sessionStart() {
+    return timeOf(Settings::getInt("sessionStartTimeStamp"));
 }
 std::int64_t sessionSeconds() {
-    return secondsSince(sessionStart());
+    return secondsSince(Settings::getInt("sessionStartTimeStamp"));
 }
-int firstPlayTime() {
-    return Settings::getInt("firstTimePlayTimeStamp");
+std::int64_t firstPlayTime() {
+    return timeOf(Settings::getInt("firstTimePlayTimeStamp"));
 }
 int domain() {
     return Settings::getInt("userDomainIdKey");
@@ -182,7 +185,7 @@ void PLOMNetworking::sendCustomEvent(const std::string& eventName) {
                           {"Current_App_Version", application().appVersion},
                           {"Session_Time", sessionSeconds()},
                           {"Play_Time", getTotalSessionTime()},
-                          {"Play_Start_Date", Settings::getInt(playStartTimeKey)},
+                          {"Play_Start_Date", timeOf(Settings::getInt(playStartTimeKey))},
                           {"Domain_Id", domain()},
                           {"Event_Name", eventName}}));
 }
@@ -190,7 +193,7 @@ void PLOMNetworking::sendCustomEvent(const std::string& eventName) {
 void PLOMNetworking::sendUserActivity(const std::string& activity) {
     if (!canReport() || sessions() > lastActivitySession) return;
     const ReportFields data = {{"Session_Start_Time", sessionStart()},
-                               {"Last_Played", getTime()},
+                               {"Last_Played", now()},
                                {activity, sessionSeconds() + 1},
                                {"userLevel", level()},
                                {"User_Coins", held(ResourceId::coins)},
@@ -210,7 +213,7 @@ void PLOMNetworking::sendUnPaidUserCurrentStatus() {
     const engine::Size window = engine::Stage::windowSize();
     send(pathByPurchase("current_status"),
          {{"Play_Start_Date", firstPlayTime()},
-          {"Last_Played", getTime()},
+          {"Last_Played", now()},
           {"Total_Sessions", sessions()},
           {"Last_Purchase_Time", application().deviceUuidFv},
           {"Last_Purchase_Item", 0},

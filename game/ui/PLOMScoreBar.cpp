@@ -56,10 +56,6 @@ int campaignBattle() {
     return map ? map->currentBattleId() : 0;
 }
 
-bool isStoreOpen() {
-    return TagManager::getInAppEnabled() == 2;
-}
-
 // A figure on a large button; weak devices show a picture.
 void decorate(ImageItem* button, int figure, int animation, const char* picture, float pictureRise) {
     if (GameApplication::sharedApplication()->isLowDevice) {
@@ -186,7 +182,7 @@ void PLOMScoreBar::loadScoreBar() {
     };
     onTap(coinChip, [this](MenuItem*) { pressed(coins); });
     const auto openStore = [](MenuItem*) {
-        if (!isStoreOpen()) return;
+        if (!TagManager::isStoreOpen()) return;
         playSound("resource-bucks-tap.mp3");
         loadStorePanel(Panel::gemStore);
     };
@@ -373,12 +369,12 @@ void PLOMScoreBar::pressed(Button which) {
     switch (which) {
         case level:
         case vip:
-            if (!isStoreOpen()) return;
+            if (!TagManager::isStoreOpen()) return;
             report(which == level ? "gaeVIPInfoPanel_XpBar" : "gaeVIPInfoPanel_ScoreBar");
             playSound("click.mp3");
             return loadStorePanel(Panel::profile);
         case coins:
-            return isStoreOpen() ? loadStorePanel(Panel::resourceMarket) : void();
+            return TagManager::isStoreOpen() ? loadStorePanel(Panel::resourceMarket) : void();
         case market:
             playSound("market-button.mp3");
             return loadStorePanel(Panel::dragonMarket);

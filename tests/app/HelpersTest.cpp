@@ -49,13 +49,14 @@ TEST(Texts, ConstantsJoinAndCompare) {
 
 TEST(Times, CalendarRecordsBecomeSeconds) {
     const struct {
-        int year, month, day, seconds;
+        int year, month, day;
+        std::int64_t seconds;
     } cases[] = {
         {70, 0, 1, 0},
         {100, 2, 1, 951868800},
         {99, 12, 1, 946684800},    // carries into the next year
         {101, -12, 1, 946684800},  // and back
-        {138, 0, 20, -1},
+        {138, 0, 20, 2147558400},
         {60, 0, 1, -1},
     };
     for (const auto& each : cases) {
