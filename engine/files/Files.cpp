@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <fstream>
 #include <mutex>
+#include <set>
 
 #include "engine/core/Log.h"
 #include "engine/platform/DiskFile.h"
@@ -16,6 +17,8 @@ struct Folders {
     std::mutex mutex;
     std::string assetRoot;
     std::string writableFolder;
+    std::string preferredFolder;
+    std::set<std::string, std::less<>> preferredFiles;
 };
 
 Folders& folders() {
@@ -59,6 +62,20 @@ Bytes readWhole(std::string_view path) {
 void Files::setAssetRoot(const std::string& folder) {
     std::lock_guard lock(folders().mutex);
     folders().assetRoot = placeOf(folder);
+    folders().preferredFiles.clear();
+}
+
+void Files::preferFolder(const std::string& folder) {
+    const std::string place = placeOf(join(assetRoot(), folder));
+    std::set<std::string, std::less<>> files;
+    std::error_code error;
+    for (std::filesystem::recursive_directory_iterator entry(place, error), end; !error && entry != end;
+         entry.increment(error))
+        if (entry->is_regular_file(error)) files.insert(entry->path().string().substr(place.size()));
+
+    std::lock_guard lock(folders().mutex);
+    folders().preferredFolder = place;
+    folders().preferredFiles = std::move(files);
 }
 
 void Files::setWritableFolder(const std::string& folder) {
@@ -77,7 +94,13 @@ std::string Files::writableFolder() {
 }
 
 std::string Files::pathToRead(std::string_view path) {
-    return join(assetRoot(), path);
+    Folders& all = folders();
+    std::lock_guard lock(all.mutex);
+    // A path that was joined before, as the picture beside a skeleton's file is, has its twin too.
+    const std::string_view packaged =
+        path.starts_with(all.assetRoot) ? path.substr(all.assetRoot.size()) : path;
+    return all.preferredFiles.contains(packaged) ? join(all.preferredFolder, packaged)
+                                                 : join(all.assetRoot, path);
 }
 std::string Files::pathToWrite(std::string_view path) {
     return join(writableFolder(), path);

@@ -15,6 +15,9 @@ namespace Files {
 // Set once at start. Both are kept as absolute paths with a "/" at the end.
 void setAssetRoot(const std::string& folder);
 void setWritableFolder(const std::string& folder);
+// What lies in this packaged folder now is read instead of the packaged file with the same path: "Languages/thai/" may hold
+// "Images/go.png". It lasts until the next call, or until the asset root is set.
+void preferFolder(const std::string& folder);
 std::string assetRoot();
 std::string writableFolder();
 

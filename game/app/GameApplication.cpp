@@ -89,6 +89,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     storePackageId = Config::sharedManager()->storePackageId;
     listenToHost();
     engine::FontBook::fallBackTo("fonts/Georgia.ttf", "fonts/Georgia Bold.ttf");
+    LocalizationManager::preferTranslatedPictures();
     engine::Stage::runScene(IntroScene::createScene());
     return true;
 }

@@ -1,6 +1,7 @@
 #include "game/app/LocalizationManager.h"
 
 #include "engine/app/Application.h"
+#include "engine/files/Files.h"
 #include "engine/files/PropertyList.h"
 #include "game/app/Constants.h"
 
@@ -30,6 +31,11 @@ const char* dictionaryOf(std::string_view code) {
 const LocalizationManager* LocalizationManager::sharedManager() {
     static const LocalizationManager manager(engine::Application::languageCode());
     return &manager;
+}
+
+void LocalizationManager::preferTranslatedPictures() {
+    engine::Files::preferFolder(std::string("Languages/") +
+                                dictionaryOf(engine::Application::languageCode()));
 }
 
 LocalizationManager::LocalizationManager(std::string_view languageCode)

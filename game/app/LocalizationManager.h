@@ -12,6 +12,8 @@
 class LocalizationManager {
 public:
     static const LocalizationManager* sharedManager();
+    // From now on pictures with painted words show them in the device's language. Before the first picture is loaded.
+    static void preferTranslatedPictures();
     explicit LocalizationManager(std::string_view languageCode);
 
     std::string getLocalizedString(const std::string& text) const;

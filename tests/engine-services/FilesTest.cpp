@@ -36,6 +36,20 @@ TEST_F(FilesTest, KnowsPackagedAndWrittenFiles) {
     EXPECT_FALSE(Files::exists(folder + "assets"));
 }
 
+TEST_F(FilesTest, APreferredFolderStandsInForWhatItHolds) {
+    for (const char* place : {"assets/Images", "assets/thai/Images"}) ASSERT_TRUE(Files::createFolder(place));
+    for (const char* file : {"assets/Images/go.txt", "assets/Images/egg.txt", "assets/thai/Images/go.txt"})
+        ASSERT_TRUE(Files::write(file, file));
+    Files::setAssetRoot(folder + "assets");
+
+    Files::preferFolder("thai");
+    EXPECT_EQ(Files::readText("Images/go.txt"), "assets/thai/Images/go.txt");
+    EXPECT_EQ(Files::readText(folder + "assets/Images/go.txt"), "assets/thai/Images/go.txt");
+    EXPECT_EQ(Files::readText("Images/egg.txt"), "assets/Images/egg.txt");
+    Files::preferFolder("none");
+    EXPECT_EQ(Files::readText("Images/go.txt"), "assets/Images/go.txt");
+}
+
 TEST_F(FilesTest, AFailedWriteLeavesTheOldFileAndNoOther) {
     const std::string large(100000, 'x');
     ASSERT_TRUE(Files::write("save", large));

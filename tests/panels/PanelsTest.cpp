@@ -55,10 +55,10 @@ void collectButtons(const Node& node, std::vector<const Node*>& buttons) {
 }
 
 // In a language with letters of its own, a text with a word in Latin letters and none of its own is English. Names of
-// games, players and brands stay as they are; tests/panels/names.txt has a pattern for each.
+// games, players and brands stay as they are; assets/data/proper-names.txt has a pattern for each.
 void collectEnglish(const Node& node, std::set<std::string>& texts) {
     static const std::regex word("[A-Za-z]{3}"), name = [] {
-        std::string patterns = readScene("../names.txt");
+        std::string patterns = readScene(SOURCE_ROOT "assets/data/proper-names.txt");
         std::ranges::replace(patterns, '\n', '|');
         return std::regex(patterns);
     }();

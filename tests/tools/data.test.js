@@ -56,26 +56,7 @@ for (const balance of balances) {
 
 test('store, calendar and battle pass hold together', () => assert.deepEqual(faultsOfLists(new Source()), []));
 
-test('what the tables say to the player is translated', () => {
-  const source = new Source(),
-    known = new Set(source.table('texts').map(row => row.english));
-  const said = [
-    ['goals', 'title'],
-    ['goals', 'speech'],
-    ['daily-tasks', 'text'],
-    ['pass-goals', 'title'],
-    ['farm', 'name'],
-    ['decor', 'name'],
-    ['elements', 'element'],
-    ['start', 'name'],
-  ]
-    .flatMap(([table, column]) => source.table(table).map(row => row[column]))
-    .filter(Boolean);
-  assert.deepEqual(
-    said.filter(text => !known.has(text)),
-    [],
-  );
-});
+test('no text lacks a translation, painted or not', () => assert.deepEqual(untranslated(), []));
 
 test('the check names table, row and reason', () => {
   for (const [table, change, expected] of [

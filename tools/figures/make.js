@@ -1,4 +1,5 @@
 // Makes the files of one item of the build, on any core: {pictures, files, rigs}.
+import {inEveryLanguage} from '../pictures/kit/languages.js';
 import {newDocument} from './draw/pen.js';
 import {dragon} from './dragons/dragon.js';
 import {egg, front, icon as iconOf} from './dragons/portrait.js';
@@ -44,4 +45,10 @@ function sceneFiles({stem, folder, files}) {
   return {...made, pictures: [...made.pictures, ...(stills[stem] ?? []).map(still => stillPicture(stage, still))]};
 }
 
-export default item => item.traits ? dragonFiles(item.traits) : sceneFiles(item);
+// The languages share a figure's parts and movements; only its pictures differ.
+function translatedSceneFiles(item) {
+  const all = inEveryLanguage(() => sceneFiles(item));
+  return {...all[0][1], pictures: all.flatMap(([language, {pictures}]) => pictures.map(([file, ...rest]) => [language + file, ...rest]))};
+}
+
+export default item => item.traits ? dragonFiles(item.traits) : translatedSceneFiles(item);

@@ -24,7 +24,8 @@ export class AssetWriter {
     this.fonts = fs.existsSync(paintingFonts) ? fs.readdirSync(paintingFonts).join() : '';
   }
 
-  wants(name) { return name.startsWith(this.only); }
+  // A picture's translations go with it.
+  wants(name) { return name.replace(/^Languages\/[^/]+\//, '').startsWith(this.only); }
 
   // Runs write(file) unless the file is there and was made from the same input.
   #update(name, stamp, write) {

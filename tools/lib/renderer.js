@@ -1,28 +1,16 @@
 // Turns SVG texts into picture files on all cores. Starting a program for each picture would take longer than
 // drawing it, so a few render-svg processes stay alive and get job after job.
-import {execFileSync, spawn} from 'node:child_process';
-import crypto from 'node:crypto';
+import {spawn} from 'node:child_process';
 import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
 import readline from 'node:readline';
+import {program, versionOf} from './programs.js';
 import {inProject} from './tables.js';
 
-const source = inProject('tools/lib/render-svg.cpp');
 const libraries = ['librsvg-2.0', 'fontconfig', 'libpng', 'libjpeg'];
 export const paintingFonts = inProject('build/fonts');
-export const rendererVersion = crypto.createHash('sha1').update(fs.readFileSync(source)).digest('hex').slice(0, 12);
-
-function program() {
-  const file = inProject('build/tools', `render-svg-${rendererVersion}`);
-  if (fs.existsSync(file)) return file;
-  fs.mkdirSync(path.dirname(file), {recursive: true});
-  const flags = execFileSync('pkg-config', ['--cflags', '--libs', ...libraries], {encoding: 'utf8'}).trim().split(/\s+/);
-  const part = `${file}.${process.pid}`;
-  execFileSync(process.env.CXX ?? 'c++', ['-std=c++20', '-O2', '-Wall', '-Wextra', '-Werror', source, '-o', part, ...flags], {stdio: 'inherit'});
-  fs.renameSync(part, file);
-  return file;
-}
+export const rendererVersion = versionOf('render-svg');
 
 export class Renderer {
   #waiting = [];
@@ -30,7 +18,7 @@ export class Renderer {
   #processes = [];
 
   constructor(cores = os.availableParallelism()) {
-    const file = program();
+    const file = program('render-svg', libraries);
     for (let i = 0; i < cores; i++) this.#start(file);
   }
 

@@ -1,6 +1,6 @@
 // What several figures do: ways of particles, lights, things of assets/figures/shapes/things.art, a chest that opens.
 import {art, motif, readShapes} from '../draw/art.js';
-import {widthOf, words} from '../../pictures/kit/text.js';
+import {englishWidthOf, fittingSize, words} from '../../pictures/kit/text.js';
 import {mix} from '../draw/colour.js';
 import {RAD, curve, lerp, oval, range} from '../draw/geometry.js';
 
@@ -87,11 +87,11 @@ export const whirlpool = (stage, radius) => stage.picture(p => {
   p.glow(0, 0, radius * .5, '#ffffff', .95);
 }, '#4c2a92');
 
-// Painted words, centred on 0 0. colours: upper and lower part of the letters.
+// Painted words, centred on 0 0. colours: upper and lower part of the letters. The picture is as large in every language.
 export const painted = (stage, text, size, {colours = ['#ffffff', '#ffd84a'], line = '#7a2414'} = {}) => stage.picture(p => {
-  const w = widthOf(text) * size / 2 + size * .16, h = size * .5;
-  const face = p.gradient(0, -h * .7, 0, h * .7, [[.35, colours[0]], [.75, colours[1]]]);
-  p.markup(words(0, 0, text, {size, colour: face, line, outline: .2}), [-w, -h, w, h]);
+  const w = englishWidthOf(text) * size * .6 + size * .16, h = size * .66;
+  const face = p.gradient(0, -size * .35, 0, size * .35, [[.35, colours[0]], [.75, colours[1]]]);
+  p.markup(words(0, 0, text, {size: fittingSize(text, w * 2, size), colour: face, line, outline: .2}), [-w, -h, w, h]);
 }, line);
 
 // Feathers that spread from 0 0 to the left.

@@ -1,4 +1,7 @@
-// Painted words in Baloo 2: white, with an outline that is repeated a little lower.
+// Painted words in Baloo 2: white, with an outline that is repeated a little lower. Texts are given in English and painted in the
+// language whose turn it is (languages.js); \n begins a new line.
+import {outlineSize} from '../../lib/outlines.js';
+import {translatedLines} from './languages.js';
 import {attributes, round} from './svg.js';
 
 // Advance widths of the extra bold letters from space to ~, in hundredths of the size.
@@ -9,22 +12,53 @@ const advances = (
   .split(' ')
   .map(Number);
 const capHeight = 0.6;
+const lineHeight = 1.02;
+const sideRoom = 0.2; // for the outline, as a share of the size
 
-export const widthOf = words => [...words].reduce((sum, letter) => sum + (advances[letter.charCodeAt(0) - 32] ?? 60), 0) / 100;
+export const englishWidthOf = line => [...line].reduce((sum, letter) => sum + (advances[letter.charCodeAt(0) - 32] ?? 60), 0) / 100;
 
-const plain = words => words.replace(/&/g, '&amp;').replace(/</g, '&lt;');
+const plain = text => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
-// Capital letters stand centred on y.
-export function words(x, y, text, {size, colour = '#ffffff', line = '#4a2414', outline = 0.18, weight = 800, anchor = 'middle'}) {
-  const look = {x, textAnchor: anchor, fontFamily: "'Baloo 2'", fontWeight: weight, fontSize: size, strokeLinejoin: 'round'};
-  const at = (down, more) => `<text${attributes({...look, y: round(y + (size * capHeight) / 2 + down), ...more})}>${plain(text)}</text>`;
-  const width = size * outline;
-  return (
-    (outline
-      ? at(size * 0.07, {fill: line, stroke: line, strokeWidth: width}) + at(0, {fill: line, stroke: line, strokeWidth: width})
-      : '') + at(0, {fill: colour})
-  );
+// A line is its width at size 1 and draw(x, y, size, look), which centres it on x and y.
+const englishLine = text => ({
+  width: englishWidthOf(text),
+  draw(x, y, size, look) {
+    const font = {x, textAnchor: 'middle', fontFamily: "'Baloo 2'", fontWeight: 800, fontSize: size, strokeLinejoin: 'round'};
+    return `<text${attributes({...font, y: round(y + (size * capHeight) / 2), ...look})}>${plain(text)}</text>`;
+  },
+});
+
+function translatedLine({left, top, right, bottom, d, tallest}) {
+  const unit = Math.min(1 / outlineSize, (tallest ?? Infinity) / (bottom - top)),
+    middle = tallest ? (top + bottom) / 2 : (-capHeight * outlineSize) / 2;
+  return {
+    width: (right - left) * unit,
+    draw(x, y, size, {strokeWidth = 0, ...look}) {
+      const scale = size * unit,
+        transform = `translate(${round(x - ((left + right) / 2) * scale)} ${round(y - middle * scale)}) scale(${scale.toFixed(4)})`;
+      return `<path d="${d}"${attributes({transform, strokeLinejoin: 'round', strokeWidth: round(strokeWidth / scale), ...look})}/>`;
+    },
+  };
 }
 
+function linesOf(text) {
+  const translated = translatedLines(text);
+  return translated.length ? translated.map(translatedLine) : text.split('\n').map(englishLine);
+}
+
+// At size 1, of the widest line.
+export const widthOf = text => Math.max(...linesOf(text).map(line => line.width));
+
 // The greatest size, up to `size`, at which the words fit into the width.
-export const fittingSize = (text, width, size) => Math.min(size, width / (widthOf(text) + 0.2));
+export const fittingSize = (text, width, size) => Math.min(size, width / (widthOf(text) + sideRoom));
+
+// Capital letters stand centred on x and y. Take the size from fittingSize, since translations are often longer.
+export function words(x, y, text, {size, colour = '#ffffff', line = '#4a2414', outline = 0.18}) {
+  const rim = {fill: line, stroke: line, strokeWidth: size * outline};
+  return linesOf(text)
+    .map(({draw}, i, all) => {
+      const at = (down, look) => draw(x, y + (i - (all.length - 1) / 2) * size * lineHeight + down, size, look);
+      return (outline ? at(size * 0.07, rim) + at(0, rim) : '') + at(0, {fill: colour});
+    })
+    .join('');
+}

@@ -229,26 +229,17 @@ part('sign', {colour: 'wood'}, (drawing, box, {colour}) => {
 
 // Painted words, centred in what the part before left free. `/` begins a new line. size: share of the height.
 part('words', {text: '', size: 0.62, colour: '', line: '', at: 'middle', turn: 0}, (drawing, box, {text, size, colour, line, at, turn}) => {
-  const lines = String(text).split('/'),
-    height = box.h / lines.length,
+  const said = String(text).replaceAll('/', '\n'),
+    height = box.h / said.split('\n').length,
     [cx, cy] = middle(box);
   const room = {left: 0.62, right: 0.62, middle: 1}[at] ?? 1,
     x = cx + {left: -box.w * 0.19, right: box.w * 0.17}[at] || cx;
-  const letters = Math.min(...lines.map(each => fittingSize(each, box.w * room * 0.98, height * size)));
+  const letters = fittingSize(said, box.w * room * 0.98, height * size);
   const ink = line ? colourOf(line).line : (box.line ?? '#4a2414'),
     fill = colour ? (colour === 'white' ? '#ffffff' : colourOf(colour).base) : box.dark ? '#7a4420' : '#ffffff';
   const golden = colour === 'gold' ? drawing.gradient('down', [0.1, gold.light], [0.5, gold.base], [0.9, gold.dark]) : fill;
-  const text3 = lines
-    .map((each, i) =>
-      words(x, cy + (i - (lines.length - 1) / 2) * letters * 1.02, each, {
-        size: letters,
-        line: ink,
-        colour: golden,
-        outline: box.dark ? 0 : letters < 15 ? 0.24 : 0.19,
-      }),
-    )
-    .join('');
+  const painted = words(x, cy, said, {size: letters, line: ink, colour: golden, outline: box.dark ? 0 : letters < 15 ? 0.24 : 0.19});
   const lean = turn || box.turn;
-  drawing.add(lean ? `<g transform="rotate(${lean} ${round(cx)} ${round(cy)})">${text3}</g>` : text3);
+  drawing.add(lean ? `<g transform="rotate(${lean} ${round(cx)} ${round(cy)})">${painted}</g>` : painted);
   return box;
 });

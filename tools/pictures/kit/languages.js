@@ -1,0 +1,71 @@
+// A picture with words is painted once more for each language, from assets/data/texts.tsv. These pictures lie below
+// Languages/NAME/, where the game looks first. Whoever paints with text.js needs to know nothing of it.
+import {outlinesOf} from '../../lib/outlines.js';
+import {inProject, readTable} from '../../lib/tables.js';
+
+const baloo = 'Baloo 2';
+// By column of the texts. tallest: how high the ink of a line may be, as a share of the size; scripts without it have capitals.
+const languages = {
+  spanish: {code: 'es', family: baloo},
+  german: {code: 'de', family: baloo},
+  french: {code: 'fr', family: baloo},
+  portuguese: {code: 'pt', family: baloo},
+  japanese: {code: 'ja', family: 'Noto Sans CJK JP', tallest: 0.78},
+  korean: {code: 'ko', family: 'Noto Sans CJK KR', tallest: 0.78},
+  'chinese-sm': {code: 'zh-cn', family: 'Noto Sans CJK SC', tallest: 0.78},
+  arabic: {code: 'ar', family: 'Noto Sans Arabic', tallest: 0.92},
+  hindi: {code: 'hi', family: baloo, tallest: 0.92},
+  thai: {code: 'th', family: 'Noto Sans Thai', tallest: 0.95},
+};
+
+let language = ''; // of what is being painted; empty for English
+const differing = new Set(); // the languages in which it differs from English
+let rows;
+const letterings = new Map();
+
+// The row of a painted text. Capitals and line ends are the painter's matter: "NO\nTHANKS" is also found as "No thanks".
+export function rowOfPainted(english) {
+  rows ??= readTable(inProject('assets/data/texts.tsv'));
+  const wanted = english.replaceAll('\n', ' ');
+  return rows.find(row => row.english === wanted) ?? rows.find(row => row.english.toUpperCase() === wanted.toUpperCase());
+}
+
+// In so many lines of like length, as far as the text has spaces.
+function broken(text, count) {
+  const spaces = [...text.matchAll(/ /g)].map(found => found.index);
+  if (count === 1 || !spaces.length) return [text];
+  const distance = at => Math.abs(at - text.length / count),
+    end = spaces.reduce((best, at) => (distance(at) < distance(best) ? at : best));
+  return [text.slice(0, end), ...broken(text.slice(end + 1), count - 1)];
+}
+
+// The lines of all languages that say it otherwise than English does.
+function lettering(english) {
+  const row = rowOfPainted(english) ?? {},
+    inCapitals = english === english.toUpperCase();
+  const lines = Object.entries(languages).flatMap(([name, {code, family, tallest}]) => {
+    const said = (row[name] ?? '').replaceAll('\\n', ' '),
+      texts = broken(inCapitals ? said.toUpperCase() : said, english.split('\n').length);
+    return !said || texts.join('\n') === english ? [] : texts.map(text => ({name, code, family, tallest, text}));
+  });
+  return lines.length ? outlinesOf(lines).map((outline, i) => ({...lines[i], ...outline})) : [];
+}
+
+// The lines of a text in the language that is being painted, as outlines with `tallest`; none where it stays as it is.
+export function translatedLines(english) {
+  if (!letterings.has(english)) letterings.set(english, lettering(english));
+  for (const {name} of letterings.get(english)) differing.add(name);
+  return letterings.get(english).filter(line => line.name === language);
+}
+
+// Calls paint() for English, and for each language that says its words otherwise. Gives [folder, what it returned], English first.
+export function inEveryLanguage(paint) {
+  differing.clear();
+  const all = [['', paint()]];
+  try {
+    for (language of [...differing]) all.push([`Languages/${language}/`, paint()]);
+  } finally {
+    language = '';
+  }
+  return all;
+}
