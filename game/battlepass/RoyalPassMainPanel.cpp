@@ -67,10 +67,7 @@ bool RoyalPassMainPanel::init() {
                       chosen = challengeRoyalPassPath + "btn-royal-pass-tab-selected.png";
     TabRow* tabs = TabRow::create(
         {{rewardsTab, "rewards", "Rewards", plain, chosen}, {goalsTab, "goals", "Goals", plain, chosen}},
-        {.captionSize = 28}, [this](int id) {
-            PassParts::playPop();
-            loadTab(id);
-        });
+        {.captionSize = 28, .sound = PassParts::playPop}, [this](int id) { loadTab(id); });
     add(tabs, {panelSize.width / 2, panelSize.height - scaled(tabsDrop)}, 1)->select(rewardsTab);
     loadTab(rewardsTab);
     updateRoyalPassCoin();

@@ -23,8 +23,16 @@ constexpr struct {
 
 }  // namespace
 
+std::string Breeding::getLastTimeBreed() {
+    return Settings::getText(recordKey);
+}
+
+void Breeding::setLastTimeBreed(const std::string& record) {
+    Settings::setText(recordKey, record);
+}
+
 std::optional<Breeding> Breeding::running() {
-    const std::vector<int> parts = NumberRecord::read(Settings::getText(recordKey));
+    const std::vector<int> parts = NumberRecord::read(getLastTimeBreed());
     if (parts.size() != 4 && parts.size() != 5) return {};
     return Breeding{parts[0] == heroic ? heroic : basic, parts[1], parts[2], parts[3],
                     parts.size() == 5 ? DBProductInfo::getProductInfo(parts[4]).productid : 0};
@@ -43,11 +51,11 @@ Breeding Breeding::of(const ProductData& left, const ProductData& right) {
 }
 
 void Breeding::save() const {
-    Settings::setText(recordKey, NumberRecord::write({kind, leftParent, rightParent, start, result}));
+    setLastTimeBreed(NumberRecord::write({kind, leftParent, rightParent, start, result}));
 }
 
 void Breeding::clear() {
-    Settings::setText(recordKey, "");
+    setLastTimeBreed("");
 }
 
 int Breeding::getTotalTime() const {

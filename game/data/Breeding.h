@@ -3,6 +3,7 @@
 #pragma once
 
 #include <optional>
+#include <string>
 
 class ProductData;
 
@@ -15,6 +16,9 @@ struct Breeding {
     static Breeding of(const ProductData& left, const ProductData& right);  // begins now; not saved yet
     void save() const;
     static void clear();
+    // The record as it is stored: its numbers joined by "-".
+    static std::string getLastTimeBreed();
+    static void setLastTimeBreed(const std::string& record);
 
     int getTotalTime() const;
     int secondsLeft() const;

@@ -14,18 +14,26 @@ constexpr int hour = 3600, duration = 8 * hour, gemsForHour = 10;
 
 }  // namespace
 
+std::string RunningFusion::getLastTimeFusion() {
+    return Settings::getText(recordKey);
+}
+
+void RunningFusion::setLastTimeFusion(const std::string& record) {
+    Settings::setText(recordKey, record);
+}
+
 std::optional<RunningFusion> RunningFusion::running() {
-    const std::vector<int> parts = NumberRecord::read(Settings::getText(recordKey));
+    const std::vector<int> parts = NumberRecord::read(getLastTimeFusion());
     if (parts.size() != 2 || DBProductInfo::create(parts[0]).productid == 0) return {};
     return RunningFusion{parts[0], parts[1]};
 }
 
 void RunningFusion::save() const {
-    Settings::setText(recordKey, NumberRecord::write({target, start}));
+    setLastTimeFusion(NumberRecord::write({target, start}));
 }
 
 void RunningFusion::clear() {
-    Settings::setText(recordKey, "");
+    setLastTimeFusion("");
 }
 
 int RunningFusion::secondsLeft() const {

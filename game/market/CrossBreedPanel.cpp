@@ -5,6 +5,7 @@
 #include "game/app/NotificationTable.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/Breeding.h"
+#include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/market/ParentChoice.h"
@@ -41,6 +42,11 @@ bool halveBreeding() {
 int secondsLeft() {
     const auto breeding = Breeding::running();
     return breeding ? breeding->secondsLeft() : 0;
+}
+
+int instantPrice() {
+    const auto breeding = Breeding::running();
+    return breeding ? breeding->getBucksForInstant() : 0;
 }
 
 }  // namespace
@@ -129,19 +135,19 @@ void CrossBreedPanel::loadInstantProduct(Breeding breeding, const ProductData& l
                                    .tappedEvent = "gaeCrossBreed_AdWatchedClicked",
                                    .watchedEvent = "gaeCrossBreed_AdWatched",
                                    .secondsLeft = secondsLeft,
+                                   .instantPrice = instantPrice,
                                    .halve = halveBreeding,
-                                   .claim = [this] { instantBtnCallBack(); }}),
+                                   .claim = [this](int gems) { instantBtnCallBack(gems); }}),
               {});
 }
 
 // The breeding stays, marked as over, until its egg lies in a nursery.
-void CrossBreedPanel::instantBtnCallBack() {
+void CrossBreedPanel::instantBtnCallBack(int gems) {
     auto breeding = Breeding::running();
     if (!breeding) return;
     breeding->finish();
-    if (!Trade::write([&] { breeding->save(); })) return;
-    ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "BreedLab", "0",
-                                                   breeding->getBucksForInstant());
+    if (!Trade::pay(ResourceId::bucks, gems, {}, [&] { breeding->save(); })) return;
+    ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "BreedLab", "0", gems);  // also for none
     removeVideoIcons();
     if (!Nursery::setNurseryAddEgg(DBProductInfo::create(breeding->result))) {
         showAlert("Can't Place!!!", "Your nursery is Full.");

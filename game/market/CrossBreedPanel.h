@@ -21,5 +21,5 @@ private:
     void startGuidance();
     void breedBtnCallBack(const ProductData& left, const ProductData& right);
     void loadInstantProduct(Breeding breeding, const ProductData& left, const ProductData& right);
-    void instantBtnCallBack();
+    void instantBtnCallBack(int gems);
 };

@@ -55,6 +55,7 @@ void DragonStage::loadProductBody() {
     body->setName("dragon");
     body->setScale(-bodyScale(age), bodyScale(age));
     body->startNewAnimation(standing);
+    body->showCloseUp();
     body->addShadow();
     addChild(body.get(), bodyZ);
 }

@@ -13,6 +13,7 @@
 #include "game/app/Times.h"
 #include "game/battle/Elements.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/Resources.h"
 #include "game/data/RunningFusion.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
@@ -31,6 +32,7 @@ namespace {
 
 constexpr ConstantText explainedKey = "fusionTutorial", fusedKindsKey = "createdfusionproducts";
 constexpr int legendary = 7, lightFigure = 7557;
+constexpr int storeAlert = 1, storeButton = 1;
 
 // The board of all targets stands at the bottom; a tall screen gives it a third of what is to spare.
 constexpr float leastHeight = 912, leastBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 40,
@@ -45,6 +47,7 @@ constexpr float slotRoom = 360, slotDistance = 116, slotCardWidth = 96;
 constexpr float leastStageScale = 0.72f, largestStageScale = 1.15f, stageGrowth = 1.f / 600;
 constexpr float arrowX = 245, arrowRise = 110, starWidth = 28, starGap = 2;
 constexpr TextPlace targetName{{0, 460}, 32, {400, 0}};
+constexpr Size beamSize{400, 420};
 constexpr float starsDrop = 50;
 constexpr TextPlace slotAmount{{0, 30}, 18};
 constexpr Vec2 slotStars{0, -42}, slotDot{-36, 36};
@@ -63,6 +66,20 @@ bool halveFusion() {
 int secondsLeft() {
     const auto fusion = RunningFusion::running();
     return fusion ? fusion->secondsLeft() : 0;
+}
+
+int instantPrice() {
+    const auto fusion = RunningFusion::running();
+    return fusion ? fusion->getBucksForInstant() : 0;
+}
+
+// A beam falls from behind the title bar on the target's stand.
+void loadFocus(DesignCanvas& page, float spare) {
+    Sprite* beam =
+        page.picture(imagesFusionPath + "bg-fusion-creation-focus.png", {stagePlace + Vec2{0, spare / 4}});
+    beam->setAnchor(0.5f, 0);
+    beam->setSize({beamSize.width + spare / 2, beamSize.height + spare});
+    beam->setBlend(engine::Blend::additive);
 }
 
 void loadFusionTutorialInfo() {
@@ -109,12 +126,28 @@ void FusionPanel::loadSelection() {
     const float boardHeight = leastBoard + extra / 3;
     spare = extra - extra / 3;
     page = &DesignCanvas::addTo(*this, {middle().x, scaled(boardHeight)});
+    loadFocus(*page, spare);
     targetView = &DesignCanvas::within(*page, {});
     page->picture(imagesFusionPath + "fusion-creation-slot-bg.png", {trayPlace});
     slotRow = &DesignCanvas::within(*page, trayPlace);
     loadTableView(boardHeight);
     loadElementButtons(-filterDrop);
+    loadArrows();
+    page->button({.name = "fuse",
+                  .picture = buttonPath + "btn-rect-cir-green-nor.png",
+                  .title = "Fuse",
+                  .titleSize = 32,
+                  .at = fusePlace},
+                 [this] { fusionBtnCallBack(); });
+    if (TagManager::getFusionInfoShowType() > 0)
+        page->button({.name = "info",
+                      .picture = storeProductUpdatePath + "btn-info.png",
+                      .at = infoPlace + Vec2{0, spare}},
+                     loadFusionTutorialInfo);
+    reloadProductData(0);
+}
 
+void FusionPanel::loadArrows() {
     const auto addArrow = [this](const char* name, int way) {
         ImageItem* arrow =
             page->button({.name = name,
@@ -129,18 +162,6 @@ void FusionPanel::loadSelection() {
     };
     prevButton = addArrow("previous", -1);
     nextButton = addArrow("next", 1);
-    page->button({.name = "fuse",
-                  .picture = buttonPath + "btn-rect-cir-green-nor.png",
-                  .title = "Fuse",
-                  .titleSize = 32,
-                  .at = fusePlace},
-                 [this] { fusionBtnCallBack(); });
-    if (TagManager::getFusionInfoShowType() > 0)
-        page->button({.name = "info",
-                      .picture = storeProductUpdatePath + "btn-info.png",
-                      .at = infoPlace + Vec2{0, spare}},
-                     loadFusionTutorialInfo);
-    reloadProductData(0);
 }
 
 void FusionPanel::loadTableView(float height) {
@@ -249,11 +270,13 @@ void FusionPanel::loadSlot(DesignCanvas& place, int index) {
         Node* stars = loadProductStar(slot.stars, starWidth / 2, starGap);
         place.add(stars, slotStars - Vec2{stars->size().width / 2, 0});
         place.add(makeElementFlag(slot.element, starWidth), {});
-        place.text("0/" + std::to_string(slot.count), slotAmount);
+        place.text("0/" + std::to_string(slot.count), slotAmount)
+            ->setName("FusionSlot-amount-" + std::to_string(index));
         return;
     }
     Node* card = slot.chosen.empty() ? loadProductInfo(DBProductInfo::create(slot.productId), true)
                                      : loadProductInfo(*slot.chosen.front(), true);
+    card->setName("FusionSlot-ProductInfo-" + std::to_string(index));
     card->setAnchor(0.5f, 0.5f);
     fitWidth(*card, slotCardWidth);
     card->childByName("selShadeSpr")->setVisible(slot.chosen.empty());
@@ -281,6 +304,10 @@ void FusionPanel::slotCallBack(int index) {
 void FusionPanel::productPurchaseDelegateCallBack() {
     close();
     clearWayToIsland();
+}
+
+void FusionPanel::alertViewCallBack(int tag, int button) {
+    if (tag == storeAlert && button == storeButton) loadStorePanel(Panel::gemStore);
 }
 
 void FusionPanel::fusionBtnCallBack() {
@@ -317,15 +344,16 @@ void FusionPanel::loadInstantInfo(int target) {
                                    .videoSource = "FusionPanel",
                                    .videoTimeKey = "lastTimeFusionAdShow",
                                    .secondsLeft = secondsLeft,
+                                   .instantPrice = instantPrice,
                                    .halve = halveFusion,
-                                   .claim = [this, target] { giveRewardProduct(target); }}),
+                                   .claim = [this, target](int gems) { giveRewardProduct(target, gems); }}),
               {});
 }
 
-void FusionPanel::giveRewardProduct(int productId) {
+void FusionPanel::giveRewardProduct(int productId, int gems) {
     const std::string kind = std::to_string(productId);
     const bool isGranted =
-        RunningFusion::running() && Trade::write([&] {
+        RunningFusion::running() && Trade::pay(ResourceId::bucks, gems, {}, [&] {
             RunningFusion::clear();
             RewardQueue::addRewardInGacha(RewardEntryType::dragon, productId);
             Settings::setText(fusedKindsKey, Settings::getText(fusedKindsKey) + kind + ",");

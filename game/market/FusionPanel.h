@@ -18,9 +18,11 @@ public:
     void updateCreationData(ProductData::List dragons, int slot);  // and shows them
 
     void productPurchaseDelegateCallBack() override;
+    void alertViewCallBack(int tag, int button);  // for an alert that offers the gem store
 
 private:
     void loadSelection();
+    void loadArrows();
     void loadTableView(float height);
     void loadElementButtons(float y);
     Node* makeCard(int position);
@@ -34,7 +36,7 @@ private:
     void explainOrLock();
 
     void loadInstantInfo(int target);
-    void giveRewardProduct(int productId);
+    void giveRewardProduct(int productId, int gems);
 
     std::vector<FusionRecipe::Target> targetList;
     int currentIndex = -1;

@@ -10,6 +10,7 @@
 namespace {
 
 constexpr int allTab = 0, ownedTab = 1;
+constexpr int marketAlert = 1, marketButton = 1;
 constexpr struct {
     const char *caption, *sound;
     int stars;  // 0: any
@@ -65,6 +66,12 @@ void MyBook::loadTabButton() {
 void MyBook::tabBtnCallBack(int tab) {
     playSound(tabTable[tab].sound);
     reloadAllData(tab);
+}
+
+void MyBook::alertViewCallBack(int tag, int button) {
+    if (tag != marketAlert || button != marketButton) return;
+    close();
+    loadStorePanel(Panel::dragonMarket);
 }
 
 void MyBook::reloadAllData(int tab) {

@@ -16,6 +16,7 @@ public:
     bool init() override;
 
     void ProductPurchasePanelDelegateCallBack() override { close(); }
+    void alertViewCallBack(int tag, int button);  // for an alert that offers the market
 
 private:
     void loadTableView();

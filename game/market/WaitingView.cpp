@@ -5,19 +5,24 @@
 #include "engine/widget/Menu.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/Times.h"
+#include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/park/Objects.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/Pulse.h"
+#include "game/ui/ResourceChip.h"
 #include "game/ui/StorePanel.h"
 
 namespace {
 
 constexpr TextPlace heading{{0, -105}, 38, {520, 0}}, timeLeft{{0, -165}, 50};
 constexpr Vec2 videoPlace{0, -260}, claimPlace{0, -215};
+constexpr TextPlace instantCaption{{0, 55}, 30}, instantValue{{20, 3}, 30};
+constexpr PicturePlace instantGem{{-45, 3}, 48};
 constexpr float videoScale = 1.35f, claimScale = 1.15f;
 
 }  // namespace
@@ -34,8 +39,12 @@ void WaitingView::loadInstantInfo() {
     canvas = &DesignCanvas::within(*this, {});
     const int seconds = wait.secondsLeft();
     canvas->text(seconds > 0 ? wait.running : wait.over, heading);
-    if (seconds > 0) return loadTimeProgressBar(seconds);
-    loadInstantButton();
+    if (seconds > 0) {
+        loadTimeProgressBar(seconds);
+        loadGemButton();
+    } else {
+        loadInstantButton("Claim");
+    }
 }
 
 void WaitingView::loadTimeProgressBar(int seconds) {
@@ -52,15 +61,38 @@ void WaitingView::loadTimeProgressBar(int seconds) {
     canvas->add(Menu::create({video}), videoPlace);
 }
 
-void WaitingView::loadInstantButton() {
+ImageItem* WaitingView::loadInstantButton(const std::string& title) {
     ImageItem* button = canvas->button({.name = "claim",
                                         .picture = buttonPath + "btn-rect-cir-green-nor-wide.png",
-                                        .title = "Claim",
+                                        .title = title,
                                         .titleSize = 38,
                                         .at = claimPlace},
-                                       wait.claim);
+                                       [this] { instantBtnCallBack(); });
     button->setScale(claimScale);
     pulse(*button);
+    return button;
+}
+
+// Gems could end the wait at once, but the game offers only the video: the button is kept out of sight.
+void WaitingView::loadGemButton() {
+    ImageItem* button = loadInstantButton("");
+    button->setName("instant");
+    button->setVisible(false);
+    DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
+    face.text("Instant", instantCaption);
+    face.picture(ResourceChip::pictureOf(ResourceId::bucks), instantGem);
+    Label* price = face.text(std::to_string(wait.instantPrice()), instantValue);
+    price->setName("lblInstantValue");
+    price->schedule(
+        "price", [this, price](float) { price->setText(std::to_string(wait.instantPrice())); }, 1);
+}
+
+void WaitingView::instantBtnCallBack() {
+    const int gems = wait.instantPrice();
+    if (Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, gems, false))
+        return wait.claim(gems);
+    GameApplication::sharedApplication()->adSourceTag = wait.videoSource;
+    loadStorePanel(Panel::packChestOffer);
 }
 
 void WaitingView::viewAdCallBack() {

@@ -14,9 +14,9 @@ public:
         std::string videoSource;
         std::string videoTimeKey;  // the setting that keeps the time of the last video
         std::string tappedEvent, watchedEvent;
-        std::function<int()> secondsLeft;
-        std::function<bool()> halve;  // among the writes of a trade; false when nothing runs
-        std::function<void()> claim;
+        std::function<int()> secondsLeft, instantPrice;
+        std::function<bool()> halve;          // among the writes of a trade; false when nothing runs
+        std::function<void(int gems)> claim;  // pays the gems, which the player has
     };
 
     static WaitingView* create(Wait wait) { return make<WaitingView>(std::move(wait)); }
@@ -26,7 +26,9 @@ public:
 private:
     void loadInstantInfo();
     void loadTimeProgressBar(int seconds);
-    void loadInstantButton();
+    ImageItem* loadInstantButton(const std::string& title);
+    void loadGemButton();
+    void instantBtnCallBack();
     void viewAdCallBack();
     void provideContentForViewAdd();
 

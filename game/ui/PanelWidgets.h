@@ -26,6 +26,9 @@ struct PanelWidgets {
     // A rectangle of a picture: its upper left corner as a share of the picture, its size in points. `fit` scales the
     // whole picture to the width.
     static Sprite* cropImage(std::string_view file, Vec2 origin, Size size, bool fit);
+    static Sprite* cropImage(std::string_view file, bool fit, float x, float y, float width, float height) {
+        return cropImage(file, {x, y}, {width, height}, fit);
+    }
 
     // A plate with round ends in any length: only its middle is stretched. Its place is its middle.
     static Node* createPlate(std::string_view file, Size size);

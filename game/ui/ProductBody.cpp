@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <utility>
 
 #include "engine/action/Action.h"
 #include "engine/core/Log.h"
@@ -118,6 +119,8 @@ void ProductBody::loadParts(std::string_view folder) {
     const std::string frames =
         firstThatExists({path + name + ".plist", downloaded + "-hd.plist", downloaded + ".plist"});
 
+    if (picture == path + name + ".png") closeUpSheet = path + name + "-close.png";
+
     Texture* sheet = Textures::load(picture);
     parts.resize(rig->parts.size());
     for (size_t i = 0; i < parts.size(); ++i) {
@@ -137,6 +140,20 @@ void ProductBody::loadParts(std::string_view folder) {
                           parent->size().height * parentJoint.anchorY};
         parent->addChild(parts[i].sprite.get(), joint.order - parentJoint.order);
         parts[i].sprite->setPosition(parts[i].joint + Vec2{joint.x, joint.y} * unit);
+    }
+}
+
+// The finer sheet is the usual one enlarged, so the parts keep their sizes and joints.
+void ProductBody::showCloseUp() {
+    const std::string file = std::exchange(closeUpSheet, {});
+    if (file.empty() || parts.empty() || !isFileExists(file)) return;
+    Texture* sheet = Textures::load(file);
+    const float fineness = sheet->size().width / parts.front().sprite->texture()->size().width;
+    for (const Part& part : parts) {
+        const Rect usual = part.sprite->textureRect();
+        part.sprite->setPicture(
+            sheet, {usual.x * fineness, usual.y * fineness, usual.width * fineness, usual.height * fineness});
+        part.sprite->setSize(usual.size());
     }
 }
 

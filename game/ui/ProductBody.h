@@ -39,7 +39,8 @@ public:
 
     void runJumpAction();  // a hop on the spot; a running one goes on
     void addShadow();
-    void addBlendMode();                          // additive light, for effects
+    void showCloseUp();   // with the finer sheet that a dragon has for screens that show it large
+    void addBlendMode();  // additive light, for effects
     void setBlackAndWhite() { setColor(black); }  // a dark silhouette
     void setProductToWhite() { setColor(white); }
     void setOpacity(uint8_t opacity) override;
@@ -77,6 +78,7 @@ private:
 
     int figureId = 0, age = 0;
     std::string suffix;
+    std::string closeUpSheet;  // until it is shown
     bool walks = false;
 
     WeakPtr<Skeleton> skeleton;

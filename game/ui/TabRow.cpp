@@ -24,6 +24,7 @@ bool TabRow::init(std::vector<Tab> allTabs, Style look, std::function<void(int)>
         item->setName(tab.name);
         item->setScale(scaled(style.scale));
         item->setCallback([this, chosen, id = tab.id](MenuItem*) {
+            if (style.sound) style.sound();
             if (id == selectedId) return;
             select(id);
             chosen(id);

@@ -21,6 +21,7 @@ public:
         float captionSize = 24;
         float captionHeight = 0.5f;  // as a share of the picture
         Color3B selectedCaption = white, otherCaption{215, 205, 200};
+        void (*sound)() = nullptr;  // of every tap, also one on the selected tab
     };
 
     // `chosen` hears of a tap on a tab that is not selected, after it has been selected.

@@ -4,13 +4,15 @@ import {newDocument} from './draw/pen.js';
 import {dragon} from './dragons/dragon.js';
 import {egg, front, icon as iconOf} from './dragons/portrait.js';
 import {jointedFiles} from './output/rig.js';
-import {page} from './output/sheet.js';
+import {enlarged, page} from './output/sheet.js';
 import {skeletonFiles} from './output/skeleton.js';
 import {stillPicture} from './output/still.js';
 import {scenes, stills} from './scenes.js';
 import {Stage} from './stage.js';
 
 const ANIMALS = 'Replace/SkeletalAnimation/Animal/';
+// How much finer the sheets for close-ups are; a baby is enlarged most on the screen.
+const CLOSE_UP = {a: 3, b: 2, c: 2};
 
 function still(file, width, height, draw) {
   newDocument();
@@ -23,7 +25,8 @@ function dragonFiles(traits) {
     newDocument();
     const figure = dragon(traits, age), icon = [`${folder}i${id}${age}.png`, page(100, 100, iconOf(figure, 100)), 100, 100];
     const made = jointedFiles(folder, figure);
-    return {...made, pictures: [...made.pictures, icon]};
+    const [, ...sheet] = made.pictures[0], closeUp = enlarged([`${folder}${id}${age}-close.png`, ...sheet], CLOSE_UP[age]);
+    return {...made, pictures: [...made.pictures, closeUp, icon]};
   });
   return {
     pictures: [

@@ -13,6 +13,7 @@ import './parts/labels.js';
 import './parts/bars.js';
 import './parts/effects.js';
 import './parts/cards.js';
+import './parts/stages.js';
 import './parts/scenes.js';
 import './parts/world.js';
 import './parts/landscapes.js';

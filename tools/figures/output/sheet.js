@@ -7,6 +7,10 @@ export const spriteOf = ({box: [x0, y0, x1, y1]}) => x1 < x0 ? {x: -1, y: -1, w:
 
 export const page = (w, h, inner) => `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}">${inner}</svg>`;
 
+// The same picture with so many pixels for each one.
+export const enlarged = ([file, svg, w, h], times) =>
+  [file, svg.replace(`width="${w}" height="${h}"`, `width="${w * times}" height="${h * times}" viewBox="0 0 ${w} ${h}"`), w * times, h * times];
+
 function rows(sprites, width) {
   let x = 1, y = 1, high = 0, right = 0;
   const places = sprites.map(s => {
