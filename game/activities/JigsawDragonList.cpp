@@ -24,7 +24,7 @@ constexpr float flagWidth = 44, starWidth = 35, starY = 140;
 constexpr TextPlace nameText{{0, -92}, 32, {250, 0}}, stateText{{0, -146}, 36, {230, 0}};
 constexpr TextPlace lockedText{{0, -146}, 32, {240, 76}};
 constexpr Color4B runningColor{120, 255, 90}, completedColor{255, 236, 80}, lockedColor{255, 170, 160};
-constexpr uint8_t lockedOpacity = 235;
+constexpr uint8_t runningOpacity = 110, lockedOpacity = 235;
 
 }  // namespace
 
@@ -57,8 +57,10 @@ void JigsawDragonList::loadCard(DesignCanvas& row, int index) {
     if (index > running) {
         PanelWidgets::addShader(button->getImage());
         PanelWidgets::addShader(dragon);
-        card.picture(imagesMinigameJigsawPath + "bg-jigsaw-shadow-layer.png")->setOpacity(lockedOpacity);
     }
+    if (index >= running)
+        card.picture(imagesMinigameJigsawPath + "bg-jigsaw-shadow-layer.png")
+            ->setOpacity(index == running ? runningOpacity : lockedOpacity);
     card.text(kind.name, nameText);
     card.add(DragonCards::loadProductStar(kind, starWidth), {-starWidth * kind.star / 2, starY});
     card.add(makeElementFlag(kind.element, flagWidth), flagPlace);

@@ -11,7 +11,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
-#include "game/arcade/ball/BallProperties.h"
+#include "game/arcade/ball/Universal.h"
 #include "game/goals/DailyBonusNode.h"
 #include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/DailyTaskData.h"
@@ -189,7 +189,7 @@ void MiniGamePanel::dressButton(Node& button, Vec2 middle, const Activity& activ
         body->startNewAnimation(0);
     }
     if (activity.feature == Feature::ballJump)
-        face.add(BallProperties::create(BallProperties::firstCharacterId).getAnimation(), ballPlace);
+        face.add(Universal::getCurrentBall().getAnimation(), ballPlace);
     face.add(createPlate(imagesMinigamePuzzleGamePath + "puzzle-game-unlocked-bg.png", plateSize),
              platePlace);
     face.text(activity.caption, captionText);

@@ -1,5 +1,4 @@
-// The boards and the chases, won by touches. Where a game's levels differ only in how far one must get, the last one
-// stands for all.
+// Every level of the boards and the chases, won by touches.
 #include "desktop/Scenery.h"
 #include "engine/core/Random.h"
 #include "game/minigames/arena/DragonEvolution.h"
@@ -19,7 +18,7 @@ protected:
     void open(const char* panel, const char* levelKey, int level) {
         key = levelKey;
         Settings::setInt(key, level);
-        Random::seed(5);
+        Random::seed(static_cast<unsigned>(level));
         ASSERT_EQ(player->openPanel(panel), "");
         game = StorePanel::findOpen<Minigame>();
     }
@@ -54,6 +53,30 @@ protected:
                     strong, [&](auto* other) { return other->position().distance(prey->position()) < room; }))
                 return prey;
         return nullptr;
+    }
+
+    // A chase takes long, so at the high frame rate its last level stands for all.
+    void winEveryLevel(const char* panel, const char* levelKey, int levels, const std::function<void(int)>& chase) {
+        for (int level = GetParam() > 60 ? levels : 1; level <= levels; ++level) {
+            SCOPED_TRACE(level);
+            open(panel, levelKey, level);
+            chase(level);
+            expectWin(level % levels + 1);
+        }
+    }
+    // To the nearest fruit that the dragon may eat, and through the gate once it is strong enough.
+    Vec2 wayInArena(const RankedDragon& dragon, float zoom, int levelNeeded) const {
+        const Vec2 gate = Vec2{900, 480} * zoom - dragon.position();
+        if (playerLevel() >= levelNeeded || gate.x < -100 * zoom) return std::abs(gate.y) > 30 ? gate : Vec2{1, 0};
+        Vec2 nearest{-1000, 0};
+        for (const Node* fruit : dragon.parent()->children()) {
+            const bool isEdible = fruit->name() == "banana" ||
+                                  (fruit->name() == "apple" && dragon.age() >= DragonAge::adult) ||
+                                  (fruit->name() == "burger" && dragon.age() == DragonAge::legendary);
+            const Vec2 to = fruit->position() - dragon.position();
+            if (isEdible && to.length() < nearest.length()) nearest = to;
+        }
+        return nearest;
     }
 
     const char* key = "";
@@ -112,45 +135,35 @@ TEST_P(BoardGames, MergeGrid) {
 }
 
 TEST_P(BoardGames, HyperEvolution) {
-    open("HyperEvolution", "Hyper_Evolution_Level_", 19);
-    steer([&] {
-        const Node* prey = findPrey(80);
-        return prey ? prey->position() - Vec2{0, 50} : Vec2{320, 0};
+    winEveryLevel("HyperEvolution", "Hyper_Evolution_Level_", 19, [&](int) {
+        steer([&] {
+            const Node* prey = findPrey(80);
+            return prey ? prey->position() - Vec2{0, 50} : Vec2{320, 0};
+        });
     });
-    expectWin(1);
 }
 
 TEST_P(BoardGames, WantedDragon) {
-    open("WantedDragon", "WantedDragon_Minigame_Level_", 25);
-    TouchDispatcher::began(0, placeOf("start"));
-    TouchDispatcher::ended(0, placeOf("start"));
-    steer([&] {
-        const Node* prey = findPrey(180);
-        return prey ? prey->position() : Vec2{320, 800};
+    winEveryLevel("WantedDragon", "WantedDragon_Minigame_Level_", 25, [&](int) {
+        TouchDispatcher::began(0, placeOf("start"));
+        TouchDispatcher::ended(0, placeOf("start"));
+        steer([&] {
+            const Node* prey = findPrey(180);
+            return prey ? prey->position() : Vec2{320, 800};
+        });
     });
-    expectWin(1);
 }
 
 TEST_P(BoardGames, Arena) {
-    open("DragonEvolutionMainNode", "Dragon_Evolution_Level_", 40);
-    const Node& dragon = *find(*game, "player");
-    const float zoom = dragon.y() / ArenaRules::start.y;
-    const auto way = [&] {
-        const Vec2 gate = Vec2{900, 480} * zoom - dragon.position();
-        if (playerLevel() >= 85 || gate.x < -100 * zoom) return std::abs(gate.y) > 30 ? gate : Vec2{1, 0};
-        const int age = dynamic_cast<const RankedDragon&>(dragon).age();
-        Vec2 nearest{-1000, 0};
-        for (const Node* fruit : dragon.parent()->children()) {
-            const bool isEdible = fruit->name() == "banana" ||
-                                  (fruit->name() == "apple" && age >= DragonAge::adult) ||
-                                  (fruit->name() == "burger" && age == DragonAge::legendary);
-            const Vec2 to = fruit->position() - dragon.position();
-            if (isEdible && to.length() < nearest.length()) nearest = to;
-        }
-        return nearest;
-    };
-    steer([&] { return Stage::windowSize().middle() + way() * (100 / way().length()); });
-    expectWin(1);
+    winEveryLevel("DragonEvolutionMainNode", "Dragon_Evolution_Level_", ArenaRules::levels, [&](int level) {
+        const auto& dragon = dynamic_cast<const RankedDragon&>(*find(*game, "player"));
+        const float zoom = dragon.y() / ArenaRules::start.y;
+        const int levelNeeded = ArenaRules::levelTarget(ArenaRules::arenaEnemyLevels(level - 1)) - 1;
+        steer([&] {
+            const Vec2 way = wayInArena(dragon, zoom, levelNeeded);
+            return Stage::windowSize().middle() + way * (100 / way.length());
+        });
+    });
 }
 
 class Chases : public MinigameTest {};

@@ -58,9 +58,9 @@ void BallBody::powerUp(BallTag::Tag kind) {
     setTag(kind);
     if (powerOverlay) powerOverlay->removeFromParent();
     powerOverlay = add(Sprite::create(Universal::picture("bubble")), {}, overlayZ);
-    powerOverlay
-        ->add(Sprite::create(Universal::picture(kind == BallTag::shield ? "shield" : "boost")),
-              powerOverlay->middle() + emblemPlace)
+    const std::string power = kind == BallTag::shield ? "shield" : "boost";
+    powerOverlay->setName(power + "-bubble");
+    powerOverlay->add(Sprite::create(Universal::picture(power)), powerOverlay->middle() + emblemPlace)
         ->setScale(emblemScale);
     Sprite* effect = add(Sprite::create(Universal::picture("effect")), {}, overlayZ);
     effect->setScale(0.1f);

@@ -1,5 +1,6 @@
 #include "game/arcade/ball/SpawnManager.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "game/app/TagManager.h"
 
@@ -17,6 +18,7 @@ const BallCourse::Item* SpawnManager::advance(float seconds, int& score) {
     const bool keyDue = score > 0 && score % pointsForKey == 0;
     if (keyDue) ++score;
     const BallCourse::Item& item = BallCourse::items[keyDue ? BallCourse::keyIndex : drawItem()];
+    logLine("obstacle added {}", obstacleCount++);
     spawnCountdown = item.spawnDelay;
     return &item;
 }

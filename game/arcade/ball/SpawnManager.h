@@ -15,5 +15,6 @@ public:
 private:
     int drawItem();
 
+    int obstacleCount = 0;
     float spawnCountdown = 0, powerUpCooldown = 10;
 };

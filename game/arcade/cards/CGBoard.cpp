@@ -39,6 +39,7 @@ constexpr SeatPlace seatPlaces[CardHand::seatCount] = {{{0, -245}, 0.8f, CGPlaye
                                                        {{240, -30}, 0.6f, CGPlayer::CardSide::left}};
 constexpr TextPlace commentaryPlace{{0, 36}, 28, {350, 0}};
 constexpr float actionsY = -425, showX = -234, packX = -78, betX = 78, raiseX = 234;
+constexpr Vec2 minusPlace{betX, 70};
 constexpr TextPlace stakeTitle{{0, 20}, 22, {116, 0}}, stakeAmount{{0, -8}, 30, {116, 0}};
 constexpr int aboveSeats = 100;
 constexpr int stageCount = 18, gestureCount = 4;
@@ -169,6 +170,10 @@ void CGBoard::loadBetPackButton() {
     betAmountLabel = addStakeButton("bet", "BET", "green", betX, CardGameMove::bet);
     raiseAmountLabel = addStakeButton("raise", "RAISE", "yellow", raiseX, CardGameMove::raise);
     raiseButton = raiseAmountLabel->ancestor<ImageItem>();
+    minusButton =
+        actions->button({.name = "minus", .picture = simulationPath + "btn-level-minus.png", .at = minusPlace},
+                        [this] { minusButtonCallBack(); });
+    minusButton->setVisible(false);
 }
 
 Label* CGBoard::addStakeButton(std::string_view name, std::string_view title, std::string_view color, float x,
@@ -238,7 +243,7 @@ void CGBoard::beginTurn() {
     thinkTime = static_cast<float>(Random::between(1, longestThought));
     playSound("CardGame/cg-player-change");
     playerList[hand->currentSeat]->startProgressBar();
-    if (hand->currentSeat == CardHand::ownSeat) checkSelfPlayer();
+    if (isOwnTurn()) checkSelfPlayer();
 }
 
 void CGBoard::checkSelfPlayer() {
@@ -256,7 +261,7 @@ void CGBoard::checkSelfPlayer() {
 
 void CGBoard::update(float seconds) {
     turnElapsedTime += seconds;
-    if (hand->currentSeat == CardHand::ownSeat) {
+    if (isOwnTurn()) {
         if (turnElapsedTime > CGPlayer::turnSeconds) packCallBack();
     } else if (turnElapsedTime > thinkTime) {
         makeMove(CardHand::decideNextMove(hand->activeSeats()));
@@ -268,8 +273,21 @@ void CGBoard::packCallBack() {
     PLOMFirebaseManager::sendAnalyticsEvent("CardGame_PackCallback", "GamePlay", "packCallBack", 0);
 }
 
+void CGBoard::plusButtonCallBack() {
+    if (!isOwnTurn()) return;
+    hand->seats[CardHand::ownSeat].betAmount = 2 * hand->currentBetAmount;
+    minusButton->setVisible(false);
+}
+
+void CGBoard::minusButtonCallBack() {
+    if (!isOwnTurn()) return;
+    hand->seats[CardHand::ownSeat].betAmount /= 2;
+    minusButton->setVisible(false);
+    raiseButton->setVisible(true);
+}
+
 bool CGBoard::makeOwnMove(CardGameMove move) {
-    if (hand->currentSeat != CardHand::ownSeat) return false;
+    if (!isOwnTurn()) return false;
     makeMove(move);
     return true;
 }

@@ -25,6 +25,9 @@ public:
     ImageItem* loadRevealButton();       // a hidden PLAY button, once play has started
     void revealCallBack();               // ends the hand at once
     void alertViewCallBack(int button);  // between hands: 1 plays on, 0 leaves
+    // On the player's turn they set the amount that stands at his seat: twice the stake, or half of what it was.
+    void plusButtonCallBack();
+    void minusButtonCallBack();
 
 private:
     void loadBoard();
@@ -39,6 +42,7 @@ private:
     void initializeAgain(float);
     void startGameBYTakingAmount(int seat);
     void beginTurn();
+    bool isOwnTurn() const { return hand && hand->currentSeat == CardHand::ownSeat; }
     void checkSelfPlayer();
     bool makeOwnMove(CardGameMove move);  // false when it is not his turn
     void makeMove(CardGameMove move);
@@ -60,6 +64,6 @@ private:
     WeakPtr<Skeleton> boardAnimation;
     WeakPtr<CoinPlate> pot;
     std::array<WeakPtr<CGPlayer>, CardHand::seatCount> playerList;
-    WeakPtr<Node> startButton, raiseButton, showButton;
+    WeakPtr<Node> startButton, raiseButton, minusButton, showButton;
     WeakPtr<Label> betAmountLabel, raiseAmountLabel, commentaryLabel;
 };

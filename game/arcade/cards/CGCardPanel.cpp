@@ -17,6 +17,7 @@ bool CGCardPanel::init() {
     loadBackground();
     loadTopBar();
     loadCrossButton();
+    loadBarTitle("Dragons");
     loadCard();
     return true;
 }

@@ -98,6 +98,7 @@ void CGPlayer::loadOwnParts() {
 
 int CGPlayer::initializeAgain() {
     setUnpacked();
+    setTimeFull();
     removeIfThere(card.get());
     card = add(CGCard::create(), mirrored(isOwnPlayer ? ownCardPlace : cardPlace));
     card->setScale(isOwnPlayer ? ownCardScale : cardScale);

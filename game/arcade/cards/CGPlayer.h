@@ -12,7 +12,7 @@ class CoinPlate;
 
 class CGPlayer : public DesignCanvas {
 public:
-    static constexpr float turnSeconds = 20;
+    static constexpr float turnSeconds = 20, fullTurnTime = 10;
     static constexpr int noGift = -1;
     enum class CardSide { left = -1, right = 1 };
 
@@ -41,7 +41,12 @@ public:
     void recieveGift(int gift);  // computer seats only; noGift takes any seat's away
     void sendGift();             // this seat's gift goes round the table
 
+    // A clock of the seat's own. The table times the turns without it.
+    void timeReduce(float seconds) { remainingTurnTime -= seconds; }
+    void setTimeFull() { remainingTurnTime = fullTurnTime; }
+
     std::string playerName;
+    float remainingTurnTime = fullTurnTime;
 
 private:
     void loadCharacter(int seat);

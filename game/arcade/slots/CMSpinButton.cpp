@@ -14,11 +14,12 @@ constexpr Rect face{16, 20, 228, 80};  // of the picture; the shine stays on it
 
 }  // namespace
 
-bool CMSpinButton::init(Pressed pressed) {
+bool CMSpinButton::init(Mode mode, Pressed pressed) {
     if (!TouchButton::init(imagesCoinSlotsPath + "cmspin_button.png",
                            [this](Step step) { buttonCallBack(step); }))
         return false;
     setName("spin");
+    buttonMode = mode;
     whenPressed = std::move(pressed);
     Skeleton* shine = Skeleton::create(skeletalAnimationRigOtherPath + "7636/7636a.json");
     shine->play("1", true);
@@ -37,7 +38,10 @@ void CMSpinButton::buttonCallBack(Step step) {
     isTouched = step == Step::began;
     const bool wasLong = std::exchange(longPressReached, false);
     showState();
-    if (isTouched) return scheduleOnce(&CMSpinButton::callAfterSomeDelay, longPressSeconds);
+    if (isTouched) {
+        if (buttonMode == Mode::withLongPress) scheduleOnce(&CMSpinButton::callAfterSomeDelay, longPressSeconds);
+        return;
+    }
     unschedule(&CMSpinButton::callAfterSomeDelay);
     whenPressed(step == Step::cancelled ? Press::cancelled
                 : wasLong               ? Press::releasedAfterHold
@@ -51,6 +55,7 @@ void CMSpinButton::callAfterSomeDelay(float) {
 }
 
 void CMSpinButton::showState() {
+    if (buttonMode == Mode::plain) return;
     const bool stop = isTouched ? longPressReached : offersStop;
     setPicture(imagesCoinSlotsPath + (stop        ? "cmspin_button_stop.png"
                                       : isTouched ? "cmspin_button_disabled.png"

@@ -10,11 +10,12 @@
 class CMSpinButton : public TouchButton {
 public:
     enum class Press { tapped, heldLongEnough, releasedAfterHold, cancelled };
+    enum class Mode { plain, withLongPress };  // a plain one keeps its picture, and any press is a tap
     using Pressed = std::function<void(Press)>;
 
-    static CMSpinButton* create(Pressed pressed) { return make<CMSpinButton>(std::move(pressed)); }
+    static CMSpinButton* create(Mode mode, Pressed pressed) { return make<CMSpinButton>(mode, std::move(pressed)); }
     using TouchButton::init;
-    virtual bool init(Pressed pressed);
+    virtual bool init(Mode mode, Pressed pressed);
 
     void setOffersStop(bool stop);  // what it says while no finger is on it
 
@@ -23,6 +24,7 @@ private:
     void callAfterSomeDelay(float);
     void showState();
 
+    Mode buttonMode = Mode::plain;
     Pressed whenPressed;
     bool offersStop = false, isTouched = false, longPressReached = false;
     WeakPtr<Node> buttonAnimation;

@@ -1,28 +1,33 @@
 #include "game/arcade/slots/CMSpinController.h"
 
 #include "engine/action/Action.h"
-#include "game/app/Constants.h"
 #include "game/data/Trade.h"
 
 namespace {
 
-constexpr TextPlace countPlace{{0, 2}, 28}, timePlace{{0, -42}, 22, {216, 0}}, invitePlace{{150, -60}, 100};
-constexpr Vec2 timePlatePlace{0, -44}, buttonPlace{0, -122};
+constexpr TextPlace countPlace{{0, 2}, 28}, timePlace{{0, 2}, 22, {216, 0}}, invitePlace{{150, -60}, 100};
+constexpr int plainShortage = 1, longPressShortage = 2;
 constexpr float autoSpinPause = 1, inviteSeconds = 0.5f;
 
 }  // namespace
 
-bool CMSpinController::init(Owner owner) {
+bool CMSpinController::init(Owner owner, const Setup& setup) {
     if (!Node::init()) return false;
     delegate = std::move(owner);
+    buttonMode = setup.buttonMode;
+    mayAutoSpin = setup.mayAutoSpin;
+    stock = SpinStock(setup.rules);
     stock.load();
-    progressTimer = bar(imagesCoinSlotsPath + "coin-slots-progress-bar-bg.png",
-                        imagesCoinSlotsPath + "coin-slots-progress-bar-orange.png", {}, 0);
+    progressTimer = bar(setup.progressBackgroundImage, setup.progressFillImage, {}, 0);
     progressLabel = text("", countPlace);
-    picture(imagesCoinSlotsPath + "coin-slots-time-bar.png", {timePlatePlace});
-    timeLabel = text("", timePlace);
-    spinButton =
-        add(CMSpinButton::create([this](CMSpinButton::Press press) { buttonPressed(press); }), buttonPlace);
+    progressLabel->setTextColor(setup.progressLabelColor);
+    DesignCanvas& timeBar = within(*this, setup.timeBarPosition);
+    timeBar.picture(setup.timeBarImage);
+    timeLabel = timeBar.text("", timePlace);
+    timeLabel->setTextColor(setup.timeLabelColor);
+    const auto mode = buttonMode == ButtonMode::withLongPress ? CMSpinButton::Mode::withLongPress : CMSpinButton::Mode::plain;
+    spinButton = add(CMSpinButton::create(mode, [this](CMSpinButton::Press press) { buttonPressed(press); }),
+                     setup.spinButtonPosition);
     updateTime();
     schedule(&CMSpinController::updateTime, 1);
     return true;
@@ -31,14 +36,15 @@ bool CMSpinController::init(Owner owner) {
 void CMSpinController::updateTime(float) {
     stock.refillIfDue();
     const SpinStock& shown = stockBeforePrize ? *stockBeforePrize : stock;
-    progressTimer->setPercentage(percentageOf(shown.count(), SpinStock::maxSpins));
-    progressLabel->setText(std::to_string(shown.count()) + " / " + std::to_string(SpinStock::maxSpins));
+    progressTimer->setPercentage(percentageOf(shown.count(), shown.maximum()));
+    progressLabel->setText(std::to_string(shown.count()) + " / " + std::to_string(shown.maximum()));
     timeLabel->setText(shown.getRemainingTimeLabel());
     timeLabel->shrinkToFit(timePlace.room);
 }
 
 void CMSpinController::buttonPressed(CMSpinButton::Press press) {
     using enum CMSpinButton::Press;
+    if (buttonMode == ButtonMode::inert) return;
     isButtonHeld = press == heldLongEnough;
     if (isButtonHeld) return;
     if (press == cancelled) {
@@ -46,7 +52,7 @@ void CMSpinController::buttonPressed(CMSpinButton::Press press) {
         if (isAutoSpinning && !isBusy) scheduleOnce(&CMSpinController::spinClickCallBack, autoSpinPause);
         return;
     }
-    setAutoSpinEnabled(press == releasedAfterHold && !isAutoSpinning);
+    setAutoSpinEnabled(mayAutoSpin && press == releasedAfterHold && !isAutoSpinning);
     spinClickCallBack();
 }
 
@@ -57,7 +63,7 @@ void CMSpinController::spinClickCallBack(float) {
     stock.refillIfDue();
     if (stock.count() == 0) {
         setAutoSpinEnabled(false);
-        return owner->notEnoughSpins();
+        return owner->notEnoughResourceWithType(buttonMode == ButtonMode::plain ? plainShortage : longPressShortage);
     }
     const bool paid = Trade::write([&] {
         Trade::change(isBusy) = true;

@@ -16,15 +16,28 @@ public:
     virtual bool grantPrize() = 0;
     // The spin is paid and may be shown. The owner answers with spinDidComplete.
     virtual void spinbuttonClicked() = 0;
-    virtual void notEnoughSpins() = 0;
+    // 2 from a counter whose button knows the long press, 1 from a plain one.
+    virtual void notEnoughResourceWithType(int type) = 0;
 };
 
 class CMSpinController : public DesignCanvas {
 public:
     using Owner = Delegate<CMSpinControllerDelegate>;
-    static CMSpinController* create(Owner owner) { return make<CMSpinController>(std::move(owner)); }
+    enum class ButtonMode { inert, withLongPress, plain };
+    struct Setup {
+        SpinStock::Rules rules;
+        ButtonMode buttonMode = ButtonMode::inert;
+        bool mayAutoSpin = false;
+        std::string progressBackgroundImage, progressFillImage, timeBarImage;
+        Vec2 timeBarPosition, spinButtonPosition;
+        Color3B progressLabelColor = white, timeLabelColor = white;
+    };
+
+    static CMSpinController* create(Owner owner, const Setup& setup) {
+        return make<CMSpinController>(std::move(owner), setup);
+    }
     using DesignCanvas::init;
-    virtual bool init(Owner owner);
+    virtual bool init(Owner owner, const Setup& setup);
 
     // They are saved at once, and shown with spinDidComplete; until then no spin starts.
     void addSpinWith(int spins);
@@ -39,6 +52,8 @@ private:
     void updateTime(float = 0);
 
     Owner delegate;
+    ButtonMode buttonMode = ButtonMode::inert;
+    bool mayAutoSpin = false;
     SpinStock stock;
     std::optional<SpinStock> stockBeforePrize;  // what the counter shows while won spins are still a secret
     bool isBusy = false, isButtonHeld = false, isAutoSpinning = false;

@@ -32,6 +32,7 @@ constexpr Size design{620, 830};
 constexpr float barsHeight = 84, barScale = 1.1f, barInset = 10, barGap = 24, barDrop = 42;
 constexpr TextPlace rewardPlace{{0, -105}, 44, {300, 0}};
 constexpr Vec2 counterPlace{0, -178}, extraSpinsPlace{0, 100};
+constexpr Vec2 timeBarPlace{0, -44}, spinButtonPlace{0, -122};  // from the counter
 constexpr int aboveMachine = 10;
 
 constexpr const char* spinsMadeKey = "numberOfSpin";
@@ -44,6 +45,17 @@ int playSlotSound(const std::string& name, bool loop = false) {
 
 int resourceOf(const SlotReward& reward) {
     return reward.kind == Kind::gems ? ResourceId::bucks : ResourceId::foods;
+}
+
+CMSpinController::Setup counterSetup() {
+    return {.rules = SpinStock::ofSlotMachine,
+            .buttonMode = CMSpinController::ButtonMode::withLongPress,
+            .mayAutoSpin = true,
+            .progressBackgroundImage = imagesCoinSlotsPath + "coin-slots-progress-bar-bg.png",
+            .progressFillImage = imagesCoinSlotsPath + "coin-slots-progress-bar-orange.png",
+            .timeBarImage = imagesCoinSlotsPath + "coin-slots-time-bar.png",
+            .timeBarPosition = timeBarPlace,
+            .spinButtonPosition = spinButtonPlace};
 }
 
 // How many icons fly.
@@ -77,8 +89,8 @@ void CMSpinPanel::loadSpinBoard() {
     slotMachine =
         add(CMSlotMachine::create(newItems, [this](int reels) { reelsStopped(reels); }), room.middle(), 1);
     slotMachine->setScale(std::min(room.width / design.width, room.height / design.height));
-    spinController = slotMachine->add(CMSpinController::create(this), counterPlace);
-    rewardLabel = slotMachine->text("", rewardPlace);
+    spinController = slotMachine->add(CMSpinController::create(this, counterSetup()), counterPlace);
+    rewardLabel = slotMachine->text("Spin to get reward", rewardPlace);
     rewardLabel->setName("reward");
 }
 
@@ -175,7 +187,7 @@ void CMSpinPanel::showExtraSpins(int spins) {
 
 // --- advertisements ---
 
-void CMSpinPanel::notEnoughSpins() {
+void CMSpinPanel::notEnoughResourceWithType(int) {
     if (!newItems) {
         showAlert("Out of Spin",
                   localized("Come back later. You will get %@ min", spinController->getRemainingTimeLabel()));

@@ -17,7 +17,7 @@ public:
 
     bool grantPrize() override;
     void spinbuttonClicked() override;
-    void notEnoughSpins() override;
+    void notEnoughResourceWithType(int type) override;
     void provideContentForFBAN(const std::string&) override;
 
 private:

@@ -14,7 +14,6 @@
 
 namespace {
 
-constexpr const char* cmUserInfoStoreKey = "cmuser_info_store_key";  // "stamp_spins_extra"
 constexpr int mostExtraSpins = 1'000'000;
 
 std::optional<int> wholeNumber(const std::string& text) {
@@ -34,28 +33,28 @@ std::string timeFormatter(int seconds) {
 }  // namespace
 
 void SpinStock::load() {
-    *this = {};
-    const auto pieces = componentsSeparatedByString(Settings::getText(cmUserInfoStoreKey), "_");
+    *this = SpinStock(rules);
+    const auto pieces = componentsSeparatedByString(Settings::getText(rules.storageKey), "_");
     if (pieces.size() != 3 ||
         !std::ranges::all_of(pieces, [](const auto& piece) { return wholeNumber(piece).has_value(); }))
         return;
     stamp = *wholeNumber(pieces[0]);
-    const int away = secondsSince(stamp);
-    spinCount = std::min(std::clamp(*wholeNumber(pieces[1]), 0, maxSpins) + away / refillInterval, maxSpins);
+    const int away = secondsSince(stamp), periods = rules.refillInterval > 0 ? away / rules.refillInterval : 0;
+    spinCount = std::min(std::clamp(*wholeNumber(pieces[1]), 0, rules.maxSpins) + periods, rules.maxSpins);
     extraSpinCount = std::clamp(*wholeNumber(pieces[2]), 0, mostExtraSpins);
     foldExtraSpins();
-    if (spinCount == maxSpins) return;
-    stamp = stampBefore(away % refillInterval);  // this also brings back a stamp from the future
+    if (spinCount == rules.maxSpins) return;
+    stamp = stampBefore(away - periods * rules.refillInterval);  // this also brings back a stamp from the future
     save();
 }
 
 bool SpinStock::isPeriodOver() const {
-    return secondsSince(stamp) > refillInterval;
+    return secondsSince(stamp) > rules.refillInterval;
 }
 
 void SpinStock::refillIfDue() {
-    if (spinCount == maxSpins || !isPeriodOver()) return;
-    spinCount = std::min(spinCount + refillAmount, maxSpins);
+    if (spinCount == rules.maxSpins || !isPeriodOver()) return;
+    spinCount = std::min(spinCount + rules.refillAmount, rules.maxSpins);
     save();
 }
 
@@ -76,21 +75,21 @@ void SpinStock::add(int spins) {
 }
 
 void SpinStock::foldExtraSpins() {
-    const int folded = std::min(extraSpinCount, maxSpins - spinCount);
+    const int folded = std::min(extraSpinCount, rules.maxSpins - spinCount);
     spinCount += folded;
     extraSpinCount -= folded;
 }
 
 // A period begins with the first spin that is missing; later ones don't restart it.
 void SpinStock::save() {
-    if (stamp == 0 || (spinCount < maxSpins && isPeriodOver())) stamp = getTime();
-    Settings::setText(cmUserInfoStoreKey, std::to_string(stamp) + "_" + std::to_string(spinCount) + "_" +
+    if (stamp == 0 || (spinCount < rules.maxSpins && isPeriodOver())) stamp = getTime();
+    Settings::setText(rules.storageKey, std::to_string(stamp) + "_" + std::to_string(spinCount) + "_" +
                                               std::to_string(extraSpinCount));
 }
 
 std::string SpinStock::getRemainingTimeLabel() const {
     if (extraSpinCount > 0) return localized("+%@ extra spin", extraSpinCount);
-    if (spinCount == maxSpins) return localized("Full");
-    return localized("%@ spin in %@", refillAmount,
-                     timeFormatter(isPeriodOver() ? refillInterval : secondsLeftOf(refillInterval, stamp)));
+    if (spinCount == rules.maxSpins) return localized("Full");
+    return localized(rules.refillLine, rules.refillAmount,
+                     timeFormatter(isPeriodOver() ? rules.refillInterval : secondsLeftOf(rules.refillInterval, stamp)));
 }

@@ -6,7 +6,19 @@
 
 class SpinStock {
 public:
-    static constexpr int maxSpins = 30, refillInterval = 600, refillAmount = 5;
+    struct Rules {
+        const char* storageKey = "defaultspincontrollerkey";  // its text is "stamp_spins_extra"
+        const char* refillLine = "";                          // takes the amount and the time left
+        int maxSpins = 0, refillInterval = 0, refillAmount = 0;
+    };
+    static constexpr Rules ofSlotMachine{.storageKey = "cmuser_info_store_key",
+                                         .refillLine = "%@ spin in %@",
+                                         .maxSpins = 30,
+                                         .refillInterval = 600,
+                                         .refillAmount = 5};
+
+    SpinStock() = default;
+    explicit SpinStock(const Rules& chosen) : rules(chosen) {}
 
     // As saved, with one spin for each whole period since. Nothing saved, or something unreadable, is a full stock.
     void load();
@@ -14,6 +26,7 @@ public:
     void spend();
     void add(int spins);
 
+    int maximum() const { return rules.maxSpins; }
     int count() const { return spinCount; }
     int extra() const { return extraSpinCount; }
     std::string getRemainingTimeLabel() const;  // "5 spin in 09:59", "Full" or "+3 extra spin"
@@ -23,6 +36,7 @@ private:
     void foldExtraSpins();
     void save();
 
+    Rules rules = ofSlotMachine;
     int stamp = 0;  // the begin of the running period; 0 until something is saved
-    int spinCount = maxSpins, extraSpinCount = 0;
+    int spinCount = rules.maxSpins, extraSpinCount = 0;
 };

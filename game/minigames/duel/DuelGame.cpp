@@ -1,6 +1,7 @@
 #include "game/minigames/duel/DuelGame.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/action/Action.h"
 #include "engine/core/Random.h"
@@ -21,7 +22,7 @@ constexpr Vec2 mouth{30, 0.6f};  // ahead in points, and up in heights of the bo
 constexpr float fireLength = 200, puffScale = 0.8f, rubbleScale = 0.45f;
 constexpr float sizeUpSeconds = 0.5f, chargeSeconds = 0.3f, strikeSeconds = 0.55f, returnSeconds = 0.2f,
                 absorbSeconds = 0.3f, nextEnemySeconds = 0.45f, burnSeconds = 0.5f, biteSeconds = 0.3f,
-                victorySeconds = 0.8f;
+                victorySeconds = 0.8f, settleSeconds = 0.1f;
 
 void fightSound() {
     Minigame::playGameSound("fight-" + std::to_string(Random::between(1, 3)) + ".mp3");
@@ -69,6 +70,7 @@ void DuelGame::loadPlayer(Node& ground, Vec2 spot) {
                           {});
     standOn(ground, spot);
     home = ground.position() + spot;
+    highestPlayerCell = ground.position();
 }
 
 void DuelGame::showTutorialHand() {
@@ -178,7 +180,10 @@ void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
     };
     const auto beat = [this, index, onGuard] {
         DuelDragon& enemy = *(onGuard ? stands[index].guard : stands[index].enemy);
-        if (!onGuard) restingPoint = stands[index].winnerSpot;
+        if (!onGuard) {
+            restingPoint = stands[index].winnerSpot;
+            clearedStand = index;
+        }
         showPuff(onBoard(enemy));
         absorb(enemy);
         onGuard ? enemy.removeFromParent() : removeEnemy(index);
@@ -260,6 +265,36 @@ void DuelGame::showRubble(Vec2 place, int z) {
     rubble->setSpeed(1.25f);
     rubble->play("1", false);
     rubble->run(sequence(delay(2), fadeOut(0.3f), removeSelf()));
+}
+
+// --- towers ---
+
+float DuelGame::collapse(float floorHeight) {
+    if (!clearedStand) return 0;
+    removeEnemyCell(*std::exchange(clearedStand, {}), floorHeight);
+    addPlayerCell();
+    return slideSeconds + settleSeconds;
+}
+
+void DuelGame::removeEnemyCell(int index, float floorHeight) {
+    Node& floor = *stands[index].ground;
+    showRubble(floor.position(), rubbleZ);
+    floor.setPassesLooks(true);
+    floor.childByName("imgCell")->run(scaleTo(slideSeconds, 0));
+    floor.run(sequence(delay(slideSeconds - settleSeconds), fadeOut(settleSeconds), removeSelf()));
+    for (int above = index + 1; above < std::ssize(stands); ++above)
+        if (stands[above].ground) stands[above].ground->run(moveBy(slideSeconds, {0, -floorHeight}));
+}
+
+void DuelGame::addPlayerCell() {
+    const auto piece = [](const char* file) { return Sprite::create(imagesMinigameTowerMinigamePath + file); };
+    Node* floor = board->add(piece("player-tower-cell-back.png"), highestPlayerCell);
+    highestPlayerCell.y += towerCell.height;
+    floor->run(moveTo(slideSeconds, highestPlayerCell));
+    Node* front = floor->add(piece("player-tower-cell.png"), floor->middle());
+    front->setScale(0);
+    front->run(sequence(delay(slideSeconds), scaleTo(slideSeconds / 2, 1)));
+    playGameSound("floor-raised.mp3");
 }
 
 // --- falls ---

@@ -4,6 +4,7 @@
 // The board is laid out in the points of its pictures and scaled to fit the screen.
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "game/minigames/duel/DuelDragon.h"
@@ -13,6 +14,8 @@
 
 class DuelGame : public Minigame {
 public:
+    static constexpr Size towerCell{250, 155};
+
     void update(float seconds) override;
 
 protected:
@@ -51,11 +54,16 @@ protected:
     virtual void storeWin() = 0;
     virtual void reportEnd() {}
 
-    void dropInFrom(
-        int index);  // an opening: that enemy blows the dragon off his stand, onto its first place
+    // An opening: that enemy blows the dragon off his stand, onto its first place.
+    void dropInFrom(int index);
     float tumbleHome(bool countsDown);  // onto its first place, where it vanishes
     void vanish();
-    void showRubble(Vec2 place, int z);
+
+    // A tower's step between two fights: the stand that was cleared last is torn down and those above it slide into the
+    // gap, while the player's own tower grows by a floor. Gives the seconds that this takes; 0 before the first win.
+    float collapse(float floorHeight);
+    static constexpr float slideSeconds = 0.3f;
+    static constexpr int rubbleZ = 10;
 
     DuelMatch match;
     std::vector<Stand> stands;
@@ -81,6 +89,9 @@ private:
     void loadEnemyAttackAnimation(int index);
     void showFireBreath(const DuelDragon& enemy);
     void showPuff(Vec2 feet);
+    void showRubble(Vec2 place, int z);
+    void removeEnemyCell(int index, float floorHeight);
+    void addPlayerCell();
     Vec2 onBoard(const Node& node) const { return board->toNode(node.toWorld({})); }
 
     Style style;
@@ -88,4 +99,6 @@ private:
     WeakPtr<Node> playerGround;
     bool isOnGround = true;
     Vec2 restingPoint, home;
+    Vec2 highestPlayerCell;
+    std::optional<int> clearedStand;  // that of the last beaten enemy
 };

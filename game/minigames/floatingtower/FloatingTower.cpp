@@ -24,7 +24,7 @@ constexpr std::array<bool, tiles> carriesEnemy{true, false, true, false, true, t
 // From the middle of a tile's upper face.
 constexpr Vec2 tileMiddle{0, -24}, enemySpot{0, -4}, playerSpot{-58, -4}, treasureSpot{-60, 30};
 constexpr Rect tileTarget{-105, -75, 210, 205};
-constexpr float stepAside = 45, charge = 25, bossSize = 1.2f, floatDepth = 20, floatSeconds = 2;
+constexpr float tileHeight = 120, stepAside = 45, charge = 25, bossSize = 1.2f, floatDepth = 20, floatSeconds = 2;
 
 }  // namespace
 
@@ -48,8 +48,9 @@ bool FloatingTower::init() {
 
 Node* FloatingTower::addTile(Vec2 place, int z, float size) {
     Node* tile = addGround(place, z);
-    tile->add(Sprite::create(imagesMinigameFloatingTowerPath + "tile.png"), tileMiddle * size)
-        ->setScale(size);
+    Sprite* picture = tile->add(Sprite::create(imagesMinigameFloatingTowerPath + "tile.png"), tileMiddle * size);
+    picture->setName("imgCell");
+    picture->setScale(size);
     return tile;
 }
 
@@ -88,6 +89,10 @@ void FloatingTower::loadEnemy(Node& tile, bool isBoss) {
     tile.add(Sprite::create(storePlayerSelectionGameOverPath + "win-resource-coin-variant.png"), treasureSpot,
              1)
         ->setScale(0.5f);
+}
+
+float FloatingTower::prepareFight(int) {
+    return collapses ? collapse(tileHeight) : 0;
 }
 
 void FloatingTower::storeWin() {

@@ -14,12 +14,15 @@ public:
 
     // A stair of six empty islands, as scenery. No level has it so far.
     void loadEnimyPosition();
+    // Cleared islands crumble like the floors of a tower. No level has this either.
+    bool collapses = false;
 
 private:
     Node* addTile(Vec2 place, int z, float size);
     void loadEnemyTower();
     void loadEnemy(Node& tile, bool isBoss);
 
+    float prepareFight(int index) override;
     float showPlayerDeathAnimation() override { return tumbleHome(false); }
     void storeWin() override;
 };

@@ -7,8 +7,8 @@ namespace {
 
 constexpr float textSize = 30, messageRise = 20, messageMargin = 120, messageHeight = 200;
 constexpr float buttonDrop = 120, buttonX = 120;
-constexpr Vec2 unlockTitleShift{25, 2};
-constexpr float unlockTitleRoom = 150;
+constexpr Vec2 unlockTitleShift{20, 2};
+constexpr float unlockTitleRoom = 138;
 
 }  // namespace
 

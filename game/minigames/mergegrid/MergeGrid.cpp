@@ -80,6 +80,8 @@ void MergeGrid::chooseKinds(int levelsPlayed) {
 }
 
 void MergeGrid::loadCells() {
+    land->add(Sprite::create(imagesMinigameMergeGridPath + "underside.png"), {0, boardSize.height / 2})
+        ->setAnchor(0.5f, 1);
     for (int cell = 0; cell < MergeBoard::cells; ++cell) {
         const Vec2 place = placeOf(cell) + tileOffset;
         const char* picture = depthOf(cell) % 2 == 1 ? "land-dark.png" : "land-light.png";

@@ -14,7 +14,8 @@ constexpr StoredNumber storedLevel{"Rescue_Minigame_Level_", 1}, tutorialCount{"
 // Three columns are in view.
 constexpr Size boardSize{720, 1040};
 constexpr float columnDistance = 232, rowDistance = 260, middleRow = 400, cageShift = 5;
-constexpr Vec2 start{-columnDistance - 10, middleRow}, adviceTip{-170, middleRow + 330};
+constexpr Vec2 start{-columnDistance - 10, middleRow};
+constexpr float adviceX = -100, adviceRise = 190;  // above the enemies of the first column
 constexpr int wallPictures = 3;
 // From the middle of a platform's top.
 constexpr Rect platformTarget{-110, -70, 220, 230}, cageTarget{-120, -70, 240, 330};
@@ -96,7 +97,8 @@ void RescueMission::loadCage(Vec2 place) {
 
 void RescueMission::showTutorial() {
     if (tutorialCount.get() > DuelTutorial::lessons) return;
-    tutorial->showTutorialText(tutorialCount.get(), adviceTip);
+    const Node& highest = *stands[std::min<size_t>(1, stands.size() - 2)].ground;
+    tutorial->showTutorialText(tutorialCount.get(), {adviceX, highest.y() + adviceRise});
     showTutorialHand();
 }
 

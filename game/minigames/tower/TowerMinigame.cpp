@@ -13,15 +13,15 @@ namespace {
 constexpr StoredNumber storedLevel{"Tower_Minigame_Level_", 1}, tutorialCount{"Tower_Minigame_Tutorial", 1};
 constexpr int reportedGames = 5;
 
-constexpr Size cell{250, 155};
+constexpr Size cell = DuelGame::towerCell;
 constexpr float groundHeight = 100, roofHeight = 150, towerX = 148, boardWidth = 640, lowTowersZoom = 1.07f;
-constexpr int lowTowersFloors = 2, rubbleZ = 10;
+constexpr int lowTowersFloors = 2;
 // From the middle of a floor.
 constexpr float floorY = -58;
 constexpr Vec2 playerSpot{-72, floorY}, guardSpot{-8, floorY - 6}, enemySpot{50, floorY},
     guardedSpot{70, floorY}, coinsPlace{-30, -12};
 constexpr float coinsScale = 0.7f, guardScale = 0.8f, guardedScale = 0.9f;
-constexpr float charge = 40, slideSeconds = 0.3f, adviceX = -125;
+constexpr float charge = 40, adviceX = -125;
 
 Sprite* addPiece(Node& parent, std::string_view name, Vec2 place = {}, int z = 0) {
     return parent.add(Sprite::create(imagesMinigameTowerMinigamePath + name), place, z);
@@ -62,7 +62,7 @@ bool TowerMinigame::init() {
 }
 
 Node* TowerMinigame::loadPlayerTower() {
-    playerTop = addBaseAndRoof(*board, "player", -towerX, playerFloors);
+    playerTop = addBaseAndRoof(*board, "player", -towerX, 1);
     Node* floor = addGround(floorMiddle(-towerX, 0), 1);
     addPiece(*floor, "player-tower-cell-back.png");
     addPiece(*floor, "player-tower-cell.png");
@@ -77,9 +77,8 @@ void TowerMinigame::loadEnemyTower() {
 
 void TowerMinigame::loadEnemyCell(int index) {
     const DuelMatch::Enemy& enemy = match.enemies[index];
-    Node* floor =
-        addGround(floorMiddle(towerX, index), rubbleZ - 1 - index);  // a level may reach into the next floor
-    floor->setPassesLooks(true);
+    // Lower floors lie in front: an enemy's level may reach into the next one.
+    Node* floor = addGround(floorMiddle(towerX, index), rubbleZ - 1 - index);
     addPiece(*floor, "tower-cell-back.png");
     addPiece(*floor, "tower-cell.png")->setName("imgCell");
     if (index == match.strongestEnemy()) addPiece(*floor, "cell-coins.png", coinsPlace)->setScale(coinsScale);
@@ -105,39 +104,12 @@ void TowerMinigame::loadTutorial() {
     if (level == 1) showTutorialHand();
 }
 
-void TowerMinigame::removeEnemy(int index) {
-    DuelGame::removeEnemy(index);
-    clearedIndex = index;
-}
-
 float TowerMinigame::prepareFight(int) {
-    if (clearedIndex < 0) return 0;
-    removeEnemyCell(clearedIndex);
-    addPlayerCell();
-    return slideSeconds + 0.1f;
-}
-
-void TowerMinigame::removeEnemyCell(int index) {
-    Node& floor = *stands[index].ground;
-    showRubble(floor.position(), rubbleZ);
-    floor.childByName("imgCell")->run(scaleTo(slideSeconds, 0));
-    floor.run(sequence(delay(0.2f), fadeOut(0.1f), removeSelf()));
-    const Vec2 down{0, -cell.height};
-    enemyTop->run(moveBy(slideSeconds, down));
-    for (int above = index + 1; above < std::ssize(stands); ++above)
-        if (stands[above].ground) stands[above].ground->run(moveBy(slideSeconds, down));
-}
-
-void TowerMinigame::addPlayerCell() {
-    const Vec2 up{0, cell.height};
-    Node* floor = addPiece(*board, "player-tower-cell-back.png", floorMiddle(-towerX, playerFloors - 1));
-    ++playerFloors;
-    floor->run(moveBy(slideSeconds, up));
-    playerTop->run(moveBy(slideSeconds, up));
-    Node* front = addPiece(*floor, "player-tower-cell.png", floor->middle());
-    front->setScale(0);
-    front->run(sequence(delay(slideSeconds), scaleTo(0.15f, 1)));
-    playGameSound("floor-raised.mp3");
+    const float seconds = collapse(cell.height);
+    if (seconds == 0) return 0;
+    enemyTop->run(moveBy(slideSeconds, {0, -cell.height}));
+    playerTop->run(moveBy(slideSeconds, {0, cell.height}));
+    return seconds;
 }
 
 void TowerMinigame::storeWin() {

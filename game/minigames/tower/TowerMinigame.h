@@ -16,15 +16,9 @@ private:
     void loadTutorial();
 
     float prepareFight(int index) override;
-    void removeEnemy(int index) override;
-    void removeEnemyCell(int index);
-
-    void addPlayerCell();
     float showPlayerDeathAnimation() override { return tumbleHome(true); }
     void storeWin() override;
     void reportEnd() override;
 
     WeakPtr<Node> playerTop, enemyTop;
-    int playerFloors = 1;
-    int clearedIndex = -1;  // the floor that waits to be torn down
 };

@@ -4,11 +4,10 @@ import {materials, mix} from '../kit/materials.js';
 import {around, ellipse, group, path, polygonPath, rect, round} from '../kit/svg.js';
 import {motifs} from '../motifs/motif.js';
 import {buildings} from '../world/buildings.js';
-import {lantern} from '../world/built-things.js';
 import {landscape, walls} from '../world/landscape.js';
 import {drawMap} from '../world/maps.js';
 import {places} from '../world/places.js';
-import {bush, tree} from '../world/plants.js';
+import {bush, flower, tuft} from '../world/plants.js';
 import {podium} from '../world/round-things.js';
 import {scatter} from '../world/scatter.js';
 import {put} from '../world/thing.js';
@@ -134,34 +133,29 @@ part('felt', {colour: 'green', rim: 34}, (drawing, {x, y, w, h}, {colour, rim}) 
   );
 });
 // A lawn seen from above, with a hedge around and a calm middle.
-part('garden', {way: 'no'}, (drawing, box, {way}) => {
+part('garden', {}, (drawing, box) => {
   const {x, y, w, h} = box,
     lawn = ['#b8e868', '#a6dc58'];
   drawing.add(rect(x, y, w, h, 0, {fill: lawn[0]}));
   let d = '';
   for (let row = 0; row * 80 < h; row++) for (let i = row % 2; i * 80 < w; i += 2) d += `M${x + i * 80} ${y + row * 80}h80v80h-80Z`;
   drawing.add(path(d, {fill: lawn[1]}));
-  if (way === 'yes')
-    for (const [stroke, strokeWidth] of [
-      ['#b98a54', 108],
-      ['#f4dca0', 94],
-    ])
-      drawing.add(
-        path(`M${x - 20} ${y + h * 0.25}H${x + w + 20}M${x - 20} ${y + h * 0.72}H${x + w + 20}M${x + w / 2} ${y - 20}V${y + h + 20}`, {
-          stroke,
-          strokeWidth,
-        }),
-        ...[0.25, 0.72].map(at => ellipse(x + w / 2, y + h * at, strokeWidth * 1.3, strokeWidth * 1.3, {fill: stroke})),
-      );
+  drawing.add(
+    ellipse(x + w / 2, y + h * 0.56, w * 0.62, h * 0.36, {fill: drawing.radial([0, '#f4ffb0', 0.7], [1, '#f4ffb0', 0])}),
+    rect(x, y, w, h, 0, {fill: drawing.radialAt(0.5, 0.5, 0.75, [0.5, '#2c7040', 0], [1, '#2c7040', 0.5])}),
+  );
+  const random = scatter(33),
+    small = [tuft(), flower('#ffffff'), tuft(), flower('#ffd84a'), tuft()];
+  // Small things keep to a ring about the middle.
+  around(0.5, 0.5, 1, 30).forEach(([a, b], i) => {
+    const reach = 0.36 + random() * 0.08;
+    thingAt(drawing, box, 0.5 + (a - 0.5) * reach, 0.5 + (b - 0.5) * reach, 1, pen => put(pen, 0, 0, small[i % small.length], 1.1));
+  });
   const hedge = [];
-  const random = scatter(33);
-  for (let at = 0; at <= w; at += 60) hedge.push([at, 34 + random() * 10], [at, h + 6]);
-  if (way !== 'yes') for (let at = 90; at < h; at += 60) hedge.push([8, at], [w - 8, at]);
-  const plants =
-    way === 'yes'
-      ? [bush('#ff8fb8'), tree(), bush(), pen => pen.place(0, -40, 84, motifs.get('tent')), lantern, bush('#ffffff')]
-      : [bush(), bush('#ff8fb8'), bush(), bush('#ffffff')];
+  for (let at = 0; at <= w; at += 60) hedge.push([at, 40 + random() * 10], [at, h + 6]);
+  for (let at = 84; at < h; at += 36) hedge.push([random() * 10, at], [w - random() * 10, at]);
+  const plants = [bush(), bush('#ff8fb8'), bush(), bush('#ffffff')];
   hedge
     .sort((a, b) => a[1] - b[1])
-    .forEach(([a, b]) => thingAt(drawing, box, a / w, b / h, 1, pen => put(pen, 0, 0, plants[Math.floor(random() * plants.length)], 1.1)));
+    .forEach(([a, b]) => thingAt(drawing, box, a / w, b / h, 1, pen => put(pen, 0, 0, plants[Math.floor(random() * plants.length)], 1.5)));
 });

@@ -9,7 +9,7 @@ import {minigameScenes} from './minigame-scenes.js';
 import {bush, flower, tuft} from './plants.js';
 import {scatter} from './scatter.js';
 import {cloud, cloudTones} from './sky.js';
-import {flame} from './stones.js';
+import {clusters, flame, rock} from './stones.js';
 import {clump, put} from './thing.js';
 
 const {wood, gold, stone, grass, soil, steel, iron, red, blue, yellow, rock: grey, violet, trunk} = materials;
@@ -274,6 +274,23 @@ const strips = {
     earth: {light: '#d4f0ff', base: '#8cc4e8', dark: '#4c84bc', deep: '#3c6ca0', line: '#234c7c'},
   },
 };
+// What lies in cut earth between two depths: paler layers, stones and a few crystals. Its ends join.
+function buried(pen, w, from, to, earth) {
+  const random = scatter(21),
+    gems = [materials.amethyst, materials.turquoise, materials.amber];
+  for (let y = from + 40, layer = 0; y < to; y += 190, layer++) {
+    const wave = (step, swing) => `q${step / 2} ${swing} ${step} 0${`t${step} 0`.repeat(3)}`;
+    pen.flat(`M0 ${y}${wave(w / 4, layer % 2 ? 26 : -22)}v${56 + 14 * (layer % 3)}${wave(-w / 4, 18)}Z`, earth.light, {
+      fillOpacity: 0.16,
+    });
+  }
+  for (let y = from + 50, i = 0; y < to; y += 62, i++) {
+    const x = 60 + ((i * 0.41 + random() * 0.1) % 1) * (w - 120),
+      size = 26 + random() * 30;
+    if (i % 4 === 3) put(pen, x, y, clusters(gems[i % 3])[0], 0.8);
+    else put(pen, x, y, rock(size * 1.3, size, {...earth, base: mix(earth.base, earth.light, 0.3)}, {shadow: false, edged: i % 2 === 1}));
+  }
+}
 // A strip of ground, level above; its ends join.
 const strip = name => (pen, w, h) => {
   const {top, earth} = strips[name],
@@ -283,6 +300,7 @@ const strip = name => (pen, w, h) => {
     pen.dot(40 + random() * (w - 80), 70 + random() * (h - 90), 8 + random() * 18, 5 + random() * 9, i % 2 ? earth.deep : earth.light, {
       fillOpacity: 0.35,
     });
+  buried(pen, w, 70, h, earth);
   pen.markup(
     path(`${hem(0, w, 44, 20, 12)}V0H0Z`, {fill: top.line}) +
       path(`${hem(0, w, 40, 20, 12)}V3H0Z`, {fill: pen.drawing.gradient('down', [0, top.light], [0.5, top.base], [1, top.dark])}) +
@@ -299,6 +317,7 @@ const hillside = name => (pen, w, h) => {
     pen.dot(30 + random() * (w - 60), road + 50 + random() * (h - road), 8 + random() * 18, 5 + random() * 9, i % 2 ? earth.deep : earth.light, {
       fillOpacity: 0.3,
     });
+  buried(pen, w, road + 40, h, earth);
   pen.markup(
     path(`${hem(0, w, road + 4, 20, 12)}V0H0Z`, {fill: top.line}) +
       path(`${hem(0, w, road, 20, 12)}V3H0Z`, {fill: pen.drawing.gradient('down', [0, top.light], [0.5, top.base], [1, top.dark])}) +
@@ -614,7 +633,6 @@ export const pieces = {
   'land-glow': landGlow,
   'land-dark': landTile({...grass, light: '#9cd85c', base: '#5cac44', dark: '#357c38'}),
   'land-light': landTile({...grass, light: '#e0f88c', base: '#a4dc58', dark: '#5cac44'}),
-  'stone-slab': slab(),
   'violet-slab': slab(0.5, {...violet, base: '#9a78d8', dark: '#6a48a8'}),
   'stone-cover': (pen, w, h) =>
     pen

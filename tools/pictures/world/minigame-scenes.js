@@ -1,9 +1,12 @@
 // What the entry cards of the minigames show, the end panel's dial, and the scenery of the duels. Drawn like the pieces.
 import {materials} from '../kit/materials.js';
-import {ellipsePath, group, path, rect, round} from '../kit/svg.js';
+import {ellipsePath, group, path, polygonPath, rect, round} from '../kit/svg.js';
 import {words} from '../kit/text.js';
 import {draw} from '../motifs/motif.js';
 import {torch} from './built-things.js';
+import {tuft} from './plants.js';
+import {floatingIsland} from './round-things.js';
+import {clusters} from './stones.js';
 import {put} from './thing.js';
 
 const {blue, gold, grass, green, iron, red, soil, stone, yellow} = materials;
@@ -27,6 +30,31 @@ const dial = (pen, w, h) => {
         group(words(0, 0, `x${factor}`, {size: factor === 2 ? 23 : 34, line: c.line}), {x, y, turn}),
     );
   });
+};
+
+// ---- land that floats
+const isle = (pen, w, h) => floatingIsland(pen, w / 2, h * 0.3, w / 2 - 5, h * 0.24, h * 0.43);
+// The rock below the merge board, whose front edges run from the picture's upper corners to 256 below its middle.
+const underside = (pen, w, h) => {
+  const c = {...materials.rock, base: '#a08a94', dark: '#6c5470'},
+    at = ([x, y]) => [w * x, h * y],
+    shape = (...points) => polygonPath(points.map(at));
+  const outline = shape([0.01, 0.03], [0.04, 0.24], [0.1, 0.3], [0.13, 0.5], [0.21, 0.53], [0.27, 0.74], [0.35, 0.75], [0.42, 0.93], [0.5, 0.99],
+    [0.57, 0.86], [0.65, 0.84], [0.71, 0.66], [0.8, 0.62], [0.85, 0.42], [0.93, 0.34], [0.99, 0.03]);
+  const lit = shape([0.1, 0.3], [0.13, 0.5], [0.21, 0.53], [0.17, 0.2]) + shape([0.27, 0.74], [0.35, 0.75], [0.37, 0.4], [0.25, 0.3]),
+    dim = shape([0.5, 0], [0.48, 0.7], [0.5, 1], [1, 1], [1, 0]),
+    clefts = shape([0.57, 0.86], [0.65, 0.84], [0.62, 0.4]) + shape([0.71, 0.66], [0.8, 0.62], [0.78, 0.2]);
+  pen.form(outline, c, {
+    size: 120,
+    inside: path(lit, {fill: c.light, fillOpacity: 0.4}) + path(dim, {fill: c.deep, fillOpacity: 0.4}) + path(clefts, {fill: c.deep, fillOpacity: 0.5}),
+  });
+  for (const [x, y, colour] of [[0.3, 0.6, materials.amethyst], [0.56, 0.77, materials.turquoise], [0.82, 0.42, materials.amethyst]])
+    put(pen, w * x, h * y, clusters(colour)[0], 0.6);
+};
+// The sandy place on which an activity of the hub stands.
+const clearing = (pen, w, h) => {
+  pen.ball(w / 2, h * 0.83, w / 2 - 4, h * 0.155, {...materials.sand, line: materials.sand.deep}, {size: 40});
+  for (const x of [0.07, 0.93]) put(pen, w * x, h * 0.84, tuft(), 1.3);
 };
 
 // ---- the light on a floating island over which the dragon is held: the outline of its upper face
@@ -97,6 +125,10 @@ const mergeCard = (pen, w, h) => {
   }
   pen.glow(70, '#fff6b0', 0.9, w / 2, h * 0.25).place(w / 2, h * 0.25, 96, draw('dragon', 'Ember'));
 };
+const isleCard = (pen, w, h) => {
+  for (const [x, y, size] of [[0.7, 0.3, 44], [0.36, 0.66, 58]]) floatingIsland(pen, w * x, h * y, size, size * 0.3, size * 0.7);
+  pen.place(w * 0.7, h * 0.21, 52, draw('chest-open', 'coin')).place(w * 0.36, h * 0.52, 88, draw('dragon', 'Crescent'), {flip: true});
+};
 const catcherLine = (pen, w, h) =>
   pen.rod(`M${w * 0.42} ${h * 0.68}L${w * 0.62} ${h * 0.42}`, red, 4).place(w * 0.68, h * 0.27, 92, draw('dragon', 'Drift'));
 const drawCard = (pen, w, h) => {
@@ -107,6 +139,10 @@ const drawCard = (pen, w, h) => {
 
 export const minigameScenes = {
   'factor-dial': dial,
+  isle,
+  underside,
+  clearing,
+  'isle-card': isleCard,
   'slab-glow': slabGlow,
   'dungeon-vaults': dungeon,
   'pin-card': pinCard,

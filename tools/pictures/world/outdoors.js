@@ -624,7 +624,60 @@ export const outdoors = {
   },
   'high-sky': {
     back: ['#3c94ee', '#6cbcf8', '#b4e4fd', '#e8f8ff'],
-    air: [['clouds', {seed: 9, count: 9}]],
+    air: [
+      ['rays', {colour: '#fffbe0', x: 0.1, opacity: 0.3}],
+      ['clouds', {seed: 9, count: 9}],
+    ],
+    far: [
+      ['islets', {height: 0.14, tones: ['#9cdcc8', '#84acdc'], seed: 3, count: 3, up: 0.84}],
+      ['islets', {height: 0.16, tones: ['#a8e4cc', '#94bce4'], seed: 8, count: 3, up: 0.64}],
+      ['peaks', {height: 0.46, tones: ['#c4e2f6', '#a0c8e8'], seed: 5, snow: '#ffffff', up: 0.03}],
+      ['clouds', {height: 0.2, tones: ['#f4fbff', '#c8e4f8'], seed: 7, up: 0.04}],
+      ['clouds', {height: 0.14, tones: ['#ffffff', '#d8eefc'], seed: 4, count: 11}],
+    ],
     ground: {tones: ['#e8f8ff', '#e8f8ff', '#e8f8ff']},
+  },
+  // A high sky over a valley, for games that are played in the air.
+  highlands: {
+    back: ['#4ca8f0', '#9cdcfc', '#eefaff'],
+    air: [
+      ['rays', {colour: '#fffbe0', x: 0.1, opacity: 0.3}],
+      ['clouds', {seed: 12, count: 7}],
+    ],
+    far: [
+      ['islets', {height: 0.2, tones: ['#a0e0a4', '#98a8d0'], seed: 3, count: 3, up: 0.74}],
+      ['islets', {height: 0.16, tones: ['#ace4c4', '#a4c0e0'], seed: 8, count: 3, up: 0.56}],
+      ['peaks', {height: 1, tones: ['#c4e2f4', '#a0cce8'], seed: 2, count: 3, snow: '#ffffff'}],
+      ['peaks', {height: 0.62, tones: ['#a8d0e8', '#84b4d4'], seed: 6, snow: '#ffffff'}],
+      ['hills', {height: 0.36, tones: ['#acdca8', '#88c894'], seed: 4}],
+      ['pines', {height: 0.24, tones: ['#84c89c', '#5cac84'], seed: 4}],
+      ['hills', {height: 0.14, tones: ['#a8e070', '#7cc452'], seed: 9}],
+    ],
+    row: [bush(), tree(), bush('#ff8fb8'), pine],
+    ground: {tones: ['#b4e85c', '#8cd04c', '#5cac40'], mark: [['patches', '#eaffa0', 14]]},
+    spots: [tuft(), flower('#ffffff'), tuft()],
+  },
+  fairground: {
+    back: ['#8b5fb4', '#ea8a9c', '#ffb58a', '#ffe3a6'],
+    air: [['clouds', {tones: 'evening', seed: 5, count: 4}]],
+    far: [
+      ['hills', {height: 0.5, tones: ['#b88cb4', '#a4a49c'], seed: 4}],
+      ['wood', {height: 0.3, tones: ['#8cc46c', '#4c945c'], seed: 9}],
+      ['garlands', {height: 0.2, up: 0.72}],
+    ],
+    row: [tree(), lantern, tree(blossom), bush('#ffffff'), banner(blue, {height: 70}), pine],
+    rowCount: 11,
+    ground: {
+      tones: ['#d4ee70', '#a6da50', '#56a848'],
+      mark: [
+        ['patches', '#f2ff9a', 22],
+        ['patches', '#4c9840', 14],
+      ],
+    },
+    spots: [tuft(), flower('#ffffff'), tuft(), flower('#ff8fb8'), mushroom(), flower('#ffd84a')],
+    front: [
+      [bush(), 1.7, 150, -6],
+      [bush('#ff8fb8'), 2.4, 50, 0],
+    ],
   },
 };
