@@ -56,7 +56,8 @@ protected:
     }
 
     // A chase takes long, so at the high frame rate its last level stands for all.
-    void winEveryLevel(const char* panel, const char* levelKey, int levels, const std::function<void(int)>& chase) {
+    void winEveryLevel(const char* panel, const char* levelKey, int levels,
+                       const std::function<void(int)>& chase) {
         for (int level = GetParam() > 60 ? levels : 1; level <= levels; ++level) {
             SCOPED_TRACE(level);
             open(panel, levelKey, level);
@@ -67,7 +68,8 @@ protected:
     // To the nearest fruit that the dragon may eat, and through the gate once it is strong enough.
     Vec2 wayInArena(const RankedDragon& dragon, float zoom, int levelNeeded) const {
         const Vec2 gate = Vec2{900, 480} * zoom - dragon.position();
-        if (playerLevel() >= levelNeeded || gate.x < -100 * zoom) return std::abs(gate.y) > 30 ? gate : Vec2{1, 0};
+        if (playerLevel() >= levelNeeded || gate.x < -100 * zoom)
+            return std::abs(gate.y) > 30 ? gate : Vec2{1, 0};
         Vec2 nearest{-1000, 0};
         for (const Node* fruit : dragon.parent()->children()) {
             const bool isEdible = fruit->name() == "banana" ||

@@ -170,9 +170,9 @@ void CGBoard::loadBetPackButton() {
     betAmountLabel = addStakeButton("bet", "BET", "green", betX, CardGameMove::bet);
     raiseAmountLabel = addStakeButton("raise", "RAISE", "yellow", raiseX, CardGameMove::raise);
     raiseButton = raiseAmountLabel->ancestor<ImageItem>();
-    minusButton =
-        actions->button({.name = "minus", .picture = simulationPath + "btn-level-minus.png", .at = minusPlace},
-                        [this] { minusButtonCallBack(); });
+    minusButton = actions->button(
+        {.name = "minus", .picture = simulationPath + "btn-level-minus.png", .at = minusPlace},
+        [this] { minusButtonCallBack(); });
     minusButton->setVisible(false);
 }
 

@@ -39,7 +39,8 @@ void CMSpinButton::buttonCallBack(Step step) {
     const bool wasLong = std::exchange(longPressReached, false);
     showState();
     if (isTouched) {
-        if (buttonMode == Mode::withLongPress) scheduleOnce(&CMSpinButton::callAfterSomeDelay, longPressSeconds);
+        if (buttonMode == Mode::withLongPress)
+            scheduleOnce(&CMSpinButton::callAfterSomeDelay, longPressSeconds);
         return;
     }
     unschedule(&CMSpinButton::callAfterSomeDelay);

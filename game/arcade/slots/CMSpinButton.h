@@ -13,7 +13,9 @@ public:
     enum class Mode { plain, withLongPress };  // a plain one keeps its picture, and any press is a tap
     using Pressed = std::function<void(Press)>;
 
-    static CMSpinButton* create(Mode mode, Pressed pressed) { return make<CMSpinButton>(mode, std::move(pressed)); }
+    static CMSpinButton* create(Mode mode, Pressed pressed) {
+        return make<CMSpinButton>(mode, std::move(pressed));
+    }
     using TouchButton::init;
     virtual bool init(Mode mode, Pressed pressed);
 

@@ -25,7 +25,8 @@ bool CMSpinController::init(Owner owner, const Setup& setup) {
     timeBar.picture(setup.timeBarImage);
     timeLabel = timeBar.text("", timePlace);
     timeLabel->setTextColor(setup.timeLabelColor);
-    const auto mode = buttonMode == ButtonMode::withLongPress ? CMSpinButton::Mode::withLongPress : CMSpinButton::Mode::plain;
+    const auto mode = buttonMode == ButtonMode::withLongPress ? CMSpinButton::Mode::withLongPress
+                                                              : CMSpinButton::Mode::plain;
     spinButton = add(CMSpinButton::create(mode, [this](CMSpinButton::Press press) { buttonPressed(press); }),
                      setup.spinButtonPosition);
     updateTime();
@@ -63,7 +64,8 @@ void CMSpinController::spinClickCallBack(float) {
     stock.refillIfDue();
     if (stock.count() == 0) {
         setAutoSpinEnabled(false);
-        return owner->notEnoughResourceWithType(buttonMode == ButtonMode::plain ? plainShortage : longPressShortage);
+        return owner->notEnoughResourceWithType(buttonMode == ButtonMode::plain ? plainShortage
+                                                                                : longPressShortage);
     }
     const bool paid = Trade::write([&] {
         Trade::change(isBusy) = true;

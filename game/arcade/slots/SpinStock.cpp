@@ -39,12 +39,14 @@ void SpinStock::load() {
         !std::ranges::all_of(pieces, [](const auto& piece) { return wholeNumber(piece).has_value(); }))
         return;
     stamp = *wholeNumber(pieces[0]);
-    const int away = secondsSince(stamp), periods = rules.refillInterval > 0 ? away / rules.refillInterval : 0;
+    const int away = secondsSince(stamp),
+              periods = rules.refillInterval > 0 ? away / rules.refillInterval : 0;
     spinCount = std::min(std::clamp(*wholeNumber(pieces[1]), 0, rules.maxSpins) + periods, rules.maxSpins);
     extraSpinCount = std::clamp(*wholeNumber(pieces[2]), 0, mostExtraSpins);
     foldExtraSpins();
     if (spinCount == rules.maxSpins) return;
-    stamp = stampBefore(away - periods * rules.refillInterval);  // this also brings back a stamp from the future
+    stamp =
+        stampBefore(away - periods * rules.refillInterval);  // this also brings back a stamp from the future
     save();
 }
 
@@ -84,12 +86,13 @@ void SpinStock::foldExtraSpins() {
 void SpinStock::save() {
     if (stamp == 0 || (spinCount < rules.maxSpins && isPeriodOver())) stamp = getTime();
     Settings::setText(rules.storageKey, std::to_string(stamp) + "_" + std::to_string(spinCount) + "_" +
-                                              std::to_string(extraSpinCount));
+                                            std::to_string(extraSpinCount));
 }
 
 std::string SpinStock::getRemainingTimeLabel() const {
     if (extraSpinCount > 0) return localized("+%@ extra spin", extraSpinCount);
     if (spinCount == rules.maxSpins) return localized("Full");
-    return localized(rules.refillLine, rules.refillAmount,
-                     timeFormatter(isPeriodOver() ? rules.refillInterval : secondsLeftOf(rules.refillInterval, stamp)));
+    return localized(
+        rules.refillLine, rules.refillAmount,
+        timeFormatter(isPeriodOver() ? rules.refillInterval : secondsLeftOf(rules.refillInterval, stamp)));
 }

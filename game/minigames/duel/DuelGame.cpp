@@ -287,7 +287,9 @@ void DuelGame::removeEnemyCell(int index, float floorHeight) {
 }
 
 void DuelGame::addPlayerCell() {
-    const auto piece = [](const char* file) { return Sprite::create(imagesMinigameTowerMinigamePath + file); };
+    const auto piece = [](const char* file) {
+        return Sprite::create(imagesMinigameTowerMinigamePath + file);
+    };
     Node* floor = board->add(piece("player-tower-cell-back.png"), highestPlayerCell);
     highestPlayerCell.y += towerCell.height;
     floor->run(moveTo(slideSeconds, highestPlayerCell));

@@ -24,7 +24,8 @@ constexpr std::array<bool, tiles> carriesEnemy{true, false, true, false, true, t
 // From the middle of a tile's upper face.
 constexpr Vec2 tileMiddle{0, -24}, enemySpot{0, -4}, playerSpot{-58, -4}, treasureSpot{-60, 30};
 constexpr Rect tileTarget{-105, -75, 210, 205};
-constexpr float tileHeight = 120, stepAside = 45, charge = 25, bossSize = 1.2f, floatDepth = 20, floatSeconds = 2;
+constexpr float tileHeight = 120, stepAside = 45, charge = 25, bossSize = 1.2f, floatDepth = 20,
+                floatSeconds = 2;
 
 }  // namespace
 
@@ -48,7 +49,8 @@ bool FloatingTower::init() {
 
 Node* FloatingTower::addTile(Vec2 place, int z, float size) {
     Node* tile = addGround(place, z);
-    Sprite* picture = tile->add(Sprite::create(imagesMinigameFloatingTowerPath + "tile.png"), tileMiddle * size);
+    Sprite* picture =
+        tile->add(Sprite::create(imagesMinigameFloatingTowerPath + "tile.png"), tileMiddle * size);
     picture->setName("imgCell");
     picture->setScale(size);
     return tile;

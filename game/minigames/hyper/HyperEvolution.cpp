@@ -131,6 +131,7 @@ void HyperEvolution::addEnemy(int row, float direction) {
             {.kind = kind, .age = ageAt(level), .level = level, .move = Move::stand, .castsShadow = false}),
         edge + scaled(offset.x * flight.spread, offset.y + flight.rise));
     enemy->setName("enemy");
+    enemy->setZ(level);  // in a crowd, the dangerous ones are seen
     enemy->setScale(scaleAt(level));
     enemy->face(direction);
     enemies.push_back({enemy, direction * 2 * panelSize.width / flight.seconds});

@@ -45,7 +45,16 @@ constexpr int upperCoins = 4, lowerCoins = 7;
 
 constexpr int chuteZ = 1, keyZ = 100, cartZ = 150, boomZ = 200, dragonZ = 250;
 constexpr int blastFigure = 8337;
-constexpr float pullSeconds = 0.5f, bombInset = 16, blastReach = 60;
+constexpr float bombScale = 1.05f, bombInset = 16, bombDensity = 0.05f, blastReach = 60, blastStretch = 1.05f;
+constexpr float cartScale = 0.95f, cartRise = 52, cartDepth = 20, earthWidth = 600, dragonRise = 6;
+constexpr Vec2 blastFoot{5, -165}, boomAtBomb{-20, 150}, boomAtCart{-30, 170};
+constexpr float boomScale = 0.3f;
+
+// In seconds from the pull of a key.
+constexpr float pullSeconds = 0.5f, bombGoesOff = 0.25f, trapSetsOffBomb = 0.45f, blastHitsCoins = 0.6f,
+                coinsAreLost = 0.7f, bombReachesCart = 1.5f, goldReachesCart = 2.25f;
+constexpr float blastSeconds = 0.15f, blastWallSeconds = 0.2f, boomGrows = 0.25f, boomFades = 0.35f,
+                boomSeconds = 0.75f;
 
 std::string fileOf(const std::string& name) {
     return imagesMinigamePullThePinPath + name + ".png";
@@ -70,7 +79,7 @@ bool PullThePin::init() {
         std::min(panelSize.width / neededRoom.width, (panelSize.height - mouth.y) / neededRoom.height);
     loadStage(mouth, fitting);
     const float pitFloor = -pitDepth * background->scaleY() / fitting;
-    cart = addPicture(fileOf("cart"), {0, pitFloor + 52}, 0.95f, cartZ);
+    cart = addPicture(fileOf("cart"), {0, pitFloor + cartRise}, cartScale, cartZ);
     loadDragon();
     loadSprites();
     loadPhysicsBodies(pitFloor);
@@ -78,7 +87,8 @@ bool PullThePin::init() {
 }
 
 void PullThePin::loadDragon() {
-    const Vec2 place{galleryMiddle * background->scaleX() / stage->scale(), cart->boundingBox().y + 6};
+    const Vec2 place{galleryMiddle * background->scaleX() / stage->scale(),
+                     cart->boundingBox().y + dragonRise};
     ProductBody* dragon = stage->add(createChosenDragon(DragonAge::adult), place, dragonZ);
     dragon->setScale(std::min(largestDragon, -place.y / galleryDepthPerScale));
     playMove(*dragon, DragonMove::cheer);
@@ -105,17 +115,17 @@ void PullThePin::loadSprites() {
     }
     loadGold(upperCoins, keys[goldKey]->position() + upperGold);
     loadGold(lowerCoins, keys[trapKey]->position() + lowerGold);
-    bomb = addPicture(fileOf("bomb"), keys[bombKey]->position() + bombPlace, 1.05f, chuteZ);
-    makeRoll(*bomb, bombInset, 0.05f);
+    bomb = addPicture(fileOf("bomb"), keys[bombKey]->position() + bombPlace, bombScale, chuteZ);
+    makeRoll(*bomb, bombInset, bombDensity);
 }
 
 void PullThePin::loadPhysicsBodies(float pitFloor) {
     for (const auto& corners : chuteSolids)
         addSolid(PhysicsShape::polygon(corners), chutePlace)->setScale(chuteScale);
-    const Size earth{600, -2 * pitFloor};
+    const Size earth{earthWidth, -2 * pitFloor};
     for (float side : {-1.f, 1.f})
         addSolid(PhysicsShape::box(earth), {side * (pitWidth + earth.width) / 2, pitFloor});
-    const float cartBottom = cart->y() - 20;
+    const float cartBottom = cart->y() - cartDepth;
     addSolid(PhysicsShape::box(earth), {0, cartBottom - earth.height / 2});
 }
 
@@ -142,39 +152,40 @@ void PullThePin::pull(Key key) {
         playGameSound("coin-movement.mp3");
     } else if (key == bombKey) {
         bombKeyPulled = true;
-        after(0.25f, [this] { explosion(); });
+        after(bombGoesOff, [this] { explosion(); });
     } else if (key == trapKey) {
         trapKeyPulled = true;
-        if (bombKeyPulled) return after(0.7f, [this] { lose(); });
-        after(0.45f, [this] { explosion(); });
-        after(0.6f, [this] { loadBombEx(); });
+        if (bombKeyPulled) return after(coinsAreLost, [this] { lose(); });
+        after(trapSetsOffBomb, [this] { explosion(); });
+        after(blastHitsCoins, [this] { loadBombEx(); });
     } else if (bombKeyPulled) {
         playGameSound("coin-movement.mp3");
-        after(2.25f, [this] { win(0, [] { winCounter.set(winCounter.next() % counterWrap); }); });
+        after(goldReachesCart, [this] { win(0, [] { winCounter.set(winCounter.next() % counterWrap); }); });
     } else if (!trapKeyPulled) {
-        after(1.5f, [this] { showBoom(); });
+        after(bombReachesCart, [this] { showBoom(); });
     }
 }
 
 void PullThePin::explosion() {
     FighterAnimation* blast = createPowerFigure(blastFigure);
-    blast->timeStretch = 1.05f;
-    addEffect(*stage, blast, bomb->position() + Vec2{5, -165}, dragonZ);
-    bomb->run(scaleTo(0.15f, 0));
+    blast->timeStretch = blastStretch;
+    addEffect(*stage, blast, bomb->position() + blastFoot, dragonZ);
+    bomb->run(scaleTo(blastSeconds, 0));
     playGameSound("bomb-blast.mp3");
-    if (trapKeyPulled) after(0.15f, [this] { showBoom(); });
+    if (trapKeyPulled) after(blastSeconds, [this] { showBoom(); });
 }
 
 // For a moment the blast is a wall that throws the coins aside.
 void PullThePin::loadBombEx() {
     addSolid(PhysicsShape::circle(bomb->size().height / 2 + blastReach), bomb->position())
-        ->run(sequence(delay(0.2f), removeSelf()));
+        ->run(sequence(delay(blastWallSeconds), removeSelf()));
 }
 
 void PullThePin::showBoom() {
-    const Vec2 place = bombKeyPulled || trapKeyPulled ? bomb->position() + Vec2{-20, 150}
-                                                      : cart->position() + Vec2{-30, 170};
-    addPicture(fileOf("BOOM"), place, 0.15f, boomZ)->run(sequence(scaleTo(0.25f, 0.3f), fadeOut(0.35f)));
+    const Vec2 place =
+        bombKeyPulled || trapKeyPulled ? bomb->position() + boomAtBomb : cart->position() + boomAtCart;
+    addPicture(fileOf("BOOM"), place, boomScale / 2, boomZ)
+        ->run(sequence(scaleTo(boomGrows, boomScale), fadeOut(boomFades)));
     playGameSound("bomb-blast.mp3");
-    after(0.75f, [this] { lose(); });
+    after(boomSeconds, [this] { lose(); });
 }
