@@ -168,7 +168,7 @@ void RoyalPassMainPanel::claimCollectedRewardResourceAnimation(int resource) {
         if (bar.resource != resource) continue;
         Node* icon = bar.node->childByName("imgResource");
         fly(resource, bar.node->position() + icon->position());
-        run(sequence(delay(ResourceFlyAnimation::flightDuration), call([this, &bar, icon] {
+        run(sequence(delay(ResourceFlyAnimation::flightDuration), call([&bar, icon] {
                          playSound("coinAd");
                          pulse(*icon);
                          bar.amount->runTo(held(bar.resource));
