@@ -82,7 +82,7 @@ int main(int count, char** arguments) {
         }
     }
     if (options.headless) {
-        engine::Textures::uploadOnlyWhenDrawn();
+        engine::Textures::setWorkAhead(false);
         setenv("SDL_VIDEODRIVER", "offscreen", 0);
         setenv("SDL_AUDIODRIVER", "dummy", 0);
     }

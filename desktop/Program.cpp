@@ -35,6 +35,16 @@ constexpr std::tm headlessDate{
     .tm_hour = 10, .tm_mday = 10, .tm_mon = 2, .tm_year = 2027 - 1900};  // a Wednesday in March
 constexpr unsigned headlessSeed = 1;
 
+bool openWindow(const ProgramOptions& options) {
+    if (options.headless) {
+        engine::Window::openUnseen(options.size);
+        return true;
+    }
+    if (!engine::Window::open(options.size, "Wyvernholt", true)) return false;
+    if (const auto icon = engine::Image::read(iconPicture)) engine::Window::setIcon(*icon);
+    return true;
+}
+
 }  // namespace
 
 Program::Program(ProgramOptions chosen) : options(std::move(chosen)) {
@@ -63,9 +73,7 @@ bool Program::start() {
     host::setHost(phone);
 
     application.initContextAttributes();
-    if (!engine::Window::open(options.size, "Wyvernholt", !options.headless)) return false;
-    if (const auto icon = options.headless ? std::nullopt : engine::Image::read(iconPicture))
-        engine::Window::setIcon(*icon);
+    if (!openWindow(options)) return false;
     engine::Application::Device device = engine::Window::device();
     device.version = GAME_VERSION;
     if (!language.empty()) device.language = language;
@@ -75,7 +83,6 @@ bool Program::start() {
         const float inset = options.inset;
         Stage::setWindow(size, {inset, inset, size.width - 2 * inset, size.height - 2 * inset});
     }
-    if (options.headless) Stage::setDrawing({});  // pictures are drawn when somebody asks for one
     frameBegan = Clock::now();
     launched = application.applicationDidFinishLaunching();
     // Without a server, the challenges' packs are those that come with the game.

@@ -20,16 +20,16 @@ Coverage::Coverage(const std::uint8_t* rgba, int width, int height) {
     cells.reserve(static_cast<std::size_t>(columns * rows));
     for (int row = 0; row < rows; ++row) {
         for (int column = 0; column < columns; ++column) {
-            int least = 255, most = 0;
+            const int left = std::max(0, column * cellSize - bleeding);
             const int right = std::min(width, (column + 1) * cellSize + bleeding);
             const int low = std::min(height, (row + 1) * cellSize + bleeding);
-            for (int y = std::max(0, row * cellSize - bleeding); y < low; ++y)
-                for (int x = std::max(0, column * cellSize - bleeding); x < right; ++x) {
-                    const int alpha = rgba[(static_cast<std::ptrdiff_t>(y) * width + x) * 4 + 3];
-                    least = std::min(least, alpha);
-                    most = std::max(most, alpha);
-                }
-            cells.push_back(most == 0 ? empty : least == 255 ? solid : part);
+            unsigned inAll = 255, inAny = 0;  // bits of the alphas
+            for (int y = std::max(0, row * cellSize - bleeding); y < low; ++y) {
+                const std::uint8_t* alphas = rgba + static_cast<std::ptrdiff_t>(y) * width * 4 + 3;
+                for (int x = left; x < right; ++x) inAll &= alphas[x * 4], inAny |= alphas[x * 4];
+                if (inAny != 0 && inAll != 255) break;
+            }
+            cells.push_back(inAny == 0 ? empty : inAll == 255 ? solid : part);
         }
     }
 }

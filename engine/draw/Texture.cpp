@@ -1,9 +1,10 @@
 #include "engine/draw/Texture.h"
 
 #include <algorithm>
-#include <vector>
+#include <utility>
 
 #include "engine/core/Log.h"
+#include "engine/draw/CardPicture.h"
 #include "engine/draw/Textures.h"
 #include "engine/files/Image.h"
 #include "engine/platform/Graphics.h"
@@ -12,35 +13,32 @@ namespace engine {
 
 namespace {
 
-bool uploadsAtOnce = true;
+bool worksAhead = true;
 
-bool isOpaque(const Image& image) {
-    for (std::size_t alpha = 3; alpha < image.pixels.size(); alpha += 4)
-        if (image.pixels[alpha] != 255) return false;
-    return true;
-}
-
-// Rounded like the blending on the card, so that an opaque picture keeps its exact bytes.
-std::vector<std::uint8_t> premultiplied(const Image& image) {
-    std::vector<std::uint8_t> result(image.pixels);
-    for (std::size_t i = 0; i < result.size(); i += 4) {
-        const unsigned alpha = result[i + 3];
-        if (alpha == 255) continue;
-        for (std::size_t channel = i; channel < i + 3; ++channel)
-            result[channel] = multiplied(result[channel], alpha);
-    }
-    return result;
+// The pixels that a texture holds or, without any, those of its file. Only the program's own are needed again.
+std::optional<CardPicture> pictureFor(const Texture& texture, const std::string& file,
+                                      std::shared_ptr<Image>& held) {
+    if (file.empty()) return held ? std::optional(CardPicture(held)) : std::nullopt;
+    if (const auto read = std::exchange(held, nullptr)) return CardPicture(std::move(*read));
+    auto picture = CardPicture::take(texture, file);
+    if (!picture) logOnce(file, "Missing picture: {}", file);
+    return picture;
 }
 
 }  // namespace
 
-void Textures::uploadOnlyWhenDrawn() {
-    uploadsAtOnce = false;
+void Textures::setWorkAhead(bool on) {
+    worksAhead = on;
+}
+
+bool Textures::workAhead() {
+    return worksAhead;
 }
 
 Texture::Texture() = default;
 
 Texture::~Texture() {
+    CardPicture::forget(*this);
     leaveCard();
 }
 
@@ -48,13 +46,15 @@ Texture* Texture::fromImage(std::shared_ptr<Image> image) {
     return make<Texture>(std::move(image));
 }
 
+// With a path, the image may be a mere size, without pixels.
 bool Texture::init(std::shared_ptr<Image> source, std::string_view path) {
     if (!source || source->width <= 0 || source->height <= 0) return false;
-    image = std::move(source);
     file = path;
-    pixels = {static_cast<float>(image->width), static_cast<float>(image->height)};
+    pixels = {static_cast<float>(source->width), static_cast<float>(source->height)};
+    if (!source->pixels.empty()) image = std::move(source);
     isStandIn = false;
-    if (uploadsAtOnce && Graphics::ready()) upload();
+    if (worksAhead && !image) CardPicture::readAhead(*this, file);
+    if (worksAhead && image && Graphics::ready()) upload();
     return true;
 }
 
@@ -70,17 +70,13 @@ void Texture::upload() const {
     }
     context = Graphics::context();
     changed = false;
-    if (!image && !file.empty())
-        if (auto again = Image::read(file)) image = std::make_shared<Image>(std::move(*again));
+    auto picture = pictureFor(*this, file, image);
     const int width = static_cast<int>(pixels.width), height = static_cast<int>(pixels.height);
-    if (!image || image->width != width || image->height != height) return;
+    if (!picture || picture->premultiplied->width != width || picture->premultiplied->height != height)
+        return;
 
-    // An opaque picture needs no copy, which for a large one would take much of a frame.
-    const std::shared_ptr<const Image> source = image;
-    const auto copy = isOpaque(*source) ? std::vector<std::uint8_t>{} : premultiplied(*source);
-    const std::vector<std::uint8_t>& bytes = copy.empty() ? source->pixels : copy;
-    covered = Coverage(bytes.data(), width, height);
-    if (!file.empty()) image = nullptr;
+    const std::vector<std::uint8_t>& bytes = picture->premultiplied->pixels;
+    covered = std::move(picture->coverage);
     if (Atlas::takes(width, height)) {
         if (shared.texture)
             Atlas::write(shared, bytes.data(), Atlas::Border::edge);

@@ -20,6 +20,11 @@ Cache& cache() {
     return textures;
 }
 
+// Written and downloaded files may be broken or change, so they are read whole at once.
+std::optional<Image> measureOrRead(std::string_view path) {
+    return path.starts_with('/') ? Image::read(path) : Image::measure(path);
+}
+
 Texture* keep(std::string_view path, std::optional<Image> image) {
     if (!image) return nullptr;
     Texture* texture = make<Texture>(std::make_shared<Image>(std::move(*image)), path);
@@ -31,7 +36,7 @@ Texture* keep(std::string_view path, std::optional<Image> image) {
 
 Texture* find(std::string_view path) {
     const auto known = cache().find(path);
-    return known != cache().end() ? known->second.get() : keep(path, Image::read(path));
+    return known != cache().end() ? known->second.get() : keep(path, measureOrRead(path));
 }
 
 Texture* load(std::string_view path) {
@@ -46,8 +51,8 @@ void loadAsync(std::string_view path, std::function<void(Texture*)> done) {
         runOnEngineThread([texture = known->second, done = std::move(done)] { done(texture.get()); });
         return;
     }
-    pictureWorker().run([file = std::string(path), done = std::move(done)] {
-        auto image = std::make_shared<std::optional<Image>>(Image::read(file));
+    pictureWorker().run([file = std::string(path), whole = workAhead(), done = std::move(done)] {
+        auto image = std::make_shared<std::optional<Image>>(whole ? Image::read(file) : measureOrRead(file));
         runOnEngineThread([file, image, done] {
             const auto known = cache().find(file);
             done(known != cache().end() ? known->second.get() : keep(file, std::move(*image)));

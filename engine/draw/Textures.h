@@ -19,8 +19,11 @@ void loadAsync(std::string_view path, std::function<void(Texture*)> done);
 void drop(std::string_view path);  // the next load reads the file again
 void dropUnused();                 // at the end of the frame, after removed nodes are freed
 void dropAll();                    // sprites on screen keep theirs
-// For runs that hardly ever draw: from now on a picture goes to the graphics card only when it is first drawn.
-void uploadOnlyWhenDrawn();
+
+// Loading a packaged picture only measures it; threads then read its pixels ahead of its first drawing. Runs that hardly ever
+// draw turn that off, and a picture is read only when it is drawn.
+void setWorkAhead(bool on);
+bool workAhead();
 
 }  // namespace Textures
 

@@ -1,11 +1,18 @@
 #include "engine/files/Image.h"
 
+#include <array>
+#include <fstream>
+
 #include "engine/core/Log.h"
 #include "engine/files/FileCache.h"
 #include "engine/files/Files.h"
 #include "engine/files/PictureFormats.h"
 
 namespace engine {
+
+namespace {
+constexpr std::size_t headSize = 2048;  // bytes
+}
 
 HitMask::HitMask(int maskWidth, int maskHeight, const std::vector<std::uint8_t>& pixels)
     : width(maskWidth), height(maskHeight), solid(pixels.size() / 4) {
@@ -25,6 +32,17 @@ Image::Image(int imageWidth, int imageHeight)
 std::optional<Image> Image::read(std::string_view path) {
     const std::vector<std::uint8_t> bytes = Files::readBytes(path);
     return decode(bytes.data(), bytes.size());
+}
+
+std::optional<Image> Image::measure(std::string_view path) {
+    std::array<std::uint8_t, headSize> head{};
+    std::ifstream file(Files::pathToRead(path), std::ios::binary);
+    file.read(reinterpret_cast<char*>(head.data()), head.size());
+    const auto size = static_cast<std::size_t>(file.gcount());
+    std::optional<Image> measured;
+    if (isPng(head.data(), size)) measured = decodePng(head.data(), size, Decoding::sizeOnly);
+    if (isJpeg(head.data(), size)) measured = decodeJpeg(head.data(), size, Decoding::sizeOnly);
+    return measured ? measured : read(path);  // a head may be longer
 }
 
 std::optional<Image> Image::decode(const std::uint8_t* bytes, std::size_t size) {

@@ -33,6 +33,8 @@ public:
 
     // PNG or JPEG, told apart by content. Nothing for a missing, broken or unreasonably large picture.
     static std::optional<Image> read(std::string_view path);
+    // Only width and height, from the head of the file; the pixels stay empty.
+    static std::optional<Image> measure(std::string_view path);
     static std::optional<Image> decode(const std::uint8_t* bytes, std::size_t size);
 
     bool writePng(std::string_view path) const;

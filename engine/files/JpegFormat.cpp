@@ -26,15 +26,18 @@ void failWhenCutOff(j_common_ptr jpeg, int level) {
 
 // Holds no objects, because errors leave it by longjmp.
 bool readPicture(jpeg_decompress_struct& jpeg, ErrorHandler& errors, const std::uint8_t* bytes,
-                 std::size_t size, Image& image) {
+                 std::size_t size, Decoding extent, Image& image) {
     if (setjmp(errors.jump)) return false;
     jpeg_create_decompress(&jpeg);
     jpeg_mem_src(&jpeg, bytes, size);
     jpeg_read_header(&jpeg, TRUE);
     if (!isReasonablePictureSize(jpeg.image_width, jpeg.image_height)) return false;
+    image.width = static_cast<int>(jpeg.image_width);
+    image.height = static_cast<int>(jpeg.image_height);
+    if (extent == Decoding::sizeOnly) return true;
     jpeg.out_color_space = JCS_EXT_RGBA;
     jpeg_start_decompress(&jpeg);
-    image = Image(static_cast<int>(jpeg.output_width), static_cast<int>(jpeg.output_height));
+    image = Image(image.width, image.height);
     while (jpeg.output_scanline < jpeg.output_height) {
         JSAMPROW row = image.pixel(0, static_cast<int>(jpeg.output_scanline));
         jpeg_read_scanlines(&jpeg, &row, 1);
@@ -49,14 +52,14 @@ bool isJpeg(const std::uint8_t* bytes, std::size_t size) {
     return size >= 3 && bytes[0] == 0xff && bytes[1] == 0xd8 && bytes[2] == 0xff;
 }
 
-std::optional<Image> decodeJpeg(const std::uint8_t* bytes, std::size_t size) {
+std::optional<Image> decodeJpeg(const std::uint8_t* bytes, std::size_t size, Decoding extent) {
     ErrorHandler errors{};
     jpeg_decompress_struct jpeg{};
     jpeg.err = jpeg_std_error(&errors.manager);
     errors.manager.error_exit = fail;
     errors.manager.emit_message = failWhenCutOff;
     Image image;
-    const bool good = readPicture(jpeg, errors, bytes, size, image);
+    const bool good = readPicture(jpeg, errors, bytes, size, extent, image);
     jpeg_destroy_decompress(&jpeg);
     if (!good) return {};
     return image;

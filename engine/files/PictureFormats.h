@@ -15,11 +15,15 @@ inline bool isReasonablePictureSize(std::size_t width, std::size_t height) {
     return width > 0 && height > 0 && width <= 16384 && height <= 16384 && width * height <= 32u << 20;
 }
 
+enum class Decoding { whole, sizeOnly };
+
 bool isPng(const std::uint8_t* bytes, std::size_t size);
-std::optional<Image> decodePng(const std::uint8_t* bytes, std::size_t size);
+std::optional<Image> decodePng(const std::uint8_t* bytes, std::size_t size,
+                               Decoding extent = Decoding::whole);
 std::vector<std::uint8_t> encodePng(const Image& image);  // empty when it fails
 
 bool isJpeg(const std::uint8_t* bytes, std::size_t size);
-std::optional<Image> decodeJpeg(const std::uint8_t* bytes, std::size_t size);
+std::optional<Image> decodeJpeg(const std::uint8_t* bytes, std::size_t size,
+                                Decoding extent = Decoding::whole);
 
 }  // namespace engine

@@ -1,4 +1,5 @@
 #include <png.h>
+#include <zlib.h>
 
 #include <csetjmp>
 #include <cstring>
@@ -44,18 +45,22 @@ void askForRgba(png_structp png, png_infop info) {
     if (!hasAlpha) png_set_add_alpha(png, 0xff, PNG_FILLER_AFTER);
 }
 
-bool readPicture(png_structp png, png_infop info, Source& source, Image& image) {
+bool readPicture(png_structp png, png_infop info, Source& source, Decoding extent, Image& image) {
     if (setjmp(png_jmpbuf(png))) return false;
     png_set_read_fn(png, &source, readBytes);
+    png_set_option(png, PNG_IGNORE_ADLER32, PNG_OPTION_ON);  // each chunk has a checksum of its own
     png_read_info(png, info);
     const png_uint_32 width = png_get_image_width(png, info);
     const png_uint_32 height = png_get_image_height(png, info);
     if (!isReasonablePictureSize(width, height)) return false;
+    image.width = static_cast<int>(width);
+    image.height = static_cast<int>(height);
+    if (extent == Decoding::sizeOnly) return true;
     askForRgba(png, info);
     const int passes = png_set_interlace_handling(png);
     png_read_update_info(png, info);
     if (png_get_rowbytes(png, info) != std::size_t{4} * width) return false;
-    image = Image(static_cast<int>(width), static_cast<int>(height));
+    image = Image(image.width, image.height);
     for (int pass = 0; pass < passes; ++pass) {
         for (int y = 0; y < image.height; ++y) png_read_row(png, image.pixel(0, y), nullptr);
     }
@@ -69,6 +74,9 @@ bool writePicture(png_structp png, png_infop info, const Image& image, std::vect
     png_set_IHDR(png, info, static_cast<png_uint_32>(image.width), static_cast<png_uint_32>(image.height), 8,
                  PNG_COLOR_TYPE_RGB_ALPHA, PNG_INTERLACE_NONE, PNG_COMPRESSION_TYPE_DEFAULT,
                  PNG_FILTER_TYPE_DEFAULT);
+    // Several times quicker than the library's own choice, for somewhat larger files.
+    png_set_filter(png, 0, PNG_FILTER_SUB);
+    png_set_compression_strategy(png, Z_RLE);
     png_write_info(png, info);
     for (int y = 0; y < image.height; ++y) png_write_row(png, image.pixel(0, y));
     png_write_end(png, nullptr);
@@ -81,13 +89,13 @@ bool isPng(const std::uint8_t* bytes, std::size_t size) {
     return size >= 8 && png_sig_cmp(bytes, 0, 8) == 0;
 }
 
-std::optional<Image> decodePng(const std::uint8_t* bytes, std::size_t size) {
+std::optional<Image> decodePng(const std::uint8_t* bytes, std::size_t size, Decoding extent) {
     png_structp png = png_create_read_struct(PNG_LIBPNG_VER_STRING, nullptr, fail, ignore);
     if (!png) return {};
     png_infop info = png_create_info_struct(png);
     Source source{bytes, size};
     Image image;
-    const bool good = info && readPicture(png, info, source, image);
+    const bool good = info && readPicture(png, info, source, extent, image);
     png_destroy_read_struct(&png, &info, nullptr);
     if (!good) return {};
     return image;

@@ -4,7 +4,9 @@
 
 #include <algorithm>
 #include <cstddef>
+#include <cstring>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
 #include "engine/core/Log.h"
@@ -48,22 +50,30 @@ struct Driver {
 Driver driver;
 bool running = false;
 unsigned contexts = 0;
+std::function<void()> lateStart;
+
+// The four channels of a pixel, each in 16 bits, so that pixels can be added as a whole.
+std::uint64_t spread(const std::uint8_t* pixel) {
+    std::uint32_t channels = 0;
+    std::memcpy(&channels, pixel, sizeof channels);
+    return (channels | std::uint64_t{channels} << 24) & 0x00ff'00ff'00ff'00ff;
+}
 
 // Each pixel the mean of four; an odd last column or row is left out.
-std::vector<std::uint8_t> halved(const std::uint8_t* pixels, int width, int height) {
+std::vector<std::uint32_t> halved(const std::uint8_t* pixels, int width, int height) {
     const int halfWidth = std::max(1, width / 2), halfHeight = std::max(1, height / 2);
-    std::vector<std::uint8_t> result(static_cast<std::size_t>(halfWidth) *
-                                     static_cast<std::size_t>(halfHeight) * 4);
-    std::uint8_t* to = result.data();
+    std::vector<std::uint32_t> result(static_cast<std::size_t>(halfWidth) *
+                                      static_cast<std::size_t>(halfHeight));
+    std::uint32_t* to = result.data();
     for (int y = 0; y < halfHeight; ++y) {
         const std::uint8_t* upper = pixels + static_cast<std::ptrdiff_t>(y) * 2 * width * 4;
         const std::uint8_t* lower = height > 1 ? upper + static_cast<std::ptrdiff_t>(width) * 4 : upper;
         for (int x = 0; x < halfWidth; ++x) {
             const int left = x * 8, right = width > 1 ? left + 4 : left;
-            for (int channel = 0; channel < 4; ++channel)
-                *to++ = static_cast<std::uint8_t>((upper[left + channel] + upper[right + channel] +
-                                                   lower[left + channel] + lower[right + channel] + 2) /
-                                                  4);
+            const std::uint64_t sum =
+                spread(upper + left) + spread(upper + right) + spread(lower + left) + spread(lower + right);
+            const std::uint64_t mean = (sum + 0x0002'0002'0002'0002) >> 2 & 0x00ff'00ff'00ff'00ff;
+            *to++ = static_cast<std::uint32_t>(mean | mean >> 24);
         }
     }
     return result;
@@ -126,6 +136,15 @@ bool ready() {
     return running;
 }
 
+void startWhenNeeded(std::function<void()> makeContext) {
+    lateStart = std::move(makeContext);
+}
+
+bool need() {
+    if (const auto makeContext = std::exchange(lateStart, nullptr)) makeContext();
+    return running;
+}
+
 unsigned context() {
     return running ? contexts : 0;
 }
@@ -157,6 +176,7 @@ void start() {
 }
 
 void stop() {
+    lateStart = nullptr;
     if (!running) return;
     glDeleteProgram(driver.plain);
     glDeleteBuffers(1, &driver.vertices);

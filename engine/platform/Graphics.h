@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <span>
 #include <string>
 #include <string_view>
@@ -41,6 +42,10 @@ bool ready();        // a context is there
 unsigned context();  // its number; what an earlier one held is lost. 0 without any
 void start();        // after the context was made
 void stop();         // before it goes
+
+// A run that may never draw puts the making of its context off until the first call of need(), which answers like ready().
+void startWhenNeeded(std::function<void()> makeContext);
+bool need();
 
 // Each texture has a second one of half the size, from which pictures drawn small are taken. Parts are therefore
 // written at even places.

@@ -25,7 +25,7 @@ SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 
 Rect picture;  // where the stage is shown, in parts of the window
-bool inBackground = false;
+bool opened = false, inBackground = false;
 // Video and driver stay loaded once they are: unloading drivers leaves their memory behind.
 bool videoRuns = false;
 
@@ -195,10 +195,7 @@ void handleWindow(const SDL_WindowEvent& event) {
     if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) fitPicture();
 }
 
-}  // namespace
-
-bool open(Size size, const char* title, bool visible) {
-    if (window) close();
+bool makeWindow(Size size, const char* title, bool visible) {
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     if (!videoRuns) {
@@ -225,12 +222,31 @@ bool open(Size size, const char* title, bool visible) {
     if (!context) return fail("No OpenGL ES 3 context");
     SDL_GL_SetSwapInterval(visible ? 1 : 0);
     SDL_StopTextInput();
-    inBackground = false;
     Graphics::start();
-    Stage::setWindow(sizeInPixels(), Rect::of(sizeInPixels()));
+    return true;
+}
+
+void beginStage(Size size) {
+    opened = true;
+    inBackground = false;
     picture = {0, 0, 1, 1};
+    Stage::setWindow(size, Rect::of(size));
+}
+
+}  // namespace
+
+bool open(Size size, const char* title, bool visible) {
+    close();
+    if (!makeWindow(size, title, visible)) return false;
+    beginStage(sizeInPixels());
     Stage::setDrawing([](Scene& scene) { Screen::draw(scene, Stage::windowSize()); });
     return true;
+}
+
+void openUnseen(Size size) {
+    close();
+    beginStage({std::floor(size.width), std::floor(size.height)});
+    Graphics::startWhenNeeded([size] { makeWindow(size, "", false); });
 }
 
 void setIcon(const Image& icon) {
@@ -242,7 +258,7 @@ void setIcon(const Image& icon) {
 }
 
 bool pump() {
-    if (!window) return false;
+    if (!window) return opened;
     followTextField();
     bool stays = true;
     SDL_Event event;
@@ -294,6 +310,7 @@ void close() {
     if (window) SDL_DestroyWindow(window);
     context = nullptr;
     window = nullptr;
+    opened = false;
 }
 
 void showMessage(const char* title, const std::string& text) {
@@ -301,11 +318,11 @@ void showMessage(const char* title, const std::string& text) {
 }
 
 bool isOpen() {
-    return window != nullptr;
+    return opened;
 }
 
 Image screenshot() {
-    if (!window) return {};
+    if (!Graphics::need()) return {};
     // Also where the program has turned the drawing of frames off.
     if (Scene* scene = Stage::runningScene()) Screen::draw(*scene, Stage::windowSize());
     return Screen::read(Stage::windowSize());

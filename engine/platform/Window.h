@@ -18,6 +18,8 @@ namespace Window {
 // size and the picture is scaled. False, with the reason in the log, when there is
 // no window or no OpenGL ES 3.
 bool open(Size size, const char* title, bool visible);
+// Off-screen, and its frames draw nothing. Driver and context, which take long, come with the first picture that is asked for.
+void openUnseen(Size size);
 void setIcon(const Image& icon);
 // Events since the last call, to the touch dispatcher, the text field and the application. False once the player
 // has closed the window.
