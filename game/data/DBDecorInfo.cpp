@@ -1,5 +1,48 @@
 #include "game/data/DBDecorInfo.h"
 
+#include <algorithm>
+
+#include "engine/core/Random.h"
+#include "game/data/DBActiveDecor.h"
+#include "game/data/DBProductInfo.h"
+
+namespace {
+
+constexpr int levelWithoutDecorations = 45, levelsAboveLastDecoration = 10;
+constexpr int themesWithoutBonus[] = {0, 99, 400, 450, 500, 975, 981, 985, 987, 998, 999};
+constexpr int firstBonusKind = 1001, lastBonusKind = 9999, bonusWithoutChoice = 35;
+constexpr size_t mostBonusesOfASort = 100;
+constexpr int housePrices[] = {3, 5, 25, 50, 100}, laterHousePrice = 200;
+
+std::vector<DBDecorInfo> levelDecorations() {
+    auto list = DBDecorInfo::allWhere([](const auto& info) { return info.themeid == DBDecorInfo::levelDecoration; });
+    std::ranges::stable_sort(list, {}, &DBDecorInfo::c3);
+    return list;
+}
+
+std::vector<int> bonusDecorations(int level) {
+    auto list = DBDecorInfo::allWhere([level](const auto& info) {
+        return std::ranges::count(themesWithoutBonus, info.themeid) == 0 && info.buy_bucks > 0 &&
+               info.special > 0 && info.special <= level;
+    });
+    std::ranges::stable_sort(list, {}, [](const auto& info) { return std::pair{-info.c2, info.special}; });
+    std::vector<int> ids;
+    for (const DBDecorInfo& info : list)
+        if (ids.size() < mostBonusesOfASort) ids.push_back(info.decorid);
+    return ids;
+}
+
+std::vector<int> bonusKinds(int level) {
+    std::vector<int> ids;
+    for (const DBProductInfo& kind : DBProductInfo::getElementaLALLProducts(0, 0))
+        if (ids.size() < mostBonusesOfASort && kind.level > 0 && kind.level <= level &&
+            kind.productid >= firstBonusKind && kind.productid <= lastBonusKind)
+            ids.push_back(kind.productid);
+    return ids;
+}
+
+}  // namespace
+
 void DBDecorInfo::setDefaultValue() {
     *this = {};
     category = "No Cat";
@@ -11,4 +54,31 @@ DBDecorInfo DBDecorInfo::create(int key, bool byElement) {
     for (const DBDecorInfo& info : all())
         if (info.c4 == key) return info;
     return create();
+}
+
+int DBDecorInfo::highestProductLevel() {
+    const std::vector<DBDecorInfo> steps = levelDecorations();
+    if (steps.empty()) return levelWithoutDecorations;
+    int next = steps.back().c3 + levelsAboveLastDecoration;
+    for (auto step = steps.rbegin(); step != steps.rend(); ++step) {
+        if (DBActiveDecor::numberOfDecorid(step->decorid) > 0) break;
+        next = step->c3;
+    }
+    return next;
+}
+
+int DBDecorInfo::updateProductLevelDecorId(int dragonLevel) {
+    const std::vector<DBDecorInfo> steps = levelDecorations();
+    const auto step = std::ranges::find(steps, dragonLevel, &DBDecorInfo::c3);
+    return step == steps.end() ? 0 : step->decorid;
+}
+
+int DBDecorInfo::leagueBonusDecorWithLebel(int level) {
+    std::vector<int> choice = bonusDecorations(level);
+    std::ranges::copy(bonusKinds(level), std::back_inserter(choice));
+    return choice.empty() ? bonusWithoutChoice : choice[engine::Random::system() % choice.size()];
+}
+
+int DBDecorInfo::housePrice(int index) {
+    return index >= 0 && index < std::ssize(housePrices) ? housePrices[index] : laterHousePrice;
 }

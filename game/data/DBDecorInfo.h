@@ -34,4 +34,11 @@ public:
     using DesignRow::create;
     // By its id, or the first that boosts an element.
     static DBDecorInfo create(int key, bool byElement);
+
+    // The dragon level that the player's level decorations allow: that of the next one after his highest.
+    static int highestProductLevel();
+    static int updateProductLevelDecorId(int dragonLevel);  // the decoration for that level, or 0
+    // Any precious decoration or dragon kind that is open at a player level.
+    static int leagueBonusDecorWithLebel(int level);
+    static int housePrice(int index);  // gems for the first, second, ... house
 };

@@ -18,6 +18,7 @@
 namespace {
 
 constexpr float iconHeight = 242, nameHeight = 121, nameSize = 24, capacityHeight = 98, capacitySize = 18;
+constexpr float iconScale = 1.2f;
 constexpr int fountainOfYouth = 25;
 
 std::string iconOf(int kind) {
@@ -51,7 +52,7 @@ ShopCard* BuyProductLand::loadCellContent(const Ware& ware) {
     const std::string background =
         kind.element > 0 ? "background-" + std::to_string(kind.element) + ".png" : "background.png";
     ShopCard* card = ShopCard::create(lookPicture(storePath + background, "background.png"));
-    card->addPicture(iconOf(ware.id), iconHeight);
+    card->addPicture(iconOf(ware.id), iconHeight)->setScale(iconScale);
     card->addText(Elements::nameOfElement(kind), nameHeight, nameSize);
     card->addText(localized("Capacity: %@", kind.capacity), capacityHeight, capacitySize);
     card->addFlag(kind.element);

@@ -91,6 +91,7 @@ bool MarketPanel::init() {
     PlacedNode::resetHighLightSelf();
 
     loadBackground(lookPicture(storePath + "bg-store-panel-large.png", "bg-store-panel-large.jpg"));
+    loadFarmland();
     loadTopBar(lookPicture(storePath + "bg-store-panel-large-top.png", "bg-store-panel-large-top.png"));
     topBar->setZ(topBarZ);
     loadBottomBar(lookPicture(storePath + "bg-store-panel-large-down.png", "bg-store-panel-large-down.png"));
@@ -103,6 +104,13 @@ bool MarketPanel::init() {
         island->objectIsCulling(true);
     }
     return true;
+}
+
+// The few farms would leave the wall bare.
+void MarketPanel::loadFarmland() {
+    farmland = add(Sprite::create(storePath + "market-farmland.jpg"), background->position(), background->z());
+    const Size wall = shownSize(*background), picture = farmland->size();
+    farmland->setScale(std::max(wall.width / picture.width, wall.height / picture.height));
 }
 
 void MarketPanel::loadStoreMenu() {
@@ -123,6 +131,7 @@ void MarketPanel::loadPanel(int number) {
     if (!tab || number == currentTab) return;
     currentTab = number;
     tabMenu->select(number);
+    farmland->setVisible(number == Panel::buildingMarket);
     guide();
 
     if (has(tabContent)) removeChild(tabContent.get());

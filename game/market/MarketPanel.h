@@ -18,6 +18,7 @@ public:
     void onClose() override;
 
 private:
+    void loadFarmland();
     void loadStoreMenu();
     void guide();
     void settleGuidance() const;
@@ -25,5 +26,5 @@ private:
     int currentTab = -1;
     bool isFirstLoad = true;
     WeakPtr<TabRow> tabMenu;
-    WeakPtr<Node> tabContent, arrowSprite;
+    WeakPtr<Node> tabContent, arrowSprite, farmland;
 };

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "game/app/Constants.h"
 #include "game/data/Breeding.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/ProductData.h"
@@ -18,9 +17,6 @@ namespace {
 constexpr Vec2 aloneAt{0, -45}, places[] = {{-128, -42}, {128, -42}, {-8, -108}, {8, 14}};
 // How far each strolls to both sides, in cells.
 constexpr float roamAlone = 1.2f, roamTogether = 0.2f;
-// A light behind each sets it off from a ground of its own colour.
-constexpr float haloWidth = 190, haloRise = 48;
-constexpr int haloZ = -101;
 
 // Drawn so that four old ones can be counted and a young one is no dwarf.
 float figureScale(int ageLevel, bool isAlone) {
@@ -52,10 +48,6 @@ void Product::addAllAnimation() {
     figureBody->setScale(scaled(figureScale(age, true)));
     figureBody->startNewAnimation(0);
     figureBody->addShadow();
-    Sprite* halo = Sprite::create(imagesStorePath + "dragon-halo.png");
-    const float drawnAt = figureScale(age, false);
-    fitWidth(*halo, haloWidth / drawnAt);
-    figureBody->add(halo, {0, haloRise / drawnAt}, haloZ);
     addChild(figureBody.get());
     hideWhileBreeding();
 }

@@ -33,6 +33,7 @@ constexpr float battleX = 50, tournamentX = 156, minigameFromMiddle = 165, marke
                 largeButton = 104;
 constexpr float topInset = 10, sideInset = 5, chipInset = 10;
 constexpr float centreMenuHeight = 50, outOfSight = -1052;
+constexpr float carvingHeight = 32;  // it fills the place of the centre menu while that is away
 constexpr int barZ = 1, chipZ = 12, badgeZ = 100, figureZ = 10;
 constexpr float figureScale = 0.32f, figureHeight = 25;
 constexpr float starScale = 1.3f, levelSize = 18, levelRoom = 24, iconRise = 7;
@@ -133,6 +134,9 @@ void PLOMScoreBar::loadBottomBar(std::string_view picture) {
     sprite->setPosition(width / 2 - Stage::safeArea().x, shownSize(*sprite).height / 2 - Stage::safeArea().y);
     addChild(sprite, barZ);
     bottomBar = sprite;
+    carving = add(Sprite::create(storePath + "bottom-bar-carving.png"),
+                  {sprite->x(), scaled(carvingHeight) - Stage::safeArea().y}, barZ);
+    carving->setScale(deviceScale());
 }
 
 // --- the upper edge ---
@@ -304,10 +308,12 @@ void PLOMScoreBar::calmMoreGamesButton() {
 void PLOMScoreBar::showStaticCenterMenu() {
     if (playerLevel() <= levelForCentreMenu || !Goal::sharedManager()->guidedCandidates.empty())
         return hideStaticCenterMenu();
+    carving->setVisible(false);
     centreMenu->setPosition(Stage::safeArea().width / 2, scaled(centreMenuHeight) - Stage::safeArea().y);
 }
 
 void PLOMScoreBar::hideStaticCenterMenu() {
+    carving->setVisible(true);
     centreMenu->setPosition(Stage::safeArea().width / 2, scaled(outOfSight) - Stage::safeArea().y);
 }
 

@@ -62,7 +62,7 @@ private:
     void showTournament();
 
     WeakPtr<Node> bottomBar, strip, levelButton, gemChip, firstPurchaseTagMenu, fightNewTag, marketBadge,
-        moreGamesToys;
+        moreGamesToys, carving;
     WeakPtr<Menu> tournamentMenu, minigameMenu, centreMenu;
     WeakPtr<Label> levelLabel;
     Counter coinCounter, foodCounter;

@@ -14,8 +14,8 @@
 namespace {
 
 constexpr float sideRoom = 40;  // left and right of a text
-constexpr float flagWidth = 30, starWidth = 30, starGap = 2;
-constexpr Vec2 flagCorner{30, 25};  // from the upper left corner
+constexpr float flagWidth = 44, starWidth = 30, starGap = 2;
+constexpr Vec2 flagCorner{44, 42};  // from the upper left corner
 constexpr float starDrop = 30, footHeight = 49;
 constexpr float starStripHeight = 32, starStripEnds = 26;
 constexpr float levelSize = 20;

@@ -16,7 +16,7 @@ namespace {
 constexpr int dimZ = -1, backgroundZ = 0, barZ = 1, titleZ = 2, closeZ = 2;
 constexpr uint8_t dimOpacity = 127;
 constexpr float titleSize = 36, titleHeight = 100, titleDrop = 35, smallTitleDrop = 40, closeInset = 5;
-constexpr float barTitleSize = 40, ribbonRoom = 340, walletInset = 5;
+constexpr float barTitleSize = 40, ribbonRoom = 315, walletInset = 5;
 constexpr float windowRibbonShare = 0.59f;  // of a small window's width
 constexpr Color4B ribbonLine{100, 18, 25};
 constexpr ConstantText packOfferOnlyKey = "PackChestOffer-Pack";

@@ -515,9 +515,20 @@ const bottomButtons = [
   [50, 'red'],
   [590, 'green'],
 ];
+const plankJoints = [196, 444];
 part('button-bar', {}, (drawing, box) => {
   const k = box.w / 640;
   parts.get('bar').draw(drawing, {...box, y: box.y + 14, h: box.h - 14}, {colour: 'wood', side: 'bottom'});
+  for (const x of plankJoints) {
+    const joint = `M${round(box.x + x * k)} ${box.y + 38}V${box.y + box.h}`;
+    drawing.add(
+      path(joint, {stroke: '#ffe2b0', strokeOpacity: 0.35, strokeWidth: 2, transform: 'translate(2 0)'}),
+      path(joint, {stroke: materials.wood.deep, strokeOpacity: 0.6, strokeWidth: 2.4}),
+      ...[-9, 10].flatMap(beside =>
+        [50, 86].map(y => ellipse(box.x + x * k + beside, box.y + y, 3, 3, {fill: gold.base, stroke: gold.line, strokeWidth: 1.4})),
+      ),
+    );
+  }
   for (const [x, colour] of bottomButtons)
     parts.get('round').draw(drawing, {x: box.x + (x - 47) * k, y: box.y + 3, w: 94 * k, h: 96}, {colour, state: 'normal'});
 });
@@ -581,11 +592,18 @@ part('name-plate', {colour: 'wood'}, (drawing, {x, y, w, h}, {colour}) =>
 );
 
 // A round button with a strip below for its name.
-part('named-button', {colour: 'wood'}, (drawing, box, {colour}) => {
+part('named-button', {colour: 'wood', centre: 'plain'}, (drawing, box, {colour, centre}) => {
   const {x, y, w, h} = box,
     c = colourOf(colour),
     strip = {x: x + w * 0.03, y: y + h * 0.735, w: w * 0.94, h: h * 0.235};
   const face = parts.get('round').draw(drawing, {x: x + w * 0.06, y: y + h * 0.005, w: w * 0.88, h: h * 0.88}, {colour, state: 'normal'});
+  // Light in the middle: a dragon's head has the colour of its habitat's buttons.
+  if (centre === 'light')
+    drawing.add(
+      ellipse(face.x + face.w / 2, face.y + face.h / 2, face.w * 0.47, face.h * 0.47, {
+        fill: drawing.radial([0, '#fffdf0'], [0.72, '#fff6dc', 0.95], [1, '#fff6dc', 0.1]),
+      }),
+    );
   nameStrip(drawing, strip, c);
   return face;
 });

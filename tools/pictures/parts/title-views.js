@@ -114,14 +114,15 @@ part('title-view', {}, (drawing, box) => {
     out += ellipse(random() * 720, 730 + random() * 520, 90 + random() * 60, 18 + random() * 14, {
       fill: drawing.radial([0, i % 2 ? '#f0ff9c' : '#3c8c48', 0.4], [1, i % 2 ? '#f0ff9c' : '#3c8c48', 0]),
     });
+  // A tall phone shows only what lies between 65 and 655.
   const near = [
     [66, 790, 1.7, tree()],
     [664, 786, 1.7, tree(blossom)],
     [24, 880, 1.6, bush('#ff8fb8')],
     [700, 884, 1.6, bush('#ffb04a')],
-    [360, 1068, 1, dragon('grown-dragon', 'Ember', 470)],
-    [126, 1092, 1, dragon('dragon', 'Ripple', 212)],
-    [598, 1094, 1, dragon('dragon', 'Sprout', 212)],
+    [366, 1010, 1, dragon('grown-dragon', 'Ember', 420)],
+    [182, 1112, 1, dragon('dragon', 'Ripple', 196)],
+    [540, 1114, 1, dragon('dragon', 'Sprout', 196)],
     [56, 1240, 2.1, bush('#ffffff')],
     [668, 1244, 2.1, bush('#ff8fb8')],
     [30, 1120, 1.5, flower('#ffd84a')],

@@ -1,6 +1,7 @@
 // Wooden boards and their grain. The same seed gives the same board.
 import {materials, mix} from '../kit/materials.js';
 import {ellipse, path, rect, round} from '../kit/svg.js';
+import {fittingSize, words} from '../kit/text.js';
 import {part, rimmed, ring, withoutShadow} from './part.js';
 
 const {wood} = materials;
@@ -67,4 +68,11 @@ part('board', {tone: 'base', rim: 4, seed: 3, radius: 16}, (drawing, box, {tone,
     '</g>',
   );
   return {...face, line: wood.line};
+});
+
+// A word cut into the wood that lies behind the picture.
+part('carving', {text: ''}, (drawing, {x, y, w, h}, {text}) => {
+  const size = fittingSize(text, w * 0.96, h * 0.7),
+    letters = (colour, lower) => words(x + w / 2, y + h / 2 + lower, text, {size, colour, outline: 0});
+  drawing.add(letters('#f8cc90', 2), letters(wood.line, -1), letters(mix(wood.deep, wood.dark, 0.35), 0.4));
 });

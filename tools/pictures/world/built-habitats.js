@@ -31,14 +31,14 @@ const spark = pen => {
   put(pen, -18, -14, bolt, 0.7, {turn: -50, flip: true});
 };
 const electric = {
-  top: {light: '#ffe98c', base: '#e8b440', dark: '#b4741e', line: elements[6].line},
+  top: {light: '#8c9cf4', base: '#5a64cc', dark: '#383c94', line: elements[6].line},
   side: {...copper, base: '#b06a34', dark: '#7c4420', deep: '#683618'},
   body(pen) {
     const {drawing} = pen;
     pen
-      .dot(256, 188, 112, 54, '#5c3c28', {stroke: '#4a2a10', strokeWidth: 4})
-      .dot(256, 186, 104, 49, drawing.radial([0, '#fffbd0'], [0.5, '#ffdc4a'], [1, '#e09a28']), {stroke: '#fff2a0', strokeWidth: 3})
-      .stroke('M256 162L244 184H262L250 210', '#b4741e', 6, {strokeOpacity: 0.6})
+      .dot(256, 188, 112, 54, copper.base, {stroke: copper.line, strokeWidth: 4})
+      .dot(256, 186, 104, 49, drawing.radial([0, '#6c84f0'], [0.6, '#4448b4'], [1, '#2c2c7c']), {stroke: '#fff2a0', strokeWidth: 3})
+      .stroke('M256 162L244 184H262L250 210', '#fff27a', 6)
       .stroke('M92 172L132 160M420 176L380 162M154 232L186 214M358 232L326 216', '#5c3c28', 7)
       .stroke('M92 172L132 160M420 176L380 162M154 232L186 214M358 232L326 216', '#fff27a', 2.6);
     put(pen, 172, 122, coil(54, 15));
@@ -67,13 +67,14 @@ const sunStone = (w, h) => pen => {
   pen.dot(-w * 0.06, -h * 0.42, w * 0.13, w * 0.13, '#ff8a3c', {stroke: sandstone.line, strokeWidth: 1.8});
 };
 const sun = {
-  top: {light: '#fff2b0', base: '#fbd06a', dark: '#d8953e', line: sandstone.line},
+  top: {light: '#f49c64', base: '#d8683c', dark: '#a0422c', line: sandstone.line},
   side: sandstone,
   body(pen) {
     pen
-      .dot(256, 188, 110, 52, '#ffe9a4', {stroke: '#d8953e', strokeWidth: 4})
-      .stroke('M186 178q24 -12 48 0t48 0t44 -2M200 204q22 -10 44 0t50 -2', '#e8b45a', 4)
-      .stroke('M92 190q16 -8 32 0M390 206q16 -8 32 0M196 246q18 -8 36 0', '#d8953e', 3, {strokeOpacity: 0.6});
+      .dot(256, 188, 118, 56, sandstone.base, {stroke: sandstone.line, strokeWidth: 3})
+      .dot(256, 188, 108, 49, pen.drawing.radial([0, '#58d4d0'], [1, '#1c8ca8']), {stroke: sandstone.deep, strokeWidth: 2})
+      .stroke('M186 178q24 -12 48 0t48 0t44 -2M200 204q22 -10 44 0t50 -2', '#a8f4e8', 4, {strokeOpacity: 0.7})
+      .stroke('M92 190q16 -8 32 0M390 206q16 -8 32 0M196 246q18 -8 36 0', '#ffc890', 3, {strokeOpacity: 0.6});
     for (const [x, w] of [
       [256, 190],
       [256, 150],
@@ -114,12 +115,12 @@ const shield =
 const warEarth = {light: '#d89a78', base: '#a4624c', dark: '#6e3a34', deep: '#522a2a', line: '#3a1620'};
 const fence = alongEdge(palisade(4, 24));
 const war = {
-  top: {light: '#d69a74', base: '#a8684c', dark: '#74402f', line: warEarth.line},
+  top: {light: '#fff0c4', base: '#f0d094', dark: '#c89860', line: warEarth.line},
   side: warEarth,
   body(pen) {
     pen
-      .dot(256, 188, 112, 53, '#d4a276', {stroke: '#6e3a34', strokeWidth: 5})
-      .stroke('M190 176l22 8M300 206l26 -8M330 176l12 6M214 208l14 -6', '#a8684c', 4);
+      .dot(256, 188, 112, 53, '#fff0c8', {stroke: red.dark, strokeWidth: 5})
+      .stroke('M190 176l22 8M300 206l26 -8M330 176l12 6M214 208l14 -6', '#d8b074', 4);
     put(pen, 172, 112, palisade(7, 52));
     put(pen, 342, 112, palisade(7, 52));
     put(pen, 256, 106, inner => {
@@ -143,11 +144,11 @@ const royal = {light: '#dcb0ff', base: '#9650d0', dark: '#602c98', deep: '#481e7
 const throne = pen => {
   pen
     .form('M-34 0V-58C-34 -92 34 -92 34 -58V0Z', gold, {size: 60})
-    .form('M-24 -10V-56C-24 -78 24 -78 24 -56V-10Z', royal, {size: 44})
-    .stroke('M-12 -60V-30M0 -66V-30M12 -60V-30', royal.dark, 2.4, {strokeOpacity: 0.7})
+    .form('M-24 -10V-56C-24 -78 24 -78 24 -56V-10Z', red, {size: 44})
+    .stroke('M-12 -60V-30M0 -66V-30M12 -60V-30', red.dark, 2.4, {strokeOpacity: 0.7})
     .box(-38, -30, 13, 32, 5, gold, {size: 14})
     .box(25, -30, 13, 32, 5, gold, {size: 14})
-    .form('M-26 -24H26V-12Q0 -4 -26 -12Z', {...royal, base: '#b673f2'}, {size: 14})
+    .form('M-26 -24H26V-12Q0 -4 -26 -12Z', red, {size: 14})
     .box(-28, -12, 56, 14, 3, gold, {size: 14});
   pen.place(0, -92, 40, draw('crown'));
 };
@@ -162,19 +163,19 @@ const king = {
     );
     pen
       .flat(ellipsePath(256, 190, 122, 56), gold.base, {stroke: royal.line, strokeWidth: 3.4})
-      .flat(ellipsePath(256, 189, 113, 50), drawing.radial([0, '#c98cf0'], [0.7, royal.base], [1, royal.dark]), {
+      .flat(ellipsePath(256, 189, 113, 50), drawing.radial([0, '#fffbe0'], [0.7, gold.light], [1, gold.base]), {
         stroke: gold.deep,
         strokeWidth: 2,
       });
     pen
-      .flat('M222 118H290L300 160H212Z', royal.base, {stroke: gold.base, strokeWidth: 5})
-      .dot(256, 189, 78, 33, 'none', {stroke: gold.light, strokeWidth: 2.6, strokeOpacity: 0.8});
+      .flat('M222 118H290L300 160H212Z', red.base, {stroke: gold.base, strokeWidth: 5})
+      .dot(256, 189, 78, 33, 'none', {stroke: gold.dark, strokeWidth: 2.6, strokeOpacity: 0.8});
     pen.form('M192 124L202 110H310L320 124Q256 134 192 124Z', {...marble, base: '#f0dcc8'}, {size: 16});
     put(pen, 182, 120, pillar(92, gold, {width: 15}));
     put(pen, 330, 120, pillar(92, gold, {width: 15}));
     put(pen, 256, 116, throne, 0.86);
-    put(pen, 134, 148, hanging(royal, {height: 76}));
-    put(pen, 380, 148, hanging(royal, {height: 76}));
+    put(pen, 134, 148, hanging(red, {height: 76}));
+    put(pen, 380, 148, hanging(red, {height: 76}));
     put(pen, 96, 168, urn(gold, '#c98cf0'));
     put(pen, 416, 168, urn(gold, '#c98cf0'));
   },

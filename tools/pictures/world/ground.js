@@ -5,11 +5,11 @@ import {Pen} from '../kit/form.js';
 import {Drawing, ellipse, group, path, rect} from '../kit/svg.js';
 import {DistanceField, outlinePath} from './distance-field.js';
 import {freeCells, gridSize, pointOf} from './free-cells.js';
-import {flower, tuft} from './plants.js';
+import {bush, flower, mushroom, tuft} from './plants.js';
 import {scatter} from './scatter.js';
 import {openSea} from './sky.js';
 import {rock} from './stones.js';
-import {jetty} from './shore-things.js';
+import {jetty, shell, starfish} from './shore-things.js';
 
 // How the island scene places the pictures: enlarged, their middles at these points.
 const enlarged = 2.2,
@@ -165,6 +165,21 @@ function strewn(seed, count, from, to, draw) {
   return found.sort((a, b) => a[1] - b[1]).map(([x, y, chance]) => draw(x, y, chance));
 }
 
+// Small things on the line at a distance from the free cells, between one and three gaps apart.
+function alongShore(seed, distance, gap, draw) {
+  const random = scatter(seed),
+    found = [];
+  for (const points of fields().land.outlines(distance)) {
+    let [last, way] = [points[0], gap];
+    for (const [x, y] of points) {
+      if (Math.hypot(x - last[0], y - last[1]) < way || covered(x, y) < 120) continue;
+      [last, way] = [[x, y], gap * (1 + 2 * random())];
+      found.push([x, -y, random()]);
+    }
+  }
+  return found.sort((a, b) => a[1] - b[1]).map(([x, y, chance]) => draw(x, y, chance));
+}
+
 const patches = drawing =>
   strewn(21, 500, -2000, shore.lawn, (x, y, chance) => {
     const tone = chance < 0.6 ? '#f0ff96' : '#2f8f48',
@@ -228,13 +243,14 @@ function land(drawing, colours) {
     layers(cliff * 0.6, lipHeight, mix(...colours.earth, 0.4)) +
     path(edge, {fill: colours.lip[1], stroke: '#1f5230', strokeWidth: 6, transform: `translate(0 ${lipHeight})`}) +
     layers(lipHeight - 2, 0, mix(...colours.lip, 0.5)) +
+    path(edge, {fill: 'none', stroke: colours.lip[1], strokeWidth: 8}) +
     lawns.map(d => lawn(drawing, colours, d)).join('')
   );
 }
 
 // From a place on the lawn to the lower left, as far as the water's edge.
 const jetties = [
-  [5500, 2250],
+  [5790, 2250],
   [2500, 2500],
   [8700, 2500],
 ].map(([x, y]) => {
@@ -243,7 +259,7 @@ const jetties = [
 });
 const ripple = 'q10 -7 20 0q10 7 20 0';
 function details(drawing) {
-  const thing = (x, y, draw, scale) => Pen.motif(drawing, x, y, 100 * scale, draw, {shadow: false, outline: 3.4});
+  const thing = (x, y, draw, scale, outline = 3.4) => Pen.motif(drawing, x, y, 100 * scale, draw, {shadow: false, outline});
   const blossoms = ['#ff8fb8', '#ffffff', '#ffd84a', '#ffb04a'];
   return [
     ...strewn(3, 900, shore.foam + 60, 380, (x, y, chance) =>
@@ -265,6 +281,11 @@ function details(drawing) {
     ...strewn(11, 1700, -2000, shore.lawn - 30, (x, y, chance) =>
       chance < 0.7 ? thing(x, y, tuft(), 1.6 + chance) : thing(x, y, flower(blossoms[Math.floor(chance * 40) % 4]), 1.1 + chance * 0.4),
     ),
+    // Along the lawn's edge nothing can be built, so that is where bushes grow.
+    ...alongShore(14, shore.lawn - 18, 150, (x, y, chance) =>
+      chance < 0.85 ? thing(x, y, bush(blossoms[Math.floor(chance * 60) % 6]), 1.1 + chance * 0.8) : thing(x, y, mushroom(), 1.1),
+    ),
+    ...alongShore(17, shore.wet - 10, 420, (x, y, chance) => thing(x, y, chance < 0.5 ? shell : starfish, 1.2, 1.8)),
     ...jetties.map(([x, y]) => thing(x, -y, jetty, 2)),
   ].join('');
 }

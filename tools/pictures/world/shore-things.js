@@ -1,8 +1,18 @@
 // What lies at the water's edge.
 import {materials} from '../kit/materials.js';
+import {starPath} from '../kit/svg.js';
 import {put} from './thing.js';
 
-const {wood, red, paper} = materials;
+const {wood, orange, red, paper} = materials;
+
+export function shell(pen) {
+  pen
+    .form('M0 0C-18 -2 -20 -18 0 -22C20 -18 18 -2 0 0Z', {light: '#fff0ea', base: '#ffb3a0', dark: '#dd6f74', line: '#7c2f4a'}, {size: 22})
+    .stroke('M0 0L-11 -17M0 0L-4 -21M0 0L4 -21M0 0L11 -17', '#b8506a', 1.8);
+}
+
+export const starfish = pen =>
+  pen.form(starPath(0, 0, 14, 5, 0.42), orange, {size: 14}).dot(0, 0, 2, 2, paper.light).dot(0, -6, 1.3, 1.3, paper.light);
 
 const boat = pen =>
   pen

@@ -1,6 +1,6 @@
 // Rocks, crystals and what burns between them.
 import {materials, mix} from '../kit/materials.js';
-import {round} from '../kit/svg.js';
+import {path, round} from '../kit/svg.js';
 import {onGround, put} from './thing.js';
 
 const {rock: grey, leaf} = materials;
@@ -19,14 +19,13 @@ export const rock =
     let inside = `<path d="${side}" fill="${flip ? mix(dim, colour.base, 0.4) : dim}" fill-opacity=".5"/><path d="${top}" fill="${flip ? colour.light : lit}" fill-opacity=".6"/>`;
     if (cracks)
       inside += `<path d="M${at(-0.3, 0)}L${at(-0.12, -0.34)}L${at(0.02, -0.2)}L${at(0.2, -0.5)}" fill="none" stroke="${cracks}" stroke-width="2.8" stroke-linecap="round" stroke-linejoin="round"/>`;
+    if (moss)
+      inside += path(
+        `M${at(-0.6, -0.66)}V${round(-1.1 * h)}H${round(0.6 * w * (flip ? -1 : 1))}L${at(0.4, -0.72)}C${at(0.3, -0.56)} ${at(0.2, -0.68)} ${at(0.12, -0.5)}C${at(0.02, -0.66)} ${at(-0.08, -0.44)} ${at(-0.16, -0.6)}C${at(-0.24, -0.44)} ${at(-0.34, -0.44)} ${at(-0.42, -0.56)}Z`,
+        {fill: pen.drawing.gradient('down', [0, leaf.light], [1, leaf.dark]), stroke: leaf.deep, strokeWidth: 1.4, strokeOpacity: 0.6},
+      );
     if (shadow) onGround(pen, w * 0.48, Math.min(h * 0.3, w * 0.16));
     pen.form(outline, colour, {size: Math.min(w, h), inside});
-    if (moss) {
-      pen.flat(
-        `M${at(-0.36, -0.62)}C${at(-0.3, -0.98)} ${at(0.1, -1.1)} ${at(0.32, -0.82)}C${at(0.3, -0.6)} ${at(0.18, -0.66)} ${at(0.12, -0.5)}C${at(0.02, -0.66)} ${at(-0.08, -0.44)} ${at(-0.16, -0.6)}C${at(-0.24, -0.44)} ${at(-0.32, -0.46)} ${at(-0.36, -0.62)}Z`,
-        pen.drawing.gradient('down', [0, leaf.light], [1, leaf.dark]),
-      );
-    }
   };
 
 // A crystal needle of width w and height h.

@@ -1,9 +1,11 @@
 // Habitats that look grown: water, fire, nature, air, earth, magic and moon.
+// No floor has the colour of the dragons that live on it.
 // Each has top and side (materials of the plot), body(pen) and a rim of nine small things in front of the dragons.
 import {materials, mix} from '../kit/materials.js';
-import {ellipsePath, path, starPath} from '../kit/svg.js';
+import {path, starPath} from '../kit/svg.js';
 import {bush, fern, flower, mushroom, reeds, tuft, waterLily} from './plants.js';
 import {diamondPath} from './plot.js';
+import {shell} from './shore-things.js';
 import {crystals, flame, rock, spike} from './stones.js';
 import {clump, onGround, put} from './thing.js';
 
@@ -35,6 +37,7 @@ const water = {
   side: {light: '#f4eadf', base: '#c9b7b0', dark: '#8f7c88', deep: '#66566c', line: '#40344e'},
   body(pen) {
     pool(pen, diamondPath(256, 168, 212, 104, 0.2), {
+      colours: ['#eafff4', '#b4f6ec', '#7ce0e8', '#48b4dc'],
       waves: 'M150 176q16 8 34 0M300 214q18 9 40 0M330 150q14 7 30 0M214 234q14 7 30 0M180 134q10 5 22 0M392 182q10 5 20 0',
     });
     const grey = {shadow: false};
@@ -87,11 +90,6 @@ const water = {
     rock(42, 30, undefined, {edged: true}),
   ],
 };
-function shell(pen) {
-  pen
-    .form('M0 0C-18 -2 -20 -18 0 -22C20 -18 18 -2 0 0Z', {light: '#fff0ea', base: '#ffb3a0', dark: '#dd6f74', line: '#7c2f4a'}, {size: 22})
-    .stroke('M0 0L-11 -17M0 0L-4 -21M0 0L4 -21M0 0L11 -17', '#b8506a', 1.8);
-}
 
 const cracks =
   'M84 176L120 168L138 182L172 176M150 224L180 214L196 226M344 236L368 220L396 222M420 168L394 158L380 166M300 74L322 88L316 100';
@@ -156,8 +154,8 @@ const nature = {
   top: {light: '#a6e463', base: '#55b845', dark: '#26823f', line: leaf.line},
   side: soil,
   body(pen) {
-    const clearing = 'M150 186C146 156 204 142 262 142C326 142 374 158 368 188C364 216 318 232 262 232C204 232 154 214 150 186Z';
-    pen.form(clearing, {light: '#fbe9b0', base: '#ecd08a', dark: '#c49a58', line: '#2f8a3e'}, {size: 60, line: 5});
+    const clearing = diamondPath(256, 178, 214, 98, 0.42);
+    pen.form(clearing, {light: '#fff4c8', base: '#f8e0a0', dark: '#d8b070', line: '#2f8a3e'}, {size: 60, line: 5});
     for (const [x, y, r] of [
       [206, 172, 7],
       [304, 206, 9],
@@ -285,10 +283,10 @@ const windmill = pen => {
 const swirls =
   'M176 188C176 170 214 160 256 160C306 160 342 172 338 190C334 206 296 214 262 212C236 210 222 202 228 194C234 186 262 184 280 190M96 168q22 -12 42 0M372 208q20 -12 40 0M214 240q24 -10 46 2';
 const air = {
-  top: {light: '#ffffff', base: '#d4effc', dark: '#9ccbee', line: cloud.line},
+  top: {light: '#6cc0fb', base: '#3c8ce8', dark: '#3560c0', line: cloud.line},
   side: {...cloud, base: '#b8dcf4', dark: '#8cbce2', deep: '#7aa8d8'},
   body(pen) {
-    pen.stroke(swirls, '#ffffff', 8).stroke(swirls, '#a8d4f2', 3, {strokeOpacity: 0.9});
+    pen.stroke(swirls, '#d4f0ff', 5, {strokeOpacity: 0.7});
     put(pen, 178, 112, puff(1.5));
     put(pen, 346, 112, puff(1.55));
     put(pen, 258, 118, windmill, 0.84);
@@ -308,10 +306,10 @@ const earth = {
   top: {light: '#dcb074', base: '#b3804c', dark: '#80502c', line: clay.line},
   side: {...soil, base: '#8c5834'},
   body(pen) {
-    const floor = ellipsePath(256, 188, 108, 50);
+    const floor = diamondPath(256, 178, 214, 98, 0.42);
     pen
-      .flat(floor, '#d9ac72', {stroke: '#8c5a34', strokeWidth: 5})
-      .stroke('M180 176l20 6l10 -8M300 214l16 -8l18 6M316 172l14 4', '#a8754a', 3.4);
+      .form(floor, {light: '#eef8a8', base: '#c8e070', dark: '#8cb448', line: '#5c7a2c'}, {size: 60, line: 4})
+      .stroke('M180 176l20 6l10 -8M300 214l16 -8l18 6M316 172l14 4', '#8cb448', 3.4);
     put(pen, 160, 112, rock(88, 76, clay, {edged: true, moss: true}));
     put(pen, 352, 112, rock(92, 82, clay, {moss: true}));
     put(pen, 256, 124, rock(150, 118, pale, {edged: true, moss: true}));
@@ -342,20 +340,18 @@ const earth = {
   ],
 };
 
+const aquamarine = {light: '#ffffff', base: '#b8fcf0', dark: '#58c8d8', line: turquoise.line};
 const starMoss = {light: '#e8c4ff', base: '#ab78ee', dark: '#6a3cb8', deep: '#4c2a92', line: '#331a64'};
 export const sparkle = (pen, x, y, r, colour = '#fffbe0') => pen.flat(starPath(x, y, r, 4, 0.26), colour, {fillOpacity: 0.95});
 const magic = {
-  top: {light: '#f6eeff', base: '#d4c4f4', dark: '#a08cdc', line: '#331a64'},
+  top: {light: '#fffdf0', base: '#fdf0cc', dark: '#e4c4a8', line: '#331a64'},
   side: {base: '#7a55b4', dark: '#4c2f86', deep: '#38206a', line: '#2c1458'},
   body(pen) {
     const {drawing} = pen;
     pen
       .dot(256, 188, 126, 62, drawing.radial([0, '#7df4f4', 0.6], [0.7, '#7df4f4', 0.4], [1, '#7df4f4', 0]))
-      .dot(256, 188, 98, 47, '#6a3fc0', {stroke: '#3a1a78', strokeWidth: 5})
-      .dot(256, 188, 98, 47, drawing.radial([0, '#c8fff6'], [0.35, '#74e0f0'], [0.75, '#7a6ae6'], [1, '#6a3fc0']), {
-        stroke: '#a5fff2',
-        strokeWidth: 3,
-      })
+      .dot(256, 188, 106, 52, yellow.base, {stroke: yellow.line, strokeWidth: 3})
+      .dot(256, 188, 98, 46, drawing.radial([0, '#f0fffa'], [0.55, '#a0f4ec'], [1, '#48ccdc']), {stroke: yellow.dark, strokeWidth: 2})
       .dot(256, 188, 72, 34, 'none', {stroke: '#f2ffff', strokeWidth: 2.6, strokeOpacity: 0.85})
       .stroke(
         'M256 188C256 182 268 182 270 189C272 200 242 202 236 190C230 172 276 166 292 182M190 188h-10M332 188h-10M256 156v-5M256 225v-5M210 165l-6 -4M302 165l6 -4M210 211l-6 4M302 211l6 4',
@@ -369,19 +365,19 @@ const magic = {
       262,
       118,
       crystals(
-        [-58, 34, 74, -20, amethyst],
-        [58, 36, 78, 18, amethyst],
+        [-58, 34, 74, -20, quartz],
+        [58, 36, 78, 18, quartz],
         [-30, 38, 98, -6, turquoise],
-        [34, 38, 92, 8, quartz],
-        [2, 50, 112, 1, amethyst],
-        [-76, 24, 42, -28, quartz],
-        [78, 26, 46, 28, turquoise],
-        [-22, 22, 36, -8, quartz],
-        [30, 24, 40, 10, amethyst],
+        [34, 38, 92, 8, turquoise],
+        [2, 50, 112, 1, aquamarine],
+        [-76, 24, 42, -28, amethyst],
+        [78, 26, 46, 28, amethyst],
+        [-22, 22, 36, -8, turquoise],
+        [30, 24, 40, 10, aquamarine],
       ),
     );
-    put(pen, 106, 160, crystals([0, 24, 56, -8, amethyst], [18, 18, 34, 14, turquoise]));
-    put(pen, 406, 160, crystals([0, 26, 60, 8, quartz], [-20, 18, 36, -12, amethyst]));
+    put(pen, 106, 160, crystals([0, 24, 56, -8, turquoise], [18, 18, 34, 14, aquamarine]));
+    put(pen, 406, 160, crystals([0, 26, 60, 8, turquoise], [-20, 18, 36, -12, aquamarine]));
     for (const [x, y, r] of [
       [112, 190, 8],
       [150, 224, 7],
@@ -411,8 +407,8 @@ const onGroundAt = (pen, x, y, rx, ry) => put(pen, x, y, inner => onGround(inner
 
 const crater = (pen, x, y, r) =>
   pen
-    .dot(x, y + r * 0.05, r, r * 0.46, '#f4f6ff', {fillOpacity: 0.9})
-    .dot(x, y, r * 0.92, r * 0.4, pen.drawing.gradient('down', [0, '#7a84b8'], [0.5, '#a2acd4'], [1, '#c4cce8']));
+    .dot(x, y + r * 0.05, r, r * 0.46, '#9ca4e8', {fillOpacity: 0.9})
+    .dot(x, y, r * 0.92, r * 0.4, pen.drawing.gradient('down', [0, '#20205c'], [0.5, '#343884'], [1, '#484ca4']));
 // A golden crescent on a stone foot, with stars on threads.
 const crescent = pen => {
   pen.glow(78, '#ffe98c', 0.75, 4, -66).form('M-26 0L-18 -16H20L30 0Q2 8 -26 0Z', moonstone, {size: 20});
@@ -427,7 +423,7 @@ const starLamp = pen => {
     .form(starPath(0, -32, 12), yellow, {size: 12});
 };
 const moon = {
-  top: {light: '#f2f2ff', base: '#bcc2e8', dark: '#7c84bc', line: moonstone.line},
+  top: {light: '#6468c0', base: '#40449c', dark: '#2a2a6c', line: moonstone.line},
   side: {...moonstone, base: '#8a92c4', dark: '#5c649c', deep: '#4a5088'},
   body(pen) {
     for (const [x, y, r] of [
