@@ -23,53 +23,6 @@ constexpr ConstantText saveFile = "scores.sqlite";
 constexpr ConstantText copyFolder = "BinaryDatabase/";
 constexpr int fourHours = 14400;
 
-// Bring an older save up to the present tables; without effect on a present one.
-constexpr const char* update_sql[] = {
-    "CREATE TABLE IF NOT EXISTS my_products_land ( my_product_landid INTEGER, product_landid INTEGER, "
-    "my_productid "
-    "TEXT, screenid INTEGER, timestamp INTEGER, tilex INTEGER, tiley INTEGER, land_level INTEGER, "
-    "last_time_coin_collection INTEGER, c2 TEXT, c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, PRIMARY "
-    "KEY(my_product_landid) )",
-    "CREATE TABLE IF NOT EXISTS my_goal ( my_goal_id INTEGER, goal_id INTEGER, goal_current_step INTEGER, "
-    "goal_status "
-    "INTEGER, c1 TEXT, c2 TEXT, c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, c9 TEXT, PRIMARY "
-    "KEY(my_goal_id) )",
-    "CREATE TABLE IF NOT EXISTS my_farm ( my_farmid INTEGER, farm_id INTEGER, screenid INTEGER, my_level "
-    "INTEGER, "
-    "tilex INTEGER, tiley INTEGER, time_stamp INTEGER, food_id INTEGER, my_humanId TEXT, c1 TEXT, c2 TEXT, "
-    "c3 TEXT, "
-    "c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, c9 TEXT, PRIMARY KEY(my_farmid) )",
-    "INSERT OR IGNORE INTO resources VALUES "
-    "(4,'evo-matarials','evo-matarials',130,1000,0,'0','0','0','0','0')",
-    "CREATE TABLE IF NOT EXISTS inapp_event ( inapp_event_id INTEGER PRIMARY KEY, inapp_event_name TEXT, "
-    "inapp_event_type INTEGER, tilex INTEGER, tiley INTEGER, inapp_event_description TEXT, inapp_event_help "
-    "TEXT, "
-    "inapp_event_status INTEGER, user_level TEXT, time_start TEXT, time_end TEXT, week_days TEXT, "
-    "session_number TEXT, "
-    "total_game_time TEXT, total_day_count TEXT, inapp_count TEXT, buck_status TEXT, food_status TEXT, "
-    "coin_status "
-    "TEXT, inapp_last_purchase TEXT, inapp_total_spent TEXT, inapp_highest_purchase TEXT, valided_user "
-    "INTEGER, "
-    "inapp_identifier_name TEXT, inapp_original_price TEXT, inapp_current_price TEXT, inapp_original_rewards "
-    "TEXT, "
-    "inapp_current_rewards TEXT, inapp_productid TEXT, event_duration INTEGER, event_order INTEGER, c1 TEXT, "
-    "c2 TEXT, "
-    "c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, c9 TEXT )",
-    "CREATE TABLE IF NOT EXISTS my_image_table ( my_image_id INTEGER,my_imageid INTEGER,pos_x INTEGER,pos_y "
-    "INTEGER,c1 "
-    "TEXT, c2 TEXT, c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, c9 TEXT, PRIMARY KEY(my_image_id))",
-    "CREATE TABLE IF NOT EXISTS active_daily (active_id INTEGER, day_id INTEGER, time_stamp INTEGER, status "
-    "INTEGER, "
-    "claim_status INTEGER, c1 TEXT, c2 TEXT, c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, c9 TEXT, "
-    "PRIMARY "
-    "KEY(active_id))",
-    "CREATE TABLE IF NOT EXISTS active_daily_task (active_id INTEGER, task_id INTEGER, task_complete "
-    "INTEGER, status "
-    "INTEGER, claim_status INTEGER, c1 TEXT, c2 TEXT, c3 TEXT, c4 TEXT, c5 TEXT, c6 TEXT, c7 TEXT, c8 TEXT, "
-    "c9 TEXT, "
-    "PRIMARY KEY(active_id))",
-};
-
 std::string designFile() {
     return "scores-" + GameApplication::getUserDomain() + ".sqlite";
 }
@@ -154,7 +107,6 @@ bool PlayerStart::initializeDatabase() {
         return giveUp(SaveTrouble::unwritable);
 
     Transaction start(Databases::save);
-    addNewTables();
     executeUpdateSql();
     reloadTanks();
     loadUserInfo();
@@ -173,7 +125,11 @@ void PlayerStart::loadScoresFromDB() {
 }
 
 void PlayerStart::executeUpdateSql() {
-    for (const char* statement : update_sql) Databases::save.run(statement);
+    addNewTables();
+    // Older saves lack the evolution material.
+    Databases::save.run(
+        "INSERT OR IGNORE INTO resources VALUES "
+        "(4,'evo-matarials','evo-matarials',130,1000,0,'0','0','0','0','0')");
 }
 
 void PlayerStart::reloadTanks() {

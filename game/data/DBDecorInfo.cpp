@@ -15,7 +15,8 @@ constexpr size_t mostBonusesOfASort = 100;
 constexpr int housePrices[] = {3, 5, 25, 50, 100}, laterHousePrice = 200;
 
 std::vector<DBDecorInfo> levelDecorations() {
-    auto list = DBDecorInfo::allWhere([](const auto& info) { return info.themeid == DBDecorInfo::levelDecoration; });
+    auto list =
+        DBDecorInfo::allWhere([](const auto& info) { return info.themeid == DBDecorInfo::levelDecoration; });
     std::ranges::stable_sort(list, {}, &DBDecorInfo::c3);
     return list;
 }

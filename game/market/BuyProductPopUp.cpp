@@ -37,6 +37,7 @@ void BuyProductPopUp::loadList() {
     loadSmallBackground(storePath + "bg-buyProduct-iap.png");
     loadBarTitle("New Dragons");
     loadCrossButton();
+    crossButton->add(Sprite::create(storePath + "cross-box.png"), crossButton->middle(), -1);
     loadTableView(middle().y + scaled(listBottom), middle().y + scaled(listTop), grid, scaled(listWidth));
 }
 

@@ -108,7 +108,8 @@ bool MarketPanel::init() {
 
 // The few farms would leave the wall bare.
 void MarketPanel::loadFarmland() {
-    farmland = add(Sprite::create(storePath + "market-farmland.jpg"), background->position(), background->z());
+    farmland =
+        add(Sprite::create(storePath + "market-farmland.jpg"), background->position(), background->z());
     const Size wall = shownSize(*background), picture = farmland->size();
     farmland->setScale(std::max(wall.width / picture.width, wall.height / picture.height));
 }

@@ -19,7 +19,7 @@ constexpr const char *acceptedDayKey = "lastDateToOfferAccpet", *drawnDayKey = "
                      *productKey = "todaysProductId";
 constexpr int none = -1;
 constexpr float startSeconds = 2;
-constexpr float buttonWidth = 88, dragonScale = 0.85f, dragonRise = 26;
+constexpr float buttonWidth = 96, dragonScale = 0.72f, dragonRise = 30;
 
 WeakPtr<TodaysOffer> instance;
 
@@ -72,9 +72,8 @@ void TodaysOffer::loadTodaysOffer(float) {
 
 void TodaysOffer::loadTodaysOfferTimer() {
     const DBProductInfo kind = DBProductInfo::getProductInfo(productId());
-    const std::string element = kind.element > 0 ? std::to_string(kind.element) : "default";
     ImageItem* button = addOfferButton(
-        {"todays-offer", elementBackgroundPath + "background-element-" + element + ".png", buttonWidth,
+        {"todays-offer", imagesButtonPath + "pack-chest-offer.png", buttonWidth,
          WallClock::now() + secondsToMidnight()},
         [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeButton);
     offerMenu = button->parent();

@@ -18,7 +18,7 @@ constexpr uint8_t movingOpacity = 127;
 constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
 constexpr int bounceTag = 2;
-constexpr float selfInformationRise = -36;  // any higher, it seems to name the building behind
+constexpr float captionHeight = 60;  // below eggs and timers, above what stands in front
 constexpr float menuTop = 330, comeSeconds = 0.25f;
 
 }  // namespace
@@ -115,7 +115,7 @@ void Building::resetHighLight() {
 void Building::loadMenu() {
     highLightSelf();
     showInformation(displayName(), displayLevel());
-    loadSelfInformationLayer("", selfInformation(), selfInformationRise);
+    loadSelfInformationLayer("", selfInformation(), captionHeight - placeOfIcon().y / deviceScale());
     if (isMoving) {
         PLOMMenu::create({{imagesButtonPath + "btn-reset", "reset"}, {imagesButtonPath + "btn-set", "set"}},
                          this);

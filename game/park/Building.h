@@ -33,7 +33,7 @@ protected:
     // --- what each kind says of itself ---
     virtual std::string displayName() const = 0;
     virtual std::string displayLevel() const { return {}; }
-    // The line over the selected building.
+    // The line on the selected building.
     virtual std::string selfInformation() const {
         return displayLevel().empty() ? displayName() : displayLevel();
     }

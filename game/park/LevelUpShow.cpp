@@ -1,5 +1,6 @@
 #include "game/park/LevelUpShow.h"
 
+#include "engine/action/Action.h"
 #include "engine/core/Random.h"
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
@@ -25,7 +26,8 @@ constexpr int badgeFigure = 7620, levelWithButtons = 5;
 constexpr float badgeFoot = -125, badgeFootWithDragon = 60, numberRise = 200, dragonRise = -80,
                 messageRise = -250, buttonRise = -350;
 constexpr float numberSize = 75, messageSize = 26, messageMargin = 20, buttonTextSize = 35, buttonGap = 50;
-constexpr float dragonHeight = 270;
+constexpr float dragonHeight = 270, turnSeconds = 20;
+constexpr int raysZ = -1;                                         // on the dimmed island, behind the badge
 constexpr float wordsSize = 54, wordsRoom = 270, wordsRise = 78;  // on the badge's ribbon
 
 }  // namespace
@@ -67,6 +69,11 @@ void LevelUpShow::loadUserLevel(int level, float foot) {
 }
 
 void LevelUpShow::loadUserLevelProduct(const DBProductInfo& kind) {
+    Sprite* rays = Sprite::create(storeDailyBonusPath + "daily-bonus-glowback.png");
+    rays->setScale(deviceScale());
+    rays->run(forever(rotateBy(turnSeconds, 360)));
+    add(rays, panelSize.middle() + scaled(0, dragonRise), raysZ);
+
     Sprite* dragon = Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" +
                                     std::to_string(kind.productid) + "b.png");
     dragon->setScale(scaled(dragonHeight) / dragon->size().height);
@@ -78,6 +85,7 @@ void LevelUpShow::loadUserLevelProduct(const DBProductInfo& kind) {
         kind.name.ends_with(word) ? kind.name.substr(0, kind.name.size() - word.size()) : kind.name;
     Label* message = createLabel(localized("%@ Dragon is now unlocked! Find it in the Market.", name),
                                  scaled(messageSize));
+    addLabelOutline(message);
     message->shrinkToFit({panelSize.width - 2 * scaled(messageMargin), 0});
     add(message, panelSize.middle() + scaled(0, messageRise), 1);
 
@@ -93,7 +101,7 @@ void LevelUpShow::loadButtons() {
             createButtonWithTitle(buttonPath + "btn-rect-cir-green-nor.png", text, buttonTextSize);
         auto* label = button->child<Label>("lblTitle");
         label->setTextColor(white);
-        addLabelShadow(label);
+        addLabelOutline(label);
         button->setScale(deviceScale());
         button->setTag(tag);
         button->setCallback([this](MenuItem* sender) { buttonCallBack(sender); });

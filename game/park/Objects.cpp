@@ -30,7 +30,7 @@ constexpr float bobHeight = 6, bobSeconds = 0.6f, videoRise = 72;
 constexpr int arrowZ = 1002;
 constexpr float arrowScale = 1.5f;
 
-constexpr int selfInfoZ = 100;
+constexpr int selfInfoZ = 1003;
 constexpr TextPlace selfInfoName{{0, -34}, 30}, selfInfoOther{{}, 26};
 
 constexpr Size bannerSize{260, 108};

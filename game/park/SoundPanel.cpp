@@ -46,8 +46,7 @@ bool SoundPanel::init() {
     setName("SoundPanel");
     loadSmallBackground(imagesStorePath + "bg-player-edit-back.png");
     loadCrossButton();
-    loadTitle("Sound Settings");
-    titleLabel->setTextColor(white);
+    loadBarTitle("Sound Settings");
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
     loadSoundBar();

@@ -26,10 +26,12 @@ constexpr int chestZ = 1, cardZ = 2, packZ = 3, dragonZ = 4, flightZ = 5, barZ =
 
 // Heights above the middle of the window, but for the bars below the upper edge and the button above the lower one.
 constexpr float barDrop = 135, barGap = 12, sideInset = 8, cardRise = 225, cardFall = -130, packRise = -45,
-                chestRise = -370, starRise = -330;
+                chestRise = -370, starRise = -215;
 constexpr float okHeight = 60, okScale = 1.5f, okTextSize = 35;
 constexpr float packHeight = 250, dragonHeight = 310, starWidth = 40, starGap = 5;
-constexpr float cardWidth = 200, chipScale = 1.25f, chipDrop = 85;
+constexpr Size starPlateMargin{36, 14};
+constexpr float largestCard = 1.5f;  // when no dragon needs the room
+constexpr float cardWidth = 170, chipScale = 1.25f, chipDrop = 85;
 
 constexpr float chestSeconds = 2.5f, fadeSeconds = 0.25f, beatSeconds = 0.25f, cardSeconds = 1;
 constexpr float flightSeconds = 1.1f, countDelay = 1, growSeconds = 0.75f, dragonRest = 1;
@@ -73,9 +75,7 @@ bool RewardCollectPanel::init() {
     loadBackgroundColor();
     loadBackground(inAppPurchasePath + "reward-collect-bg.png");
     loadTopBar();
-    loadTitle("Reward");
-    titleLabel->setTextColor(white);
-    titleLabel->setOutline(black, 1);
+    loadBarTitle("Reward");
     loadRewardData();
     noteVipPoints();
     loadScoreBar();
@@ -112,9 +112,10 @@ int RewardCollectPanel::stillToCome(int resource) const {
 }
 
 // Things side by side about the middle of the panel, smaller when they don't fit.
-RewardCollectPanel::Place RewardCollectPanel::placeInRow(size_t index, size_t count, float width) const {
+RewardCollectPanel::Place RewardCollectPanel::placeInRow(size_t index, size_t count, float width,
+                                                         float largest) const {
     const float scale =
-        std::min(1.f, (panelSize.width - 2 * scaled(sideInset)) / (static_cast<float>(count) * width));
+        std::min(largest, (panelSize.width - 2 * scaled(sideInset)) / (static_cast<float>(count) * width));
     const float fromMiddle = static_cast<float>(index) - static_cast<float>(count - 1) / 2;
     return {panelSize.width / 2 + fromMiddle * scale * width, scale};
 }
@@ -140,7 +141,7 @@ void RewardCollectPanel::loadScoreBar() {
 void RewardCollectPanel::placeBars() {
     for (size_t i = 0; i < bars.size(); ++i) {
         Node& node = *bars[i].node;
-        const Place place = placeInRow(i, bars.size(), node.size().width + scaled(barGap));
+        const Place place = placeInRow(i, bars.size(), node.size().width + scaled(barGap), 1);
         node.setScale(place.scale);
         node.setPosition(place.x, panelSize.height - scaled(barDrop));
     }
@@ -214,7 +215,8 @@ Node* RewardCollectPanel::rewardResource(const Entry& reward) const {
 }
 
 void RewardCollectPanel::startRewardAnimation(Node* card) {
-    const Place place = placeInRow(cardIndex, cards.size(), scaled(cardWidth));
+    const Place place =
+        placeInRow(cardIndex, cards.size(), scaled(cardWidth), dragons.empty() ? largestCard : 1);
     const Vec2 slot{place.x, panelSize.height / 2 + scaled(cardRise)};
     const Vec2 lean = scaled(slot.x < panelSize.width / 2 ? 150 : -150, 100);
     card->setScale(0.1f);
@@ -247,6 +249,10 @@ void RewardCollectPanel::loadProductFront() {
     add(sparks, pack->position(), dragonZ);
 
     stars = loadProductStar(DBProductInfo::getProductInfo(kind), scaled(starWidth), scaled(starGap));
+    Node* plate = createPlate(
+        elementPath + "product-star-back.png",
+        {stars->size().width / deviceScale() + starPlateMargin.width, starWidth + starPlateMargin.height});
+    stars->add(plate, stars->middle(), -1)->setScale(deviceScale());
     add(stars.get(), panelSize.middle() + Vec2{-stars->size().width / 2, scaled(starRise)}, dragonZ);
 
     const bool isLast = dragonIndex == dragons.size();

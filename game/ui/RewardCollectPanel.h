@@ -40,7 +40,7 @@ private:
     void loadOkButton();
     void okBtnCallBack();
 
-    Place placeInRow(size_t index, size_t count, float width) const;
+    Place placeInRow(size_t index, size_t count, float width, float largest) const;
     int stillToCome(int resource) const;  // on cards that are not dealt yet
 
     std::vector<Entry> rewardEntries;  // all that the panel takes out of the queue

@@ -9,7 +9,7 @@
 namespace {
 
 // In points of the frame's picture; the number in those of the badge, below its crown.
-constexpr float textSize = 20, textInset = 22, badgeHeight = 60, badgeInset = 12;
+constexpr float textSize = 20, textInset = 22, badgeHeight = 60, badgeInset = 24;
 constexpr float levelSize = 60, levelDrop = 8;
 
 }  // namespace

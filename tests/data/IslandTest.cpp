@@ -38,6 +38,16 @@ TEST_F(IslandTest, BuildingsFindTheirListsWhenPlacedAndWhenLoaded) {
     EXPECT_EQ(DBActiveDecor::numberOfDecorid(5), 0);
 }
 
+TEST_F(IslandTest, EachLevelDecorationOpensTheNextDragonLevels) {
+    Databases::design.run(
+        "INSERT INTO decor (decorid, themeid, c3) VALUES (503,500,30), (501,500,10), (502,500,20)");
+    EXPECT_EQ(DBDecorInfo::highestProductLevel(), 10);
+    DecorData::createDecorInDatabase(DBDecorInfo::updateProductLevelDecorId(20), {20, 20}, 0);
+    EXPECT_EQ(DBDecorInfo::highestProductLevel(), 30);
+    DecorData::createDecorInDatabase(DBDecorInfo::updateProductLevelDecorId(30), {30, 30}, 0);
+    EXPECT_EQ(DBDecorInfo::highestProductLevel(), 40);
+}
+
 TEST_F(IslandTest, APlacedObjectKnowsItsPlace) {
     DecorData::createDecorInDatabase(154, {101.7f, 102.7f}, 5);
     DecorData::createDecorInDatabase(1001, {101, 102}, 5);
