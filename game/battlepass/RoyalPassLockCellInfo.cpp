@@ -10,10 +10,10 @@ namespace {
 constexpr const char* typeNames[] = {"Coins", "Food", "Gems", "Jigsaw pieces",
                                      "PGBoard pieces"};  // from type 1
 
-constexpr TextPlace promise{{0, 100}, 30, {500, 0}}, nameText{{0, 5}, 28, {170, 90}},
-    amountText{{150, 7}, 24, {88, 0}};
-constexpr PicturePlace picture{{-140, 5}, 92}, amountPlate{{150, 5}, 110};
-constexpr Vec2 stripAt{0, 5}, boxAt{-200, -120}, checkAt{-100, -40};
+constexpr TextPlace promise{{0, 108}, 30, {500, 0}}, nameText{{0, 22}, 28, {170, 90}},
+    amountText{{150, 24}, 24, {88, 0}};
+constexpr PicturePlace picture{{-150, 22}, 92}, amountPlate{{150, 22}, 110}, box{{0, -96}};
+constexpr Vec2 stripAt{0, 22}, checkAt{-108, -12};
 
 std::string nameOf(const PassReward& reward) {
     if (reward.type == PassReward::dragon)
@@ -36,7 +36,7 @@ bool RoyalPassLockCellInfo::init(const PassReward& reward, PassTrack track) {
     window.darkText(nameOf(reward), nameText);
     window.picture(folder + "info-reward-value.png", amountPlate);
     window.text("x" + std::to_string(reward.amount()), amountText);
-    window.picture(folder + "box.png", {boxAt});
+    window.picture(folder + "box.png", box);
     window.picture(folder + "check.png", {checkAt});
     return true;
 }

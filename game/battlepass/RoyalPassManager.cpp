@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Log.h"
 #include "engine/core/Numbers.h"
 #include "engine/files/Settings.h"
 #include "engine/sound/Sound.h"
@@ -15,6 +16,7 @@
 #include "game/battlepass/RoyalPassButton.h"
 #include "game/battlepass/RoyalPassGoalComplete.h"
 #include "game/battlepass/RoyalPassMainPanel.h"
+#include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
@@ -99,6 +101,10 @@ void RoyalPassManager::startRoyalPass() {
 void RoyalPassManager::loadRoyalPassData() {
     static_cast<RoyalPassSeason&>(*this) =
         read(ValueMapFromJSON::getValueMapFromJsonFile(challengeRoyalPassPath + "royal-pass-data.json"));
+    if (!royalPassData.empty() && DBProductInfo::create(rewardProductId).productid == 0) {
+        engine::logLine("The dragon of the battle pass is unknown, so the season is left out");
+        royalPassData.clear();
+    }
     for (RoyalPassData& level : royalPassData) {
         const auto [premiumTaken, freeTaken] = storedEntry(claimsKey, level.level);
         level.premiumReward.isClaimed = premiumTaken == 1;
@@ -145,7 +151,7 @@ void RoyalPassManager::setInAppPurchaseComplete() {
 }
 
 bool RoyalPassManager::isPassForSale() {
-    return sharedManager()->isSeasonRunning && !instance->royalPassData.empty() && !getInAppPurchaseData();
+    return sharedManager()->isSeasonRunning && !getInAppPurchaseData();
 }
 
 bool RoyalPassManager::isTutorialDone() {
@@ -242,7 +248,7 @@ void RoyalPassManager::setStartTime() {
 void RoyalPassManager::loadTime() {
     seasonTimeLeft =
         secondsLeftOf(NumberTexts::getTotalTime(royalPassDuration), stamp(royalPassStartTimeKey));
-    isSeasonRunning = seasonTimeLeft > 0;
+    isSeasonRunning = seasonTimeLeft > 0 && !royalPassData.empty();
 }
 
 // By the wall clock, so that the time in the background counts too.

@@ -8,20 +8,23 @@
 #include "game/store/InAppController.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/OfferParts.h"
+#include "game/ui/ProductBody.h"
 
 namespace {
 
-constexpr Vec2 cardAt{-135, 62}, starsAt{-135, 192};
-constexpr PicturePlace dragon{{-135, 62}, 210};
-constexpr TextPlace exclusiveWords{{-135, -84}, 20, {240, 48}}, promise{{-135, -175}, 22, {260, 90}};
+constexpr Vec2 cardAt{0, 178}, starsAt{0, 302}, dragonFoot{0, 66};
+constexpr int oldestAge = 7, standing = 1;
+constexpr float dragonScale = 0.98f;
+constexpr TextPlace exclusiveWords{{0, 30}, 26, {300, 0}}, promise{{0, -34}, 23, {500, 76}};
 
 constexpr std::pair<int, Vec2> totals[] = {
-    {PassReward::coins, {78, 160}}, {PassReward::food, {206, 160}}, {PassReward::gems, {142, 5}}};
-constexpr PicturePlace totalPlate{{}, 118}, totalIcon{{0, 16}, 92}, totalBand{{0, -52}, 118};
-constexpr TextPlace totalAmount{{0, -51}, 22, {100, 0}};
+    {PassReward::coins, {-164, -144}}, {PassReward::food, {0, -144}}, {PassReward::gems, {164, -144}}};
+constexpr PicturePlace totalIcon{{0, 18}, 92};
+constexpr TextPlace totalAmount{{0, -40}, 26, {124, 0}};
 
-constexpr Vec2 buyAt{142, -180};
-constexpr TextPlace buyWords{{142, -124}, 18, {205, 0}};
+constexpr Vec2 buyAt{0, -304};
+constexpr TextPlace buyWords{{0, -240}, 20, {230, 0}};
+constexpr float priceSize = 40;
 
 std::string picturePath(std::string_view name) {
     return challengeRoyalPassUnlockPath + name;
@@ -29,7 +32,12 @@ std::string picturePath(std::string_view name) {
 
 void loadExclusiveDragon(DesignCanvas& window, int productId) {
     window.picture(picturePath("bg-exclusive.png"), {cardAt});
-    window.picture(PassParts::dragonPicture(productId), dragon);
+    if (ProductBody* dragon = ProductBody::create(productId, oldestAge, false)) {
+        window.add(dragon, dragonFoot)->setScale(-dragonScale, dragonScale);
+        dragon->showCloseUp();
+        dragon->addShadow();
+        dragon->startNewAnimation(standing);
+    }
     OfferParts::addDragonStars(window, productId, starsAt);
     window.picture(picturePath("bg-exclusive-text.png"), {exclusiveWords.at});
     window.text(localized("EXCLUSIVE %@", GameApplication::sharedApplication()->gameKind), exclusiveWords);
@@ -39,10 +47,9 @@ void loadExclusiveDragon(DesignCanvas& window, int productId) {
 void loadRewardInfo(DesignCanvas& window, const RoyalPassSeason& season) {
     for (const auto& [type, at] : totals) {
         DesignCanvas& cell = DesignCanvas::within(window, at);
-        cell.picture(picturePath("bg-reward-base.png"), totalPlate);
+        cell.picture(picturePath("bg-reward-base.png"));
         cell.picture(PassParts::rewardPicture({type}, PassTrack::premium), totalIcon);
-        cell.picture(picturePath("bg-reward-text.png"), totalBand);
-        cell.text(std::to_string(season.getTotalReward(type)), totalAmount);
+        cell.text(NumberTexts::getStringCommaFormated(season.getTotalReward(type)), totalAmount);
     }
 }
 
@@ -70,6 +77,7 @@ void RoyalPassUnlock::loadInAppButton(DesignCanvas& window) {
     window.button({.name = "buy",
                    .picture = picturePath("btn-get-premium.png"),
                    .title = unit->priceText(),
+.titleSize = priceSize,
                    .at = buyAt},
                   [this, unit] { inAppCallBack(*unit); });
 }

@@ -3,16 +3,17 @@
 #include <algorithm>
 
 #include "game/app/Constants.h"
+#include "game/market/FreeCardPlaces.h"
 #include "game/market/FusionPanel.h"
 #include "game/ui/CardList.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
 
-constexpr Size listSize{460, 550};
+constexpr Size listSize{460, 580};
 constexpr CardList::Grid grid{.rowHeight = 116, .columnDistance = 114, .columns = 4};
-constexpr float listRise = 35, cardWidth = 106;
-constexpr Vec2 selectPlace{0, -300};
+constexpr float listRise = 28, cardWidth = 106;
+constexpr Vec2 selectPlace{0, -304};
 constexpr TextPlace emptyText{{}, 30, {430, 120}};
 
 }  // namespace
@@ -26,7 +27,7 @@ bool CreationSlot::init(const FusionCreationInfo& record, int slot) {
     const Size view = listSize * deviceScale();
     tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
                     middle() - view.middle() + scaled(0, listRise), 2);
-    tableView->showCards(static_cast<int>(candidates.size()));
+    tableView->showCards(candidates.empty() ? 0 : placesInList(*tableView, grid, candidates.size()));
     if (candidates.empty()) canvas->text("Required Dragon is unavailable.", emptyText);
     canvas->button({.name = "select",
                     .picture = buttonPath + "btn-rect-green.png",
@@ -43,6 +44,7 @@ void CreationSlot::updateSelectedData() {
 }
 
 Node* CreationSlot::makeCard(int position) {
+    if (position >= std::ssize(candidates)) return makeFreeCardPlace();
     Node* card = loadProductInfo(*candidates[position], true);
     card->setAnchor(0.5f, 0.5f);
     fitWidth(*card, scaled(cardWidth));

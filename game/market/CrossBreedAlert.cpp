@@ -9,15 +9,16 @@
 #include "game/data/ProductData.h"
 #include "game/market/ChosenDragon.h"
 #include "game/market/CrossBreedPanel.h"
+#include "game/market/Dais.h"
 #include "game/park/DragonPictures.h"
 #include "game/ui/ProductBody.h"
 
 namespace {
 
 constexpr TextPlace message{{0, 135}, 25, {470, 74}};
-constexpr Vec2 bodyPlace{140, -100}, buttonPlace{0, -165};
-constexpr PicturePlace arrowPlace{{0, -20}, 70};
-constexpr float youngScale = 1.125f, grownScale = 0.8f;
+constexpr Vec2 bodyPlace{140, -72}, buttonPlace{0, -165};
+constexpr PicturePlace arrowPlace{{0, 0}, 70};
+constexpr float youngScale = 1.125f, grownScale = 0.8f, daisWidth = 170;
 constexpr int happy = 3, oldestAge = 7, ageStep = 3;
 
 }  // namespace
@@ -40,11 +41,14 @@ bool CrossBreedAlert::init() {
 }
 
 void CrossBreedAlert::loadProductBody(const DBMyProduct& dragon) {
+    const int element = DBProductInfo::getProductInfo(dragon.productid).element;
     const auto addBody = [&](int ageLevel, float x) {
+        addDais(*canvas, element, {x, bodyPlace.y}, daisWidth);
         ProductBody* body = ProductBody::create(dragon.productid, ageLevel, false);
         if (!body) return body;
         const float size = ageLevel == 1 ? youngScale : grownScale;
         body->setScale(-size, size);
+        body->showCloseUp();
         body->startNewAnimation(happy);
         return canvas->add(body, {x, bodyPlace.y});
     };

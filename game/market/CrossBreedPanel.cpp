@@ -21,7 +21,7 @@
 namespace {
 
 // From the foot of the nest.
-constexpr float nestDrop = 125, parentX = 190, parentScale = 0.9f, pedestalWidth = 190, sparksScale = 1.3f;
+constexpr float nestDrop = 125, parentX = 190, parentScale = 0.9f, sparksScale = 1.3f;
 constexpr PicturePlace nestPlace{{0, 22}, 190}, eggPlace{{0, 78}, 120};
 constexpr int sparksFigure = 7625;
 
@@ -53,7 +53,6 @@ int instantPrice() {
 
 bool CrossBreedPanel::init() {
     if (!initWithTouch()) return false;
-    loadBackground(imagesCrossBreedPath + "bg-cross-breed-panel.png");
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Breeding");
@@ -62,6 +61,7 @@ bool CrossBreedPanel::init() {
     const auto breeding = Breeding::running();
     const auto left = breeding ? ProductData::getProductData(breeding->leftParent) : nullptr;
     const auto right = breeding ? ProductData::getProductData(breeding->rightParent) : nullptr;
+    loadBackground(imagesCrossBreedPath + (left && right ? "bg-cross-breed-wait.png" : "bg-cross-breed-panel.png"));
     if (left && right) {
         playSound("breed-lab.mp3");
         loadInstantProduct(*breeding, *left, *right);
@@ -111,14 +111,8 @@ void CrossBreedPanel::loadInstantProduct(Breeding breeding, const ProductData& l
                                          const ProductData& right) {
     DesignCanvas& scene = DesignCanvas::addTo(*this, middle() - scaled(0, nestDrop));
     scene.setName("breed-instantNode");
-    for (const auto& [dragon, side] : {std::pair{&left.myProduct, -1.f}, {&right.myProduct, 1.f}}) {
-        ProductBody* body =
-            ProductBody::create(dragon->productid, DragonPictures::productAgeLevel(*dragon), false);
-        if (!body) continue;
-        scene.picture(storeProductUpdatePath + "pedestal.png", {{side * parentX, 0}, pedestalWidth});
-        scene.add(body, {side * parentX, 0})->setScale(side * parentScale, parentScale);
-        body->startNewAnimation(1);
-    }
+    addParent(scene, left, {-parentX, 0}, parentScale);
+    addParent(scene, right, {parentX, 0}, parentScale);
     breeding.settleResult();
     scene.picture(eggsPath + "egg-back.png", nestPlace);
     scene.picture(DragonPictures::eggImageName(breeding.result), eggPlace);

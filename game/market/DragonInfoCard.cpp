@@ -2,6 +2,7 @@
 
 #include "game/app/BattleType.h"
 #include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
@@ -19,11 +20,12 @@ constexpr PicturePlace powerIcon{{-232, 112}};
 constexpr TextPlace powerCaption{{-208, 112}, 26, {72, 0}, HAlign::left},
     powerValue{{-124, 113}, 32, {120, 0}, HAlign::left};
 constexpr TextPlace tierCaption{{-248, 72}, 24, {68, 0}, HAlign::left};
-constexpr Vec2 tierPlace{-174, 57};
-constexpr float tierMarkWidth = 30;
-constexpr TextPlace levelCaption{{30, 112}, 26, {90, 0}, HAlign::left},
+constexpr Vec2 tierPlace{-174, 55};
+constexpr float tierMarkWidth = 36;
+constexpr TextPlace levelCaption{{6, 112}, 26, {90, 0}, HAlign::left},
     levelValue{{246, 113}, 32, {120, 0}, HAlign::right};
-constexpr Vec2 barPlace{138, 73}, statsPlace{0, -8};
+constexpr Vec2 barPlace{125, 74}, statsPlace{0, -10};
+constexpr TextPlace nextEvolveText{barPlace, 18, {214, 0}};
 constexpr float barSeconds = 0.3f;
 constexpr Color4B valueColor{255, 224, 80}, shortColor{255, 130, 115};
 
@@ -88,6 +90,7 @@ void DragonInfoCard::loadLevelRows() {
     levelLabel->setTextColor(valueColor);
     levelBar = bar(storeProductUpdatePath + "level-bar-back.png", storeProductUpdatePath + "level-bar.png",
                    barPlace, progressOf(*product));
+    nextEvolveLabel = text("", nextEvolveText);
 }
 
 void DragonInfoCard::loadNextStep(Buttons buttons) {
@@ -130,8 +133,9 @@ Label* DragonInfoCard::loadUpdateValue(Node& row, int resource) {
 
 void DragonInfoCard::updateProductInfo() {
     using DragonCare::Step;
-    levelLabel->setText(std::to_string(product->myProduct.my_level) + "/" +
-                        std::to_string(DragonCare::maxLevel(*product)));
+    const int highest = DragonCare::maxLevel(*product), tierEnd = product->fighterEvolve.level_cap;
+    levelLabel->setText(std::to_string(product->myProduct.my_level) + "/" + std::to_string(highest));
+    nextEvolveLabel->setText(tierEnd == highest ? "" : localized("Next Evolve %@", tierEnd));
     for (int tier = 0; tier < product->myProduct.my_tier; ++tier)
         if (Node* mark = tierMarkers->childByName("imgTierCompleted" + std::to_string(tier)))
             mark->setVisible(true);

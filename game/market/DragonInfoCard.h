@@ -37,7 +37,7 @@ private:
 
     std::shared_ptr<const ProductData> product;
     std::optional<CountUp> power;
-    WeakPtr<Label> powerLabel, levelLabel, coinPriceLabel, foodPriceLabel, maxLevelLabel;
+    WeakPtr<Label> powerLabel, levelLabel, coinPriceLabel, foodPriceLabel, maxLevelLabel, nextEvolveLabel;
     WeakPtr<Node> tierMarkers, levelUpGroup, evolveGroup, coinRow, foodRow;
     WeakPtr<ProgressBar> levelBar;
     WeakPtr<StatTiles> stats;

@@ -5,6 +5,7 @@
 #include "game/app/Constants.h"
 #include "game/battle/Elements.h"
 #include "game/data/DBProductInfo.h"
+#include "game/market/Dais.h"
 #include "game/ui/OneTimeAnimation.h"
 #include "game/ui/PanelWidgets.h"
 
@@ -15,8 +16,8 @@ constexpr int standing = 1, happy = 3;
 constexpr uint8_t backLightOpacity = 50, levelUpOpacity = 150;
 constexpr int bodyZ = 1, effectZ = 2;
 
-constexpr Vec2 pedestalPlace{0, 8}, raysPlace{0, 110}, lightsPlace{0, -70}, effectPlace{0, -25};
-constexpr float lightsScale = 0.8f, levelUpScale = 1.25f, evolveScale = 0.95f, turnSeconds = 40;
+constexpr Vec2 raysPlace{0, 110}, lightsPlace{0, -70}, effectPlace{0, -25};
+constexpr float daisWidth = 350, lightsScale = 0.8f, levelUpScale = 1.25f, evolveScale = 0.95f, turnSeconds = 40;
 
 // Each age is a little taller than the one before, and all fill the stage.
 float bodyScale(int ageLevel) {
@@ -30,7 +31,7 @@ bool DragonStage::init(const DBProductInfo& kind, int ageLevel) {
     productId = kind.productid;
     age = ageLevel;
     loadLights(kind.element);
-    add(Sprite::create(storeProductUpdatePath + "pedestal.png"), pedestalPlace);
+    addDais(*this, kind.element, {}, daisWidth);
     loadProductBody();
     return true;
 }

@@ -1,4 +1,4 @@
-// A dragon on its pedestal in the light of its element, and the shows when it rises or comes of age. The node's place is
+// A dragon on its dais in the light of its element, and the shows when it rises or comes of age. The node's place is
 // the dragon's foot; it counts in points of the design.
 #pragma once
 

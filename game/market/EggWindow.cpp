@@ -1,6 +1,5 @@
 #include "game/market/EggWindow.h"
 
-#include "engine/scene/ClipNode.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -19,13 +18,14 @@ namespace {
 
 constexpr Rect hollow{-268, -360, 536, 725};  // of the window
 constexpr PicturePlace landscape{{0, 70}, 560};
-constexpr Vec2 stagePlace{0, -10}, flagPlace{-218, 268};
+constexpr Vec2 stagePlace{0, 14}, flagPlace{-218, 268};
 constexpr float flagWidth = 44, starWidth = 38, starGap = 3, starHeight = 268;
+constexpr float stageScale = 0.94f;
 constexpr int adult = 4;
 
 constexpr PicturePlace sheet{{0, -220}}, powerIcon{{-82, -108}};
 constexpr TextPlace powerText{{-56, -108}, 30, {280, 0}, HAlign::left};
-constexpr Vec2 statsPlace{0, -190}, buyPlace{0, -296};
+constexpr Vec2 statsPlace{0, -192}, buyPlace{0, -298};
 constexpr float buyScale = 1.3f;
 constexpr TextPlace unlockText{{0, -294}, 32, {460, 0}};
 constexpr Color4B unlockColor{200, 40, 40};
@@ -47,9 +47,6 @@ bool EggWindow::initWithKind(int productId) {
     const std::string frame =
         lookPicture(imagesStorePath + "bg-sub-window-back-large.png", "bg-sub-window-back-large.png");
     if (productInfo.productid == 0 || !initWindow(frame, productInfo.name)) return false;
-    // The frame is hollow and lies over what the window shows.
-    canvas->setZ(0);
-    background->setZ(1);
 
     const bool isLocked = application->currentUser->level < productInfo.level;
     loadScene(isLocked);
@@ -65,11 +62,9 @@ bool EggWindow::initWithKind(int productId) {
 }
 
 void EggWindow::loadScene(bool isLocked) {
-    DesignCanvas& land = DesignCanvas::within(*canvas->add(ClipNode::create(hollow), {}), {});
-    land.picture(
-        inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(productInfo.element) + ".jpg",
-        landscape);
+    DesignCanvas& land = loadLandBehindFrame(hollow, productInfo.element, landscape);
     DragonStage* stage = land.add(DragonStage::create(productInfo, adult), stagePlace);
+    stage->setScale(stageScale);
     if (isLocked)
         stage->showSilhouette();
     else

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "game/data/DBProductInfo.h"
-#include "game/ui/PopUpWindow.h"
+#include "game/market/LandscapeWindow.h"
 
-class EggWindow : public PopUpWindow {
+class EggWindow : public LandscapeWindow {
 public:
     // Hands the egg over, or says that the nurseries are full.
     static bool sendToNursery(const DBProductInfo& kind);

@@ -42,9 +42,9 @@ constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns 
 constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6f;
 
 // From the board's upper edge.
-constexpr Vec2 trayPlace{-92, 66}, fusePlace{202, 66}, stagePlace{0, 185}, infoPlace{-250, 450};
+constexpr Vec2 trayPlace{-92, 66}, fusePlace{202, 66}, stagePlace{0, 205}, infoPlace{-250, 450};
 constexpr float slotRoom = 360, slotDistance = 116, slotCardWidth = 96;
-constexpr float leastStageScale = 0.72f, largestStageScale = 1.15f, stageGrowth = 1.f / 600;
+constexpr float leastStageScale = 0.7f, largestStageScale = 1.15f, stageGrowth = 1.f / 600;
 constexpr float arrowX = 245, arrowRise = 110, starWidth = 28, starGap = 2;
 constexpr TextPlace targetName{{0, 460}, 32, {400, 0}};
 constexpr Size beamSize{400, 420};
@@ -52,7 +52,7 @@ constexpr float starsDrop = 50;
 constexpr TextPlace slotAmount{{0, 30}, 18};
 constexpr Vec2 slotStars{0, -42}, slotDot{-36, 36};
 
-constexpr float waitingDrop = 70, lightDrop = 25, lightScale = 1.3f;
+constexpr float waitingDrop = 70, stageRise = 25, lightScale = 1.3f;
 constexpr uint8_t lightOpacity = 150;
 
 bool halveFusion() {
@@ -331,9 +331,9 @@ void FusionPanel::loadInstantInfo(int target) {
     loadLandscape(kind.element);
     DesignCanvas& scene = DesignCanvas::addTo(*this, middle() - scaled(0, waitingDrop));
     scene.setName("fusion-instantNode");
-    scene.add(DragonStage::create(kind, legendary), {})->showSilhouette();
+    scene.add(DragonStage::create(kind, legendary), {0, stageRise})->showSilhouette();
     if (ProductBody* light = ProductBody::create(lightFigure, 1, true, skeletalAnimationOtherPath)) {
-        scene.add(light, {0, -lightDrop})->setScale(lightScale);
+        scene.add(light, {})->setScale(lightScale);
         light->setOpacity(lightOpacity);
         light->addBlendMode();
         light->startNewAnimation(0);

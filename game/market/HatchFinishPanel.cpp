@@ -7,6 +7,7 @@
 #include "game/data/DBProductJoint.h"
 #include "game/data/ProductData.h"
 #include "game/market/ChosenDragon.h"
+#include "game/market/Dais.h"
 #include "game/park/DragonPictures.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/OneTimeAnimation.h"
@@ -20,10 +21,12 @@ constexpr float wobbleSeconds = 0.8f, crackScale = 1.5f;
 constexpr float hatchSeconds = 2, noEggSeconds = 0.2f, slideSeconds = 0.4f, titleSlide = 100,
                 turnSeconds = 20;
 
-constexpr PicturePlace rays{{0, -50}, 400}, egg{{0, -60}, 160}, banner{{168, -178}};
-constexpr Vec2 foot{0, -180}, lovePlace{20, 60}, flagPlace{-190, 90};
-constexpr float flagWidth = 44, bannerTurn = -45;
-constexpr TextPlace congratulation{{0, 168}, 40, {440, 0}}, newText{{186, -196}, 26, {90, 0}};
+constexpr Rect hollow{-260, -310, 520, 620};  // of the window
+constexpr PicturePlace landscape{{0, 20}, 540}, rays{{0, -40}, 480}, egg{{0, -72}, 160}, banner{{178, -228}};
+constexpr Vec2 foot{0, -165}, lovePlace{20, 60}, flagPlace{-200, 150};
+constexpr float flagWidth = 44, bannerTurn = -45, daisWidth = 340;
+constexpr TextPlace congratulation{{0, 218}, 42, {440, 0}}, newText{{196, -246}, 26, {90, 0}};
+constexpr Color4B congratulationInk{255, 230, 110};
 constexpr int figureZ = 2, effectZ = 3;
 
 float bodyScale(int ageLevel) {
@@ -39,19 +42,25 @@ int HatchFinishPanel::level() const {
 bool HatchFinishPanel::init() {
     product = chosenDragon();
     if (!product) return false;
-    if (!initWindow(storePath + "bg-small-window.png", level() < 1 ? "New Egg Found" : "Dragon Hatched"))
+    if (!initWindow(storePath + "bg-hatch-window.png", level() < 1 ? "New Egg Found" : "Dragon Hatched"))
         return false;
     crossMenu->setVisible(false);
     titleLabel->setScale(0);
     titleLabel->run(sequence(scaleTo(0.8f, 1.2f), scaleTo(0.3f, 1)));
-    canvas->picture(storeDailyBonusPath + "daily-bonus-glowback.png", rays)
-        ->run(forever(rotateBy(turnSeconds, 360)));
+    loadScenery();
     if (level() != noEgg) {
         loadProductEgg();
         loadEveolveAnimation();
     }
     run(sequence(delay(level() == noEgg ? noEggSeconds : hatchSeconds), call([this] { loadProductInfo(); })));
     return true;
+}
+
+void HatchFinishPanel::loadScenery() {
+    const int element = product->productInfo.element;
+    DesignCanvas& land = loadLandBehindFrame(hollow, element, landscape);
+    land.picture(storeDailyBonusPath + "daily-bonus-glowback.png", rays)->run(forever(rotateBy(turnSeconds, 360)));
+    addDais(land, element, foot, daisWidth);
 }
 
 void HatchFinishPanel::loadProductEgg() {
@@ -88,7 +97,7 @@ void HatchFinishPanel::loadProductInfo() {
     titleLabel->setText(localized(product->productInfo.name));
     titleLabel->setY(titleLabel->y() - scaled(titleSlide));
     titleLabel->run(moveBy(slideSeconds, scaled(0, titleSlide)));
-    canvas->darkText(localized("Congratulation") + "!!!!", congratulation);
+    canvas->text(localized("Congratulation") + "!!!!", congratulation)->setTextColor(congratulationInk);
 }
 
 void HatchFinishPanel::loadProduct() {
@@ -98,6 +107,7 @@ void HatchFinishPanel::loadProduct() {
     if (!body) return;
     body->setScale(-bodyScale(age), bodyScale(age));
     body->startNewAnimation(walking);
+    body->showCloseUp();
     body->addShadow();
     canvas->add(body, foot, figureZ);
 }

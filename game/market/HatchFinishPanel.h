@@ -4,16 +4,17 @@
 
 #include <memory>
 
-#include "game/ui/PopUpWindow.h"
+#include "game/market/LandscapeWindow.h"
 
 class ProductData;
 
-class HatchFinishPanel : public PopUpWindow {
+class HatchFinishPanel : public LandscapeWindow {
 public:
     static HatchFinishPanel* create() { return make<HatchFinishPanel>(); }
     bool init() override;
 
 private:
+    void loadScenery();
     void loadProductEgg();
     void loadEveolveAnimation();
     void loadProductInfo();

@@ -5,6 +5,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/goals/ShowGoal.h"
+#include "game/market/FreeCardPlaces.h"
 #include "game/market/ProductUpdate.h"
 #include "game/ui/CardList.h"
 #include "game/ui/NamePlate.h"
@@ -17,9 +18,8 @@ constexpr ConstantText tutorialStepKey = "goalNo", collectionStepKey = "myCollec
 constexpr int tutorialStep = 4, cardToBeOpened = 1, cardOpened = 2;
 constexpr int byLevel = 1;
 
-constexpr Size listSize{530, 596};
-constexpr float holderRise = 22, listRise = 4, cardWidth = 106, fusionDrop = 392;
-constexpr CardList::Grid grid{.rowHeight = 114, .columnDistance = 110, .columns = 5};
+constexpr float listTop = 96, listBottom = 96, cardWidth = 116, fusionRise = 72;
+constexpr CardList::Grid grid{.rowHeight = 124, .columnDistance = 122, .columns = 5};
 constexpr float handGap = 35;
 
 bool isTutorialStep() {
@@ -39,6 +39,7 @@ bool MyCollection::init() {
     if (!leadsToFirstCard()) loadCrossButton();
     loadBarTitle("My Collection");
     loadTableView();
+    loadBottomBar();
     updateFighterInfo();
     loadFusionButton();
     PLOMFirebaseManager::setCurrentScreen("MyCollection", "MyCollection");
@@ -46,18 +47,15 @@ bool MyCollection::init() {
 }
 
 void MyCollection::loadTableView() {
-    const Vec2 place = middle() + scaled(0, holderRise);
-    add(Sprite::create(storeProductInfoPath + "my-collection-holder.png"), place)->setScale(deviceScale());
-    const Size view = listSize * deviceScale();
-    tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
-                    place - view.middle() + scaled(0, listRise), 1);
+    const Size view{panelSize.width, panelSize.height - scaled(listTop + listBottom)};
+    tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }), scaled(0, listBottom));
 }
 
 void MyCollection::loadFusionButton() {
     ImageItem* button = addButton(*this,
                                   {.name = "fusion",
                                    .picture = storeProductInfoPath + "fusion-button.png",
-                                   .at = middle() - scaled(0, fusionDrop)},
+                                   .at = {middle().x, scaled(fusionRise)}},
                                   [] {
                                       playSound("click");
                                       loadStorePanel(Panel::fusion);
@@ -70,10 +68,11 @@ void MyCollection::loadFighterInfo(int element) {
     if (element != 0)
         std::erase_if(shown,
                       [element](const auto& dragon) { return dragon->productInfo.element != element; });
-    tableView->showCards(static_cast<int>(shown.size()));
+    tableView->showCards(placesInList(*tableView, grid, shown.size()));
 }
 
 Node* MyCollection::makeCard(int position) {
+    if (position >= std::ssize(shown)) return makeFreeCardPlace();
     Node* card = loadProductInfo(*shown[position], false);
     card->setAnchor(0.5f, 0.5f);
     fitWidth(*card, scaled(cardWidth));

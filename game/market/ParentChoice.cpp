@@ -9,6 +9,7 @@
 #include "game/app/TagManager.h"
 #include "game/goals/Goal.h"
 #include "game/market/CrossBreedAlert.h"
+#include "game/market/Dais.h"
 #include "game/park/DragonPictures.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ProductBody.h"
@@ -17,15 +18,16 @@
 namespace {
 
 // From top to bottom: the title bar, the stage, the lists.
-constexpr float barHeight = 96, stageHeight = 268, tallestList = 760, bottomGap = 8;
+constexpr float barHeight = 96, stageHeight = 268, tallestList = 760, leastRows = 4, bottomGap = 8;
 constexpr float columnX = 148, listWidth = 284, sheetWidth = 296, sheetRim = 14, rowHeight = 112;
 constexpr float slideWay = 500, slideSeconds = 0.3f;
 
 // From the upper edge of the lists.
-constexpr float parentX = 188, parentFoot = 78, parentScale = 0.8f, pedestalWidth = 190, sideBarY = 18;
-constexpr Vec2 heartPlace{0, 140}, startArrowTip{110, 76};
+constexpr float parentX = 188, parentFoot = 88, parentScale = 0.8f, daisWidth = 200, sideBarY = 18;
+constexpr Vec2 nobodyPlace{0, 68}, heartPlace{0, 140}, startArrowTip{110, 76};
+constexpr int standing = 1;
 constexpr float startScale = 0.82f;
-constexpr TextPlace nobody{{0, 60}, 90}, sideName{{0, 1}, 26, {230, 0}};
+constexpr TextPlace sideName{{0, 1}, 26, {230, 0}};
 
 // From the middle of a row.
 constexpr Vec2 cardPlace{-84, 0}, tickPlace{114, 32}, rowArrowTip{-125, 0};
@@ -44,6 +46,15 @@ bool isAdult(const ProductData& dragon) {
 
 }  // namespace
 
+void addParent(Node& scene, const ProductData& dragon, Vec2 foot, float scale) {
+    addDais(scene, dragon.productInfo.element, foot, daisWidth);
+    ProductBody* body = ProductBody::create(dragon.myProduct.productid, DragonPictures::productAgeLevel(dragon.myProduct), false);
+    if (!body) return;
+    scene.add(body, foot)->setScale(foot.x < 0 ? -scale : scale, scale);
+    body->showCloseUp();
+    body->startNewAnimation(standing);
+}
+
 bool ParentChoice::init(Size room, Start start) {
     if (!Node::init()) return false;
     setSize(room);
@@ -56,7 +67,8 @@ bool ParentChoice::init(Size room, Start start) {
         goalKinds = {goals->guidedGoal->keyNumber(0), goals->guidedGoal->keyNumber(1)};
 
     const float free = room.height / deviceScale() - barHeight - stageHeight - bottomGap;
-    const float height = std::min(free, tallestList), top = bottomGap + height + (free - height) / 3;
+    const float rows = std::max(leastRows, static_cast<float>(productList.size()));
+    const float height = std::min({free, tallestList, rows * rowHeight + sideBarY + 2 * sheetRim}), top = bottomGap + height + (free - height) / 3;
     stage = &DesignCanvas::addTo(*this, {middle().x, scaled(top)}, 2);
     for (const Side side : {left, right}) loadTableView(side, top, height);
     showPicks();
@@ -134,17 +146,12 @@ void ParentChoice::showPicks() {
 
 void ParentChoice::showPick(Side side) {
     const std::optional<int> pick = pickedParents[side];
-    DesignCanvas& place = DesignCanvas::within(*stage, {signOf(side) * parentX, parentFoot});
-    place.picture(storeProductUpdatePath + "pedestal.png", {{}, pedestalWidth});
-    if (!pick) {
-        place.text("?", nobody);
+    const Vec2 foot{signOf(side) * parentX, parentFoot};
+    if (pick) {
+        addParent(*stage, *productList[*pick], foot, parentScale);
     } else {
-        const DBMyProduct& dragon = productList[*pick]->myProduct;
-        if (auto* body =
-                ProductBody::create(dragon.productid, DragonPictures::productAgeLevel(dragon), false)) {
-            place.add(body, {})->setScale(signOf(side) * parentScale, parentScale);
-            body->startNewAnimation(1);
-        }
+        addDais(*stage, 0, foot, daisWidth);
+        stage->picture(imagesCrossBreedPath + "cross-breed-nobody.png", {foot + nobodyPlace});
     }
     DesignCanvas& bar = DesignCanvas::within(*stage, {signOf(side) * columnX, sideBarY - sheetRim});
     bar.picture(imagesCrossBreedPath + (pick ? "cross-breed-bar-1.png" : "cross-breed-bar-2.png"));

@@ -40,3 +40,6 @@ private:
     std::array<WeakPtr<CanvasList>, 2> tables;
     WeakPtr<DesignCanvas> stage;
 };
+
+// A parent on its dais, which looks towards the middle.
+void addParent(Node& scene, const ProductData& dragon, Vec2 foot, float scale);

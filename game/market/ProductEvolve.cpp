@@ -11,6 +11,7 @@
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
 #include "game/market/ChosenDragon.h"
+#include "game/market/Dais.h"
 #include "game/market/ProductUpdate.h"
 #include "game/market/ResourceOffer.h"
 #include "game/park/DragonPictures.h"
@@ -33,14 +34,14 @@ constexpr struct {
             {"Defence", "defence-icon.png", &Strength::defence}};
 
 constexpr Vec2 walletPlace{122, 288};
-constexpr float bodyX = 122, bodyFoot = 112, glowRise = 75;
+constexpr float bodyX = 122, bodyFoot = 128, glowRise = 70, daisWidth = 170;
 constexpr int happy = 3, oldestAge = 7, ageStep = 3;
 constexpr PicturePlace bodyArrow{{0, 180}, 60};
-constexpr TextPlace levelBefore{{25, 66}, 28, {230, 0}, HAlign::right},
-    levelAfter{{88, 66}, 28, {100, 0}, HAlign::left};
-constexpr PicturePlace levelArrow{{56, 65}, 44};
+constexpr TextPlace levelBefore{{25, 58}, 28, {230, 0}, HAlign::right},
+    levelAfter{{88, 58}, 28, {100, 0}, HAlign::left};
+constexpr PicturePlace levelArrow{{56, 57}, 44};
 
-constexpr float firstRow = 14, rowDistance = 53;
+constexpr float firstRow = 10, rowDistance = 52;
 constexpr PicturePlace rowIcon{{-192, 0}}, rowArrow{{92, 0}, 38};
 constexpr TextPlace rowName{{-166, 1}, 22, {140, 0}, HAlign::left},
     rowBefore{{64, 1}, 24, {84, 0}, HAlign::right}, rowAfter{{120, 1}, 24, {84, 0}, HAlign::left};
@@ -51,7 +52,7 @@ constexpr PicturePlace priceIcon{{-192, -290}, 54};
 constexpr TextPlace priceText{{-158, -290}, 38, {90, 0}, HAlign::left};
 
 float bodyScale(int ageLevel) {
-    return ageLevel == 1 ? 1.2f : ageLevel == 4 ? 0.88f : 0.76f;
+    return ageLevel == 1 ? 1.15f : ageLevel == 4 ? 0.8f : 0.68f;
 }
 
 }  // namespace
@@ -79,9 +80,11 @@ void ProductEvolve::onClose() {
 void ProductEvolve::loadProductBody() {
     const auto addBody = [this](int ageLevel, float x) {
         canvas->picture(storeProductUpdatePath + "stage-rays.png", {{x, bodyFoot + glowRise}, 250});
+        addDais(*canvas, product->productInfo.element, {x, bodyFoot}, daisWidth);
         ProductBody* body = ProductBody::create(product->productInfo.productid, ageLevel, false);
         if (!body) return body;
         body->setScale(-bodyScale(ageLevel), bodyScale(ageLevel));
+        body->showCloseUp();
         body->startNewAnimation(happy);
         return canvas->add(body, {x, bodyFoot}, 1);
     };

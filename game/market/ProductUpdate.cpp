@@ -47,18 +47,20 @@ struct Height {
     float least, share;
     float with(float spare) const { return least + share * spare; }
 };
-constexpr Height cardHeight{DragonInfoCard::height / 2 - 6, 0.16f}, homeRowHeight{478, 0.2f},
-    footHeight{484, 0.36f}, arrowHeight{625, 0.44f}, nameHeight{846, 0.86f}, stageScale{1, 0.0006f};
+constexpr Height cardHeight{DragonInfoCard::height / 2 - 10, 0.1f}, homeRowHeight{490, 0.12f},
+    footHeight{516, 0.3f}, arrowHeight{640, 0.42f}, nameHeight{824, 0.86f}, stageScale{0.94f, 0.0009f};
 
-// From the middle of the name.
-constexpr TextPlace nameText{{0, -2}, 38, {320, 0}}, limitsText{{0, -71}, 19, {370, 0}};
-constexpr PicturePlace plaque{{0, -35}};
-constexpr float flagWidth = 36, flagGap = 26, starWidth = 30, starGap = 3, starDrop = 55;
+// From the middle of the plaque.
+constexpr TextPlace nameText{{0, 17}, 36, {300, 0}}, maxLevelText{{0, -14}, 19, {300, 0}};
+constexpr PicturePlace plaque{{}, 540};
+constexpr Vec2 flagPlace{-174, 3};
+constexpr float flagWidth = 42, starWidth = 38, starGap = 0, starDrop = 60;
+constexpr Color4B maxLevelInk{255, 235, 150};
 
 constexpr float arrowX = 272, homeX = 262, placeButtonScale = 0.8f;
-constexpr Vec2 placeButtonPlace{0, -26};  // from the dragon's foot
+constexpr Vec2 placeButtonPlace{0, -58};  // from the dragon's foot
 constexpr Rect petArea{-130, 0, 260, 240};
-constexpr float walletInset = 5, firstWalletDrop = 36, walletDistance = 37;
+constexpr float walletScale = 0.9f, walletInset = 4, firstWalletDrop = 36, walletDistance = 34;
 constexpr float cardDrop = 240, dropSeconds = 0.3f;
 constexpr Vec2 buttonArrowTip{235, 62}, closeArrowTip{40, -78}, handOffset{20, 0};
 
@@ -130,20 +132,14 @@ void ProductUpdate::loadScenery() {
 void ProductUpdate::loadProductOtherInfo() {
     const DBProductInfo& kind = product->productInfo;
     DesignCanvas& heading = DesignCanvas::within(*page, {0, nameHeight.with(spare)}, 1);
-    heading.picture(storeProductUpdatePath + "name-back.png", plaque);
-    const Label* nameLabel = heading.text(kind.name, nameText);
-    const float nameWidth = std::min(nameLabel->size().width, nameText.room.width);
-    heading.add(makeElementFlag(kind.element, flagWidth), {-nameWidth / 2 - flagGap, -2});
+    heading.picture(storeProductUpdatePath + "name-back-" + std::to_string(kind.element) + ".png", plaque);
+    heading.text(kind.name, nameText);
+    heading.text(localized("Max Level %@", DragonCare::maxLevel(*product)), maxLevelText)
+        ->setTextColor(maxLevelInk);
+    heading.add(makeElementFlag(kind.element, flagWidth), flagPlace);
+    heading.add(makeElementFlag(kind.element, flagWidth), {-flagPlace.x, flagPlace.y});
     Node* stars = loadProductStar(kind.star, starWidth, starGap);
     heading.add(stars, {-stars->size().width / 2, -starDrop});
-    limitsLabel = heading.text("", limitsText);
-    showNextEvolve();
-}
-
-void ProductUpdate::showNextEvolve() {
-    const int highest = DragonCare::maxLevel(*product), next = product->fighterEvolve.level_cap;
-    limitsLabel->setText(localized("Max Level %@", highest) +
-                         (next == highest ? "" : "  ·  " + localized("Next Evolve %@", next)));
 }
 
 void ProductUpdate::loadNeighbours() {
@@ -168,7 +164,7 @@ void ProductUpdate::loadScoreBar() {
     for (const int resource : {ResourceId::coins, ResourceId::foods}) {
         if (resource == ResourceId::coins && PlayerState::bucksOnlyPrices) continue;
         Wallet* held = Wallet::create(resource);
-        held->setScale(deviceScale());
+        held->setScale(scaled(walletScale));
         add(held,
             {panelSize.width - shownSize(*held).width - scaled(walletInset), panelSize.height - scaled(drop)},
             walletZ);
@@ -230,7 +226,6 @@ void ProductUpdate::updateCallBack() {
 
 void ProductUpdate::showEvolution() {
     stage->showEvolution(ageOf(*product));
-    showNextEvolve();
     showGrowth();
 }
 

@@ -26,7 +26,6 @@ private:
 
     void loadScenery();
     void loadProductOtherInfo();
-    void showNextEvolve();
     void loadNeighbours();
     void loadScoreBar();
     void loadProductInfo();
@@ -56,6 +55,5 @@ private:
     WeakPtr<DesignCanvas> page;  // its origin is the middle of the lower edge
     WeakPtr<DragonStage> stage;
     WeakPtr<DragonInfoCard> infoCard;
-    WeakPtr<Label> limitsLabel;
     WeakPtr<Node> arrowSprite;
 };

@@ -11,7 +11,7 @@ constexpr struct {
 } looks[] = {{"health", "Hp"}, {"attack", "Attack"}, {"defence", "Defence"}, {"speed", nullptr}};
 
 constexpr float distance = 126, firstX = -1.5f * distance;
-constexpr TextPlace valueText{{0, -5}, 27, {96, 0}}, captionText{{0, -33}, 17, {98, 0}};
+constexpr TextPlace valueText{{0, -8}, 28, {96, 0}}, captionText{{0, -38}, 18, {98, 0}};
 
 }  // namespace
 

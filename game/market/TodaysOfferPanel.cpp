@@ -21,15 +21,15 @@ constexpr int singleRate = 65, allRate = 60, rateStep = 4, standInPrice = 20;
 
 constexpr float singleX = 129, singleY = 112, allY = -216;
 // On the frame of one thing,
-constexpr Vec2 singleFoot{0, -28}, singleOldPrice{0, -84}, singleButton{0, -138}, singleBadge{92, 150};
-constexpr PicturePlace singleFood{{0, 52}, 190};
-constexpr TextPlace singleName{{0, -44}, 26, {216, 0}};
-constexpr float singleDragon = 0.92f;
+constexpr Vec2 singleFoot{0, 0}, singleOldPrice{0, -84}, singleButton{0, -138}, singleBadge{92, 150};
+constexpr PicturePlace singleFood{{0, 76}, 170};
+constexpr TextPlace singleName{{0, -38}, 25, {196, 0}};
+constexpr float singleDragon = 0.82f;
 // and on that of both.
-constexpr Vec2 allFoot{-166, -80}, allOldPrice{140, 10}, allButton{140, -50}, allBadge{212, 96};
-constexpr PicturePlace allPlus{{-84, 0}, 40}, allFood{{-14, 10}, 112};
-constexpr TextPlace allFoodAmount{{-14, -62}, 26, {104, 0}}, allWords{{110, 64}, 30, {130, 0}};
-constexpr float allDragon = 0.74f;
+constexpr Vec2 allFoot{-162, -72}, allOldPrice{128, 10}, allButton{128, -50}, allBadge{212, 96};
+constexpr PicturePlace allPlus{{-84, 22}, 36}, allFood{{-26, 26}, 96};
+constexpr TextPlace allFoodAmount{{-36, -42}, 26, {84, 0}}, allWords{{110, 64}, 30, {130, 0}};
+constexpr float allDragon = 0.7f;
 
 constexpr TextPlace oldPrice{{16, 0}, 30, {70, 0}}, saving{{0, 0}, 28, {62, 0}};
 constexpr PicturePlace oldPriceIcon{{-36, 0}, 34}, savingBadge{{}, 84};
@@ -86,6 +86,7 @@ void TodaysOfferPanel::addDragon(DesignCanvas& frame, Vec2 foot, float scale) co
     dragon->setScale(-scale, scale);
     dragon->startNewAnimation(2);
     dragon->stopAllPartsActions();
+    dragon->showCloseUp();
     dragon->addShadow();
     frame.add(dragon, foot);
 }

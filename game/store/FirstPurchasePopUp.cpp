@@ -2,23 +2,9 @@
 
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/ui/DesignCanvas.h"
-
-namespace {
-
-constexpr uint8_t dimOpacity = 204;
-constexpr TextPlace heading{{0, 215}, 58, {400, 0}};
-constexpr Color4B headingInk{255, 220, 70};
-
-}  // namespace
 
 bool FirstPurchasePopUp::init() {
-    if (!initWithSmallWindow()) return false;
-    loadBackgroundColor();
-    backgroundColorLayer->setOpacity(dimOpacity);
-    loadSmallBackground(inAppPurchaseSpecialOfferPath + "bg-first-Purchase-default.png");
-    DesignCanvas::addTo(*this, middle()).text("First Purchase!", heading)->setTextColor(headingInk);
-    loadCrossButton();
+    if (!initWindow(inAppPurchaseSpecialOfferPath + "bg-first-Purchase-default.png", "First Purchase!")) return false;
     crossButton->add(Sprite::create(storePath + "cross-box.png"), crossButton->middle(), -1);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeFirstPurchasePopUp_Open", "0", "0", 1);
     return true;

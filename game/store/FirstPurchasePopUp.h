@@ -1,9 +1,9 @@
 // A picture that tells of the doubled first purchase. A tap on it leads to the gem store, any other one closes it.
 #pragma once
 
-#include "game/ui/StorePanel.h"
+#include "game/ui/PopUpWindow.h"
 
-class FirstPurchasePopUp : public StorePanel {
+class FirstPurchasePopUp : public PopUpWindow {
 public:
     static FirstPurchasePopUp* create() { return make<FirstPurchasePopUp>(); }
     bool init() override;

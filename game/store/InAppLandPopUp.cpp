@@ -15,17 +15,17 @@
 namespace {
 
 constexpr Rect stageArea{-272, -276, 544, 538};
-constexpr Vec2 islandAt{-122, -20}, starsAt{-122, 150}, badgeAt{168, -196}, buttonAt{0, -202};
+constexpr Vec2 islandAt{-118, -20}, starsAt{-122, 150}, badgeAt{168, -196}, buttonAt{0, -202};
 constexpr float islandScale = 0.48f, bobHeight = 14, bobSeconds = 1.5f, buttonScale = 1.35f;
 constexpr TextPlace unitName{{-122, 190}, 26, {250, 0}};
 
 // The box, and from its middle what stands in it.
-constexpr Vec2 boxAt{136, 32};
+constexpr Vec2 boxAt{128, 32};
 constexpr TextPlace heading{{0, 146}, 24, {210, 0}};
 constexpr Color4B headingInk{255, 240, 90};
 constexpr float firstLine = 88, lineStep = 70;
 constexpr PicturePlace lineIcon{{-74, 0}, 64};
-constexpr TextPlace lineWords{{-34, 0}, 28, {140, 0}, HAlign::left};
+constexpr TextPlace lineWords{{-34, 0}, 28, {132, 0}, HAlign::left};
 
 }  // namespace
 

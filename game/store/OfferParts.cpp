@@ -33,15 +33,13 @@ constexpr PriceLayout localPrices{{{0, 2}, 22, {190, 0}}, {{0, 13}, 16, {190, 0}
 
 constexpr float offerTurn = 30, firstPurchaseTurn = -15;
 constexpr TextPlace offerNumber{{0, 10}, 28, {70, 0}}, offerWord{{0, -14}, 18, {62, 0}};
-constexpr TextPlace firstPurchaseWords{{0, 17}, 17, {92, 48}}, firstPurchaseGems{{0, -19}, 26, {84, 0}};
+constexpr TextPlace firstPurchaseWords{{0, 18}, 18, {108, 60}}, firstPurchaseGems{{0, -21}, 26, {84, 0}};
 constexpr float firstPurchaseWidth = 150;
 constexpr Color4B firstPurchaseInk{255, 240, 90};
 
-constexpr float chipStep = 38, starWidth = 35, starGap = 2;
-constexpr PicturePlace chipIcon{{}, 38};
-constexpr TextPlace chipAmount{{22, 0}, 22, {84, 0}, HAlign::left};
+constexpr float starWidth = 35, starGap = 2;
 
-constexpr float rowIconWidth = 30, rowAmountSize = 20, nameSize = 24;
+constexpr float rowIconWidth = 28, rowGap = 4, rowAmountSize = 20, nameSize = 24;
 constexpr Size nameStrip{232, 34};
 
 constexpr TextPlace bestWords{{0, 3}, 20, {124, 0}};
@@ -110,17 +108,6 @@ void addEvolutionBanner(DesignCanvas& card, const InAppUnit& unit, Vec2 at) {
         card.picture(imagesInAppPath + "evo-banner.png", {at});
 }
 
-void addRewardChips(DesignCanvas& card, const InAppUnit& unit, Vec2 firstIcon) {
-    Vec2 at = firstIcon;
-    for (const auto& [resource, amount] : RewardData::resourceReward(unit.rewardList)) {
-        if (amount < 1) continue;
-        DesignCanvas& chip = DesignCanvas::within(card, at);
-        chip.picture(ResourceChip::pictureOf(resource), chipIcon);
-        chip.text(NumberTexts::getStringFromValue(amount), chipAmount);
-        at.y -= chipStep;
-    }
-}
-
 void addDragonStars(DesignCanvas& card, int productId, Vec2 at) {
     const int stars = DBProductInfo::create(productId).star;
     if (stars <= 0) return;
@@ -142,7 +129,7 @@ void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float widt
     for (const auto& [resource, amount] : rewards) {
         card.picture(ResourceChip::pictureOf(resource), {left + Vec2{rowIconWidth / 2, 0}, rowIconWidth});
         card.text(NumberTexts::getStringFromValue(amount),
-                  {left + Vec2{rowIconWidth, 0}, rowAmountSize, {step - rowIconWidth, 0}, HAlign::left});
+                  {left + Vec2{rowIconWidth, 0}, rowAmountSize, {step - rowIconWidth - rowGap, 0}, HAlign::left});
         left.x += step;
     }
 }
@@ -188,6 +175,7 @@ void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage) {
             stage.dragonScale > 0 ? ProductBody::create(unit.productId, grownAge, false) : nullptr) {
         dragon->setScale(-stage.dragonScale, stage.dragonScale);
         dragon->startNewAnimation(stage.sequence);
+        dragon->showCloseUp();
         dragon->addShadow();
         clip.add(dragon, stage.foot);
     }

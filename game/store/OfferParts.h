@@ -15,7 +15,6 @@ void addPricePlate(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // with
 void addOfferBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // "20% OFF" or "20% Bonus"
 void addFirstPurchaseBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);
 void addEvolutionBanner(DesignCanvas& card, const InAppUnit& unit, Vec2 at);
-void addRewardChips(DesignCanvas& card, const InAppUnit& unit, Vec2 firstIcon);  // in a column downwards
 void addName(DesignCanvas& card, const InAppUnit& unit, Vec2 at);                // on a dark strip
 void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float width);
 void addDragonStars(DesignCanvas& card, int productId, Vec2 at);

@@ -21,9 +21,9 @@ constexpr uint8_t dimOpacity = 204;
 constexpr int coverZ = 10;
 
 // The jar while it fills.
-constexpr TextPlace needed{{0, 292}, 25, {420, 0}}, filled{{0, 0}, 24};
-constexpr Vec2 jarAt{0, 145}, infoAt{245, 215}, milestonesAt{0, -130}, sourcesAt{0, -275};
-constexpr float pileRise = 14, popSeconds = 0.1f, popGrowth = 1.2f;
+constexpr TextPlace needed{{0, 292}, 25, {420, 0}}, filled{{0, 10}, 24};
+constexpr Vec2 jarAt{0, 146}, infoAt{228, 215}, milestonesAt{0, -116}, sourcesAt{0, -254};
+constexpr float raysWidth = 420, pileRise = 14, popSeconds = 0.1f, popGrowth = 1.2f;
 struct Milestone {
     const char* picture;
     float x, width, popDelay;
@@ -33,8 +33,8 @@ constexpr Milestone milestones[] = {{"600-gem.png", 208, 96, 0.3f},
                                     {"300-gem.png", 0, 76, 0.7f},
                                     {"300-gem.png", -104, 62, 0.9f},
                                     {"100-gem.png", -208, 56, 1.1f}};
-constexpr TextPlace sourcesHeading{{0, -188}, 21, {330, 0}},
-    firstSource{{-170, -226}, 22, {350, 0}, HAlign::left};
+constexpr TextPlace sourcesHeading{{0, -168}, 21, {330, 0}},
+    firstSource{{-222, -208}, 22, {290, 0}, HAlign::left};
 constexpr float sourceStep = 32;
 
 // The full jar.
@@ -49,6 +49,10 @@ constexpr PicturePlace timeStrip{{8, -212}, 192};
 
 std::string picturePath(std::string_view name) {
     return storePiggyBankPath + name;
+}
+
+void addRays(DesignCanvas& window, Vec2 at) {
+    window.picture(storeProductUpdatePath + "stage-rays.png", {at, raysWidth})->setZ(-1);
 }
 
 void loadMilestones(DesignCanvas& bar) {
@@ -90,6 +94,7 @@ bool PiggyBankPanel::init() {
 void PiggyBankPanel::loadPiggyBankInfo(DesignCanvas& window) {
     window.picture(picturePath("bg-info-txt.png"), {needed.at});
     window.text(localized("You need at least %@ Gems to collect.", jar.capacity), needed);
+    addRays(window, jarAt);
     window.picture(picturePath("bank-bg.png"), {jarAt});
     window.bar(picturePath("panel-progress-bar-back.png"), picturePath("panel-progress-bar.png"), filled.at,
                percentageOf(jar.gems, jar.capacity));
@@ -113,6 +118,7 @@ void PiggyBankPanel::loadPiggyBankInfo(DesignCanvas& window) {
 }
 
 void PiggyBankPanel::loadPiggyBankFullInfo(DesignCanvas& window) {
+    addRays(window, fullJar.at);
     window.picture(picturePath("600-gem.png"), fullJar);
     if (jar.gems < PiggyBankManager::maximumGems) {
         window.picture(pictureOf(ResourceId::bucks), reachedIcon);
@@ -167,7 +173,9 @@ void PiggyBankPanel::claimCallBack() {
 bool PiggyBankTutorial::init() {
     if (!initWithSmallWindow()) return false;
     loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
     loadSmallBackground(picturePath("bg-tutorial-1.png"));
+    loadBarTitle("Piggy Bank Event!");
     loadCrossButton(picturePath("btn-piggy-bank-cross.png"));
     return true;
 }

@@ -14,14 +14,15 @@
 namespace {
 
 constexpr Rect stageArea{-272, -356, 544, 698};
-constexpr Vec2 dragonFoot{104, -140}, pictureAt{110, 0}, badgeAt{196, -276}, buttonAt{0, -282};
-constexpr float dragonScale = 1.35f, buttonScale = 1.4f;
+constexpr Vec2 dragonFoot{98, -126}, pictureAt{104, 10}, badgeAt{190, -276}, buttonAt{0, -282};
+constexpr float dragonScale = 1.25f, buttonScale = 1.4f;
 constexpr PicturePlace headlineRibbon{{0, 256}, 500};
-constexpr TextPlace headlineWords{{0, 259}, 30, {450, 0}}, starLine{{0, 202}, 28, {480, 0}};
-constexpr TextPlace description{{0, -192}, 22, {490, 68}};
+constexpr TextPlace headlineWords{{0, 259}, 30, {450, 0}}, starLine{{0, 202}, 28, {370, 0}};
+constexpr TextPlace description{{0, -192}, 22, {450, 68}};
+constexpr Size starStrip{400, 42}, descriptionPlate{484, 76};
 constexpr Color4B gold{255, 235, 110};
 
-constexpr Vec2 rewardsMiddle{-196, 10};
+constexpr Vec2 rewardsMiddle{-187, 14};
 constexpr float rewardStep = 92;
 constexpr PicturePlace rewardHeap{{}, 80}, rewardBox{{44, 0}};
 constexpr TextPlace rewardAmount{{44, 13}, 30, {84, 0}, HAlign::left},
@@ -80,14 +81,21 @@ void SingleOfferWindow::loadRewards() {
         line.picture(inAppPurchasePackChestPanelPath + "single-pack-panel-box.png", rewardBox);
         line.picture(OfferParts::heapPicture(resource), rewardHeap);
         line.text(getStringFromValue(amount), rewardAmount);
-        line.text(OfferParts::nameInCapitals(resource), rewardName)->setTextColor(gold);
+        line.text(nameOf(resource), rewardName)->setTextColor(gold);
         at.y -= rewardStep;
     }
+}
+
+std::string SingleOfferWindow::nameOf(int resource) const {
+    return OfferParts::nameInCapitals(resource);
 }
 
 void SingleOfferWindow::loadDescription(std::string_view headline) {
     canvas->picture(inAppPurchasePackChestPanelPath + "single-pack-panel-text-up.png", headlineRibbon);
     canvas->text(headline, headlineWords);
+    const std::string strip = imagesInAppPath + "inapp-reward-info-bar.png";
+    canvas->add(createPlate(strip, starStrip), starLine.at);
+    canvas->add(createPlate(strip, descriptionPlate), description.at);
     const std::string others = listOfOtherRewards(*offerUnit), gems = getStringFromValue(offerUnit->gems());
     if (offerUnit->productId == -1) {
         canvas->text(offerUnit->displayName, starLine)->setTextColor(gold);

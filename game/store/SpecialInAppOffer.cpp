@@ -1,6 +1,7 @@
 #include "game/store/SpecialInAppOffer.h"
 
 #include "game/app/Constants.h"
+#include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/OfferParts.h"
@@ -10,7 +11,7 @@
 namespace {
 
 constexpr TextPlace expiresIn{{0, 268}, 30, {460, 0}}, timeLeft{{18, 218}, 30, {150, 0}};
-constexpr Vec2 clockAt{0, 218}, plusAt{-28, 70}, starsAt{100, -186};
+constexpr Vec2 clockAt{0, 218}, plusAt{-18, 14}, starsAt{98, -170};
 
 }  // namespace
 
@@ -27,6 +28,15 @@ bool SpecialInAppOffer::init() {
     canvas->text(CountdownLabel::create(timeLeft.size, getClockTimeString), timeLeft)
         ->runUntil(manager->endTime());
     return true;
+}
+
+std::string SpecialInAppOffer::nameOf(int resource) const {
+    switch (resource) {
+        case ResourceId::coins: return "Coins";
+        case ResourceId::foods: return "Foods";
+        case ResourceId::bucks: return "Bucks";
+        default: return SingleOfferWindow::nameOf(resource);
+    }
 }
 
 void SpecialInAppOffer::markBought() {

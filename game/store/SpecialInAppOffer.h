@@ -9,5 +9,6 @@ public:
     bool init() override;
 
 private:
+    std::string nameOf(int resource) const override;
     void markBought() override;
 };

@@ -3,12 +3,11 @@
 
 #include <functional>
 
-#include "game/ui/StorePanel.h"
+#include "game/ui/PopUpWindow.h"
 
-class DesignCanvas;
 class InAppUnit;
 
-class VIPBenefitsPopUp : public StorePanel {
+class VIPBenefitsPopUp : public PopUpWindow {
 public:
     // `bought` is called after a purchase, when the VIP points are already raised. Guard it with whileAlive.
     static VIPBenefitsPopUp* create(std::function<void()> bought = {}) {
@@ -18,7 +17,7 @@ public:
     virtual bool init(std::function<void()> bought);
 
 private:
-    void loadInAppOffer(DesignCanvas& window);
+    void loadInAppOffer();
     void buy(const InAppUnit& unit);
 
     std::function<void()> whenBought;

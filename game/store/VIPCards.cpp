@@ -18,24 +18,24 @@ namespace VIPCards {
 namespace {
 
 constexpr int levelsOfOneLook = 3, looks = 3;
-constexpr TextPlace levelName{{-25, 122}, 34, {150, 0}}, benefitsWord{{0, 84}, 22, {240, 0}};
-constexpr PicturePlace emblem{{82, 120}, 62};
-constexpr TextPlace hint{{0, -5}, 24, {240, 150}};
+constexpr TextPlace levelName{{-48, 130}, 46, {140, 0}}, benefitsWord{{0, 52}, 24, {240, 0}};
+constexpr PicturePlace emblem{{74, 132}, 96};
+constexpr TextPlace hint{{0, -28}, 24, {230, 150}};
 
 // The lines of benefits, each from its own left end.
-constexpr Vec2 firstLine{-120, 55};
-constexpr float lineStep = 28;
-constexpr TextPlace headingLine{{}, 21, {244, 0}, HAlign::left},
+constexpr Vec2 firstLine{-118, 22};
+constexpr float lineStep = 27;
+constexpr TextPlace headingLine{{}, 21, {236, 0}, HAlign::left},
     detailLine{{46, 0}, 20, {196, 0}, HAlign::left};
-constexpr PicturePlace detailIcon{{28, 0}, 26}, noAdsIcon{{226, 0}, 30};
+constexpr PicturePlace detailIcon{{28, 0}, 26}, noAdsIcon{{220, 0}, 30};
 constexpr TextPlace noAdsLine{{}, 21, {206, 0}, HAlign::left};
 constexpr Color4B headingInk{255, 235, 125};
 
-constexpr PicturePlace stamp{{0, -132}, 170}, pricePlate{{0, -128}, 190}, priceIcon{{-32, -126}, 34};
-constexpr TextPlace offerTime{{0, -88}, 22, {240, 0}}, priceAmount{{-8, -126}, 28, {}, HAlign::left};
+constexpr PicturePlace stamp{{0, -156}, 170}, pricePlate{{0, -156}, 190}, priceIcon{{-32, -154}, 34};
+constexpr TextPlace offerTime{{0, -115}, 22, {240, 0}}, priceAmount{{-8, -154}, 28, {}, HAlign::left};
 constexpr TextPlace stampWord{stamp.at, 21, {130, 0}};
 constexpr float stampTurn = -3;
-constexpr TextPlace countdown{{0, -122}, 30};
+constexpr TextPlace countdown{{0, -148}, 30};
 
 class BenefitLines {
 public:

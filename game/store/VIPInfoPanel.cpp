@@ -31,7 +31,7 @@ constexpr const char* cheatReward = "1,9000000;2,9000000;4,1000000;3,1000000";
 
 constexpr uint8_t dimOpacity = 204;
 constexpr float headerHeight = 330, listRise = 10;
-constexpr CardList::Grid grid{365, 312};
+constexpr CardList::Grid grid{408, 312};
 
 // From the middle of the upper edge.
 constexpr Vec2 avatarAt{-225, -178}, pencilAt{-112, -135}, nameFieldAt{65, -135};
@@ -86,7 +86,7 @@ bool VIPInfoPanel::init() {
     if (!initWithTouch()) return false;
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
-    loadBackground(bookPath + "bg-book-index.jpg");
+    loadBackground(imagesVIPPath + "bg-vip-panel.png");
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Player Profile");

@@ -148,21 +148,6 @@ export const indoors = {
     sides: [[curtain(gold, 420), 1.9, 40, 30]],
     front: [[urn(gold, '#ffd84a'), 2.8, 60, 0]],
   },
-  'love-temple': {
-    back: ['#e0609c', '#ff9cc4', '#ffe0ea'],
-    wall: ['diamonds', '#ffffff'],
-    light: [0.5, 0.46, 90, '#fff4f8'],
-    air: [['flecks', {colour: '#ffffff', count: 24, r: 5}]],
-    far: [['colonnade', {height: 0.9, tones: ['#fff4f6', '#eca4c4'], count: 5}]],
-    row: [urn(marble, '#ff5fa2'), pen => pen.place(0, -26, 46, draw('heart')), urn(marble, '#ffffff')],
-    rowCount: 7,
-    ground: {tones: ['#ffe0ea', '#fcacc8', '#d0649c'], tile: '#c05090'},
-    sides: [
-      [pillar(150, marble, {cap: gold, width: 30}), 2, 46, 90],
-      [urn(marble, '#ff5fa2'), 2.2, 136, 112],
-    ],
-    front: [[bush('#ffffff', blossom), 2.8, 60, 0]],
-  },
   'stone-circle': {
     back: ['#20124c', '#4c2c8c', '#a46cdc'],
     light: [0.5, 0.6, 90, '#d8a4ff'],

@@ -58,6 +58,32 @@ export const outdoors = {
     ],
     front: [[bush('#ffffff'), 2.6, 56, 20]],
   },
+  'love-garden': {
+    back: ['#8b5fb4', '#f08cac', '#ffdcb0'],
+    light: [0.5, 0.62, 60, '#fff6dc', '#ffd0b8'],
+    air: [
+      ['stars', {count: 24}],
+      ['flecks', {colour: '#ffe0ea', count: 26, r: 5}],
+    ],
+    far: [
+      ['hills', {height: 0.3, tones: ['#d898c4', '#c47cb4'], seed: 7}],
+      ['hills', {height: 0.16, tones: ['#b4d884', '#84bc6c'], seed: 2}],
+    ],
+    row: [tree(blossom), bush('#ff8fb8'), tree(blossom), urn(marble, '#ff5fa2'), bush('#ffffff')],
+    ground: {
+      tones: ['#c4e478', '#8cc858', '#48945c'],
+      mark: [
+        ['patches', '#ffd0e4', 16],
+        ['patches', '#3f8a54', 12],
+      ],
+    },
+    spots: [flower('#ff8fb8'), tuft(), flower('#ffffff'), flower('#ff5fa2'), tuft()],
+    sides: [
+      [tree(blossom), 2.4, 20, 50],
+      [bush('#ff8fb8'), 1.8, 70, 92],
+    ],
+    front: [[bush('#ff8fb8'), 2.6, 56, 20]],
+  },
   beach: {
     back: ['#38b0f0', '#90e0fc', '#fff6d8'],
     light: [0.74, 0.3, 38, '#fffbe0', '#fff2a4'],
