@@ -15,7 +15,7 @@ constexpr Page pages[] = {
      "Unlock premium Rewards with the Supreme Pass and complete the goals to obtain them!Everything on the "
      "premium path could be yours!"}};
 
-constexpr Vec2 ribbonAt{0, 308}, arrowAt{240, -40};
+constexpr Vec2 ribbonAt{0, 308}, arrowAt{275, 0};
 constexpr TextPlace explanation{{0, 190}, 25, {500, 140}};
 constexpr float turnSeconds = 0.5f;
 

@@ -40,7 +40,7 @@ public:
     static void royalPassCallBack();  // opens the pass
     static std::string getFullTimeString(int seconds);  // "19d23h"
 
-    bool isSeasonRunning = false;  // never one without levels
+    bool isSeasonRunning = false;     // never one without levels
     bool isUnlockOfferShown = false;  // the jigsaw offers the premium track once in a run
     int seasonTimeLeft = 0, dailyTimeLeft = 0, weeklyTimeLeft = 0;
 

@@ -77,7 +77,7 @@ void RoyalPassUnlock::loadInAppButton(DesignCanvas& window) {
     window.button({.name = "buy",
                    .picture = picturePath("btn-get-premium.png"),
                    .title = unit->priceText(),
-.titleSize = priceSize,
+                   .titleSize = priceSize,
                    .at = buyAt},
                   [this, unit] { inAppCallBack(*unit); });
 }

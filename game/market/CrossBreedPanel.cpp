@@ -1,5 +1,7 @@
 #include "game/market/CrossBreedPanel.h"
 
+#include <algorithm>
+
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/NotificationTable.h"
@@ -61,7 +63,9 @@ bool CrossBreedPanel::init() {
     const auto breeding = Breeding::running();
     const auto left = breeding ? ProductData::getProductData(breeding->leftParent) : nullptr;
     const auto right = breeding ? ProductData::getProductData(breeding->rightParent) : nullptr;
-    loadBackground(imagesCrossBreedPath + (left && right ? "bg-cross-breed-wait.png" : "bg-cross-breed-panel.png"));
+    loadBackground(imagesCrossBreedPath +
+                   (left && right ? "bg-cross-breed-wait.png" : "bg-cross-breed-panel.png"));
+    background->setScale(std::max(background->scaleX(), background->scaleY()));  // cut, not stretched
     if (left && right) {
         playSound("breed-lab.mp3");
         loadInstantProduct(*breeding, *left, *right);

@@ -1,6 +1,5 @@
 #include "game/market/Dais.h"
 
-#include "engine/scene/Sprite.h"
 #include "game/app/Constants.h"
 #include "game/ui/Layout.h"
 

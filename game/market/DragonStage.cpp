@@ -17,7 +17,8 @@ constexpr uint8_t backLightOpacity = 50, levelUpOpacity = 150;
 constexpr int bodyZ = 1, effectZ = 2;
 
 constexpr Vec2 raysPlace{0, 110}, lightsPlace{0, -70}, effectPlace{0, -25};
-constexpr float daisWidth = 350, lightsScale = 0.8f, levelUpScale = 1.25f, evolveScale = 0.95f, turnSeconds = 40;
+constexpr float daisWidth = 350, lightsScale = 0.8f, levelUpScale = 1.25f, evolveScale = 0.95f,
+                turnSeconds = 40;
 
 // Each age is a little taller than the one before, and all fill the stage.
 float bodyScale(int ageLevel) {

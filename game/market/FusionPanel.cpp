@@ -47,7 +47,7 @@ constexpr float slotRoom = 360, slotDistance = 116, slotCardWidth = 96;
 constexpr float leastStageScale = 0.7f, largestStageScale = 1.15f, stageGrowth = 1.f / 600;
 constexpr float arrowX = 245, arrowRise = 110, starWidth = 28, starGap = 2;
 constexpr TextPlace targetName{{0, 460}, 32, {400, 0}};
-constexpr Size beamSize{400, 420};
+constexpr Size beamSize{400, 310};
 constexpr float starsDrop = 50;
 constexpr TextPlace slotAmount{{0, 30}, 18};
 constexpr Vec2 slotStars{0, -42}, slotDot{-36, 36};
@@ -75,10 +75,11 @@ int instantPrice() {
 
 // A beam falls from behind the title bar on the target's stand.
 void loadFocus(DesignCanvas& page, float spare) {
+    const float rise = spare / 4;
     Sprite* beam =
-        page.picture(imagesFusionPath + "bg-fusion-creation-focus.png", {stagePlace + Vec2{0, spare / 4}});
+        page.picture(imagesFusionPath + "bg-fusion-creation-focus.png", {stagePlace + Vec2{0, rise}});
     beam->setAnchor(0.5f, 0);
-    beam->setSize({beamSize.width + spare / 2, beamSize.height + spare});
+    beam->setSize({beamSize.width + spare / 2, beamSize.height + spare - rise});
     beam->setBlend(engine::Blend::additive);
 }
 

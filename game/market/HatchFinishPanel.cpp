@@ -59,7 +59,8 @@ bool HatchFinishPanel::init() {
 void HatchFinishPanel::loadScenery() {
     const int element = product->productInfo.element;
     DesignCanvas& land = loadLandBehindFrame(hollow, element, landscape);
-    land.picture(storeDailyBonusPath + "daily-bonus-glowback.png", rays)->run(forever(rotateBy(turnSeconds, 360)));
+    land.picture(storeDailyBonusPath + "daily-bonus-glowback.png", rays)
+        ->run(forever(rotateBy(turnSeconds, 360)));
     addDais(land, element, foot, daisWidth);
 }
 

@@ -7,6 +7,7 @@ DesignCanvas& LandscapeWindow::loadLandBehindFrame(Rect hollow, int element, Pic
     canvas->setZ(0);
     background->setZ(1);
     DesignCanvas& land = DesignCanvas::within(*canvas->add(ClipNode::create(hollow), {}), {});
-    land.picture(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(element) + ".jpg", landscape);
+    land.picture(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(element) + ".jpg",
+                 landscape);
     return land;
 }

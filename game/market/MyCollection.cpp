@@ -48,7 +48,8 @@ bool MyCollection::init() {
 
 void MyCollection::loadTableView() {
     const Size view{panelSize.width, panelSize.height - scaled(listTop + listBottom)};
-    tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }), scaled(0, listBottom));
+    tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
+                    scaled(0, listBottom));
 }
 
 void MyCollection::loadFusionButton() {

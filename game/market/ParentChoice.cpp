@@ -48,7 +48,8 @@ bool isAdult(const ProductData& dragon) {
 
 void addParent(Node& scene, const ProductData& dragon, Vec2 foot, float scale) {
     addDais(scene, dragon.productInfo.element, foot, daisWidth);
-    ProductBody* body = ProductBody::create(dragon.myProduct.productid, DragonPictures::productAgeLevel(dragon.myProduct), false);
+    ProductBody* body = ProductBody::create(dragon.myProduct.productid,
+                                            DragonPictures::productAgeLevel(dragon.myProduct), false);
     if (!body) return;
     scene.add(body, foot)->setScale(foot.x < 0 ? -scale : scale, scale);
     body->showCloseUp();
@@ -68,7 +69,8 @@ bool ParentChoice::init(Size room, Start start) {
 
     const float free = room.height / deviceScale() - barHeight - stageHeight - bottomGap;
     const float rows = std::max(leastRows, static_cast<float>(productList.size()));
-    const float height = std::min({free, tallestList, rows * rowHeight + sideBarY + 2 * sheetRim}), top = bottomGap + height + (free - height) / 3;
+    const float height = std::min({free, tallestList, rows * rowHeight + sideBarY + 2 * sheetRim}),
+                top = bottomGap + height + (free - height) / 3;
     stage = &DesignCanvas::addTo(*this, {middle().x, scaled(top)}, 2);
     for (const Side side : {left, right}) loadTableView(side, top, height);
     showPicks();

@@ -51,7 +51,7 @@ constexpr Height cardHeight{DragonInfoCard::height / 2 - 10, 0.1f}, homeRowHeigh
     footHeight{516, 0.3f}, arrowHeight{640, 0.42f}, nameHeight{824, 0.86f}, stageScale{0.94f, 0.0009f};
 
 // From the middle of the plaque.
-constexpr TextPlace nameText{{0, 17}, 36, {300, 0}}, maxLevelText{{0, -14}, 19, {300, 0}};
+constexpr TextPlace nameText{{0, 15}, 34, {300, 0}}, maxLevelText{{0, -15}, 19, {300, 0}};
 constexpr PicturePlace plaque{{}, 540};
 constexpr Vec2 flagPlace{-174, 3};
 constexpr float flagWidth = 42, starWidth = 38, starGap = 0, starDrop = 60;

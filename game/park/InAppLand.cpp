@@ -32,7 +32,7 @@ constexpr float timerShare = 0.125f;  // of the height
 
 // On the island's picture.
 constexpr Vec2 cageFoot{288, 110}, dragonFoot{288, 222}, gemsAt{288, 280}, signAt{215, 370};
-constexpr float dragonScale = 1.3f, gemsScale = 1.3f, signScale = 1.4f;
+constexpr float dragonScale = 1.5f, gemsScale = 1.3f, signScale = 1.4f;
 
 std::string today() {
     const std::tm date = getCurrentDate();
@@ -89,6 +89,7 @@ Sprite* InAppLand::addCage(Node& island, const InAppUnit& unit) {
         island.add(Sprite::create(OfferParts::heapPicture(ResourceId::bucks)), gemsAt)->setScale(gemsScale);
     } else if (ProductBody* dragon = ProductBody::create(unit.productId, 1, false)) {
         dragon->setScale(-dragonScale, dragonScale);
+        dragon->showCloseUp();
         dragon->startNewAnimation(1);
         island.add(dragon, dragonFoot);
     }

@@ -4,7 +4,8 @@
 #include "game/app/PLOMFirebaseManager.h"
 
 bool FirstPurchasePopUp::init() {
-    if (!initWindow(inAppPurchaseSpecialOfferPath + "bg-first-Purchase-default.png", "First Purchase!")) return false;
+    if (!initWindow(inAppPurchaseSpecialOfferPath + "bg-first-Purchase-default.png", "First Purchase!"))
+        return false;
     crossButton->add(Sprite::create(storePath + "cross-box.png"), crossButton->middle(), -1);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeFirstPurchasePopUp_Open", "0", "0", 1);
     return true;

@@ -33,7 +33,7 @@ constexpr PriceLayout localPrices{{{0, 2}, 22, {190, 0}}, {{0, 13}, 16, {190, 0}
 
 constexpr float offerTurn = 30, firstPurchaseTurn = -15;
 constexpr TextPlace offerNumber{{0, 10}, 28, {70, 0}}, offerWord{{0, -14}, 18, {62, 0}};
-constexpr TextPlace firstPurchaseWords{{0, 18}, 18, {108, 60}}, firstPurchaseGems{{0, -21}, 26, {84, 0}};
+constexpr TextPlace firstPurchaseWords{{0, 15}, 17, {104, 56}}, firstPurchaseGems{{0, -23}, 26, {84, 0}};
 constexpr float firstPurchaseWidth = 150;
 constexpr Color4B firstPurchaseInk{255, 240, 90};
 
@@ -47,8 +47,9 @@ constexpr TextPlace vipWord{{0, 12}, 28}, vipNumber{{0, -22}, 46};
 
 constexpr int grownAge = 4, elementCount = 12;
 constexpr float groundShare = 0.33f;  // of a backdrop's height lies below the dragon's foot
-constexpr float lightsHeight = 700;
-constexpr uint8_t backLightOpacity = 70, frontLightOpacity = 170;
+constexpr float lightsHeight = 700, haloScale = 0.8f;
+constexpr Vec2 haloPlace{0, 85};
+constexpr uint8_t backLightOpacity = 70, frontLightOpacity = 170, haloOpacity = 170;
 
 void addLights(Node& clip, int figure, const Rect& area, uint8_t opacity) {
     Skeleton* lights = PanelWidgets::loadSkeletonAnimation(figure, "b", "1");
@@ -68,6 +69,14 @@ void addBackdrop(Node& clip, const std::string& file, const Stage& stage) {
     picture->setAnchor(0.5f, 0);
     const float bottom = std::min(area.y, std::max(stage.foot.y - groundShare * height, area.top() - height));
     clip.add(picture, {area.x + area.width / 2, bottom});
+}
+
+// It sets a dragon off against a land of its own colour.
+void addHalo(Node& clip, const Stage& stage) {
+    Sprite* halo = clip.add(Sprite::create(storeProductUpdatePath + "stage-rays.png"),
+                            stage.foot + haloPlace * stage.dragonScale);
+    halo->setScale(haloScale * stage.dragonScale);
+    halo->setOpacity(haloOpacity);
 }
 
 DesignCanvas& addSticker(DesignCanvas& card, Vec2 at, float turn, float width = 0) {
@@ -128,8 +137,9 @@ void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float widt
     Vec2 left = at - Vec2{width / 2, 0};
     for (const auto& [resource, amount] : rewards) {
         card.picture(ResourceChip::pictureOf(resource), {left + Vec2{rowIconWidth / 2, 0}, rowIconWidth});
-        card.text(NumberTexts::getStringFromValue(amount),
-                  {left + Vec2{rowIconWidth, 0}, rowAmountSize, {step - rowIconWidth - rowGap, 0}, HAlign::left});
+        card.text(
+            NumberTexts::getStringFromValue(amount),
+            {left + Vec2{rowIconWidth, 0}, rowAmountSize, {step - rowIconWidth - rowGap, 0}, HAlign::left});
         left.x += step;
     }
 }
@@ -177,6 +187,7 @@ void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage) {
         dragon->startNewAnimation(stage.sequence);
         dragon->showCloseUp();
         dragon->addShadow();
+        addHalo(clip, stage);
         clip.add(dragon, stage.foot);
     }
     addLights(clip, Elements::InAppProductGlowIdForElementId(element), stage.area, frontLightOpacity);

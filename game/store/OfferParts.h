@@ -15,7 +15,7 @@ void addPricePlate(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // with
 void addOfferBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // "20% OFF" or "20% Bonus"
 void addFirstPurchaseBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);
 void addEvolutionBanner(DesignCanvas& card, const InAppUnit& unit, Vec2 at);
-void addName(DesignCanvas& card, const InAppUnit& unit, Vec2 at);                // on a dark strip
+void addName(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // on a dark strip
 void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float width);
 void addDragonStars(DesignCanvas& card, int productId, Vec2 at);
 void addSparks(Sprite& picture, InAppUnit& unit);                       // over the picture of a pack or chest

@@ -12,7 +12,7 @@ protected:
     bool initOffer(const InAppUnit* unit, std::string_view title, const std::string& backdrop = "");
     void loadDescription(std::string_view headline);  // above and below the dragon
     virtual void markBought() {}                      // among the writes of the purchase
-    virtual std::string nameOf(int resource) const;  // below its amount
+    virtual std::string nameOf(int resource) const;   // below its amount
 
 private:
     void loadRewards();

@@ -32,10 +32,14 @@ bool SpecialInAppOffer::init() {
 
 std::string SpecialInAppOffer::nameOf(int resource) const {
     switch (resource) {
-        case ResourceId::coins: return "Coins";
-        case ResourceId::foods: return "Foods";
-        case ResourceId::bucks: return "Bucks";
-        default: return SingleOfferWindow::nameOf(resource);
+        case ResourceId::coins:
+            return "Coins";
+        case ResourceId::foods:
+            return "Foods";
+        case ResourceId::bucks:
+            return "Bucks";
+        default:
+            return SingleOfferWindow::nameOf(resource);
     }
 }
 

@@ -35,7 +35,7 @@ part('dais', {colour: 'gold'}, (drawing, box, {colour}) => {
     goldLine = {...line, stroke: gold.line};
   const band = isRainbow(c)
     ? drawing.gradient('right', ...rainbow)
-    : drawing.gradient('right', [0, c.base], [0.2, mix(c.light, c.base, 0.4)], [0.55, c.base], [1, c.deep]);
+    : drawing.gradient('right', [0, c.dark], [0.2, c.base], [0.55, c.dark], [1, c.deep]);
   const stone = drawing.gradient('slant', [0, marble.light], [0.55, marble.base], [1, mix(marble.base, marble.dark, 0.7)]);
   const jewels = [-66, -44, -22, 0, 22, 44, 66].map(degrees => {
     const angle = (degrees * Math.PI) / 180;
@@ -49,7 +49,7 @@ part('dais', {colour: 'gold'}, (drawing, box, {colour}) => {
   const whole =
     ellipse(x + 4, lowTop + lowHigh + 8, lowRx - 2, lowRy, {fill: '#2a1030', fillOpacity: 0.45, filter: drawing.blur(3.5)}) +
     path(stepSide(x, lowTop, lowRx, lowRy, lowHigh), {
-      fill: drawing.gradient('right', [0, marble.dark], [0.2, marble.base], [0.6, marble.dark], [1, marble.deep]),
+      fill: drawing.gradient('right', [0, marble.deep], [0.2, marble.dark], [0.6, marble.deep], [1, marble.line]),
       ...line,
     }) +
     ellipse(x, lowTop, lowRx, lowRy, {fill: stone, ...line}) +
@@ -81,7 +81,7 @@ part('plaque', {colour: 'violet'}, (drawing, box, {colour}) => {
     );
   };
   const face = isRainbow(c)
-    ? drawing.gradient('right', ...rainbow.map(([at, tone]) => [at, mix(tone, c.line, 0.45)]))
+    ? drawing.gradient('right', [0, '#c42c86'], [0.5, '#7a34c0'], [1, '#2c50c8'])
     : drawing.gradient('down', [0, mix(c.dark, c.base, 0.35)], [0.5, mix(c.dark, c.line, 0.15)], [1, underWhite(c.deep)]);
   const whole =
     [false, true].map(flip => Pen.motif(drawing, flip ? 482 : 78, 54, 108, goldenWing, {flip, outline: 2.4})).join('') +
@@ -94,12 +94,12 @@ part('plaque', {colour: 'violet'}, (drawing, box, {colour}) => {
 });
 
 // A cone of light from above, which ends in a pool.
-part('spotlight', {colour: 'gold', opacity: 0.34}, (drawing, {x, y, w, h}, {colour, opacity}) => {
+part('spotlight', {colour: 'gold', opacity: 0.26}, (drawing, {x, y, w, h}, {colour, opacity}) => {
   const {light} = colourOf(colour);
   for (const share of [0.42, 0.26])
     drawing.add(
       path(polygonPath([[x + w * (0.5 - share / 4), y], [x + w * (0.5 + share / 4), y], [x + w * (0.5 + share), y + h], [x + w * (0.5 - share), y + h]]), {
-        fill: drawing.gradient('down', [0, light, opacity], [0.8, light, opacity * 0.5], [1, light, 0]),
+        fill: drawing.gradient('down', [0, light, 0], [0.12, light, opacity], [0.8, light, opacity * 0.5], [1, light, 0]),
         filter: drawing.blur(w * 0.02),
       }),
     );
