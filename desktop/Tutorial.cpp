@@ -6,6 +6,7 @@
 #include "game/activities/JigsawMainNode.h"
 #include "game/goals/Goal.h"
 #include "game/goals/SpeakerPanel.h"
+#include "game/park/OuterDecor.h"
 #include "game/ui/PLOMScoreBar.h"
 
 namespace {
@@ -18,6 +19,7 @@ Vec2 pointedAt(const Node& arrow) {
     // Its anchor is its tip.
     const Vec2 tip =
         arrow.toWorld({arrow.anchor().x * arrow.size().width, arrow.anchor().y * arrow.size().height});
+    if (dynamic_cast<const OuterDecor*>(arrow.parent())) return tip;  // beyond it the tree has ended
     const Vec2 centre = arrow.toWorld(arrow.middle());
     return tip + (tip - centre) * (scaled(beyondTip) / tip.distance(centre));
 }

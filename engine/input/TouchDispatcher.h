@@ -23,7 +23,7 @@ public:
     // For scripts: whether a tap at this point would reach the node (or a part of it) before anything else
     // takes it.
     static bool reaches(const Node& node, Vec2 world);
-    // For scripts: the node that keeps such a tap from all that lies below; null when the tap goes through.
+    // The node that keeps such a tap from all that lies below; null when the tap goes through.
     static const Node* takerAt(Vec2 world);
 
 private:

@@ -3,6 +3,7 @@
 #include "game/app/Constants.h"
 #include "game/battlepass/PassParts.h"
 #include "game/battlepass/RoyalPassManager.h"
+#include "game/goals/Goal.h"
 #include "game/ui/GuideArrow.h"
 
 namespace {
@@ -25,8 +26,14 @@ bool RoyalPassButton::init() {
     if (!RoyalPassManager::isTutorialDone()) {
         arrow = addGuideArrow(face, arrowTip, Pointing::right, 1, 1);
         arrow->setName("passArrow");  // it is no step of the goals' guidance
+        scheduleUpdate();
     }
     return true;
+}
+
+// One arrow at a time: a goal's goes first.
+void RoyalPassButton::update(float) {
+    if (arrow) arrow->setVisible(!Goal::sharedManager()->guidedGoal);
 }
 
 void RoyalPassButton::showTimeLeft(int seconds) {

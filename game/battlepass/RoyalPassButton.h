@@ -11,6 +11,7 @@ public:
     using ImageItem::init;
     bool init() override;
 
+    void update(float) override;
     void showTimeLeft(int seconds);
     void removeArrowSprite();
 

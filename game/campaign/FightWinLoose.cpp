@@ -159,7 +159,8 @@ void FightWinLoose::loadScoreBar() {
         right -= bar->size().width + scaled(barInset);
     }
     bars[ResourceId::coins]->setVisible(!PlayerState::bucksOnlyPrices);
-    scheduleOnce(&FightWinLoose::updateScoreBar, barRefreshDelay);
+    // Again and again: the chests that open above this screen pay too.
+    schedule(&FightWinLoose::updateScoreBar, barRefreshDelay);
 }
 
 void FightWinLoose::updateScoreBar(float) {

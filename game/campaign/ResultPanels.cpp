@@ -136,9 +136,11 @@ void ResultPanels::loadRouletteButtons() {
 
     ImageItem* claim =
         addResultButton(ResultButton::claim, fightWinLoosePath + "no-thanks-back.png", "NO THANKS");
-    Node* caption = claim->childByName("lblTitle");
-    caption->setVisible(false);
-    caption->run(sequence(delay(noThanksDelay), show()));
+    // Without its words the plate would be a riddle, so all of it comes late. It takes taps from the start.
+    for (Node* part : claim->children()) {
+        part->setVisible(false);
+        part->run(sequence(delay(noThanksDelay), show()));
+    }
     pulse(*claim);
     loadButtonMenu({twice, claim}, rouletteButtonsDrop, buttonGap);
 }

@@ -6,18 +6,24 @@
 #include "game/park/GameHud.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/Layout.h"
+#include "game/ui/NamePlate.h"
 #include "game/ui/PanelTexts.h"
 
 namespace {
 
-constexpr const char* markName = "giftMark";
+constexpr const char *giftName = "gift", *markName = "giftMark";
+constexpr float buttonScale = 0.8f, giftWidth = 80, giftRise = 8;
 
 WeakPtr<ImageItem> button;
 
 void makeButton() {
-    button = PanelTexts::createButton(storeDailyBonusPath + "btn-daily-bonus.png");
+    button = PanelTexts::createButton(imagesButtonPath + "pack-chest-offer.png");
     button->setName("daily-bonus");
-    button->setScale(deviceScale());
+    button->setScale(scaled(buttonScale));
+    Sprite* gift = Sprite::create(storeDailyBonusPath + "btn-daily-bonus.png");
+    fitWidth(*gift, giftWidth);
+    button->add(gift, button->middle() + Vec2{0, giftRise}, 1)->setName(giftName);
+    addNamePlate(*button, "Gifts");
     Sprite* mark = Sprite::create(imagesResourceBarPath + "exclamatory.png");
     mark->setName(markName);
     mark->run(forever(sequence(scaleTo(0.3f, 1.2f), scaleTo(0.3f, 1), delay(0.5f), rotateTo(0.3f, -20),
@@ -34,10 +40,11 @@ void DailyBonusButton::show(bool wobbles, bool marked, std::function<void()> pre
     button->setVisible(true);
     button->setCallback([action = std::move(pressed)](MenuItem*) { action(); });
     button->childByName(markName)->setVisible(marked);
-    button->stopAllActions();
-    button->setRotation(0);
+    Node* gift = button->childByName(giftName);
+    gift->stopAllActions();
+    gift->setRotation(0);
     if (wobbles)
-        button->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15),
+        gift->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15),
                                      rotateTo(0.15f, 0), delay(1.5f))));
 }
 

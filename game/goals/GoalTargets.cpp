@@ -17,6 +17,7 @@ namespace {
 
 // Dragons that are cheap to raise come first.
 constexpr int kindsToRaise[] = {2802, 2828, 2887, 2807, 2406, 2844, 2376, 2824, 2375, 2803, 2821, 2808};
+constexpr int cheapestKind = 2808;  // for a player who has too few
 
 template <class Record, class Test>
 Objects* firstOf(const std::vector<std::shared_ptr<Record>>& records, Test test) {
@@ -58,6 +59,19 @@ Objects* habitatWith(int kind, int belowLevel = std::numeric_limits<int>::max())
                    [=](const auto& land) { return slotOfDragon(land, kind, belowLevel) >= 0; });
 }
 
+// The one of that kind nearest to the nursery: the first may stand on a far shore.
+Objects* treeNearHome(int kind) {
+    const Objects* home = firstOf(IslandRecords::nurseries);
+    const auto wayTo = [home](const Objects& tree) {
+        return home ? tree.position().distance(home->position()) : 0;
+    };
+    Objects* nearest = nullptr;
+    for (const auto& tree : IslandRecords::outerDecors)
+        if (tree->node && tree->decorInfo.decorid == kind && (!nearest || wayTo(*tree->node) < wayTo(*nearest)))
+            nearest = tree->node.get();
+    return nearest;
+}
+
 // The position of the selected object in the list of its type; -1 when something else is selected.
 int selected(PlacedNode::Type type) {
     const auto object = GameApplication::sharedApplication()->selectedObject;
@@ -79,12 +93,10 @@ Objects* GoalTargets::objectOf(GuidanceStep step, const GoalData& goal) {
         case GuidanceStep::dragonsHabitat:
             return either(habitatWith(kind, goal.keyNumber(1)), habitatWith(kind));
         case GuidanceStep::treeOrRock: {
-            const auto isAsked = [=](const OuterDecorData& tree) { return tree.decorInfo.decorid == kind; };
             const auto isBegun = [=](const OuterDecorData& tree) {
-                return isAsked(tree) && tree.activeDecor.c4 != 0;
+                return tree.decorInfo.decorid == kind && tree.activeDecor.c4 != 0;
             };
-            return either(firstOf(IslandRecords::outerDecors, isBegun),
-                          firstOf(IslandRecords::outerDecors, isAsked));
+            return either(firstOf(IslandRecords::outerDecors, isBegun), treeNearHome(kind));
         }
         case GuidanceStep::farm: {
             const auto isIdle = [=](const FarmData& farm) {
@@ -142,7 +154,7 @@ GoalData::Pointer GoalTargets::nextOfSeveral(const GoalData& goal) {
     if (!IslandRecords::eggProducts.empty())
         return before(goal, GoalType::hatchEgg, IslandRecords::eggProducts.front()->myProduct.productid);
     const auto homeless = ProductData::allIventoryProductData();
-    return homeless.empty() ? nullptr
+    return homeless.empty() ? before(goal, GoalType::buyDragon, cheapestKind)
                             : before(goal, GoalType::placeDragon, homeless.back()->myProduct.productid);
 }
 

@@ -16,8 +16,7 @@ bool hasUnfinishedHabitat(int kind);
 std::string eggButton(const GoalData& goal);
 std::string dragonButton(const GoalData& goal);
 
-// For a goal of raising several dragons: a record that leads to the next of them, or to one in the nursery.
-// Null without either.
+// For a goal of raising several dragons: a record that leads to the next of them, to one in the nursery, or to the market.
 GoalData::Pointer nextOfSeveral(const GoalData& goal);
 
 // The goal itself, or a record of what the player needs first: a farm, an egg. Null when nothing leads there.

@@ -2,6 +2,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/core/Random.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -40,12 +41,25 @@ bool SpeakerPanel::init(const std::string& text) {
     if (!initWithTouch()) return false;
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
+    backgroundColorLayer->setVisible(false);
+    speech = text;
+    scheduleUpdate();
+    return true;
+}
+
+// A goal's turn often comes below a victory or a level-up. The wizard waits until he can be seen.
+void SpeakerPanel::update(float seconds) {
+    patience -= seconds;
+    if (!box && patience < 0 && TouchDispatcher::takerAt(toWorld(middle())) == this) appear();
+}
+
+void SpeakerPanel::appear() {
+    backgroundColorLayer->setVisible(true);
     Node& stage = *GoalWidgets::addStage(*this);
     loadWizard(stage);
-    box = addSpeechBox(stage, text);
+    box = addSpeechBox(stage, speech);
     box->setScale(smallest);
     box->run(sequence(scaleTo(0.1f, swollen), scaleTo(0.1f, squeezed), scaleTo(0.2f, 1)));
-    return true;
 }
 
 void SpeakerPanel::loadWizard(Node& stage) {
@@ -60,6 +74,7 @@ void SpeakerPanel::loadWizard(Node& stage) {
 }
 
 void SpeakerPanel::onTouchEnded(Touch*, Event*) {
+    if (!box) return appear();
     if (std::exchange(isLeaving, true)) return;
     box->stopAllActions();
     box->run(sequence(scaleTo(0.1f, squeezed), scaleTo(0.1f, swollen), scaleTo(0.2f, smallest),

@@ -9,13 +9,18 @@ public:
     using StorePanel::init;
     virtual bool init(const std::string& text);
 
+    void update(float seconds) override;
+    void waitAtLeast(float seconds) { patience = seconds; }  // for something that is about to open above him
     void closeAfterDisappear();
 
 private:
+    void appear();
     void loadWizard(Node& stage);
     void onTouchEnded(Touch*, Event*) override;
 
-    WeakPtr<Sprite> box;
+    std::string speech;
+    WeakPtr<Sprite> box;  // null until he appears
+    float patience = 0;
     bool isLeaving = false;
 };
 

@@ -28,6 +28,7 @@
 #include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/DailyTaskPanel.h"
 #include "game/goals/Goal.h"
+#include "game/goals/SpeakerPanel.h"
 #include "game/park/ExpandButtonManager.h"
 #include "game/park/GameNode.h"
 #include "game/park/HudReports.h"
@@ -54,7 +55,7 @@ constexpr float fusionDrop = 90;  // below the upper edge
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
 constexpr const char *screenshotNode = "nodeScreenshot", *photoNode = "nodeScreenshotComplete";
 constexpr int crossZ = 1, photoZ = 2;  // in the overlay
-constexpr float callLaterSeconds = 1;
+constexpr float callLaterSeconds = 1, wizardLaterSeconds = 1.1f;  // the jigsaw greets first
 
 void report(const char* event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
@@ -94,12 +95,15 @@ void GameHud::callAfterLoad() {
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
     UnclaimedReward::claim();  // of a victory whose result screen he never left
     BattleStamina::setRefillTimeNotification();
-    if (!DBMyBattle::isFistTime()) scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
     loadStaticButton();
     addChild(VIPStatus::sharedManager());
     addChild(PiggyBankManager::sharedManager());
     addChild(RoyalPassManager::sharedManager());
     Goal::sharedManager()->findAllGoal();
+    if (!DBMyBattle::isFistTime()) {
+        scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
+        if (auto* wizard = StorePanel::findOpen<SpeakerPanel>()) wizard->waitAtLeast(wizardLaterSeconds);
+    }
     if (Settings::getInt("numberOfSessionPlayed") > 1) PLOMApplicationWrapper::checkNotification();
     HudReports::setGameRetentionData();
 }
@@ -232,6 +236,7 @@ void GameHud::loadExpandButton() {
     if (expandMenu) return;
     ImageItem* button = makeButton(buttonExpandPanelPath + "expand-hud-btn.png", 1, Button::shortcuts);
     button->setName("shortcuts");
+    addNamePlate(*button, "Bonus");
     expandMenu = HudColumns::add(HudPlace::shortcuts, button);
     expandMenu->addChild(ExpandButtonManager::create(), -1);
 }

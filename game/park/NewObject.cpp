@@ -19,7 +19,8 @@
 
 namespace {
 
-constexpr float searchStep = 64, hudHeight = 128;
+constexpr float searchStep = 64, hudHeight = 128, detourToBeSeen = 200;
+constexpr Cell inFront{2, 2};  // what stands there hides much of it
 constexpr float eggScale = 0.65f, eggSink = 3;  // on an egg stand
 constexpr uint8_t eggOpacity = 127;
 
@@ -113,7 +114,7 @@ bool NewObject::readKind() {
     return take(info.width, info.height, pictureOf(info, eggKind), info);
 }
 
-// The free place nearest to the middle of the screen: there the player looks.
+// The free place nearest to the middle of the screen, where the player looks; rather not right behind something.
 std::optional<Cell> NewObject::freePlaceInView() const {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const Size window = Stage::windowSize();
@@ -122,10 +123,11 @@ std::optional<Cell> NewObject::freePlaceInView() const {
     float shortest = 0;
     for (float x = 0; x <= window.width; x += searchStep) {
         for (float y = 0; y <= window.height - scaled(hudHeight); y += searchStep) {
-            const float way = middle.distance({x, y});
-            if (best && way >= shortest) continue;
             const Footprint place = tileRect.aroundCell(map.tilePosFromLocation({x, y}));
             if (!map.isFree(place)) continue;
+            const bool isHidden = !map.isFree(place.last + inFront);
+            const float way = middle.distance({x, y}) + (isHidden ? scaled(detourToBeSeen) : 0);
+            if (best && way >= shortest) continue;
             best = place.last;
             shortest = way;
         }

@@ -12,6 +12,7 @@ enum class HudPlace {
     // left
     goals,
     dailyTasks,
+    dailyBonus,
     freeGems,
     keys,
     jigsaw,
@@ -23,7 +24,6 @@ enum class HudPlace {
     challenges,
     offers,
     piggyBank,
-    dailyBonus,
     luckyGifts,
     promotion
 };

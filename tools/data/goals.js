@@ -58,7 +58,7 @@ export function goalRows(source, design) {
       const type = choice(row, 'goal', GOALS),
         possible = levelOfGoal(design, type, key);
       if (!possible) throw new TableError(row, `there is no ${key}`);
-      const level = row.level > 0 ? number(row, 'level') : possible + Number(row.level),
+      const level = row.level ? number(row, 'level') : possible,
         id = number(row, 'id') + i;
       return {
         where: row.where,
