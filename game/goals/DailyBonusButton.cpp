@@ -45,7 +45,7 @@ void DailyBonusButton::show(bool wobbles, bool marked, std::function<void()> pre
     gift->setRotation(0);
     if (wobbles)
         gift->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15),
-                                     rotateTo(0.15f, 0), delay(1.5f))));
+                                   rotateTo(0.15f, 0), delay(1.5f))));
 }
 
 void DailyBonusButton::hide() {

@@ -67,7 +67,8 @@ Objects* treeNearHome(int kind) {
     };
     Objects* nearest = nullptr;
     for (const auto& tree : IslandRecords::outerDecors)
-        if (tree->node && tree->decorInfo.decorid == kind && (!nearest || wayTo(*tree->node) < wayTo(*nearest)))
+        if (tree->node && tree->decorInfo.decorid == kind &&
+            (!nearest || wayTo(*tree->node) < wayTo(*nearest)))
             nearest = tree->node.get();
     return nearest;
 }

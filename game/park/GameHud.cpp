@@ -54,7 +54,7 @@ constexpr float packChestScale = 0.8f, crossInset = 5, blinkSeconds = 0.7f;
 constexpr float fusionDrop = 90;  // below the upper edge
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
 constexpr const char *screenshotNode = "nodeScreenshot", *photoNode = "nodeScreenshotComplete";
-constexpr int crossZ = 1, photoZ = 2;  // in the overlay
+constexpr int crossZ = 1, photoZ = 2;                             // in the overlay
 constexpr float callLaterSeconds = 1, wizardLaterSeconds = 1.1f;  // the jigsaw greets first
 
 void report(const char* event) {

@@ -20,7 +20,7 @@
 namespace {
 
 constexpr float searchStep = 64, hudHeight = 128, detourToBeSeen = 200;
-constexpr Cell inFront{2, 2};  // what stands there hides much of it
+constexpr Cell inFront{2, 2};                   // what stands there hides much of it
 constexpr float eggScale = 0.65f, eggSink = 3;  // on an egg stand
 constexpr uint8_t eggOpacity = 127;
 
