@@ -22,11 +22,11 @@
 #include "game/park/GameHud.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/Pulse.h"
-#include "game/ui/Sheet.h"
 
 namespace {
 
@@ -112,9 +112,10 @@ void VRNMap::loadWindow() {
     loadBarTitle("Battle");
     loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
     const float bottom = hasBanners ? bottomWithBanners : bottomWithButtons;
-    Node* sheet = addSheet(*this, {sheetWidth, sheetTop - bottom},
-                           {panelSize.width, panelSize.height - shownSize(*topBar).height});
-    canvas = &DesignCanvas::within(*sheet, {sheetWidth / 2, -bottom});
+    DesignCanvas& sheet =
+        DesignCanvas::fitInto(*this, {sheetWidth, sheetTop - bottom},
+                              {panelSize.width, panelSize.height - shownSize(*topBar).height});
+    canvas = &DesignCanvas::within(sheet, {sheetWidth / 2, -bottom});
 }
 
 // --- the resource bars ---

@@ -12,7 +12,7 @@
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/park/DragonPictures.h"
-#include "game/ui/Sheet.h"
+#include "game/ui/DesignCanvas.h"
 
 namespace {
 
@@ -112,8 +112,9 @@ bool EnemyInfoPanel::init() {
 }
 
 void EnemyInfoPanel::loadContents(const std::string& reward) {
-    Node* sheet = addSheet(*this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
-    Sprite* frame = sheet->add(Sprite::create(storeEnemyInfoPath + "frame.png"), sheet->middle());
+    DesignCanvas& sheet = DesignCanvas::fitInto(
+        *this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
+    Sprite* frame = sheet.add(Sprite::create(storeEnemyInfoPath + "frame.png"), sheet.middle());
     addInRow(*addBox(*frame, "inner-frame-1.png", "Enemies", enemiesY), enemyCards(), enemyDistance, 0);
     addInRow(*addBox(*frame, "inner-frame-2.png", "Rewards", rewardsY), rewardItems(reward), rewardDistance,
              rewardRise);

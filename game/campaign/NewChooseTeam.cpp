@@ -25,12 +25,12 @@
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/challenges/DBChallengeComponent.h"
 #include "game/park/DragonPictures.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Pulse.h"
 #include "game/ui/ScrollableButton.h"
-#include "game/ui/Sheet.h"
 
 namespace {
 
@@ -137,7 +137,8 @@ void NewChooseTeam::loadWindow() {
     loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
     pulse(*crossButton);
     loadBarTitle("Choose Your Team");
-    sheet = addSheet(*this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
+    sheet = &DesignCanvas::fitInto(*this, sheetSize,
+                                   {panelSize.width, panelSize.height - shownSize(*topBar).height});
 }
 
 void NewChooseTeam::loadAllData() {

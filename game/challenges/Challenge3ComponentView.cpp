@@ -17,10 +17,10 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/InfoPanelTapNext.h"
 #include "game/ui/ScrollableButton.h"
-#include "game/ui/Sheet.h"
 
 namespace {
 
@@ -72,13 +72,14 @@ void Challenge3ComponentView::loadWindow() {
     loadCrossButton(challengeObject->imageOf("challange-btn-cross.png"));
     loadBarTitle(challengeObject->challengeRow.challenge_name);
     loadWallet(ResourceId::bucks);
-    Node* sheet = addSheet(*this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
-    componentStrip = sheet->add(CardStrip::create(componentRoom.size()), componentRoom.origin());
-    unitStrip = sheet->add(CardStrip::create(unitRoom.size()), unitRoom.origin());
-    DesignCanvas::within(*sheet, infoAt)
+    DesignCanvas& sheet = DesignCanvas::fitInto(
+        *this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
+    componentStrip = sheet.add(CardStrip::create(componentRoom.size()), componentRoom.origin());
+    unitStrip = sheet.add(CardStrip::create(unitRoom.size()), unitRoom.origin());
+    DesignCanvas::within(sheet, infoAt)
         .button({.name = "info", .picture = storeProductUpdatePath + "btn-info.png"},
                 [this] { tutorialCallBack(); });
-    if (challengeObject->getTimeLeft() >= 0) loadTimeLeft(DesignCanvas::within(*sheet, timeAt));
+    if (challengeObject->getTimeLeft() >= 0) loadTimeLeft(DesignCanvas::within(sheet, timeAt));
 }
 
 void Challenge3ComponentView::loadTimeLeft(DesignCanvas& canvas) {

@@ -11,6 +11,8 @@ namespace {
 
 constexpr TextPlace messagePlace{{-260, 24}, 28, {520, 196}, HAlign::left};
 constexpr Vec2 buttonAt{0, -124};
+// From the middle of a button: alone on it, or beside its icon.
+constexpr TextPlace plainTitle{{0, 3}, 28, {150, 0}}, titleBesideIcon{{28, 3}, 26, {136, 0}};
 
 std::string starsOf(const FightRequirement& requirement) {
     return localized(requirement.values.size() == 1 ? "%@ star and above" : "%@ star",
@@ -58,6 +60,7 @@ void addLine(std::string& text, const std::string& line) {
 }  // namespace
 
 bool Challenge9Alert::init(std::shared_ptr<ProductData> refused) {
+    hasIcon = refused != nullptr;
     return refused ? showProductAlert(refused) : showGeneralAlert();
 }
 
@@ -109,8 +112,9 @@ bool Challenge9Alert::show(std::string_view title, const std::string& message, B
     if (!initWindow(imagesStorePath + "bg-sub-window-back.png", title)) return false;
     canvas->text(message.empty() ? "You don't have elegable fighter for this battle" : message, messagePlace);
     look.at = buttonAt;
-    look.titleSize = 26;
-    canvas->button(look, std::move(pressed));
+    const std::string caption = std::exchange(look.title, {});
+    ImageItem* button = canvas->button(look, std::move(pressed));
+    DesignCanvas::within(*button, button->middle(), 1).text(caption, hasIcon ? titleBesideIcon : plainTitle);
     return true;
 }
 

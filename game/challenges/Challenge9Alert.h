@@ -22,4 +22,6 @@ private:
     bool show(std::string_view title, const std::string& message, ButtonLook look,
               std::function<void()> pressed);
     void leaveTeamChoice();
+
+    bool hasIcon = false;  // on its button
 };

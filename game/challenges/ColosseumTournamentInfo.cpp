@@ -7,8 +7,8 @@
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/challenges/ColosseumTournamentPanel.h"
 #include "game/data/Resources.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/ElementFlag.h"
-#include "game/ui/Sheet.h"
 
 namespace {
 
@@ -42,10 +42,11 @@ bool ColosseumTournamentInfo::init(ColosseumTournamentPanel* panel) {
     loadTopBar();
     loadCrossButton();
     loadBarTitle(Tournaments::getTournamentName(group));
-    Node* sheet = addSheet(*this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
-    loadRewardInfo(addBox(*sheet, rewardBoxAt, "Tournament Reward"));
-    loadRewardHintInfo(addBox(*sheet, hintBoxAt, "Tournament Hints"));
-    DesignCanvas::within(*sheet, fightAt)
+    DesignCanvas& sheet = DesignCanvas::fitInto(
+        *this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
+    loadRewardInfo(addBox(sheet, rewardBoxAt, "Tournament Reward"));
+    loadRewardHintInfo(addBox(sheet, hintBoxAt, "Tournament Hints"));
+    DesignCanvas::within(sheet, fightAt)
         .button({.name = "fight",
                  .picture = buttonPath + "btn-rect-cir-green-nor-wide.png",
                  .title = "Fight",

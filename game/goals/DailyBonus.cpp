@@ -5,43 +5,39 @@
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
 #include "game/goals/DailyCalendar.h"
-#include "game/goals/GoalWidgets.h"
 #include "game/ui/DragonCards.h"
-
-using namespace GoalWidgets;
 
 namespace {
 
-constexpr float dayY = 37, dayNumberSize = 14, amountY = -34, amountSize = 18, room = 54, starWidth = 10,
-                pulseSeconds = 0.5f;
-constexpr float itemScale = 0.9f, tickWidth = 34;
+constexpr TextPlace dayNumber{{0, 46}, 20, {60, 0}}, amount{{0, -40}, 23, {62, 0}};
+constexpr PicturePlace item{{0, 3}, 56}, tick{{0, 3}, 46};
+constexpr float starWidth = 13, starGap = 0, pulseSeconds = 0.5f;
 
 }  // namespace
 
 Node* DailyBonus::createItem(const DailyBonusData& reward) {
-    Node* item = Node::create();
+    DesignCanvas* canvas = make<DesignCanvas>();
     const int kind = std::clamp<int>(reward.type, DailyBonusData::gems, DailyBonusData::firstDragon);
-    addPicture(*item, storeDailyBonusPath + "daily-bonus-item-" + std::to_string(kind) + ".png", {},
-               itemScale);
+    canvas->picture(storeDailyBonusPath + "daily-bonus-item-" + std::to_string(kind) + ".png", item);
     if (reward.isDragon()) {
-        Node* stars = DragonCards::loadProductStar(reward.stars(), starWidth, 1);
-        item->add(stars, Vec2{0, amountY} - stars->middle());
+        Node* stars = DragonCards::loadProductStar(reward.stars(), starWidth, starGap);
+        canvas->add(stars, amount.at - stars->middle());
     } else {
-        addText(*item, std::to_string(reward.quantity), amountSize, {0, amountY}, room);
+        canvas->text(std::to_string(reward.quantity), amount);
     }
-    return item;
+    return canvas;
 }
 
 bool DailyBonus::init(int day, const DailyBonusData& reward) {
-    if (!Node::init()) return false;
-    addPicture(*this, storeDailyBonusPath + "daily-bonus-small-cell.png", {});
-    glow = addPicture(*this, storeDailyBonusPath + "daily-bonus-glow.png", {});
-    addPicture(*this, storeDailyBonusPath + "daily-bonus-resource-cell.png", {});
-    addText(*this, std::to_string(day), dayNumberSize, {0, dayY}, room);
+    if (!DesignCanvas::init()) return false;
+    picture(storeDailyBonusPath + "daily-bonus-small-cell.png");
+    glow = picture(storeDailyBonusPath + "daily-bonus-glow.png");
+    picture(storeDailyBonusPath + "daily-bonus-resource-cell.png", {item.at});
     addChild(createItem(reward));
-    shadow = addPicture(*this, storeDailyBonusPath + "daily-bonus-shadow.png", {});
-    Sprite* tick = addPicture(*shadow, storeChooseTeamPath + "my-team-sel-mark.png", shadow->middle());
-    tick->setScale(tickWidth / tick->size().width);
+    text(std::to_string(day), dayNumber);
+    shadow = &within(*this, {});
+    shadow->picture(storeDailyBonusPath + "daily-bonus-shadow.png", {item.at});
+    shadow->picture(storeChooseTeamPath + "my-team-sel-mark.png", tick);
     glow->setVisible(false);
     shadow->setVisible(false);
     return true;

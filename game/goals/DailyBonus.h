@@ -1,15 +1,14 @@
 // One day's cell of the calendar: closed, open with a pulsing glow, or claimed with a tick. Its place is its middle.
 #pragma once
 
-#include "engine/scene/Sprite.h"
-#include "game/EngineNames.h"
+#include "game/ui/DesignCanvas.h"
 
 struct DailyBonusData;
 
-class DailyBonus : public Node {
+class DailyBonus : public DesignCanvas {
 public:
     static DailyBonus* create(int day, const DailyBonusData& reward) { return make<DailyBonus>(day, reward); }
-    using Node::init;
+    using DesignCanvas::init;
     virtual bool init(int day, const DailyBonusData& reward);
 
     void makeItAvailable();
@@ -19,5 +18,6 @@ public:
     static Node* createItem(const DailyBonusData& reward);
 
 private:
-    WeakPtr<Sprite> glow, shadow;
+    WeakPtr<Sprite> glow;
+    WeakPtr<DesignCanvas> shadow;
 };

@@ -48,6 +48,11 @@ void DailyBonusButton::show(bool wobbles, bool marked, std::function<void()> pre
                                    rotateTo(0.15f, 0), delay(1.5f))));
 }
 
-void DailyBonusButton::hide() {
+void DailyBonusButton::hideBonusMenu() {
     if (button) button->setVisible(false);
+}
+
+void DailyBonusButton::removeHudButton() {
+    if (button) button->parent()->removeFromParent();
+    button = nullptr;
 }

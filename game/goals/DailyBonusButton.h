@@ -7,6 +7,7 @@ namespace DailyBonusButton {
 
 // It wobbles while today's gift waits; the mark says that there is something to collect behind it.
 void show(bool wobbles, bool marked, std::function<void()> pressed);
-void hide();
+void hideBonusMenu();
+void removeHudButton();  // the next `show` makes a new one
 
 }  // namespace DailyBonusButton

@@ -13,12 +13,15 @@ using namespace GoalWidgets;
 namespace {
 
 constexpr int foodOfDay[] = {250, 300, 500, 600}, dayCount = 5, gemsForNoDragon = 5, standing = 2;
-constexpr Vec2 middleCell{0, 200}, sloganPlace{0, 325}, giftPlace{0, -70}, linePlace{0, -235},
-    buttonPlace{0, -335};
-constexpr float cellStep = 123, cellScale = 0.86f, stripWidth = 1.14f, lineRoom = 600, lightScale = 1.3f,
-                dragonDrop = 80;
-// On a cell.
-constexpr Vec2 iconPlace{70, 110}, footPlace{70, 65}, amountPlace{70, 38};
+constexpr TextPlace slogan{{0, 322}, 26, {600, 0}}, giftLine{{0, -250}, 34, {560, 0}};
+constexpr Vec2 middleCell{0, 205}, giftFoot{0, -160}, buttonPlace{0, -350};
+constexpr float stripY = 226, stripHeight = 270, cellStep = 123, cellScale = 0.86f, dragonScale = 1.2f;
+constexpr PicturePlace light{{0, -70}, 330}, giftIcon{light.at, 130};
+// From the middle of a cell.
+constexpr PicturePlace cellIcon{{0, 22}, 74};
+constexpr Vec2 cellFoot{0, -22};
+constexpr float cellDragonScale = 0.55f;
+constexpr TextPlace cellAmount{{0, -52}, 32, {110, 0}}, cellName{cellAmount.at, 20, {116, 46}};
 constexpr Color4B lineInk{255, 235, 90};
 
 DailyGift giftOf(int day) {
@@ -46,34 +49,34 @@ bool DailyBonusNodePanel::init() {
 }
 
 void DailyBonusNodePanel::loadGiftList(bool isCollected) {
+    loadSmallBack(stripY, stripHeight);
+    stage->text("Better Bonuses Each Consecutive Day You Play!", slogan);
     for (int day = 0; day < dayCount; ++day) {
         const int fromMiddle = day - dayCount / 2;
-        Sprite& cell =
-            *addDayCell(day, middleCell + Vec2{cellStep * static_cast<float>(fromMiddle), 0}, cellScale);
+        DesignCanvas& cell = addDayCell(day, middleCell + Vec2{cellStep * static_cast<float>(fromMiddle), 0});
+        cell.setScale(cellScale);
         const DailyGift gift = giftOf(day);
         if (gift.isDragon()) {
-            addDragon(cell, gift.amount, standing, footPlace, 0.55f, false);
-            addText(cell, DBProductInfo::getProductInfo(gift.amount).name, 22, amountPlace, 110);
+            addDragon(cell, gift.amount, standing, cellFoot, cellDragonScale, false);
+            cell.text(describe(gift), cellName);
         } else {
-            addGiftPicture(cell, pictureOf(gift.resource), iconPlace, 1.4f, day < currentDay);
-            addText(cell, getStringFromValue(gift.amount), 32, amountPlace, 110);
+            addGiftPicture(cell, pictureOf(gift.resource), cellIcon, day < currentDay);
+            cell.text(getStringFromValue(gift.amount), cellAmount);
         }
         if (day == currentDay && isCollected) addReceivedMark(cell);
     }
 }
 
 void DailyBonusNodePanel::loadTodaysBonus(bool isCollected) {
-    for (const Vec2 place : {sloganPlace, linePlace})
-        addPicture(*stage, storeDailyBonusPath + "line.png", place)->setScale(stripWidth, 0.8f);
-    addText(*stage, "Better Bonuses Each Consecutive Day You Play!", 26, sloganPlace, lineRoom);
-    addTurningLight(*stage, storeDailyBonusPath + "daily-frame.png", giftPlace)->setScale(lightScale);
+    addTurningLight(*stage, storeDailyBonusPath + "daily-frame.png", light);
     const DailyGift gift = giftOf(currentDay);
     if (gift.isDragon())
-        addDragon(*stage, gift.amount, standing, giftPlace - Vec2{0, dragonDrop}, 1.1f, false);
+        addDragon(*stage, gift.amount, standing, giftFoot, dragonScale, false);
     else
-        addGiftPicture(*stage, pictureOf(gift.resource), giftPlace, 2.2f, false);
+        stage->picture(pictureOf(gift.resource), giftIcon);
     const char* line = isCollected ? "You got %@!" : gift.isDragon() ? "Collect %@!" : "Collect %@";
-    addText(*stage, localized(line, describe(gift)), 34, linePlace, lineRoom)->setTextColor(lineInk);
+    stage->picture(storeDailyBonusPath + "line.png", {giftLine.at});
+    stage->text(localized(line, describe(gift)), giftLine)->setTextColor(lineInk);
 }
 
 void DailyBonusNodePanel::collectBonusCollected(bool isDoubled) {

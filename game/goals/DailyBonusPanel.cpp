@@ -9,22 +9,23 @@
 #include "game/data/BuildingData.h"
 #include "game/data/DBProductInfo.h"
 #include "game/goals/DailyBonus.h"
-#include "game/goals/GoalWidgets.h"
 #include "game/park/Nursery.h"
 #include "game/ui/CountdownLabel.h"
-
-using namespace GoalWidgets;
+#include "game/ui/PointingHand.h"
 
 namespace {
 
 constexpr int columns = 7;
-constexpr Vec2 firstCell{-261, 280}, cellStep{87, -152}, barPlace{88, -328};
-constexpr float cellScale = 1.35f, barScale = 1.32f, timerSize = 13;
-constexpr Vec2 progressPlace{14, 40}, checkInPlace{240, 39};
-constexpr float progressRoom = 145, checkInScale = 0.8f;
-// On the pop-up.
-constexpr Vec2 titlePlace{240, 484}, itemPlace{240, 305}, claimPlace{240, 90};
-constexpr float itemScale = 3, cardWidth = 210, slideSeconds = 0.5f, revealSeconds = 4, aboveScreen = 1400;
+constexpr Vec2 firstCell{-264, 292}, cellStep{88, -154}, mailInset{50, 46};
+constexpr float timerSize = 18;
+constexpr PicturePlace progressBar{{88, -324}, 424};
+constexpr TextPlace progressText{{-100, -323}, 26, {196, 0}, HAlign::left};
+constexpr Vec2 checkInPlace{194, -324};
+// From the middle of the pop-up.
+constexpr TextPlace claimTitle{{0, 224}, 36, {300, 0}};
+constexpr Vec2 itemPlace{0, 45}, claimPlace{0, -170}, aboveScreen{0, 1400};
+constexpr float itemScale = 2.4f, cardWidth = 210, slideSeconds = 0.5f, revealSeconds = 4;
+constexpr float fallSeconds = 1, jumpSeconds = 0.3f, jumpHeight = 20, turnSeconds = 0.6f, growSeconds = 0.5f;
 constexpr int claimZ = 10, calendarStep = 8;
 constexpr const char* tutorialKey = "dailyBonusGoalKey";
 
@@ -32,12 +33,8 @@ bool isTutorial() {
     return Settings::getInt("goalNo") == calendarStep && Settings::getInt(tutorialKey) == 1;
 }
 
-ButtonLook greenButton(const char* name, const char* title, Vec2 at, float scale) {
-    return {.name = name,
-            .picture = buttonPath + "btn-rect-cir-green-nor.png",
-            .title = title,
-            .at = at,
-            .scale = scale};
+ButtonLook greenButton(const char* name, const char* title, Vec2 at) {
+    return {.name = name, .picture = buttonPath + "btn-rect-cir-green-nor.png", .title = title, .at = at};
 }
 
 // An enabled button pulses, another is grey.
@@ -49,6 +46,10 @@ void setEnabled(ImageItem& button, bool isEnabled) {
     if (!isEnabled) return PanelWidgets::addShader(picture);
     PanelWidgets::resetShader(picture);
     button.run(forever(sequence(delay(0.25f), tintTo(0.5f, {150, 150, 150}), tintTo(0.5f, white))));
+}
+
+void addTutorialHand(Node& button) {
+    addPointingHand(button, {button.size().width, button.middle().y});
 }
 
 void removeHand(Node& button) {
@@ -63,10 +64,19 @@ bool DailyBonusPanel::init() {
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Daily Bonus");
-    stage = addStage(*this);
+    stage = &DesignCanvas::stageOf(*this);
     initBonuses();
     showState();
     return true;
+}
+
+void DailyBonusPanel::loadSystemMail() {
+    addButton(*this,
+              {.name = "mail",
+               .picture = storeDailyBonusPath + "btn-system-mail.png",
+               .at = Vec2{panelSize.width, panelSize.height} - mailInset * deviceScale(),
+               .z = claimZ - 1},
+              {});
 }
 
 void DailyBonusPanel::initBonuses() {
@@ -74,13 +84,12 @@ void DailyBonusPanel::initBonuses() {
         const int column = i % columns, row = i / columns;
         const Vec2 place =
             firstCell + Vec2{cellStep.x * static_cast<float>(column), cellStep.y * static_cast<float>(row)};
-        bonusCells.emplace_back(stage->add(DailyBonus::create(i + 1, calendar.days[i]), place))
-            ->setScale(cellScale);
+        bonusCells.emplace_back(stage->add(DailyBonus::create(i + 1, calendar.days[i]), place));
     }
-    Sprite* bar = addPicture(*stage, storeDailyBonusPath + "daily-bonus-black-bar.png", barPlace, barScale);
-    progressLabel = addLeftText(*bar, "", 20, progressPlace, progressRoom);
-    checkInButton = addButton(*bar, greenButton("check-in", "Check In", checkInPlace, checkInScale),
-                              [this] { checkInBtnAction(); });
+    stage->picture(storeDailyBonusPath + "daily-bonus-black-bar.png", progressBar);
+    progressLabel = stage->text("", progressText);
+    checkInButton =
+        stage->button(greenButton("check-in", "Check In", checkInPlace), [this] { checkInBtnAction(); });
     if (isTutorial()) addTutorialHand(*checkInButton);
 }
 
@@ -101,9 +110,8 @@ void DailyBonusPanel::showState() {
 }
 
 void DailyBonusPanel::addDailyBonusTimer(Node& cell) {
-    CountdownLabel* timer = CountdownLabel::create(timerSize * cellScale, [](int seconds) {
-        return replaceAll(getClockTimeString(seconds), ":", " : ");
-    });
+    CountdownLabel* timer = CountdownLabel::create(
+        timerSize, [](int seconds) { return replaceAll(getClockTimeString(seconds), ":", " : "); });
     addLabelOutline(timer);
     timer->runUntil(calendar.nextDayTime(), [this] { showState(); });
     timerLabel = stage->add(timer, cell.position() + Vec2{0, cellStep.y / 2}, 1);
@@ -122,14 +130,14 @@ void DailyBonusPanel::addCheckInPanel(const DailyBonusData& reward) {
     claimBlocker = add(Node::create(), {}, claimZ);
     claimBlocker->setSize(panelSize);
     claimBlocker->addTouchListener({.began = [](Touch*, Event*) { return true; }});
-    claimPanel = addPicture(*addStage(*claimBlocker),
-                            storeDailyBonusPath + "daily-bonus-claim-panel-back.png", {0, aboveScreen});
+    claimPanel = &DesignCanvas::within(DesignCanvas::stageOf(*claimBlocker), aboveScreen);
     claimPanel->run(easeCubicOut(moveTo(slideSeconds, {})));
-    addText(*claimPanel, "Claim Bonus", 36, titlePlace, 300);
+    claimPanel->picture(storeDailyBonusPath + "daily-bonus-claim-panel-back.png");
+    claimPanel->text("Claim Bonus", claimTitle);
     claimItem = claimPanel->add(DailyBonus::createItem(reward), itemPlace);
     claimItem->setScale(itemScale);
-    claimButton = addButton(*claimPanel, greenButton("claim", "Claim", claimPlace, 1.2f),
-                            [this] { checkInPanelClaimBtnAction(); });
+    claimButton = claimPanel->button(greenButton("claim", "Claim", claimPlace),
+                                     [this] { checkInPanelClaimBtnAction(); });
     if (isTutorial()) addTutorialHand(*claimButton);
 }
 
@@ -148,7 +156,7 @@ void DailyBonusPanel::checkInPanelClaimBtnAction() {
     const bool reveals = dragon.value_or(0) != 0, startsAnew = dragon && day == calendar.dayCount();
     if (reveals) showRewardAnimation(*dragon);
     if (!startsAnew) showState();
-    claimPanel->run(sequence(delay(reveals ? revealSeconds : 0), moveTo(slideSeconds, {0, aboveScreen}),
+    claimPanel->run(sequence(delay(reveals ? revealSeconds : 0), moveTo(slideSeconds, aboveScreen),
                              call([this, startsAnew] {
                                  claimBlocker->removeFromParent();
                                  if (!startsAnew) return;
@@ -161,15 +169,17 @@ void DailyBonusPanel::showRewardAnimation(int dragon) {
     for (const auto& nursery : IslandRecords::nurseries)
         if (nursery->node) nursery->node->loadInventoryProduct();
     playSound("summon-showing.mp3");
-    claimItem->run(scaleTo(1, 0));
+    claimItem->run(scaleTo(fallSeconds, 0));
     Node* card = loadProductInfo(DBProductInfo::create(dragon), true);
     card->setAnchor(0.5f, 0.5f);
     fitWidth(*card, cardWidth);
-    claimPanel->add(card, itemPlace + Vec2{0, aboveScreen}, 1);
-    card->run(sequence(moveTo(1, itemPlace), jumpBy(0.3f, {}, 20, 1), turnBy(0.6f, 720)));
+    claimPanel->add(card, itemPlace + aboveScreen, 1);
+    card->run(sequence(moveTo(fallSeconds, itemPlace), jumpBy(jumpSeconds, {}, jumpHeight, 1),
+                       turnBy(turnSeconds, 2 * 360)));
     for (const char* name : {"imgIconSpr", "starNode"}) {
         Node* secret = card->childByName(name);
-        secret->run(sequence(delay(1.9f), scaleTo(0.5f, secret->scale())));
+        secret->run(
+            sequence(delay(fallSeconds + jumpSeconds + turnSeconds), scaleTo(growSeconds, secret->scale())));
         secret->setScale(0);
     }
 }

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/goals/DailyCalendar.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/StorePanel.h"
 
 class DailyBonus;
@@ -12,6 +13,8 @@ class DailyBonusPanel : public StorePanel {
 public:
     static DailyBonusPanel* create() { return make<DailyBonusPanel>(); }
     bool init() override;
+    void
+    loadSystemMail();  // a letter on the top bar, for a caller that wants one; there is no mail behind it
 
 private:
     void initBonuses();
@@ -24,7 +27,8 @@ private:
 
     const DailyCalendar calendar;
     std::vector<WeakPtr<DailyBonus>> bonusCells;
-    WeakPtr<Node> stage, claimBlocker, claimPanel, claimItem, timerLabel;
+    WeakPtr<DesignCanvas> stage, claimPanel;
+    WeakPtr<Node> claimBlocker, claimItem, timerLabel;
     WeakPtr<Label> progressLabel;
     WeakPtr<ImageItem> checkInButton, claimButton;
 };

@@ -69,7 +69,7 @@ void DailyBonusProductNode::savePurchaseBonus(int day) {
 }
 
 void DailyBonusProductNode::showBonusMenu() {
-    if (!isDailyBonusProductCycleActive()) return DailyBonusButton::hide();
+    if (!isDailyBonusProductCycleActive()) return DailyBonusButton::hideBonusMenu();
     const bool isTaken = isTodaysProductCollected();
     const int level = PlayerState::currentUser->level;
     const bool showsBalls =

@@ -27,21 +27,26 @@ constexpr struct {
     const char* picture;  // instead of the resource's own
     Vec2 place;
 } days[Cycle::dayCount] = {
-    {{ResourceId::bucks, 10}, 0, "daily-bonus-item-gem.png", {-222, 255}},
-    {DailyGift::dragon(dailyBonusProductIds[0]), 200, nullptr, {-74, 255}},
-    {{ResourceId::foods, 500}, 0, nullptr, {74, 255}},
-    {DailyGift::dragon(dailyBonusProductIds[1]), 500, nullptr, {222, 255}},
-    {{ResourceId::bucks, 30}, 0, "daily-bonus-item-boxgem.png", {-148, 15}},
-    {{ResourceId::foods, 1000}, 0, "daily-bonus-item-food.png", {0, 15}},
-    {DailyGift::dragon(dailyBonusProductIds[2]), 1000, nullptr, {148, 15}},
+    {{ResourceId::bucks, 10}, 0, "daily-bonus-item-gem.png", {-222, 244}},
+    {DailyGift::dragon(dailyBonusProductIds[0]), 200, nullptr, {-74, 244}},
+    {{ResourceId::foods, 500}, 0, nullptr, {74, 244}},
+    {DailyGift::dragon(dailyBonusProductIds[1]), 500, nullptr, {222, 244}},
+    {{ResourceId::bucks, 30}, 0, "daily-bonus-item-boxgem.png", {-148, 2}},
+    {{ResourceId::foods, 1000}, 0, "daily-bonus-item-food.png", {0, 2}},
+    {DailyGift::dragon(dailyBonusProductIds[2]), 1000, nullptr, {148, 2}},
 };
 constexpr int lastDay = Cycle::dayCount - 1, missedPrice = 100, secretType = 2, waving = 3;
-constexpr Vec2 giftPlace{0, -215}, linePlace{0, -335}, buttonPlace{0, -412};
-constexpr float lineRoom = 600, lineSize = 30, giftSize = 86, dragonScale = 0.55f, footDrop = 42;
-// On a cell.
-constexpr Vec2 titlePlace{70, 192}, iconPlace{70, 112}, bandPlace{70, 36}, hintPlace{70, 70},
-    missedPlace{70, 158};
-constexpr float cellRoom = 124, offerScale = 0.42f;
+constexpr float stripY = 130, stripHeight = 510;
+constexpr Vec2 giftPlace{0, -226}, buttonPlace{0, -412};
+constexpr TextPlace giftLine{{0, -332}, 30, {540, 0}};
+constexpr float giftWidth = 76, eggWidth = 66, dragonScale = 0.5f, framedScale = 1.6f;
+constexpr Vec2 giftFoot{0, -38};
+// From the middle of a cell.
+constexpr Vec2 iconPlace{0, 14};
+constexpr TextPlace dayTitle{{0, 104}, 24, {124, 0}}, band{{0, -54}, 32, {124, 0}},
+    offerHint{{0, 66}, 18, {112, 0}}, missedText{iconPlace, 22, {124, 0}};
+constexpr PicturePlace videoIcon{{0, -18}, 30};
+constexpr float offerScale = 0.42f, offerTextSize = 56;
 constexpr Color4B todayInk{255, 235, 90}, missedInk{255, 90, 80};
 
 }  // namespace
@@ -52,6 +57,7 @@ bool DailyBonusProductPanel::init() {
     if (!initWithTitle(localized("Daily Bonus : Day %@", currentDay + 1), "DailyBonusProductPanel",
                        "dailyBonusProduct"))
         return false;
+    loadSmallBack(stripY, stripHeight);
     for (int day = 0; day < Cycle::dayCount; ++day) loadDayCell(day);
     if (Cycle::isTodaysProductCollectedofDay(currentDay))
         loadTomorrowBonus();
@@ -63,16 +69,16 @@ bool DailyBonusProductPanel::init() {
 // --- the days ---
 
 void DailyBonusProductPanel::loadDayCell(int day) {
-    Sprite& cell = *addDayCell(day, days[day].place, 1);
+    DesignCanvas& cell = addDayCell(day, days[day].place);
     const DailyGift gift = days[day].gift;
-    Label* title = addText(cell, localized("Day %@", day + 1), 24, titlePlace, cellRoom);
+    Label* title = cell.text(localized("Day %@", day + 1), dayTitle);
     if (day == currentDay) title->setTextColor(todayInk);
-    addGift(cell, day, iconPlace, 1);
+    addGift(DesignCanvas::within(cell, iconPlace), day);
 
     const bool isTaken = Cycle::isTodaysProductCollectedofDay(day), isBought = Cycle::isPurchashedOfDay(day);
     const bool isMissed = day < currentDay && !isTaken && !isBought;
     if (day <= currentDay && (isTaken || (isBought && day != currentDay))) addReceivedMark(cell);
-    if (isMissed) addText(cell, "Missed it", 20, missedPlace, cellRoom)->setTextColor(missedInk);
+    if (isMissed) cell.text("Missed it", missedText)->setTextColor(missedInk);
 
     const bool isOffered = gift.isDragon() ? day != currentDay && !isTaken && !isBought
                                            : isMissed && TagManager::getDailyBonusCollectByAdsEnable() != 0 &&
@@ -80,21 +86,20 @@ void DailyBonusProductPanel::loadDayCell(int day) {
     if (isOffered)
         loadOffer(cell, day);
     else if (!gift.isDragon())
-        addText(cell, keepsSecrets && day > currentDay ? "?" : getStringFromValue(gift.amount), 32, bandPlace,
-                cellRoom);
+        cell.text(keepsSecrets && day > currentDay ? "?" : getStringFromValue(gift.amount), band);
 }
 
 // A dragon for gems, a missed resource for a video.
-void DailyBonusProductPanel::loadOffer(Node& cell, int day) {
+void DailyBonusProductPanel::loadOffer(DesignCanvas& cell, int day) {
     ButtonLook look{.name = "get-day-" + std::to_string(day + 1),
                     .picture = imagesButtonPath + "btn-breed-instant-back.png",
-                    .titleSize = 56,
-                    .at = bandPlace,
+                    .titleSize = offerTextSize,
+                    .at = band.at,
                     .scale = offerScale};
     if (days[day].gift.isDragon()) {
         addPriceButton(cell, look, "3," + std::to_string(getBuyCostWithIndex(day)),
                        [this, day] { buyProductWithIndex(day); });
-        addText(cell, "Get it now", 18, hintPlace, cellRoom);
+        cell.text("Get it now", offerHint);
         return;
     }
     look.title = "Get Now";
@@ -103,7 +108,7 @@ void DailyBonusProductPanel::loadOffer(Node& cell, int day) {
             this, {.source = "DailyBonusProductPanel", .otherwise = RewardedVideo::Otherwise::nothing},
             [this, day] { takeGift(day, false); });
     });
-    addPicture(cell, admobPath + "btn-ads-watch-icon.png", hintPlace, 0.6f)->setZ(3);
+    cell.picture(admobPath + "btn-ads-watch-icon.png", videoIcon)->setZ(look.z);
 }
 
 bool DailyBonusProductPanel::showsEgg(int day) const {
@@ -116,38 +121,41 @@ std::string DailyBonusProductPanel::getNameOfImageResource(int day) const {
     return pictureOf(days[day].gift.resource);
 }
 
-void DailyBonusProductPanel::addGift(Node& parent, int day, Vec2 at, float scale) const {
+void DailyBonusProductPanel::addGift(DesignCanvas& canvas, int day) const {
     const bool isPast = day < currentDay;
     if (days[day].gift.isDragon() && !showsEgg(day))
-        return addDragon(parent, days[day].gift.amount, waving, at - Vec2{0, footDrop * scale},
-                         dragonScale * scale, isPast);
-    Sprite* picture = addPicture(parent, getNameOfImageResource(day), at);
-    picture->setScale(scale * giftSize / std::max(picture->size().width, picture->size().height));
-    if (isPast) addShader(picture);
+        addDragon(canvas, days[day].gift.amount, waving, giftFoot, dragonScale, isPast);
+    else
+        addGiftPicture(canvas, getNameOfImageResource(day), {{}, showsEgg(day) ? eggWidth : giftWidth},
+                       isPast);
+}
+
+void DailyBonusProductPanel::loadFramedGift(int day) {
+    addTurningLight(*stage, storeDailyBonusPath + "daily-frame.png", {giftPlace});
+    DesignCanvas& gift = DesignCanvas::within(*stage, giftPlace);
+    gift.setScale(framedScale);
+    addGift(gift, day);
+    stage->picture(storeDailyBonusPath + "line.png", {giftLine.at});
 }
 
 void DailyBonusProductPanel::loadTodaysBonus() {
-    addTurningLight(*stage, storeDailyBonusPath + "daily-frame.png", giftPlace);
-    addGift(*stage, currentDay, giftPlace, 1.4f);
-    addText(*stage, localized("Collect %@!", describe(days[currentDay].gift)), lineSize, linePlace, lineRoom)
-        ->setTextColor(todayInk);
+    loadFramedGift(currentDay);
+    stage->text(localized("Collect %@!", describe(days[currentDay].gift)), giftLine)->setTextColor(todayInk);
     addCollectButton(buttonPlace);
 }
 
 void DailyBonusProductPanel::loadTomorrowBonus() {
     if (!keepsSecrets) addOkButton(buttonPlace);
     if (currentDay == lastDay) return;
-    addTurningLight(*stage, storeDailyBonusPath + "daily-frame.png", giftPlace);
-    addGift(*stage, currentDay + 1, giftPlace, 1.4f);
+    loadFramedGift(currentDay + 1);
     if (const int kind = days[currentDay + 1].gift.amount; showsEgg(currentDay + 1))
         PLOMFirebaseManager::sendAnalyticsEvent("gaeDailyBonusEggCrash", std::to_string(secretType),
                                                 std::to_string(kind), kind);
 
-    CountdownLabel* line = CountdownLabel::create(
-        lineSize, [](int seconds) { return localized("Collect after: %@", getClockTimeString(seconds)); });
-    addLabelOutline(line);
-    line->shrinkToFit({lineRoom, 0});
-    stage->add(line, linePlace)->runUntil(Cycle::endOfDay(currentDay), [this] {
+    CountdownLabel* line = CountdownLabel::create(giftLine.size, [](int seconds) {
+        return localized("Collect after: %@", getClockTimeString(seconds));
+    });
+    stage->text(line, giftLine)->runUntil(Cycle::endOfDay(currentDay), [this] {
         close();
         Cycle::bonusMenuCallBack();
     });

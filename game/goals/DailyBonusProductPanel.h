@@ -11,8 +11,9 @@ public:
 
 private:
     void loadDayCell(int day);
-    void loadOffer(Node& cell, int day);
-    void addGift(Node& parent, int day, Vec2 at, float scale) const;
+    void loadOffer(DesignCanvas& cell, int day);
+    void addGift(DesignCanvas& canvas, int day) const;  // around the origin
+    void loadFramedGift(int day);
     bool showsEgg(int day) const;
     std::string getNameOfImageResource(int day) const;
     void loadTodaysBonus();

@@ -13,9 +13,11 @@ using namespace GoalWidgets;
 namespace {
 
 constexpr uint8_t dimOpacity = 204;
-constexpr Vec2 titlePlace{0, 230}, messagePlace{0, 160}, iconPlace{0, -20}, amountPlace{0, -115},
-    okPlace{0, -240};
-constexpr float room = 580, iconScale = 2.2f, okScale = 1.25f;
+constexpr TextPlace heading{{0, 230}, 45, {540, 0}}, message{{0, 160}, 30, {580, 0}},
+    amountText{{0, -115}, 40};
+constexpr PicturePlace icon{{0, -20}, 116};
+constexpr Vec2 okPlace{0, -240};
+constexpr float okScale = 1.25f;
 constexpr int flyingIcons = 10;
 
 }  // namespace
@@ -26,14 +28,13 @@ bool DailyBonusRewardPanel::init(int resource, int amount) {
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
 
-    Node& stage = *addStage(*this);
-    addTurningLight(stage, storeDailyBonusPath + "daily-bonus-glowback.png", iconPlace);
-    addPicture(stage, storeDailyBonusPath + "line.png", titlePlace);
-    addText(stage, localized("Congratulation") + "!", 45, titlePlace, room);
-    addText(stage, localized("You got %@!", std::to_string(amount) + " " + nameOfResource(resource)), 30,
-            messagePlace, room);
-    addPicture(stage, pictureOf(resource), iconPlace, iconScale);
-    addText(stage, std::to_string(amount), 40, amountPlace, room);
+    DesignCanvas& stage = DesignCanvas::stageOf(*this);
+    addTurningLight(stage, storeDailyBonusPath + "daily-bonus-glowback.png", {icon.at});
+    stage.picture(storeDailyBonusPath + "line.png", {heading.at});
+    stage.text(localized("Congratulation") + "!", heading);
+    stage.text(localized("You got %@!", std::to_string(amount) + " " + nameOfResource(resource)), message);
+    stage.picture(pictureOf(resource), icon);
+    stage.text(std::to_string(amount), amountText);
     const ButtonLook ok{.name = "ok",
                         .picture = buttonPath + "btn-rect-cir-green-nor.png",
                         .title = "OK",

@@ -1,5 +1,6 @@
 #include "game/goals/DailyGiftPanel.h"
 
+#include "engine/app/Stage.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
@@ -15,8 +16,10 @@ using namespace GoalWidgets;
 
 namespace {
 
-constexpr float captionDrop = 14, captionSize = 20, buttonScale = 1.2f;
-constexpr Vec2 markPlace{120, 160};
+constexpr float buttonScale = 1.2f;
+// From the middle of a cell.
+constexpr TextPlace caption{{0, -102}, 20, {140, 0}};
+constexpr PicturePlace receivedMark{{48, 68}};
 constexpr Color3B pastDragon{120, 120, 120};
 constexpr int adult = 4;
 
@@ -30,7 +33,7 @@ bool DailyGiftPanel::initWithTitle(std::string_view title, std::string name, std
     loadTopBar();
     loadCrossButton();
     loadBarTitle(title);
-    stage = addStage(*this);
+    stage = &DesignCanvas::stageOf(*this);
     PLOMFirebaseManager::sendAnalyticsEvent("gae" + reportName, "0", "0", 1);
     PLOMFirebaseManager::setCurrentScreen("DailyBonus", reportName);
     return true;
@@ -40,22 +43,28 @@ void DailyGiftPanel::onClose() {
     GameHud::loadDailyBonus();
 }
 
-Sprite* DailyGiftPanel::addDayCell(int day, Vec2 at, float scale) {
+void DailyGiftPanel::loadSmallBack(float y, float height) {
+    Sprite* strip = stage->picture(storeDailyBonusPath + "cell-back-panel.png", {{0, y}});
+    const float windowWidth = 2 * stage->toNode({Stage::windowSize().width, 0}).x;
+    strip->setScale(windowWidth / strip->size().width, height / strip->size().height);
+}
+
+DesignCanvas& DailyGiftPanel::addDayCell(int day, Vec2 at) {
+    DesignCanvas& cell = DesignCanvas::within(*stage, at);
     const char* picture = day == currentDay ? "daily-bonus-cell-today.png" : "daily-bonus-cell.png";
-    Sprite* cell = addPicture(*stage, storeDailyBonusPath + picture, at, scale);
-    if (day < currentDay) addShader(cell);
+    addGiftPicture(cell, storeDailyBonusPath + picture, {}, day < currentDay);
     if (day == currentDay || day == currentDay + 1)
-        addText(*cell, day == currentDay ? "TODAY" : "TOMORROW", captionSize,
-                {cell->middle().x, -captionDrop}, cell->size().width);
+        cell.text(day == currentDay ? "TODAY" : "TOMORROW", caption);
     return cell;
 }
 
-void DailyGiftPanel::addReceivedMark(Node& cell) {
-    addPicture(cell, storeDailyBonusPath + "received.png", markPlace)->setZ(2);
+void DailyGiftPanel::addReceivedMark(DesignCanvas& cell) {
+    cell.picture(storeDailyBonusPath + "received.png", receivedMark);
 }
 
-void DailyGiftPanel::addGiftPicture(Node& parent, std::string_view file, Vec2 at, float scale, bool isPast) {
-    Sprite* picture = addPicture(parent, file, at, scale);
+void DailyGiftPanel::addGiftPicture(DesignCanvas& canvas, std::string_view file, PicturePlace place,
+                                    bool isPast) {
+    Sprite* picture = canvas.picture(file, place);
     if (isPast) addShader(picture);
 }
 
@@ -79,8 +88,8 @@ void DailyGiftPanel::addCollectButton(Vec2 at) {
 }
 
 void DailyGiftPanel::addOkButton(Vec2 at) {
-    addButton(*stage, {.name = "ok", .picture = storeDailyBonusPath + "collect-ok.png", .at = at, .scale = 1},
-              [this] { crossCallBack(nullptr); });
+    stage->button({.name = "ok", .picture = storeDailyBonusPath + "collect-ok.png", .at = at},
+                  [this] { crossCallBack(nullptr); });
 }
 
 std::string DailyGiftPanel::describe(DailyGift gift) {

@@ -5,6 +5,7 @@
 #include <functional>
 
 #include "game/goals/DailyGift.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/StorePanel.h"
 
 class DailyGiftPanel : public StorePanel {
@@ -19,10 +20,11 @@ protected:
     // `name` is the panel's in reports, `source` the one of its gifts in the earn log.
     bool initWithTitle(std::string_view title, std::string name, std::string source);
 
+    void loadSmallBack(float y, float height);  // a dark strip across the window, behind cells
     // Grey before today, golden on it; today and tomorrow say so below.
-    Sprite* addDayCell(int day, Vec2 at, float scale);
-    static void addReceivedMark(Node& cell);
-    static void addGiftPicture(Node& parent, std::string_view file, Vec2 at, float scale, bool isPast);
+    DesignCanvas& addDayCell(int day, Vec2 at);
+    static void addReceivedMark(DesignCanvas& cell);
+    static void addGiftPicture(DesignCanvas& canvas, std::string_view file, PicturePlace place, bool isPast);
     static void addDragon(Node& parent, int kind, int animation, Vec2 foot, float scale, bool isPast);
     void addCollectButton(Vec2 at);
     void addOkButton(Vec2 at);
@@ -32,7 +34,7 @@ protected:
     // Pays the gift together with its mark, which may refuse; then shows it and closes the panel.
     void give(DailyGift gift, const std::function<bool()>& mark);
 
-    WeakPtr<Node> stage;
+    WeakPtr<DesignCanvas> stage;
     int currentDay = 0;
 
 private:

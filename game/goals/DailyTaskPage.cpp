@@ -1,6 +1,5 @@
 #include "game/goals/DailyTaskPage.h"
 
-#include "engine/scene/ProgressBar.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/Times.h"
@@ -14,146 +13,151 @@ using namespace GoalWidgets;
 
 namespace {
 
-// On the page.
-constexpr float middleX = 345, titleY = 770, firstRowY = 660, rowStep = 145, lockY = 490, rewardY = 150,
-                hintY = 228;
-constexpr Vec2 clockPlace{455, 52}, clockCaptionPlace{340, 52};
-constexpr float pageRoom = 620, rowRewardX = 450;
-constexpr Color4B ink{95, 55, 30};
-// On a row.
-constexpr Vec2 iconPlace{62, 66}, textPlace{115, 90}, progressPlace{238, 44};
-constexpr float textRoom = 262, buttonX = 563, upperY = 92, lowerY = 39, singleY = 65;
-// On the bar of the day's reward.
-constexpr Vec2 dayIconPlace{58, 61}, dayRewardPlace{115, 60}, collectPlace{555, 60};
-constexpr float dayRewardRoom = 365;
+// From the middle of the page.
+constexpr TextPlace pageTitle{{0, 356}, 40, {620, 0}}, rewardHint{{0, -182}, 24, {620, 0}},
+    clockCaption{{-5, -358}, 26, {310, 0}, HAlign::right}, clockText{{110, -358}, 28};
+constexpr Vec2 firstRow{0, 246}, rowStep{0, -154}, lockPlace{0, 80}, dayRewardPlace{0, -260};
+// Of the cover over a locked day.
+constexpr PicturePlace padlock{{0, 110}};
+constexpr TextPlace waitCaption{{0, 25}, 30, {600, 0}}, waitText{{0, -25}, 40},
+    lockText{{0, -20}, 30, {600, 0}};
+constexpr Vec2 unlockPlace{0, -110};
+// Of a task's row.
+constexpr PicturePlace taskIcon{{-263, 1}};
+constexpr TextPlace taskText{{-210, 25}, 24, {262, 0}, HAlign::left}, progressText{{-87, -21}, 22};
+constexpr Vec2 taskRewardPlace{105, 0}, onlyButton{238, 0}, upperButton{238, 27}, lowerButton{238, -26};
+// Of the card with its reward.
+constexpr PicturePlace rewardIcon{{0, 14}}, rewardTick{{-37, 40}};
+constexpr TextPlace rewardAmount{{0, -27}, 24, {74, 0}};
+// Of the bar with the day's reward.
+constexpr PicturePlace dayIcon{{-267, 1}, 66}, dayTick{{-300, 40}};
+constexpr TextPlace dayReward{{-210, 0}, 30, {365, 0}};
+constexpr Vec2 dayButton{230, 0};
+constexpr float buttonTextSize = 26;
 
-std::string picture(const char* name) {
+std::string fileOf(const char* name) {
     return imagesDailyTaskPath + name + ".png";
 }
 
-Label* addInk(Node& page, std::string_view text, float size, Vec2 at, float room) {
-    Label* label = page.add(PanelTexts::createLabel(text, size), at);
-    label->setTextColor(ink);
-    label->shrinkToFit({room, 0});
-    return label;
-}
-
 // Without an action it is grey.
-void addPageButton(Node& parent, const char* name, const char* file, const char* title, Vec2 at,
+void addPageButton(DesignCanvas& canvas, const char* name, const char* file, const char* title, Vec2 at,
                    const std::function<void()>& action) {
-    ImageItem* button = addButton(
-        parent,
-        {.name = name, .picture = picture(file), .title = title, .titleSize = 26, .at = at, .scale = 1},
+    ImageItem* button = canvas.button(
+        {.name = name, .picture = fileOf(file), .title = title, .titleSize = buttonTextSize, .at = at},
         action);
     button->setEnabled(action != nullptr);
     if (!action) PanelWidgets::addShader(static_cast<Sprite*>(button->normalPicture()));
 }
 
-Sprite* addLock(Node& page, float y) {
-    Sprite* cover = addPicture(page, picture("daily-task-unlock-layer"), {middleX, y});
-    addPicture(*cover, picture("daily-task-unlock-icon"), cover->middle() + Vec2{0, 110});
+DesignCanvas* createPaper() {
+    DesignCanvas* page = make<DesignCanvas>();
+    page->picture(fileOf("daily-task-all-cell-bg"));
+    return page;
+}
+
+DesignCanvas& addLock(DesignCanvas& page, Vec2 at) {
+    DesignCanvas& cover = DesignCanvas::within(page, at);
+    cover.picture(fileOf("daily-task-unlock-layer"));
+    cover.picture(fileOf("daily-task-unlock-icon"), padlock);
     return cover;
 }
 
-void addWait(Node& cover, int until, std::function<void()> over) {
-    addText(cover, "Available in", 30, cover.middle() + Vec2{0, 25}, pageRoom);
-    cover.add(CountdownLabel::create(40, NumberTexts::getClockTimeString), cover.middle() - Vec2{0, 25})
+void addWait(DesignCanvas& cover, int until, std::function<void()> over) {
+    cover.text("Available in", waitCaption);
+    cover.text(CountdownLabel::create(waitText.size, NumberTexts::getClockTimeString), waitText)
         ->runUntil(until, std::move(over));
 }
 
-void addTaskReward(Node& page, const DailyTaskDBData& task, float y) {
-    Sprite* card = addPicture(page, picture("daily-task-reaward-bar"), {rowRewardX, y});
-    card->setName(DailyTaskPage::nameOfTaskReward(task.taskInfo.task_id));
+void addTaskReward(DesignCanvas& card, const DailyTaskDBData& task) {
+    card.setName(DailyTaskPage::nameOfTaskReward(task.taskInfo.task_id));
+    card.picture(fileOf("daily-task-reaward-bar"));
     if (const auto reward = RewardData::resourceReward(task.taskInfo.reward); !reward.empty()) {
-        addPicture(*card, ResourceChip::pictureOf(reward.front().first), card->middle() + Vec2{0, 14});
-        addText(*card, NumberTexts::getStringFromValue(reward.front().second), 24,
-                card->middle() - Vec2{0, 27}, 74);
+        card.picture(ResourceChip::pictureOf(reward.front().first), rewardIcon);
+        card.text(NumberTexts::getStringFromValue(reward.front().second), rewardAmount);
     }
-    if (task.myTask.claim_status == 1) addPicture(*card, picture("daily-task-complete-icon"), {8, 95});
+    if (task.myTask.claim_status == 1) card.picture(fileOf("daily-task-complete-icon"), rewardTick);
 }
 
-void addTask(Node& page, const DailyTaskDBData& task, float y, const DailyTaskPage::Actions& actions) {
-    Sprite& row = *addPicture(page, picture("daily-task-cell-bg"), {middleX, y});
-    const int done = task.myTask.task_complete, target = std::max(1, task.taskInfo.target);
-    addPicture(row, imagesDailyTaskIconPath + "icon-task-type-" + std::to_string(task.taskInfo.type) + ".png",
-               iconPlace);
-    addLeftText(row, task.taskInfo.description, 24, textPlace, textRoom);
-    Sprite* frame = addPicture(row, picture("task-progress-bar-back"), progressPlace);
-    ProgressBar* fill =
-        frame->add(ProgressBar::create(Sprite::create(picture("task-progress-bar"))), frame->middle());
-    fill->setBar({0, 0.5f}, {1, 0});
-    fill->setPercentage(static_cast<float>(done * 100 / target));
-    addText(*frame, std::to_string(done) + "/" + std::to_string(target), 22, frame->middle(), 0);
-    addTaskReward(page, task, y);
+void addTask(DesignCanvas& row, const DailyTaskDBData& task, const DailyTaskPage::Actions& actions) {
+    const int done = task.myTask.task_complete, target = task.taskInfo.target;
+    row.picture(fileOf("daily-task-cell-bg"));
+    row.picture(DailyTaskPage::iconOfTask(task), taskIcon);
+    row.text(task.taskInfo.description, taskText);
+    row.bar(fileOf("task-progress-bar-back"), fileOf("task-progress-bar"), progressText.at,
+            percentageOf(done, target));
+    row.text(std::to_string(done) + "/" + std::to_string(target), progressText);
 
     if (task.myTask.claim_status == 1) {
-        addPageButton(row, "completed", "btn-completed", "Completed", {buttonX, singleY}, {});
+        addPageButton(row, "completed", "btn-completed", "Completed", onlyButton, {});
     } else if (task.isCompleted()) {
-        addPageButton(row, "collect", "btn-play-skip", "Collect", {buttonX, singleY},
+        addPageButton(row, "collect", "btn-play-skip", "Collect", onlyButton,
                       std::bind_front(actions.claim, task));
     } else {
         const char* title = task.type() == DailyTaskType::watchVideo ? "Watch" : "Play";
-        addPageButton(row, "play", "btn-play-skip", title, {buttonX, upperY},
-                      std::bind_front(actions.play, task));
-        addPageButton(row, "skip", "btn-skip", "Skip", {buttonX, lowerY},
-                      std::bind_front(actions.skip, task));
+        addPageButton(row, "play", "btn-play-skip", title, upperButton, std::bind_front(actions.play, task));
+        addPageButton(row, "skip", "btn-skip", "Skip", lowerButton, std::bind_front(actions.skip, task));
     }
 }
 
-void addDayReward(Node& page, const DailyDBData& day, const DailyTaskPage::Actions& actions) {
+void addDayReward(DesignCanvas& bar, const DailyDBData& day, const DailyTaskPage::Actions& actions) {
     const int id = day.dailyInfo.day_id;
-    addInk(page, "Complete all tasks above to collect rewards", 24, {middleX, hintY}, pageRoom);
-    Sprite& bar = *addPicture(page, picture("daily-reward-bar"), {middleX, rewardY});
     bar.setName(DailyTaskPage::dayRewardName);
-    addPicture(bar, imagesDailyTaskIconPath + "icon-reward-day-" + std::to_string(id) + ".png", dayIconPlace,
-               0.55f);
-    addRewardRow(bar, day.dailyInfo.reward, 30, dayRewardPlace, dayRewardRoom);
-
+    bar.picture(fileOf("daily-reward-bar"));
+    bar.picture(DailyTaskPage::iconOfDay(id), dayIcon);
+    addRewardRow(bar, day.dailyInfo.reward, dayReward);
     if (day.myDaily.claim_status == 1) {
-        addPicture(bar, picture("daily-task-complete-icon"), {25, 100});
-        addPageButton(bar, "completed", "btn-completed", "Completed", collectPlace, {});
+        bar.picture(fileOf("daily-task-complete-icon"), dayTick);
+        addPageButton(bar, "completed", "btn-completed", "Completed", dayButton, {});
     } else if (DailyTaskData::isDailyTaskAllCompleted(id)) {
         const char* title = DailyTaskData::isDailyTaskAllRewardClaimed(id) ? "Collect" : "Collect All";
-        addPageButton(bar, "collect-day", "btn-collect", title, collectPlace,
+        addPageButton(bar, "collect-day", "btn-collect", title, dayButton,
                       std::bind_front(actions.claimDay, id));
     } else {
-        addPageButton(bar, "collect-day", "btn-collect", "Collect", collectPlace, {});
+        addPageButton(bar, "collect-day", "btn-collect", "Collect", dayButton, {});
     }
 }
 
 }  // namespace
 
-Sprite* DailyTaskPage::create(const DailyDBData& day, const Actions& actions) {
-    Sprite* page = Sprite::create(picture("daily-task-all-cell-bg"));
-    addInk(*page, localized("Day %@ Tasks", day.dailyInfo.day_id), 40, {middleX, titleY}, pageRoom);
-    addDayReward(*page, day, actions);
-    addInk(*page, "Event Ends in", 26, clockCaptionPlace, pageRoom / 2)->setAnchor(1, 0.5f);
-    Sprite* clock = addPicture(*page, picture("event-time-bar"), clockPlace);
-    clock->add(CountdownLabel::create(28), clock->middle())
+DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actions) {
+    DesignCanvas* page = createPaper();
+    page->darkText(localized("Day %@ Tasks", day.dailyInfo.day_id), pageTitle);
+    page->darkText("Complete all tasks above to collect rewards", rewardHint);
+    addDayReward(DesignCanvas::within(*page, dayRewardPlace), day, actions);
+    page->darkText("Event Ends in", clockCaption);
+    page->picture(fileOf("event-time-bar"), {clockText.at});
+    page->text(CountdownLabel::create(clockText.size), clockText)
         ->runUntil(stampBefore(-DailyTaskData::getDailyTaskEventRemainingTime()), actions.eventEnded);
 
     if (DailyTaskData::getDailyTaskUnlockRemainingTime(day.myDaily.time_stamp) > 0) {
-        Sprite& cover = *addLock(*page, lockY);
+        DesignCanvas& cover = addLock(*page, lockPlace);
         addWait(cover, day.myDaily.time_stamp, actions.dayOpened);
-        addPageButton(cover, "unlock", "btn-unlock-now", "Unlock Now", cover.middle() - Vec2{0, 110}, {});
+        addPageButton(cover, "unlock", "btn-unlock-now", "Unlock Now", unlockPlace, {});
     } else if (day.myDaily.status != 1) {
-        Sprite& cover = *addLock(*page, lockY);
-        addText(cover, "Complete previous Tasks to \n unlock new ones", 30, cover.middle() - Vec2{0, 20},
-                pageRoom);
+        addLock(*page, lockPlace).text("Complete previous Tasks to \n unlock new ones", lockText);
     } else {
-        float y = firstRowY;
+        Vec2 place = firstRow;
         for (const DailyTaskDBData& task : DailyTaskData::getDailyTaskDataForDay(day.dailyInfo.day_id)) {
-            addTask(*page, task, y, actions);
-            y -= rowStep;
+            addTask(DesignCanvas::within(*page, place), task, actions);
+            addTaskReward(DesignCanvas::within(*page, place + taskRewardPlace), task);
+            place = place + rowStep;
         }
     }
     return page;
 }
 
-Sprite* DailyTaskPage::createWaiting(int until, std::function<void()> over) {
-    Sprite* page = Sprite::create(picture("daily-task-all-cell-bg"));
-    addWait(*addLock(*page, page->middle().y), until, std::move(over));
+DesignCanvas* DailyTaskPage::createWaiting(int until, std::function<void()> over) {
+    DesignCanvas* page = createPaper();
+    addWait(addLock(*page, {}), until, std::move(over));
     return page;
+}
+
+std::string DailyTaskPage::iconOfTask(const DailyTaskDBData& task) {
+    return imagesDailyTaskIconPath + "icon-task-type-" + std::to_string(task.taskInfo.type) + ".png";
+}
+
+std::string DailyTaskPage::iconOfDay(int dayId) {
+    return imagesDailyTaskIconPath + "icon-reward-day-" + std::to_string(dayId) + ".png";
 }
 
 std::string DailyTaskPage::nameOfTaskReward(int taskId) {

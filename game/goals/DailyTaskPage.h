@@ -5,8 +5,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/scene/Sprite.h"
-#include "game/EngineNames.h"
+#include "game/ui/DesignCanvas.h"
 
 struct DailyDBData;
 struct DailyTaskDBData;
@@ -19,11 +18,14 @@ struct Actions {
     std::function<void()> dayOpened, eventEnded;
 };
 
-Sprite* create(const DailyDBData& day, const Actions& actions);
+DesignCanvas* create(const DailyDBData& day, const Actions& actions);
 // Instead of a day while the next event is awaited.
-Sprite* createWaiting(int until, std::function<void()> over);
+DesignCanvas* createWaiting(int until, std::function<void()> over);
 
-// The names of the page's children that show a reward.
+std::string iconOfTask(const DailyTaskDBData& task);
+std::string iconOfDay(int dayId);
+
+// The names of the page's children that stand where a reward is shown.
 std::string nameOfTaskReward(int taskId);
 inline constexpr const char* dayRewardName = "day-reward";
 

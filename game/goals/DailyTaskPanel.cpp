@@ -15,21 +15,22 @@
 #include "game/data/RewardData.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPage.h"
-#include "game/goals/GoalWidgets.h"
-#include "game/goals/ResourceCounter.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
-#include "game/ui/ResourceFlyAnimation.h"
-
-using namespace GoalWidgets;
+#include "game/ui/RewardBar.h"
 
 namespace {
 
-constexpr float countersY = 360, counterStep = 185, daysY = 296, dayStep = 86, dayScale = 0.85f,
-                chosenDayScale = 0.97f;
-constexpr Vec2 dayNamesPlace{0, 248}, dayNamesScale{1.3f, 0.4f}, pagePlace{0, -128};
-constexpr float offScreenX = 800, pageScale = 0.84f, slideSeconds = 0.2f, skipCountSeconds = 0.5f;
-constexpr int flyingIcons = 10, flightZ = 100;
+constexpr Vec2 middleCounter{0, -20};  // from the lower edge of the top bar
+constexpr float counterStep = 190, daysY = 292, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
+constexpr PicturePlace daysPlate{{0, 278}};
+constexpr Size daysPlateSize{900, 112};
+constexpr Vec2 pagePlace{0, -128};
+constexpr float offScreenX = 800, pageScale = 0.84f, slideSeconds = 0.2f, chooseSeconds = 0.25f,
+                skipCountSeconds = 0.5f;
+// From the middle of a day's button.
+constexpr PicturePlace dayIcon{{}, 60}, dayMark{{0, -72}};
+constexpr TextPlace dayName{{0, -53}, 22, {dayStep, 0}};
 constexpr const char* markName = "day_selected_icon";
 
 void report(const std::string& event) {
@@ -53,7 +54,7 @@ bool DailyTaskPanel::init() {
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Daily Task!");
-    stage = addStage(*this);
+    stage = &DesignCanvas::stageOf(*this);
     DailyTaskData::restoreDailyTaskData();  // the next event may have fallen due while the game was running
     if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() < 1)
         loadAllDailyDetails();
@@ -74,10 +75,12 @@ void DailyTaskPanel::crossCallBack(MenuItem* sender) {
 }
 
 void DailyTaskPanel::loadScoreBar() {
-    float x = -counterStep;
+    Vec2 place = Vec2{middle().x, panelSize.height - shownSize(*topBar).height} +
+                 (middleCounter - Vec2{counterStep, 0}) * deviceScale();
     for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks}) {
-        counters[resource] = stage->add(ResourceCounter::create(resource), {x, countersY});
-        x += counterStep;
+        counters[resource] = RewardBar::addTo(*this, resource, 0);
+        counters[resource]->setPosition(place);
+        place.x += scaled(counterStep);
     }
 }
 
@@ -95,32 +98,35 @@ void DailyTaskPanel::loadRescheduleEventInfo() {
 void DailyTaskPanel::loadAllDailyDetails() {
     const auto days = DailyTaskData::getDailyDayData();
     const int running = DailyTaskData::getCurrentRunningDayID();
-    addPicture(*stage, storeDailyBonusPath + "line.png", dayNamesPlace)
-        ->setScale(dayNamesScale.x, dayNamesScale.y);
+    Sprite* plate = stage->picture(storeDailyBonusPath + "line.png", daysPlate);
+    plate->setScale(daysPlateSize.width / plate->size().width, daysPlateSize.height / plate->size().height);
     float x = -dayStep * static_cast<float>(std::ssize(days) - 1) / 2;
     for (const DailyDBData& day : days) {
-        const int id = day.dailyInfo.day_id;
-        const ButtonLook look{
-            .name = "day-" + std::to_string(id),
-            .picture = imagesDailyTaskPath + (id == running ? "day-bg-selected.png" : "day-bg.png"),
-            .at = {x, daysY},
-            .scale = dayScale};
-        ImageItem* button = addButton(*stage, look, [this, id] {
-            playTap();
-            if (id != selectedDayId) loadAllDailyTaskDetails(id, true);
-        });
-        button->setTag(id);
-        const Vec2 centre = button->middle();
-        addPicture(*button, imagesDailyTaskIconPath + "icon-reward-day-" + std::to_string(id) + ".png",
-                   centre, 0.5f);
-        addText(*button, localized("Day %@", day.dailyInfo.day_number), 22, {centre.x, -12}, dayStep);
-        addPicture(*button, imagesDailyTaskPath + "line-day-selected-icon.png", {centre.x, -32})
-            ->setName(markName);
-        dayButtons.emplace_back(button);
+        addDayButton(day, {x, daysY}, day.dailyInfo.day_id == running);
         x += dayStep;
     }
-    setMenuDayBtnSelected(running);
-    loadAllDailyTaskDetails(running, true);
+    // No day runs when the clock was set back before the event: the first one then shows how long it takes.
+    if (!days.empty()) loadAllDailyTaskDetails(running != 0 ? running : days.front().dailyInfo.day_id, true);
+}
+
+void DailyTaskPanel::addDayButton(const DailyDBData& day, Vec2 at, bool isRunning) {
+    const int id = day.dailyInfo.day_id;
+    const ButtonLook look{.name = "day-" + std::to_string(id),
+                          .picture = imagesDailyTaskPath + (isRunning ? "day-bg-selected.png" : "day-bg.png"),
+                          .at = at,
+                          .scale = dayScale};
+    ImageItem* button = addButton(*stage, look, [this, id] {
+        playTap();
+        if (id != selectedDayId) loadAllDailyTaskDetails(id, true);
+    });
+    button->setTag(id);
+    DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
+    face.picture(DailyTaskPage::iconOfDay(id), dayIcon);
+    face.text(localized("Day %@", day.dailyInfo.day_number), dayName);
+    DesignCanvas& mark = DesignCanvas::within(*button, button->middle());
+    mark.setName(markName);
+    mark.picture(imagesDailyTaskPath + "line-day-selected-icon.png", dayMark);
+    dayButtons.emplace_back(button);
 }
 
 void DailyTaskPanel::setMenuDayBtnSelected(int dayId) {
@@ -128,7 +134,7 @@ void DailyTaskPanel::setMenuDayBtnSelected(int dayId) {
     for (const auto& button : dayButtons) {
         const bool isChosen = button->tag() == dayId;
         button->childByName(markName)->setVisible(isChosen);
-        button->run(scaleTo(0.25f, isChosen ? chosenDayScale : dayScale));
+        button->run(scaleTo(chooseSeconds, isChosen ? chosenDayScale : dayScale));
     }
 }
 
@@ -146,7 +152,7 @@ void DailyTaskPanel::loadAllDailyTaskDetails(int dayId, bool slideIn) {
     showPage(DailyTaskPage::create(*day, actions), slideIn);
 }
 
-void DailyTaskPanel::showPage(Node* page, bool slideIn) {
+void DailyTaskPanel::showPage(DesignCanvas* page, bool slideIn) {
     if (dayCell) dayCell->removeFromParent();
     dayCell = stage->add(page, pagePlace);
     page->setScale(pageScale);
@@ -245,13 +251,10 @@ void DailyTaskPanel::btnDailyRewardCollectCallBack(int dayId) {
 
 void DailyTaskPanel::flyReward(const std::string& list, const std::string& fromName) {
     const Node* source = dayCell->childByName(fromName);
-    const Vec2 from = source ? toNode(source->toWorld(source->middle())) : middle();
+    const Vec2 from = source ? toNode(source->toWorld({})) : middle();
     for (const auto& [resource, amount] : RewardData::resourceReward(list)) {
         if (!counters.contains(resource)) continue;
-        ResourceCounter& counter = *counters[resource];
         playSound("boxOpen.mp3");
-        addChild(ResourceFlyAnimation::create(resource, flyingIcons, from, toNode(counter.iconInWorld())),
-                 flightZ);
-        counter.countAfter(ResourceFlyAnimation::flightDuration);
+        counters[resource]->receive(from);
     }
 }

@@ -5,10 +5,12 @@
 #include <vector>
 
 #include "game/goals/DailyTaskType.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/StorePanel.h"
 
+struct DailyDBData;
 struct DailyTaskDBData;
-class ResourceCounter;
+class RewardBar;
 
 class DailyTaskPanel : public StorePanel {
 public:
@@ -23,9 +25,10 @@ private:
     void loadScoreBar();
     void loadRescheduleEventInfo();
     void loadAllDailyDetails();
+    void addDayButton(const DailyDBData& day, Vec2 at, bool isRunning);
     void setMenuDayBtnSelected(int dayId);
     void loadAllDailyTaskDetails(int dayId, bool slideIn);
-    void showPage(Node* page, bool slideIn);
+    void showPage(DesignCanvas* page, bool slideIn);
 
     void crossCallBack(MenuItem* sender) override;
     void btnPlayCallBack(const DailyTaskDBData& task);
@@ -37,8 +40,8 @@ private:
     void flyReward(const std::string& list, const std::string& fromName);
 
     static inline CallFrom callFrom = CallFrom::unknown;
-    WeakPtr<Node> stage, dayCell;
+    WeakPtr<DesignCanvas> stage, dayCell;
     std::vector<WeakPtr<ImageItem>> dayButtons;
-    std::map<int, WeakPtr<ResourceCounter>> counters;  // by resource
+    std::map<int, WeakPtr<RewardBar>> counters;  // by resource
     int selectedDayId = -1;
 };

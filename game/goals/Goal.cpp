@@ -107,6 +107,11 @@ void Goal::loadAllGoals() {
     }
 }
 
+void Goal::loadAllGoalsFromThread() {
+    sharedManager()->loadAllGoals();
+    runOnEngineThread([] { sharedManager()->findAllGoal(); });
+}
+
 void Goal::findAllGoal() {
     openGoals.clear();
     reachedGoals.clear();

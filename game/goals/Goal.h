@@ -29,6 +29,8 @@ public:
                                     bool announce = true);
     // Reads the progress from the save, sorts the lists and starts the guidance anew.
     void findAllGoal();
+    // For the start-up worker, before the island is there: reads the goals, and leaves the sorting to the engine thread.
+    static void loadAllGoalsFromThread();
     static bool isGoalFightType(const GoalData& goal);
     static bool willGoalTutorialShow();  // the player's level is low enough
     // A title or speech of the goal in the player's language, with the names of what it is about.

@@ -11,8 +11,10 @@ namespace {
 
 constexpr float bannerScale = 0.85f, besideButton = 52, slideSeconds = 0.5f, shownSeconds = 3,
                 goneSeconds = 0.75f;
-constexpr Vec2 iconPlace{62, 66}, titlePlace{115, 100}, textPlace{115, 68}, rewardPlace{115, 35};
-constexpr float iconScale = 0.55f, titleSize = 26, textSize = 22, textRoom = 345;
+// From the middle of the banner's left edge.
+constexpr PicturePlace plate{{240, 0}}, icon{{62, 1}, 66};
+constexpr TextPlace heading{{115, 35}, 26, {345, 0}, HAlign::left},
+    goalText{{115, 3}, 22, {345, 0}, HAlign::left}, reward{{115, -30}, 22, {345, 0}};
 constexpr Color4B titleInk{255, 220, 90};
 
 }  // namespace
@@ -28,13 +30,14 @@ void GoalCompleteNotification::loadNotification(const GoalData& goal) {
     if (banner) banner->removeFromParent();
     Goal::sharedManager()->hideQuestAnimation();
     const Vec2 rest = toNode(Goal::sharedManager()->getGoalListPosition()) + scaled(besideButton, 0);
-    banner = addPicture(*this, goalPath + "bg-goal-notification.png", rest - Vec2{panelSize.width, 0},
-                        scaled(bannerScale));
-    banner->setAnchor(0, 0.5f);
-    addPicture(*banner, iconOf(goal), iconPlace, iconScale);
-    addLeftText(*banner, "GOAL COMPLETED!", titleSize, titlePlace, textRoom)->setTextColor(titleInk);
-    addLeftText(*banner, Goal::getStringForGoal(goal, goal.goalInfo.title), textSize, textPlace, textRoom);
-    addRewardRow(*banner, shownReward(goal), textSize, rewardPlace, textRoom);
+    banner = &DesignCanvas::addTo(*this, rest - Vec2{panelSize.width, 0});
+    banner->setScale(scaled(bannerScale));
+    banner->picture(goalPath + "bg-goal-notification.png", plate);
+    banner->picture(iconOf(goal), icon);
+    banner->text("GOAL COMPLETED!", heading)->setTextColor(titleInk);
+    banner->text(Goal::getStringForGoal(goal, goal.goalInfo.title), goalText);
+    addRewardRow(*banner, shownReward(goal), reward);
+
     banner->run(easeCubicOut(moveTo(slideSeconds, rest)));
     run(sequence(delay(slideSeconds + shownSeconds), call([this] { removeAnimation(); })));
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/goals/GoalData.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/StorePanel.h"
 
 class GoalCompleteNotification : public StorePanel {
@@ -20,5 +21,5 @@ private:
     void loadNotification(const GoalData& goal);
     void removeAnimation();
 
-    WeakPtr<Sprite> banner;
+    WeakPtr<DesignCanvas> banner;
 };

@@ -22,12 +22,14 @@ using namespace GoalWidgets;
 namespace {
 
 constexpr size_t mostRows = 25;
-constexpr float listTop = 100, rowHeight = 162, rowScale = 0.91f, rowRoom = 700, noteSize = 30,
-                noteMargins = 200;
+constexpr float listTop = 100, rowHeight = 162, rowScale = 0.91f, rowRoom = 700;
+constexpr TextPlace emptyNote{{}, 34, {440, 400}};
 // From the middle of a row.
-constexpr Vec2 iconPlace{-258, 2}, titlePlace{-190, 32}, rewardPlace{-190, -28}, goPlace{255, 0};
-constexpr float iconScale = 0.72f, titleSize = 28, rewardSize = 24, textRoom = 370, captionRoom = 130,
-                captionGap = 12;
+constexpr PicturePlace icon{{-258, 2}, 86};
+constexpr TextPlace goalText{{-190, 30}, 28, {370, 66}, HAlign::left},
+    rewardCaption{{-190, -32}, 24, {130, 0}, HAlign::left};
+constexpr Vec2 goPlace{255, 0};
+constexpr float captionGap = 12;
 
 }  // namespace
 
@@ -42,8 +44,8 @@ bool GoalList::init() {
     rows = reorderAllSelectedGoals(Goal::sharedManager()->openGoals, PlayerState::currentUser->level);
     addChild(TableView::create(this, {panelSize.width, panelSize.height - scaled(listTop)}));
     if (rows.empty())
-        addText(*this, "Do more battles to level up to get more Goals", scaled(noteSize), middle(), 0)
-            ->setBox({panelSize.width - scaled(noteMargins), panelSize.height});
+        DesignCanvas::addTo(*this, middle())
+            .darkText("Do more battles to level up to get more Goals", emptyNote);
 
     PLOMFirebaseManager::sendAnalyticsEvent("gaeGoalList", "0", "0", 1);
     PLOMFirebaseManager::setCurrentScreen("Goal", "GoalList");
@@ -79,11 +81,12 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
     row->setCallback(go);
     cell->add(row, cellSizeForTable(table).middle());
 
-    addPicture(*row, iconOf(*goal), iconPlace, iconScale);
-    addLeftText(*row, Goal::getStringForGoal(*goal, goal->goalInfo.title), titleSize, titlePlace, textRoom);
-    const Label* caption = addLeftText(*row, localized("Reward") + ":", rewardSize, rewardPlace, captionRoom);
-    const float taken = std::min(captionRoom, caption->size().width) + captionGap;
-    addRewardRow(*row, shownReward(*goal), rewardSize, rewardPlace + Vec2{taken, 0}, textRoom - taken);
+    DesignCanvas& face = DesignCanvas::within(*row, {});
+    face.picture(iconOf(*goal), icon);
+    face.text(Goal::getStringForGoal(*goal, goal->goalInfo.title), goalText);
+    const float taken = shownSize(*face.text(localized("Reward") + ":", rewardCaption)).width + captionGap;
+    addRewardRow(face, shownReward(*goal),
+                 {rewardCaption.at + Vec2{taken, 0}, rewardCaption.size, {goalText.room.width - taken, 0}});
     auto* button = row->add(ScrollableButton::create(goalPath + "btn-goal-go-there.png"), goPlace);
     button->setName("go");
     button->setCallback(go);

@@ -5,10 +5,10 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/battle/VRNMap.h"
-#include "game/goals/GoalWidgets.h"
 #include "game/goals/SpeakerPanel.h"
 #include "game/park/GameHud.h"
 #include "game/reporting/PLOMNetworking.h"
+#include "game/ui/DesignCanvas.h"
 
 namespace {
 
@@ -50,7 +50,7 @@ bool ShowGoal::init(int step, int animation) {
     setName("ShowGoal");
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
-    stage = GoalWidgets::addStage(*this);
+    stage = &DesignCanvas::stageOf(*this);
     addSpeechBox(*stage, steps[step - 1].text);
     if (isShowMessegeOk(step)) Settings::setInt(stepKey, step + 1);
 

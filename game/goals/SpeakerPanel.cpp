@@ -7,15 +7,15 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/goals/Goal.h"
-#include "game/goals/GoalWidgets.h"
 #include "game/reporting/PLOMNetworking.h"
+#include "game/ui/DesignCanvas.h"
 
 namespace {
 
 constexpr uint8_t dimOpacity = 178;
 constexpr Vec2 boxPlace{50, 170}, wizardPlace{-140, -330}, textPlace{240, 140};
 constexpr Size textRoom{410, 150};
-constexpr float textSize = 32, wizardHeight = 400, cloudScale = 1.7f;
+constexpr float textSize = 32, wizardHeight = 400, cloudWidth = 340;
 constexpr float smallest = 0.14f, squeezed = 0.86f, swollen = 1.1f;
 constexpr int wizardOfA = 7312, wizardOfB = 7306, voices = 3, gestures = 4, welcomeGoal = 1;
 constexpr Color4B ink{50, 30, 25};
@@ -55,14 +55,14 @@ void SpeakerPanel::update(float seconds) {
 
 void SpeakerPanel::appear() {
     backgroundColorLayer->setVisible(true);
-    Node& stage = *GoalWidgets::addStage(*this);
+    DesignCanvas& stage = DesignCanvas::stageOf(*this);
     loadWizard(stage);
     box = addSpeechBox(stage, speech);
     box->setScale(smallest);
     box->run(sequence(scaleTo(0.1f, swollen), scaleTo(0.1f, squeezed), scaleTo(0.2f, 1)));
 }
 
-void SpeakerPanel::loadWizard(Node& stage) {
+void SpeakerPanel::loadWizard(DesignCanvas& stage) {
     playSound("speaker-message-wizard-" + oneOf(voices));
     const std::string id = std::to_string(GameApplication::getUserDomain() == "A" ? wizardOfA : wizardOfB);
     Skeleton* wizard = Skeleton::create(skeletalAnimationRigPath + id + "/" + id + "a.json");
@@ -70,7 +70,7 @@ void SpeakerPanel::loadWizard(Node& stage) {
     const float size = wizardHeight / std::max(1.f, wizard->bounds().height);
     wizard->setScale(-size, size);
     stage.add(wizard, wizardPlace);
-    GoalWidgets::addPicture(stage, storeMessegePath + "cloud.png", wizardPlace, cloudScale);
+    stage.picture(storeMessegePath + "cloud.png", {wizardPlace, cloudWidth});
 }
 
 void SpeakerPanel::onTouchEnded(Touch*, Event*) {

@@ -3,6 +3,8 @@
 
 #include "game/ui/StorePanel.h"
 
+class DesignCanvas;
+
 class SpeakerPanel : public StorePanel {
 public:
     static SpeakerPanel* create(const std::string& text) { return make<SpeakerPanel>(text); }
@@ -15,7 +17,7 @@ public:
 
 private:
     void appear();
-    void loadWizard(Node& stage);
+    void loadWizard(DesignCanvas& stage);
     void onTouchEnded(Touch*, Event*) override;
 
     std::string speech;

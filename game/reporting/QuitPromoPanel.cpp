@@ -12,7 +12,6 @@
 #include "game/reporting/PromoSteps.h"
 #include "game/reporting/PromoTableView.h"
 #include "game/ui/DesignCanvas.h"
-#include "game/ui/Sheet.h"
 
 namespace {
 
@@ -44,10 +43,10 @@ bool QuitPromoPanel::init(Shows shows) {
     if (!initWithTouch()) return false;
     setName(panelName);
     isMultiple = shows == Shows::allGames;
-    Node* sheet = addSheet(*this, pageSize, panelSize);
-    DesignCanvas& page = DesignCanvas::within(*sheet, pageSize.middle());
+    DesignCanvas& sheet = DesignCanvas::fitInto(*this, pageSize, panelSize);
+    DesignCanvas& page = DesignCanvas::within(sheet, pageSize.middle());
     if (isMultiple)
-        loadMoreGameType(page, panelSize.width / sheet->scale());
+        loadMoreGameType(page, panelSize.width / sheet.scale());
     else
         loadDefault(page);
     page.picture(storeQuitPanelPath + (isMultiple ? "google-play2.png" : "google-play.png"), storeBadge);

@@ -1,10 +1,13 @@
 #include "game/ui/DesignCanvas.h"
 
+#include <algorithm>
+
 #include "game/ui/PanelTexts.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
 
+constexpr Size wholeDesign{640, 960};
 constexpr Color4B parchmentInk{122, 68, 32};
 constexpr float titleShare = 0.84f, titleRise = 2;  // on a button
 
@@ -18,6 +21,18 @@ DesignCanvas& DesignCanvas::addTo(Node& parent, Vec2 origin, int z) {
 
 DesignCanvas& DesignCanvas::within(Node& parent, Vec2 origin, int z) {
     return *parent.add(make<DesignCanvas>(), origin, z);
+}
+
+DesignCanvas& DesignCanvas::fitInto(Node& parent, Size design, Size room, int z) {
+    DesignCanvas& canvas = within(parent, room.middle(), z);
+    canvas.setSize(design);
+    canvas.setAnchor(0.5f, 0.5f);
+    canvas.setScale(std::min(room.width / design.width, room.height / design.height));
+    return canvas;
+}
+
+DesignCanvas& DesignCanvas::stageOf(Node& panel, int z) {
+    return within(fitInto(panel, wholeDesign, panel.size(), z), wholeDesign.middle());
 }
 
 Sprite* DesignCanvas::picture(std::string_view file, PicturePlace place) {

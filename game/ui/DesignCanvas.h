@@ -33,6 +33,11 @@ public:
     static DesignCanvas& addTo(Node& parent, Vec2 origin, int z = 1);
     // On one that is scaled already: a canvas, a card, a button.
     static DesignCanvas& within(Node& parent, Vec2 origin, int z = 0);
+    // For a layout that must be seen whole on every window. It is `design` large, counts from its lower left corner, and
+    // is fitted into the middle of a room that begins at the parent's origin.
+    static DesignCanvas& fitInto(Node& parent, Size design, Size room, int z = 1);
+    // All 640 x 960 points of the design, fitted into a panel and counted from its middle.
+    static DesignCanvas& stageOf(Node& panel, int z = 1);
 
     Sprite* picture(std::string_view file, PicturePlace place = {});
     Label* text(std::string_view words, const TextPlace& place);      // white with an outline

@@ -39,7 +39,11 @@ void RewardBar::showAmount(int now) {
 void RewardBar::receive(Vec2 from) {
     const Vec2 to = position() + icon->position() * barScale;
     parent()->addChild(ResourceFlyAnimation::create(resource, flyingIcons, from, to), flightZ);
-    run(sequence(delay(ResourceFlyAnimation::flightDuration), call([this] {
+    countAfter(ResourceFlyAnimation::flightDuration);
+}
+
+void RewardBar::countAfter(float seconds) {
+    run(sequence(delay(seconds), call([this] {
                      playSound("coinAd.mp3");
                      showResourceScaleEffect();
                      amount.runTo(Resources::sharedManager()->amountOfResource(resource));

@@ -12,6 +12,7 @@ public:
 
     // After the grant. `from` is a place of the panel.
     void receive(Vec2 from);
+    void countAfter(float seconds);          // to what the player has then
     void show(int now) { amount.set(now); }  // at once
 
 private:
