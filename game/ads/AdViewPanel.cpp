@@ -17,7 +17,6 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/goals/ResourceCounter.h"
 #include "game/park/GameHud.h"
 #include "game/park/Objects.h"
 #include "game/store/RandomOffers.h"
@@ -25,13 +24,14 @@
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/Pulse.h"
 #include "game/ui/ResourceClaimAnimation.h"
+#include "game/ui/RewardBar.h"
 
 namespace {
 
 constexpr int levelOfOffers = 10;
 constexpr int revealZ = 5, flightZ = 100000;
 constexpr uint8_t dimOpacity = 229;
-constexpr float titleRoom = 420, barScale = 1.1f;
+constexpr float titleRoom = 420;
 constexpr Vec2 barInset{100, 105};  // from the top right
 
 // From the middle of the screen.
@@ -79,9 +79,8 @@ bool AdViewPanel::init() {
     loadCrossButton();
     setTitle("Get Free Gems");
     canvas = &DesignCanvas::addTo(*this, panelSize.middle());
-    resourceBar = add(ResourceCounter::create(ResourceId::bucks),
-                      Vec2{panelSize.width, panelSize.height} - barInset * deviceScale(), 1);
-    resourceBar->setScale(scaled(barScale));
+    resourceBar = RewardBar::addTo(*this, ResourceId::bucks, 0);
+    resourceBar->setPosition(Vec2{panelSize.width, panelSize.height} - barInset * deviceScale());
     loadAdButton();
     loadPanelByType();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeAdViewPanel_" + application->adSourceTag);

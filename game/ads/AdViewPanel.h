@@ -7,7 +7,7 @@
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/StorePanel.h"
 
-class ResourceCounter;
+class RewardBar;
 
 class AdViewPanel : public StorePanel {
 public:
@@ -45,6 +45,6 @@ private:
     WeakPtr<ImageItem> adButton;
     WeakPtr<Label> messageLabel;
     WeakPtr<Node> offers;
-    WeakPtr<ResourceCounter> resourceBar;
+    WeakPtr<RewardBar> resourceBar;
     Delegate<VideoAdsDelegate> requester;  // waits to hear of the gems
 };

@@ -25,7 +25,7 @@ void loadRow(DesignCanvas& row, const std::vector<Banner>& banners, int index) {
 
 bool Challenge9FightList::init(const Challenge* challenge) {
     if (!challenge || !initWithTouch()) return false;
-    loadBackground();
+    loadBackground(challenge->imageOf("challange-picture.png"));
     loadTopBar();
     loadBarTitle("BATTLE");
     loadCrossButton();

@@ -27,13 +27,12 @@
 
 namespace {
 
-constexpr float rowWidth = 640, rowHeight = 330, staminaRoom = 84, staminaWidth = 180, nameDelay = 0.5f;
+constexpr float rowWidth = 640, rowHeight = 520, staminaRoom = 84, staminaWidth = 180, nameDelay = 0.5f;
 constexpr int listZ = 15, daySeconds = 86400;
-constexpr Vec2 bannerAt{-76, 0}, summonAt{236, 62}, leaderBoardAt{236, -104};
-constexpr Size bannerSize{470, 306};
-constexpr TextPlace summonCaption{{236, -30}, 26, {146, 0}};
-constexpr float summonScale = 0.72f, leaderBoardScale = 0.78f, bob = 14, bobSeconds = 1.5f;
-
+constexpr Vec2 bannerAt{0, 60}, summonAt{-236, -184}, leaderBoardAt{184, -190};
+constexpr PicturePlace buttonStrip{{0, -190}, 720};
+constexpr TextPlace summonCaption{{-176, -190}, 32, {230, 0}, HAlign::left};
+constexpr float bannerWidth = 600, bannerTextScale = 1.27f, summonScale = 0.6f, bob = 12, bobSeconds = 1.5f;
 // On the banner, from its middle.
 constexpr float left = -208, firstLine = 46, lineStep = 30, lineSize = 21, lineRoom = 210, iconWidth = 22;
 constexpr TextPlace challengeName{{left, 114}, 32, {270, 0}, HAlign::left},
@@ -128,7 +127,7 @@ bool hasItsOpponent(const Challenge& challenge) {
 
 bool ChooseChallenge9Fight::init() {
     if (!initWithTouch()) return false;
-    loadBackground();
+    loadBackground(challengePath + "challange-picture.png");
     loadTopBar();
     loadCrossButton();
     loadBarTitle("BATTLE");
@@ -160,13 +159,15 @@ void ChooseChallenge9Fight::loadRow(DesignCanvas& row, Challenge& challenge) {
     const auto fight = whileAlive(&challenge, [this, &challenge] { fightButtonCallBack(challenge); });
     ScrollableButton* picture = row.listButton(
         {.name = "fight-" + id, .picture = challenge.imageOf("banner.png"), .at = bannerAt}, fight);
-    picture->setScale(bannerSize.width / picture->getImage()->size().width);
+    picture->setScale(bannerWidth / picture->getImage()->size().width);
     if (isLocked(challenge)) picture->setButtonColor(lockedTint);
     DesignCanvas& banner = DesignCanvas::within(row, bannerAt);
+    banner.setScale(bannerTextScale);
     loadBannerTexts(banner, challenge);
     addKindSlots(banner, challenge.opponentKinds(), slotsAt, slotsWidth, slotsScale,
                  [fight](int) { fight(); });
 
+    row.picture(storeDailyBonusPath + "line.png", buttonStrip);
     ScrollableButton* summon = row.listButton(
         {.name = "summon-" + id, .picture = challenge.imageOf("btn-inapp.png"), .at = summonAt},
         whileAlive(&challenge, [this, &challenge] { summonButtonCallBack(challenge); }));
@@ -178,8 +179,7 @@ void ChooseChallenge9Fight::loadRow(DesignCanvas& row, Challenge& challenge) {
                     .title = "LeaderBoard",
                     .titleSize = 26,
                     .at = leaderBoardAt},
-                   [] { showOnHud(Challenge9LeaderBoard::create()); })
-        ->setScale(leaderBoardScale);
+                   [] { showOnHud(Challenge9LeaderBoard::create()); });
 }
 
 void ChooseChallenge9Fight::fightButtonCallBack(Challenge& challenge) {

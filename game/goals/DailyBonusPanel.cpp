@@ -17,7 +17,7 @@ namespace {
 
 constexpr int columns = 7;
 constexpr Vec2 firstCell{-264, 292}, cellStep{88, -154}, mailInset{50, 46};
-constexpr float timerSize = 18;
+constexpr float timerSize = 18, handOnCheckIn = -26, handBesideCross = 30;
 constexpr PicturePlace progressBar{{88, -324}, 424};
 constexpr TextPlace progressText{{-100, -323}, 26, {196, 0}, HAlign::left};
 constexpr Vec2 checkInPlace{194, -324};
@@ -48,8 +48,8 @@ void setEnabled(ImageItem& button, bool isEnabled) {
     button.run(forever(sequence(delay(0.25f), tintTo(0.5f, {150, 150, 150}), tintTo(0.5f, white))));
 }
 
-void addTutorialHand(Node& button) {
-    addPointingHand(button, {button.size().width, button.middle().y});
+void addTutorialHand(Node& button, float beyondEdge = 0) {
+    addPointingHand(button, {button.size().width + beyondEdge, button.middle().y});
 }
 
 void removeHand(Node& button) {
@@ -90,7 +90,7 @@ void DailyBonusPanel::initBonuses() {
     progressLabel = stage->text("", progressText);
     checkInButton =
         stage->button(greenButton("check-in", "Check In", checkInPlace), [this] { checkInBtnAction(); });
-    if (isTutorial()) addTutorialHand(*checkInButton);
+    if (isTutorial()) addTutorialHand(*checkInButton, handOnCheckIn);
 }
 
 void DailyBonusPanel::showState() {
@@ -145,7 +145,7 @@ void DailyBonusPanel::checkInPanelClaimBtnAction() {
     playSound("daily-bonus-claim.mp3");
     setEnabled(*claimButton, false);
     removeHand(*claimButton);
-    if (isTutorial()) addTutorialHand(*crossButton);
+    if (isTutorial()) addTutorialHand(*crossButton, handBesideCross);
     if (Settings::getInt(tutorialKey) == 1) Settings::setInt(tutorialKey, 2);
 
     const int day = DailyCalendar::collectedDays() + 1;

@@ -39,15 +39,16 @@ constexpr int lastDay = Cycle::dayCount - 1, missedPrice = 100, secretType = 2, 
 constexpr float stripY = 130, stripHeight = 510;
 constexpr Vec2 giftPlace{0, -226}, buttonPlace{0, -412};
 constexpr TextPlace giftLine{{0, -332}, 30, {540, 0}};
-constexpr float giftWidth = 76, eggWidth = 66, dragonScale = 0.5f, framedScale = 1.6f;
+constexpr float giftWidth = 84, eggWidth = 66, dragonScale = 0.5f, framedScale = 1.6f;
 constexpr Vec2 giftFoot{0, -38};
 // From the middle of a cell.
 constexpr Vec2 iconPlace{0, 14};
 constexpr TextPlace dayTitle{{0, 104}, 24, {124, 0}}, band{{0, -54}, 32, {124, 0}},
-    offerHint{{0, 66}, 18, {112, 0}}, missedText{iconPlace, 22, {124, 0}};
-constexpr PicturePlace videoIcon{{0, -18}, 30};
+    bandName{band.at, 20, {116, 46}}, offerHint{{0, 66}, 18, {112, 0}}, missedText{iconPlace, 22, {124, 0}};
+constexpr Size missedPlate{150, 40};
+constexpr PicturePlace videoIcon{{0, -18}, 34};
 constexpr float offerScale = 0.42f, offerTextSize = 56;
-constexpr Color4B todayInk{255, 235, 90}, missedInk{255, 90, 80};
+constexpr Color4B todayInk{255, 235, 90}, missedInk{255, 130, 110};
 
 }  // namespace
 
@@ -78,14 +79,19 @@ void DailyBonusProductPanel::loadDayCell(int day) {
     const bool isTaken = Cycle::isTodaysProductCollectedofDay(day), isBought = Cycle::isPurchashedOfDay(day);
     const bool isMissed = day < currentDay && !isTaken && !isBought;
     if (day <= currentDay && (isTaken || (isBought && day != currentDay))) addReceivedMark(cell);
-    if (isMissed) cell.text("Missed it", missedText)->setTextColor(missedInk);
+    if (isMissed) {
+        addDarkStrip(cell, missedText.at, missedPlate);
+        cell.text("Missed it", missedText)->setTextColor(missedInk);
+    }
 
     const bool isOffered = gift.isDragon() ? day != currentDay && !isTaken && !isBought
                                            : isMissed && TagManager::getDailyBonusCollectByAdsEnable() != 0 &&
                                                  RewardedVideo::isReady();
     if (isOffered)
         loadOffer(cell, day);
-    else if (!gift.isDragon())
+    else if (gift.isDragon())
+        cell.text(describe(gift), bandName);
+    else
         cell.text(keepsSecrets && day > currentDay ? "?" : getStringFromValue(gift.amount), band);
 }
 

@@ -6,6 +6,7 @@
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/PGBoard.h"
 #include "game/ads/RewardedVideo.h"
+#include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -15,6 +16,7 @@
 #include "game/data/RewardData.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPage.h"
+#include "game/goals/GoalWidgets.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/RewardBar.h"
@@ -22,8 +24,8 @@
 namespace {
 
 constexpr Vec2 middleCounter{0, -20};  // from the lower edge of the top bar
-constexpr float counterStep = 190, daysY = 292, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
-constexpr PicturePlace daysPlate{{0, 278}};
+constexpr float counterStep = 202, daysY = 292, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
+constexpr Vec2 daysPlate{0, 278};
 constexpr Size daysPlateSize{900, 112};
 constexpr Vec2 pagePlace{0, -128};
 constexpr float offScreenX = 800, pageScale = 0.84f, slideSeconds = 0.2f, chooseSeconds = 0.25f,
@@ -98,8 +100,7 @@ void DailyTaskPanel::loadRescheduleEventInfo() {
 void DailyTaskPanel::loadAllDailyDetails() {
     const auto days = DailyTaskData::getDailyDayData();
     const int running = DailyTaskData::getCurrentRunningDayID();
-    Sprite* plate = stage->picture(storeDailyBonusPath + "line.png", daysPlate);
-    plate->setScale(daysPlateSize.width / plate->size().width, daysPlateSize.height / plate->size().height);
+    GoalWidgets::addDarkStrip(*stage, daysPlate, daysPlateSize);
     float x = -dayStep * static_cast<float>(std::ssize(days) - 1) / 2;
     for (const DailyDBData& day : days) {
         addDayButton(day, {x, daysY}, day.dailyInfo.day_id == running);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/EngineThread.h"
 #include "game/app/GameApplication.h"
 #include "game/data/DBMyProduct.h"
 #include "game/data/DBUserInfo.h"
@@ -109,7 +110,7 @@ void Goal::loadAllGoals() {
 
 void Goal::loadAllGoalsFromThread() {
     sharedManager()->loadAllGoals();
-    runOnEngineThread([] { sharedManager()->findAllGoal(); });
+    engine::runOnEngineThread([] { sharedManager()->findAllGoal(); });
 }
 
 void Goal::findAllGoal() {

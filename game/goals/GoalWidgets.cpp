@@ -17,6 +17,11 @@ constexpr float iconShare = 1.5f, iconGap = 0.2f, chipGap = 0.7f;  // of the siz
 
 }  // namespace
 
+void GoalWidgets::addDarkStrip(DesignCanvas& canvas, Vec2 at, Size size) {
+    Sprite* strip = canvas.picture(storeDailyBonusPath + "line.png", {at});
+    strip->setScale(size.width / strip->size().width, size.height / strip->size().height);
+}
+
 void GoalWidgets::addTurningLight(DesignCanvas& canvas, std::string_view file, PicturePlace place) {
     canvas.picture(file, place)->run(forever(rotateBy(halfTurnSeconds, 180)));
 }

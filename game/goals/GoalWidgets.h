@@ -10,6 +10,7 @@ class GoalData;
 
 namespace GoalWidgets {
 
+void addDarkStrip(DesignCanvas& canvas, Vec2 at, Size size);  // behind a text; it fades at both ends
 void addTurningLight(DesignCanvas& canvas, std::string_view file, PicturePlace place);
 // Icons with amounts in a row that begins at its place and shrinks into its room. Each is named by its resource
 // ("reward-3").

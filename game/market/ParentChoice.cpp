@@ -64,7 +64,8 @@ bool ParentChoice::init(Size room, Start start) {
     // Those who may breed come first.
     std::ranges::stable_partition(productList, [](const auto& dragon) { return isAdult(*dragon); });
     const Goal* goals = Goal::sharedManager();
-    if (goals->guides(GoalType::breed) && std::ranges::count(goals->guidedGoal->key(), ',') == 1)
+    const bool isGuided = goals->guides(GoalType::breed) || goals->guides(GoalType::breedPair);
+    if (isGuided && std::ranges::count(goals->guidedGoal->key(), ',') == 1)
         goalKinds = {goals->guidedGoal->keyNumber(0), goals->guidedGoal->keyNumber(1)};
 
     const float free = room.height / deviceScale() - barHeight - stageHeight - bottomGap;

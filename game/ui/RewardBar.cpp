@@ -39,10 +39,14 @@ void RewardBar::showAmount(int now) {
 void RewardBar::receive(Vec2 from) {
     const Vec2 to = position() + icon->position() * barScale;
     parent()->addChild(ResourceFlyAnimation::create(resource, flyingIcons, from, to), flightZ);
-    countAfter(ResourceFlyAnimation::flightDuration);
+    arriveAfter(ResourceFlyAnimation::flightDuration);
 }
 
 void RewardBar::countAfter(float seconds) {
+    if (amount.shown() != Resources::sharedManager()->amountOfResource(resource)) arriveAfter(seconds);
+}
+
+void RewardBar::arriveAfter(float seconds) {
     run(sequence(delay(seconds), call([this] {
                      playSound("coinAd.mp3");
                      showResourceScaleEffect();

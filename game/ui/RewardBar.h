@@ -12,10 +12,13 @@ public:
 
     // After the grant. `from` is a place of the panel.
     void receive(Vec2 from);
-    void countAfter(float seconds);          // to what the player has then
+    void countAfter(float seconds);  // to what the player has, unless it shows that
+    Vec2 iconInWorld() const { return icon->toWorld(icon->middle()); }
+
     void show(int now) { amount.set(now); }  // at once
 
 private:
+    void arriveAfter(float seconds);
     void showResourceScaleEffect();
 
     int resource = 0;

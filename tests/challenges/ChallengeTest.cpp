@@ -4,6 +4,7 @@
 
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
+#include "game/app/Times.h"
 #include "game/challenges/Challenge.h"
 #include "game/challenges/Challenge9Summon.h"
 #include "game/challenges/ChallengeData.h"
@@ -99,20 +100,29 @@ TEST_F(ChallengeTest, ActivitiesPayTokensUpToTheCapOfAPeriod) {
     EXPECT_EQ(collectCoins(2), 62);
 }
 
-TEST_F(ChallengeTest, AWindowLastsAcrossNewYear) {
+TEST_F(ChallengeTest, AWindowCountsLocalDaysAcrossSummerTimeAndNewYear) {
+    setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);  // in 2027 from 28 March to 31 October
+    tzset();
     DBChallenge row = DBChallenge::create();
-    row.time_start = "12-20";
-    row.time_end = "01-10";
+    row.time_start = "10-20";
+    row.time_end = "03-29";
+    row.c5 = "1,7";
     const struct {
-        int month, dayOfMonth, left;
-    } cases[] = {{12, 19, -1}, {12, 20, 21}, {12, 31, 10}, {1, 1, 9}, {1, 10, 0}, {1, 11, -1}};
+        int month, dayOfMonth, hour, left;
+        bool isItsWeekday;
+    } cases[] = {{1, 1, 0, 87, false},    {3, 27, 23, 2, false},   {3, 28, 0, 1, true},
+                 {3, 28, 23, 1, true},    {3, 29, 0, 0, true},     {3, 30, 0, -1, false},
+                 {10, 19, 23, -1, false}, {10, 20, 0, 161, false}, {10, 31, 23, 150, true},
+                 {12, 31, 23, 89, false}};
     for (const auto& each : cases) {
         std::tm date = engine::WallClock::localDate();
         date.tm_mon = each.month - 1;
         date.tm_mday = each.dayOfMonth;
+        date.tm_hour = each.hour;
         moveBy(static_cast<double>(engine::WallClock::secondsOf(date) - engine::WallClock::now()));
-        EXPECT_EQ(ChallengeWindow::daysLeft(row).value_or(-1), each.left)
-            << each.month << "-" << each.dayOfMonth;
+        SCOPED_TRACE(getCurrentTimeStr());
+        EXPECT_EQ(ChallengeWindow::daysLeft(row).value_or(-1), each.left);
+        EXPECT_EQ(ChallengeWindow::isItsWeekday(row), each.isItsWeekday);
     }
 }
 

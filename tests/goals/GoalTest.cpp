@@ -7,6 +7,7 @@
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusNode.h"
 #include "game/goals/DailyCalendar.h"
+#include "game/goals/DailyGiftPanel.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/GoalList.h"
 #include "tests/park/IslandGame.h"
@@ -147,6 +148,26 @@ TEST_F(GoalTest, AShortCalendarEndsWithItsLastDay) {
     EXPECT_EQ(amount(ResourceId::foods), food + 7);
     EXPECT_EQ(calendar.nextDayTime(), getTime() + day);
     EXPECT_FALSE(DailyCalendar(std::vector<DailyBonusData>{}).claim());
+}
+
+TEST_F(GoalTest, OnlyAWatchedVideoDoublesAGift) {
+    const auto doubleBy = [this](const std::string& panel, const std::string& ad) {
+        play("ad " + ad + "\nwait 3\nopen " + panel);
+        StorePanel::findOpen<DailyGiftPanel>()->adsWatchClicked();
+        play("wait 8\ntry tap ok\ntry tap close");
+    };
+    play("tutorial done\nlevel 2");  // videos come with the second level
+    restartAfter(0);
+    pass(5);
+    const int gems = amount(ResourceId::bucks), food = amount(ResourceId::foods);
+    doubleBy("DailyBonusProductPanel", "skipped");
+    EXPECT_EQ(amount(ResourceId::bucks), gems);
+    for (int twice = 0; twice < 2; ++twice) {
+        doubleBy("DailyBonusProductPanel", "watched");
+        doubleBy("DailyBonusNodePanel", "watched");
+    }
+    EXPECT_EQ(amount(ResourceId::bucks), gems + 2 * 10);
+    EXPECT_EQ(amount(ResourceId::foods), food + 2 * 250);
 }
 
 TEST_F(GoalTest, AStreakKeepsItsHourWhenItBreaks) {

@@ -5,6 +5,7 @@ import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
 import {test} from 'node:test';
+import {packRows, table} from '../../tools/challenges/rows.js';
 import {amounts, within} from '../../tools/data/cells.js';
 import {faultsOf, faultsOfLists} from '../../tools/data/check.js';
 import {insertStatements, writeDatabase} from '../../tools/data/database.js';
@@ -50,6 +51,16 @@ for (const balance of balances) {
       pay(purse, battle.reward);
       for (let second = 0; second < 60; second++) pay(purse, battle.idle_rate); // a minute until the next one
       for (const goal of design.goal_info) if (goal.type === 511 && goal.key === String(battle.battle_id)) pay(purse, goal.reward);
+    }
+  });
+
+  test(`balance ${balance}: six cheap dragons that have evolved once win every fight of the challenges`, () => {
+    const fights = new Fights(designRows(balance)), team = [2830, 2808, 2802, 2803, 2807, 2824], challengeBattle = 1095;
+    for (const stage of table('challenges').filter(row => row.kind !== 'tokens').flatMap(row => packRows(row).challenge_component)) {
+      const [level, count] = stage.c3.split(',').map(Number), strongest = stage.componentid.split(',').at(-1);
+      const opponents = Array.from({length: count}, (_, i) => `${strongest},${level + i}`).join(';');
+      const needed = fights.levelNeeded(team, {battle_id: challengeBattle, opponents});
+      assert.ok(needed <= 25, `${stage.component_name} needs level ${needed}`);
     }
   });
 }
