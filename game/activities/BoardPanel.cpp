@@ -1,6 +1,5 @@
 #include "game/activities/BoardPanel.h"
 
-#include "engine/action/Action.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -73,12 +72,6 @@ void BoardPanel::showPrize(Node& cell, const Prize& prize) {
     DesignCanvas& face = DesignCanvas::within(cell, cell.middle());
     face.picture(pictureOf(prize.resource), prizeIcon);
     face.darkText(getStringFromValue(prize.amount), prizeAmount);
-}
-
-void BoardPanel::showFireWork(Node& on, Vec2 place) {
-    constexpr int aboveAll = 1000;
-    on.add(Sprite::create(imagesMinigamePuzzleGamePath + "star-blust.png"), place, aboveAll)
-        ->run(together(scaleTo(3, 0.3f), sequence(fadeOut(0.4f), removeSelf())));
 }
 
 CountdownLabel* BoardPanel::addClock(DesignCanvas& on, const TextPlace& place) {

@@ -30,7 +30,6 @@ protected:
 
     // Icon and amount on a square cell.
     static void showPrize(Node& cell, const Prize& prize);
-    static void showFireWork(Node& on, Vec2 place);
     static CountdownLabel* addClock(DesignCanvas& on, const TextPlace& place);
 
     // Its origin is the middle of the panel. It reaches at least 310 points sideways and 470 up and down.

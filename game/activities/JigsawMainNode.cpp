@@ -17,6 +17,7 @@
 #include "game/battlepass/RoyalPassUnlock.h"
 #include "game/data/DBUserInfo.h"
 #include "game/goals/Goal.h"
+#include "game/minigames/frame/MinigameEffects.h"
 #include "game/park/GameHud.h"
 #include "game/park/GameNode.h"
 #include "game/reporting/PLOMNetworking.h"
@@ -268,7 +269,7 @@ void JigsawMainNode::reportClaim(bool wasFree, int claimsBefore) const {
 void JigsawMainNode::showClaim(int index) {
     playSound("auto-reward-open.mp3");
     board->reveal(index);
-    showFireWork(*canvas, board->getItemPosition(index));
+    addStarBurst(*canvas, board->getItemPosition(index));
     scheduleOnce(
         "ready", [this](float) { boardReady = true; }, JigsawBoard::revealSeconds);
     if (pictureCompleted) showCompletion();

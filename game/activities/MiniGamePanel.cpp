@@ -1,5 +1,7 @@
 #include "game/activities/MiniGamePanel.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
 #include "engine/draw/Textures.h"
@@ -36,6 +38,7 @@ enum class Feature {
 };
 
 constexpr float buttonScale = 0.78f, stripWidth = 1704, glideSeconds = 1;
+constexpr float snugHeight = 1100, widestSpread = 1.4f;
 // On a button, from its middle.
 constexpr Vec2 figureFoot{-62, -108}, ballPlace{-25, -25}, badgePlace{-52, 104}, platePlace{0, -134};
 constexpr float figureScale = 0.7f;
@@ -128,7 +131,7 @@ bool MiniGamePanel::init() {
     for (const Activity& activity : activities()) {
         if (!activity.garden) continue;
         ImageItem* button =
-            canvas->button({.name = activity.name, .picture = activity.picture(), .at = *activity.garden},
+            canvas->button({.name = activity.name, .picture = activity.picture(), .at = spreadOut(*activity.garden)},
                            [this, activity] { mainMenuCallBack(activity); });
         button->setScale(buttonScale);
         dressButton(*button, button->middle(), activity);
@@ -161,7 +164,7 @@ bool MiniGamePanel_New::init() {
     DesignCanvas& row = DesignCanvas::addTo(*strip, {0, Stage::windowSize().height / 2});
     for (const Activity& activity : activities()) {
         ScrollableButton* button =
-            row.listButton({.name = activity.name, .picture = activity.picture(), .at = activity.strip},
+            row.listButton({.name = activity.name, .picture = activity.picture(), .at = spreadOut(activity.strip)},
                            [this, activity] { mainMenuCallBack(activity); });
         dressButton(*button, {}, activity);
     }
@@ -169,6 +172,11 @@ bool MiniGamePanel_New::init() {
     strip->moveOffset({0, 0}, glideSeconds);
     reportOpening("MiniGamePanel_New");
     return true;
+}
+
+// On a tall window the rows stand further apart.
+Vec2 MiniGamePanel::spreadOut(Vec2 place) const {
+    return {place.x, place.y * std::clamp(panelSize.height / scaled(snugHeight), 1.f, widestSpread)};
 }
 
 void MiniGamePanel::reportOpening(const std::string& className) {

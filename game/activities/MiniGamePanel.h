@@ -18,6 +18,7 @@ protected:
     struct Activity;
     static std::vector<Activity> activities();
     ScrollView* loadScrollView();  // the garden as an empty strip that scrolls sideways
+    Vec2 spreadOut(Vec2 place) const;
     void dressButton(Node& button, Vec2 middle, const Activity& activity) const;
     void mainMenuCallBack(const Activity& activity);
     static void reportOpening(const std::string& className);

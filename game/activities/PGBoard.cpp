@@ -9,6 +9,8 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/data/DBUserInfo.h"
+#include "game/minigames/frame/DragonMove.h"
+#include "game/minigames/frame/MinigameEffects.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
@@ -30,13 +32,14 @@ constexpr Caller callers[] = {
     {"gaeBJBestReward_Open_BallJumpGameEnd", "BallJumpGameEnd", "PGBoard_BJGameEnd"},
     {nullptr, nullptr, "PGBoard_WaveWarBtl"}};
 
-constexpr int boardZ = 5, dragonAge = 4, dragonSequence = 5, openingFeedback = 3;
+constexpr int boardZ = 5, dragonAge = 4, openingFeedback = 3;
 constexpr PicturePlace banner{{0, 228}, 440};
 constexpr Vec2 dragonFoot{-45, 272}, gridMiddle{0, -76}, chestDistance{181, 164};
 constexpr float dragonScale = 0.85f, chestScale = 0.92f;
 constexpr PicturePlace lock{{0, -14}}, videoMark{{-56, 52}}, dragonFace{{0, -6}, 130}, prizeIcon{{0, 8}, 70};
 constexpr TextPlace prizeAmount{{0, -46}, 30, {120, 0}};
 constexpr float waveSeconds = 0.08f, lidSeconds = 0.5f;
+constexpr float breathSeconds = 0.4f, breathDepth = 0.05f, breathPause = 2;  // of a closed chest
 
 constexpr Vec2 rowPlace{0, -412};
 constexpr float rowScale = 0.9f, entranceSeconds = 0.5f;
@@ -103,7 +106,7 @@ void PGBoard::loadBestReward() {
     canvas->picture(picture("puzzle-game-banner.png"), banner);
     ProductBody* body = canvas->add(ProductBody::create(deal->rewardProductId, dragonAge, false), dragonFoot);
     body->setScale(dragonScale);
-    body->startNewAnimation(dragonSequence);
+    playMove(*body, DragonMove::rest);
     body->addShadow();
 }
 
@@ -127,10 +130,9 @@ void PGBoard::loadChest(int chest, int& closedChests) {
     DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
     if (!prize) {
         Sprite* icon = face.picture(picture("puzzle-game-locked-icon.png"), lock);
-        icon->run(sequence(delay(waveSeconds * ++closedChests), call([icon] {
-                               icon->run(
-                                   forever(sequence(scaleTo(0.4f, 0.95f), scaleTo(0.4f, 1.05f), delay(2))));
-                           })));
+        icon->run(sequence(delay(waveSeconds * ++closedChests),
+                           forever(sequence(scaleTo(breathSeconds, 1 - breathDepth),
+                                            scaleTo(breathSeconds, 1 + breathDepth), delay(breathPause)))));
         icon->setName("closed-chest");
         lockIcons[chest] = icon;
         if (getUnlockedKeysAmount() < 1) face.picture(picture("puzzle-game-slot-vdo-icon.png"), videoMark);
@@ -169,7 +171,7 @@ void PGBoard::openLid(int chest) {
     Sprite& icon = *lockIcons[chest];
     icon.setPicture(picture("puzzle-game-open-box-icon.png"));
     playChestSound("box-open.mp3");
-    showFireWork(icon, icon.middle());
+    addStarBurst(icon, icon.middle());
 }
 
 void PGBoard::itemsCollected(int chest) {

@@ -36,9 +36,7 @@ Sprite* picture(const std::string& name) {
 }
 
 int ageAt(int level) {
-    return level >= firstLegendaryLevel ? DragonAge::legendary
-           : level >= firstAdultLevel   ? DragonAge::adult
-                                        : DragonAge::young;
+    return DragonAge::atLevel(level, firstAdultLevel, firstLegendaryLevel);
 }
 
 }  // namespace

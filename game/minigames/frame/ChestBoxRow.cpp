@@ -9,6 +9,7 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/minigames/frame/MinigameEffects.h"
 #include "game/ui/FeedbackHelper.h"
 #include "game/ui/StorePanel.h"
 
@@ -27,6 +28,10 @@ constexpr Reports reports[] = {
 
 constexpr Vec2 prizeOnBar{100, 0}, captionOnBar{-45, 0}, belowBox{0, -22};
 constexpr float boxDistance = 180, boxScale = 0.95f, waveStep = 0.08f, openingSeconds = 0.5f;
+constexpr float breathSeconds = 0.4f, breathScale = 1.1f, breathPause = 2, glowTurnSeconds = 5;
+constexpr Vec2 standOffset{0, 10}, shutBoxOffset{0, 10};
+constexpr PicturePlace bestIcon{{-22, 0}, 36}, prizeIcon{{0, 18}, 96};
+constexpr TextPlace bestAmount{{18, 0}, 26}, prizeAmount{{0, -45}, 40, {150, 0}};
 constexpr int openingFeel = 3;
 
 Vec2 getItemPosition(int box) {
@@ -50,7 +55,7 @@ void playTapSound() {
 }
 
 void keepTurning(Node* glow) {
-    glow->run(forever(rotateBy(5, 360)));
+    glow->run(forever(rotateBy(glowTurnSeconds, 360)));
 }
 
 }  // namespace
@@ -67,8 +72,9 @@ bool ChestBoxRow::init(CallFrom from, int score, Look pictures, Opened opened) {
 }
 
 void ChestBoxRow::addBestPrize(DesignCanvas& canvas, Vec2 place) {
-    canvas.picture(ResourceChip::pictureOf(ResourceId::bucks), {place - Vec2{22, 0}, 36});
-    canvas.text(std::to_string(ChestPrize::bestGems), {place + Vec2{18, 0}, 26});
+    DesignCanvas& prize = DesignCanvas::within(canvas, place);
+    prize.picture(ResourceChip::pictureOf(ResourceId::bucks), bestIcon);
+    prize.text(std::to_string(ChestPrize::bestGems), bestAmount);
 }
 
 void ChestBoxRow::addBestPrizeBar(DesignCanvas& canvas, Vec2 place) {
@@ -98,10 +104,10 @@ void ChestBoxRow::loadAllItems() {
 }
 
 void ChestBoxRow::loadClosedBox(Node& slot, int box) {
-    if (!look.stand.empty()) slot.add(Sprite::create(look.stand), slot.middle() - Vec2{0, 20}, -1);
-    lockIcons[box] = slot.add(Sprite::create(look.shutBox), slot.middle() + Vec2{0, 10});
+    if (!look.stand.empty()) slot.add(Sprite::create(look.stand), slot.middle() + standOffset, -1);
+    lockIcons[box] = slot.add(Sprite::create(look.shutBox), slot.middle() + shutBoxOffset);
     lockIcons[box]->run(sequence(delay(waveStep * static_cast<float>(box + 1)),
-                                 forever(sequence(scaleTo(0.4f, 1.1f), scaleTo(0.4f, 1), delay(2)))));
+                                 forever(sequence(scaleTo(breathSeconds, breathScale), scaleTo(breathSeconds, 1), delay(breathPause)))));
     if (paidPrizes.empty()) {
         DesignCanvas::within(slot, below(slot)).text("FREE", {{}, 28, {slot.size().width, 0}});
         return;
@@ -114,8 +120,8 @@ void ChestBoxRow::loadClosedBox(Node& slot, int box) {
 
 void ChestBoxRow::showPrize(Node& slot, const ChestPrize& prize, const std::string& prefix) {
     DesignCanvas& face = DesignCanvas::within(slot, slot.middle());
-    face.picture(ResourceChip::pictureOf(prize.resourceId), {{0, 18}, 96});
-    face.text(prefix + NumberTexts::getStringFromValue(prize.amount), {{0, -45}, 40, {150, 0}});
+    face.picture(ResourceChip::pictureOf(prize.resourceId), prizeIcon);
+    face.text(prefix + NumberTexts::getStringFromValue(prize.amount), prizeAmount);
 }
 
 void ChestBoxRow::itemsCallback(int box) {
@@ -155,8 +161,7 @@ void ChestBoxRow::showOpening(int box) {
     Sprite& icon = *lockIcons[box];
     icon.setPicture(look.openBox);
     Sound::playEffect(imagesMinigamePuzzleGamePath + "box-open.mp3");
-    icon.add(Sprite::create(imagesMinigamePuzzleGamePath + "star-blust.png"), icon.middle())
-        ->run(together(scaleTo(3, 0.3f), sequence(fadeOut(0.4f), removeSelf())));
+    addStarBurst(icon, icon.middle());
     run(sequence(delay(openingSeconds), call([this, box] {
                      loadAllItems();
                      boxTapEnabled = true;

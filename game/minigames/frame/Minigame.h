@@ -23,7 +23,11 @@ class ProductBody;
 
 namespace DragonAge {
 inline constexpr int young = 1, adult = 4, legendary = 7;
+
+constexpr int atLevel(int level, int firstAdultLevel, int firstLegendaryLevel) {
+    return level >= firstLegendaryLevel ? legendary : level >= firstAdultLevel ? adult : young;
 }
+}  // namespace DragonAge
 
 class Minigame : public StorePanel {
 public:

@@ -30,6 +30,13 @@ Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z) {
     return parent.add(figure, place, z);
 }
 
+void addStarBurst(Node& parent, Vec2 place) {
+    constexpr int aboveAll = 1000;
+    constexpr float shrinkSeconds = 3, shrunk = 0.3f, fadeSeconds = 0.4f;
+    parent.add(Sprite::create(imagesMinigamePuzzleGamePath + "star-blust.png"), place, aboveAll)
+        ->run(together(scaleTo(shrinkSeconds, shrunk), sequence(fadeOut(fadeSeconds), removeSelf())));
+}
+
 FighterAnimation* createPuff() {
     return FighterAnimation::create(puffFigure, DragonAge::young, false, skeletalAnimationOtherPath);
 }

@@ -9,6 +9,7 @@ class FighterAnimation;
 // The pillar of light in which a dragon grows.
 void addEvolveFlash(Node& parent, Vec2 foot, float scale, int z = 100);
 Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z);
+void addStarBurst(Node& parent, Vec2 place);  // above all else; for a prize
 void playHitSound();
 
 // For addEffect: the cloud in which a beaten dragon goes, and the figure of an attack.

@@ -30,6 +30,11 @@ constexpr float bannerRise = 260, celebrationRise = 175, pictureRise = 10, dialR
                 upperButtonRise = -240, lowerButtonRise = -350;
 constexpr float lossRise = -100, titleSize = 72, titleRoom = 560, amountSize = 32, offerSize = 50,
                 offerRoom = 150;
+constexpr float bannerScale = 0.9f, celebrationScale = 0.95f, loserScale = 1.6f, titleOutline = 3, titleStart = 150;
+constexpr Vec2 amountCoin{-90, 0}, amountText{10, 0};  // on the amount's plate
+constexpr Vec2 offerText{0, 4}, offerToIcon{112, 0};   // on the video's button
+constexpr float filmScale = 0.9f, offerCoinWidth = 56, raysTurnSeconds = 10;
+constexpr uint8_t raysOpacity = 204;
 constexpr int celebrationFigure = 7615;
 constexpr float dialScale = 1.25f, needleLength = 350, needleTip = 400, swingDegrees = 30,
                 swingSeconds = 1.75f;
@@ -74,19 +79,19 @@ void MinigameGameOver::loadBanner() {
     const float width = Stage::windowSize().width;
     Sprite* banner =
         add(Sprite::create(ownPicture("bg-win-midst-variant.png")), place(bannerRise) - Vec2{width, 0});
-    banner->setScale(width / banner->size().width, scaled(0.9f));
+    banner->setScale(width / banner->size().width, scaled(bannerScale));
     banner->run(moveTo(slideSeconds, place(bannerRise)));
 }
 
 void MinigameGameOver::loadLoss() {
     Label* title = createLabel("GAME OVER", scaled(titleSize));
-    title->setOutline(black, scaled(3));
+    title->setOutline(black, scaled(titleOutline));
     title->shrinkToFit({scaled(titleRoom), 0});
-    add(title, {panelSize.width / 2, panelSize.height + scaled(150)}, 1)
+    add(title, {panelSize.width / 2, panelSize.height + scaled(titleStart)}, 1)
         ->run(moveTo(slideSeconds, place(bannerRise)));
 
     ProductBody* dragon = add(Minigame::createChosenDragon(DragonAge::young), place(lossRise), 1);
-    dragon->setScale(scaled(1.6f));
+    dragon->setScale(scaled(loserScale));
     playMove(*dragon, DragonMove::rest);
     dragon->addShadow();
 
@@ -108,7 +113,7 @@ void MinigameGameOver::loadWin() {
     rewardAmount = PlayerState::currentUser->level * coinsPerLevel;
 
     auto* figure = FighterAnimation::create(celebrationFigure, 1, false, skeletalAnimationOtherPath);
-    figure->setScale(scaled(0.95f));
+    figure->setScale(scaled(celebrationScale));
     add(figure, place(celebrationRise), 1)->startNewAnimation(0);
     loadAmount();
     if (oddCount) {
@@ -126,9 +131,9 @@ void MinigameGameOver::loadWin() {
 void MinigameGameOver::loadAmount() {
     Sprite* box = add(Sprite::create(ownPicture("amount-bg.png")), place(amountRise), 2);
     box->setScale(deviceScale());
-    box->add(Sprite::create(pictureOf(ResourceId::coins)), box->middle() - Vec2{90, 0});
+    box->add(Sprite::create(pictureOf(ResourceId::coins)), box->middle() + amountCoin);
     amountLabel =
-        box->add(createLabel(getStringFromValue(rewardAmount), amountSize), box->middle() + Vec2{10, 0});
+        box->add(createLabel(getStringFromValue(rewardAmount), amountSize), box->middle() + amountText);
     amountLabel->setName("reward");
 }
 
@@ -136,8 +141,8 @@ void MinigameGameOver::loadCollect() {
     Sprite* coins = add(Sprite::create(ownPicture("win-resource-coin-variant.png")), place(pictureRise), 1);
     coins->setScale(deviceScale());
     Sprite* rays = coins->add(Sprite::create(ownPicture("bg-win-resource-variant.png")), coins->middle(), -1);
-    rays->setOpacity(204);
-    rays->run(forever(rotateBy(10, 360)));
+    rays->setOpacity(raysOpacity);
+    rays->run(forever(rotateBy(raysTurnSeconds, 360)));
     addButton(*buttons,
               {.name = "BtnClaim",
                .picture = imagesMinigameSpinWheelPath + "claimRewardRoulette.png",
@@ -165,10 +170,10 @@ void MinigameGameOver::loadOfferButtons() {
                              .picture = imagesMinigameSpinWheelPath + "claimRewardRoulette.png",
                              .at = place(upperButtonRise)},
                             [this] { watchVideo(); });
-    const Vec2 middle = video->middle() + Vec2{0, 4}, toIcon{112, 0};
-    video->add(Sprite::create(imagesMinigameSpinWheelPath + "claimAdIconRoulette.png"), middle - toIcon)
-        ->setScale(0.9f);
-    fitWidth(*video->add(Sprite::create(pictureOf(ResourceId::coins)), middle + toIcon), 56);
+    const Vec2 middle = video->middle() + offerText;
+    video->add(Sprite::create(imagesMinigameSpinWheelPath + "claimAdIconRoulette.png"), middle - offerToIcon)
+        ->setScale(filmScale);
+    fitWidth(*video->add(Sprite::create(pictureOf(ResourceId::coins)), middle + offerToIcon), offerCoinWidth);
     offerLabel = video->add(createLabel("", offerSize), middle);
     offerLabel->setName("lblCLAIM2x");
     addLabelOutline(offerLabel.get());

@@ -37,9 +37,7 @@ constexpr Vec2 markerTip{0.43f, 0.8f};
 constexpr int enemyZ = 2, scratchZ = 6, dragonZ = 5;
 
 int ageAt(int level) {
-    return level >= firstLegendaryLevel ? DragonAge::legendary
-           : level >= firstAdultLevel   ? DragonAge::adult
-                                        : DragonAge::young;
+    return DragonAge::atLevel(level, firstAdultLevel, firstLegendaryLevel);
 }
 
 float scaleAt(int level) {

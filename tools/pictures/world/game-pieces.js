@@ -384,17 +384,6 @@ const landTile = c => (pen, w, h) => {
     put(pen, x, y, tuft(c));
 };
 const landGlow = (pen, w) => pen.flat(diamond(w, 5), '#fff27a', {fillOpacity: 0.6}).stroke(diamond(w, 5), '#fffbd0', 5);
-const slab =
-  (depth = 0.5, colour = stone) =>
-  (pen, w, h) => {
-    const top = h * 0.3;
-    pen.form(
-      `M4 ${top}L${w * 0.12} ${h * 0.72}L${w * 0.3} ${h * 0.78}L${w * 0.46} ${h - 4}L${w * 0.62} ${h * 0.8}L${w * 0.86} ${h * 0.74}L${w - 4} ${top}Z`,
-      colour,
-      {size: h * depth},
-    );
-    pen.form(ellipsePath(w / 2, top, w / 2 - 4, top - 4), {...colour, base: mix(colour.base, colour.light, 0.4)}, {size: top});
-  };
 const platform = (pen, w, h) =>
   pen
     .form(`M14 24L34 ${h - 10}H${w - 34}L${w - 14} 24Z`, stone, {size: 40})
@@ -633,7 +622,6 @@ export const pieces = {
   'land-glow': landGlow,
   'land-dark': landTile({...grass, light: '#9cd85c', base: '#5cac44', dark: '#357c38'}),
   'land-light': landTile({...grass, light: '#e0f88c', base: '#a4dc58', dark: '#5cac44'}),
-  'violet-slab': slab(0.5, {...violet, base: '#9a78d8', dark: '#6a48a8'}),
   'stone-cover': (pen, w, h) =>
     pen
       .box(3, 3, w - 6, h - 8, 12, {...stone, light: '#ffffff', base: '#d8cedc', dark: '#a094ac'}, {size: w})
