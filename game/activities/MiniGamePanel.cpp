@@ -130,9 +130,9 @@ bool MiniGamePanel::init() {
     loadCrossButton();
     for (const Activity& activity : activities()) {
         if (!activity.garden) continue;
-        ImageItem* button =
-            canvas->button({.name = activity.name, .picture = activity.picture(), .at = spreadOut(*activity.garden)},
-                           [this, activity] { mainMenuCallBack(activity); });
+        ImageItem* button = canvas->button(
+            {.name = activity.name, .picture = activity.picture(), .at = spreadOut(*activity.garden)},
+            [this, activity] { mainMenuCallBack(activity); });
         button->setScale(buttonScale);
         dressButton(*button, button->middle(), activity);
     }
@@ -163,9 +163,9 @@ bool MiniGamePanel_New::init() {
     strip->setBouncing(false);
     DesignCanvas& row = DesignCanvas::addTo(*strip, {0, Stage::windowSize().height / 2});
     for (const Activity& activity : activities()) {
-        ScrollableButton* button =
-            row.listButton({.name = activity.name, .picture = activity.picture(), .at = spreadOut(activity.strip)},
-                           [this, activity] { mainMenuCallBack(activity); });
+        ScrollableButton* button = row.listButton(
+            {.name = activity.name, .picture = activity.picture(), .at = spreadOut(activity.strip)},
+            [this, activity] { mainMenuCallBack(activity); });
         dressButton(*button, {}, activity);
     }
     strip->setOffset({-panelSize.width / 2, 0});

@@ -47,6 +47,14 @@ TEST_P(PhysicsGames, ASecondFingerSpendsNoBrick) {
     EXPECT_EQ(Settings::getInt("BridgeCroossLevel"), 2);
 }
 
+TEST_P(PhysicsGames, TheDragonWalksAllTheWayOverTheBridge) {
+    ASSERT_EQ(player->openPanel("BridgeCross"), "");
+    dropPlank("slot-0");
+    touch("go");
+    play(2.1f, GetParam());
+    EXPECT_GT(placeOf("player").x, placeOf("slot-0").x + scaled(150));
+}
+
 TEST_P(PhysicsGames, ClosingWhileThingsFallDoesNoHarm) {
     Settings::setInt("BridgeCroossLevel", 1);
     const auto closeAfter = [](float seconds) {

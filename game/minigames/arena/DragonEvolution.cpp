@@ -163,14 +163,10 @@ void DragonEvolution::eat(int slot) {
 
 // The dragon shakes its head twice in a match at most.
 void DragonEvolution::refuse() {
-    constexpr float swing = 10, beat = 0.04f;
     if (!cannotEatShown) {
         cannotEatShown = true;
         playArenaSound("cant-eat.mp3");
-        dragon->body()->run(
-            repeat(sequence(moveBy(beat, {-swing, 0}), delay(beat), moveBy(2 * beat, {2 * swing, 0}),
-                            delay(2 * beat), moveBy(beat, {-swing, 0}), delay(beat)),
-                   4));
+        dragon->shake();
     } else if (!cannotEatTimerSet) {
         cannotEatTimerSet = true;
         scheduleOnce(

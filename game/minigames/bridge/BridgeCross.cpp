@@ -14,7 +14,7 @@ constexpr int counterWrap = 10000;
 
 // From the middle of the deck.
 constexpr float deckRise = 80;
-constexpr Vec2 startPlace{-212, 10}, goalPlace{180, 10}, gapPlace{0, 10}, treasurePlace{262, 52},
+constexpr Vec2 startPlace{-212, 10}, goalPlace{170, 10}, gapPlace{0, 10}, treasurePlace{262, 52},
     trayPlace{0, -400};
 constexpr float dragonScale = 1, treasureWidth = 110, trayScale = 0.95f, cardDistance = 200;
 constexpr float dragOffset = 75;  // the finger would hide the brick
@@ -63,9 +63,11 @@ void BridgeCross::loadBtnPattern(const BridgeCrossGameLevel& level) {
 
 void BridgeCross::loadPlayer(int ageLevel, Vec2 place, DragonMove move) {
     if (player) player->removeFromParent();
-    player = canvas->add(createChosenDragon(ageLevel), place, dragonZ);
-    player->setScale(-dragonScale, dragonScale);
-    playMove(*player, move);
+    player = canvas->add(Node::create(), place, dragonZ);
+    player->setName("player");
+    body = player->add(createChosenDragon(ageLevel), {});
+    body->setScale(-dragonScale, dragonScale);
+    playMove(*body, move);
 }
 
 void BridgeCross::loadHint(const BridgeCrossGameLevel& level) {
@@ -135,13 +137,13 @@ void BridgeCross::checkGameOver() {
 }
 
 void BridgeCross::walkTo(Vec2 place) {
-    playMove(*player, DragonMove::walk);
+    playMove(*body, DragonMove::walk);
     player->run(moveTo(walkSeconds, place));
 }
 
 void BridgeCross::fall() {
     patternBridge->showAnimation();
-    playMove(*player, DragonMove::wince);
+    playMove(*body, DragonMove::wince);
     const Vec2 from = player->position();
     player->run(
         sequence(delay(0.1f),
@@ -154,7 +156,7 @@ void BridgeCross::evolveAnimation() {
     const Vec2 place = player->position();
     addEvolveFlash(*canvas, place, 1, effectZ);
     loadPlayer(startsYoung ? DragonAge::adult : DragonAge::legendary, place, DragonMove::cheer);
-    player->addShadow();
+    body->addShadow();
     playBridgeSound("get-treasure.mp3");
     win(endSeconds, [] {
         bridgeLevel.set(bridgeLevel.next());

@@ -33,7 +33,8 @@ private:
     bool startsYoung = false;
     WeakPtr<DesignCanvas> canvas;
     WeakPtr<PatternBridge> patternBridge;
-    WeakPtr<ProductBody> player;
+    WeakPtr<Node> player;  // carries the body, which would end a walk with each round of its own move
+    WeakPtr<ProductBody> body;
     WeakPtr<Node> holder, playButton, hand;
     std::vector<WeakPtr<PatternBrickBtn>> brickButtons;  // those with bricks left
     WeakPtr<PatternBrickBtn> draggedFrom;

@@ -107,7 +107,8 @@ void ChestBoxRow::loadClosedBox(Node& slot, int box) {
     if (!look.stand.empty()) slot.add(Sprite::create(look.stand), slot.middle() + standOffset, -1);
     lockIcons[box] = slot.add(Sprite::create(look.shutBox), slot.middle() + shutBoxOffset);
     lockIcons[box]->run(sequence(delay(waveStep * static_cast<float>(box + 1)),
-                                 forever(sequence(scaleTo(breathSeconds, breathScale), scaleTo(breathSeconds, 1), delay(breathPause)))));
+                                 forever(sequence(scaleTo(breathSeconds, breathScale),
+                                                  scaleTo(breathSeconds, 1), delay(breathPause)))));
     if (paidPrizes.empty()) {
         DesignCanvas::within(slot, below(slot)).text("FREE", {{}, 28, {slot.size().width, 0}});
         return;

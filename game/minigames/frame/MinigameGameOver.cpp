@@ -30,7 +30,8 @@ constexpr float bannerRise = 260, celebrationRise = 175, pictureRise = 10, dialR
                 upperButtonRise = -240, lowerButtonRise = -350;
 constexpr float lossRise = -100, titleSize = 72, titleRoom = 560, amountSize = 32, offerSize = 50,
                 offerRoom = 150;
-constexpr float bannerScale = 0.9f, celebrationScale = 0.95f, loserScale = 1.6f, titleOutline = 3, titleStart = 150;
+constexpr float bannerScale = 0.9f, celebrationScale = 0.95f, loserScale = 1.6f, titleOutline = 3,
+                titleStart = 150;
 constexpr Vec2 amountCoin{-90, 0}, amountText{10, 0};  // on the amount's plate
 constexpr Vec2 offerText{0, 4}, offerToIcon{112, 0};   // on the video's button
 constexpr float filmScale = 0.9f, offerCoinWidth = 56, raysTurnSeconds = 10;

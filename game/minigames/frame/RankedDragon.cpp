@@ -1,5 +1,6 @@
 #include "game/minigames/frame/RankedDragon.h"
 
+#include "engine/action/Action.h"
 #include "game/app/Constants.h"
 #include "game/minigames/frame/Minigame.h"
 #include "game/ui/ProductBody.h"
@@ -20,6 +21,7 @@ bool RankedDragon::init(const Look& first) {
     if (!Node::init()) return false;
     look = first;
     facing = look.isPlayer ? right : left;
+    seat = add(Node::create(), {}, 1);
     badge = add(Node::create(), {}, 2);
     badge
         ->add(
@@ -35,7 +37,7 @@ bool RankedDragon::init(const Look& first) {
 
 void RankedDragon::loadBody() {
     if (figure) figure->removeFromParent();
-    figure = add(ProductBody::create(look.kind, look.age, false), {}, 1);
+    figure = seat->add(ProductBody::create(look.kind, look.age, false), {});
     if (look.castsShadow) figure->addShadow();
     playMove(*figure, look.move);
     face(facing);
@@ -59,6 +61,14 @@ void RankedDragon::play(Move move) {
     if (move == look.move) return;
     look.move = move;
     playMove(*figure, move);
+}
+
+void RankedDragon::shake() {
+    constexpr float swing = 10, beat = 0.04f;
+    constexpr int times = 4;
+    seat->run(repeat(sequence(moveBy(beat, {-swing, 0}), delay(beat), moveBy(2 * beat, {2 * swing, 0}),
+                              delay(2 * beat), moveBy(beat, {-swing, 0}), delay(beat)),
+                     times));
 }
 
 // The drawings look to the left.

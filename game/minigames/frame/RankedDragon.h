@@ -27,8 +27,8 @@ public:
     void growTo(int age);
     void play(Move move);  // the running one goes on
     void face(float direction);
+    void shake();  // it says no
 
-    ProductBody* body() const { return figure.get(); }
     Node* plate() const { return badge.get(); }
 
 private:
@@ -37,6 +37,6 @@ private:
     Look look{};
     float facing = left;
     WeakPtr<ProductBody> figure;
-    WeakPtr<Node> badge;
+    WeakPtr<Node> seat, badge;  // the figure sits on a node, since each of its moves stops its actions
     WeakPtr<Label> label;
 };
