@@ -8,12 +8,12 @@
 #include "game/store/InAppController.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/OfferParts.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ProductBody.h"
 
 namespace {
 
 constexpr Vec2 cardAt{0, 178}, starsAt{0, 302}, dragonFoot{0, 66};
-constexpr int oldestAge = 7, standing = 1;
 constexpr float dragonScale = 0.98f;
 constexpr TextPlace exclusiveWords{{0, 30}, 26, {300, 0}}, promise{{0, -34}, 23, {500, 76}};
 
@@ -32,11 +32,11 @@ std::string picturePath(std::string_view name) {
 
 void loadExclusiveDragon(DesignCanvas& window, int productId) {
     window.picture(picturePath("bg-exclusive.png"), {cardAt});
-    if (ProductBody* dragon = ProductBody::create(productId, oldestAge, false)) {
+    if (ProductBody* dragon = ProductBody::create(productId, DragonAge::legendary, false)) {
         window.add(dragon, dragonFoot)->setScale(-dragonScale, dragonScale);
         dragon->showCloseUp();
         dragon->addShadow();
-        dragon->startNewAnimation(standing);
+        dragon->startNewAnimation(DragonPose::standing);
     }
     OfferParts::addDragonStars(window, productId, starsAt);
     window.picture(picturePath("bg-exclusive-text.png"), {exclusiveWords.at});

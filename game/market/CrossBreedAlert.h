@@ -9,6 +9,5 @@ public:
     bool init() override;
 
 private:
-    void loadProductBody(const DBMyProduct& dragon);
     void buttonCallBack();
 };

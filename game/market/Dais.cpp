@@ -1,11 +1,17 @@
 #include "game/market/Dais.h"
 
 #include "game/app/Constants.h"
+#include "game/data/ProductData.h"
+#include "game/park/DragonPictures.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/Layout.h"
+#include "game/ui/ProductBody.h"
 
 namespace {
 
 constexpr float topShare = 0.69f;  // of the picture's height lies below the foot
+constexpr float comparedDaisWidth = 170;
+constexpr DragonAge::Scales comparedScales{1.15f, 0.8f, 0.68f};
 
 }  // namespace
 
@@ -14,4 +20,19 @@ Sprite* addDais(Node& parent, int element, Vec2 foot, float width) {
     dais->setAnchor(0.5f, topShare);
     fitWidth(*dais, width);
     return parent.add(dais, foot);
+}
+
+void addAgeComparison(Node& parent, const ProductData& dragon, Vec2 foot) {
+    const auto addBody = [&](int age, float x) {
+        addDais(parent, dragon.productInfo.element, {x, foot.y}, comparedDaisWidth);
+        ProductBody* body = ProductBody::create(dragon.productInfo.productid, age, false);
+        if (!body) return body;
+        body->setScale(-comparedScales.at(age), comparedScales.at(age));
+        body->showCloseUp();
+        body->startNewAnimation(DragonPose::happy);
+        return parent.add(body, {x, foot.y});
+    };
+    const int present = DragonPictures::productAgeLevel(dragon.myProduct);
+    addBody(present, -foot.x);
+    if (ProductBody* next = addBody(DragonAge::after(present), foot.x)) next->setBlackAndWhite();
 }

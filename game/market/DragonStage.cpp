@@ -6,13 +6,13 @@
 #include "game/battle/Elements.h"
 #include "game/data/DBProductInfo.h"
 #include "game/market/Dais.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/OneTimeAnimation.h"
 #include "game/ui/PanelWidgets.h"
 
 namespace {
 
 constexpr int levelUpFigure = 7557, evolveFigure = 7634, evolveAge = 4, evolveSequence = 1;
-constexpr int standing = 1, happy = 3;
 constexpr uint8_t backLightOpacity = 50, levelUpOpacity = 150;
 constexpr int bodyZ = 1, effectZ = 2;
 
@@ -21,9 +21,7 @@ constexpr float daisWidth = 350, lightsScale = 0.8f, levelUpScale = 1.25f, evolv
                 turnSeconds = 40;
 
 // Each age is a little taller than the one before, and all fill the stage.
-float bodyScale(int ageLevel) {
-    return ageLevel == 1 ? 1.9f : ageLevel == 4 ? 1.35f : 1.18f;
-}
+constexpr DragonAge::Scales bodyScales{1.9f, 1.35f, 1.18f};
 
 }  // namespace
 
@@ -55,8 +53,8 @@ void DragonStage::loadProductBody() {
     body = FighterAnimation::create(productId, age, false);
     if (!body) return;
     body->setName("dragon");
-    body->setScale(-bodyScale(age), bodyScale(age));
-    body->startNewAnimation(standing);
+    body->setScale(-bodyScales.at(age), bodyScales.at(age));
+    body->startNewAnimation(DragonPose::standing);
     body->showCloseUp();
     body->addShadow();
     addChild(body.get(), bodyZ);
@@ -67,7 +65,7 @@ void DragonStage::showSilhouette() {
 }
 
 void DragonStage::cheer() {
-    if (body) body->startNewAnimation(happy);
+    if (body) body->startNewAnimation(DragonPose::happy);
 }
 
 void DragonStage::showLevelUp(int ageLevel) {
@@ -103,7 +101,7 @@ FighterAnimation* DragonStage::addEvolveEffect() {
 
 // The light closes twice: first around the old body, then around the new one.
 void DragonStage::setDragonAnimation(FighterAnimation* figure) {
-    if (figure == body.get()) return figure->startNewAnimation(standing);
+    if (figure == body.get()) return figure->startNewAnimation(DragonPose::standing);
     if (figure == evolveEffect.get()) {
         loadProductBody();
         cheer();

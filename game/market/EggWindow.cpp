@@ -11,6 +11,7 @@
 #include "game/park/GameNode.h"
 #include "game/park/Nursery.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/ModernLook.h"
 
@@ -21,7 +22,6 @@ constexpr PicturePlace landscape{{0, 70}, 560};
 constexpr Vec2 stagePlace{0, 14}, flagPlace{-218, 268};
 constexpr float flagWidth = 44, starWidth = 38, starGap = 3, starHeight = 268;
 constexpr float stageScale = 0.94f;
-constexpr int adult = 4;
 
 constexpr PicturePlace sheet{{0, -220}}, powerIcon{{-82, -108}};
 constexpr TextPlace powerText{{-56, -108}, 30, {280, 0}, HAlign::left};
@@ -63,7 +63,7 @@ bool EggWindow::initWithKind(int productId) {
 
 void EggWindow::loadScene(bool isLocked) {
     DesignCanvas& land = loadLandBehindFrame(hollow, productInfo.element, landscape);
-    DragonStage* stage = land.add(DragonStage::create(productInfo, adult), stagePlace);
+    DragonStage* stage = land.add(DragonStage::create(productInfo, DragonAge::adult), stagePlace);
     stage->setScale(stageScale);
     if (isLocked)
         stage->showSilhouette();

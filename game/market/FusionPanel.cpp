@@ -23,6 +23,7 @@
 #include "game/market/WayToIsland.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CardList.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/Pulse.h"
 #include "game/ui/RewardQueue.h"
@@ -31,7 +32,7 @@
 namespace {
 
 constexpr ConstantText explainedKey = "fusionTutorial", fusedKindsKey = "createdfusionproducts";
-constexpr int legendary = 7, lightFigure = 7557;
+constexpr int lightFigure = 7557;
 constexpr int storeAlert = 1, storeButton = 1;
 
 // The board of all targets stands at the bottom; a tall screen gives it a third of what is to spare.
@@ -239,8 +240,8 @@ void FusionPanel::showTarget(int position) {
 void FusionPanel::loadSelectedFusionProduct() {
     loadLandscape(currentTarget.element);
     targetView->removeAllChildren();
-    DragonStage* stage =
-        targetView->add(DragonStage::create(currentTarget, legendary), stagePlace + Vec2{0, spare / 4});
+    DragonStage* stage = targetView->add(DragonStage::create(currentTarget, DragonAge::legendary),
+                                         stagePlace + Vec2{0, spare / 4});
     stage->setScale(std::min(largestStageScale, leastStageScale + spare * stageGrowth));
     stage->showSilhouette();
     DesignCanvas& heading = DesignCanvas::within(*targetView, {0, spare});
@@ -332,7 +333,7 @@ void FusionPanel::loadInstantInfo(int target) {
     loadLandscape(kind.element);
     DesignCanvas& scene = DesignCanvas::addTo(*this, middle() - scaled(0, waitingDrop));
     scene.setName("fusion-instantNode");
-    scene.add(DragonStage::create(kind, legendary), {0, stageRise})->showSilhouette();
+    scene.add(DragonStage::create(kind, DragonAge::legendary), {0, stageRise})->showSilhouette();
     if (ProductBody* light = ProductBody::create(lightFigure, 1, true, skeletalAnimationOtherPath)) {
         scene.add(light, {})->setScale(lightScale);
         light->setOpacity(lightOpacity);

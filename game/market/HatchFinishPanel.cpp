@@ -9,13 +9,14 @@
 #include "game/market/ChosenDragon.h"
 #include "game/market/Dais.h"
 #include "game/park/DragonPictures.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/OneTimeAnimation.h"
 #include "game/ui/SkeletalGoal.h"
 
 namespace {
 
-constexpr int hatchFigure = 6302, loveFigure = 7555, walking = 2;
+constexpr int hatchFigure = 6302, loveFigure = 7555;
 constexpr int noEgg = -1;  // the level of a dragon that is shown without its hatching
 constexpr float wobbleSeconds = 0.8f, crackScale = 1.5f;
 constexpr float hatchSeconds = 2, noEggSeconds = 0.2f, slideSeconds = 0.4f, titleSlide = 100,
@@ -28,10 +29,7 @@ constexpr float flagWidth = 44, bannerTurn = -45, daisWidth = 340;
 constexpr TextPlace congratulation{{0, 218}, 42, {440, 0}}, newText{{196, -246}, 26, {90, 0}};
 constexpr Color4B congratulationInk{255, 230, 110};
 constexpr int figureZ = 2, effectZ = 3;
-
-float bodyScale(int ageLevel) {
-    return ageLevel == 1 ? 2 : ageLevel == 4 ? 1.45f : 1.25f;
-}
+constexpr DragonAge::Scales bodyScales{2, 1.45f, 1.25f};
 
 }  // namespace
 
@@ -106,8 +104,8 @@ void HatchFinishPanel::loadProduct() {
     const int age = DragonPictures::productAgeLevel(level());
     ProductBody* body = ProductBody::create(product->productInfo.productid, age, false);
     if (!body) return;
-    body->setScale(-bodyScale(age), bodyScale(age));
-    body->startNewAnimation(walking);
+    body->setScale(-bodyScales.at(age), bodyScales.at(age));
+    body->startNewAnimation(DragonPose::walking);
     body->showCloseUp();
     body->addShadow();
     canvas->add(body, foot, figureZ);

@@ -11,6 +11,7 @@
 #include "game/market/CrossBreedAlert.h"
 #include "game/market/Dais.h"
 #include "game/park/DragonPictures.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/ScrollableButton.h"
@@ -25,7 +26,6 @@ constexpr float slideWay = 500, slideSeconds = 0.3f;
 // From the upper edge of the lists.
 constexpr float parentX = 188, parentFoot = 88, parentScale = 0.8f, daisWidth = 200, sideBarY = 18;
 constexpr Vec2 nobodyPlace{0, 68}, heartPlace{0, 140}, startArrowTip{110, 76};
-constexpr int standing = 1;
 constexpr float startScale = 0.82f;
 constexpr TextPlace sideName{{0, 1}, 26, {230, 0}};
 
@@ -53,7 +53,7 @@ void addParent(Node& scene, const ProductData& dragon, Vec2 foot, float scale) {
     if (!body) return;
     scene.add(body, foot)->setScale(foot.x < 0 ? -scale : scale, scale);
     body->showCloseUp();
-    body->startNewAnimation(standing);
+    body->startNewAnimation(DragonPose::standing);
 }
 
 bool ParentChoice::init(Size room, Start start) {

@@ -1,7 +1,5 @@
 #include "game/market/ProductEvolve.h"
 
-#include <algorithm>
-
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -14,9 +12,7 @@
 #include "game/market/Dais.h"
 #include "game/market/ProductUpdate.h"
 #include "game/market/ResourceOffer.h"
-#include "game/park/DragonPictures.h"
 #include "game/ui/GuideArrow.h"
-#include "game/ui/ProductBody.h"
 #include "game/ui/Pulse.h"
 #include "game/ui/Wallet.h"
 
@@ -34,8 +30,7 @@ constexpr struct {
             {"Defence", "defence-icon.png", &Strength::defence}};
 
 constexpr Vec2 walletPlace{122, 288};
-constexpr float bodyX = 122, bodyFoot = 128, glowRise = 70, daisWidth = 170;
-constexpr int happy = 3, oldestAge = 7, ageStep = 3;
+constexpr float bodyX = 122, bodyFoot = 128, glowRise = 70, glowWidth = 250;
 constexpr PicturePlace bodyArrow{{0, 180}, 60};
 constexpr TextPlace levelBefore{{25, 58}, 28, {230, 0}, HAlign::right},
     levelAfter{{88, 58}, 28, {100, 0}, HAlign::left};
@@ -50,10 +45,6 @@ constexpr Color4B gainColor{170, 240, 90};
 constexpr Vec2 buttonPlace{84, -292}, arrowTip{235, 62};
 constexpr PicturePlace priceIcon{{-192, -290}, 54};
 constexpr TextPlace priceText{{-158, -290}, 38, {90, 0}, HAlign::left};
-
-float bodyScale(int ageLevel) {
-    return ageLevel == 1 ? 1.15f : ageLevel == 4 ? 0.8f : 0.68f;
-}
 
 }  // namespace
 
@@ -78,19 +69,9 @@ void ProductEvolve::onClose() {
 }
 
 void ProductEvolve::loadProductBody() {
-    const auto addBody = [this](int ageLevel, float x) {
-        canvas->picture(storeProductUpdatePath + "stage-rays.png", {{x, bodyFoot + glowRise}, 250});
-        addDais(*canvas, product->productInfo.element, {x, bodyFoot}, daisWidth);
-        ProductBody* body = ProductBody::create(product->productInfo.productid, ageLevel, false);
-        if (!body) return body;
-        body->setScale(-bodyScale(ageLevel), bodyScale(ageLevel));
-        body->showCloseUp();
-        body->startNewAnimation(happy);
-        return canvas->add(body, {x, bodyFoot}, 1);
-    };
-    const int age = DragonPictures::productAgeLevel(product->myProduct);
-    addBody(age, -bodyX);
-    if (ProductBody* next = addBody(std::min(age + ageStep, oldestAge), bodyX)) next->setBlackAndWhite();
+    for (const float x : {-bodyX, bodyX})
+        canvas->picture(storeProductUpdatePath + "stage-rays.png", {{x, bodyFoot + glowRise}, glowWidth});
+    addAgeComparison(*canvas, *product, {bodyX, bodyFoot});
     canvas->picture(storeProductUpdatePath + "bg-arrow.png", bodyArrow)->setZ(2);
 }
 

@@ -11,6 +11,7 @@
 #include "game/data/Trade.h"
 #include "game/market/TodaysOfferPanel.h"
 #include "game/store/OfferButton.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ProductBody.h"
 
 namespace {
@@ -77,9 +78,9 @@ void TodaysOffer::loadTodaysOfferTimer() {
          WallClock::now() + secondsToMidnight()},
         [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeButton);
     offerMenu = button->parent();
-    if (ProductBody* dragon = ProductBody::create(kind.productid, 1, false)) {
+    if (ProductBody* dragon = ProductBody::create(kind.productid, DragonAge::young, false)) {
         dragon->setScale(dragonScale);
-        dragon->startNewAnimation(3);
+        dragon->startNewAnimation(DragonPose::happy);
         button->add(dragon, {button->middle().x, dragonRise}, 1);
     }
 }

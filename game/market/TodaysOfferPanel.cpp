@@ -11,6 +11,7 @@
 #include "game/data/Trade.h"
 #include "game/market/TodaysOffer.h"
 #include "game/store/OfferParts.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RewardQueue.h"
 
@@ -81,10 +82,10 @@ void TodaysOfferPanel::loadBuyAllButton(const Deal& deal) {
 }
 
 void TodaysOfferPanel::addDragon(DesignCanvas& frame, Vec2 foot, float scale) const {
-    ProductBody* dragon = ProductBody::create(offerDragon.productid, 4, false);
+    ProductBody* dragon = ProductBody::create(offerDragon.productid, DragonAge::adult, false);
     if (!dragon) return;
     dragon->setScale(-scale, scale);
-    dragon->startNewAnimation(2);
+    dragon->startNewAnimation(DragonPose::walking);
     dragon->stopAllPartsActions();
     dragon->showCloseUp();
     dragon->addShadow();

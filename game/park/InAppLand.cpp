@@ -18,6 +18,7 @@
 #include "game/store/InAppUSDInfo.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/OfferParts.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ProductBody.h"
 
 namespace {
@@ -87,10 +88,9 @@ bool InAppLand::init(InAppUnit* offered) {
 Sprite* InAppLand::addCage(Node& island, const InAppUnit& unit) {
     if (unit.productId == -1) {
         island.add(Sprite::create(OfferParts::heapPicture(ResourceId::bucks)), gemsAt)->setScale(gemsScale);
-    } else if (ProductBody* dragon = ProductBody::create(unit.productId, 1, false)) {
+    } else if (ProductBody* dragon = ProductBody::create(unit.productId, DragonAge::young, false)) {
         dragon->setScale(-dragonScale, dragonScale);
-        dragon->showCloseUp();
-        dragon->startNewAnimation(1);
+        dragon->startNewAnimation(DragonPose::standing);
         island.add(dragon, dragonFoot);
     }
     Sprite* cage = island.add(Sprite::create(inAppPurchaseIslandPath + "in-app-island-cage.png"), cageFoot);

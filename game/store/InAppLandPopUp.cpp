@@ -15,7 +15,7 @@
 namespace {
 
 constexpr Rect stageArea{-272, -276, 544, 538};
-constexpr Vec2 islandAt{-118, -20}, starsAt{-122, 150}, badgeAt{168, -196}, buttonAt{0, -202};
+constexpr Vec2 islandAt{-118, -20}, starsAt{-122, 150}, badgeAt{190, -200}, buttonAt{0, -202};
 constexpr float islandScale = 0.48f, bobHeight = 14, bobSeconds = 1.5f, buttonScale = 1.35f;
 constexpr TextPlace unitName{{-122, 190}, 26, {250, 0}};
 

@@ -16,6 +16,7 @@
 #include "game/store/InAppUnit.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/DragonCards.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/ProductBody.h"
@@ -45,7 +46,7 @@ constexpr Size nameStrip{232, 34};
 constexpr TextPlace bestWords{{0, 3}, 20, {124, 0}};
 constexpr TextPlace vipWord{{0, 12}, 28}, vipNumber{{0, -22}, 46};
 
-constexpr int grownAge = 4, elementCount = 12;
+constexpr int elementCount = 12;
 constexpr float groundShare = 0.33f;  // of a backdrop's height lies below the dragon's foot
 constexpr float lightsHeight = 700, haloScale = 0.8f;
 constexpr Vec2 haloPlace{0, 85};
@@ -182,7 +183,7 @@ void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage) {
     if (!hasDragon) return;
     addLights(clip, Elements::InAppProductBGIdForElementId(element), stage.area, backLightOpacity);
     if (ProductBody* dragon =
-            stage.dragonScale > 0 ? ProductBody::create(unit.productId, grownAge, false) : nullptr) {
+            stage.dragonScale > 0 ? ProductBody::create(unit.productId, DragonAge::adult, false) : nullptr) {
         dragon->setScale(-stage.dragonScale, stage.dragonScale);
         dragon->startNewAnimation(stage.sequence);
         dragon->showCloseUp();

@@ -14,8 +14,8 @@ namespace {
 
 constexpr TextPlace heading{{-250, 168}, 30, {240, 0}, HAlign::left};
 constexpr std::pair<const char*, TextPlace> benefits[] = {
-    {"Get extra Battle rewards", {{-250, 120}, 20, {240, 60}, HAlign::left}},
-    {"Get extra Battle Energy limit", {{-250, 68}, 20, {240, 74}, HAlign::left}}};
+    {"Get extra Battle rewards", {{-250, 120}, 20, {230, 60}, HAlign::left}},
+    {"Get extra Battle Energy limit", {{-250, 68}, 20, {220, 74}, HAlign::left}}};
 constexpr PicturePlace emblem{{-132, -52}, 160};
 constexpr TextPlace goal{{-132, -170}, 24, {240, 90}};
 constexpr Color4B goalInk{255, 235, 125};

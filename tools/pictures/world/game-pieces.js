@@ -66,7 +66,7 @@ const columns =
 
 // ---- cages: bars in a frame. Front halves have a thicker sill and a lock, back halves a bow behind.
 const cage =
-  (metal, {front = true, chain = false, bars = 6, sill = 0, lockAt = 0.5} = {}) =>
+  (metal, {front = true, chain = false, bars = 6, sill = 0, lockAt = 0.5, crossbar = true} = {}) =>
   (pen, w, h) => {
     const top = chain ? h * 0.3 : h * 0.2,
       foot = h - 16 - sill,
@@ -84,7 +84,7 @@ const cage =
     const rail = y => `M${round(x - 5)} ${round(y)}Q${w / 2} ${round(y + 2 * bow)} ${round(w - x + 5)} ${round(y)}`;
     pen.rod(rail(foot), dim, w * 0.05);
     if (front) {
-      pen.rod(rail(top + (foot - top) * 0.5), dim, w * 0.026);
+      if (crossbar) pen.rod(rail(top + (foot - top) * 0.5), dim, w * 0.026);
       pen.form(
         `M${x - 8} ${top}C${x + 4} ${top * 0.1} ${w - x - 4} ${top * 0.1} ${w - x + 8} ${top}Q${w / 2} ${top + 2 * bow + 8} ${x - 8} ${top}Z`,
         dim,
@@ -586,7 +586,7 @@ export const pieces = {
   'hoop-front': hoop(true),
   'hoop-back': hoop(false),
   'rescue-cage': cage(iron),
-  'offer-cage': cage(gold, {bars: 7, sill: 94}),
+  'offer-cage': cage(gold, {bars: 3, sill: 94, lockAt: 0.84, crossbar: false}),
   'dungeon-cage': cage(iron, {front: false}),
   'dungeon-cage-front': cage(iron, {bars: 4, lockAt: 0.84}),
   'hanging-cage': cage(iron, {front: false, chain: true, bars: 5}),
