@@ -8,6 +8,7 @@
 #include "game/app/TagManager.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -51,8 +52,7 @@ void BoardHudButton::updateTimer(float) {
         alertBadge->setVisible(false);
     } else if (!alertBadge->visible()) {
         alertBadge->setVisible(true);
-        alertBadge->run(forever(sequence(scaleTo(0.3f, 1.2f), scaleTo(0.3f, 1), delay(0.5f),
-                                         rotateTo(0.3f, -20), rotateTo(0.3f, 20), rotateTo(0.3f, 0))));
+        beckon(*alertBadge);
     }
 }
 

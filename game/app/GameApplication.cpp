@@ -46,6 +46,7 @@ constexpr ScaleStep scaleSteps[] = {{1280, 2048, 2.0f}, {1120, 1792, 1.75f}, {96
                                     {800, 1280, 1.25f}, {720, 1152, 1.125f}, {640, 960, 1.0f},
                                     {560, 840, 0.875f}, {480, 720, 0.75f},   {320, 480, 0.5f}};
 constexpr float smallestScale = 0.4f;
+constexpr int firstStrongOsVersion = 5, domainCount = 4, lotsOfDomain = 10;
 
 constexpr const char* userDomainKey = "userDomainIdKey";
 constexpr const char* versionKey = "lastDBUpdateVersion";
@@ -131,7 +132,9 @@ void GameApplication::initializeOthers() {
     Settings::setInt(watchAdRewardAmountKey, 0);
     Settings::setInt(autoRewardClaimCountKey, 0);
     if (Settings::getInt(userDomainKey) == 0) {
-        Settings::setInt(userDomainKey, static_cast<int>(engine::Random::system() % 40 / 10) + 1);
+        Settings::setInt(
+            userDomainKey,
+            static_cast<int>(engine::Random::system() % (domainCount * lotsOfDomain) / lotsOfDomain) + 1);
     }
     initVariable();
 
@@ -165,7 +168,7 @@ void GameApplication::initVariable() {
     deviceUuidFv = storedOrZero("deviceUuidFv");
     deviceUuid = storedOrZero("deviceUuid");
     isNewProductUnlocked = Settings::getBool(isNewProductUnlockedKey);
-    isLowDevice = engine::toInt(deviceOsVersion) < 5;
+    isLowDevice = engine::toInt(deviceOsVersion) < firstStrongOsVersion;
 
     // Older releases kept the version as a decimal number, which can't tell 1.1 from 1.10.
     lastDBUpdateVersion = Settings::getFloat(versionKey);

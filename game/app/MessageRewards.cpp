@@ -15,12 +15,12 @@
 
 namespace {
 
-constexpr int largestGift = 9999;
+constexpr int largestGift = 9999, welcomeBackZ = 10;
 
 void grantGems(int amount) {
     if (amount < 1 || amount > largestGift) return;
     if (!Trade::grant(ResourceId::bucks, amount, {"inAppMessage"})) return;
-    showOnHud(DailyBonusRewardPanel::create(ResourceId::bucks, amount), 100);
+    showOnHud(DailyBonusRewardPanel::create(ResourceId::bucks, amount), PanelZ::reveal);
 }
 
 }  // namespace
@@ -58,7 +58,7 @@ void MessageRewards::onFirebaseMessagingRewardCollected() {
     isReady = true;
     if (!isPending) return;
     isPending = false;
-    showOnHud(InAppMessagingPopup::create(), 10);
+    showOnHud(InAppMessagingPopup::create(), welcomeBackZ);
 }
 
 std::string getValueFromKey(std::string_view key, const std::vector<std::string>& pairs,

@@ -8,6 +8,7 @@
 #include "game/ui/Layout.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -26,8 +27,7 @@ void makeButton() {
     addNamePlate(*button, "Gifts");
     Sprite* mark = Sprite::create(imagesResourceBarPath + "exclamatory.png");
     mark->setName(markName);
-    mark->run(forever(sequence(scaleTo(0.3f, 1.2f), scaleTo(0.3f, 1), delay(0.5f), rotateTo(0.3f, -20),
-                               rotateTo(0.3f, 20), rotateTo(0.3f, 0))));
+    beckon(*mark);
     button->add(mark, {mark->middle().x, button->size().height - mark->middle().y}, 1);
     HudColumns::add(HudPlace::dailyBonus, button.get());
 }

@@ -23,6 +23,7 @@
 #include "game/ui/Layout.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/Pulse.h"
 #include "game/ui/Sounds.h"
 #include "game/ui/StorePanel.h"
 
@@ -37,6 +38,9 @@ constexpr float carvingHeight = 32;  // it fills the place of the centre menu wh
 constexpr int barZ = 1, chipZ = 12, badgeZ = 100, figureZ = 10;
 constexpr float figureScale = 0.32f, figureHeight = 25;
 constexpr float starScale = 1.3f, levelSize = 18, levelRoom = 24, iconRise = 7;
+constexpr Color4B starLine{15, 63, 120};
+constexpr float tagStretch = 1.25f, tagDrop = 30;  // "2X GEMS"
+constexpr Vec2 marketMarkInset{5, 5}, battleMarkInset{20, 5};
 constexpr int marketFigure = 6520, battleFigure = 6513;
 constexpr int levelForCentreMenu = 3, battlesWithNewTag = 3;
 constexpr float countDelay = 1;
@@ -82,6 +86,19 @@ Sprite* addPicture(Node* parent, const std::string& file) {
 Sprite* addNamedPicture(Node* button, const std::string& file, std::string_view name) {
     addNamePlate(*button, name);
     return button->add(Sprite::create(file), button->middle() + Vec2{0, iconRise});
+}
+
+void openGemStore(MenuItem*) {
+    if (!TagManager::isStoreOpen()) return;
+    playSound("resource-bucks-tap.mp3");
+    loadStorePanel(Panel::gemStore);
+}
+
+// In the upper left corner of a button.
+Sprite* addMark(Node& button, const char* picture, Vec2 inset) {
+    Sprite* mark = Sprite::create(imagesResourceBarPath + picture);
+    return button.add(mark, {mark->middle().x + inset.x, button.size().height - mark->middle().y - inset.y},
+                      badgeZ);
 }
 
 void openPromotedGame() {
@@ -141,21 +158,25 @@ void PLOMScoreBar::loadBottomBar(std::string_view picture) {
 
 // --- the upper edge ---
 
-void PLOMScoreBar::loadScoreBar() {
-    const Size safe = Stage::safeArea().size();
+void PLOMScoreBar::loadLevelButton() {
     ImageItem* button = makeButton(level, imagesResourceBarPath + "vip-bar.png", deviceScale());
     const Size shown = shownSize(*button);
-    const float y = safe.height - shown.height / 2 - scaled(topInset);
+    const float y = Stage::safeArea().height - shown.height / 2 - scaled(topInset);
     levelLabel = PanelTexts::createLabel(std::to_string(playerLevel()), levelSize);
     levelLabel->shrinkToFit({levelRoom, 0});
-    levelLabel->setOutline({15, 63, 120}, 2);
+    levelLabel->setOutline(starLine, 2);
     Sprite* badge = addPicture(button, imagesResourceBarPath + "xpr.png");
     badge->setScale(starScale);
     levelLabel->setPosition(badge->middle() - Vec2{0, 2});
     badge->addChild(levelLabel.get());
     place(button, {shown.width / 2 + scaled(2), y})->setZ(chipZ);
     levelButton = button;
+}
 
+void PLOMScoreBar::loadScoreBar() {
+    loadLevelButton();
+    const Size safe = Stage::safeArea().size();
+    const float y = levelButton->parent()->y();
     Sprite* wood = Sprite::create(imagesResourceBarPath + "res-bar.png");
     wood->setScale(deviceScale());
     wood->setPosition(safe.width / 2, y);
@@ -185,22 +206,30 @@ void PLOMScoreBar::loadScoreBar() {
         chip->childByName("menuResource")->child<ImageItem>("btnResource")->setCallback(std::move(callback));
     };
     onTap(coinChip, [this](MenuItem*) { pressed(coins); });
-    const auto openStore = [](MenuItem*) {
-        if (!TagManager::isStoreOpen()) return;
-        playSound("resource-bucks-tap.mp3");
-        loadStorePanel(Panel::gemStore);
-    };
-    onTap(gems, openStore);
+    onTap(gems, openGemStore);
+    loadFirstPurchaseTag();
+}
 
+void PLOMScoreBar::loadFirstPurchaseTag() {
     ImageItem* tag = PanelTexts::createButton(imagesResourceBarPath + "tag-2x-gems.png");
     tag->setName("tag2XGems");
-    tag->setScale(deviceScale(), 1.25f * deviceScale());
-    tag->setCallback(openStore);
+    tag->setScale(deviceScale(), scaled(tagStretch));
+    tag->setCallback(openGemStore);
     Menu* tagMenu = Menu::create({tag});
-    tagMenu->setPosition(0, -scaled(30));
-    gems->addChild(tagMenu, 2, "menu2Xtag");
+    tagMenu->setPosition(0, -scaled(tagDrop));
+    gemChip->addChild(tagMenu, 2, "menu2Xtag");
     tagMenu->setVisible(InAppUnit::isFirstTimePurchase());
     firstPurchaseTagMenu = tagMenu;
+}
+
+void PLOMScoreBar::loadSettingsButton() {
+    const Size safe = Stage::safeArea().size();
+    ImageItem* settingsButton =
+        makeButton(settings, imagesResourceBarPath + "settings-bar.png", deviceScale());
+    addPicture(settingsButton, buttonPath + "btn-settings.png");
+    const Size shown = shownSize(*settingsButton);
+    place(settingsButton, {safe.width - shown.width / 2 - scaled(sideInset),
+                           safe.height - shown.height / 2 - scaled(topInset)});
 }
 
 Node* PLOMScoreBar::addChip(int resource, float x, float y) {
@@ -238,13 +267,8 @@ void PLOMScoreBar::loadStaticButton() {
     decorate(marketButton, marketFigure, 1, "btn-market-icon.png", 25);
     addNamePlate(*marketButton, "Market", "green");
     atBottom(marketButton, window - marketFromRight * barScale);
-    Sprite* badge = Sprite::create(imagesResourceBarPath + "exclamatory.png");
-    badge->setPosition(badge->size().width / 2 + 5,
-                       marketButton->size().height - badge->size().height / 2 - 5);
-    badge->run(forever(sequence(scaleTo(0.3f, 1.2f), scaleTo(0.3f, 1), delay(0.5f), rotateTo(0.3f, -20),
-                                rotateTo(0.3f, 20), rotateTo(0.3f, 0))));
-    marketButton->addChild(badge, badgeZ);
-    marketBadge = badge;
+    marketBadge = addMark(*marketButton, "exclamatory.png", marketMarkInset);
+    beckon(*marketBadge);
 
     ImageItem* battleButton = makeButton(battle, plain, 1);
     battleButton->setName("battle");
@@ -252,10 +276,7 @@ void PLOMScoreBar::loadStaticButton() {
     decorate(battleButton, battleFigure, 2, "btn-battle-icon.png", 15);
     addNamePlate(*battleButton, "Battle", "red");
     atBottom(battleButton, battleX * barScale);
-    Sprite* tag = Sprite::create(imagesResourceBarPath + "tag-btn-fight.png");
-    tag->setPosition(tag->size().width / 2 + 20, battleButton->size().height - tag->size().height / 2 - 5);
-    battleButton->addChild(tag, badgeZ);
-    fightNewTag = tag;
+    fightNewTag = addMark(*battleButton, "tag-btn-fight.png", battleMarkInset);
 
     ImageItem* tournamentButton = makeButton(tournament, plain, deviceScale());
     tournamentButton->setName("tournament");
@@ -267,13 +288,7 @@ void PLOMScoreBar::loadStaticButton() {
     addNamedPicture(minigameButton, buttonPath + "btn-mini-game.png", "Games");
     minigameMenu = atBottom(minigameButton, window / 2 + minigameFromMiddle * barScale);
 
-    ImageItem* settingsButton =
-        makeButton(settings, imagesResourceBarPath + "settings-bar.png", deviceScale());
-    addPicture(settingsButton, buttonPath + "btn-settings.png");
-    const Size shown = shownSize(*settingsButton);
-    place(settingsButton, {safe.width - shown.width / 2 - scaled(sideInset),
-                           safe.height - shown.height / 2 - scaled(topInset)});
-
+    loadSettingsButton();
     loadStaticCenterMenu();
     showStaticFightBtn();
     fightNewTag->setVisible(checkNewTagBtnFight());

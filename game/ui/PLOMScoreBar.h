@@ -51,6 +51,9 @@ private:
 
     void loadBottomBar(std::string_view picture);
     void loadScoreBar();
+    void loadLevelButton();
+    void loadFirstPurchaseTag();
+    void loadSettingsButton();
     void loadStaticButton();
     void loadStaticCenterMenu();
     Node* addChip(int resource, float x, float y);

@@ -26,3 +26,9 @@ inline void rattle(Node& chest, float swollenScale) {
     chest.run(forever(sequence(delay(1), scaleTo(0.1f, swollenScale), rotateTo(0.25f, 15), rotateTo(0.25f, 0),
                                rotateTo(0.25f, -15), rotateTo(0.25f, 0), scaleTo(0.1f, 1))));
 }
+
+// The mark of news on a button.
+inline void beckon(Node& mark) {
+    mark.run(forever(sequence(scaleTo(0.3f, 1.2f), scaleTo(0.3f, 1), delay(0.5f), rotateTo(0.3f, -20),
+                              rotateTo(0.3f, 20), rotateTo(0.3f, 0))));
+}

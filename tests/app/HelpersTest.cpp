@@ -81,6 +81,19 @@ TEST(Times, ReadableDatesKeepTheirDistance) {
     engine::WallClock::release();
 }
 
+TEST(Times, StampsKeepTheirTimeAcross2038) {
+    constexpr std::int64_t lastPositive = INT32_MAX;
+    engine::WallClock::own(lastPositive - 10);
+    const int before = getTime();
+    engine::WallClock::moveBy(100);
+    EXPECT_EQ(timeOf(before), lastPositive - 10);
+    EXPECT_EQ(timeOf(getTime()), lastPositive + 90);
+    EXPECT_EQ(secondsSince(before), 100);
+    EXPECT_EQ(secondsSince(stampBefore(-50)), 0) << "a clock that was set back";
+    EXPECT_EQ(secondsLeftOf(3600, 0), 0) << "never is long ago";
+    engine::WallClock::release();
+}
+
 TEST(Times, DaysBetweenDates) {
     EXPECT_EQ(getNumberOfDaysDifference({28, 2, 2020}, {1, 3, 2020}), 2);
     EXPECT_EQ(getNumberOfDaysDifference({28, 2, 2021}, {1, 3, 2021}), 1);

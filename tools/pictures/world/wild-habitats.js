@@ -1,5 +1,4 @@
 // Habitats that look grown: water, fire, nature, air, earth, magic and moon.
-// No floor has the colour of the dragons that live on it.
 // Each has top and side (materials of the plot), body(pen) and a rim of nine small things in front of the dragons.
 import {materials, mix} from '../kit/materials.js';
 import {path, starPath} from '../kit/svg.js';
