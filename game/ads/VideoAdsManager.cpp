@@ -31,6 +31,7 @@ using Unit = AdFormat::Unit;
 
 constexpr float firstLoadSeconds = 7;
 constexpr int gemsForInterstitial = 2;
+constexpr float interstitialLoadSeconds = 10, interstitialShowSeconds = 120;  // after that its answer won't come
 constexpr int stepsBack = 2;  // so many placements before the one that loaded get another chance
 
 // The first also takes every code that is in no range.
@@ -79,6 +80,13 @@ constexpr AdFormat formats[] = {
 const AdFormat& formatOf(int code) {
     const AdFormat* format = AdFormat::find(formats, code);
     return format ? *format : formats[0];
+}
+
+// A host may send the answers of these formats elsewhere, or none at all.
+bool isInterstitial(const AdFormat& format) {
+    const Type type = static_cast<Type>(format.type);
+    return type == Type::AdmobInterstitial || type == Type::FanInterstitial ||
+           type == Type::IronSourceInterstitial || type == Type::ApplovinMaxInterstitial;
 }
 
 int orderLength() {
@@ -154,13 +162,22 @@ void VideoAdsManager::loadAds() {
     PLOMFirebaseManager* remote = PLOMFirebaseManager::sharedManager();
     remote->currentAdCode = remote->adSearchOrder[searchOrderIndex];
     runningFormat = &formatOf(remote->currentAdCode);
+    loadReported = false;
     currentUnitId = Config::sharedManager()->adUnitId(remote->currentAdCode);
     if (currentUnitId == AdSteps::noUnit) return adLoadFailed();
     report(AdStage::requestSent);
+    if (isInterstitial(*runningFormat)) unlessAnswered(interstitialLoadSeconds, &VideoAdsManager::adLoadFailed);
     runningFormat->load(currentUnitId);
 }
 
+void VideoAdsManager::unlessAnswered(float seconds, void (VideoAdsManager::*answer)()) {
+    AdSteps::after(seconds, [answer, before = answerCount] {
+        if (sharedManager()->answerCount == before) (sharedManager()->*answer)();
+    });
+}
+
 void VideoAdsManager::adLoadFailed() {
+    ++answerCount;
     if (++searchOrderIndex >= orderLength()) {
         PLOMFirebaseManager::sharedManager()->currentAdCode = 0;
         return;
@@ -170,6 +187,8 @@ void VideoAdsManager::adLoadFailed() {
 }
 
 void VideoAdsManager::adLoadComplete() {
+    ++answerCount;
+    loadReported = true;
     showReadySign(true);
     searchOrderIndex = std::max(searchOrderIndex - stepsBack, 0);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeRewardVideo", "AdsReceived");
@@ -194,7 +213,10 @@ bool VideoAdsManager::isVideoAdsAvailable() {
     if (!AdSteps::haveStarted()) return false;
     VideoAdsManager* manager = sharedManager();
     manager->initializeAds();  // in case the consent form never answers
-    return manager->runningFormat && manager->runningFormat->isLoaded(manager->currentUnitId);
+    const AdFormat* format = manager->runningFormat;
+    // Of an interstitial whose load we didn't hear we wouldn't hear the reward either.
+    if (!format || (isInterstitial(*format) && !manager->loadReported)) return false;
+    return format->isLoaded(manager->currentUnitId);
 }
 
 void VideoAdsManager::beginShow(engine::Delegate<VideoAdsDelegate> delegate) {
@@ -209,6 +231,8 @@ void VideoAdsManager::showVideoAds(engine::Delegate<VideoAdsDelegate> delegate) 
     AdSteps::sendSessionEvent("gaeAdsShow");
     showReadySign(false);
     beginShow(std::move(delegate));
+    if (isInterstitial(*runningFormat))
+        unlessAnswered(interstitialShowSeconds, &VideoAdsManager::loadRewardAdsComplete);
     runningFormat->show(currentUnitId);
 }
 
@@ -235,6 +259,7 @@ void VideoAdsManager::reward(int amount) {
 
 void VideoAdsManager::loadRewardAdsComplete() {
     if (!std::exchange(showing, false)) return;  // a close that is reported twice must not pay twice
+    ++answerCount;
     if (std::exchange(freeGemsReward, true)) {
         AdViewPanel::loadRewardShowPanel(engine::Settings::getInt(watchAdRewardAmountKey), freeGemsFigure);
     } else if (const auto receiver = std::exchange(pendingDelegate, nullptr).hold()) {

@@ -63,11 +63,13 @@ private:
     void initDependencyAds();
     void loadAdsAfterDelay();
     void loadAds();
+    void unlessAnswered(float seconds, void (VideoAdsManager::*answer)());  // gives it in the host's place
     void beginShow(engine::Delegate<VideoAdsDelegate> delegate);
     void videoAdsShowCompleted();
 
     const AdFormat* runningFormat = nullptr;  // of the video that is loading or held
     std::string currentUnitId = "0";
     int searchOrderIndex = 0;  // once a video is held: where the next search begins
-    bool initialized = false, waitsForOrder = false, showing = false;
+    int answerCount = 0;       // loads, failures and closes so far
+    bool initialized = false, waitsForOrder = false, loadReported = false, showing = false;
 };

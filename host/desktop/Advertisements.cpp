@@ -25,7 +25,7 @@ namespace {
 
 using Format = AdvertisementFormat;
 
-// Interstitials that the game loads in place of a rewarded video report like one: nobody else would answer it.
+// Interstitials that the game loads in place of a rewarded video report like one, or the game would pass them over.
 Format video(const char* className, const char* load, const char* isLoaded, const char* show) {
     return {className,
             load,

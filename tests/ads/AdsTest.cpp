@@ -146,6 +146,24 @@ TEST_F(AdsTest, FailuresWalkTheOrderAndARestartTriesItsLastTwo) {
     EXPECT_EQ(videoCode(), 101);  // two before the one that loaded
 }
 
+TEST_F(AdsTest, AnInterstitialInTheVideoOrderStallsNothingWhenTheHostIsSilent) {
+    const auto silence = [](const char* network, const char* report) {
+        host::listen(network, report, [](const host::Arguments&) {});
+    };
+    silence("FirebaseManager", "onFireAdmobRewardedVideoAdLoaded");
+    silence("IronSourceManager", "onRewardedVideoClosed");
+    setRemote("adSearchOrder2", "401,601");
+    next(Outcome::skipped);
+    startAds();
+    EXPECT_FALSE(RewardedVideo::isReady()) << "the player would watch it for nothing";
+    pass(11);
+    EXPECT_EQ(videoCode(), 601);
+    EXPECT_EQ(ask(), Shown::video);
+    pass(121);
+    EXPECT_EQ(heard(), "unpaid ");
+    EXPECT_EQ(videoCode(), 401);
+}
+
 TEST_F(AdsTest, NothingStartsUnaskedAndLateOrdersStillLoad) {
     EXPECT_FALSE(RewardedVideo::isReady());
     EXPECT_EQ(calls("initAdmob"), 0);

@@ -111,6 +111,14 @@ protected:
         }
     }
 
+    void fitsInLanguage(const std::string& language) {
+        ASSERT_EQ(Script::play(readScene(name + ".script"), *program), "") << "in its scene";
+        ASSERT_TRUE(open());
+        if (!panel) return;
+        takePicture("-" + language);
+        EXPECT_EQ(ScreenFaults::of(*panel), "");
+    }
+
     void showsNoEnglish() {
         ASSERT_EQ(Script::play(readScene(name + ".script"), *program), "") << "in its scene";
         ASSERT_TRUE(open());
@@ -204,9 +212,9 @@ private:
         return nullptr;
     }
 
-    void takePicture() {
+    void takePicture(const std::string& suffix = "") {
         const std::filesystem::path place =
-            pictures / (std::to_string(int(window.width)) + "x" + std::to_string(int(window.height)));
+            pictures / (std::to_string(int(window.width)) + "x" + std::to_string(int(window.height)) + suffix);
         std::filesystem::create_directories(place);
         EXPECT_EQ(player->shot((place / (name + ".png")).string()), "");
     }
@@ -230,6 +238,19 @@ struct InJapanese : JapaneseDevice, PanelGame {
     InJapanese() : PanelGame({640, 960}, 0) {}
 };
 
+// German has the longest words. PANELS_LANGUAGE=th tries another.
+struct TranslatedDevice {
+    TranslatedDevice() { setenv("LANG", language.c_str(), 1); }
+    const std::string language = getenv("PANELS_LANGUAGE") ? getenv("PANELS_LANGUAGE") : "de";
+};
+struct Translated : TranslatedDevice, PanelGame {
+    Translated() : PanelGame({640, 960}, 0) {}
+};
+
+TEST_P(Translated, Fits) {
+    fitsInLanguage(language);
+}
+
 TEST_P(InJapanese, ShowsNoEnglish) {
     const std::set<std::string> forDevelopers{"SimulationPanel", "SimFight", "SimProductUpdate",
                                               "FSProductList"};
@@ -248,6 +269,7 @@ TEST_P(LargestWindow, Fits) {
 const auto itsName = [](const auto& test) { return test.param; };
 INSTANTIATE_TEST_SUITE_P(, SmallestWindow, testing::ValuesIn(panelNames()), itsName);
 INSTANTIATE_TEST_SUITE_P(, InJapanese, testing::ValuesIn(panelNames()), itsName);
+INSTANTIATE_TEST_SUITE_P(, Translated, testing::ValuesIn(panelNames()), itsName);
 INSTANTIATE_TEST_SUITE_P(, LargestWindow, testing::ValuesIn(panelNames()), itsName);
 
 TEST(PanelLists, NamesAndNumbersStandOnceAndEverySceneHasItsPanel) {
