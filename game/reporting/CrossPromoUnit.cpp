@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <string_view>
 
+#include "engine/files/Files.h"
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/ui/PanelWidgets.h"
@@ -51,7 +52,8 @@ CrossPromoUnit CrossPromoUnit::create(const PromoEntry& entry) {
 }
 
 Skeleton* CrossPromoUnit::getAnimation() const {
-    return PanelWidgets::loadSkeletonAnimation(animationId, "a", "1");
+    const bool hasFigure = Files::exists(skeletalAnimationRigOtherPath + std::to_string(animationId));
+    return hasFigure ? PanelWidgets::loadSkeletonAnimation(animationId, "a", "1") : nullptr;
 }
 
 Skeleton* CrossPromoUnit::getAnimationLogo() const {

@@ -18,7 +18,7 @@ struct CrossPromoUnit {
 
     bool hasLogo() const { return isKnownApp && logoId != 0; }
     // Both loop, and stand on the middle of their lower edge.
-    engine::Skeleton* getAnimation() const;
+    engine::Skeleton* getAnimation() const;  // null for a game without a figure
     engine::Skeleton* getAnimationLogo() const;
 
     int animationId = 0;  // of its film and its figure

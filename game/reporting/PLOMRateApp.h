@@ -10,7 +10,7 @@ public:
     static void showAlertForAppRate();
     // After an update the player is asked again, by a list of its own. Also from the start-up worker.
     static void setAppRatingVersionUpdated(bool updated);
+    static void loadLeaderBoard();
 
 private:
-    static void loadLeaderBoard();
 };

@@ -159,7 +159,7 @@ TEST_F(AdsTest, AnInterstitialInTheVideoOrderStallsNothingWhenTheHostIsSilent) {
     pass(11);
     EXPECT_EQ(videoCode(), 601);
     EXPECT_EQ(ask(), Shown::video);
-    pass(121);
+    pass(61 + host::Advertisements::showingSeconds);
     EXPECT_EQ(heard(), "unpaid ");
     EXPECT_EQ(videoCode(), 401);
 }

@@ -15,6 +15,7 @@
 #include "game/reporting/PLOMAppInfo.h"
 #include "game/reporting/PLOMRateApp.h"
 #include "tests/TestServer.h"
+#include "tests/app/RecordingHost.h"
 #include "tests/park/IslandGame.h"
 
 namespace {
@@ -179,6 +180,16 @@ TEST_F(PromotionTest, TheRatingIsDueByItsLists) {
     play("remote AppRatingLevelForVersionUpdatedUser x,2,0,3");
     PLOMRateApp::setAppRatingVersionUpdated(true);
     EXPECT_EQ(dueAt({15, 16, 17}), "010");
+}
+
+TEST(RatingTest, OldSystemsGetThePopUpAndOthersTheReviewFlow) {
+    RecordingHost::Installed phone;
+    for (const auto& [version, request] :
+         {std::pair{"4.4.2", "showPopUpRate"}, {"5.0", "inAppReview"}, {"Tiramisu", "inAppReview"}}) {
+        phone->osVersion = version;
+        PLOMRateApp::loadLeaderBoard();
+        EXPECT_EQ(phone->takeCalls().back(), request) << version;
+    }
 }
 
 TEST_F(PromotionTest, QuittingCountsTheSessionOnce) {
