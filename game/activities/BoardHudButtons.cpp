@@ -5,6 +5,7 @@
 #include "game/activities/JigsawRules.h"
 #include "game/activities/LuckyGifts.h"
 #include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
@@ -37,7 +38,7 @@ bool BoardHudButton::init(std::string_view image) {
 std::string BoardHudButton::timeFormatter(int seconds) {
     const std::string clock = NumberTexts::getClockTimeString(seconds);
     constexpr size_t field = 3;  // "00:"
-    return clock.substr(seconds < 60 ? 2 * field : seconds < 3600 ? field : 0) + "s";
+    return localized("%@s", clock.substr(seconds < 60 ? 2 * field : seconds < 3600 ? field : 0));
 }
 
 void BoardHudButton::updateTimer(float) {

@@ -31,7 +31,8 @@ using Unit = AdFormat::Unit;
 
 constexpr float firstLoadSeconds = 7;
 constexpr int gemsForInterstitial = 2;
-constexpr float interstitialLoadSeconds = 10, interstitialShowSeconds = 60;  // after that its answer won't come
+constexpr float interstitialLoadSeconds = 10,
+                interstitialShowSeconds = 60;  // after that its answer won't come
 constexpr int stepsBack = 2;  // so many placements before the one that loaded get another chance
 
 // The first also takes every code that is in no range.
@@ -166,7 +167,8 @@ void VideoAdsManager::loadAds() {
     currentUnitId = Config::sharedManager()->adUnitId(remote->currentAdCode);
     if (currentUnitId == AdSteps::noUnit) return adLoadFailed();
     report(AdStage::requestSent);
-    if (isInterstitial(*runningFormat)) unlessAnswered(interstitialLoadSeconds, &VideoAdsManager::adLoadFailed);
+    if (isInterstitial(*runningFormat))
+        unlessAnswered(interstitialLoadSeconds, &VideoAdsManager::adLoadFailed);
     runningFormat->load(currentUnitId);
 }
 

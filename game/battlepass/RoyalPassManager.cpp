@@ -8,6 +8,7 @@
 #include "engine/sound/Sound.h"
 #include "game/Panels.h"
 #include "game/app/Constants.h"
+#include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
@@ -265,13 +266,13 @@ void RoyalPassManager::updateTimeLeft(float) {
 std::string RoyalPassManager::getFullTimeString(int seconds) {
     // The largest unit, and the largest one of what remains.
     const auto takeLargest = [&seconds] {
-        const auto [length, letter] = seconds >= day      ? std::pair{day, 'd'}
-                                      : seconds >= hour   ? std::pair{hour, 'h'}
-                                      : seconds >= minute ? std::pair{minute, 'm'}
-                                                          : std::pair{1, 's'};
+        const auto [length, text] = seconds >= day      ? std::pair{day, "%@d"}
+                                    : seconds >= hour   ? std::pair{hour, "%@h"}
+                                    : seconds >= minute ? std::pair{minute, "%@m"}
+                                                        : std::pair{1, "%@s"};
         const int count = seconds / length;
         seconds %= length;
-        return std::to_string(count) + letter;
+        return localized(text, count);
     };
     const bool hasTwoParts = seconds >= minute;
     const std::string first = takeLargest();

@@ -67,6 +67,6 @@ void ChallengeTokens::restartWait(int challengeId, int card) {
 
 std::string ChallengeTokens::timeFormatter(int seconds) {
     std::string clock = twoDigits(seconds % minute);
-    clock = seconds < minute ? clock + " s" : twoDigits(seconds % hour / minute) + ":" + clock;
+    clock = seconds < minute ? localized("%@ s", clock) : twoDigits(seconds % hour / minute) + ":" + clock;
     return localized("free in %@", seconds < hour ? clock : twoDigits(seconds / hour) + ":" + clock);
 }

@@ -9,6 +9,7 @@
 #include "game/data/Resources.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/ElementFlag.h"
+#include "game/ui/ReadingDirection.h"
 
 namespace {
 
@@ -69,9 +70,10 @@ void ColosseumTournamentInfo::loadRewardInfo(DesignCanvas& box) const {
 }
 
 void ColosseumTournamentInfo::loadRewardHintInfo(DesignCanvas& box) {
-    box.add(makeElementFlag(suggestedElement, flagWidth), strongAt);
     box.text("Beats", beats);
-    box.add(makeElementFlag(Tournaments::getCurrentElementId(group), flagWidth), weakAt);
+    ReadingDirection::follow(
+        {box.add(makeElementFlag(suggestedElement, flagWidth), strongAt),
+         box.add(makeElementFlag(Tournaments::getCurrentElementId(group), flagWidth), weakAt)});
     box.text(localized("You need stronger\n%@ Dragons To win", Elements::nameOfElement(suggestedElement)),
              advice);
     box.button({.name = "market",

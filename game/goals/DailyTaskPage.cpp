@@ -7,6 +7,7 @@
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/GoalWidgets.h"
 #include "game/ui/CountdownLabel.h"
+#include "game/ui/ReadingDirection.h"
 #include "game/ui/StorePanel.h"
 
 using namespace GoalWidgets;
@@ -124,10 +125,11 @@ DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actio
     page->darkText(localized("Day %@ Tasks", day.dailyInfo.day_id), pageTitle);
     page->darkText("Complete all tasks above to collect rewards", rewardHint);
     addDayReward(DesignCanvas::within(*page, dayRewardPlace), day, actions);
-    page->darkText("Event Ends in", clockCaption);
-    page->picture(fileOf("event-time-bar"), {clockText.at});
-    page->text(CountdownLabel::create(clockText.size), clockText)
-        ->runUntil(stampBefore(-DailyTaskData::getDailyTaskEventRemainingTime()), actions.eventEnded);
+    Label* caption = page->darkText("Event Ends in", clockCaption);
+    Sprite* plate = page->picture(fileOf("event-time-bar"), {clockText.at});
+    CountdownLabel* clock = page->text(CountdownLabel::create(clockText.size), clockText);
+    ReadingDirection::follow({caption, plate, clock});
+    clock->runUntil(stampBefore(-DailyTaskData::getDailyTaskEventRemainingTime()), actions.eventEnded);
 
     if (DailyTaskData::getDailyTaskUnlockRemainingTime(day.myDaily.time_stamp) > 0) {
         DesignCanvas& cover = addLock(*page, lockPlace);

@@ -17,7 +17,8 @@ namespace {
 constexpr Color4B ink{20, 20, 24}, grey{120, 120, 126}, storeGreen{0, 135, 95}, greenLine{12, 110, 0};
 
 constexpr PicturePlace cardIcon{{0, 125}, 200}, iconWithoutFigures{{0, 90}, 250};
-constexpr TextPlace cardName{{0, -12}, 36, {560, 0}}, nameWithoutFigures{{0, -85}, 44, {560, 0}}, cardCaption{{0, 3}, 28, {440, 0}};
+constexpr TextPlace cardName{{0, -12}, 36, {560, 0}}, nameWithoutFigures{{0, -85}, 44, {560, 0}},
+    cardCaption{{0, 3}, 28, {440, 0}};
 constexpr Vec2 cardButton{0, -190};
 constexpr int shineFigure = 7651;
 constexpr float shineInset = 12;
@@ -73,7 +74,7 @@ void StoreCard::showRightSideBarDownload(const CrossPromoUnit& unit, const std::
     pictureSize = picture(admobPath + "download-now-bar-right-side.png")->size();
     const PLOMAppInfo figures = PLOMAppInfo::getMemberDataFromUserDefaults(unit.packageId);
     const bool showsFigures = TagManager::getIsInstallInfoShow() == 1 && figures.score >= lowestScore &&
-        figures.minInstalls >= fewestInstalls;
+                              figures.minInstalls >= fewestInstalls;
     picture(imagesAdsCrossPromoPath + unit.logoImage, showsFigures ? cardIcon : iconWithoutFigures);
     plainText(unit.title, showsFigures ? cardName : nameWithoutFigures, ink);
     if (showsFigures) loadRightSideStatistics(figures);

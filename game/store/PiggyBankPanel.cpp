@@ -12,6 +12,7 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/ReadingDirection.h"
 
 namespace {
 
@@ -108,7 +109,7 @@ void PiggyBankPanel::loadPiggyBankInfo(DesignCanvas& window) {
     for (const std::string& source :
          {std::string("Winning battles"), std::string("Winning minigames"),
           "Evolving " + std::string(application->gameKind) + "s", std::string("Leveling up")}) {
-        window.text("-" + localized(source), line);
+        ReadingDirection::follow({window.text("-" + localized(source), line)});
         line.at.y -= sourceStep;
     }
     window.button({.name = "info", .picture = picturePath("btn-piggy-bank-info.png"), .at = infoAt}, [this] {

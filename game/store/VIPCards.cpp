@@ -11,6 +11,7 @@
 #include "game/store/VIPStatus.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/ReadingDirection.h"
 #include "game/ui/ResourceChip.h"
 #include "game/ui/ScrollableButton.h"
 
@@ -24,7 +25,7 @@ constexpr TextPlace hint{{0, -28}, 24, {230, 150}};
 
 // The lines of benefits, each from its own left end.
 constexpr Vec2 firstLine{-118, 22};
-constexpr float lineStep = 27;
+constexpr float lineStep = 27, lineMiddle = -firstLine.x;
 constexpr TextPlace headingLine{{}, 21, {236, 0}, HAlign::left},
     detailLine{{46, 0}, 20, {196, 0}, HAlign::left};
 constexpr PicturePlace detailIcon{{28, 0}, 26}, noAdsIcon{{220, 0}, 30};
@@ -43,8 +44,10 @@ public:
 
     void addNoAds() {
         DesignCanvas& line = next();
-        line.text("• " + localized("No Forced Ads!"), noAdsLine)->setTextColor(headingInk);
-        line.picture(imagesVIPPath + "remove-add-icon.png", noAdsIcon);
+        Label* words = line.text("• " + localized("No Forced Ads!"), noAdsLine);
+        words->setTextColor(headingInk);
+        ReadingDirection::follow({words, line.picture(imagesVIPPath + "remove-add-icon.png", noAdsIcon)},
+                                 lineMiddle);
     }
     void addVideoBonus(int gems) {
         addHeading("Watching Videos:");
@@ -63,12 +66,15 @@ private:
         return DesignCanvas::within(canvas, firstLine - Vec2{0, lineStep * static_cast<float>(count++)});
     }
     void addHeading(const char* words) {
-        next().text("• " + localized(words), headingLine)->setTextColor(headingInk);
+        Label* heading = next().text("• " + localized(words), headingLine);
+        heading->setTextColor(headingInk);
+        ReadingDirection::follow({heading}, lineMiddle);
     }
     void addDetail(int resource, const std::string& words) {
         DesignCanvas& line = next();
-        line.picture(ResourceChip::pictureOf(resource), detailIcon);
-        line.text(words, detailLine);
+        ReadingDirection::follow(
+            {line.picture(ResourceChip::pictureOf(resource), detailIcon), line.text(words, detailLine)},
+            lineMiddle);
     }
 
     DesignCanvas& canvas;

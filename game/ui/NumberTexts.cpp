@@ -1,5 +1,6 @@
 #include "game/ui/NumberTexts.h"
 
+#include "game/app/LocalizationManager.h"
 #include "game/data/Duration.h"
 
 namespace {
@@ -55,21 +56,21 @@ std::string NumberTexts::getClockTimeStringWithDay(int seconds) {
 
 std::string NumberTexts::getTimeString(int seconds) {
     std::string text;
-    if (seconds >= hour) text += std::to_string(seconds / hour) + "h";
-    if (seconds % hour >= minute) text += std::to_string(seconds % hour / minute) + "m";
-    return text + std::to_string(seconds % minute) + "s";
+    if (seconds >= hour) text += localized("%@h", seconds / hour);
+    if (seconds % hour >= minute) text += localized("%@m", seconds % hour / minute);
+    return text + localized("%@s", seconds % minute);
 }
 
 std::string NumberTexts::getProgressTimeString(int seconds) {
     constexpr struct {
         int size;
-        const char* sign;
-    } units[] = {{day, "d"}, {hour, "h"}, {minute, "m"}, {1, "s"}};
+        const char* text;
+    } units[] = {{day, "%@d"}, {hour, "%@h"}, {minute, "%@m"}, {1, "%@s"}};
     for (int i = 0; i < 3; ++i) {
         const auto &large = units[i], &small = units[i + 1];
         if (seconds < large.size) continue;
-        return std::to_string(seconds / large.size) + large.sign + " " +
-               std::to_string(seconds % large.size / small.size) + small.sign;
+        return localized(large.text, seconds / large.size) + " " +
+               localized(small.text, seconds % large.size / small.size);
     }
-    return std::to_string(seconds) + "s";
+    return localized("%@s", seconds);
 }

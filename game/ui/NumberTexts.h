@@ -1,4 +1,5 @@
-// Amounts and times as the screens show them. Amounts and times are 0 or more; a negative amount is shown as it is.
+// Amounts and times as the screens show them, the units of time in the player's language.
+// Amounts and times are 0 or more; a negative amount is shown as it is.
 #pragma once
 
 #include <cstdint>

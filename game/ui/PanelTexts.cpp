@@ -6,6 +6,7 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/ui/ButtonName.h"
+#include "game/ui/ReadingDirection.h"
 
 bool PanelTexts::isLatinFont() {
     constexpr std::string_view languages[] = {"en", "id", "in", "pt", "es", "de", "fr", "tr"};
@@ -28,7 +29,10 @@ Label* PanelTexts::createLabel(std::string_view text, float size, bool bold) {
 }
 
 Label* PanelTexts::createLabel(std::string_view text, std::string_view fontFile, float size) {
-    return Label::create(localized(text), fontFile, size, {}, HAlign::center, VAlign::center);
+    std::string words = localized(text);
+    // A caption's value stands to its right, so in a text that ends at the left the colon would point away from it.
+    if (ReadingDirection::isRightToLeft() && words.ends_with(':')) words.pop_back();
+    return Label::create(words, fontFile, size, {}, HAlign::center, VAlign::center);
 }
 
 void PanelTexts::setLabelFontSize(Label* label, float size) {

@@ -213,8 +213,8 @@ private:
     }
 
     void takePicture(const std::string& suffix = "") {
-        const std::filesystem::path place =
-            pictures / (std::to_string(int(window.width)) + "x" + std::to_string(int(window.height)) + suffix);
+        const std::filesystem::path place = pictures / (std::to_string(int(window.width)) + "x" +
+                                                        std::to_string(int(window.height)) + suffix);
         std::filesystem::create_directories(place);
         EXPECT_EQ(player->shot((place / (name + ".png")).string()), "");
     }

@@ -16,7 +16,9 @@ const shownColumns = [
   ['elements', 'element'],
   ['start', 'name'],
 ];
-const lookedUp = /\b(?:localized|getLocalizedString|translated|createLabel)\(\s*"((?:[^"\\]|\\.)*)"/g;
+const lookedUp =
+  /(?:\b(?:localized|getLocalizedString|translated|createLabel|darkText|showAlert|loadTitle|loadBarTitle)\(|[.>]text\(|\.title =)\s*"((?:[^"\\]|\\.)*)"/g;
+const forDevelopers = /\/simulation\//;
 const paintedByScript = /\b(?:words|painted)\((?:[^'{}\n]*, )'([^']+)'/g;
 
 const filesIn = (folder, ending) =>
@@ -52,7 +54,7 @@ export function untranslated() {
     known = new Set(rows.map(row => row.english));
   const properName = new RegExp(`^(${fs.readFileSync(inProject('assets/data/proper-names.txt'), 'utf8').trim().replaceAll('\n', '|')})$`);
   const written = [
-    ...matchesIn(filesIn('game', '.cpp'), lookedUp),
+    ...matchesIn(filesIn('game', '.cpp'), lookedUp).filter(({where}) => !forDevelopers.test(where)),
     ...shownColumns.flatMap(([table, column]) => source.table(table).map(row => ({where: row.where, text: row[column]}))),
   ];
   const painted = [...paintedByRecipes(), ...matchesIn([...filesIn('tools/pictures', '.js'), ...filesIn('tools/figures', '.js')], paintedByScript)];

@@ -27,7 +27,7 @@ std::optional<int> wholeNumber(const std::string& text) {
 std::string timeFormatter(int seconds) {
     const std::string clock = NumberTexts::getClockTimeString(seconds);
     if (seconds >= 3600) return clock;
-    return seconds < 60 ? clock.substr(clock.size() - 2) + "s" : clock.substr(clock.size() - 5);
+    return seconds < 60 ? localized("%@s", clock.substr(clock.size() - 2)) : clock.substr(clock.size() - 5);
 }
 
 }  // namespace
