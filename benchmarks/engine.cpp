@@ -3,16 +3,10 @@
 // The engine's share is the thread's processor time for actions, timers, transforms and batching, without the
 // driver; the median of many frames. Beside it the drawing of 10,000 sprites is compared with a bare loop that
 // draws the same quads from a ready buffer.
-#include <epoxy/gl.h>
-
-#include <algorithm>
-#include <cstdio>
 #include <cstdlib>
-#include <ctime>
-#include <functional>
 #include <new>
-#include <vector>
 
+#include "benchmarks/Measures.h"
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
 #include "engine/draw/Batch.h"
@@ -46,23 +40,6 @@ namespace {
 constexpr Size window{720, 1280};
 constexpr int picture = 32;
 
-void report(const char* name, double value, const char* unit) {
-    std::printf("%s %.3f %s\n", name, value, unit);
-    std::fflush(stdout);
-}
-
-double processorTime() {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-}
-
-double median(std::vector<double>& values) {
-    const auto middle = values.begin() + static_cast<std::ptrdiff_t>(values.size() / 2);
-    std::nth_element(values.begin(), middle, values.end());
-    return *middle;
-}
-
 // `change` is what the game would do before each frame.
 double engineShare(const std::function<void(int)>& change = nullptr) {
     static Batch batch;
@@ -72,10 +49,10 @@ double engineShare(const std::function<void(int)>& change = nullptr) {
     });
     std::vector<double> times;
     for (int frame = 0; frame < 400; ++frame) {
-        const double start = processorTime();
+        const Stopwatch watch;
         if (change) change(frame);
         Stage::frame(1 / 60.f);
-        if (frame >= 100) times.push_back(processorTime() - start);
+        if (frame >= 100) times.push_back(watch.passed().own);
     }
     return median(times);
 }
@@ -186,16 +163,13 @@ void compareWithBareLoop(const Scene& scene, const Texture& texture) {
     // By turns, so that both meet the same state of the machine.
     std::vector<double> bareTimes, times;
     for (int frame = 0; frame < 20; ++frame) {
-        double start = processorTime();
+        const Stopwatch watch;
         bare.draw();
         glFinish();
-        bareTimes.push_back(processorTime() - start);
+        bareTimes.push_back(watch.passed().own);
         glBindVertexArray(static_cast<GLuint>(engineArray));
         glBindBuffer(GL_ARRAY_BUFFER, static_cast<GLuint>(engineBuffer));
-        start = processorTime();
-        Stage::frame(1 / 60.f);
-        glFinish();
-        times.push_back(processorTime() - start);
+        times.push_back(durationOf(drawnFrame).own);
     }
     const double bareTime = median(bareTimes), time = median(times);
     report("sprites.bare_ms", bareTime, "ms");

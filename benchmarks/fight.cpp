@@ -1,14 +1,6 @@
-// How fast fights are, drawn by whatever draws here: six against six with skills, and five against three waves of five
-// with their powers. Times are real ones, so on a busy machine they say little.
-#include <cstdio>
-#include <cstdlib>
-#include <filesystem>
-
-#include "benchmarks/FrameTime.h"
-#include "desktop/Player.h"
+// How fast fights are: six against six with skills, and five against three waves of five with their powers.
+#include "benchmarks/BenchGame.h"
 #include "desktop/Scenery.h"
-#include "engine/draw/Screen.h"
-#include "engine/scene/Scene.h"
 #include "game/battle/FightDragon_Auto_2.h"
 #include "game/battle/FightDragon_Auto_3.h"
 #include "game/campaign/MapData.h"
@@ -31,12 +23,11 @@ void prepare(BattleType campaign, int battleId, int teamSize, int waves, int opp
     }
 }
 
-FrameTime measure(Player& player, FightScene* scene, int frames) {
+Duration measure(BenchGame& game, FightScene* scene, int frames) {
     showOnHud(scene, PanelZ::hub);
-    player.wait(3.5f);  // the opening
-    if (scene->battle.kind == FightKind::waves) player.tap("auto-power");
-    Stage::setDrawing([](Scene& shown) { Screen::draw(shown, Stage::windowSize()); });
-    const FrameTime time = middleFrameTime(frames, [](int) {});
+    game.play("wait 3.5");  // the opening
+    if (scene->battle.kind == FightKind::waves) game.play("tap auto-power");
+    const Duration time = middleFrame(frames, [](int) { return true; });
     scene->close();
     return time;
 }
@@ -44,25 +35,16 @@ FrameTime measure(Player& player, FightScene* scene, int frames) {
 }  // namespace
 
 int main() {
-    setenv("SDL_VIDEODRIVER", "offscreen", 0);
-    setenv("SDL_AUDIODRIVER", "dummy", 0);
-    const auto home = std::filesystem::temp_directory_path() / "wyvernholt-bench-fight";
-    std::filesystem::remove_all(home);
-    {
-        Program program({.headless = true, .home = home, .assets = ASSET_ROOT});
-        Player player(program);
-        if (!program.start() || !player.waitForIsland().empty()) return 1;
-        for (const int kind : kinds)
-            if (!Scenery::addDragon(std::to_string(kind), level).empty()) return 1;
+    BenchGame game;
+    for (const int kind : kinds) BenchGame::require(Scenery::addDragon(std::to_string(kind), level));
 
-        prepare(BattleType::Campaign, 41, 6, 1, level);
-        const FrameTime fight = measure(player, FightDragon_Auto_2::create(), framesOfFight);
-        std::printf("fight.fps %.0f frames/s\n", 1000 / fight.whole);
-        std::printf("fight.game_ms %.2f ms\n", fight.own);
+    prepare(BattleType::Campaign, 41, 6, 1, level);
+    const Duration fight = measure(game, FightDragon_Auto_2::create(), framesOfFight);
+    report("fight.fps", 1000 / fight.whole, "frames/s");
+    report("fight.game_ms", fight.own, "ms");
 
-        prepare(BattleType::Campaign2, 2001, 5, FightDragon_Auto_3::waveCount, waveLevel);
-        const FrameTime waves = measure(player, FightDragon_Auto_3::create(), framesOfWaves);
-        std::printf("waves.fps %.0f frames/s\n", 1000 / waves.whole);
-    }
-    std::filesystem::remove_all(home);
+    prepare(BattleType::Campaign2, 2001, 5, FightDragon_Auto_3::waveCount, waveLevel);
+    const Duration waves = measure(game, FightDragon_Auto_3::create(), framesOfWaves);
+    report("waves.fps", 1000 / waves.whole, "frames/s");
+    report("waves.game_ms", waves.own, "ms");
 }

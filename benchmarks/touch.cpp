@@ -1,8 +1,5 @@
 // Finding who hears of a finger in a tree like the island's: 2,000 nodes, of which 150 listen.
-#include <chrono>
-#include <cstdio>
-
-#include "engine/app/Stage.h"
+#include "benchmarks/Measures.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Scene.h"
 
@@ -20,10 +17,9 @@ int main() {
         Stage::runningScene()->addChild(building, i % 7);
     }
     constexpr int touches = 2000;
-    const auto begin = std::chrono::steady_clock::now();
+    const Stopwatch watch;
     for (int i = 0; i < touches; ++i) TouchDispatcher::began(0, {100, 100});
-    const std::chrono::duration<double, std::micro> passed = std::chrono::steady_clock::now() - begin;
-    std::printf("touch.began_us %.1f us\n", passed.count() / touches);
+    report("touch.began_us", watch.passed().own * 1000 / touches, "us");
     Stage::reset();
     return heard == 150 * touches ? 0 : 1;
 }

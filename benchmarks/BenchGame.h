@@ -1,0 +1,68 @@
+// The real game on its real assets at 720 x 1280, off-screen, from an empty home folder to the island of a new player. Its
+// frames are drawn by whatever draws here. What doesn't go as planned ends the benchmark.
+#pragma once
+
+#include <cstdlib>
+#include <string>
+
+#include "benchmarks/Measures.h"
+#include "desktop/Script.h"
+#include "engine/draw/Screen.h"
+#include "engine/scene/Scene.h"
+#include "engine/video/Film.h"
+#include "game/park/GameHud.h"
+#include "game/ui/StorePanel.h"
+#include "tests/TemporaryFolder.h"
+
+class BenchGame {
+public:
+    BenchGame() { play("island"); }
+
+    static ProgramOptions optionsFor(const std::string& home) {
+        setenv("SDL_VIDEODRIVER", "offscreen", 0);
+        setenv("SDL_AUDIODRIVER", "dummy", 0);
+        engine::Film::prepare();  // as in a window
+        return {.headless = true, .size = {720, 1280}, .home = home, .assets = ASSET_ROOT};
+    }
+    static void require(const std::string& refusal) {
+        if (refusal.empty()) return;
+        std::fprintf(stderr, "%s\n", refusal.c_str());
+        std::_Exit(1);
+    }
+    static void draw(Scene& scene) { engine::Screen::draw(scene, Stage::windowSize()); }
+
+    // Plays a script without drawing. The frames after it are drawn.
+    void play(std::string_view script) {
+        Stage::setDrawing({});
+        require(Script::play(script, program));
+        Stage::setDrawing(draw);
+    }
+    // Every button of the HUD is there, and nothing lies over it.
+    void reachHighLevel() {
+        play("tutorial done\ngive 1 1000000\ngive 2 100000\ngive 3 10000\nbattle 40\nclock +86400\nwait 1");
+        for (int second = 0; second < settlingSeconds; ++second) {
+            while (StorePanel* panel = StorePanel::findOpen<StorePanel>()) panel->close();
+            play("wait 1");
+        }
+    }
+
+    // What is on the HUD now stays there, and closeNewPanels() removes what has come since.
+    void markHud() { marked.assign(GameHud::current()->children().begin(), GameHud::current()->children().end()); }
+    std::vector<WeakPtr<Node>> newOnHud() const {
+        std::vector<WeakPtr<Node>> nodes;
+        for (Node* child : GameHud::current()->children())
+            if (std::ranges::find(marked, child, &WeakPtr<Node>::get) == marked.end()) nodes.emplace_back(child);
+        return nodes;
+    }
+    void closeNewPanels() const {
+        for (const WeakPtr<Node>& node : newOnHud())
+            if (node) node->removeFromParent();
+    }
+
+    const TemporaryFolder home;
+    Program program{optionsFor(home.path)};
+
+private:
+    static constexpr int settlingSeconds = 20;
+    std::vector<WeakPtr<Node>> marked;
+};

@@ -1,0 +1,46 @@
+// Whether memory stays bounded: in a game of a high level every panel is opened, drawn and closed, and then twenty times more.
+#include <malloc.h>
+#include <unistd.h>
+
+#include <fstream>
+
+#include "benchmarks/BenchGame.h"
+#include "game/PanelList.h"
+
+namespace {
+
+constexpr int moreRounds = 20;
+constexpr const char* opening = "wait 0.3";
+
+// Without what is free and merely not given back to the system yet.
+double residentMegabytes() {
+    malloc_trim(0);
+    double pages = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> pages >> resident;
+    return resident * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1 << 20);
+}
+
+void openEveryPanel(BenchGame& game) {
+    for (const PanelEntry& panel : allPanels()) {
+        game.markHud();
+        openPanel(panel);
+        game.play(opening);
+        drawnFrame();
+        game.closeNewPanels();
+    }
+    game.play(opening);
+    drawnFrame();
+}
+
+}  // namespace
+
+int main() {
+    BenchGame game;
+    game.reachHighLevel();
+    game.play("dragon Wisp 12\ndragon Ripple 12\ndragon Ember 25\negg Ember\nbuild Farm");
+    openEveryPanel(game);
+    const double before = residentMegabytes();
+    report("memory.all_panels_mb", before, "MB");
+    for (int round = 0; round < moreRounds; ++round) { openEveryPanel(game); if (getenv("ROUNDS")) { auto m = mallinfo2(); std::printf("rss %.1f heap %.1f\n", residentMegabytes(), (m.uordblks + m.hblkhd) / 1048576.); std::fflush(stdout); } }
+    report("memory.growth_mb", residentMegabytes() - before, "MB");
+}
