@@ -18,6 +18,7 @@
 #include "engine/platform/Window.h"
 #include "engine/scene/Scene.h"
 #include "engine/sound/Sound.h"
+#include "engine/video/Film.h"
 #include "game/app/Config.h"
 
 namespace Stage = engine::Stage;
@@ -42,6 +43,7 @@ bool openWindow(const ProgramOptions& options) {
     }
     if (!engine::Window::open(options.size, "Wyvernholt", true)) return false;
     if (const auto icon = engine::Image::read(iconPicture)) engine::Window::setIcon(*icon);
+    engine::pictureWorker().run(engine::Film::prepare);  // while the loading scene plays
     return true;
 }
 

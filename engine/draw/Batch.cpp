@@ -25,6 +25,10 @@ Color4B premultiplied(Color4B color, Blend blend) {
     return color;
 }
 
+Graphics::Tinting tintingOf(Color4B tint) {
+    return tint == Color4B() ? Graphics::Tinting::none : Graphics::Tinting::even;
+}
+
 }  // namespace
 
 void Batch::begin(unsigned intoTarget, Size targetSize) {
@@ -95,7 +99,7 @@ void Batch::quad(unsigned texture, Rect source, Rect where, const Affine& toWorl
             if (low < clip.low) sourceLow += (clip.low - low) * perY, low = clip.low;
             if (high > clip.high) sourceHigh -= (high - clip.high) * perY, high = clip.high;
         }
-        Graphics::Vertex* corner = add(texture, program, false);
+        Graphics::Vertex* corner = add(texture, program, false, tintingOf(tint));
         corner[0] = {{left, low}, {sourceLeft, sourceLow}, tint};
         corner[1] = {{right, low}, {sourceRight, sourceLow}, tint};
         corner[2] = {{left, high}, {sourceLeft, sourceHigh}, tint};
@@ -111,7 +115,7 @@ void Batch::quad(unsigned texture, Rect source, Rect where, const Affine& toWorl
                   origin.y + std::max(across.y, 0.f) + std::max(up.y, 0.f)};
     const Sight seen = sight(box);
     if (seen == Sight::none) return;
-    Graphics::Vertex* corner = add(texture, program, seen == Sight::part);
+    Graphics::Vertex* corner = add(texture, program, seen == Sight::part, tintingOf(tint));
     corner[0] = {origin, {source.x, source.top()}, tint};
     corner[1] = {origin + across, {source.right(), source.top()}, tint};
     corner[2] = {origin + up, {source.x, source.y}, tint};
@@ -136,14 +140,16 @@ void Batch::triangles(const Texture& texture, std::span<const Corner> corners, c
         const auto [low, high] = std::minmax({made[0].place.y, made[1].place.y, made[2].place.y});
         const Sight seen = sight({left, low, right, high});
         if (seen == Sight::none) continue;
-        Graphics::Vertex* corner = add(place.texture, 0, seen == Sight::part);
+        const bool isEven = made[0].tint == made[1].tint && made[1].tint == made[2].tint;
+        Graphics::Vertex* corner = add(place.texture, 0, seen == Sight::part,
+                                       isEven ? tintingOf(made[0].tint) : Graphics::Tinting::gradual);
         std::copy(made, made + 3, corner);
         corner[3] = made[2];  // the quad's second half has no area
         if (areaOf(toWorld) < reducedArea) runs.back().reduced = true;
     }
 }
 
-Graphics::Vertex* Batch::add(unsigned texture, unsigned program, bool cut) {
+Graphics::Vertex* Batch::add(unsigned texture, unsigned program, bool cut, Graphics::Tinting tinting) {
     // Only real clips cut; at the target's edge the driver does it.
     cut = cut && !outerClips.empty();
     const auto pixel = [](float points) { return static_cast<int>(points); };
@@ -155,6 +161,7 @@ Graphics::Vertex* Batch::add(unsigned texture, unsigned program, bool cut) {
         runs.back().clipped != cut || runs.back().clip != pixels)
         runs.push_back({texture, program, static_cast<std::uint32_t>(used / 4), 0, cut, pixels});
     ++runs.back().quads;
+    runs.back().tinting = std::max(runs.back().tinting, tinting);
     if (used + 4 > vertices.size()) vertices.resize(std::max<std::size_t>(4096, vertices.size() * 2));
     used += 4;
     return &vertices[used - 4];

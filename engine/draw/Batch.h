@@ -38,7 +38,7 @@ private:
     };
     Sight sight(const Box& box) const;
     // Room for one more quad, in the present run or a new one.
-    Graphics::Vertex* add(unsigned texture, unsigned program, bool cut);
+    Graphics::Vertex* add(unsigned texture, unsigned program, bool cut, Graphics::Tinting tinting);
 
     unsigned target = 0;
     Size size;

@@ -8,18 +8,6 @@
 
 namespace engine {
 
-namespace {
-
-constexpr std::string_view opening = R"(#version 300 es
-precision mediump float;
-uniform sampler2D picture;
-in highp vec2 place;
-in vec4 tint;
-out vec4 color;
-)";
-
-}  // namespace
-
 Shader* Shader::load(std::string_view path) {
     static std::map<std::string, RefPtr<Shader>, std::less<>> known;
     const auto found = known.find(path);
@@ -32,7 +20,7 @@ Shader* Shader::load(std::string_view path) {
 }
 
 bool Shader::init(std::string_view fragment) {
-    source = std::string(opening) + std::string(fragment);
+    source = fragment;
     return !Graphics::ready() || compile();
 }
 

@@ -3,6 +3,7 @@
 #include <epoxy/gl.h>
 
 #include <algorithm>
+#include <array>
 #include <cstddef>
 #include <cstring>
 #include <unordered_map>
@@ -22,27 +23,34 @@ layout(location = 1) in vec2 inPicture;
 layout(location = 2) in vec4 inTint;
 uniform vec2 toScreen;
 out vec2 place;
-out vec4 tint;
+flat out vec4 tint;
+out vec4 gradualTint;
 void main() {
     place = inPicture;
-    tint = inTint;
+    tint = gradualTint = inTint;
     gl_Position = vec4(at * toScreen - 1.0, 0.0, 1.0);
 }
 )";
 
-constexpr std::string_view plainFragmentStage = R"(#version 300 es
-precision mediump float;
-uniform sampler2D picture;
-in highp vec2 place;
-in vec4 tint;
+// At a lower precision the software renderer would convert every value to half floats and back.
+constexpr std::string_view fragmentOpening = R"(#version 300 es
+precision highp float;
+uniform highp sampler2D picture;
+in vec2 place;
+flat in vec4 tint;
+in vec4 gradualTint;
 out vec4 color;
-void main() { color = texture(picture, place) * tint; }
 )";
+
+// In the order of Tinting.
+constexpr std::string_view plainFragments[] = {"void main() { color = texture(picture, place); }",
+                                               "void main() { color = texture(picture, place) * tint; }",
+                                               "void main() { color = texture(picture, place) * gradualTint; }"};
 
 struct Driver {
     GLuint vertexArray = 0, vertices = 0, indices = 0;
     std::uint32_t indexedQuads = 0;
-    unsigned plain = 0;
+    std::array<unsigned, std::size(plainFragments)> plain{};
     std::unordered_map<unsigned, GLint> toScreen;  // by program
     GLint largestTexture = 0;
     ClipPixels windowArea;
@@ -170,15 +178,17 @@ void start() {
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
-    std::string complaint;
-    driver.plain = makeProgram(plainFragmentStage, complaint);
-    if (!driver.plain) logLine("The graphics driver refuses the plain shader: {}", complaint);
+    for (std::size_t i = 0; i < driver.plain.size(); ++i) {
+        std::string complaint;
+        driver.plain[i] = makeProgram(plainFragments[i], complaint);
+        if (!driver.plain[i]) logLine("The graphics driver refuses a plain shader: {}", complaint);
+    }
 }
 
 void stop() {
     lateStart = nullptr;
     if (!running) return;
-    glDeleteProgram(driver.plain);
+    for (const unsigned program : driver.plain) glDeleteProgram(program);
     glDeleteBuffers(1, &driver.vertices);
     glDeleteBuffers(1, &driver.indices);
     glDeleteVertexArrays(1, &driver.vertexArray);
@@ -238,7 +248,7 @@ void clear(unsigned target, Size size, Color4B color) {
 
 unsigned makeProgram(std::string_view fragment, std::string& complaint) {
     const GLuint vertexShader = compile(GL_VERTEX_SHADER, vertexStage, complaint);
-    const GLuint fragmentShader = compile(GL_FRAGMENT_SHADER, fragment, complaint);
+    const GLuint fragmentShader = compile(GL_FRAGMENT_SHADER, std::string(fragmentOpening).append(fragment), complaint);
     GLuint program = 0;
     if (vertexShader && fragmentShader) {
         program = glCreateProgram();
@@ -276,7 +286,8 @@ void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::spa
 
     unsigned program = 0, texture = 0;
     for (const Run& run : runs) {
-        if (const unsigned wanted = run.program ? run.program : driver.plain; wanted != program) {
+        const unsigned wanted = run.program ? run.program : driver.plain[static_cast<std::size_t>(run.tinting)];
+        if (wanted != program) {
             program = wanted;
             glUseProgram(program);
             glUniform2f(driver.toScreen[program], 2 / size.width, 2 / size.height);

@@ -27,6 +27,9 @@ struct ClipPixels {
     bool operator==(const ClipPixels&) const = default;
 };
 
+// What the tints of a run ask of the plain program; each costs more for a pixel than the one before.
+enum class Tinting : std::uint8_t { none, even, gradual };
+
 // Quads that go to the driver in one call.
 struct Run {
     unsigned texture = 0;
@@ -36,6 +39,7 @@ struct Run {
     ClipPixels clip;
     // Holds pictures drawn much smaller than they are, which costs a little more for each pixel.
     bool reduced = false;
+    Tinting tinting = Tinting::none;
 };
 
 bool ready();        // a context is there
@@ -61,7 +65,8 @@ unsigned makeTarget(unsigned texture);  // draws into this texture
 void freeTarget(unsigned target);
 void clear(unsigned target, Size size, Color4B color);  // target 0 is the window
 
-// From the fragment stage's source; 0 and the driver's words when it doesn't compile.
+// From the fragment stage's functions, which see `picture`, `place` and `tint` and write `color`;
+// 0 and the driver's words when it doesn't compile.
 unsigned makeProgram(std::string_view fragment, std::string& complaint);
 void freeProgram(unsigned program);
 

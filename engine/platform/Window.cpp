@@ -236,7 +236,7 @@ void beginStage(Size size) {
 }  // namespace
 
 bool open(Size size, const char* title, bool visible) {
-    close();
+    if (opened) close();
     if (!makeWindow(size, title, visible)) return false;
     beginStage(sizeInPixels());
     Stage::setDrawing([](Scene& scene) { Screen::draw(scene, Stage::windowSize()); });
@@ -244,7 +244,7 @@ bool open(Size size, const char* title, bool visible) {
 }
 
 void openUnseen(Size size) {
-    close();
+    if (opened) close();
     beginStage({std::floor(size.width), std::floor(size.height)});
     Graphics::startWhenNeeded([size] { makeWindow(size, "", false); });
 }

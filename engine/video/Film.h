@@ -10,6 +10,8 @@ namespace engine {
 
 class Film {
 public:
+    // Loads the decoder, which takes a tenth of a second; from any thread. Otherwise the first film waits for it.
+    static bool prepare();
     // Null for a missing or broken file.
     static std::unique_ptr<Film> open(std::string_view path);
     Film();

@@ -1,0 +1,59 @@
+// The functions of FFmpeg that films need. Its libraries bring some seventy others along, which would double the time that
+// the program takes to start, so they are loaded when they are first asked for.
+#pragma once
+
+#include "engine/platform/SharedLibrary.h"
+
+extern "C" {
+#include <libavcodec/avcodec.h>
+#include <libavformat/avformat.h>
+#include <libswscale/swscale.h>
+}
+
+namespace engine {
+
+// Each function under its own name and with the type that the header gives it.
+#define FUNCTION_OF(library, name) decltype(::name)* const name = library.find<decltype(::name)>(#name)
+
+struct FilmLibraries {
+    // From any thread.
+    static const FilmLibraries& get() {
+        static const FilmLibraries loaded;
+        return loaded;
+    }
+    bool areThere() const {
+        return util.hasAllAskedFor() && codec.hasAllAskedFor() && format.hasAllAskedFor() && scale.hasAllAskedFor();
+    }
+
+    SharedLibrary util{"libavutil.so." AV_STRINGIFY(LIBAVUTIL_VERSION_MAJOR)};
+    SharedLibrary codec{"libavcodec.so." AV_STRINGIFY(LIBAVCODEC_VERSION_MAJOR)};
+    SharedLibrary format{"libavformat.so." AV_STRINGIFY(LIBAVFORMAT_VERSION_MAJOR)};
+    SharedLibrary scale{"libswscale.so." AV_STRINGIFY(LIBSWSCALE_VERSION_MAJOR)};
+
+    FUNCTION_OF(util, av_frame_alloc);
+    FUNCTION_OF(util, av_frame_free);
+    FUNCTION_OF(util, av_log_set_level);
+    FUNCTION_OF(codec, av_packet_alloc);
+    FUNCTION_OF(codec, av_packet_free);
+    FUNCTION_OF(codec, av_packet_unref);
+    FUNCTION_OF(codec, avcodec_alloc_context3);
+    FUNCTION_OF(codec, avcodec_flush_buffers);
+    FUNCTION_OF(codec, avcodec_free_context);
+    FUNCTION_OF(codec, avcodec_open2);
+    FUNCTION_OF(codec, avcodec_parameters_to_context);
+    FUNCTION_OF(codec, avcodec_receive_frame);
+    FUNCTION_OF(codec, avcodec_send_packet);
+    FUNCTION_OF(format, av_find_best_stream);
+    FUNCTION_OF(format, av_find_input_format);
+    FUNCTION_OF(format, av_read_frame);
+    FUNCTION_OF(format, av_seek_frame);
+    FUNCTION_OF(format, avformat_close_input);
+    FUNCTION_OF(format, avformat_open_input);
+    FUNCTION_OF(scale, sws_freeContext);
+    FUNCTION_OF(scale, sws_getCachedContext);
+    FUNCTION_OF(scale, sws_scale_frame);
+};
+
+#undef FUNCTION_OF
+
+}  // namespace engine
