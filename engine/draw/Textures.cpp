@@ -1,6 +1,8 @@
 #include "engine/draw/Textures.h"
 
+#include <algorithm>
 #include <map>
+#include <vector>
 
 #include "engine/app/Stage.h"
 #include "engine/core/EngineThread.h"
@@ -13,11 +15,54 @@ namespace engine::Textures {
 
 namespace {
 
-using Cache = std::map<std::string, RefPtr<Texture>, std::less<>>;
+// Pictures that nothing shows are kept for the next screen that wants them, up to so many pixels: 64 MB.
+constexpr float mostUnusedPixels = 16 << 20;
+
+struct Entry {
+    RefPtr<Texture> texture;
+    std::uint64_t lastUse = 0;
+
+    bool isUnused() const { return texture->referenceCount() == 1; }
+    Texture* use() {
+        static std::uint64_t uses = 0;
+        lastUse = ++uses;
+        return texture.get();
+    }
+};
+using Cache = std::map<std::string, Entry, std::less<>>;
 
 Cache& cache() {
     static Cache textures;
     return textures;
+}
+
+void dropOldestUnused() {
+    std::vector<Cache::iterator> unused;
+    for (auto entry = cache().begin(); entry != cache().end(); ++entry) {
+        if (entry->second.isUnused())
+            unused.push_back(entry);
+        else
+            entry->second.use();
+    }
+    std::ranges::sort(unused, std::greater(), [](Cache::iterator entry) { return entry->second.lastUse; });
+    float pixels = 0;
+    for (const Cache::iterator entry : unused) {
+        const Size size = entry->second.texture->size();
+        pixels += size.width * size.height;
+        if (pixels > mostUnusedPixels) cache().erase(entry);
+    }
+}
+
+// Once for all that a frame has loaded. The stage may forget what it was asked for, and with it the request.
+void tidyAtFrameEnd() {
+    static std::weak_ptr<bool> request;
+    if (!request.expired()) return;
+    const auto asked = std::make_shared<bool>();
+    request = asked;
+    Stage::atFrameEnd([asked] {
+        dropOldestUnused();
+        GlyphPictures::dropUnused();
+    });
 }
 
 // Written and downloaded files may be broken or change, so they are read whole at once.
@@ -28,15 +73,16 @@ std::optional<Image> measureOrRead(std::string_view path) {
 Texture* keep(std::string_view path, std::optional<Image> image) {
     if (!image) return nullptr;
     Texture* texture = make<Texture>(std::make_shared<Image>(std::move(*image)), path);
-    if (texture) cache().insert_or_assign(std::string(path), texture);
-    return texture;
+    if (!texture) return nullptr;
+    tidyAtFrameEnd();
+    return (cache()[std::string(path)] = {texture}).use();
 }
 
 }  // namespace
 
 Texture* find(std::string_view path) {
     const auto known = cache().find(path);
-    return known != cache().end() ? known->second.get() : keep(path, measureOrRead(path));
+    return known != cache().end() ? known->second.use() : keep(path, measureOrRead(path));
 }
 
 Texture* load(std::string_view path) {
@@ -48,14 +94,14 @@ Texture* load(std::string_view path) {
 
 void loadAsync(std::string_view path, std::function<void(Texture*)> done) {
     if (const auto known = cache().find(path); known != cache().end()) {
-        runOnEngineThread([texture = known->second, done = std::move(done)] { done(texture.get()); });
+        runOnEngineThread([texture = RefPtr<Texture>(known->second.use()), done = std::move(done)] { done(texture.get()); });
         return;
     }
     pictureWorker().run([file = std::string(path), whole = workAhead(), done = std::move(done)] {
         auto image = std::make_shared<std::optional<Image>>(whole ? Image::read(file) : measureOrRead(file));
         runOnEngineThread([file, image, done] {
             const auto known = cache().find(file);
-            done(known != cache().end() ? known->second.get() : keep(file, std::move(*image)));
+            done(known != cache().end() ? known->second.use() : keep(file, std::move(*image)));
         });
     });
 }
@@ -66,7 +112,7 @@ void drop(std::string_view path) {
 
 void dropUnused() {
     Stage::atFrameEnd([] {
-        std::erase_if(cache(), [](const auto& entry) { return entry.second->referenceCount() == 1; });
+        std::erase_if(cache(), [](const auto& entry) { return entry.second.isUnused(); });
         GlyphPictures::dropUnused();
     });
 }

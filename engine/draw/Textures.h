@@ -1,4 +1,4 @@
-// The cache of pictures by path.
+// The cache of pictures by path. Of those that nothing shows any more it keeps the latest, within a limit.
 #pragma once
 
 #include <functional>

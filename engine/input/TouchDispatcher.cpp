@@ -35,6 +35,17 @@ bool hearsTouches(const Node* node) {
     return node && node->isInScene() && !node->paused();
 }
 
+// The owner of the listener or a part of it; null when a tap there means nothing to it.
+const Node* pressedBy(const TouchListener& listener, const Node& owner, Vec2 world) {
+    if (!listener.began || owner.paused()) return nullptr;
+    return listener.hit ? listener.hit(world) : &owner;
+}
+
+bool isPartOf(const Node* node, const Node& whole) {
+    while (node && node != &whole) node = node->parent();
+    return node;
+}
+
 void tell(const Claim& claim, Touch* touch, Handler handler) {
     const RefPtr<Node> node = claim.node.get();
     const auto entry = claim.entry.lock();
@@ -154,8 +165,7 @@ void TouchDispatcher::walkHeard(Vec2 world, const Visit& visit) {
     const auto look = [&](Node& node, const Node::Extras& extras) {
         for (const auto& entry : extras.touchListeners) {
             const TouchListener& listener = entry->listener;
-            if (swallowed || !listener.began || node.paused()) continue;
-            const Node* pressed = listener.hit ? listener.hit(world) : &node;
+            const Node* pressed = swallowed ? nullptr : pressedBy(listener, node, world);
             if (!pressed) continue;
             swallowed = listener.swallows;
             visit(*pressed, swallowed);
@@ -165,10 +175,21 @@ void TouchDispatcher::walkHeard(Vec2 world, const Visit& visit) {
 }
 
 bool TouchDispatcher::reaches(const Node& wanted, Vec2 world) {
+    // Most nodes can be ruled out without the whole scene: only a listener above or below them can press them.
+    bool isPressable = false;
+    const auto look = [&](const Node& node, const Node::Extras& extras) {
+        for (const auto& entry : extras.touchListeners)
+            isPressable = isPressable || isPartOf(pressedBy(entry->listener, node, world), wanted);
+    };
+    for (const Node* holder = wanted.parent(); holder; holder = holder->parent())
+        if (holder->extras) look(*holder, *holder->extras);
+    if (wanted.extras) look(wanted, *wanted.extras);
+    for (Node* child : wanted.children())
+        if (!isPressable) walkFromTop(*child, &world, look);
+    if (!isPressable) return false;
+
     bool reached = false;
-    walkHeard(world, [&](const Node& pressed, bool) {
-        for (const Node* node = &pressed; node && !reached; node = node->parent()) reached = node == &wanted;
-    });
+    walkHeard(world, [&](const Node& pressed, bool) { reached = reached || isPartOf(&pressed, wanted); });
     return reached;
 }
 

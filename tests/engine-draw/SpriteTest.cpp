@@ -157,6 +157,37 @@ TEST_F(SpriteTest, TheCacheDropsWhatNothingUses) {
     EXPECT_EQ(at(20, 20), red);
 }
 
+TEST_F(SpriteTest, PackagedPicturesAreMeasuredAtOnceAndReadLater) {
+    Files::setAssetRoot(testing::TempDir());
+    for (const bool ahead : {false, true}) {
+        Textures::setWorkAhead(ahead);
+        Textures::dropAll();
+        const std::string whole = Files::readText(pictureFile("whole.png", *imageOf({"gg"}, 8)));
+        Files::write("cut.png", std::string_view(whole).substr(0, whole.find("IDAT") + 6));
+        const Sprite* good = add(Sprite::create("whole.png"), 20, 20);
+        add(Sprite::create("cut.png"), 50, 50);
+        EXPECT_EQ(good->size(), (Size{16, 8}));
+        EXPECT_EQ(at(20, 20), green);
+        EXPECT_EQ(at(50, 50), nothing);
+        scene->removeAllChildren();
+    }
+}
+
+TEST_F(SpriteTest, TheCacheKeepsOnlyTheLatestOfWhatNothingUses) {
+    Files::setAssetRoot(testing::TempDir());
+    pictureFile("large.png", Image(2048, 2048));
+    Textures::setWorkAhead(false);
+    std::vector<WeakPtr<Texture>> loaded;
+    std::string path = "large.png";
+    for (int i = 0; i < 8; ++i, path = "./" + path) loaded.emplace_back(Textures::load(path));
+    Textures::setWorkAhead(true);
+    const RefPtr<Texture> used = loaded[0].get();
+    show();
+    EXPECT_EQ(Textures::load("large.png"), used.get());
+    EXPECT_FALSE(loaded[1]);
+    EXPECT_TRUE(loaded[7]);
+}
+
 TEST_F(SpriteTest, AsynchronousLoadsAlwaysReport) {
     const std::string good = pictureFile("async.png", *imageOf({"g"}, 8));
     const std::string broken = testing::TempDir() + "broken.png";
