@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int openingFrames = 15;
+constexpr int openingFrames = 10;
 
 struct Openings {
     Duration first, later;

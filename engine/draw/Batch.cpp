@@ -48,6 +48,8 @@ void Batch::end() {
 void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
                     Color4B looks, Blend blend, Shader* shader) {
     if (looks.a == 0 || texture.missing()) return;
+    // A large picture goes to the card only when it comes into sight.
+    if (pixels.width * pixels.height > largeArea && !sees(toWorld.apply(where))) return;
     const Texture::Place& place = texture.place();
     if (!place.texture) return;
     const Color4B tint = premultiplied(looks, blend);

@@ -1,4 +1,4 @@
-// The walls, fruits and enemies of the eat-and-grow arena. Places are pixels of the field's picture, from its lower left;
+// The walls, fruits and enemies of the eat-and-grow arena. Places are points of a field of 3100 x 1730, from its lower left;
 // the picture's recipe paints the fences where they stand here.
 #pragma once
 

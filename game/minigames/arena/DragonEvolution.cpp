@@ -19,7 +19,8 @@ constexpr const char* fruitNames[] = {"banana", "apple", "burger"};
 constexpr int enemyKind = 2801, blastFigure = 8337, clawFigure = 8308;
 constexpr int signZ = 10, fruitZ = 100, dragonZ = 105, effectZ = 200;
 
-constexpr Vec2 signPlace{1190, 790};  // in pixels of the picture
+constexpr float fieldHeight = 1730;  // in the points of ArenaRules
+constexpr Vec2 signPlace{1190, 790};
 constexpr TextPlace signText{{148, 178}, 70, {240, 0}};
 constexpr float signScale = 0.7f, dragonScale = 0.8f, enemyScale = 0.85f, fruitScale = 0.85f,
                 seedScale = 0.15f;
@@ -56,9 +57,9 @@ bool DragonEvolution::init(const ArenaRules::Enemies& levels, Decided decided) {
     setName("passing");
     whenDecided = std::move(decided);
     Sprite* background = add(picture("bg"), {});
-    zoom = Stage::windowSize().height / background->size().height;
+    zoom = Stage::windowSize().height / fieldHeight;
     background->setAnchor(0, 0);
-    background->setScale(zoom);
+    background->setScale(Stage::windowSize().height / background->size().height);
     setSize(shownSize(*background));
     Sprite* sign = add(picture("fight"), onField(signPlace), signZ);
     sign->setScale(signScale * zoom);

@@ -27,7 +27,7 @@ private:
         WeakPtr<Sprite> fruit;  // null while it grows back
     };
 
-    Vec2 onField(Vec2 pixels) const { return pixels * zoom; }
+    Vec2 onField(Vec2 place) const { return place * zoom; }
     void loadDragon();
     void loadEnemyDragons(const ArenaRules::Enemies& levels);
     Sprite* loadFruit(int slot, ArenaRules::Fruit kind);

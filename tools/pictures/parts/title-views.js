@@ -179,10 +179,10 @@ part('open-book', {}, (drawing, {x, y, w, h}) => {
   );
 });
 
-// ---- 3100 x 1730: an orchard, a gate at x 1000, an arena
+// ---- an orchard, a gate at x 1000, an arena; drawn at 3100 x 1730 and shrunk to the picture
 part('evolution-park', {}, (drawing, box) => {
   // Fence, gate and corridor stand where ArenaRules.cpp stops the dragon.
-  const {w, h} = box,
+  const [w, h] = [3100, 1730],
     horizon = 190,
     fence = 1050,
     [north, south] = [1036, 1490];
@@ -218,7 +218,7 @@ part('evolution-park', {}, (drawing, box) => {
     .sort((a, b) => a[1] - b[1])
     .map(([x, y, scale, thing]) => standing(drawing, x, y, scale, thing))
     .join('');
-  drawing.add(group(out, {x: box.x, y: box.y}));
+  drawing.add(group(out, {x: box.x, y: box.y, scale: box.h / h}));
 });
 function gatePost(pen) {
   put(pen, 0, 0, pillar(70, sand, {width: 30}));
