@@ -47,11 +47,14 @@ public:
     }
 
     // What is on the HUD now stays there, and closeNewPanels() removes what has come since.
-    void markHud() { marked.assign(GameHud::current()->children().begin(), GameHud::current()->children().end()); }
+    void markHud() {
+        marked.assign(GameHud::current()->children().begin(), GameHud::current()->children().end());
+    }
     std::vector<WeakPtr<Node>> newOnHud() const {
         std::vector<WeakPtr<Node>> nodes;
         for (Node* child : GameHud::current()->children())
-            if (std::ranges::find(marked, child, &WeakPtr<Node>::get) == marked.end()) nodes.emplace_back(child);
+            if (std::ranges::find(marked, child, &WeakPtr<Node>::get) == marked.end())
+                nodes.emplace_back(child);
         return nodes;
     }
     void closeNewPanels() const {

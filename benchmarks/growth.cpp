@@ -1,4 +1,5 @@
 // Whether memory stays bounded: in a game of a high level every panel is opened, drawn and closed, and then twenty times more.
+// With any argument it tells of each round.
 #include <malloc.h>
 #include <unistd.h>
 
@@ -34,13 +35,16 @@ void openEveryPanel(BenchGame& game) {
 
 }  // namespace
 
-int main() {
+int main(int count, char**) {
     BenchGame game;
     game.reachHighLevel();
     game.play("dragon Wisp 12\ndragon Ripple 12\ndragon Ember 25\negg Ember\nbuild Farm");
     openEveryPanel(game);
     const double before = residentMegabytes();
     report("memory.all_panels_mb", before, "MB");
-    for (int round = 0; round < moreRounds; ++round) { openEveryPanel(game); if (getenv("ROUNDS")) { auto m = mallinfo2(); std::printf("rss %.1f heap %.1f\n", residentMegabytes(), (m.uordblks + m.hblkhd) / 1048576.); std::fflush(stdout); } }
+    for (int round = 0; round < moreRounds; ++round) {
+        openEveryPanel(game);
+        if (count > 1) report("memory.round_mb", residentMegabytes(), "MB");
+    }
     report("memory.growth_mb", residentMegabytes() - before, "MB");
 }

@@ -1,5 +1,6 @@
 // The most memory that the game holds in a stranger's first hour, with pictures read as for a player and a frame drawn each
-// second. The script's restarts replace this process, which keeps its number and its record.
+// second. The script's restarts replace this process, which keeps its number and its record. The full path of
+// another script may be given.
 #include <sys/resource.h>
 #include <unistd.h>
 
@@ -12,14 +13,15 @@ namespace {
 constexpr int framesToOneDrawn = 60;
 }
 
-int main(int, char** arguments) {
+int main(int count, char** arguments) {
     namespace fs = std::filesystem;
     const fs::path folder = fs::temp_directory_path() / ("wyvernholt-bench-" + std::to_string(getpid()));
     fs::create_directories(folder);
     fs::current_path(folder);  // for the script's pictures
 
     ScriptLines lines;
-    BenchGame::require(lines.open(getenv("HOUR") ? getenv("HOUR") : SOURCE_ROOT "tests/play/first-hour.script") ? "" : "no script");
+    BenchGame::require(
+        lines.open(count > 1 ? arguments[1] : SOURCE_ROOT "tests/play/first-hour.script") ? "" : "no script");
     std::optional<Program> program(BenchGame::optionsFor(folder / "home"));
     Stage::setDrawing([frame = 0](Scene& scene) mutable {
         if (++frame % framesToOneDrawn == 0) BenchGame::draw(scene);

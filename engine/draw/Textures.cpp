@@ -94,7 +94,9 @@ Texture* load(std::string_view path) {
 
 void loadAsync(std::string_view path, std::function<void(Texture*)> done) {
     if (const auto known = cache().find(path); known != cache().end()) {
-        runOnEngineThread([texture = RefPtr<Texture>(known->second.use()), done = std::move(done)] { done(texture.get()); });
+        runOnEngineThread([texture = RefPtr<Texture>(known->second.use()), done = std::move(done)] {
+            done(texture.get());
+        });
         return;
     }
     pictureWorker().run([file = std::string(path), whole = workAhead(), done = std::move(done)] {

@@ -43,9 +43,10 @@ out vec4 color;
 )";
 
 // In the order of Tinting.
-constexpr std::string_view plainFragments[] = {"void main() { color = texture(picture, place); }",
-                                               "void main() { color = texture(picture, place) * tint; }",
-                                               "void main() { color = texture(picture, place) * gradualTint; }"};
+constexpr std::string_view plainFragments[] = {
+    "void main() { color = texture(picture, place); }",
+    "void main() { color = texture(picture, place) * tint; }",
+    "void main() { color = texture(picture, place) * gradualTint; }"};
 
 struct Driver {
     GLuint vertexArray = 0, vertices = 0, indices = 0;
@@ -248,7 +249,8 @@ void clear(unsigned target, Size size, Color4B color) {
 
 unsigned makeProgram(std::string_view fragment, std::string& complaint) {
     const GLuint vertexShader = compile(GL_VERTEX_SHADER, vertexStage, complaint);
-    const GLuint fragmentShader = compile(GL_FRAGMENT_SHADER, std::string(fragmentOpening).append(fragment), complaint);
+    const GLuint fragmentShader =
+        compile(GL_FRAGMENT_SHADER, std::string(fragmentOpening).append(fragment), complaint);
     GLuint program = 0;
     if (vertexShader && fragmentShader) {
         program = glCreateProgram();
@@ -286,7 +288,8 @@ void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::spa
 
     unsigned program = 0, texture = 0;
     for (const Run& run : runs) {
-        const unsigned wanted = run.program ? run.program : driver.plain[static_cast<std::size_t>(run.tinting)];
+        const unsigned wanted =
+            run.program ? run.program : driver.plain[static_cast<std::size_t>(run.tinting)];
         if (wanted != program) {
             program = wanted;
             glUseProgram(program);

@@ -31,7 +31,8 @@ struct Film::Decoder {
     bool open(const std::string& path) {
         if (!packet || !shown || !coming || !converted) return false;
         // The format is named, so that no file can pass for a playlist and have others opened.
-        if (ffmpeg.avformat_open_input(&file, ("file:" + path).c_str(), ffmpeg.av_find_input_format("mp4"), nullptr) < 0)
+        if (ffmpeg.avformat_open_input(&file, ("file:" + path).c_str(), ffmpeg.av_find_input_format("mp4"),
+                                       nullptr) < 0)
             return false;
         const AVCodec* kind = nullptr;
         const int number = ffmpeg.av_find_best_stream(file, AVMEDIA_TYPE_VIDEO, -1, -1, &kind, 0);
@@ -69,9 +70,9 @@ struct Film::Decoder {
 
     // By way of a buffer of the library's own: its converters may write past the end of a row.
     bool convertShown(Image& image) {
-        converter = ffmpeg.sws_getCachedContext(converter, shown->width, shown->height,
-                                         static_cast<AVPixelFormat>(shown->format), image.width, image.height,
-                                         AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr);
+        converter = ffmpeg.sws_getCachedContext(
+            converter, shown->width, shown->height, static_cast<AVPixelFormat>(shown->format), image.width,
+            image.height, AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr);
         if (!converter || ffmpeg.sws_scale_frame(converter, converted, shown) < 0) return false;
         for (int y = 0; y < image.height; ++y)
             std::copy_n(converted->data[0] + y * converted->linesize[0], bytesPerPixel * image.width,
@@ -85,7 +86,8 @@ struct Film::Decoder {
     AVCodecContext* codec = nullptr;
     SwsContext* converter = nullptr;
     AVPacket* packet = ffmpeg.av_packet_alloc();
-    AVFrame *shown = ffmpeg.av_frame_alloc(), *coming = ffmpeg.av_frame_alloc(), *converted = ffmpeg.av_frame_alloc();
+    AVFrame *shown = ffmpeg.av_frame_alloc(), *coming = ffmpeg.av_frame_alloc(),
+            *converted = ffmpeg.av_frame_alloc();
     bool hasComing = false;
 };
 

@@ -22,7 +22,8 @@ struct FilmLibraries {
         return loaded;
     }
     bool areThere() const {
-        return util.hasAllAskedFor() && codec.hasAllAskedFor() && format.hasAllAskedFor() && scale.hasAllAskedFor();
+        return util.hasAllAskedFor() && codec.hasAllAskedFor() && format.hasAllAskedFor() &&
+               scale.hasAllAskedFor();
     }
 
     SharedLibrary util{"libavutil.so." AV_STRINGIFY(LIBAVUTIL_VERSION_MAJOR)};
