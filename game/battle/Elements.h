@@ -32,6 +32,7 @@ struct Elements {
     static std::vector<int> lowHighRarityForType(int rarity);
     static std::string getProbabilityRangeOfRarity(int rarity);  // "16,40"
     static int rarityIypeForProbability(int value);
+    static int getProductRarityfromProbality(int value) { return rarityIypeForProbability(value); }
     static int getFightTurnfromRarityType(int rarity);
     static int getFightTurnfromProbality(int value);
 

@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr float fighterSize = 1.2f, homeInset = 145, homeDrop = 60;
+constexpr float fighterSize = 1.2f, homeInset = 155, homeDrop = 60;
 constexpr float openingPause = 0.5f, turnPause = 0.1f, skillPause = 0.3f, entrancePause = 0.9f;
 constexpr float enterWay = 260, enterSeconds = 0.35f, enterHop = 60;
 constexpr float auraSeconds = 0.9f, skillShake = 10;
@@ -72,7 +72,7 @@ void FightDragon::changeOwnedFighter(int index, bool costsTurn) {
     if (!costsTurn) return;
 
     playerCanAct = false;
-    skillMenu->setOpen(false);
+    skillMenu->skillButtonsSetEnable(false);
     loadComentry(localized("You have switched to %@. You lost a turn.",
                            owned.current().productData->myFighter.fighter_name));
     after(entrancePause, [this] { loadComentry("It's your opponent's turn. Wait for your turn."); });
@@ -108,14 +108,14 @@ void FightDragon::openPlayersTurn() {
     hideComentry();
     loadFighterBottomAnimation(owned.current());
     skillMenu->reloadSkillMenu(ownedFighters[owned.index], opponentFighters[opponents.index]);
-    skillMenu->setOpen(true);
+    skillMenu->skillButtonsSetEnable(true);
     skillMenu->pointAt(battle.battleId == tutorialBattle && playersTurns < tutorialTurns ? playersTurns : -1);
     ++playersTurns;
 }
 
 void FightDragon::ownedFight(const DBSkillInfo* skill) {
     playerCanAct = false;
-    skillMenu->setOpen(false);
+    skillMenu->skillButtonsSetEnable(false);
     owned.current().fighterNode->stopAllActions();  // it may still be jumping in
     owned.current().fighterNode->setPosition(owned.current().home);
     attack(owned.current(), opponents.current(), skill, [this] {

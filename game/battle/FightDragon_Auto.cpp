@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float loneOpponentSize = 1.5f, pairOfOpponentsSize = 1.3f;
-constexpr float smallestBars = 0.85f;
+constexpr float smallestBars = 0.76f;
 constexpr float openingPause = 0.1f, turnPause = 0.1f;
 
 }  // namespace
@@ -32,17 +32,25 @@ void FightDragon_Auto::loadAllFighter() {
         for (const auto& fighter : *team) fighter->enlarge(Formation::sizeFor(team->size()));
         Formation::lineUp(*field, *team);
     }
+}
+
+void FightDragon_Auto::loadAllFighterList() {
     turns.emplace(FighterObjects::teamOf(ownedFighters), FighterObjects::teamOf(opponentFighters),
                   battle.kind == FightKind::withSkills);
 }
 
-void FightDragon_Auto::loadAll(bool withBoss, float pause) {
+void FightDragon_Auto::loadProgressbar() {
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (const auto& fighter : *team) {
             fighter->loadProgressBar(std::max(Formation::sizeFor(team->size()), smallestBars));
             field->addChild(fighter->lifeBar.get(), FightZ::bars);
             if (battle.kind == FightKind::withSkills) field->addChild(fighter->skillBar.get(), FightZ::bars);
         }
+}
+
+void FightDragon_Auto::loadAll(bool withBoss, float pause) {
+    loadProgressbar();
+    loadAllFighterList();
     openFight(withBoss, pause, [this] { setNextFighterForFight(); });
 }
 

@@ -20,4 +20,8 @@ protected:
     virtual void startFight(const Attack& attack);
 
     std::optional<AutoTurns> turns;
+
+private:
+    void loadProgressbar();
+    void loadAllFighterList();
 };

@@ -23,11 +23,11 @@ constexpr int flickers = 3;
 constexpr float enterWay = 340, enterSeconds = 0.6f, enterStagger = 0.12f, enterHop = 40;
 constexpr int enterHops = 2;
 
-constexpr float openingPause = 0.5f, pauseAfterHit = 0.3f, pauseAfterDeath = 1;
+constexpr float openingPause = 0.5f, pauseAfterHit = 0.2f, pauseAfterDeath = 1;
 
 // A skill.
 constexpr float gatherSeconds = 1.1f, gatherGrowth = 1.25f, growSeconds = 1, shrinkSeconds = 0.05f;
-constexpr float flashSeconds = 0.7f, skillShake = 10, pauseAfterSkill = 0.4f;
+constexpr float boltSeconds = 0.2f, flashSeconds = 0.7f, skillShake = 10, pauseAfterSkill = 0.3f;
 constexpr float dimSeconds = 0.2f, dimMargin = 20;
 constexpr uint8_t dimOpacity = 150;
 constexpr Color3B healFlash{40, 255, 40};
@@ -133,14 +133,20 @@ void FightDragon_Auto_2::loadSkillAttack(const Attack& attack) {
     setSpotlight(attack, true);
     FightEffects::addGrabSkillAnimation(*field, attacker);
     FightEffects::addAura(*field, attacker, attacker.element(),
-                          gatherSeconds + FighterObjects::windUpSeconds);
+                          gatherSeconds + FighterObjects::windUpSeconds + boltSeconds);
     attacker.fighterNode->run(sequence(scaleBy(growSeconds, gatherGrowth), delay(gatherSeconds - growSeconds),
                                        scaleTo(shrinkSeconds, attacker.bodyScaleX, attacker.bodyScaleY)));
     after(gatherSeconds, [this, attack, &attacker] {
         FightEffects::rumble();
         attacker.setFightAnimation(FighterObjects::attacking);
-        after(FighterObjects::windUpSeconds, [this, attack] { strikeWithSkill(attack); });
+        after(FighterObjects::windUpSeconds, [this, attack] { hurlSkill(attack); });
     });
+}
+
+void FightDragon_Auto_2::hurlSkill(const Attack& attack) {
+    for (Fighter* target : attack.targets)
+        FightEffects::addBolt(*field, FighterObjects::of(attack.attacker), FighterObjects::of(target), boltSeconds);
+    after(boltSeconds, [this, attack] { strikeWithSkill(attack); });
 }
 
 int FightDragon_Auto_2::findSkillIdForFighter(const Fighter& fighter) {

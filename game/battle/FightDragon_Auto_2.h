@@ -20,6 +20,7 @@ private:
     void loadInitials();
     void enter(FighterObjects& fighter, float wait);
     void loadSkillAttack(const Attack& attack);
+    void hurlSkill(const Attack& attack);
     void strikeWithSkill(const Attack& attack);
     void finishSkillAttack(const Attack& attack);
     void setSpotlight(const Attack& attack, bool on);

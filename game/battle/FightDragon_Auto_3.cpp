@@ -15,6 +15,7 @@
 #include "game/battle/FightEffects.h"
 #include "game/battle/Formation.h"
 #include "game/battle/PowerButton.h"
+#include "game/battle/StageView.h"
 #include "game/data/ProductData.h"
 #include "game/reporting/PLOMNetworking.h"
 
@@ -25,10 +26,11 @@ constexpr int firstServerId = 11099999, lastReportedStart = 4;
 // From the middle line; x from the middle of the window once the stage has come to rest.
 constexpr Vec2 ownedPlaces[] = {{-105, 90}, {-225, 0}, {-105, -90}, {-215, 190}, {-215, -185}};
 constexpr Vec2 opponentPlaces[] = {{115, 0}, {220, 110}, {220, -110}, {120, 215}, {120, -205}};
-constexpr float plannedHeight = 960, middleDrop = 60, rowHeight = 25, fighterSize = 0.95f;
+constexpr float plannedHeight = 960, middleDrop = 60, rowHeight = 25, fighterSize = 0.88f;
 constexpr int middleRow = 9;
 constexpr float waveSpacing = 0.75f;  // in window widths
 constexpr int stagePictures = 4;
+constexpr float stageOverlap = 1;  // or a line would show between two
 
 constexpr float topRowDrop = 44, waveIconStep = 46, timerInset = 72, timerTextShift = 12, timerTextSize = 24;
 constexpr float buttonsY = 76, buttonGap = 10, switchInset = 52, switchY = 185;
@@ -37,8 +39,8 @@ constexpr Color3B hurryColor{255, 90, 70};
 
 constexpr int waveSeconds = 120, secondsInMinute = 60;
 constexpr float scrollSeconds = 2.5f, scrollPause = 1, fallSeconds = 0.6f;
-constexpr float attackSeconds = 1.3f, pauseAfterPower = 0.3f, longestFirstPause = 0.9f, boltSeconds = 0.18f,
-                hitSize = 0.7f;
+constexpr float attackSeconds = 2, pauseAfterPower = 0.3f, longestFirstPause = 1.6f, boltSeconds = 0.22f;
+constexpr float hitSize = 0.7f, numberSize = 0.7f;
 constexpr int hitSounds = 5;
 constexpr const char *attackTimer = "attack", *blowTimer = "blow";
 
@@ -90,13 +92,10 @@ void FightDragon_Auto_3::reportEnd(bool won) {
 // --- the screen ---
 
 void FightDragon_Auto_3::loadBackground() {
-    const Size window = Stage::windowSize();
     for (int i = 0; i < stagePictures; ++i) {
-        Sprite* picture = Sprite::create(battle.stagePicture());
-        picture->setScale((window.width + 1) / picture->size().width,
-                          (window.height + 2 * scaled(FightEffects::shakeMargin)) / picture->size().height);
-        battleLayer->add(picture, window.middle() + Vec2{static_cast<float>(i) * window.width, 0} -
-                                      Stage::safeArea().origin());
+        Sprite* picture = createStage(battle.stagePicture(), scaled(FightEffects::shakeMargin));
+        picture->setX(picture->x() + static_cast<float>(i) * (shownSize(*picture).width - stageOverlap));
+        battleLayer->addChild(picture);
     }
 }
 
@@ -278,12 +277,13 @@ FighterObjects* FightDragon_Auto_3::drawTarget(const Fighter& attacker) const {
 void FightDragon_Auto_3::hit(FighterObjects& attacker) {
     FighterObjects* target = isWaveRunning && attacker.isAlive() ? drawTarget(attacker) : nullptr;
     if (!target) return;
-    strike(attacker, *target);
+    const Blow blow = strike(attacker, *target);
     FightEffects::addBolt(*field, attacker, *target, boltSeconds);
-    run(sequence(delay(boltSeconds), call([this, target, isFatal = !target->isAlive()] {
+    run(sequence(delay(boltSeconds), call([this, target, blow, isFatal = !target->isAlive()] {
                      Sound::playEffect(soundFight3Path + "hit-" +
                                        std::to_string(Random::between(1, hitSounds)) + ".mp3");
                      FightEffects::addHitAnimation(stageOf(*target), *target, hitSize);
+                     FightEffects::setTaggedLabel(stageOf(*target), blow, numberSize);
                      showWound(*target, isFatal);
                  })));
 }

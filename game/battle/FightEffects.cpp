@@ -27,6 +27,7 @@ constexpr int grabEffect = 7557, deathEffect = 8202, reloadEffect = 8204, ghostE
 constexpr int hitSounds = 5, heavyHaptic = 3;
 constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
 constexpr float hitSize = 0.8f, hitMiddle = 100, hitShift = 20, boltRise = 0.3f, effectDrop = 15;
+constexpr float boltCore = 0.6f, boltCoreShift = 17;  // its white heart
 constexpr Color3B woundColor{255, 40, 30};
 
 constexpr Color3B elementColors[Elements::count] = {
@@ -36,11 +37,11 @@ constexpr float auraHeights = 2.6f, auraFade = 0.2f, auraTurn = 60;
 
 constexpr float fallSeconds = 0.3f, fallDegrees = 70, fallWay = 25;
 
-constexpr float plainNumberSize = 52, taggedNumberSize = 44, tagSize = 26, numberOutline = 3,
+constexpr float plainNumberSize = 52, shortNumberSize = 36, taggedNumberSize = 44, tagSize = 26, numberOutline = 3,
                 hopSeconds = 0.2f;
 constexpr float popSeconds = 0.15f, popScale = 1.7f, edgeGap = 8;
 constexpr Vec2 hops[] = {{20, 45}, {35, 25}, {45, 40}, {50, 32}};  // from its start, away from the attacker
-constexpr Color3B strongColor{255, 50, 40}, weakColor{240, 175, 25}, healColor{70, 255, 70};
+constexpr Color3B strongColor{255, 80, 60}, weakColor{240, 175, 25}, healColor{70, 255, 70};
 
 constexpr int shakeTag = 71;
 constexpr float shakeStep = 0.035f;
@@ -147,6 +148,7 @@ void FightEffects::addBolt(Node& stage, const FighterObjects& attacker, const Fi
     Sprite* bolt = Sprite::create(fightPath + "bolt.png");
     bolt->setColor(colorOfElement(attacker.element()));
     bolt->setScale(deviceScale());
+    bolt->add(Sprite::create(fightPath + "bolt.png"), bolt->middle() + Vec2{boltCoreShift, 0})->setScale(boltCore);
     const Vec2 from = chestOf(attacker) + Vec2{attacker.facing(), boltRise} * (attacker.bodyHeight() / 2),
                to = chestOf(target);
     bolt->setRotation(-std::atan2(to.y - from.y, to.x - from.x) / radian);
@@ -216,19 +218,19 @@ void FightEffects::setMinusLabel(Node& stage, const Blow& blow, bool inShortForm
     const int shown = blow.amount * Fighter::shownHealth;
     const std::string text =
         "-" + (inShortForm ? NumberTexts::getStringFromValue(shown) : std::to_string(shown));
-    hop(stage, createNumber(text, plainNumberSize, strongColor), FighterObjects::of(blow.fighter));
+    hop(stage, createNumber(text, inShortForm ? shortNumberSize : plainNumberSize, strongColor), FighterObjects::of(blow.fighter));
 }
 
-void FightEffects::setTaggedLabel(Node& stage, const Blow& blow) {
+void FightEffects::setTaggedLabel(Node& stage, const Blow& blow, float size) {
     const int amount = blow.heals ? blow.amount : std::min(blow.amount, blow.healthBefore);
     if (amount < 1) return;
     const bool isStrong = blow.elementFactor > 1, isWeak = blow.elementFactor < 1;
     const Color3B color = blow.heals ? healColor : isStrong ? strongColor : isWeak ? weakColor : white;
     Label* number = createNumber((blow.heals ? "+" : "-") + std::to_string(amount * Fighter::shownHealth),
-                                 taggedNumberSize, color);
+                                 taggedNumberSize * size, color);
     if (isStrong || isWeak)
-        number->add(createNumber(isStrong ? "Strong" : "Weak", tagSize, color),
-                    {number->middle().x, number->size().height + scaled(tagSize) / 4});
+        number->add(createNumber(isStrong ? "Strong" : "Weak", tagSize * size, color),
+                    {number->middle().x, number->size().height + scaled(tagSize * size) / 4});
     hop(stage, number, FighterObjects::of(blow.fighter));
 }
 

@@ -63,7 +63,7 @@ struct FightEffects {
     // The red number of a hit hops away from its fighter.
     static void setMinusLabel(Node& stage, const Blow& blow, bool inShortForm = false);
     // The same, coloured and tagged by the elements and never more than the fighter had; green for a heal.
-    static void setTaggedLabel(Node& stage, const Blow& blow);
+    static void setTaggedLabel(Node& stage, const Blow& blow, float size = 1);
 
     static void shake(Node& stage, float strength);
 };

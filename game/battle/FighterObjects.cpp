@@ -20,23 +20,24 @@ namespace {
 
 constexpr int firstBossBattles[] = {5, 10};  // their opponents are grown whatever their level
 constexpr float youngHeight = 110, adultHeight = 175, legendaryHeight = 205;
+constexpr float youngSize = 1.2f;  // or the first battles would be fought by specks
 constexpr float briskStretch = 0.6f;  // blows and flinches are twice as fast as life on the island
 constexpr float flashSeconds = 0.12f;
 
 constexpr float barSeconds = 0.2f, trailDelay = 0.35f, trailSeconds = 0.35f, leastPercentage = 10;
 constexpr float glowSeconds = 0.4f;
-constexpr Color3B trailColor{255, 70, 40}, chargingColor{200, 200, 200};
+constexpr Color3B trailColor{255, 245, 190}, chargingColor{200, 200, 200};
 
 // Below the fighter.
-constexpr float lifeBarDrop = 8, skillBarDrop = 5, skillBarShift = 12, smallText = 16, smallTextY = 7;
+constexpr float lifeBarDrop = 6, skillBarDrop = 31, smallText = 17, smallTextRoom = 118;
 constexpr float badgeScale = 0.8f, badgeText = 24;
-constexpr Vec2 badgePlace{-8, 13};
+constexpr Vec2 badgePlace{-6, 14};
 // In a corner of the screen, in the panel's own points.
 constexpr float panelScale = 0.8f, panelDrop = 18, panelText = 28, nameText = 30, levelText = 22;
 constexpr float panelFillX = 15, panelFillDrop = 10, panelTextDrop = 36, nameInset = 125, nameRise = 54,
                 levelRise = 27, nameRoom = 185, symbolInset = 48, symbolRise = 42;
 // Above the head.
-constexpr float slimScale = 0.9f, slimGap = 8;
+constexpr float slimScale = 1, slimGap = 8;
 
 // The player's bars fill from the left, the opponents' from the right.
 ProgressBar* createFill(const std::string& picture, bool owned, float percentage) {
@@ -83,7 +84,7 @@ FighterObjects::FighterObjects(std::shared_ptr<ProductData> dragon, bool owned, 
     fighterNode = Node::create();
     fighterNode->addChild(body.get());
     bodyScaleX = -facing();  // dragons are drawn looking to the left
-    enlarge(scaled(getScalePercentage() * size));
+    enlarge(scaled(getScalePercentage() * size * (ageLevel == young ? youngSize : 1)));
     setFightAnimation(resting);
 }
 
@@ -152,11 +153,12 @@ float FighterObjects::healthPercentage() const {
                     leastPercentage);
 }
 
-// Behind the fill, a red trail shows for a moment what the last hit took.
+// Behind the fill, a pale trail shows for a moment what the last hit took.
 void FighterObjects::fillLifeBar(const std::string& picture, Vec2 place, float textSize, Vec2 textPlace) {
     lifeTrail = lifeBar->add(createFill(picture, isOwned, healthPercentage()), place, 1);
     lifeTrail->setColor(trailColor);
     lifeProgress = lifeBar->add(createFill(picture, isOwned, healthPercentage()), place, 1);
+    lifeProgress->setColor(isOwned ? ownedLife : opponentLife);
     healthLabel = textSize > 0 ? lifeBar->add(createOutlined(healthText(), textSize), textPlace, 2) : nullptr;
 }
 
@@ -174,12 +176,12 @@ void FighterObjects::addLevelBadge() {
 void FighterObjects::loadProgressBar(float size) {
     const Vec2 foot = fighterNode->position();
     lifeBar = createTrough("fighter-life-bar.png", isOwned, foot - scaled(0, lifeBarDrop) * size, size);
-    fillLifeBar(imagesFightPath + "fighter-life-bar-over.png", {}, smallText,
-                {lifeBar->middle().x, smallTextY});
+    fillLifeBar(imagesFightPath + "fighter-life-bar-over.png", {}, smallText, lifeBar->middle());
+    healthLabel->shrinkToFit({smallTextRoom, 0});
     addLevelBadge();
 
     skillBar = createTrough("fighter-skill-bar.png", isOwned,
-                            foot + scaled(facing() * skillBarShift, -skillBarDrop) * size, size);
+                            foot - scaled(0, skillBarDrop) * size, size);
     skillProgress = skillBar->add(
         createFill(imagesFightPath + "fighter-skill-bar-over.png", isOwned, static_cast<float>(skillCharge)),
         {}, 2);
@@ -192,7 +194,7 @@ void FighterObjects::loadProgressBar(float size) {
 Node* FighterObjects::loadProgressBar_2() {
     const Size screen = Stage::safeArea().size();
     lifeBar = Sprite::create(elementProgressBarPath + "fight_progress-bar_1.png");
-    lifeBar->setScale(scaled(panelScale));
+    lifeBar->setScale(std::min(scaled(panelScale), screen.width / 2 / lifeBar->size().width));
     lifeBar->setAnchor(isOwned ? 0 : 1, 1);
     lifeBar->setPosition(isOwned ? 0 : screen.width, screen.height - scaled(panelDrop));
 

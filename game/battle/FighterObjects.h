@@ -20,6 +20,8 @@ public:
 
     // From the start of the attack sequence to the moment in which the blow lands.
     static constexpr float windUpSeconds = 0.3f;
+    // The fills of the life bars are white, and get these colours.
+    static constexpr Color3B ownedLife{120, 225, 50}, opponentLife{255, 85, 60};
 
     // `size` enlarges the body.
     static Pointer create(std::shared_ptr<ProductData> dragon, bool owned, float size = 1);

@@ -9,13 +9,13 @@
 namespace {
 
 // x from the team's edge, y from the middle line.
-constexpr Vec2 column[] = {{120, 80}, {120, -80}, {120, 250}, {120, -250}, {120, 400}, {120, -400}};
-constexpr Vec2 twoRows[] = {{228, 100}, {228, -110}, {95, 45}, {95, -130}, {125, 235}, {125, -300}};
+constexpr Vec2 column[] = {{185, 85}, {185, -85}, {115, 245}, {115, -245}, {170, 390}, {170, -400}};
+constexpr Vec2 twoRows[] = {{228, 75}, {228, -110}, {84, 65}, {84, -110}, {130, 240}, {130, -285}};
 constexpr float columnHeight = 1280, widestSpread = 1.5f;
-constexpr float columnSize = 0.85f, twoRowsSize = 0.75f;
+constexpr float columnSize = 0.85f, twoRowsSize = 0.67f;
 constexpr int places = std::size(column);
-constexpr float middleDrop = 60, loneDrop = 50, loneInset = 160;
-constexpr Vec2 pairShift{15, 55};  // two opponents are drawn large, and need room
+constexpr float middleDrop = 60, loneDrop = 110, loneInset = 160;
+constexpr Vec2 pairShift{-40, 70};  // two opponents are drawn large, and need room
 constexpr float horizon = 0.79f,
                 lowestFoot = 120;  // a share of the window's height; room for bars and commentary
 

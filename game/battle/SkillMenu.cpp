@@ -149,7 +149,7 @@ void SkillMenu::markStrongestOption() {
     downDirectionAnimation(*arrow);
 }
 
-void SkillMenu::setOpen(bool open) {
+void SkillMenu::skillButtonsSetEnable(bool open) {
     isOpen = open;
     stopAllActions();
     if (tutorialPointer) tutorialPointer->setVisible(open);

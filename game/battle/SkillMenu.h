@@ -20,7 +20,7 @@ public:
 
     void reloadSkillMenu(FighterObjects::Pointer own, FighterObjects::Pointer opponent);
     // A closed menu takes no taps and slides out of view.
-    void setOpen(bool open);
+    void skillButtonsSetEnable(bool open);
     // The first battle's pointer bobs over an option: 0 the plain hit, 1 the first skill; -1 takes it away.
     void pointAt(int position);
 

@@ -1,5 +1,8 @@
 #include "game/battle/StageView.h"
 
+#include <algorithm>
+
+#include "engine/app/Stage.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/ui/Layout.h"
@@ -7,8 +10,20 @@
 namespace {
 
 constexpr int stageCount = 18;
+constexpr float horizon = 0.78f;       // a share of the picture's height
+constexpr float mostStretch = 1.07f;  // that nobody notices
 
 }  // namespace
+
+Sprite* createStage(const std::string& picture, float margin) {
+    Sprite* stage = Sprite::create(picture);
+    const Size window = Stage::windowSize(), covered{window.width + 2 * margin, window.height + 2 * margin};
+    const float wide = covered.width / stage->size().width, high = covered.height / stage->size().height;
+    stage->setScale(std::max(wide, high / mostStretch), std::max(high, wide / mostStretch));
+    stage->setAnchor(0.5f, horizon);
+    stage->setPosition(Vec2{window.width / 2, covered.height * horizon - margin} - Stage::safeArea().origin());
+    return stage;
+}
 
 Sprite* createStageView(int stage, Size size, float shownFrom) {
     const std::string folder(GameApplication::sharedApplication()->isLowDevice

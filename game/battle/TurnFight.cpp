@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/action/Action.h"
-#include "engine/app/Stage.h"
 #include "engine/skeleton/Skeleton.h"
 #include "engine/sound/Sound.h"
 #include "game/ads/Banner.h"
@@ -11,6 +10,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/battle/FightEffects.h"
+#include "game/battle/StageView.h"
 #include "game/goals/Goal.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/Layout.h"
@@ -34,17 +34,9 @@ void playFightMusic() {
 
 bool TurnFight::initTurns(const std::string& className, float fighterSize) {
     if (!initFight(className, fighterSize)) return false;
-    loadStage();
+    field->addChild(createStage(battle.stagePicture(), scaled(FightEffects::shakeMargin)));
     reportStart(className);
     return true;
-}
-
-void TurnFight::loadStage() {
-    Sprite* stage = Sprite::create(battle.stagePicture());
-    const Size window = Stage::windowSize();
-    stage->setScale((window.width + 2 * scaled(FightEffects::shakeMargin)) / stage->size().width,
-                    (window.height + 2 * scaled(FightEffects::shakeMargin)) / stage->size().height);
-    field->add(stage, window.middle() - Stage::safeArea().origin());
 }
 
 void TurnFight::reportStart(const std::string& className) {

@@ -38,7 +38,6 @@ protected:
     WeakPtr<Label> commentaryLabel;
 
 private:
-    void loadStage();
     void reportStart(const std::string& className);
     void loadBossBattleAnimation(Step whenOver);
     void showBanner(bool shows);

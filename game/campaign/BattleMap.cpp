@@ -111,12 +111,13 @@ void BattleMap::loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOff
 }
 
 void BattleMap::chestAdsCallBack(const Chest& chest) {
-    // The chest is taken also when the map has closed meanwhile.
-    const auto taken = [key = chest.stateKey, button = chestButton] {
-        Settings::setInt(key, chestTaken);
-        Trade::afterwards([button] {
-            if (button) button->removeFromParent();
-        });
-    };
+    const auto taken = [key = chest.stateKey, button = chestButton] { ChestAdsDelegateCallBack(key, button); };
     showOnHud(ChestAdsPopUp::create(chest.caller, taken), chest.popUpZ);
+}
+
+void BattleMap::ChestAdsDelegateCallBack(const char* stateKey, WeakPtr<Node> button) {
+    Settings::setInt(stateKey, chestTaken);
+    Trade::afterwards([button] {
+        if (button) button->removeFromParent();
+    });
 }

@@ -43,6 +43,8 @@ protected:
 
 private:
     void chestAdsCallBack(const Chest& chest);
+    // Marks the chest as taken, also when the map has closed meanwhile.
+    static void ChestAdsDelegateCallBack(const char* stateKey, WeakPtr<Node> button);
 
     WeakPtr<ScrollView> scrollView;
     WeakPtr<Node> chestButton;

@@ -51,8 +51,8 @@ void countVictory(const Tally& tally) {
     });
 }
 
-// Gives the kind that it frees, 0 when none.
-int storeCampaignVictory(MapData& fought) {
+// A victory in the first campaign. Gives the kind that it frees, 0 when none.
+int updateBattleCampaign2(MapData& fought) {
     const int battle = fought.currentBattleId();
     const bool isFirstVictory = fought.myBattle && fought.myBattle->is_claim == 0;
     int rescuedKind = 0;
@@ -68,7 +68,7 @@ int storeCampaignVictory(MapData& fought) {
 }
 
 // Gives whether it was the last stage.
-bool storeTournamentVictory() {
+bool updateBattleTournament() {
     ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
     const bool winsTournament = tournaments->isLastBattle(tournaments->currentGroup);
     if (winsTournament)
@@ -86,7 +86,7 @@ bool BattleResult::storeVictory() {
             if (tally.mode == mode()) countVictory(tally);
         switch (mode()) {
             case BattleType::Campaign:
-                rescuedKind = storeCampaignVictory(*mapData);
+                rescuedKind = updateBattleCampaign2(*mapData);
                 break;
             case BattleType::Campaign2:
                 CampaignProgress::updateBattleCampaign2Data(*mapData);
@@ -98,7 +98,7 @@ bool BattleResult::storeVictory() {
                 updateChallenge9Data();
                 break;
             case BattleType::Tournament:
-                winsTournament = storeTournamentVictory();
+                winsTournament = updateBattleTournament();
                 break;
         }
         if (!winsTournament) UnclaimedReward::owe(rewardText);

@@ -38,6 +38,25 @@ constexpr float openingSeconds = 0.5f, barRefreshDelay = 1.3f;
 constexpr int iconsInFlight = 10, flightZ = 100;
 constexpr int levelsApart = 4;
 
+// What the reports call the game and its steps.
+struct Names {
+    const char *chestOpened, *videoAsked, *videoShown, *videoSource, *gemsEarned;
+};
+
+Names namesOf(const FightWinLoose& screen) {
+    switch (screen.result.mode()) {
+        case BattleType::Campaign:
+            return {"gaeFightWinCampaign_Box_ItemClicked", "gaeFightWinCampaign_Box_AdsWatchClicked",
+                    "gaeFightWinCampaign_Box_AdsWatched", "FightWinCampBox", "FightWinCampaignBox"};
+        case BattleType::Tournament:
+            return {"gaeFightWinTournament_Box_ItemClicked", "gaeFightWinTournament_Box_AdsWatchClicked",
+                    "gaeFightWinTournament_Box_AdsWatched", "FightWinTourBox", "FightWinTournamentBox"};
+        default:
+            return {nullptr, "gaeFightWinLooseBR_AdsWatchClicked", "gaeFightWinLooseBR_AdsWatched",
+                    "FightWinLooseBR", ""};
+    }
+}
+
 Vec2 getItemPosition(int chest) {
     return {static_cast<float>(1 - chest) * chestDistance, -chestDrop};
 }
@@ -51,8 +70,12 @@ void playPuzzleSound(std::string_view file) {
 bool BoxRewardGame::isOffered(const FightWinLoose& screen) {
     if (screen.result.mode() == BattleType::Tournament)
         return TagManager::getColosseumBattleFreeGemsType() == ResultAds::tournamentChests;
+    return screen.result.mode() == BattleType::Campaign && canShowCampaignBattleBoxReward(screen);
+}
+
+bool BoxRewardGame::canShowCampaignBattleBoxReward(const FightWinLoose& screen) {
     const int reached = PlayerState::currentUser->level + 1;
-    return screen.result.mode() == BattleType::Campaign && screen.adsType != ResultAds::interstitialsOnly &&
+    return screen.adsType != ResultAds::interstitialsOnly &&
            TagManager::getPGBoardInCampaignBattleType() == ResultAds::campaignChests &&
            reached >= TagManager::getAdStartBattleLevel() && reached % levelsApart == 1;
 }
@@ -62,6 +85,11 @@ bool BoxRewardGame::init(FightWinLoose& ofScreen) {
     setName("BoxRewardGame");
     screen = &ofScreen;
     boxPrizes = BoxPrize::draw(screen->result.rewardText, PlayerState::currentUser->level);
+    loadBoxRewardBestPrize();
+    return true;
+}
+
+void BoxRewardGame::loadBoxRewardBestPrize() {
     canvas = &DesignCanvas::addTo(*this, screen->place(0, 0));
     chests = &DesignCanvas::within(*canvas, {});
     invitation = &DesignCanvas::within(*canvas, {});
@@ -69,7 +97,6 @@ bool BoxRewardGame::init(FightWinLoose& ofScreen) {
         ->run(forever(sequence(fadeTo(0.5f, 128), fadeTo(0.5f, 255))));
     loadBoxRewardWatchAdsButton();
     loadAllBoxRewardItems();
-    return true;
 }
 
 void BoxRewardGame::loadBoxRewardWatchAdsButton() {
@@ -130,12 +157,12 @@ void BoxRewardGame::boxRewardItemsCallback(int chest) {
 
 void BoxRewardGame::boxRewardWatchAds() {
     if (isPaid || screen->isClaimed()) return;
-    const std::string event = "gae" + nameOfGame() + "_Box_Ads";
-    PLOMFirebaseManager::sendAnalyticsEvent(event + "WatchClicked");
+    const Names names = namesOf(*screen);
+    PLOMFirebaseManager::sendAnalyticsEvent(names.videoAsked);
     const auto shown = RewardedVideo::show(
         screen.get(),
-        {.source = screen->result.mode() == BattleType::Campaign ? "FightWinCampBox" : "FightWinTourBox",
-         .event = event + "Watched",
+        {.source = names.videoSource,
+         .event = names.videoShown,
          .notice = {noVideoLook}},
         screen->offers->awaitReward([this] {
             BoxPrize::Three dealt = boxPrizes;
@@ -150,7 +177,7 @@ void BoxRewardGame::boxRewardItemsClaimed(const BoxPrize::Three& dealt) {
     isPaid = Trade::write([&] {
         UnclaimedReward::waive();
         return std::ranges::all_of(dealt, [this](const BoxPrize& prize) {
-            const std::string earnedAs = prize.type == ResourceId::bucks ? nameOfGame() + "Box" : "";
+            const std::string earnedAs = prize.type == ResourceId::bucks ? namesOf(*screen).gemsEarned : "";
             return prize.state != BoxPrize::State::collected ||
                    Trade::grant(prize.type, prize.amount, {earnedAs});
         });
@@ -167,7 +194,7 @@ void BoxRewardGame::boxRewardItemsClaimed(const BoxPrize::Three& dealt) {
 }
 
 void BoxRewardGame::showOpening(int chest) {
-    PLOMFirebaseManager::sendAnalyticsEvent("gae" + nameOfGame() + "_Box_ItemClicked");
+    if (const char* event = namesOf(*screen).chestOpened) PLOMFirebaseManager::sendAnalyticsEvent(event);
     lids[chest]->setVisible(false);
     const Vec2 place = getItemPosition(chest) + lidPlace;
     chests->picture(fightWinLoosePath + "chest-box-open-box-icon.png", {place});
@@ -188,8 +215,4 @@ void BoxRewardGame::showPrizes() {
                                                   screen->barOf(prize.type)),
                      flightZ);
     }
-}
-
-std::string BoxRewardGame::nameOfGame() const {
-    return screen->result.mode() == BattleType::Campaign ? "FightWinCampaign" : "FightWinTournament";
 }

@@ -18,6 +18,8 @@ public:
     bool isCollectedAnyBox() const { return isPaid; }
 
 private:
+    static bool canShowCampaignBattleBoxReward(const FightWinLoose& screen);
+    void loadBoxRewardBestPrize();
     void loadBoxRewardWatchAdsButton();
     void loadAllBoxRewardItems();
     void loadClosedChest(int chest);
@@ -28,7 +30,6 @@ private:
     void boxRewardItemsClaimed(const BoxPrize::Three& dealt);
     void showOpening(int chest);
     void showPrizes();
-    std::string nameOfGame() const;
 
     WeakPtr<FightWinLoose> screen;
     BoxPrize::Three boxPrizes;  // in the order in which they are dealt

@@ -18,6 +18,7 @@ namespace {
 constexpr int battlesOnAPicture = 10, dotsBetweenBattles = 3;
 constexpr float scrollSpeed = 1500, arrowGap = 115;
 constexpr float dotSeconds = 0.2f, revealDelay = 1, revealSeconds = 0.5f, revealScale = 1.5f;
+constexpr float throbPause = 0.2f, throbSeconds = 0.4f, throbScale = 1.2f;
 constexpr int revealStars = 300;
 
 std::string buttonPicture(std::string_view name) {
@@ -26,6 +27,11 @@ std::string buttonPicture(std::string_view name) {
 
 std::string landPicture(const std::string& folder, int number) {
     return folder + "bg-map-design-" + std::to_string(number) + ".jpg";
+}
+
+void throb(ScrollableButton& button) {
+    button.run(forever(sequence(delay(throbPause), scaleTo(throbSeconds, throbScale), scaleTo(throbSeconds, 1))));
+    pulse(*button.getImage());
 }
 
 // Grows out of nothing to the size that it has.
@@ -117,21 +123,17 @@ void CampaignMap::loadCurrentBattle(int index, bool isRevealed) {
                                              [this, index] { battleCallBack(index); });
     showArrowSprite(index, *fight);
     decorateCurrent(index, *fight);
-    const auto pulseButton = [button] {
-        button->run(forever(sequence(delay(0.2f), scaleTo(0.4f, 1.2f), scaleTo(0.4f, 1))));
-        pulse(*button->getImage());
-    };
-    const auto pulseFight = [fight] { pulse(*fight->getImage()); };
-    if (!isRevealed) {
-        pulseButton();
-        pulseFight();
-        return;
-    }
-    popIn(*fight, pulseFight);
-    popIn(*button, [this, button, lock, pulseButton] {
+    if (isRevealed) return unlockNewBattle(*button, *fight, lock);
+    throb(*button);
+    pulse(*fight->getImage());
+}
+
+void CampaignMap::unlockNewBattle(ScrollableButton& button, ScrollableButton& fight, WeakPtr<Node> lock) {
+    popIn(fight, [&fight] { pulse(*fight.getImage()); });
+    popIn(button, [this, &button, lock] {
         if (lock) lock->removeFromParent();
-        land->add(ParticleStarExplosion::createWithTotalParticles(revealStars), button->position(), chestZ);
-        pulseButton();
+        land->add(ParticleStarExplosion::createWithTotalParticles(revealStars), button.position(), chestZ);
+        throb(button);
     });
 }
 

@@ -31,5 +31,6 @@ private:
     ScrollableButton* addBattleButton(int index, bool looksOpen);
     void addTrail(int index, bool grows);
     void loadCurrentBattle(int index, bool isRevealed);
+    void unlockNewBattle(ScrollableButton& button, ScrollableButton& fight, WeakPtr<Node> lock);
     void showArrowSprite(int index, const Node& fightButton);
 };

@@ -31,44 +31,42 @@ struct Chance {
     int gems, percent;
 };
 
-struct Terms {
+struct Prizes {
     int sureGems;  // when no chance comes true
     std::array<Chance, 3> chances;
-    const char *openEvent, *pressEvent, *videoEvents, *source, *ownSource;
 };
+constexpr Prizes usualPrizes{8, {{{10, 20}, {15, 10}, {50, 1}}}},
+    towerPrizes{5, {{{8, 20}, {15, 10}, {50, 1}}}};
+
+// The analytics events of a network's video and of the game's own.
+struct VideoEvents {
+    const char *shown, *completed, *ownShown, *ownCompleted;
+};
+constexpr VideoEvents usualEvents{"gaeChestAdsPopUp_AdsWatched", "gaeChestAdsPopUp_AdsWatchCompleted",
+                                  "gaeChestAdsPopUp_OwnAdsWatched", "gaeChestAdsPopUp_OwnAdsCompleted"};
+constexpr VideoEvents campaignEvents{"gaeChestAds_Campaign_AdsWatched", "gaeChestAds_Campaign_AdsWatchCompleted",
+                                     "gaeChestAds_Campaign_OwnAdsWatched", "gaeChestAds_Campaign_OwnAdsCompleted"};
+constexpr VideoEvents towerEvents{"gaeChestAds_TO_AdsWatched", "gaeChestAds_TO_AdsWatchCompleted",
+                                  "gaeChestAds_TO_OwnAdsWatched", "gaeChestAds_TO_OwnAdsCompleted"};
+
+struct Terms {
+    Prizes prizes;
+    VideoEvents video;
+    const char *openEvent, *pressEvent, *source, *ownSource;
+};
+// By the caller.
+constexpr Terms allTerms[] = {
+    {usualPrizes, usualEvents, "gaeChestAdsPopUp_Open", "gaeChestAdsPopUp_AdsWatchClicked", "ChestAdsPopUp",
+     "ChestAdsPopUp_OwnAds"},
+    {usualPrizes, campaignEvents, "gaeChestAds_Campaign_Open", "gaeChestAds_Campaign_AdsWatchClicked",
+     "ChestAds_Campaign", "ChestAds_Campaign_OwnAds"},
+    {towerPrizes, towerEvents, "gaeChestAds_TO_Open", "gaeChestAds_TO_AdsWatchClicked", "ChestAds_TO",
+     "ChestAds_TO_OwnAds"},
+    {usualPrizes, usualEvents, "gaeChestAds_WaveWar_Open", "gaeChestAds_WaveWar_Show", "ChestAds_WaveWar",
+     "ChestAds_WaveWar"}};
 
 const Terms& termsOf(CallFrom from) {
-    static const Terms all[] = {
-        {8,
-         {{{10, 20}, {15, 10}, {50, 1}}},
-         "gaeChestAdsPopUp_Open",
-         "gaeChestAdsPopUp_AdsWatchClicked",
-         "gaeChestAdsPopUp_",
-         "ChestAdsPopUp",
-         "ChestAdsPopUp_OwnAds"},
-        {8,
-         {{{10, 20}, {15, 10}, {50, 1}}},
-         "gaeChestAds_Campaign_Open",
-         "gaeChestAds_Campaign_AdsWatchClicked",
-         "gaeChestAds_Campaign_",
-         "ChestAds_Campaign",
-         "ChestAds_Campaign_OwnAds"},
-        {5,
-         {{{8, 20}, {15, 10}, {50, 1}}},
-         "gaeChestAds_TO_Open",
-         "gaeChestAds_TO_AdsWatchClicked",
-         "gaeChestAds_TO_",
-         "ChestAds_TO",
-         "ChestAds_TO_OwnAds"},
-        {8,
-         {{{10, 20}, {15, 10}, {50, 1}}},
-         "gaeChestAds_WaveWar_Open",
-         "gaeChestAds_WaveWar_Show",
-         "gaeChestAdsPopUp_",
-         "ChestAds_WaveWar",
-         "ChestAds_WaveWar"},
-    };
-    return all[static_cast<int>(from)];
+    return allTerms[static_cast<int>(from)];
 }
 
 }  // namespace
@@ -108,11 +106,11 @@ void ChestAdsPopUp::loadRewardInfo() {
     addHeading("Guaranteed", "chest-ads-rewards-bar-2.png", sureBarY);
     addHeading("Possible", "chest-ads-rewards-bar-1.png", possibleBarY);
 
-    const Terms& terms = termsOf(callFrom);
+    const Prizes& prizes = termsOf(callFrom).prizes;
     box.picture(pictureOf(ResourceId::bucks), sureIcon);
-    box.text(localized("%@ Gems", terms.sureGems), sureText);
+    box.text(localized("%@ Gems", prizes.sureGems), sureText);
     float x = -possibleStep;
-    for (const Chance& chance : terms.chances) {
+    for (const Chance& chance : prizes.chances) {
         box.picture(pictureOf(ResourceId::bucks), {{x, possibleIconY}, possibleIconWidth});
         box.text(std::to_string(chance.gems), {{x, possibleTextY}, possibleSize});
         x += possibleStep;
@@ -129,23 +127,23 @@ void ChestAdsPopUp::loadClaimBtn() {
 
 void ChestAdsPopUp::btnAdsCallback() {
     const Terms& terms = termsOf(callFrom);
-    const std::string event = terms.videoEvents;
+    const VideoEvents events = terms.video;
     PLOMFirebaseManager::sendAnalyticsEvent(terms.pressEvent);
     const auto shown = RewardedVideo::show(this,
                                            {.source = terms.source,
-                                            .event = event + "AdsWatched",
+                                            .event = events.shown,
                                             .otherwise = RewardedVideo::Otherwise::ownVideo,
                                             .ownSource = terms.ownSource,
-                                            .ownReward = [this, event] { pay(event + "OwnAdsCompleted"); }},
-                                           [this, event] { pay(event + "AdsWatchCompleted"); });
+                                            .ownReward = [this, events] { pay(events.ownCompleted); }},
+                                           [this, events] { pay(events.completed); });
     if (shown == RewardedVideo::Shown::ownVideo)
-        PLOMFirebaseManager::sendAnalyticsEvent(event + "OwnAdsWatched");
+        PLOMFirebaseManager::sendAnalyticsEvent(events.ownShown);
 }
 
 int ChestAdsPopUp::getChestAdsRewardValue(CallFrom from, int roll) {
-    for (const Chance& chance : termsOf(from).chances)
+    for (const Chance& chance : termsOf(from).prizes.chances)
         if ((roll -= chance.percent) <= 0) return chance.gems;
-    return termsOf(from).sureGems;
+    return termsOf(from).prizes.sureGems;
 }
 
 void ChestAdsPopUp::pay(const std::string& event) {

@@ -9,12 +9,12 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/battle/FightScene.h"
+#include "game/campaign/BattleScreens.h"
 #include "game/campaign/BoxRewardGame.h"
 #include "game/campaign/ResultOffers.h"
 #include "game/campaign/ResultPanels.h"
 #include "game/campaign/ResultRoulette.h"
 #include "game/campaign/RewardRow.h"
-#include "game/campaign/TowerOblivion.h"
 #include "game/campaign/UnclaimedReward.h"
 #include "game/challenges/Challenge.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
@@ -221,11 +221,20 @@ bool FightWinLoose::addResourceWithAnimation(int factor) {
                      flightZ);
         }
     }
+    closeAfterDelay();
+    collectRescueProduct();
+    return true;
+}
+
+// Once the rewards have landed in their bars.
+void FightWinLoose::closeAfterDelay() {
     unschedule(&FightWinLoose::updateScoreBar);
     run(sequence(delay(rewardRow ? ResourceFlyAnimation::flightDuration : 0),
                  call([this] { updateScoreBar(); }), delay(closeDelay), removeSelf()));
+}
+
+void FightWinLoose::collectRescueProduct() const {
     if (result.rescuedKind != 0) loadStorePanel(Panel::rewardReveal);
-    return true;
 }
 
 void FightWinLoose::claimDoubled() {
@@ -244,14 +253,17 @@ void FightWinLoose::claimAndGoOn() {
     if (!addResourceWithAnimation(1)) return;
     const bool staysOnIsland = !Goal::sharedManager()->guidedCandidates.empty() || result.rescuedKind != 0 ||
                                result.mapData->currentBattleId() <= lastBattleWithoutMap;
-    if (!isCampaign || !staysOnIsland) openScreenOfMode();
+    if (!isCampaign || !staysOnIsland) openScreenOfMode(result.mode());
 }
 
 void FightWinLoose::vipButtonCallBack() {
     if (claimed || !TagManager::getVIPBenefitsPopUpEnable() || !TagManager::isStoreOpen()) return;
-    showOnHud(
-        VIPBenefitsPopUp::create(whileAlive(this, [this] { buttonCallForWinLoose(ResultButton::claim); })),
-        vipPopUpZ);
+    showOnHud(VIPBenefitsPopUp::create(whileAlive(this, [this] { inAppVIPBenefitsDelegateCallBack(); })),
+              vipPopUpZ);
+}
+
+void FightWinLoose::inAppVIPBenefitsDelegateCallBack() {
+    buttonCallForWinLoose(ResultButton::claim);
 }
 
 // --- the buttons ---
@@ -293,7 +305,7 @@ void FightWinLoose::leave() {
     else
         playSound("click");
     close();
-    openScreenOfMode();
+    openScreenOfMode(result.mode());
 }
 
 void FightWinLoose::summon() {
@@ -301,22 +313,6 @@ void FightWinLoose::summon() {
     if (result.mode() != BattleType::Tournament) return loadStorePanel(Panel::dragonMarket);
     application->marketPopUpElement = tournamentCounterElement;
     loadStorePanel(Panel::dragonMarketPopUp);
-}
-
-void FightWinLoose::openScreenOfMode() const {
-    switch (result.mode()) {
-        case BattleType::Campaign:
-            return loadStorePanel(TagManager::isStartBattleFromVRNMap() ? Panel::battleHub
-                                                                        : Panel::campaignMap);
-        case BattleType::Campaign2:
-            return loadStorePanel(Panel::secondCampaign);
-        case BattleType::Tower:
-            return TowerOblivion::sharedManager()->loadTowerOblivionPanel();
-        case BattleType::FightChallenge:
-            return loadStorePanel(Panel::fightChallenge);
-        case BattleType::Tournament:
-            return loadStorePanel(Panel::tournaments);
-    }
 }
 
 // --- the close ---

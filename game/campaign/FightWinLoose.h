@@ -88,12 +88,14 @@ private:
     void showTournamentPrize();
     void sendReports() const;
     bool addResourceWithAnimation(int factor);
+    void closeAfterDelay();
+    void collectRescueProduct() const;
     void claimAndGoOn();
     void leave();
     void summon();
-    void openScreenOfMode() const;
     bool wantsInterstitial() const;
     void vipButtonCallBack();
+    void inAppVIPBenefitsDelegateCallBack();  // an offer of the VIP pop-up was granted
 
     WeakPtr<Node> fightScene;
     std::map<int, WeakPtr<Node>> bars;  // by resource

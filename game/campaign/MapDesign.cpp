@@ -135,7 +135,7 @@ void MapDesign::addCage(int battleId, Vec2 foot) {
 
 void MapDesign::rescueCallBack(int battleId) {
     showOnHud(RescuePopUp::create(RescueMission::getRescueProduct(battleId), battleId,
-                                  whileAlive(this, [this] { startBattle(); })));
+                                  whileAlive(this, [this] { rescueDelegateCallBack(); })));
 }
 
 void MapDesign::startBattle() {

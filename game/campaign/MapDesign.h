@@ -2,9 +2,10 @@
 // their gates, or caged dragons where the rescue missions are switched on.
 #pragma once
 
+#include "game/campaign/BattleStamina.h"
 #include "game/campaign/CampaignMap.h"
 
-class MapDesign : public CampaignMap {
+class MapDesign : public CampaignMap, public BattleStamina {
 public:
     enum class Opening {
         followGoal,  // goes on to the team choice at once while the player's first goal is a battle
@@ -32,6 +33,7 @@ private:
     void addCage(int battleId, Vec2 foot);
     Node* addDragon(int kind, int ageLevel, float scale, Vec2 foot);
     void rescueCallBack(int battleId);
+    void rescueDelegateCallBack() { startBattle(); }  // the pop-up's Fight button
 
     WeakPtr<Label> tipsLabel;
 };

@@ -15,10 +15,11 @@
 #include "game/battle/FightDragon_Auto_2.h"
 #include "game/battle/FightDragon_Auto_3.h"
 #include "game/battle/StageView.h"
-#include "game/campaign/BattleStamina.h"
+#include "game/campaign/BattleScreens.h"
 #include "game/campaign/MapData.h"
 #include "game/campaign/MapDesign.h"
 #include "game/campaign/NextPuzzlePanel.h"
+#include "game/campaign/TeamCard.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/challenges/Challenge9Alert.h"
 #include "game/challenges/Challenge9FightManager.h"
@@ -30,7 +31,6 @@
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Pulse.h"
-#include "game/ui/ScrollableButton.h"
 
 namespace {
 
@@ -38,6 +38,7 @@ namespace {
 constexpr Size sheetSize{720, 1030};
 constexpr float battleY = 1000, stageY = 735, captionY = 468, listY = 295, buttonY = 76;
 constexpr float battleSize = 36, captionSize = 30, buttonScale = 1.5f, buttonTitleSize = 35;
+constexpr float buttonArrivalSeconds = 0.5f;
 constexpr Color3B towerCaptionColor{255, 120, 100};
 
 constexpr float stageRim = 12, stageShownFrom = 0.16f;  // share of the picture above the part that is shown
@@ -48,6 +49,7 @@ constexpr float bodyScale = 0.85f;
 
 constexpr Size listView{600, 270}, cellSize{130, 270};
 constexpr float cardWidth = 122, arrowInset = 28;
+constexpr float rowHeights[] = {0.75f, 0.25f};  // shares of a cell
 constexpr int fewestColumns = 4;
 constexpr Vec2 infoInset{55, 42};
 
@@ -89,20 +91,20 @@ Node* createFight(BattleType type) {
     return FightDragon_Auto::create();
 }
 
+// The map of the first campaign must not lead straight back here, as it does while a goal asks for a battle.
 void reopenScreenOf(BattleType type) {
-    switch (type) {
-        case BattleType::Campaign:
-            if (TagManager::isStartBattleFromVRNMap()) return loadStorePanel(Panel::battleHub);
-            return showOnHud(MapDesign::create(MapDesign::Opening::stay), PanelZ::hub);
-        case BattleType::Campaign2:
-            return;
-        case BattleType::Tower:
-            return TowerOblivion::sharedManager()->loadTowerOblivionPanel();
-        case BattleType::FightChallenge:
-            return loadStorePanel(Panel::fightChallenge);
-        case BattleType::Tournament:
-            return loadStorePanel(Panel::tournaments);
-    }
+    if (type == BattleType::Campaign && !TagManager::isStartBattleFromVRNMap())
+        showOnHud(MapDesign::create(MapDesign::Opening::stay), PanelZ::hub);
+    else if (type != BattleType::Campaign2)
+        openScreenOfMode(type);
+}
+
+Node* createBody(const ProductData& dragon) {
+    ProductBody* body = ProductBody::create(dragon.productInfo.productid,
+                                            DragonPictures::productAgeLevel(dragon.myProduct), false);
+    body->setScale(-bodyScale, bodyScale);  // towards the opponents
+    body->startNewAnimation(1);
+    return body;
 }
 
 }  // namespace
@@ -174,23 +176,12 @@ void NewChooseTeam::showFighterSeriel() {
         const Vec2 place =
             firstSlot + Vec2{slotStep.x * (slot % slotsInRow), slotStep.y * (slot / slotsInRow)};
         sheet->add(Sprite::create(storeChooseTeamPath + "my-team-slot.png"), place, 1);
-        teamSlots.emplace_back(sheet->add(Node::create(), place, 2));
+        teamSlots.emplace_back(sheet->add(ChooseTeamSlot::create(createBody), place, 2));
     }
 }
 
-// Only the places that have changed get a new figure, so that the others go on moving.
 void NewChooseTeam::loadOwnedList() {
-    for (size_t place = 0; place < teamSlots.size(); ++place) {
-        const ProductData::Pointer& dragon = team->places()[place];
-        Node& slot = *teamSlots[place];
-        if (!dragon) slot.removeAllChildren();
-        if (!dragon || !slot.children().empty()) continue;
-        ProductBody* body = ProductBody::create(dragon->productInfo.productid,
-                                                DragonPictures::productAgeLevel(dragon->myProduct), false);
-        body->setScale(-bodyScale, bodyScale);  // towards the opponents
-        body->startNewAnimation(1);
-        slot.addChild(body, 0, "iconImage");
-    }
+    ChooseTeamSlot::showTeam(teamSlots, *team);
 }
 
 void NewChooseTeam::loadTableView() {
@@ -221,27 +212,14 @@ Size NewChooseTeam::cellSizeForTable(TableView*) {
 
 // The first half of the dragons fills the upper row.
 TableViewCell* NewChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column) {
-    TableViewCell* cell = table->freeCell();
-    if (!cell) cell = TableViewCell::create();
-    cell->removeAllChildren();
+    TableViewCell* cell = TeamCard::emptyCell(*table);
     for (const int row : {0, 1}) {
         const int index = static_cast<int>(column) + row * columns();
-        if (index >= static_cast<int>(dragons.size())) break;
-        Node* card = makeCard(index);
-        const Vec2 middle{cellSize.width / 2, cellSize.height * (row == 0 ? 0.75f : 0.25f)};
-        cell->add(card, middle - shownSize(*card).middle());
+        if (index >= std::ssize(dragons)) break;
+        TeamCard{*dragons[index], *team, index, [this, index] { buttonCallBack(index); }}.addTo(
+            *cell, {cellSize.width / 2, cellSize.height * rowHeights[row]}, cardWidth);
     }
     return cell;
-}
-
-Node* NewChooseTeam::makeCard(int index) {
-    Node* card = loadProductInfo(*dragons[index], true);
-    fitWidth(*card, cardWidth);
-    card->childByName("selMarkSpr")->setVisible(team->has(*dragons[index]));
-    auto* button = card->child<ScrollableButton>("btnProductInfo");
-    button->setName("card-" + std::to_string(index));
-    button->setCallback([this, index](Ref*) { buttonCallBack(index); });
-    return card;
 }
 
 void NewChooseTeam::buttonCallBack(int index) {
@@ -268,7 +246,7 @@ void NewChooseTeam::loadMainButton() {
                                    .at = place - Vec2{0, sheetSize.height / 2},
                                    .scale = buttonScale},
                                   [this] { fightFollows ? fightCallBack() : crossCallBack(nullptr); });
-    button->run(moveTo(0.5f, place));
+    button->run(moveTo(buttonArrivalSeconds, place));
     if (fightFollows && Settings::getInt(ChosenTeam::guideKey) <= lastBattleWithHand)
         addPointingHand(*button, {button->size().width, button->middle().y});
 }
@@ -280,7 +258,7 @@ void NewChooseTeam::fightCallBack() {
     const BattleType type = application->battleType;
     if (type != BattleType::Campaign2) {
         if (!NextPuzzlePanel::checkStamina()) return;
-        BattleStamina::puzzlePlayHealthAdded(-1);
+        MapDesign::puzzlePlayHealthAdded(-1);
     }
     close();
     showOnHud(createFight(type), PanelZ::hub);

@@ -6,7 +6,7 @@
 #include <optional>
 
 #include "engine/widget/TableView.h"
-#include "game/campaign/ChosenTeam.h"
+#include "game/campaign/ChooseTeamSlot.h"
 #include "game/ui/StorePanel.h"
 
 class NewChooseTeam : public StorePanel, public TableViewDataSource {
@@ -33,7 +33,6 @@ private:
     void loadOwnedList();
     void loadTableView();
     void loadMainButton();
-    Node* makeCard(int index);
     int columns() const;
     void buttonCallBack(int index);
     void fightCallBack();
@@ -44,5 +43,5 @@ private:
     ProductData::List dragons;  // in the order of their cards
     WeakPtr<Node> sheet;        // all below the top bar, fitted to the window as a whole
     WeakPtr<TableView> table;
-    std::vector<WeakPtr<Node>> teamSlots;
+    ChooseTeamSlot::Row teamSlots;
 };

@@ -159,14 +159,7 @@ void ResultPanels::loadLost() {
         DefeatOffer::loadPackChestOffer(screen);
     }
 
-    Sprite* ribbon = Sprite::create(fightWinLoosePath + "ribbon-defeat.png");
-    ribbon->setScale(deviceScale());
-    Label* defeated = PanelTexts::createLabel("DEFEATED", defeatedSize);
-    PanelTexts::addLabelOutline(ribbon->add(defeated, ribbon->middle() + Vec2{0, defeatedRise}));
-    defeated->shrinkToFit({defeatedWidth, 0});
-    screen.add(ribbon, {screen.middle().x, screen.size().height + shownSize(*ribbon).height}, figureZ)
-        ->run(easeCubicOut(moveTo(ribbonSeconds, screen.place(0, ribbonRise))));
-
+    moveWinLooseBanner();
     addText(result.isTimeUp ? "Time's Up" : "Don't Give Up", titleSize, isChallenge ? hintRise : titleRise,
             white);
     if (isTournament)
@@ -181,6 +174,16 @@ void ResultPanels::loadLost() {
                                        isChallenge || isTournament ? "OK" : "Retry");
     leave->setScale(scaled(leaveScale));
     loadButtonMenu({leave}, isChallenge ? lowLeaveDrop : leaveDrop, buttonGap);
+}
+
+void ResultPanels::moveWinLooseBanner() {
+    Sprite* ribbon = Sprite::create(fightWinLoosePath + "ribbon-defeat.png");
+    ribbon->setScale(deviceScale());
+    Label* defeated = PanelTexts::createLabel("DEFEATED", defeatedSize);
+    PanelTexts::addLabelOutline(ribbon->add(defeated, ribbon->middle() + Vec2{0, defeatedRise}));
+    defeated->shrinkToFit({defeatedWidth, 0});
+    screen.add(ribbon, {screen.middle().x, screen.size().height + shownSize(*ribbon).height}, figureZ)
+        ->run(easeCubicOut(moveTo(ribbonSeconds, screen.place(0, ribbonRise))));
 }
 
 void ResultPanels::loadTournamentHints() {

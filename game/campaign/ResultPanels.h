@@ -17,6 +17,7 @@ private:
     void loadClaimButtons();
     void loadRouletteButtons();
     void loadLost();
+    void moveWinLooseBanner();  // that of a defeat; a victory has a figure in its place
     void loadTournamentHints();
     void loadChallengeOffer();
 

@@ -6,7 +6,7 @@
 #include "game/app/GameFiles.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/battle/Fighter.h"
+#include "game/battle/FighterObjects.h"
 #include "game/battle/FighterAttributes.h"
 #include "game/campaign/NextPuzzlePanel.h"
 #include "game/campaign/StaminaBar.h"
@@ -92,10 +92,11 @@ void loadBossLife(DesignCanvas& banner, const DBChallengeComponent& fight) {
     if (kinds.empty()) return;
     const int life =
         FighterAttributes::create(kinds[0], engine::toInt(fight.c3)).maxHealth * Fighter::shownHealth;
-    banner
-        .bar(imagesFightPath + "fighter-life-bar.png", imagesFightPath + "fighter-life-bar-over.png", lifeAt,
-             percentageOf(life - std::clamp(engine::toInt(fight.c4), 0, life), life))
-        ->setName("boss-life");
+    ProgressBar* bar =
+        banner.bar(imagesFightPath + "fighter-life-bar.png", imagesFightPath + "fighter-life-bar-over.png", lifeAt,
+                   percentageOf(life - std::clamp(engine::toInt(fight.c4), 0, life), life));
+    bar->setName("boss-life");
+    bar->setColor(FighterObjects::opponentLife);
 }
 
 void loadBannerTexts(DesignCanvas& banner, const Challenge& challenge) {

@@ -1,16 +1,21 @@
 // The real game, with helpers that put fighters of any kind and level into a battle.
 #pragma once
 
+#include <map>
+
 #include "desktop/Scenery.h"
 #include "game/battle/AutoTurns.h"
 #include "game/campaign/MapData.h"
 #include "game/data/ProductData.h"
+#include "game/data/Trade.h"
+#include "game/market/DragonCare.h"
 #include "tests/park/IslandGame.h"
 
 class Arena : public IslandGame {
 protected:
     // The cheapest dragons, by which the campaigns are balanced.
-    static constexpr int starters[] = {2808, 2801, 2802, 2830, 2803, 2807};
+    static constexpr int starters[] = {2830, 2808, 2801, 2802, 2803, 2807};
+    static constexpr int highestLevel = 60;  // of these
 
     static void prepare(int battleId) {
         MapData::create(DBBattleInfo::create(battleId).map_id, battleId)->prepareBattle();
@@ -20,17 +25,17 @@ protected:
         program->host().fetchRemoteValues();
         pass(0.1f);
     }
-    // A dragon that was fed up to its level has the bonus of its present tier, which one that is made at that level lacks.
-    static ProductData::Pointer raised(ProductData::Pointer dragon) {
-        DBMyFighter& row = dragon->myFighter;
-        auto tier = DBFighterEvolve::create(0, dragon->productInfo.rarity);
-        while (tier.level_cap < row.fighter_level)
-            tier = DBFighterEvolve::create(tier.tier + 1, dragon->productInfo.rarity);
-        row.attack += tier.attack_bonus;
-        row.defence += tier.defence_bonus;
-        row.health += tier.health_bonus;
-        row.speed += tier.speed_bonus;
-        return dragon;
+    // One of the player's dragons, fed and evolved up to a level. That isn't the same as one that is made at that level.
+    static void raise(ProductData& dragon, int level) {
+        for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks})
+            ASSERT_TRUE(amount(resource) > plenty || Trade::grant(resource, 2 * plenty, {}));
+        while (dragon.myProduct.my_level < level)
+            ASSERT_TRUE(DragonCare::levelUp(dragon) || DragonCare::evolve(dragon));
+    }
+    // The first starters as they were at a level on their way up.
+    ProductData::List startersAt(int level, size_t count = std::size(starters)) {
+        if (grown.empty()) growStarters();
+        return {grown.at(level).begin(), grown.at(level).begin() + count};
     }
     Fighter* enlist(ProductData::Pointer dragon, bool owned) {
         return fighters.emplace_back(std::make_unique<Fighter>(std::move(dragon), owned)).get();
@@ -40,4 +45,20 @@ protected:
     }
 
     std::vector<std::unique_ptr<Fighter>> fighters;
+
+private:
+    static constexpr int plenty = 1'000'000;
+
+    void growStarters() {
+        for (const int kind : starters) {
+            ASSERT_EQ(Scenery::addDragon(std::to_string(kind), 1), "");
+            const ProductData::Pointer dragon = ProductData::allActiveProductData().back();
+            for (int level = 1; level <= highestLevel; ++level) {
+                raise(*dragon, level);
+                grown[level].push_back(std::make_shared<ProductData>(*dragon));
+            }
+        }
+    }
+
+    std::map<int, ProductData::List> grown;  // by level
 };

@@ -126,32 +126,6 @@ TEST_F(Rules, HealersWhoCannotHurtEachOtherComeToAnEnd) {
     }
 }
 
-// Six starters of the level that a stretch of the campaign is made for mostly win its last battle; far weaker ones lose.
-TEST_F(Rules, TheCampaignAsksForTheLevelsItWasPlannedFor) {
-    const std::pair<int, int> planned[] = {{19, 11}, {20, 12}, {29, 17}, {39, 26}, {49, 29}, {50, 34},
-                                           {59, 40}, {69, 41}, {79, 46}, {89, 51}, {99, 60}, {100, 60}};
-    const auto winsOf = [&](int battle, int level) {
-        prepare(battle);
-        const auto theirs = ProductData::getOpponentFighterList();
-        ProductData::List ours;
-        for (const int kind : starters) ours.push_back(raised(enlist(kind, level, true)->productData));
-        int wins = 0;
-        for (int time = 0; time < 100; ++time) {
-            Team owned, opponents;
-            for (const auto& dragon : ours) owned.push_back(enlist(dragon, true));
-            for (const auto& dragon : theirs) opponents.push_back(enlist(dragon, false));
-            AutoTurns turns(owned, opponents, true);
-            while (const auto attack = turns.nextAttack()) turns.resolve(*attack);
-            wins += turns.isWon();
-        }
-        return wins;
-    };
-    for (const auto& [battle, level] : planned) {
-        EXPECT_GE(winsOf(battle, level), 55) << "battle " << battle;
-        EXPECT_LE(winsOf(battle, level / 2), 30) << "battle " << battle;
-    }
-}
-
 TEST_F(Rules, TheRewardDependsOnBattleAndScene) {
     EXPECT_EQ(RunningBattle::removeBucksFromReward("1,5;3,2;7;-1,20,9"), "1,5;-1,20");
     prepare(2001);

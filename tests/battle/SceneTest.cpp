@@ -96,24 +96,33 @@ TEST_F(Scenes, ManualFightsEndWithOneResult) {
     fightRandomTeams<FightDragon>(BattleType::Campaign, 7);
 }
 
+// Five starters rise from level 1 to 7 by the twentieth battle and to 15 by the last. BALANCE=1 fights them all, often.
 TEST_F(Scenes, TheSecondCampaignAsksForTheLevelsItWasPlannedFor) {
-    const struct {
-        int battle, level;
-        bool wins;
-    } cases[] = {{2001, 1, true}, {2020, 7, true}, {2020, 1, false}, {2040, 15, true}, {2040, 7, false}};
-    for (const auto& each : cases) {
-        ProductData::List team;
-        for (int i = 0; i < 5; ++i) {
-            ASSERT_EQ(Scenery::addDragon(std::to_string(starters[i]), each.level), "");
-            team.push_back(raised(ProductData::allActiveProductData().back()));
-        }
+    const bool isLong = std::getenv("BALANCE") != nullptr;
+    const int times = isLong ? 20 : 5;
+    ProductData::List team;
+    for (int i = 0; i < 5; ++i) {
+        ASSERT_EQ(Scenery::addDragon(std::to_string(starters[i]), 1), "");
+        team.push_back(ProductData::allActiveProductData().back());
+    }
+    const auto percentWon = [&](int battle, int level) {
+        for (const auto& dragon : team) raise(*dragon, level);
         int wins = 0;
-        for (int time = 0; time < 5; ++time) {
-            prepare(each.battle);
+        for (int time = 0; time < times; ++time) {
+            prepare(2000 + battle);
             chooseTeam(team);
             wins += resultsOf(FightDragon_Auto_3::create()).at(0);
         }
-        EXPECT_EQ(wins >= 3, each.wins) << each.battle << " at level " << each.level << ": " << wins;
+        if (isLong) std::printf("battle %d at level %d: %d of %d\n", battle, level, wins, times);
+        return 100 * wins / times;
+    };
+    EXPECT_LE(percentWon(20, 1), 30);
+    for (int battle = 1; battle <= 40; ++battle) {
+        if (!isLong && battle != 1 && battle % 20 != 0) continue;
+        const int level = battle <= 20 ? 1 + (6 * (battle - 1) + 18) / 19 : 7 + (8 * (battle - 20) + 19) / 20;
+        EXPECT_GE(percentWon(battle, level), 70) << "battle " << battle;
+        if (battle != 20) continue;
+        EXPECT_LE(percentWon(40, level), 30);
     }
 }
 

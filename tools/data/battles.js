@@ -33,6 +33,17 @@ export class Battles {
       .join(';');
   }
 
+  #namedTeam(row, level) {
+    return row.kinds
+      .split(',')
+      .map(name => {
+        const kind = this.dragons.kinds.find(each => each.name === name);
+        if (!kind) throw new TableError(row, `there is no dragon ${name}`);
+        return `${kind.id},${level}`;
+      })
+      .join(';');
+  }
+
   // endless: the battle can be won for ever and pays no gems.
   #reward(campaign, battle, endless = false) {
     return this.source
@@ -57,10 +68,12 @@ export class Battles {
     const map = this.source.table('maps').filter(row => row.campaign === campaign)[Math.floor((battle - 1) / ON_MAP)];
     const stages = map.stages.split(','),
       onMap = (battle - 1) % ON_MAP,
-      button = this.source.table('map-buttons')[onMap % BUTTONS];
+      route = this.source.table('map-buttons').find(row => row.maps.split(',').includes(map.id));
+    if (!route) throw new TableError(map, 'map-buttons has no places for this map');
+    const [x, height] = route.places.split(' ')[onMap % BUTTONS].split(',');
     return {
       map_id: number(map, 'id'),
-      position: `${button.height},${button.x}`,
+      position: `${height},${x}`,
       stage: stages[Math.floor((onMap * stages.length) / ON_MAP)],
     };
   }
@@ -70,12 +83,14 @@ export class Battles {
       where: row.where,
       battle_id: battle,
       ...this.#place('1', battle),
-      opponents: this.#team(
-        battle,
-        battle,
-        list(within(row, 'opponents', share)).map(i => stars[i % stars.length]),
-        within(row, 'level', share),
-      ),
+      opponents: row.kinds
+        ? this.#namedTeam(row, within(row, 'level', share))
+        : this.#team(
+            battle,
+            battle,
+            list(within(row, 'opponents', share)).map(i => stars[i % stars.length]),
+            within(row, 'level', share),
+          ),
       idle_rate: amounts(row, 'treasure'),
       reward: this.#reward('1', battle),
     }));

@@ -29,9 +29,10 @@ export class Dragons {
     const {element} = this.source.table('elements')[kind.element - 1];
     return [element, 'second', 'third']
       .map(place => {
-        const rows = this.source.table('skills').filter(row => row.for.split(',').includes(place));
-        if (!rows.length) throw new TableError(kind, `there is no skill for ${place}`);
-        return rows[kind.id % rows.length].id;
+        const skillFor = words => this.source.table('skills').find(row => row.for.split(',').includes(words)),
+          skill = skillFor(`${place} ${element}`) ?? skillFor(place);
+        if (!skill) throw new TableError(kind, `there is no skill for ${place}`);
+        return skill.id;
       })
       .join();
   }

@@ -43,8 +43,8 @@ export class Fights {
     for (let tier = 0; reached < level && tier <= 5; tier++) {
       const {level_cap: cap} = this.tiers.get(`${tier},${rarity}`),
         to = Math.min(level, cap);
-      // A raised dragon gets the bonus of the tier that it evolves into, an opponent that of the tier that it has left.
-      if (tier) grow(this.tiers.get(`${side === 'own' ? tier : tier - 1},${rarity}`), 1, '_bonus');
+      // A raised dragon gets the bonus of the tier that it evolves into; an opponent that of the tier that it has left, a level later.
+      if (tier && (side === 'own' || level > reached + 1)) grow(this.tiers.get(`${side === 'own' ? tier : tier - 1},${rarity}`), 1, '_bonus');
       grow(this.growth.get(`${tier},${rarity}`), to - reached);
       reached = to;
     }

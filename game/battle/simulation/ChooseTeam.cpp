@@ -4,12 +4,12 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/battle/FightDragon_Auto.h"
+#include "game/campaign/BattleScreens.h"
+#include "game/campaign/TeamCard.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/goals/Goal.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Pulse.h"
-#include "game/ui/RisingNotice.h"
-#include "game/ui/ScrollableButton.h"
 
 namespace {
 
@@ -22,9 +22,18 @@ constexpr size_t frontRow = 2;
 constexpr float firstSlot = -250, slotStep = 95, rowGap = 25, slotWidth = 95, figureRise = -14;
 constexpr float fightScale = 1.3f, fightTitleSize = 35;
 
-constexpr RisingNotice::Look slotInfoLook{white, 30, 0, 50, 1};
-
 constexpr int byLevel = 1, lastGuidedBattle = 3;
+
+// The dragon's moving card, without its button.
+Node* createFigure(ProductData& dragon) {
+    Node* figure = DragonCards::loadProductIdealAnimSeq(dragon);
+    Node* menu = figure->childByName("btnMenu");
+    figure->setSize(menu->childByName("btnProductInfo")->size());
+    menu->removeFromParent();
+    fitWidth(*figure, slotWidth);
+    figure->setPosition(-shownSize(*figure).middle());
+    return figure;
+}
 
 }  // namespace
 
@@ -54,16 +63,9 @@ Size ChooseTeam::cellSizeForTable(TableView*) {
 }
 
 TableViewCell* ChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t index) {
-    TableViewCell* cell = table->freeCell();
-    if (!cell) cell = TableViewCell::create();
-    cell->removeAllChildren();
-    Node* card = loadProductInfo(*dragons[index], true);
-    fitWidth(*card, cardWidth);
-    card->childByName("selMarkSpr")->setVisible(team->has(*dragons[index]));
-    auto* button = card->child<ScrollableButton>("btnProductInfo");
-    button->setName("card-" + std::to_string(index));
-    button->setCallback([this, index](Ref*) { buttonCallBack(index); });
-    cell->add(card, cellSize.middle() - shownSize(*card).middle());
+    TableViewCell* cell = TeamCard::emptyCell(*table);
+    TeamCard{*dragons[index], *team, index, [this, index] { buttonCallBack(index); }}.addTo(
+        *cell, cellSize.middle(), cardWidth);
     return cell;
 }
 
@@ -73,28 +75,12 @@ void ChooseTeam::loadSelectedTeamView() {
     strip.picture(storeChooseTeamPath + "my-team-selected-cards-back.png", {{}, trayWidth});
     for (size_t place = 0; place < team->places().size(); ++place) {
         const float x = firstSlot + slotStep * static_cast<float>(place) + (place < frontRow ? 0 : rowGap);
-        slots.emplace_back(strip.add(Node::create(), {x, figureRise}));
+        slots.emplace_back(strip.add(ChooseTeamSlot::create(createFigure), {x, figureRise}));
     }
 }
 
-// Only the places that have changed get a new figure, so that the others go on moving.
 void ChooseTeam::loadOwnedList() {
-    for (size_t place = 0; place < slots.size(); ++place) {
-        const ProductData::Pointer& dragon = team->places()[place];
-        if (!dragon) slots[place]->removeAllChildren();
-        if (!dragon || !slots[place]->children().empty()) continue;
-        Node* figure = loadProductIdealAnimSeq(*dragon);
-        Node* menu = figure->childByName("btnMenu");
-        figure->setSize(menu->childByName("btnProductInfo")->size());
-        menu->removeFromParent();
-        fitWidth(*figure, slotWidth);
-        slots[place]->add(figure, -shownSize(*figure).middle());
-    }
-}
-
-void ChooseTeam::showSlotInfo(size_t place, std::string_view text) {
-    const Node& slot = *slots.at(place);
-    RisingNotice::show(this, text, slotInfoLook)->setPosition(toNode(slot.toWorld({})));
+    ChooseTeamSlot::showTeam(slots, *team);
 }
 
 void ChooseTeam::buttonCallBack(std::ptrdiff_t index) {
@@ -135,7 +121,6 @@ void ChooseTeam::fightCallBack() {
 void ChooseTeam::crossCallBack(MenuItem* sender) {
     StorePanel::crossCallBack(sender);
     const BattleType type = application->battleType;
-    if (fightFollows && type == BattleType::Tower) TowerOblivion::sharedManager()->loadTowerOblivionPanel();
-    if (fightFollows && type == BattleType::Campaign) loadStorePanel(Panel::campaignMap);
+    if (fightFollows && (type == BattleType::Tower || type == BattleType::Campaign)) openScreenOfMode(type);
     application->battleType = BattleType::Campaign;
 }

@@ -6,7 +6,7 @@
 
 #include "engine/widget/TableView.h"
 #include "game/battle/simulation/SimWindow.h"
-#include "game/campaign/ChosenTeam.h"
+#include "game/campaign/ChooseTeamSlot.h"
 
 class ChooseTeam : public SimWindow, public TableViewDataSource {
 public:
@@ -17,7 +17,6 @@ public:
     virtual bool init(BattleType mode, bool withFight);
 
     void crossCallBack(MenuItem* sender) override;
-    void showSlotInfo(size_t place, std::string_view text);  // rises from that place of the team
 
     std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return std::ssize(dragons); }
     Size cellSizeForTable(TableView*) override;
@@ -35,5 +34,5 @@ private:
     std::optional<ChosenTeam> team;
     ProductData::List dragons;  // in the order of their cards
     WeakPtr<TableView> table;
-    std::vector<WeakPtr<Node>> slots;
+    ChooseTeamSlot::Row slots;
 };

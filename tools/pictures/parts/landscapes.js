@@ -25,10 +25,14 @@ part('view', {place: 'meadow', horizon: 560, framed: 'yes', clipped: 'no'}, (dra
   drawing.add(clipped === 'yes' ? `<g clip-path="${drawing.clip(rect(box.x, box.y, box.w, box.h, 10))}">${view}</g>` : view);
 });
 
-// A place to fight in, 720 wide. field: 'ring', or 'road' for one whose ends join.
-part('battlefield', {place: 'meadow', field: 'ring'}, (drawing, box, {place, field}) => {
+// A place to fight in, 720 wide, with the materials of its floor and kerb. kind: 'ring', or 'road' for one whose ends join.
+part('battlefield', {place: 'meadow', floor: 'sand', kerb: 'stone', kind: 'ring'}, (drawing, box, {place, floor, kerb, kind}) => {
   if (!places[place]) throw new Error(`no place ${place}`);
-  const scale = box.w / 720,
+  // The floor takes on the light of its place.
+  const light = places[place].ground.tones[1],
+    lit = Object.fromEntries(Object.entries(colourOf(floor)).map(([shade, tone]) => [shade, mix(tone, light, 0.14)])),
+    field = {kind, floor: lit, kerb: colourOf(kerb)},
+    scale = box.w / 720,
     view = {width: 720, height: box.h / scale, horizon: 280, framed: false, field};
   drawing.add(group(landscape(drawing, places[place], view), {x: box.x, y: box.y, scale}));
 });

@@ -385,7 +385,8 @@ export const indoors = {
   dungeon: {
     back: ['#20202c', '#3c3c50', '#585870'],
     wall: ['bricks', '#12121c'],
-    row: [torch, pillar(70, stone), pillar(70, stone)],
+    light: [0.5, 0.9, 80, '#ffb05c'],
+    row: [torch, pillar(90, stone), torch],
     rowCount: 6,
     ground: {tones: ['#6c6c84', '#48485c', '#242430'], tile: '#1c1c28'},
   },

@@ -9,6 +9,7 @@ import {cloud, cloudTones} from './sky.js';
 import {put} from './thing.js';
 
 const outline = 2.4;
+const FIELD_FOOT = 45; // nothing small stands above this on a battlefield, whose floor would cut it
 const standing = (drawing, x, y, thing, scale, options) =>
   Pen.motif(drawing, x, y, 100, pen => put(pen, 0, 0, thing, scale, options), {
     shadow: false,
@@ -167,7 +168,7 @@ const air = {
 };
 
 // Draws a place into a view of width x height. framed: large things stand at both sides, the middle stays free.
-// field: 'ring' or 'road' makes it a battlefield.
+// field: {kind: 'ring' or 'road', floor, kerb} makes it a battlefield, built of these two materials.
 export function landscape(drawing, place, {width, height, horizon, framed = true, field = null}) {
   const view = {width, height, horizon};
   const {back, wall, light, far = [], haze, air: inAir = [], row = [], ground, spots = [], sides = [], front = []} = place;
@@ -195,8 +196,7 @@ export function landscape(drawing, place, {width, height, horizon, framed = true
   out += ellipse(width / 2, horizon + (height - horizon) * 0.42, width * 0.56, (height - horizon) * 0.3, {
     fill: drawing.radial([0, tones[0], 0.75], [0.6, tones[0], 0.4], [1, tones[0], 0]),
   });
-  if (tile) out += flagstones(view, tile, !framed && field !== 'ring');
-  if (field) out += battleGround(drawing, view, ground, field);
+  if (tile) out += flagstones(view, tile, !framed && field?.kind !== 'ring');
   for (const [name, tone, count = 26] of mark)
     for (let i = 0; i < count; i++) {
       const depth = (i + random()) / count,
@@ -216,18 +216,14 @@ export function landscape(drawing, place, {width, height, horizon, framed = true
       .map(([x, chance, thing]) => standing(drawing, x, horizon + 4 + chance * 14, thing, rowSize * (0.8 + 0.4 * chance)))
       .join('');
   if (spots.length)
-    for (let i = 0, count = Math.round((width / 720) * (field ? 8 : 15)); i < count; i++) {
+    for (let i = 0, count = Math.round((width / 720) * 15); i < count; i++) {
       const depth = (i + random()) / count,
         x = 30 + random() * (width - 60);
-      out += standing(
-        drawing,
-        x,
-        horizon + 46 + (height - horizon - 60) * depth ** 1.2,
-        spots[Math.floor(random() * spots.length)],
-        0.7 + 0.9 * depth,
-      );
+      const y = horizon + 46 + (height - horizon - 60) * depth ** 1.2,
+        spot = spots[Math.floor(random() * spots.length)];
+      if (!field || y > height - FIELD_FOOT) out += standing(drawing, x, y, spot, 0.7 + 0.9 * depth);
     }
-  if (field) out += battleFrame(drawing, view, place, field, (x, y, thing, scale) => standing(drawing, x, y, thing, scale));
+  if (field) out += battleGround(drawing, view, field) + battleFrame(drawing, view, place, field, (x, y, thing, scale) => standing(drawing, x, y, thing, scale));
   if (framed) {
     // [thing, scale, x from the nearer edge, y below the horizon]; on the right the same again, mirrored.
     for (const [thing, scale, x, y] of sides)

@@ -5,9 +5,28 @@ import {materials, mix} from '../kit/materials.js';
 import {ellipse, group, path, rect, round} from '../kit/svg.js';
 import {draw} from '../motifs/motif.js';
 import {banner, barrel, brazier, crate, hanging, lantern, palisade, pillar, torch} from './built-things.js';
+import {
+  darkCastle,
+  iceCastle,
+  igloo,
+  lighthouse,
+  oasis,
+  pond,
+  pyramid,
+  skeleton,
+  stoneCircle,
+  stormCastle,
+  temple,
+  toadstoolHouse,
+  volcano,
+  warTent,
+  watchtower,
+  windmill,
+  wreck,
+} from './landmarks.js';
 import {bush, cactus, fern, flower, mushroom, oldTree, palm, pine, tree, tuft} from './plants.js';
 import {scatter} from './scatter.js';
-import {crystals, flame, rock, spike} from './stones.js';
+import {clusters, crystals, flame, rock, spike} from './stones.js';
 import {put} from './thing.js';
 
 const {sand, stone, basalt, violet, red, snow, ice, amethyst, yellow} = materials;
@@ -17,11 +36,16 @@ const motif =
   pen =>
     pen.place(0, -size * 0.42, size, draw(name, choice));
 const plain = ['#f4dca0', '#b98a54'];
+// Ponds: shore, shallows, depth.
+const fresh = ['#f4dca0', '#86eee0', '#2c9ce0'],
+  frozen = ['#ffffff', '#d8f6ff', '#84c4f0'],
+  murky = ['#3c4438', '#6ca0a0', '#28506c'],
+  molten = ['#2c1820', '#ff5a26', '#ffe45a'];
 
-// ground: [light, dark]; way: its colour and edge; landmark: one for the picture; things: large ones; small: between them.
+// ground: [light, dark]; way: its colour and edge; landmarks: the greatest first; things: large ones; small: between them.
 const lands = {
   meadow: {
-    landmark: motif('barn', '', 170),
+    landmarks: [windmill, pond(fresh)],
     ground: ['#a8e05c', '#8ccc4c'],
     way: plain,
     things: [
@@ -36,110 +60,110 @@ const lands = {
     small: [tuft(), flower('#ff8fb8'), flower('#ffffff')],
   },
   forest: {
-    landmark: motif('cave', '', 170),
+    landmarks: [toadstoolHouse(), pond(fresh)],
     ground: ['#74b850', '#569c48'],
     way: ['#dcc48c', '#8c7044'],
     things: [pine, tree(), pine, fern(0.7), oldTree, mushroom()],
     small: [tuft(), mushroom()],
   },
   beach: {
-    landmark: motif('stall', '', 150),
+    landmarks: [wreck],
     ground: ['#ffeab4', '#f4d08c'],
     way: ['#fff8dc', '#d0a060'],
     things: [palm, rock(54, 38), palm, bush(), rock(44, 30, undefined, {moss: true})],
     small: [rock(20, 13), flower('#ff8a78')],
   },
   cliffs: {
-    landmark: motif('tower', 'red', 180),
+    landmarks: [lighthouse()],
     ground: ['#c4c488', '#a09c78'],
     way: plain,
     things: [rock(90, 80, undefined, {edged: true, moss: true}), rock(70, 60), pine, rock(60, 70, undefined, {edged: true})],
     small: [tuft(), rock(22, 15)],
   },
   desert: {
-    landmark: motif('tent', 'violet', 160),
+    landmarks: [pyramid, oasis],
     ground: ['#fcd88c', '#f0bc6c'],
     way: ['#fff0c4', '#c48c4c'],
     things: [cactus, rock(60, 42, sand, {edged: true}), cactus, rock(44, 30, sand)],
     small: [rock(20, 13, sand), tuft({light: '#e8d070', dark: '#a88438'})],
   },
   ruins: {
-    landmark: motif('arena', '', 180),
+    landmarks: [temple, oasis],
     ground: ['#ecc484', '#d8a468'],
     way: ['#fff0c4', '#b47c44'],
     things: [pillar(70, sand), pillar(40, sand), rock(70, 50, sand, {edged: true}), motif('pillar', 'sand')],
     small: [rock(22, 14, sand)],
   },
   snowfield: {
-    landmark: motif('cave', '', 170),
+    landmarks: [igloo, pond(frozen, pine)],
     ground: ['#f8fdff', '#d4ecfb'],
     way: ['#c4dcf0', '#8cb0d4'],
     things: [pine, rock(56, 40, snow), bush(undefined, snow), pine],
     small: [rock(20, 13, snow)],
   },
   'ice-castle': {
-    landmark: motif('tower', 'blue', 200),
+    landmarks: [iceCastle, pond(frozen, clusters(ice)[0])],
     ground: ['#d4f0ff', '#a8d8f8'],
     way: ['#f4fdff', '#74acdc'],
     things: [
       crystals([0, 28, 70, -6, ice], [20, 20, 44, 14, ice]),
-      motif('tower', 'blue', 110),
+      pine,
       rock(60, 44, snow, {edged: true}),
       crystals([0, 24, 56, 6, ice]),
     ],
     small: [crystals([0, 12, 24, 6, ice])],
   },
   'war-meadow': {
-    landmark: motif('war-flag', '', 160),
+    landmarks: [watchtower, pond(murky)],
     ground: ['#6c7c50', '#54643f'],
     way: ['#b49468', '#5c4434'],
     things: [oldTree, palisade(5, 30), banner(red), rock(54, 40, stone), barrel],
     small: [tuft({light: '#94a460', dark: '#4c5838'}), rock(20, 13, stone)],
   },
   'war-camp': {
-    landmark: motif('tent', 'red', 190),
+    landmarks: [warTent],
     ground: ['#8c6c54', '#6c5044'],
     way: ['#c49c74', '#54382c'],
-    things: [motif('tent', 'red', 100), palisade(5, 34), hanging(red), crate, torch],
+    things: [pen => put(pen, 0, 0, warTent, 0.55), palisade(5, 34), hanging(red), crate, torch],
     small: [rock(20, 13, stone)],
   },
   lava: {
-    landmark: motif('portal', '', 170),
+    landmarks: [volcano, pond(molten, spike(50, true))],
     ground: ['#6c3c44', '#4c2834'],
     way: ['#b08070', '#341824'],
     things: [spike(60, true), rock(64, 46, basalt, {cracks: '#ff9a2e'}), flame, spike(44)],
     small: [rock(22, 14, basalt), flame],
   },
   bones: {
-    landmark: motif('cave', '', 170),
+    landmarks: [skeleton, pond(molten, spike(50))],
     ground: ['#7c6484', '#5c4868'],
     way: ['#c4b0b8', '#3c2c48'],
-    things: [motif('skull', '', 60), oldTree, rock(60, 46, night, {edged: true}), brazier],
+    things: [motif('skull', '', 46), spike(56, false, night), rock(60, 46, night, {edged: true}), brazier],
     small: [rock(20, 13, night)],
   },
   'dark-wood': {
-    landmark: motif('portal', '', 170),
+    landmarks: [toadstoolHouse(violet), pond(murky)],
     ground: ['#3f5c58', '#2c4448'],
     way: ['#8c9c8c', '#1c2c34'],
     things: [pine, oldTree, mushroom(violet), pine],
     small: [mushroom(violet), tuft({light: '#6c9c84', dark: '#2c5450'})],
   },
   'dark-castle': {
-    landmark: motif('tower', 'night', 200),
+    landmarks: [darkCastle, pond(murky)],
     ground: ['#54486c', '#3c3254'],
     way: ['#a898b8', '#241a38'],
-    things: [motif('tower', 'night', 120), brazier, hanging(violet), rock(60, 46, night)],
+    things: [pillar(64, night), brazier, hanging(violet), rock(60, 46, night)],
     small: [rock(20, 13, night)],
   },
   moor: {
-    landmark: motif('cave', '', 160),
+    landmarks: [stoneCircle],
     ground: ['#6ca088', '#54847c'],
     way: ['#d0d4c8', '#4c5c64'],
     things: [pine, rock(64, 50, stone, {edged: true, moss: true}), oldTree, rock(48, 34, stone)],
     small: [tuft({light: '#a4ccac', dark: '#3c6c64'}), rock(20, 13, stone)],
   },
   'thunder-rocks': {
-    landmark: motif('tower', 'night', 200),
+    landmarks: [stormCastle],
     ground: ['#64709c', '#4c5480'],
     way: ['#c4c8e4', '#2c3058'],
     things: [crystals([0, 24, 60, -6, yellow], [18, 16, 36, 14, yellow]), rock(70, 66, night, {edged: true}), rock(54, 40, stone)],
@@ -170,31 +194,35 @@ const lands = {
 };
 
 // Ten battles to a picture, each [x, height]; the tower's seven lie on both pictures together.
-const battles = readTable(inProject('assets/data/map-buttons.tsv')).map(button => [Number(button.x), Number(button.height)]);
+const battlesOf = id =>
+  readTable(inProject('assets/data/map-buttons.tsv'))
+    .find(row => row.maps.split(',').includes(String(id)))
+    .places.split(' ')
+    .map(place => place.split(',').map(Number));
 // A sea along the right edge: its colours from the shore outwards.
 const lagoon = ['#fff0bd', '#86eee0', '#3dbbe2', '#1f7ec8'],
   breakers = ['#8c94a4', '#7cb4c4', '#3c6c9c', '#243c6c'];
 const pictureHeight = (640 * 980) / 720;
-const campaign = (from, to, seed, sea) => ({
+const campaign = (id, from, to, seed, sea) => ({
   sea,
   from,
   to,
   seed,
   width: 640,
   height: pictureHeight,
-  places: [0, 1].flatMap(k => battles.map(([x, y]) => [x, y + pictureHeight * k])),
+  places: [0, 1].flatMap(k => battlesOf(id).map(([x, y]) => [x, y + pictureHeight * k])),
   open: true,
 });
 const maps = {
-  shore: campaign('meadow', 'forest', 3, lagoon),
-  beach: campaign('beach', 'cliffs', 5, lagoon),
-  desert: campaign('desert', 'ruins', 8),
-  snow: campaign('snowfield', 'ice-castle', 11),
-  storm: campaign('moor', 'thunder-rocks', 29, breakers),
-  war: campaign('war-meadow', 'war-camp', 14),
-  lava: campaign('lava', 'bones', 17),
-  'dark-wood': campaign('dark-wood', 'dark-castle', 20),
-  bones: campaign('bones', 'lava', 23),
+  shore: campaign(1, 'meadow', 'forest', 3, lagoon),
+  beach: campaign(2, 'beach', 'cliffs', 5, lagoon),
+  desert: campaign(3, 'desert', 'ruins', 8),
+  snow: campaign(4, 'snowfield', 'ice-castle', 11),
+  storm: campaign(5, 'moor', 'thunder-rocks', 29, breakers),
+  war: campaign(11, 'war-meadow', 'war-camp', 14),
+  lava: campaign(11, 'lava', 'bones', 17),
+  'dark-wood': campaign(12, 'dark-wood', 'dark-castle', 20),
+  bones: campaign(12, 'bones', 'lava', 23),
   tower: {
     from: 'cavern',
     to: 'violet-cavern',
@@ -249,7 +277,7 @@ export function drawMap(drawing, box, name, half) {
     height = map.height * 2,
     random = scatter(map.seed);
   const places = map.places.map(([x, y]) => [x, height - y]),
-    ends = map.open ? [[[320, height + 80]], [[200, -70]]] : [[[320, height + 40]], [[320, -40]]],
+    ends = map.open ? [[[320, height + 80]], [[places[0][0], -70]]] : [[[320, height + 40]], [[320, -40]]],
     way = [...ends[0], ...places, ...ends[1]];
   const line = through(way);
   // The upper land begins above the middle of the upper picture's lower half.
@@ -288,14 +316,26 @@ export function drawMap(drawing, box, name, half) {
     out += ellipse(x, y + 4, 50, 32, {fill: dark}) + ellipse(x, y, 46, 28, {fill: mix(light, '#ffffff', 0.3)});
   }
 
-  // A landmark stands in the bend of the way on each picture. Bosses wait beside every fifth battle.
-  const landmarks = lower.landmark ? [lower, upper].map((land, k) => [478, height - 350 - map.height * k, land.landmark, 0.9]) : [],
-    lairs = map.open ? places.filter((_, i) => i % 5 === 4).map(([x, y]) => [x + (x < width / 2 ? -135 : 135), y + 50]) : [],
-    isTaken = (x, y) =>
-      (map.sea && x > shoreAt(y) - 30) || [...landmarks, ...lairs].some(([a, b]) => Math.abs(x - a) < 95 && y > b - 70 && y < b + 95),
+  // Bosses wait beside every fifth battle. Each landmark takes the widest free ground of its picture.
+  const lairs = map.open ? places.filter((_, i) => i % 5 === 4).map(([x, y]) => [x + (x < width / 2 ? -135 : 135), y + 50]) : [],
+    landmarks = [],
+    roomAt = (x, foot) => {
+      const y = foot - 60;
+      let room = Math.min(x + 15, (map.sea ? shoreAt(foot) : width) + 15 - x, ...[...lairs, ...landmarks].map(([a, b]) => Math.hypot(x - a, foot - b) - 75));
+      while (room > 0 && [-45, 0, 45].some(up => nearWay(x, y + up, room + 22))) room -= 4;
+      return room;
+    };
+  [lower, upper].forEach((land, k) => {
+    const spots = [];
+    for (let up = 110; up < map.height - 200; up += 15) for (let x = 80; x <= width - 80; x += 15) spots.push([x, height - map.height * k - up]);
+    for (const landmark of land.landmarks ?? [])
+      landmarks.push([...spots.map(spot => [roomAt(...spot), spot]).sort((a, b) => b[0] - a[0])[0][1], landmark]);
+  });
+  const isTaken = (x, y) =>
+      (map.sea && x > shoreAt(y) - 30) || [...landmarks, ...lairs].some(([a, b]) => Math.abs(x - a) < 100 && y > b - 150 && y < b + 95),
     // What stands below the way must not reach up into it.
     hidesWay = (x, y) => [10, 60, 110].some(up => nearWay(x, y - up, up > 100 ? 60 : 84));
-  const things = [...landmarks];
+  const things = landmarks.map(landmark => [...landmark, 1]);
   const step = 84;
   for (let y = 40; y < height + 60; y += step * 0.8)
     for (let x = 10; x < width + 30; x += step) {
@@ -304,7 +344,7 @@ export function drawMap(drawing, box, name, half) {
       const [large, scale, choice] = [random() < 0.62, 0.85 + random() * 0.4, random()];
       if (isTaken(...at)) continue;
       if (large && !hidesWay(...at)) things.push([...at, land.things[Math.floor(choice * land.things.length)], scale]);
-      else if (!nearWay(at[0], at[1], 46)) things.push([...at, land.small[Math.floor(choice * land.small.length)], scale]);
+      else if (!nearWay(at[0], at[1], 50) && !nearWay(at[0], at[1] - 32, 52)) things.push([...at, land.small[Math.floor(choice * land.small.length)], scale]);
     }
   out += things
     .sort((a, b) => a[1] - b[1])
