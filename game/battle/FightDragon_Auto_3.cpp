@@ -25,7 +25,7 @@ constexpr int firstServerId = 11099999, lastReportedStart = 4;
 
 // From the middle line; x from the middle of the window once the stage has come to rest.
 constexpr Vec2 ownedPlaces[] = {{-105, 90}, {-225, 0}, {-105, -90}, {-215, 190}, {-215, -185}};
-constexpr Vec2 opponentPlaces[] = {{115, 0}, {220, 110}, {220, -110}, {120, 215}, {120, -205}};
+constexpr Vec2 opponentPlaces[] = {{125, 55}, {205, -115}, {225, 190}, {85, -200}, {90, 225}};
 constexpr float plannedHeight = 960, middleDrop = 60, rowHeight = 25, fighterSize = 0.88f;
 constexpr int middleRow = 9;
 constexpr float waveSpacing = 0.75f;  // in window widths
@@ -35,12 +35,12 @@ constexpr float stageOverlap = 1;  // or a line would show between two
 constexpr float topRowDrop = 44, waveIconStep = 46, timerInset = 72, timerTextShift = 12, timerTextSize = 24;
 constexpr float buttonsY = 76, buttonGap = 10, switchInset = 52, switchY = 185;
 constexpr int hurrySeconds = 10;
-constexpr Color3B hurryColor{255, 90, 70};
+constexpr Color3B hurryColor{255, 90, 70}, waveToCome{110, 100, 125};
 
 constexpr int waveSeconds = 120, secondsInMinute = 60;
 constexpr float scrollSeconds = 2.5f, scrollPause = 1, fallSeconds = 0.6f;
 constexpr float attackSeconds = 2, pauseAfterPower = 0.3f, longestFirstPause = 1.6f, boltSeconds = 0.22f;
-constexpr float hitSize = 0.7f, numberSize = 0.7f;
+constexpr float hitSize = 0.85f, numberSize = 0.7f;
 constexpr int hitSounds = 5;
 constexpr const char *attackTimer = "attack", *blowTimer = "blow";
 
@@ -121,9 +121,11 @@ void FightDragon_Auto_3::loadAllFighter() {
 void FightDragon_Auto_3::loadWaveCount() {
     const Vec2 middle{panelSize.width / 2, panelSize.height - scaled(topRowDrop)};
     addPicture(*this, "wave-back.png", middle);
-    for (int i = 0; i < waveCount; ++i)
+    for (int i = 0; i < waveCount; ++i) {
         waveIcons.emplace_back(
             addPicture(*this, "wave-icon.png", middle + scaled(static_cast<float>(i - 1) * waveIconStep, 0)));
+        waveIcons.back()->setColor(waveToCome);
+    }
 }
 
 void FightDragon_Auto_3::loadTime() {
@@ -181,13 +183,23 @@ void FightDragon_Auto_3::setNextWaveIndex() {
     while (waveIndex < waveCount && waveOpponents.empty());
     if (waveIndex > waveCount || waveOpponents.empty()) return callWinLoose(true);
 
-    for (int i = 0; i < waveIndex; ++i)
+    updateWaveCount();
+    restartTime();
+    startScroll();
+}
+
+void FightDragon_Auto_3::updateWaveCount() {
+    for (int i = 0; i < waveIndex; ++i) {
         waveIcons[i]->setPicture(fightFightDragon3Path + "wave-icon-completed.png");
+        waveIcons[i]->setColor(white);
+    }
+}
+
+void FightDragon_Auto_3::restartTime() {
     timeLeft = waveSeconds;
     partOfSecond = 0;
     timeLabel->setText(getClockTimeString(timeLeft));
     timeLabel->setTextColor(white);
-    startScroll();
 }
 
 void FightDragon_Auto_3::startScroll() {

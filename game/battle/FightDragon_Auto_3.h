@@ -41,6 +41,8 @@ private:
     // The waves.
     Team getOpponentDragon(int wave) const;
     void setNextWaveIndex();
+    void updateWaveCount();
+    void restartTime();
     void startScroll();
     void startFight();
     void endWaveIfDecided();

@@ -27,6 +27,7 @@ constexpr int grabEffect = 7557, deathEffect = 8202, reloadEffect = 8204, ghostE
 constexpr int hitSounds = 5, heavyHaptic = 3;
 constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
 constexpr float hitSize = 0.8f, hitMiddle = 100, hitShift = 20, boltRise = 0.3f, effectDrop = 15;
+constexpr float fullHitHeight = 150;  // the burst would hide a smaller dragon
 constexpr float boltCore = 0.6f, boltCoreShift = 17;  // its white heart
 constexpr Color3B woundColor{255, 40, 30};
 
@@ -135,6 +136,7 @@ void FightEffects::rumble() {
 void FightEffects::addHitAnimation(Node& stage, FighterObjects& target, float size) {
     FightEffect* effect = playPower(stage, hitEffects[Random::system() % std::size(hitEffects)], target, {});
     effect->timeStretch = hitStretch;
+    size *= std::min(1.f, target.bodyHeight() / scaled(fullHitHeight));
     effect->setScale(effect->scaleX() * hitSize * size, effect->scaleY() * hitSize * size);
     effect->setPosition(target.chest() + scaled(target.facing() * hitShift, -hitMiddle * hitSize * size));
     target.flash(woundColor);

@@ -8,30 +8,35 @@
 
 namespace {
 
-// x from the team's edge, y from the middle line.
-constexpr Vec2 column[] = {{185, 85}, {185, -85}, {115, 245}, {115, -245}, {170, 390}, {170, -400}};
-constexpr Vec2 twoRows[] = {{228, 75}, {228, -110}, {84, 65}, {84, -110}, {130, 240}, {130, -285}};
-constexpr float columnHeight = 1280, widestSpread = 1.5f;
-constexpr float columnSize = 0.85f, twoRowsSize = 0.67f;
-constexpr int places = std::size(column);
-constexpr float middleDrop = 60, loneDrop = 110, loneInset = 160;
-constexpr Vec2 pairShift{-40, 70};  // two opponents are drawn large, and need room
-constexpr float horizon = 0.79f,
-                lowestFoot = 120;  // a share of the window's height; room for bars and commentary
+// How a team of one size stands. x is a share of the window's width, from the team's edge; y runs from 1 at the far side
+// of the ring to -1 at the near one. The first two places are the front row.
+struct Shape {
+    float size;
+    Vec2 places[6];
+};
+constexpr Shape shapes[] = {
+    {1, {{0.26f, -0.1f}}},
+    {1, {{0.27f, 0.45f}, {0.24f, -0.65f}}},
+    {0.9f, {{0.31f, 0.65f}, {0.31f, -0.8f}, {0.16f, -0.07f}}},
+    {0.76f, {{0.33f, 0.3f}, {0.33f, -0.42f}, {0.17f, 0.9f}, {0.17f, -0.98f}}},
+    {0.7f, {{0.35f, 0.3f}, {0.35f, -0.42f}, {0.13f, -0.06f}, {0.22f, 0.98f}, {0.22f, -1.1f}}},
+    {0.67f, {{0.355f, 0.27f}, {0.355f, -0.42f}, {0.13f, 0.27f}, {0.13f, -0.42f}, {0.25f, 0.98f}, {0.25f, -1.1f}}}};
+constexpr float ringMiddle = 0.42f, ringReach = 0.25f;  // shares of the window's height
+constexpr Size plannedWindow{640, 960};
+constexpr float widestSpread = 1.5f;
 
-float middleLine() {
-    return std::trunc(Stage::windowSize().height / 2 - scaled(middleDrop));
+const Shape& shapeOf(int teamSize) {
+    return shapes[std::clamp<std::ptrdiff_t>(teamSize, 1, std::ssize(shapes)) - 1];
 }
 
-Vec2 placeInColumn(Vec2 place) {
-    return scaled(place.x, place.y * Formation::spread(columnHeight));
-}
-
-bool fitsInColumn(int teamSize) {
-    return std::all_of(column, column + std::min(teamSize, places), [](Vec2 place) {
-        const float y = middleLine() + placeInColumn(place).y;
-        return y <= horizon * Stage::windowSize().height && y >= scaled(lowestFoot);
-    });
+// Who has no place in the shape stands in the middle.
+Vec2 placeOf(int index, int teamSize, bool isOwned) {
+    const bool hasPlace = index >= 0 && index < std::ssize(shapes);
+    const Vec2 place = hasPlace ? shapeOf(teamSize).places[index] : Vec2{0.5f, 0};
+    const Size window = Stage::windowSize();
+    return Vec2{window.width * (isOwned ? place.x : 1 - place.x),
+                window.height * (ringMiddle + ringReach * place.y)} -
+           Stage::safeArea().origin();
 }
 
 }  // namespace
@@ -41,22 +46,17 @@ float Formation::spread(float plannedHeight) {
 }
 
 float Formation::sizeFor(size_t teamSize) {
-    return fitsInColumn(static_cast<int>(teamSize)) ? (teamSize > 2 ? columnSize : 1) : twoRowsSize;
+    const float room =
+        std::min(Stage::windowSize().width / scaled(plannedWindow.width), spread(plannedWindow.height));
+    return shapeOf(static_cast<int>(teamSize)).size * room;
 }
 
 Vec2 Formation::getOwnedDragonPositionForIndex(int index, int teamSize) {
-    const Vec2 line = Vec2{0, middleLine()} - Stage::safeArea().origin();
-    if (index < 0 || index >= places) return line + Vec2{Stage::windowSize().width / 2, 0};
-    return line + (fitsInColumn(teamSize) ? placeInColumn(column[index]) : twoRows[index] * deviceScale());
+    return placeOf(index, teamSize, true);
 }
 
 Vec2 Formation::getOpponentDragonPositionForIndex(int index, int teamSize) {
-    const Size window = Stage::windowSize();
-    const Vec2 origin = Stage::safeArea().origin();
-    Vec2 mirrored = teamSize == 1 ? Vec2{scaled(loneInset), window.height / 2 - scaled(loneDrop)}
-                                  : getOwnedDragonPositionForIndex(index, teamSize) + origin;
-    if (teamSize == 2) mirrored = mirrored + scaled(pairShift.x, index == 0 ? pairShift.y : -pairShift.y);
-    return Vec2{window.width - mirrored.x, mirrored.y} - origin;
+    return placeOf(index, teamSize, false);
 }
 
 void Formation::lineUp(Node& stage, const FighterObjects::List& team) {

@@ -1,5 +1,5 @@
-// Where the dragons of two teams stand when they face each other in turns: in a column at each edge of the window, or in
-// a front and a back row where the ground is too short for that. Places are points of the safe area.
+// Where the dragons of two teams stand when they face each other in turns: each team in its half of the ring, with a
+// front and a back row. Places are points of the safe area.
 #pragma once
 
 #include "game/battle/FighterObjects.h"
