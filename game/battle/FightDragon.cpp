@@ -170,6 +170,7 @@ void FightDragon::playSkill(FighterObjects& attacker, FighterObjects& target, co
     after(FightEffects::impactSeconds, [this, &attacker, &target, land = std::move(land), done] {
         target.setFightAnimation(FighterObjects::hurt);
         target.flash(FightEffects::colorOfElement(attacker.element()));
+        FightEffects::addAura(*field, target, attacker.element(), auraSeconds, FightZ::fighters - 1);
         FightEffects::shake(*field, skillShake);
         land();
         done();

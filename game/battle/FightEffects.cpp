@@ -28,6 +28,7 @@ constexpr int hitSounds = 5, heavyHaptic = 3;
 constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
 constexpr float hitSize = 0.8f, hitMiddle = 100, hitShift = 20, boltRise = 0.3f, effectDrop = 15;
 constexpr float fullHitHeight = 150;  // the burst would hide a smaller dragon
+constexpr float largestSkill = 1.45f;
 constexpr float boltCore = 0.6f, boltCoreShift = 17;  // its white heart
 constexpr Color3B woundColor{255, 40, 30};
 
@@ -77,6 +78,15 @@ FightEffect* playPower(Node& stage, int id, const FighterObjects& target, FightE
              target.fighterNode->position(), std::move(whenOver));
     effect->setScale(target.facing() * deviceScale(), deviceScale());  // drawn as moving to the left
     return effect;
+}
+
+void enlarge(Node& effect, float factor) {
+    effect.setScale(effect.scaleX() * factor, effect.scaleY() * factor);
+}
+
+// A skill grows with a large target, on which it would be lost.
+float skillSizeOn(const FighterObjects& target) {
+    return std::clamp(target.bodyHeight() / scaled(fullHitHeight), 1.f, largestSkill);
 }
 
 void playOnce(Node& stage, int id, int sequence, const FighterObjects& fighter, bool glows) {
@@ -137,7 +147,7 @@ void FightEffects::addHitAnimation(Node& stage, FighterObjects& target, float si
     FightEffect* effect = playPower(stage, hitEffects[Random::system() % std::size(hitEffects)], target, {});
     effect->timeStretch = hitStretch;
     size *= std::min(1.f, target.bodyHeight() / scaled(fullHitHeight));
-    effect->setScale(effect->scaleX() * hitSize * size, effect->scaleY() * hitSize * size);
+    enlarge(*effect, hitSize * size);
     effect->setPosition(target.chest() + scaled(target.facing() * hitShift, -hitMiddle * hitSize * size));
     target.flash(woundColor);
 }
@@ -160,7 +170,7 @@ void FightEffects::addBolt(Node& stage, const FighterObjects& attacker, const Fi
 
 void FightEffects::addPowerAnimation(Node& stage, const FighterObjects& target, int effectId,
                                      Callback whenOver) {
-    playPower(stage, effectId, target, std::move(whenOver));
+    enlarge(*playPower(stage, effectId, target, std::move(whenOver)), skillSizeOn(target));
     playPowerSound(effectId);
 }
 
@@ -169,7 +179,8 @@ void FightEffects::addSkillAnimation(Node& stage, const FighterObjects& attacker
                                      Callback whenOver) {
     FightEffect* effect = playPower(stage, skill.skillid, target, std::move(whenOver));
     const float size = static_cast<float>(DBProductJoint::create(skill.skillid, "b").scaleInFights()) / 100;
-    effect->setScale(effect->scaleX() * size * (toInt(skill.c1) == 1 ? -1 : 1), effect->scaleY() * size);
+    enlarge(*effect, size * skillSizeOn(target));
+    if (toInt(skill.c1) == 1) effect->setScale(-effect->scaleX(), effect->scaleY());
     const auto percents = componentsSeparatedByString(skill.c2, ",");
     if (percents.size() != 2) return;
     const Vec2 foot = target.fighterNode->position(), from = stage.toNode(attacker.fighterNode->toWorld({}));

@@ -43,7 +43,8 @@ constexpr float hintRiseSeconds = 0.35f, hintFallSeconds = 0.25f, hintSquashSeco
                 hintFlashDelay = 0.65f, hintFlashSeconds = 0.15f, hintFlashRest = 0.05f;
 constexpr Vec2 hintSquash{1.25f, 0.7f};
 constexpr Color3B hintFlash{255, 155, 0};
-constexpr float messageY = 260, messageSize = 30, messageSeconds = 2.5f, messagePop = 1.2f;
+constexpr Color3B messageColor{255, 110, 90};
+constexpr float messageY = 260, messageWidth = 600, messageSize = 30, messageSeconds = 2.5f, messagePop = 1.2f;
 
 Vec2 placeOf(int position) {
     return {position % 2 == 0 ? -gridStep.x : gridStep.x, gridY + (position < 2 ? gridStep.y : -gridStep.y)};
@@ -215,8 +216,9 @@ void SkillMenu::showEnergyMessage() {
     Label* label = add(
         PanelTexts::createLabel(localized("Collect %@ Magic Mushroom to use this skill.", 0), messageSize),
         {0, messageY}, 3);
-    label->setTextColor({255, 0, 0});
-    PanelTexts::addLabelShadow(label);
+    label->setTextColor(messageColor);
+    PanelTexts::addLabelOutline(label);
+    label->shrinkToFit({messageWidth, 0});
     label->run(sequence(scaleTo(pulseSeconds, messagePop), scaleTo(pulseSeconds, 1), delay(messageSeconds),
                         fadeOut(1), removeSelf()));
 }

@@ -34,7 +34,7 @@ namespace {
 constexpr float sheetWidth = 640, sheetTop = 365, bottomWithButtons = -430, bottomWithBanners = -690;
 constexpr float barsY = 325, barsRight = 300, barGap = 12, barWidth = 170;
 constexpr Size stageSize{584, 554};
-constexpr float stageShownFrom = 0.07f;
+constexpr float stageShownFrom = 0.125f;
 constexpr TextPlace progressText{{0, 235}, 36, {540, 0}};
 constexpr Vec2 idleRewardPlace{0, -218};
 constexpr Vec2 battlePlace{0, -355}, levelUpPlace{-218, -355}, summonPlace{218, -355},

@@ -49,7 +49,7 @@ constexpr const char* tips[] = {
     "New Dragon will unlock after each battle",        "Play tournament to beat heroic Dragons",
     "Play tournament to get free powerful Dragons",    "Tournament unlocks at level 15",
     "Levelup and evolve your Dragons to fight harder"};
-constexpr float tipSize = 35, tipHeight = 30;
+constexpr float tipSize = 26, tipHeight = 16, tipMargin = 16;
 constexpr RisingNotice::Look lockedNotice{white, 30, 150, 50, 1};
 
 bool isFirstGoalABattle() {
@@ -154,7 +154,8 @@ void MapDesign::startAnyBattle(int index) {
 void MapDesign::loadTipsLabel() {
     if (!tipsLabel) {
         tipsLabel = add(createLabel("", scaled(tipSize)), {panelSize.width / 2, scaled(tipHeight)}, 1);
-        tipsLabel->shrinkToFit({panelSize.width, 0});
+        addLabelOutline(tipsLabel.get());
+        tipsLabel->shrinkToFit({panelSize.width - 2 * scaled(tipMargin), 0});
     }
     tipsLabel->setText(localized("Tips: %@", localized(tips[Random::system() % std::size(tips)])));
 }

@@ -41,7 +41,7 @@ constexpr float battleSize = 36, captionSize = 30, buttonScale = 1.5f, buttonTit
 constexpr float buttonArrivalSeconds = 0.5f;
 constexpr Color3B towerCaptionColor{255, 120, 100};
 
-constexpr float stageRim = 12, stageShownFrom = 0.16f;  // share of the picture above the part that is shown
+constexpr float stageRim = 12, stageShownFrom = 0.18f;  // share of the picture above the part that is shown
 // The team's places, from the upper right one.
 constexpr int slotsInRow = 3;
 constexpr Vec2 firstSlot{560, 715}, slotStep{-200, -155};

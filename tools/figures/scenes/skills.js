@@ -72,7 +72,8 @@ function wave(stage) {
   const crest = stage.picture(`S #1c74d0>#7fdcff 8 3 : 96 0 c, 100 -60, 66 -128, -6 -138, -62 -112, -70 -76, -50 -60, -38 -78 c, -14 -84, 8 -62, 6 -30, -10 0 c
     l #e4fbff 2.4 : 72 -10, 72 -62, 40 -106, -10 -116
     l #bdf0ff 1.6 : 46 -8, 46 -48, 24 -84, -14 -98
-    o #ffffff : -52 -62 12 11, -66 -78 11 11, -58 -100 12 11, -34 -122 10 9`, '#1f80d2');
+    o #ffffff : -52 -62 12 11, -66 -78 11 11, -58 -100 12 11, -34 -122 10 9
+    o #e4fbff : -12 -2 14 10, 12 0 17 12, 40 -1 16 13, 68 0 17 11, 92 -2 13 9`, '#1f80d2');
   stage.part('back', crest, {at: [40, 0], scale: .8, z: 0});
   stage.part('wave', crest, {z: 2});
   const roll = d => ({x: f => lerp(92, -66, share(f - d, 0, 24)), sy: f => Math.sin(share(f - d, 0, 25) * Math.PI) ** .6,
@@ -94,7 +95,7 @@ const whirl = (pictures, {count = 18, width = 105, height = 230, size = 1, colou
   if (lines) {
     const hoop = stage.picture(p => {
       const arc = [['M', -78, -6], ['C', -60, 26, 60, 26, 78, -6], ['C', 84, -20, 40, -30, 10, -27]];
-      p.line(arc, colour, 5.4, .5); p.line(arc, '#ffffff', 3.2);
+      p.line(arc, colour, 6.4, .9); p.line(arc, '#ffffff', 2.8);
     }, colour);
     stage.emit(move, hoop, {count: lines, life: 18, first: 0, last: 11, at: [0, -10], z: 1},
       (u, r, i) => ({y: -height * .92 * u, x: Math.sin(u * 9 + i) * 10, sx: lerp(.35, 1.25, u) * (i % 2 ? -1 : 1), sy: lerp(.5, 1, u),
@@ -123,7 +124,15 @@ function lightning(stage) {
 }
 
 function rockfall(stage) {
-  const rock = s => thing(stage, 'stone', s, '#7c4d2c'), big = [rock(3.2), rock(2.5), rock(2.8)];
+  const rock = size => stage.picture(p => p.at(0, 0, 0, size, size, () => {
+    const facet = (...corners) => [...corners.map(([x, y], i) => [i ? 'L' : 'M', x, y]), ['Z']];
+    p.fill(facet([-14.8, -3], [-8.4, -12.8], [5.3, -13.8], [14.8, -4.3], [12.7, 8.5], [1, 13.8], [-11.6, 9.6]), '#4c2b1a');
+    p.fill(facet([-14, -3], [-8, -12], [5, -13], [14, -4], [12, 8], [1, 13], [-11, 9]), '#b9804c');
+    p.fill(facet([-14, -3], [-8, -12], [5, -13], [4, -4], [-5, 0]), '#ecc48c');
+    p.fill(facet([14, -4], [12, 8], [1, 13], [3, 4], [4, -4]), '#7c4d2c');
+    p.fill(facet([-11, 9], [-5, 5], [3, 4], [1, 13]), '#966238');
+    p.line([['M', -5, 0], ['L', -3, 3], ['L', -5, 5]], '#4c2b1a', .6, .7);
+  }), '#7c4d2c'), big = [rock(3.2), rock(2.5), rock(2.8)];
   const move = stage.move(36, {}, {once: true});
   stage.emit(move, big, {count: 6, life: 17, first: 0, last: 16, z: 2}, (u, r, i) => {
     const land = .62, fall = Math.min(1, u / land);
@@ -221,10 +230,10 @@ export const skills = {
     size: 105}),
   '8002b': wave,
   '8003b': whirl(stage => [bit('leaf', '#5cc24a', '#d8f79a', 22, 36, '#2f8a36')(stage),
-    bit('leaf', '#9bd84a', '#f0ffb0', 18, 30, '#2f8a36')(stage)], {colour: '#8fe05a'}),
+    bit('leaf', '#9bd84a', '#f0ffb0', 18, 30, '#2f8a36')(stage)], {colour: '#8fe05a', size: 1.35, count: 24, lines: 4}),
   '8004b': lightning,
   '8005b': rockfall,
-  '8006b': whirl(stage => thing(stage, 'puff', .6, '#8fb8dc'), {colour: '#e8f6ff', count: 10, height: 270, lines: 9}),
+  '8006b': whirl(stage => thing(stage, 'puff', .6, '#8fb8dc'), {colour: '#4fb4f0', count: 10, height: 270, lines: 9}),
   '8007b': stage => explosion(stage, {colour: '#a562ec', core: '#ffd8ff',
     bits: [bit('star', '#d08cff', '#ffffff', 30, 30, '#6a33b4')(stage), thing(stage, 'spark', 1.3, '#a562ec')], size: 105}),
   '8008b': sunFlare,
