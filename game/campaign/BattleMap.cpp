@@ -9,6 +9,7 @@
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
+#include "game/campaign/ChestGlow.h"
 #include "game/campaign/StaminaBar.h"
 #include "game/data/Trade.h"
 #include "game/ui/Pulse.h"
@@ -21,7 +22,7 @@ constexpr Vec2 staminaPlace{2, -2};  // at the left, where it hides neither the 
 // In the points of the land.
 constexpr float numberSize = 32, numberWidth = 54, numberRise = 3;
 constexpr float fightDrop = 66, fightScale = 0.85f, fightTitleSize = 35, fightTitleWidth = 150;
-constexpr float chestScale = 0.75f, chestRise = 72, glowScale = 0.9f;
+constexpr float chestScale = 0.75f, chestRise = 72, chestSwell = 1.25f, glowScale = 0.9f;
 
 enum ChestState { noChest, chestOffered, chestTaken };
 
@@ -102,10 +103,10 @@ void BattleMap::loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOff
                       [this, chest] { chestAdsCallBack(chest); });
     button->setScale(chestScale);
     button->setZ(chestZ);
-    rattle(*button->getImage(), 1.25f);
+    rattle(*button->getImage(), chestSwell);
     Sprite* glow = button->add(Sprite::create(fightMapDesignPath + "chest-ads-icon-glow.png"), {}, -1);
     glow->setScale(glowScale);
-    glow->run(forever(rotateBy(5, 360)));
+    turnGlow(*glow);
     chestButton = button;
     if (chest.showEvent) PLOMFirebaseManager::sendAnalyticsEvent(chest.showEvent);
 }

@@ -8,6 +8,7 @@
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
+#include "game/campaign/ChestGlow.h"
 #include "game/campaign/FightWinLoose.h"
 #include "game/campaign/ResultOffers.h"
 #include "game/campaign/UnclaimedReward.h"
@@ -32,7 +33,10 @@ constexpr Vec2 lidPlace{0, 5};
 constexpr PicturePlace glowPlace{lidPlace, 250}, prizePlace{{0, 22}, 84}, markPlace{{58, 50}, 44};
 constexpr TextPlace openText{{48, -62}, 28, {110, 0}}, amountText{{0, -50}, 36, {150, 0}},
     missedText{{0, -104}, 28, {180, 0}};
-constexpr float openTextTurn = -20, waveStep = 0.08f;
+constexpr float openTextTurn = -20, waveStep = 0.08f, waveSeconds = 0.4f, waveScale = 1.1f, wavePause = 2;
+constexpr float burstShrinkSeconds = 3, burstScale = 0.3f, burstFadeSeconds = 0.4f;
+constexpr float blinkSeconds = 0.5f;
+constexpr uint8_t blinkOpacity = 128;
 
 constexpr float openingSeconds = 0.5f, barRefreshDelay = 1.3f;
 constexpr int iconsInFlight = 10, flightZ = 100;
@@ -94,7 +98,7 @@ void BoxRewardGame::loadBoxRewardBestPrize() {
     chests = &DesignCanvas::within(*canvas, {});
     invitation = &DesignCanvas::within(*canvas, {});
     invitation->text("Tap to open a Chest", titleText)
-        ->run(forever(sequence(fadeTo(0.5f, 128), fadeTo(0.5f, 255))));
+        ->run(forever(sequence(fadeTo(blinkSeconds, blinkOpacity), fadeIn(blinkSeconds))));
     loadBoxRewardWatchAdsButton();
     loadAllBoxRewardItems();
 }
@@ -124,11 +128,10 @@ void BoxRewardGame::loadClosedChest(int chest) {
     slot.button(
         {.name = "chest-" + std::to_string(chest), .picture = fightWinLoosePath + "chest-box-slot-empty.png"},
         [this, chest] { boxRewardItemsCallback(chest); });
-    slot.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", glowPlace)
-        ->run(forever(rotateBy(5, 360)));
+    turnGlow(*slot.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", glowPlace));
     lids[chest] = slot.picture(fightWinLoosePath + "chest-box-locked-icon.png", {lidPlace});
     lids[chest]->run(sequence(delay(static_cast<float>(chest + 1) * waveStep),
-                              forever(sequence(scaleTo(0.4f, 1.1f), scaleTo(0.4f, 1), delay(2)))));
+                              forever(sequence(scaleTo(waveSeconds, waveScale), scaleTo(waveSeconds, 1), delay(wavePause)))));
     slot.text("OPEN", openText)->setRotation(openTextTurn);
 }
 
@@ -199,7 +202,7 @@ void BoxRewardGame::showOpening(int chest) {
     const Vec2 place = getItemPosition(chest) + lidPlace;
     chests->picture(fightWinLoosePath + "chest-box-open-box-icon.png", {place});
     chests->picture(imagesMinigamePuzzleGamePath + "star-blust.png", {place})
-        ->run(together(scaleTo(3, 0.3f), sequence(fadeOut(0.4f), removeSelf())));
+        ->run(together(scaleTo(burstShrinkSeconds, burstScale), sequence(fadeOut(burstFadeSeconds), removeSelf())));
 }
 
 void BoxRewardGame::showPrizes() {

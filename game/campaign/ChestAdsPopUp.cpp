@@ -7,6 +7,7 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/campaign/ChestGlow.h"
 #include "game/data/Resources.h"
 #include "game/ui/Pulse.h"
 
@@ -15,7 +16,7 @@ namespace {
 using CallFrom = ChestAdsPopUp::CallFrom;
 
 constexpr Vec2 chestPlace{-140, -5}, claimPlace{-140, -128}, boxPlace{138, -20};
-constexpr float chestScale = 1.35f, glowWidth = 240, boxScale = 0.98f;
+constexpr float chestScale = 1.35f, chestSwell = 1.1f, glowWidth = 240, boxScale = 0.98f;
 constexpr TextPlace warningText{{-140, 104}, 24, {250, 64}};
 constexpr TextPlace claimText{{140, 43}, 32, {150, 0}};  // on its button
 // From the middle of the box.
@@ -85,13 +86,12 @@ bool ChestAdsPopUp::init(CallFrom from, std::function<void()> taken) {
 }
 
 void ChestAdsPopUp::loadChestIcon() {
-    canvas->picture(fightMapDesignPath + "chest-ads-icon-glow.png", {chestPlace, glowWidth})
-        ->run(forever(rotateBy(5, 360)));
+    turnGlow(*canvas->picture(fightMapDesignPath + "chest-ads-icon-glow.png", {chestPlace, glowWidth}));
     DesignCanvas& holder = DesignCanvas::within(*canvas, chestPlace);
     holder.setScale(chestScale);
     rattle(*holder.button({.name = "video-chest", .picture = fightMapDesignPath + "chest-ads-icon.png"},
                           [this] { btnAdsCallback(); }),
-           1.1f);
+           chestSwell);
     canvas->text("Once you lose, lose forever!", warningText);
 }
 

@@ -40,7 +40,7 @@ constexpr Lesson lessons[] = {{0, 2, 1}, {1, 5, 1}, {2, 7, 2}};
 constexpr float figureDistance = 135, figureDrop = 50;
 constexpr int young = 1, adult = 4;
 constexpr float bossScale = 0.6f, cagedScale = 0.65f;
-constexpr float cageScale = 0.75f;
+constexpr float cageScale = 0.75f, cryPause = 1.5f, cryStep = 0.1f, cryTilt = 10;
 constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};  // from the dragon's foot
 
 constexpr const char* tips[] = {
@@ -129,8 +129,8 @@ void MapDesign::addCage(int battleId, Vec2 foot) {
         ->setScale(cageScale);
     ScrollableButton* cry =
         addLandButton("cry-" + number, fightMapDesignPath + "rescue-me-icon.png", foot + cryPlace, pressed);
-    cry->getImage()->run(forever(sequence(delay(1.5f), rotateTo(0.1f, -10), rotateTo(0.1f, 0),
-                                          rotateTo(0.1f, 10), rotateTo(0.1f, 0), delay(1.5f))));
+    cry->getImage()->run(forever(sequence(delay(cryPause), rotateTo(cryStep, -cryTilt), rotateTo(cryStep, 0),
+                                          rotateTo(cryStep, cryTilt), rotateTo(cryStep, 0), delay(cryPause))));
 }
 
 void MapDesign::rescueCallBack(int battleId) {

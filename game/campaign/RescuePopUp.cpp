@@ -13,7 +13,7 @@ namespace {
 constexpr PicturePlace messageBar{{0, 145}, 530}, cagePlace{{0, -45}, 205};
 constexpr TextPlace messageText{{0, 145}, 25, {490, 125}};
 constexpr Vec2 dragonFoot{0, -140}, fightPlace{0, -205};
-constexpr float dragonScale = 1.25f, fightTitleSize = 35;
+constexpr float dragonScale = 1.4f, fightTitleSize = 35;
 constexpr TextPlace thisRescueText{{-132, -208}, 26, {232, 0}}, nextRescueText{{132, -208}, 26, {232, 0}};
 // The names of the kinds end with "Dragon".
 constexpr const char* message =

@@ -20,7 +20,7 @@ namespace {
 
 // Heights above and below the middle of the layout.
 constexpr int victoryFigure = 7615, figureZ = 11;
-constexpr float figureRise = 100, figureScale = 1.1f, wonBandRise = 210;
+constexpr float figureRise = 100, figureScale = 1.1f, wonBandRise = 210, bandSeconds = 0.5f;
 constexpr float claimDrop = 235, rouletteButtonsDrop = 420, buttonGap = 10, twiceGap = 30;
 constexpr float noThanksDelay = 2.5f, noThanksSize = 36, videoNoteSize = 22, videoNoteDrop = 8;
 // On the roulette's button.
@@ -97,7 +97,7 @@ void ResultPanels::loadWon() {
     addBackdrop(sceneryPicture("bg-win-background.png"));
     if (screen.playsChestGame) addBackdrop(fightWinLoosePath + "bg-win-background-glow.png");
     const Vec2 bandPlace = screen.place(0, wonBandRise);
-    addBand("bg-win-midst.png", bandPlace - Vec2{screen.size().width, 0})->run(moveTo(0.5f, bandPlace));
+    addBand("bg-win-midst.png", bandPlace - Vec2{screen.size().width, 0})->run(moveTo(bandSeconds, bandPlace));
 
     FighterAnimation* figure = FighterAnimation::create(victoryFigure, 1, true, skeletalAnimationOtherPath);
     figure->setScale(scaled(figureScale));

@@ -22,6 +22,7 @@ constexpr Color4B bonusLine{61, 30, 158};
 constexpr Vec2 badgePlace{112, 116}, infoPlace{114, 116};
 constexpr float badgeScale = 0.5f, badgeWordSize = 32, badgeWordRise = 22, badgeLevelSize = 50,
                 badgeLevelDrop = 16;
+constexpr float badgeStart = 0.15f, badgeSwell = 1.2f, badgeGrowSeconds = 0.5f, badgeSettleSeconds = 0.25f;
 constexpr float dragonWidth = 90, starWidth = 18, starY = 20;
 constexpr float offerSize = 24, infoWidth = 36;
 
@@ -60,8 +61,8 @@ void addVIPBadge(Node& card) {
     if (!isBought)
         addText(*badge, std::to_string(VIPStatus::getVIPLevel() + 1), badgeLevelSize,
                 badge->middle() - Vec2{0, badgeLevelDrop});
-    badge->setScale(0.15f);
-    badge->run(sequence(scaleTo(0.5f, 1.2f * badgeScale), scaleTo(0.25f, badgeScale)));
+    badge->setScale(badgeStart);
+    badge->run(sequence(scaleTo(badgeGrowSeconds, badgeSwell * badgeScale), scaleTo(badgeSettleSeconds, badgeScale)));
 }
 
 }  // namespace

@@ -17,7 +17,7 @@ constexpr Vec2 mapPosition[] = {{470, 1460}, {155, 1255}, {450, 1050}, {170, 830
                                 {480, 650},  {165, 440},  {455, 220}};
 constexpr int levelsOnAPage = std::size(mapPosition);
 constexpr float scrollSpeed = 2000, scrollDrop = 40;
-constexpr float hintScale = 0.75f, hintRise = 68;
+constexpr float hintScale = 0.75f, hintRise = 68, ringTurnSeconds = 0.4f;
 
 std::string levelName(int level) {
     return "level-" + std::to_string(level + 1);
@@ -70,7 +70,7 @@ void TowerOblivionPanel::addCurrentLevel(int level, Vec2 place) {
     const auto pressed = [this, level] { battleCallBack(level); };
     addLandButton("ring", fightTowerOblivionPath + "tower-oblivion-open.png", place, pressed)
         ->getImage()
-        ->run(forever(rotateBy(0.2f, 180)));
+        ->run(forever(rotateBy(ringTurnSeconds, 360)));
     ScrollableButton* button =
         addLandButton(levelName(level), fightMapDesignPath + "btn-map-design-play-normal.png", place, pressed,
                       fightMapDesignPath + "btn-map-design-play-selected.png");

@@ -3,6 +3,10 @@ import {Pen} from '../kit/form.js';
 import {materials, mix, underWhite, veil} from '../kit/materials.js';
 import {circle, ellipse, path, polygonPath, around, rect, round, starPath} from '../kit/svg.js';
 import {draw} from '../motifs/motif.js';
+import {banner} from '../world/built-things.js';
+import {darkCastle, warTent} from '../world/landmarks.js';
+import {pine} from '../world/plants.js';
+import {rock} from '../world/stones.js';
 import {colourOf, middle, part, parts, shrink} from './part.js';
 
 const {gold, stone} = materials;
@@ -185,17 +189,25 @@ part('rings', {columns: 3, rows: 2, colour: 'gold'}, (drawing, {x, y, w, h}, {co
 part('war-map', {}, (drawing, {x, y, w, h}) => {
   const at = (a, b) => `${x + w * a} ${y + h * b}`,
     pen = (d, stroke, strokeWidth, more = {}) => path(d, {fill: 'none', stroke, strokeWidth, strokeLinecap: 'round', ...more});
-  const land = `M${at(0.1, 0.5)}Q${at(0.08, 0.14)} ${at(0.3, 0.2)}T${at(0.6, 0.16)}T${at(0.9, 0.4)}T${at(0.7, 0.82)}T${at(0.36, 0.8)}T${at(0.1, 0.5)}Z`;
+  const coast = [[0.08, 0.52], [0.12, 0.3], [0.24, 0.26], [0.3, 0.14], [0.46, 0.2], [0.58, 0.11], [0.72, 0.19], [0.87, 0.16], [0.93, 0.38], [0.85, 0.54],
+      [0.88, 0.72], [0.7, 0.86], [0.55, 0.74], [0.42, 0.88], [0.28, 0.76], [0.14, 0.78]],
+    between = i => coast[i % coast.length].map((value, k) => (value + coast[(i + 1) % coast.length][k]) / 2),
+    land = `M${at(...between(0))}${coast.map((_, i) => `Q${at(...coast[(i + 1) % coast.length])} ${at(...between(i + 1))}`).join('')}Z`;
   drawing.add(
     rect(x + 4, y + 9, w, h, 12, {fill: '#2a1030', fillOpacity: 0.45}),
-    rect(x, y, w, h, 12, {fill: drawing.gradient('down', [0, '#e4c48c'], [1, '#b88c54']), stroke: '#5c3418', strokeWidth: 4}),
-    path(land, {fill: '#9ca458', fillOpacity: 0.8, stroke: '#6c4c28', strokeWidth: 3}),
-    pen(`M${at(0.2, 0.55)}Q${at(0.3, 0.25)} ${at(0.48, 0.5)}T${at(0.78, 0.42)}`, '#9c2027', 5, {strokeDasharray: '12 12'}),
+    rect(x, y, w, h, 12, {fill: drawing.gradient('down', [0, '#f0d8a4'], [1, '#c89c60']), stroke: '#5c3418', strokeWidth: 4}),
+    rect(x + 14, y + 14, w - 28, h - 28, 6, {fill: '#6cb4c0', fillOpacity: 0.7, stroke: '#6c4c28', strokeWidth: 2.5}),
+    pen(land, '#e8f4e0', 22, {strokeOpacity: 0.45}),
+    path(land, {fill: drawing.gradient('down', [0, '#c4cc74'], [1, '#94ac54']), stroke: '#6c4c28', strokeWidth: 3}),
+    pen(`M${at(0.6, 0.3)}Q${at(0.56, 0.46)} ${at(0.62, 0.56)}T${at(0.6, 0.77)}`, '#5ca4c0', 7),
+    pen(`M${at(0.2, 0.58)}Q${at(0.32, 0.3)} ${at(0.46, 0.52)}T${at(0.79, 0.42)}`, '#b4242c', 6, {strokeDasharray: '12 13'}),
   );
-  for (const [a, b] of [[0.2, 0.55], [0.48, 0.5], [0.78, 0.42]])
-    drawing.add(pen(`M${at(a, b)}m-12 -12l24 24m0 -24l-24 24`, '#641219', 7));
-  for (const [a, b] of [[0.34, 0.7], [0.4, 0.66], [0.62, 0.34], [0.68, 0.3], [0.7, 0.7]])
-    drawing.add(pen(`M${at(a, b)}m-16 8l16 -24l16 24`, '#5c4424', 4));
+  const peak = rock(60, 62, materials.rock, {edged: true}),
+    things = [[0.55, 0.3, peak, 0.6], [0.62, 0.33, peak, 0.8], [0.3, 0.33, pine, 0.4], [0.36, 0.31, pine, 0.45], [0.79, 0.43, darkCastle, 0.55],
+      [0.46, 0.54, banner(materials.red), 0.75], [0.2, 0.62, warTent, 0.42], [0.36, 0.74, pine, 0.4], [0.42, 0.77, pine, 0.45], [0.74, 0.74, peak, 0.65]];
+  for (const [a, b, thing, scale] of things) drawing.add(Pen.motif(drawing, x + w * a, y + h * b, 100 * scale, thing, {shadow: false, outline: 1.8}));
+  for (const [a, b] of [[0.025, 0.04], [0.975, 0.04], [0.025, 0.96], [0.975, 0.96]])
+    drawing.add(circle(x + w * a, y + h * b, 8, {fill: gold.base, stroke: gold.line, strokeWidth: 2.5}));
 });
 
 // A niche in a stone wall.

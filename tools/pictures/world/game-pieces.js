@@ -585,7 +585,7 @@ export const pieces = {
   'columns-33': columns([3, 3], {onCloud: true}),
   'hoop-front': hoop(true),
   'hoop-back': hoop(false),
-  'rescue-cage': cage(iron),
+  'rescue-cage': cage(iron, {bars: 4, lockAt: 0.86}),
   'offer-cage': cage(gold, {bars: 3, sill: 94, lockAt: 0.84, crossbar: false}),
   'dungeon-cage': cage(iron, {front: false}),
   'dungeon-cage-front': cage(iron, {bars: 4, lockAt: 0.84}),
