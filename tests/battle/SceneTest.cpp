@@ -96,7 +96,8 @@ TEST_F(Scenes, ManualFightsEndWithOneResult) {
     fightRandomTeams<FightDragon>(BattleType::Campaign, 7);
 }
 
-// Five starters rise from level 1 to 7 by the twentieth battle and to 15 by the last. BALANCE=1 fights them all, often.
+// Five starters rise from level 1 to 7 by the twentieth battle. The opponents of two stars that follow ask for the first
+// evolution, at level 11, and the last ones for 15. BALANCE=1 fights every battle, and often.
 TEST_F(Scenes, TheSecondCampaignAsksForTheLevelsItWasPlannedFor) {
     const bool isLong = std::getenv("BALANCE") != nullptr;
     const int times = isLong ? 20 : 5;
@@ -119,7 +120,7 @@ TEST_F(Scenes, TheSecondCampaignAsksForTheLevelsItWasPlannedFor) {
     EXPECT_LE(percentWon(20, 1), 30);
     for (int battle = 1; battle <= 40; ++battle) {
         if (!isLong && battle != 1 && battle % 20 != 0) continue;
-        const int level = battle <= 20 ? 1 + (6 * (battle - 1) + 18) / 19 : 7 + (8 * (battle - 20) + 19) / 20;
+        const int level = battle <= 20 ? 1 + 6 * battle / 20 : std::max(11, 7 + 8 * (battle - 20) / 20);
         EXPECT_GE(percentWon(battle, level), 70) << "battle " << battle;
         if (battle != 20) continue;
         EXPECT_LE(percentWon(40, level), 30);
