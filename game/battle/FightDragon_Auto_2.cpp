@@ -145,7 +145,8 @@ void FightDragon_Auto_2::loadSkillAttack(const Attack& attack) {
 
 void FightDragon_Auto_2::hurlSkill(const Attack& attack) {
     for (Fighter* target : attack.targets)
-        FightEffects::addBolt(*field, FighterObjects::of(attack.attacker), FighterObjects::of(target), boltSeconds);
+        FightEffects::addBolt(*field, FighterObjects::of(attack.attacker), FighterObjects::of(target),
+                              boltSeconds);
     after(boltSeconds, [this, attack] { strikeWithSkill(attack); });
 }
 

@@ -39,8 +39,8 @@ constexpr float auraHeights = 2.6f, auraFade = 0.2f, auraTurn = 60;
 
 constexpr float fallSeconds = 0.3f, fallDegrees = 70, fallWay = 25;
 
-constexpr float plainNumberSize = 52, shortNumberSize = 36, taggedNumberSize = 44, tagSize = 26, numberOutline = 3,
-                hopSeconds = 0.2f;
+constexpr float plainNumberSize = 52, shortNumberSize = 36, taggedNumberSize = 44, tagSize = 26,
+                numberOutline = 3, hopSeconds = 0.2f;
 constexpr float popSeconds = 0.15f, popScale = 1.7f, edgeGap = 8;
 constexpr Vec2 hops[] = {{20, 45}, {35, 25}, {45, 40}, {50, 32}};  // from its start, away from the attacker
 constexpr Color3B strongColor{255, 80, 60}, weakColor{240, 175, 25}, healColor{70, 255, 70};
@@ -160,7 +160,8 @@ void FightEffects::addBolt(Node& stage, const FighterObjects& attacker, const Fi
     Sprite* bolt = Sprite::create(fightPath + "bolt.png");
     bolt->setColor(colorOfElement(attacker.element()));
     bolt->setScale(deviceScale());
-    bolt->add(Sprite::create(fightPath + "bolt.png"), bolt->middle() + Vec2{boltCoreShift, 0})->setScale(boltCore);
+    bolt->add(Sprite::create(fightPath + "bolt.png"), bolt->middle() + Vec2{boltCoreShift, 0})
+        ->setScale(boltCore);
     const Vec2 from = chestOf(attacker) + Vec2{attacker.facing(), boltRise} * (attacker.bodyHeight() / 2),
                to = chestOf(target);
     bolt->setRotation(-std::atan2(to.y - from.y, to.x - from.x) / radian);
@@ -231,7 +232,8 @@ void FightEffects::setMinusLabel(Node& stage, const Blow& blow, bool inShortForm
     const int shown = blow.amount * Fighter::shownHealth;
     const std::string text =
         "-" + (inShortForm ? NumberTexts::getStringFromValue(shown) : std::to_string(shown));
-    hop(stage, createNumber(text, inShortForm ? shortNumberSize : plainNumberSize, strongColor), FighterObjects::of(blow.fighter));
+    hop(stage, createNumber(text, inShortForm ? shortNumberSize : plainNumberSize, strongColor),
+        FighterObjects::of(blow.fighter));
 }
 
 void FightEffects::setTaggedLabel(Node& stage, const Blow& blow, float size) {

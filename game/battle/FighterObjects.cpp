@@ -20,7 +20,7 @@ namespace {
 
 constexpr int firstBossBattles[] = {5, 10};  // their opponents are grown whatever their level
 constexpr float youngHeight = 110, adultHeight = 175, legendaryHeight = 205;
-constexpr float youngSize = 1.2f;  // or the first battles would be fought by specks
+constexpr float youngSize = 1.2f;     // or the first battles would be fought by specks
 constexpr float briskStretch = 0.6f;  // blows and flinches are twice as fast as life on the island
 constexpr float flashSeconds = 0.12f;
 
@@ -180,8 +180,7 @@ void FighterObjects::loadProgressBar(float size) {
     healthLabel->shrinkToFit({smallTextRoom, 0});
     addLevelBadge();
 
-    skillBar = createTrough("fighter-skill-bar.png", isOwned,
-                            foot - scaled(0, skillBarDrop) * size, size);
+    skillBar = createTrough("fighter-skill-bar.png", isOwned, foot - scaled(0, skillBarDrop) * size, size);
     skillProgress = skillBar->add(
         createFill(imagesFightPath + "fighter-skill-bar-over.png", isOwned, static_cast<float>(skillCharge)),
         {}, 2);

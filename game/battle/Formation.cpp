@@ -15,12 +15,13 @@ struct Shape {
     Vec2 places[6];
 };
 constexpr Shape shapes[] = {
-    {1, {{0.26f, -0.1f}}},
+    {1, {{0.29f, -0.1f}}},
     {1, {{0.27f, 0.45f}, {0.24f, -0.65f}}},
     {0.9f, {{0.31f, 0.65f}, {0.31f, -0.8f}, {0.16f, -0.07f}}},
     {0.76f, {{0.33f, 0.3f}, {0.33f, -0.42f}, {0.18f, 0.85f}, {0.17f, -0.98f}}},
     {0.7f, {{0.35f, 0.3f}, {0.35f, -0.42f}, {0.13f, -0.06f}, {0.24f, 0.92f}, {0.22f, -1.1f}}},
-    {0.67f, {{0.355f, 0.24f}, {0.355f, -0.42f}, {0.13f, 0.24f}, {0.13f, -0.42f}, {0.27f, 0.93f}, {0.27f, -1.1f}}}};
+    {0.67f,
+     {{0.355f, 0.24f}, {0.355f, -0.42f}, {0.13f, 0.24f}, {0.13f, -0.42f}, {0.27f, 0.93f}, {0.27f, -1.1f}}}};
 constexpr float ringMiddle = 0.42f, ringReach = 0.25f;  // shares of the window's height
 constexpr Size plannedWindow{640, 960};
 constexpr float widestSpread = 1.5f;

@@ -44,7 +44,8 @@ constexpr float hintRiseSeconds = 0.35f, hintFallSeconds = 0.25f, hintSquashSeco
 constexpr Vec2 hintSquash{1.25f, 0.7f};
 constexpr Color3B hintFlash{255, 155, 0};
 constexpr Color3B messageColor{255, 110, 90};
-constexpr float messageY = 260, messageWidth = 600, messageSize = 30, messageSeconds = 2.5f, messagePop = 1.2f;
+constexpr float messageY = 260, messageWidth = 600, messageSize = 30, messageSeconds = 2.5f,
+                messagePop = 1.2f;
 
 Vec2 placeOf(int position) {
     return {position % 2 == 0 ? -gridStep.x : gridStep.x, gridY + (position < 2 ? gridStep.y : -gridStep.y)};

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int stageCount = 18;
-constexpr float horizon = 0.78f;       // a share of the picture's height
+constexpr float horizon = 0.78f;      // a share of the picture's height
 constexpr float mostStretch = 1.07f;  // that nobody notices
 
 }  // namespace
@@ -21,7 +21,8 @@ Sprite* createStage(const std::string& picture, float margin) {
     const float wide = covered.width / stage->size().width, high = covered.height / stage->size().height;
     stage->setScale(std::max(wide, high / mostStretch), std::max(high, wide / mostStretch));
     stage->setAnchor(0.5f, horizon);
-    stage->setPosition(Vec2{window.width / 2, covered.height * horizon - margin} - Stage::safeArea().origin());
+    stage->setPosition(Vec2{window.width / 2, covered.height * horizon - margin} -
+                       Stage::safeArea().origin());
     return stage;
 }
 

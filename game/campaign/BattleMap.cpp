@@ -112,7 +112,9 @@ void BattleMap::loadChestAdsBtn(const Chest& chest, Vec2 battlePlace, bool isOff
 }
 
 void BattleMap::chestAdsCallBack(const Chest& chest) {
-    const auto taken = [key = chest.stateKey, button = chestButton] { ChestAdsDelegateCallBack(key, button); };
+    const auto taken = [key = chest.stateKey, button = chestButton] {
+        ChestAdsDelegateCallBack(key, button);
+    };
     showOnHud(ChestAdsPopUp::create(chest.caller, taken), chest.popUpZ);
 }
 

@@ -130,8 +130,9 @@ void BoxRewardGame::loadClosedChest(int chest) {
         [this, chest] { boxRewardItemsCallback(chest); });
     turnGlow(*slot.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", glowPlace));
     lids[chest] = slot.picture(fightWinLoosePath + "chest-box-locked-icon.png", {lidPlace});
-    lids[chest]->run(sequence(delay(static_cast<float>(chest + 1) * waveStep),
-                              forever(sequence(scaleTo(waveSeconds, waveScale), scaleTo(waveSeconds, 1), delay(wavePause)))));
+    lids[chest]->run(sequence(
+        delay(static_cast<float>(chest + 1) * waveStep),
+        forever(sequence(scaleTo(waveSeconds, waveScale), scaleTo(waveSeconds, 1), delay(wavePause)))));
     slot.text("OPEN", openText)->setRotation(openTextTurn);
 }
 
@@ -163,10 +164,7 @@ void BoxRewardGame::boxRewardWatchAds() {
     const Names names = namesOf(*screen);
     PLOMFirebaseManager::sendAnalyticsEvent(names.videoAsked);
     const auto shown = RewardedVideo::show(
-        screen.get(),
-        {.source = names.videoSource,
-         .event = names.videoShown,
-         .notice = {noVideoLook}},
+        screen.get(), {.source = names.videoSource, .event = names.videoShown, .notice = {noVideoLook}},
         screen->offers->awaitReward([this] {
             BoxPrize::Three dealt = boxPrizes;
             for (BoxPrize& prize : dealt) prize.state = BoxPrize::State::collected;
@@ -202,7 +200,8 @@ void BoxRewardGame::showOpening(int chest) {
     const Vec2 place = getItemPosition(chest) + lidPlace;
     chests->picture(fightWinLoosePath + "chest-box-open-box-icon.png", {place});
     chests->picture(imagesMinigamePuzzleGamePath + "star-blust.png", {place})
-        ->run(together(scaleTo(burstShrinkSeconds, burstScale), sequence(fadeOut(burstFadeSeconds), removeSelf())));
+        ->run(together(scaleTo(burstShrinkSeconds, burstScale),
+                       sequence(fadeOut(burstFadeSeconds), removeSelf())));
 }
 
 void BoxRewardGame::showPrizes() {

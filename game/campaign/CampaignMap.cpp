@@ -30,7 +30,8 @@ std::string landPicture(const std::string& folder, int number) {
 }
 
 void throb(ScrollableButton& button) {
-    button.run(forever(sequence(delay(throbPause), scaleTo(throbSeconds, throbScale), scaleTo(throbSeconds, 1))));
+    button.run(
+        forever(sequence(delay(throbPause), scaleTo(throbSeconds, throbScale), scaleTo(throbSeconds, 1))));
     pulse(*button.getImage());
 }
 

@@ -45,8 +45,9 @@ struct VideoEvents {
 };
 constexpr VideoEvents usualEvents{"gaeChestAdsPopUp_AdsWatched", "gaeChestAdsPopUp_AdsWatchCompleted",
                                   "gaeChestAdsPopUp_OwnAdsWatched", "gaeChestAdsPopUp_OwnAdsCompleted"};
-constexpr VideoEvents campaignEvents{"gaeChestAds_Campaign_AdsWatched", "gaeChestAds_Campaign_AdsWatchCompleted",
-                                     "gaeChestAds_Campaign_OwnAdsWatched", "gaeChestAds_Campaign_OwnAdsCompleted"};
+constexpr VideoEvents campaignEvents{
+    "gaeChestAds_Campaign_AdsWatched", "gaeChestAds_Campaign_AdsWatchCompleted",
+    "gaeChestAds_Campaign_OwnAdsWatched", "gaeChestAds_Campaign_OwnAdsCompleted"};
 constexpr VideoEvents towerEvents{"gaeChestAds_TO_AdsWatched", "gaeChestAds_TO_AdsWatchCompleted",
                                   "gaeChestAds_TO_OwnAdsWatched", "gaeChestAds_TO_OwnAdsCompleted"};
 
@@ -136,8 +137,7 @@ void ChestAdsPopUp::btnAdsCallback() {
                                             .ownSource = terms.ownSource,
                                             .ownReward = [this, events] { pay(events.ownCompleted); }},
                                            [this, events] { pay(events.completed); });
-    if (shown == RewardedVideo::Shown::ownVideo)
-        PLOMFirebaseManager::sendAnalyticsEvent(events.ownShown);
+    if (shown == RewardedVideo::Shown::ownVideo) PLOMFirebaseManager::sendAnalyticsEvent(events.ownShown);
 }
 
 int ChestAdsPopUp::getChestAdsRewardValue(CallFrom from, int roll) {

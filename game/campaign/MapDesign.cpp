@@ -129,8 +129,9 @@ void MapDesign::addCage(int battleId, Vec2 foot) {
         ->setScale(cageScale);
     ScrollableButton* cry =
         addLandButton("cry-" + number, fightMapDesignPath + "rescue-me-icon.png", foot + cryPlace, pressed);
-    cry->getImage()->run(forever(sequence(delay(cryPause), rotateTo(cryStep, -cryTilt), rotateTo(cryStep, 0),
-                                          rotateTo(cryStep, cryTilt), rotateTo(cryStep, 0), delay(cryPause))));
+    cry->getImage()->run(
+        forever(sequence(delay(cryPause), rotateTo(cryStep, -cryTilt), rotateTo(cryStep, 0),
+                         rotateTo(cryStep, cryTilt), rotateTo(cryStep, 0), delay(cryPause))));
 }
 
 void MapDesign::rescueCallBack(int battleId) {

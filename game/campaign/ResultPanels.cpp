@@ -97,7 +97,8 @@ void ResultPanels::loadWon() {
     addBackdrop(sceneryPicture("bg-win-background.png"));
     if (screen.playsChestGame) addBackdrop(fightWinLoosePath + "bg-win-background-glow.png");
     const Vec2 bandPlace = screen.place(0, wonBandRise);
-    addBand("bg-win-midst.png", bandPlace - Vec2{screen.size().width, 0})->run(moveTo(bandSeconds, bandPlace));
+    addBand("bg-win-midst.png", bandPlace - Vec2{screen.size().width, 0})
+        ->run(moveTo(bandSeconds, bandPlace));
 
     FighterAnimation* figure = FighterAnimation::create(victoryFigure, 1, true, skeletalAnimationOtherPath);
     figure->setScale(scaled(figureScale));

@@ -62,7 +62,8 @@ void addVIPBadge(Node& card) {
         addText(*badge, std::to_string(VIPStatus::getVIPLevel() + 1), badgeLevelSize,
                 badge->middle() - Vec2{0, badgeLevelDrop});
     badge->setScale(badgeStart);
-    badge->run(sequence(scaleTo(badgeGrowSeconds, badgeSwell * badgeScale), scaleTo(badgeSettleSeconds, badgeScale)));
+    badge->run(sequence(scaleTo(badgeGrowSeconds, badgeSwell * badgeScale),
+                        scaleTo(badgeSettleSeconds, badgeScale)));
 }
 
 }  // namespace

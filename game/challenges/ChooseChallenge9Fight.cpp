@@ -6,8 +6,8 @@
 #include "game/app/GameFiles.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/battle/FighterObjects.h"
 #include "game/battle/FighterAttributes.h"
+#include "game/battle/FighterObjects.h"
 #include "game/campaign/NextPuzzlePanel.h"
 #include "game/campaign/StaminaBar.h"
 #include "game/challenges/Challenge.h"
@@ -93,8 +93,8 @@ void loadBossLife(DesignCanvas& banner, const DBChallengeComponent& fight) {
     const int life =
         FighterAttributes::create(kinds[0], engine::toInt(fight.c3)).maxHealth * Fighter::shownHealth;
     ProgressBar* bar =
-        banner.bar(imagesFightPath + "fighter-life-bar.png", imagesFightPath + "fighter-life-bar-over.png", lifeAt,
-                   percentageOf(life - std::clamp(engine::toInt(fight.c4), 0, life), life));
+        banner.bar(imagesFightPath + "fighter-life-bar.png", imagesFightPath + "fighter-life-bar-over.png",
+                   lifeAt, percentageOf(life - std::clamp(engine::toInt(fight.c4), 0, life), life));
     bar->setName("boss-life");
     bar->setColor(FighterObjects::opponentLife);
 }

@@ -50,10 +50,10 @@ TEST_F(Balance, EveryBattleOfTheCampaignAsksForTheTeamItWasPlannedFor) {
         int last;
         size_t dragons;
         int from, level;
-    } stretches[] = {{1, 1, 1, 1},     {4, 3, 1, 1},     {5, 3, 1, 2},     {9, 4, 1, 5},     {10, 4, 3, 5},
-                     {14, 5, 3, 8},    {19, 6, 5, 11},   {20, 6, 11, 12},  {29, 6, 12, 17},  {30, 6, 17, 20},
-                     {40, 6, 20, 26},  {49, 6, 25, 29},  {50, 6, 29, 34},  {60, 6, 34, 40},  {70, 6, 40, 41},
-                     {80, 6, 41, 46},  {90, 6, 44, 51},  {100, 6, 50, 60}};
+    } stretches[] = {{1, 1, 1, 1},    {4, 3, 1, 1},    {5, 3, 1, 2},    {9, 4, 1, 5},    {10, 4, 3, 5},
+                     {14, 5, 3, 8},   {19, 6, 5, 11},  {20, 6, 11, 12}, {29, 6, 12, 17}, {30, 6, 17, 20},
+                     {40, 6, 20, 26}, {49, 6, 25, 29}, {50, 6, 29, 34}, {60, 6, 34, 40}, {70, 6, 40, 41},
+                     {80, 6, 41, 46}, {90, 6, 44, 51}, {100, 6, 50, 60}};
     constexpr int firstWithAFloor = 20;
     int battle = 1;
     for (const auto& planned : stretches)
@@ -76,9 +76,7 @@ TEST_F(Balance, WhoDoesWhatTheWizardAsksNeverLosesTheFirstBattles) {
 }
 
 TEST_F(Balance, TheTowerAsksForTheLevelsItWasPlannedFor) {
-    const struct {
-        int towerLevel, from, level;
-    } cases[] = {{5, 7, 11}, {20, 11, 19}, {40, 20, 27}};
+    const struct { int towerLevel, from, level; } cases[] = {{5, 7, 11}, {20, 11, 19}, {40, 20, 27}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.towerLevel);
         engine::Settings::setInt("OblivionLevel", each.towerLevel);
@@ -90,16 +88,15 @@ TEST_F(Balance, TheTowerAsksForTheLevelsItWasPlannedFor) {
 }
 
 TEST_F(Balance, AFullTeamBeatsEveryTournamentMaster) {
-    const struct {
-        int stars, masterLevel, level;
-    } cases[] = {{3, 60, 10}, {4, 102, 33}, {5, 102, 33}};
+    const struct { int stars, masterLevel, level; } cases[] = {{3, 60, 10}, {4, 102, 33}, {5, 102, 33}};
     game().battleId = static_cast<int>(game().battleType = BattleType::Tournament);
     for (const auto& each : cases)
         for (int serial = 1; serial <= 25; ++serial) {
             const DBProductInfo master = ColosseumFakePlayerManager::bossOf(serial);
             if (master.star != each.stars) continue;
             DBMyFighter::deleteOpponentDatabase();
-            ProductData::createOpponentFighterInDatabase(master.productid, each.masterLevel, game().battleId, 0);
+            ProductData::createOpponentFighterInDatabase(master.productid, each.masterLevel, game().battleId,
+                                                         0);
             printLevelNeeded(master.name, std::size(starters), false);
             EXPECT_GE(winsOf(startersAt(each.level), false), mostlyWon) << master.name;
         }
