@@ -22,6 +22,9 @@ constexpr uint8_t dimming = 204;
 constexpr float iconMargin = 75;    // from the left edge of the window
 constexpr float cardScale = 0.88f;  // leaves room for the text
 constexpr float frameWidth = 10, screenMargin = 14;
+// On the card, from its lower edge.
+constexpr float cardFoot = 20, glowHeight = 360, dragonFoot = 125, dragonRoom = 255, dragonScale = 1.15f;
+constexpr float nameHeight = 88, nameSize = 28, nameRoom = 230, starHeight = 26, starWidth = 40, starGap = 2;
 constexpr Color4B yellow{255, 227, 0};
 constexpr int queuedEgg = -2;
 
@@ -46,9 +49,9 @@ constexpr Layout gemLayout = {{"Welcome Back!", {150, 120}, {300, 70}, 37},
                               1.25f};
 constexpr Layout eggLayout = {{"Welcome Back!", {150, 150}, {300, 70}, 37},
                               {"We've got special gift \n for you!", {150, 70}, {300, 100}, 28},
-                              {50, -20},
-                              -20,
-                              0.75f};
+                              {50, -26},
+                              -26,
+                              0.6f};
 
 Label* createLine(const Line& line, Color4B color) {
     Label* label = PanelTexts::createLabel(line.text, scaled(line.size));
@@ -123,21 +126,26 @@ Node* InAppMessagingPopup::createDragonCard() const {
     card->setOpacity(0);  // the element's picture takes its place
     const Size size = card->size();
     const Vec2 foot{size.width / 2, 0};
-    const Size inside{size.width - 2 * frameWidth, size.height - 2 * frameWidth};
-    card->add(PanelWidgets::cropImage(picture, {0.25f, 0.25f}, inside, false), card->middle());
+    const Size inside{size.width - 2 * frameWidth, size.height - frameWidth - cardFoot};
+    card->add(PanelWidgets::cropImage(picture, {0.25f, 0.25f}, inside, false),
+              {foot.x, cardFoot + inside.height / 2});
 
     ProductBody* body = ProductBody::create(rewardValue, 4, false);
     body->startNewAnimation(3);
-    body->setScale(-1.5f, 1.5f);
-    card->add(createLayer(createGlow(Elements::InAppProductBGIdForElementId(kind.element)), frameWidth, 370),
-              foot);
-    card->add(createLayer(body, 0, 300), {size.width / 2, size.height / 4});
+    body->setScale(-dragonScale, dragonScale);
     card->add(
-        createLayer(createGlow(Elements::InAppProductGlowIdForElementId(kind.element)), frameWidth, 370),
+        createLayer(createGlow(Elements::InAppProductBGIdForElementId(kind.element)), cardFoot, glowHeight),
+        foot);
+    card->add(createLayer(body, 0, dragonRoom), {foot.x, dragonFoot});
+    card->add(
+        createLayer(createGlow(Elements::InAppProductGlowIdForElementId(kind.element)), cardFoot, glowHeight),
         foot);
     card->add(Sprite::create(storePath + "store-panel-in-app-frame.png"), card->middle());
-    const auto stars = static_cast<float>(kind.star);
-    card->add(DragonCards::loadProductStar(kind.star, 40, 2), {size.width / 2 - 20 * stars, 20});
+    Label* name = card->add(createLabel(kind.name, nameSize), {foot.x, nameHeight});
+    addLabelOutline(name);
+    name->shrinkToFit({nameRoom, 0});
+    Node* stars = DragonCards::loadProductStar(kind.star, starWidth, starGap);
+    card->add(stars, {foot.x - stars->size().width / 2, starHeight});
     return card;
 }
 
