@@ -118,4 +118,6 @@ void PLOMLocalNotifications::showLocalNotification(const std::string& title, con
 
 void PLOMLocalNotifications::cancelLocalNotification(int id) {
     host::call("AppActivity", "cancelLocalNotification", {id});
+    // Every egg leaves a picture of its own, which nobody needs after all were cancelled.
+    if (id == 0) engine::Files::removeFolder(engine::Files::pathToWrite(pictureFolder));
 }
