@@ -38,9 +38,12 @@ DesignCanvas& scaledPart(DesignCanvas& face, Vec2 at, float scale) {
 }  // namespace
 
 std::vector<InAppUnit*> MarketOfferCard::loadSelectedInApp() {
-    const InAppUnit::List all = InAppUnit::loadInAppOfKinds({"pack", "chest"});
+    InAppUnit::List left = InAppUnit::loadInAppOfKinds({"pack", "chest"});
     InAppUnit::List units{firstOffer()};
-    for (int i = 0; i < drawnOffers; ++i) units.push_back(InAppUnit::drawFrom(all));
+    for (int i = 0; i < drawnOffers; ++i) {
+        std::erase(left, units.back());  // no offer stands twice
+        units.push_back(InAppUnit::drawFrom(left));
+    }
     std::erase(units, nullptr);
     return units;
 }
