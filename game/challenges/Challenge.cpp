@@ -17,10 +17,11 @@
 #include "game/ui/HudColumns.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/ShowCoinCut.h"
+#include "game/goals/DayStamps.h"
 
 namespace {
 
-constexpr int isleCells = 16, daySeconds = 86400, markerZ = 999999;
+constexpr int isleCells = 16, markerZ = 999999;
 constexpr Cell places[] = {{152, 87}, {171, 86}, {160, 106}, {171, 106}, {0, 0}, {152, 87}};
 constexpr Cell offTheGrid{-100, -100};
 
@@ -37,7 +38,7 @@ bool Challenge::init(int index) {
     if (!isFight()) settle(challengeIsland, tileRect, imageOf("challange-island.png"));
     startStamp = getTime();
     if (ChallengeWindow::exists(challengeRow))
-        timeAtStart = ChallengeWindow::daysLeft(challengeRow).value_or(0) * daySeconds;
+        timeAtStart = ChallengeWindow::daysLeft(challengeRow).value_or(0) * DayStamps::daySeconds;
     if (PlayerState::currentUser->level >= TagManager::challengeEnableLevel()) loadChallengeHudButton();
     return true;
 }

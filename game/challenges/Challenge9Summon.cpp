@@ -17,6 +17,7 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RewardQueue.h"
+#include "game/ui/Capitals.h"
 
 namespace {
 
@@ -52,7 +53,7 @@ bool Challenge9Summon::init(const Challenge* challenge) {
     loadBackground(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(element) + ".jpg");
     loadTopBar();
     loadCrossButton();
-    loadBarTitle(capitalizeWord(localized("%@ SUMMON", challenge->challengeRow.challenge_name)));
+    loadBarTitle(inCapitals(localized("%@ SUMMON", challenge->challengeRow.challenge_name)));
     loadRewardInfo();
     if (!challengeDragons.empty()) loadAllProductView(element);
     loadHintButton();

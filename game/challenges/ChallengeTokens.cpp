@@ -27,10 +27,6 @@ int waitOf(int card) {
     return firstWait + furtherWait * card;
 }
 
-std::string twoDigits(int number) {
-    return (number < 10 ? "0" : "") + std::to_string(number);
-}
-
 }  // namespace
 
 bool ChallengeTokens::earn(int token) {

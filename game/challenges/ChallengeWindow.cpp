@@ -9,21 +9,18 @@
 #include "game/challenges/DBChallenge.h"
 #include "game/challenges/NumberList.h"
 #include "game/data/Trade.h"
+#include "game/goals/DayStamps.h"
 
 namespace {
 
 const std::string noDate = "00-00";
-constexpr int daySeconds = 86400, sunday = 7;
+constexpr int sunday = 7;
 // Both remote texts: the id, start, end, lowest and highest level.
 enum RulePart { start = 1, end, lowest, highest, ruleParts };
 
-std::string twoDigits(int number) {
-    return (number < 10 ? "0" : "") + std::to_string(number);
-}
-
 std::string dateAfterFirstStart(int days) {
     const std::int64_t moment =
-        engine::Settings::getInt("firstTimePlayTimeStamp") + std::int64_t{days} * daySeconds;
+        engine::Settings::getInt("firstTimePlayTimeStamp") + std::int64_t{days} * DayStamps::daySeconds;
     const std::tm date = getTmFromTime(static_cast<int>(moment));
     return twoDigits(date.tm_mon) + "-" + twoDigits(date.tm_mday);
 }

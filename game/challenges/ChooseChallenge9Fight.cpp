@@ -24,24 +24,25 @@
 #include "game/ui/CanvasList.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/ScrollableButton.h"
+#include "game/goals/DayStamps.h"
 
 namespace {
 
 constexpr float rowWidth = 640, rowHeight = 520, staminaRoom = 84, staminaWidth = 180, nameDelay = 0.5f;
-constexpr int listZ = 15, daySeconds = 86400;
-constexpr Vec2 bannerAt{0, 60}, summonAt{-236, -184}, leaderBoardAt{184, -190};
+constexpr int listZ = 15;
+constexpr Vec2 bannerAt{0, 60}, giftAt{-240, -184}, summonAt{-82, -190}, leaderBoardAt{196, -190};
 constexpr PicturePlace buttonStrip{{0, -190}, 720};
-constexpr TextPlace summonCaption{{-176, -190}, 32, {230, 0}, HAlign::left};
-constexpr float bannerWidth = 600, bannerTextScale = 1.27f, summonScale = 0.6f, bob = 12, bobSeconds = 1.5f;
+
+constexpr float bannerWidth = 600, bannerTextScale = 1.27f, giftScale = 0.6f, buttonTextSize = 26, bob = 12, bobSeconds = 1.5f;
 // On the banner, from its middle.
-constexpr float left = -208, firstLine = 46, lineStep = 30, lineSize = 21, lineRoom = 210, iconWidth = 22;
+constexpr float left = -208, firstLine = 46, lineStep = 30, lineSize = 21, lineRoom = 210, iconWidth = 22, iconGap = 5;
 constexpr TextPlace challengeName{{left, 114}, 32, {270, 0}, HAlign::left},
-    fightName{{left, 79}, 22, {230, 0}, HAlign::left}, countdown{{-left, 114}, 22, {130, 0}, HAlign::right},
+    fightName{{left, 79}, 22, {230, 0}, HAlign::left}, countdown{{left, -42}, 22, {130, 0}, HAlign::left},
     lockText{{0, 0}, 38, {400, 0}};
 constexpr Vec2 lifeAt{134, 120}, slotsAt{0, -98};
 constexpr float slotsWidth = 424, slotsScale = 0.72f;
 constexpr Color4B goldInk{255, 226, 110}, lockInk{255, 96, 80};
-constexpr Color3B lockedTint{110, 110, 110};
+constexpr Color3B lockedTint{110, 110, 110}, dusk{120, 110, 150};
 
 bool isLocked(const Challenge& challenge) {
     return ChallengeWindow::levelGate(challenge.challengeRow) >= PlayerState::currentUser->level;
@@ -73,15 +74,15 @@ void loadRequirements(DesignCanvas& banner, const Challenge& challenge) {
         float x = left;
         if (requirement.kind == FightRequirement::star) {
             banner.picture(elementPath + "product-star.png", {{x + iconWidth / 2, y}, iconWidth});
-            x += iconWidth + 4;
+            x += iconWidth + iconGap;
         }
         const Label* words =
             banner.text(lineOf(requirement), {{x, y}, lineSize, {lineRoom, 0}, HAlign::left});
-        x += shownSize(*words).width + iconWidth / 2;
+        x += shownSize(*words).width + iconGap + iconWidth / 2;
         if (requirement.kind == FightRequirement::element)
             for (const int element : requirement.values) {
                 banner.add(makeElementFlag(element, iconWidth), {x, y});
-                x += iconWidth + 2;
+                x += iconWidth;
             }
         y -= lineStep;
     }
@@ -116,7 +117,7 @@ void loadBannerTexts(DesignCanvas& banner, const Challenge& challenge) {
     if (isLocked(challenge))
         banner.text(localized("Level %@ required", openingLevel(challenge)), lockText)->setTextColor(lockInk);
     else if (days && ChallengeData::isGuildBattle(&challenge))
-        banner.text(NumberTexts::getClockTimeString(*days * daySeconds), countdown);
+        banner.text(NumberTexts::getClockTimeString(*days * DayStamps::daySeconds), countdown);
 }
 
 bool hasItsOpponent(const Challenge& challenge) {
@@ -129,6 +130,7 @@ bool hasItsOpponent(const Challenge& challenge) {
 bool ChooseChallenge9Fight::init() {
     if (!initWithTouch()) return false;
     loadBackground(challengePath + "challange-picture.png");
+    background->setColor(dusk);
     loadTopBar();
     loadCrossButton();
     loadBarTitle("BATTLE");
@@ -165,22 +167,22 @@ void ChooseChallenge9Fight::loadRow(DesignCanvas& row, Challenge& challenge) {
     DesignCanvas& banner = DesignCanvas::within(row, bannerAt);
     banner.setScale(bannerTextScale);
     loadBannerTexts(banner, challenge);
-    addKindSlots(banner, challenge.opponentKinds(), slotsAt, slotsWidth, slotsScale,
-                 [fight](int) { fight(); });
+    addKindSlots(banner, challenge.opponentKinds(), slotsAt, slotsWidth, slotsScale, [fight](int) { fight(); });
+    loadButtons(row, challenge);
+}
+
+void ChooseChallenge9Fight::loadButtons(DesignCanvas& row, Challenge& challenge) {
 
     row.picture(storeDailyBonusPath + "line.png", buttonStrip);
-    ScrollableButton* summon = row.listButton(
-        {.name = "summon-" + id, .picture = challenge.imageOf("btn-inapp.png"), .at = summonAt},
-        whileAlive(&challenge, [this, &challenge] { summonButtonCallBack(challenge); }));
-    summon->setScale(summonScale);
-    summon->run(forever(sequence(moveBy(bobSeconds, {0, -bob}), moveBy(bobSeconds, {0, bob}))));
-    row.text("Summon", summonCaption);
-    row.listButton({.name = "leaderboard",
-                    .picture = storeProductUpdatePath + "btn-update.png",
-                    .title = "LeaderBoard",
-                    .titleSize = 26,
-                    .at = leaderBoardAt},
-                   [] { showOnHud(Challenge9LeaderBoard::create()); });
+    const auto summon = whileAlive(&challenge, [this, &challenge] { summonButtonCallBack(challenge); });
+    ScrollableButton* gift = row.listButton({.name = "gift", .picture = challenge.imageOf("btn-inapp.png"), .at = giftAt}, summon);
+    gift->setScale(giftScale);
+    gift->run(forever(sequence(moveBy(bobSeconds, {0, -bob}), moveBy(bobSeconds, {0, bob}))));
+    const auto look = [](const std::string& name, const char* title, Vec2 at) {
+        return ButtonLook{.name = name, .picture = storeProductUpdatePath + "btn-update.png", .title = title, .titleSize = buttonTextSize, .at = at};
+    };
+    row.listButton(look("summon-" + std::to_string(challenge.id()), "Summon", summonAt), summon);
+    row.listButton(look("leaderboard", "LeaderBoard", leaderBoardAt), [] { showOnHud(Challenge9LeaderBoard::create()); });
 }
 
 void ChooseChallenge9Fight::fightButtonCallBack(Challenge& challenge) {

@@ -16,6 +16,7 @@ public:
 private:
     void loadTableView();
     void loadRow(DesignCanvas& row, Challenge& challenge);
+    void loadButtons(DesignCanvas& row, Challenge& challenge);
     void fightButtonCallBack(Challenge& challenge);
     void summonButtonCallBack(Challenge& challenge);
     void loadPlayerProfileName(float);

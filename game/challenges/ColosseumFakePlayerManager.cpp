@@ -17,6 +17,7 @@
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/Goal.h"
+#include "game/goals/DayStamps.h"
 
 namespace {
 
@@ -67,7 +68,7 @@ const Group groupTable[] = {{"group1currentstagekey",
                              5,
                              fiveDaysFood,
                              {4, 7, 8, 10, 11, 15, 16, 20}}};
-constexpr int third = 2, thirdOpeningLevel = 15, daySeconds = 86400;
+constexpr int third = 2, thirdOpeningLevel = 15;
 constexpr const char* anyWonKey = "isCompletedAnyGroupTournament";
 
 const Group& groupOf(int group) {
@@ -176,7 +177,7 @@ int ColosseumFakePlayerManager::openingLevel(int group) {
 }
 
 int ColosseumFakePlayerManager::periodOf(int group) {
-    return groupOf(group).days * daySeconds;
+    return groupOf(group).days * DayStamps::daySeconds;
 }
 
 int ColosseumFakePlayerManager::secondsLeft(int group) {

@@ -1,4 +1,4 @@
-// The lists of whole numbers in the rows of challenges.
+// Whole numbers as the rows and clocks of challenges write them.
 #pragma once
 
 #include <string_view>
@@ -12,4 +12,8 @@ inline std::vector<int> numberList(std::string_view text, std::string_view separ
     for (const std::string& part : componentsSeparatedByString(text, separators))
         numbers.push_back(engine::toInt(part));
     return numbers;
+}
+
+inline std::string twoDigits(int number) {
+    return (number < 10 ? "0" : "") + std::to_string(number);
 }

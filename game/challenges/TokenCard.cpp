@@ -8,6 +8,7 @@
 #include "game/data/Resources.h"
 #include "game/ui/ResourceChip.h"
 #include "game/ui/ScrollableButton.h"
+#include "game/ui/Capitals.h"
 
 namespace {
 
@@ -41,7 +42,7 @@ bool TokenCard::init(const Challenge& challenge, const DBChallengeUnit& unit, in
     Sprite* paper = picture(challenge.imageOf("unit-background.png"));
     paper->setScale(cardSize.width / paper->size().width, cardSize.height / paper->size().height);
     picture(challenge.imageOf(token.res_name + ".png"), icon);
-    darkText(capitalizeWord(localized(token.display_name)), tokenName);
+    darkText(inCapitals(localized(token.display_name)), tokenName);
     darkText(std::to_string(unit.isOpen() ? token.amount : unit.value) + "/" + std::to_string(unit.value),
              amount);
     darkText(unit.isOpen() ? hintFor(challenge.findIndexForResource(unit.unit_type), token.display_name)

@@ -15,6 +15,7 @@ public:
     bool init() override;
     void
     loadSystemMail();  // a letter on the top bar, for a caller that wants one; there is no mail behind it
+    void leaveForBattleHub();  // for a caller that came from there
 
 private:
     void initBonuses();

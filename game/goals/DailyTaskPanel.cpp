@@ -23,7 +23,7 @@
 
 namespace {
 
-constexpr Vec2 middleCounter{0, -20};  // from the lower edge of the top bar
+constexpr Vec2 middleCounter{0, 360};
 constexpr float counterStep = 202, daysY = 292, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
 constexpr Vec2 daysPlate{0, 278};
 constexpr Size daysPlateSize{900, 112};
@@ -77,8 +77,7 @@ void DailyTaskPanel::crossCallBack(MenuItem* sender) {
 }
 
 void DailyTaskPanel::loadScoreBar() {
-    Vec2 place = Vec2{middle().x, panelSize.height - shownSize(*topBar).height} +
-                 (middleCounter - Vec2{counterStep, 0}) * deviceScale();
+    Vec2 place = toNode(stage->toWorld(middleCounter)) - scaled(counterStep, 0);
     for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks}) {
         counters[resource] = RewardBar::addTo(*this, resource, 0);
         counters[resource]->setPosition(place);

@@ -14,6 +14,7 @@
 #include "game/park/GameHud.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/Capitals.h"
 
 namespace {
 
@@ -79,7 +80,7 @@ void PLOMMenu::setButtonName(int index, std::string_view caption) {
 
 void PLOMMenu::setButtonName(ImageItem* button, std::string_view caption) {
     constexpr const char* name = "lblButtonName";
-    const std::string text = capitalizeWord(localized(caption));
+    const std::string text = inCapitals(localized(caption));
     if (auto* label = button->child<Label>(name)) return label->setText(text);
     Label* label = PanelTexts::createLabel(text, captionSize);
     label->shrinkToFit({captionWidth, 0});
