@@ -13,11 +13,11 @@
 #include "game/challenges/ChallengeWindow.h"
 #include "game/challenges/NumberList.h"
 #include "game/data/DBUserInfo.h"
+#include "game/goals/DayStamps.h"
 #include "game/park/GameHud.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/ShowCoinCut.h"
-#include "game/goals/DayStamps.h"
 
 namespace {
 

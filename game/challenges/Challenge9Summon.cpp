@@ -15,9 +15,9 @@
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/Capitals.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RewardQueue.h"
-#include "game/ui/Capitals.h"
 
 namespace {
 

@@ -20,11 +20,11 @@
 #include "game/challenges/NumberList.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
+#include "game/goals/DayStamps.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CanvasList.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/ScrollableButton.h"
-#include "game/goals/DayStamps.h"
 
 namespace {
 
@@ -33,9 +33,11 @@ constexpr int listZ = 15;
 constexpr Vec2 bannerAt{0, 60}, giftAt{-240, -184}, summonAt{-82, -190}, leaderBoardAt{196, -190};
 constexpr PicturePlace buttonStrip{{0, -190}, 720};
 
-constexpr float bannerWidth = 600, bannerTextScale = 1.27f, giftScale = 0.6f, buttonTextSize = 26, bob = 12, bobSeconds = 1.5f;
+constexpr float bannerWidth = 600, bannerTextScale = 1.27f, giftScale = 0.6f, buttonTextSize = 26, bob = 12,
+                bobSeconds = 1.5f;
 // On the banner, from its middle.
-constexpr float left = -208, firstLine = 46, lineStep = 30, lineSize = 21, lineRoom = 210, iconWidth = 22, iconGap = 5;
+constexpr float left = -208, firstLine = 46, lineStep = 30, lineSize = 21, lineRoom = 210, iconWidth = 22,
+                iconGap = 5;
 constexpr TextPlace challengeName{{left, 114}, 32, {270, 0}, HAlign::left},
     fightName{{left, 79}, 22, {230, 0}, HAlign::left}, countdown{{left, -42}, 22, {130, 0}, HAlign::left},
     lockText{{0, 0}, 38, {400, 0}};
@@ -167,22 +169,28 @@ void ChooseChallenge9Fight::loadRow(DesignCanvas& row, Challenge& challenge) {
     DesignCanvas& banner = DesignCanvas::within(row, bannerAt);
     banner.setScale(bannerTextScale);
     loadBannerTexts(banner, challenge);
-    addKindSlots(banner, challenge.opponentKinds(), slotsAt, slotsWidth, slotsScale, [fight](int) { fight(); });
+    addKindSlots(banner, challenge.opponentKinds(), slotsAt, slotsWidth, slotsScale,
+                 [fight](int) { fight(); });
     loadButtons(row, challenge);
 }
 
 void ChooseChallenge9Fight::loadButtons(DesignCanvas& row, Challenge& challenge) {
-
     row.picture(storeDailyBonusPath + "line.png", buttonStrip);
     const auto summon = whileAlive(&challenge, [this, &challenge] { summonButtonCallBack(challenge); });
-    ScrollableButton* gift = row.listButton({.name = "gift", .picture = challenge.imageOf("btn-inapp.png"), .at = giftAt}, summon);
+    ScrollableButton* gift =
+        row.listButton({.name = "gift", .picture = challenge.imageOf("btn-inapp.png"), .at = giftAt}, summon);
     gift->setScale(giftScale);
     gift->run(forever(sequence(moveBy(bobSeconds, {0, -bob}), moveBy(bobSeconds, {0, bob}))));
     const auto look = [](const std::string& name, const char* title, Vec2 at) {
-        return ButtonLook{.name = name, .picture = storeProductUpdatePath + "btn-update.png", .title = title, .titleSize = buttonTextSize, .at = at};
+        return ButtonLook{.name = name,
+                          .picture = storeProductUpdatePath + "btn-update.png",
+                          .title = title,
+                          .titleSize = buttonTextSize,
+                          .at = at};
     };
     row.listButton(look("summon-" + std::to_string(challenge.id()), "Summon", summonAt), summon);
-    row.listButton(look("leaderboard", "LeaderBoard", leaderBoardAt), [] { showOnHud(Challenge9LeaderBoard::create()); });
+    row.listButton(look("leaderboard", "LeaderBoard", leaderBoardAt),
+                   [] { showOnHud(Challenge9LeaderBoard::create()); });
 }
 
 void ChooseChallenge9Fight::fightButtonCallBack(Challenge& challenge) {

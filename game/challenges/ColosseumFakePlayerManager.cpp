@@ -16,8 +16,8 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskData.h"
-#include "game/goals/Goal.h"
 #include "game/goals/DayStamps.h"
+#include "game/goals/Goal.h"
 
 namespace {
 

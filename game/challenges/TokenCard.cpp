@@ -6,9 +6,9 @@
 #include "game/challenges/Challenge.h"
 #include "game/challenges/ChallengeTokens.h"
 #include "game/data/Resources.h"
+#include "game/ui/Capitals.h"
 #include "game/ui/ResourceChip.h"
 #include "game/ui/ScrollableButton.h"
-#include "game/ui/Capitals.h"
 
 namespace {
 

@@ -14,6 +14,7 @@ namespace {
 
 constexpr const char *giftName = "gift", *markName = "giftMark";
 constexpr float buttonScale = 0.8f, giftWidth = 80, giftRise = 8;
+constexpr float swingSeconds = 0.3f, tilt = 15, restSeconds = 1.5f;
 
 WeakPtr<ImageItem> button;
 
@@ -44,8 +45,9 @@ void DailyBonusButton::show(bool wobbles, bool marked, std::function<void()> pre
     gift->stopAllActions();
     gift->setRotation(0);
     if (wobbles)
-        gift->run(forever(sequence(rotateTo(0.15f, 15), rotateTo(0.3f, -15), rotateTo(0.3f, 15),
-                                   rotateTo(0.15f, 0), delay(1.5f))));
+        gift->run(forever(sequence(rotateTo(swingSeconds / 2, tilt), rotateTo(swingSeconds, -tilt),
+                                   rotateTo(swingSeconds, tilt), rotateTo(swingSeconds / 2, 0),
+                                   delay(restSeconds))));
 }
 
 void DailyBonusButton::hideBonusMenu() {

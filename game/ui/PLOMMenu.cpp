@@ -12,9 +12,9 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/Texts.h"
 #include "game/park/GameHud.h"
+#include "game/ui/Capitals.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
-#include "game/ui/Capitals.h"
 
 namespace {
 
