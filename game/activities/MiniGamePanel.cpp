@@ -130,9 +130,17 @@ bool MiniGamePanel::init() {
     loadCrossButton();
     for (const Activity& activity : activities()) {
         if (!activity.garden) continue;
-        ImageItem* button = canvas->button(
-            {.name = activity.name, .picture = activity.picture(), .at = spreadOut(*activity.garden)},
-            [this, activity] { mainMenuCallBack(activity); });
+        const Vec2 place = spreadOut(*activity.garden);
+        const auto pressed = [this, activity] { mainMenuCallBack(activity); };
+        // The name hangs below the picture, and a tap on it means the same.
+        Node* nameArea = Node::create();
+        nameArea->setSize(plateSize * buttonScale);
+        ImageItem* nameButton =
+            ImageItem::create(nameArea, nullptr, nullptr, [pressed](MenuItem*) { pressed(); });
+        nameButton->setName(std::string(activity.name) + "-name");
+        canvas->add(Menu::create({nameButton}), place + platePlace * buttonScale);
+        ImageItem* button =
+            canvas->button({.name = activity.name, .picture = activity.picture(), .at = place}, pressed);
         button->setScale(buttonScale);
         dressButton(*button, button->middle(), activity);
     }
