@@ -31,6 +31,11 @@ struct ShapedGlyph {
     float advance;
     Vec2 offset;
 };
+struct PlacedLine {
+    std::size_t firstGlyph;
+    float width;
+    bool rightToLeft;
+};
 struct Line {
     int first, end;  // characters, without the spaces at its end
     float width;
@@ -42,6 +47,7 @@ struct Workshop {
     std::vector<FriBidiCharType> types;
     std::vector<FriBidiBracketType> brackets;
     std::vector<FriBidiLevel> levels;
+    bool rightToLeft = false;  // the paragraph as a whole
     std::vector<Run> runs;
     std::vector<ShapedGlyph> glyphs;
     std::vector<float> widths;   // by character
@@ -74,6 +80,7 @@ char32_t nextCharacter(std::string_view text, std::size_t& at) {
 void findLevels(Workshop& w) {
     const auto count = static_cast<FriBidiStrIndex>(w.text.size());
     w.levels.assign(w.text.size(), 0);
+    w.rightToLeft = false;
     if (std::none_of(w.text.begin(), w.text.end(), [](char32_t c) { return c >= firstRightToLeft; })) return;
     w.types.resize(w.text.size());
     w.brackets.resize(w.text.size());
@@ -84,6 +91,7 @@ void findLevels(Workshop& w) {
     if (!fribidi_get_par_embedding_levels_ex(w.types.data(), w.brackets.data(), count, &direction,
                                              w.levels.data()))
         w.levels.assign(w.text.size(), 0);
+    w.rightToLeft = direction == FRIBIDI_PAR_RTL;
 }
 
 bool staysWithPrevious(Workshop& w, char32_t c) {
@@ -242,7 +250,7 @@ void TextLayout::set(std::string_view utf8, const TextStyle& style) {
     // A line's glyphs stand in the middle of its height.
     const float middle = (main.ascent() - main.descent()) / 2 * style.size;
     float top = 0;
-    static std::vector<std::pair<std::size_t, float>> lineStarts;  // first glyph, width
+    static std::vector<PlacedLine> lineStarts;
     lineStarts.clear();
 
     std::size_t at = 0;
@@ -257,7 +265,7 @@ void TextLayout::set(std::string_view utf8, const TextStyle& style) {
         for (Run& run : w.runs) shape(w, run, style.size);
         findLines(w, style.wrapWidth);
         for (const Line& line : w.lines) {
-            lineStarts.emplace_back(placed.size(), line.width);
+            lineStarts.push_back({placed.size(), line.width, w.rightToLeft});
             size.width = std::max(size.width, line.width);
             orderVisually(w, line);
             Vec2 pen{0, top - lineHeight / 2 - middle};
@@ -275,9 +283,13 @@ void TextLayout::set(std::string_view utf8, const TextStyle& style) {
 
     const float room = style.wrapWidth > 0 ? style.wrapWidth : size.width;
     for (std::size_t line = 0; line < lineStarts.size(); ++line) {
-        const auto [first, width] = lineStarts[line];
-        const std::size_t end = line + 1 < lineStarts.size() ? lineStarts[line + 1].first : placed.size();
-        for (std::size_t i = first; i < end; ++i) placed[i].place.x += (room - width) * style.align;
+        const auto [first, width, rightToLeft] = lineStarts[line];
+        const std::size_t end =
+            line + 1 < lineStarts.size() ? lineStarts[line + 1].firstGlyph : placed.size();
+        // A text at the left stays there as a block, but lines that are read from the right begin below each other.
+        const float shift =
+            rightToLeft && style.align == 0 ? size.width - width : (room - width) * style.align;
+        for (std::size_t i = first; i < end; ++i) placed[i].place.x += shift;
     }
 }
 

@@ -109,7 +109,8 @@ void PiggyBankPanel::loadPiggyBankInfo(DesignCanvas& window) {
     for (const std::string& source :
          {std::string("Winning battles"), std::string("Winning minigames"),
           "Evolving " + std::string(application->gameKind) + "s", std::string("Leveling up")}) {
-        ReadingDirection::follow({window.text("-" + localized(source), line)});
+        ReadingDirection::follow({window.text("-" + localized(source), line)},
+                                 line.at.x + line.room.width / 2);
         line.at.y -= sourceStep;
     }
     window.button({.name = "info", .picture = picturePath("btn-piggy-bank-info.png"), .at = infoAt}, [this] {

@@ -16,6 +16,7 @@ import {Source, balances} from '../../tools/data/source.js';
 import {Renderer} from '../../tools/lib/renderer.js';
 import {opaquePixels} from '../../tools/lib/opaque-pixels.js';
 import {inProject} from '../../tools/lib/tables.js';
+import {untranslated} from '../../tools/data/untranslated.js';
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'data-'));
 test.after(() => fs.rmSync(folder, {recursive: true}));
