@@ -7,7 +7,6 @@
 class GoalListButton : public ImageItem {
 public:
     static GoalListButton* create() { return make<GoalListButton>(); }
-    using ImageItem::init;
     bool init() override;
 
     void showFigure(bool shown) { questFigure->setVisible(shown); }

@@ -26,7 +26,7 @@ TEST_F(ControlTest, SliderFollowsTheFingerWithinItsRange) {
 }
 
 TEST_F(ControlTest, TextFieldTakesWhatIsTyped) {
-    const auto field = [this](float y) {
+    const auto field = [](float y) {
         TextField* made = TextField::create("Your name", "sans", 30);
         made->setPosition(300, y);
         scene().addChild(made);
