@@ -73,7 +73,7 @@ function wave(stage) {
     l #e4fbff 2.4 : 72 -10, 72 -62, 40 -106, -10 -116
     l #bdf0ff 1.6 : 46 -8, 46 -48, 24 -84, -14 -98
     o #ffffff : -52 -62 12 11, -66 -78 11 11, -58 -100 12 11, -34 -122 10 9
-    o #e4fbff : -12 -2 14 10, 12 0 17 12, 40 -1 16 13, 68 0 17 11, 92 -2 13 9`, '#1f80d2');
+    O #e4fbff 2 1 : -12 -2 14 10, 12 0 17 12, 40 -1 16 13, 68 0 17 11, 92 -2 13 9`, '#1f80d2');
   stage.part('back', crest, {at: [40, 0], scale: .8, z: 0});
   stage.part('wave', crest, {z: 2});
   const roll = d => ({x: f => lerp(92, -66, share(f - d, 0, 24)), sy: f => Math.sin(share(f - d, 0, 25) * Math.PI) ** .6,
