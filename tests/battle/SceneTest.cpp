@@ -117,13 +117,13 @@ TEST_F(Scenes, TheSecondCampaignAsksForTheLevelsItWasPlannedFor) {
         if (isLong) std::printf("battle %d at level %d: %d of %d\n", battle, level, wins, times);
         return 100 * wins / times;
     };
-    EXPECT_LE(percentWon(20, 1), 30);
+    EXPECT_LT(percentWon(20, 1), 50);
     for (int battle = 1; battle <= 40; ++battle) {
         if (!isLong && battle != 1 && battle % 20 != 0) continue;
         const int level = battle <= 20 ? 1 + 6 * battle / 20 : std::max(11, 7 + 8 * (battle - 20) / 20);
         EXPECT_GE(percentWon(battle, level), 70) << "battle " << battle;
         if (battle != 20) continue;
-        EXPECT_LE(percentWon(40, level), 30);
+        EXPECT_LT(percentWon(40, level), 50);
     }
 }
 

@@ -13,6 +13,7 @@ import {designRows, saveRows} from '../../tools/data/design.js';
 import {Fights} from '../../tools/data/fights.js';
 import {shapesOf} from '../../tools/data/shapes.js';
 import {Source, balances} from '../../tools/data/source.js';
+import {untranslated} from '../../tools/data/untranslated.js';
 import {Renderer} from '../../tools/lib/renderer.js';
 import {opaquePixels} from '../../tools/lib/opaque-pixels.js';
 import {inProject} from '../../tools/lib/tables.js';
