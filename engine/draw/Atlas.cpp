@@ -10,7 +10,8 @@ namespace engine::Atlas {
 
 namespace {
 
-constexpr int longestSide = 1024, largestArea = 512 * 512;
+// Larger pictures would fill page after page, and a page goes only with the last picture on it.
+constexpr int longestSide = 1024, largestArea = 256 * 256;
 constexpr int whiteSide = 4;
 constexpr int border = 2;  // one pixel of the half-sized page
 
