@@ -15,6 +15,7 @@
 #include "engine/files/Settings.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/net/Download.h"
+#include "engine/platform/Heap.h"
 #include "engine/platform/Window.h"
 #include "engine/scene/Scene.h"
 #include "engine/sound/Sound.h"
@@ -50,6 +51,7 @@ bool openWindow(const ProgramOptions& options) {
 }  // namespace
 
 Program::Program(ProgramOptions chosen) : options(std::move(chosen)) {
+    engine::shareHeapAmongThreads();
     if (!options.headless) return;
     engine::WallClock::own(static_cast<double>(engine::WallClock::secondsOf(headlessDate)));
     engine::Random::seed(headlessSeed);
