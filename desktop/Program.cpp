@@ -51,7 +51,7 @@ bool openWindow(const ProgramOptions& options) {
 }  // namespace
 
 Program::Program(ProgramOptions chosen) : options(std::move(chosen)) {
-    engine::shareHeapAmongThreads();
+    engine::prepareHeap();
     if (!options.headless) return;
     engine::WallClock::own(static_cast<double>(engine::WallClock::secondsOf(headlessDate)));
     engine::Random::seed(headlessSeed);

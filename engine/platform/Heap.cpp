@@ -1,11 +1,37 @@
 #include "engine/platform/Heap.h"
 
 #include <malloc.h>
+#include <sys/mman.h>
+#include <unistd.h>
+
+#include <cstdint>
+#include <cstdlib>
 
 namespace engine {
 
-void shareHeapAmongThreads() {
+namespace {
+
+constexpr int megabyte = 1 << 20;
+constexpr int largestBlock = 32 * megabyte;  // in the heap; the allocator allows no more
+constexpr int reserve = 384 * megabyte;      // addresses only, until they are used
+
+std::uintptr_t endOfHeap() {
+    return reinterpret_cast<std::uintptr_t>(sbrk(0)) & -static_cast<std::uintptr_t>(getpagesize());
+}
+
+}  // namespace
+
+void prepareHeap() {
     mallopt(M_ARENA_MAX, 1);
+    mallopt(M_MMAP_THRESHOLD, largestBlock);
+    mallopt(M_TOP_PAD, reserve);
+
+    // A block that doesn't fit makes the heap grow by the reserve.
+    const std::uintptr_t before = endOfHeap();
+    void* volatile block = std::malloc(largestBlock / 2);
+    std::free(block);
+    if (const std::uintptr_t after = endOfHeap(); after > before)
+        madvise(reinterpret_cast<void*>(before), after - before, MADV_HUGEPAGE);
 }
 
 }  // namespace engine

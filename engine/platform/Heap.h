@@ -1,9 +1,10 @@
-// The system's allocator.
+// The system's allocator, set up for a program that reads and drops large pictures all the time.
 #pragma once
 
 namespace engine {
 
-// Before the first thread begins. Otherwise each thread that has once read a large picture keeps as much memory for itself.
-void shareHeapAmongThreads();
+// Before the first thread begins. Memory that is touched for the first time costs more than decoding a picture into it, so
+// from now on all threads reuse what any of them has freed, and new memory comes in large pages where the system has them.
+void prepareHeap();
 
 }  // namespace engine
