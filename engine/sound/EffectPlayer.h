@@ -14,7 +14,7 @@ namespace engine {
 
 class EffectPlayer {
 public:
-    explicit EffectPlayer(AudioDevice& audioDevice, std::size_t cacheLimit = 32u << 20)
+    explicit EffectPlayer(AudioDevice& audioDevice, std::size_t cacheLimit = 8u << 20)
         : device(audioDevice), limit(cacheLimit) {}
 
     void preload(const std::string& path) { find(path); }
