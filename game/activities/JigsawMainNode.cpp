@@ -245,8 +245,7 @@ void JigsawMainNode::claimBtnCallBack(int index) {
     const int claimsBefore = claimsThisVisit;
     if (!claim(index, popUp ? "ClaimWithGemsPopup" : "ClaimWithGems")) return;
     reportClaim(isFree, claimsBefore);
-    LocalNotificationManager::addNewNotification(NotificationId::jigsaw, freeClaim.seconds, "Get It Now!",
-                                                 "message", storePath + "IntroScene-bg.png");
+    LocalNotificationManager::addNewNotification(NotificationId::jigsaw, freeClaim.seconds);
     boardReady = false;
     updateOutlets();
     if (!keysMode) return showClaim(index);

@@ -15,6 +15,7 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/FeedbackHelper.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ProductBody.h"
 
 namespace {
@@ -32,7 +33,7 @@ constexpr Caller callers[] = {
     {"gaeBJBestReward_Open_BallJumpGameEnd", "BallJumpGameEnd", "PGBoard_BJGameEnd"},
     {nullptr, nullptr, "PGBoard_WaveWarBtl"}};
 
-constexpr int boardZ = 5, dragonAge = 4, openingFeedback = 3;
+constexpr int boardZ = 5, openingFeedback = 3;
 constexpr PicturePlace banner{{0, 228}, 440};
 constexpr Vec2 dragonFoot{-45, 272}, gridMiddle{0, -76}, chestDistance{181, 164};
 constexpr float dragonScale = 0.85f, chestScale = 0.92f;
@@ -104,7 +105,7 @@ void PGBoard::onClose() {
 
 void PGBoard::loadBestReward() {
     canvas->picture(picture("puzzle-game-banner.png"), banner);
-    ProductBody* body = canvas->add(ProductBody::create(deal->rewardProductId, dragonAge, false), dragonFoot);
+    ProductBody* body = canvas->add(ProductBody::create(deal->rewardProductId, DragonAge::adult, false), dragonFoot);
     body->setScale(dragonScale);
     playMove(*body, DragonMove::rest);
     body->addShadow();

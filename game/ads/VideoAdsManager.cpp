@@ -31,8 +31,8 @@ using Unit = AdFormat::Unit;
 
 constexpr float firstLoadSeconds = 7;
 constexpr int gemsForInterstitial = 2;
-constexpr float interstitialLoadSeconds = 10,
-                interstitialShowSeconds = 60;  // after that its answer won't come
+// After so long an interstitial's answer won't come.
+constexpr float interstitialLoadSeconds = 10, interstitialShowSeconds = 60;
 constexpr int stepsBack = 2;  // so many placements before the one that loaded get another chance
 
 // The first also takes every code that is in no range.

@@ -1,3 +1,4 @@
+// Starts the GameAnalytics service of the app around the game.
 #pragma once
 
 #include <string>

@@ -1,3 +1,4 @@
+// Prices for players who pay in gems instead of coins.
 #pragma once
 
 #include <string>

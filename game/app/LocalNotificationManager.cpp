@@ -56,20 +56,21 @@ void LocalNotificationManager::addNewNotification(int id, int delay, const std::
     }
 }
 
+void LocalNotificationManager::addNewNotification(int id, int delay) {
+    addNewNotification(id, delay, "Get It Now!", "message", loadingPicture());
+}
+
 void LocalNotificationManager::cancelLocalNotification(int id) {
     PLOMLocalNotifications::cancelLocalNotification(id);
 }
 
 void LocalNotificationManager::requestAuthorization() {
-    const auto schedule = [](int id, int delay) {
-        addNewNotification(id, delay, "Get It Now!", "message", loadingPicture());
-    };
-    schedule(NotificationId::friday, secondsUntil(5, 18));
-    schedule(NotificationId::saturday, secondsUntil(6, 10));
-    schedule(NotificationId::afterOneDay, day);
-    schedule(NotificationId::afterTwoDays, 2 * day);
-    schedule(NotificationId::afterThreeDays, 3 * day);
-    if (playerLevel() >= evolutionBattleLevel) schedule(NotificationId::evolutionBattle, 2 * hour);
+    addNewNotification(NotificationId::friday, secondsUntil(5, 18));
+    addNewNotification(NotificationId::saturday, secondsUntil(6, 10));
+    addNewNotification(NotificationId::afterOneDay, day);
+    addNewNotification(NotificationId::afterTwoDays, 2 * day);
+    addNewNotification(NotificationId::afterThreeDays, 3 * day);
+    if (playerLevel() >= evolutionBattleLevel) addNewNotification(NotificationId::evolutionBattle, 2 * hour);
 }
 
 void LocalNotificationManager::onNotificationClicked(int id) {

@@ -10,6 +10,8 @@ public:
     // the id. Beginners (below level 3) get none.
     static void addNewNotification(int id, int delay, const std::string& title, const std::string& text,
                                    const std::string& image);
+    // With the usual title, the text of its id and the picture of the loading scene.
+    static void addNewNotification(int id, int delay);
     static void cancelLocalNotification(int id);  // 0 cancels all
 
     // Schedules those that come again and again.

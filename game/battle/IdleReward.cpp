@@ -52,8 +52,7 @@ std::optional<RewardData> IdleReward::claim() {
         }))
         return std::nullopt;
     PLOMFirebaseManager::sendAnalyticsEvent("gaeAutoRewardClaim", "SimAutoReward");
-    LocalNotificationManager::addNewNotification(NotificationId::idleReward, longestAbsence, "Get It Now!",
-                                                 "message", storePath + "IntroScene-bg.png");
+    LocalNotificationManager::addNewNotification(NotificationId::idleReward, longestAbsence);
     Goal::checkGoalCompletion(GoalType::claimIdleReward, "0");
     return reward;
 }

@@ -57,7 +57,6 @@ void TurnFight::reportEnd(bool won) {
     if (battle.battleId <= lastReportedBattle)
         server->sendUserActivity((won ? "BattleWin_" : "BattleLoose_") + number);
     if (reportedId) server->sendUserBattleStatus(*reportedId, 0, !won, won);
-    if (won && battle.type == BattleType::Campaign) Goal::checkGoalCompletion(GoalType::winBattle, number);
 }
 
 void TurnFight::showBanner(bool shows) {

@@ -12,6 +12,7 @@
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Trade.h"
+#include "game/goals/Goal.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/RewardQueue.h"
@@ -64,6 +65,8 @@ int updateBattleCampaign2(MapData& fought) {
     }
     PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::battleWin);
     CampaignProgress::updateBattleCampaign(fought);
+    // With the victory itself: a won battle can't be fought again for its goal.
+    Goal::checkGoalCompletion(GoalType::winBattle, std::to_string(battle));
     return rescuedKind;
 }
 

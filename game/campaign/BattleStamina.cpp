@@ -3,6 +3,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"
+#include "game/app/NotificationTable.h"
 #include "game/app/Times.h"
 #include "game/data/Trade.h"
 #include "game/store/VIPStatus.h"
@@ -11,7 +12,6 @@ namespace {
 
 const char* const pointsKey = "battle-healthlife";
 const char* const refillTimeKey = "battle-healthrefilltime";
-const int fullNotification = 684627;
 
 struct Regained {
     int points = 0;
@@ -95,6 +95,5 @@ void BattleStamina::setRefillTimeNotification() {
     const Regained state = regainedByNow();
     const int seconds = (getPuzzleTotalLife() - state.points) * refillSeconds() - state.waited;
     if (seconds < 1) return;
-    LocalNotificationManager::addNewNotification(fullNotification, seconds, "Get It Now!", "message",
-                                                 "Replace/Store/IntroScene-bg.png");
+    LocalNotificationManager::addNewNotification(NotificationId::stamina, seconds);
 }

@@ -83,6 +83,7 @@ bool FightWinLoose::init(BattleResult ofBattle, Node* scene) {
     result = std::move(ofBattle);
     fightScene = scene;
     adsType = TagManager::fightWinLooseAdsType();
+    isGuided = !Goal::sharedManager()->guidedCandidates.empty();
     if (result.mode() == BattleType::Tournament)
         tournamentCounterElement = ColosseumFakePlayerManager::suggestedElement(
             ColosseumFakePlayerManager::sharedManager()->currentGroup);

@@ -68,7 +68,7 @@ public:
     int tournamentCounterElement = 1;  // beats the element of the running tournament
     // Decided before the victory raises the level.
     int adsType = 0;  // a ResultAds::Type
-    bool showsRoulette = false, playsChestGame = false;
+    bool showsRoulette = false, playsChestGame = false, isGuided = false;
 
     // Set by the offers.
     bool adWatchOffered = false, claimIsNoThanks = false, reportClaimPress = true;

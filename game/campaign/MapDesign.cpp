@@ -20,6 +20,7 @@
 #include "game/goals/Goal.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/RisingNotice.h"
 
 namespace {
@@ -38,7 +39,6 @@ constexpr Lesson lessons[] = {{0, 2, 1}, {1, 5, 1}, {2, 7, 2}};
 
 // Figures stand beside their battle, on the side where the road isn't.
 constexpr float figureDistance = 135, figureDrop = 50;
-constexpr int young = 1, adult = 4;
 constexpr float bossScale = 0.6f, cagedScale = 0.65f;
 constexpr float cageScale = 0.75f, cryPause = 1.5f, cryStep = 0.1f, cryTilt = 10;
 constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};  // from the dragon's foot
@@ -100,7 +100,7 @@ void MapDesign::loadFigures() {
                 addCage(battle.battle_id, foot);
         } else if (battle.isBoss()) {
             for (const auto& leader : DBBattleInfo::readOpponents(battle.opponents, 1)) {
-                Node* boss = addDragon(leader.kind, adult, bossScale, foot);
+                Node* boss = addDragon(leader.kind, DragonAge::adult, bossScale, foot);
                 boss->setScale(side * boss->scale(), boss->scale());  // looks at the road
             }
         }
@@ -122,7 +122,7 @@ Node* MapDesign::addDragon(int kind, int ageLevel, float scale, Vec2 foot) {
 }
 
 void MapDesign::addCage(int battleId, Vec2 foot) {
-    addDragon(RescueMission::getRescueProduct(battleId), young, cagedScale, foot);
+    addDragon(RescueMission::getRescueProduct(battleId), DragonAge::young, cagedScale, foot);
     const auto pressed = [this, battleId] { rescueCallBack(battleId); };
     const std::string number = std::to_string(battleId);
     addLandButton("cage-" + number, fightMapDesignPath + "rescue-cage.png", foot + cagePlace, pressed)

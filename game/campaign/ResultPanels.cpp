@@ -12,7 +12,6 @@
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/goals/Goal.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Pulse.h"
 
@@ -243,7 +242,7 @@ ImageItem* ResultPanels::addResultButton(ResultButton action, const std::string&
                                    .titleSize = isClaim ? noThanksSize : amountSize},
                                   [owner = &screen, action] { owner->buttonCallBack(action); });
     if (isClaim) screen.claimButton = button;
-    if (isClaim && !Goal::sharedManager()->guidedCandidates.empty())
+    if (isClaim && screen.isGuided)
         addGuideArrow(*button, {0, button->middle().y}, Pointing::right, 1, 1);
     return button;
 }

@@ -17,6 +17,7 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/Capitals.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/RewardQueue.h"
 
 namespace {
@@ -26,7 +27,7 @@ constexpr const char* chances = "35.0,30.0,20.0,10.0,5.0";
 
 constexpr float stripShare = 0.375f;  // of the height; the dragons stand on it
 constexpr float dragonStep = 400, dragonScale = 1.5f, dragonRise = 25, turnSeconds = 3;
-constexpr int grownAge = 4, idleSequence = 1, stripZ = 10;
+constexpr int idleSequence = 1, stripZ = 10;
 constexpr Vec2 infoInset{50, 50};
 // From the middle of the strip.
 constexpr TextPlace nameText{{0, 124}, 36, {540, 0}};
@@ -93,7 +94,7 @@ void Challenge9Summon::loadAllProductView(int element) {
     dragonScrollView->setBouncing(false);
     float x = foot.x;
     for (const int kind : challengeDragons) {
-        ProductBody* body = ProductBody::create(kind, grownAge, false);
+        ProductBody* body = ProductBody::create(kind, DragonAge::adult, false);
         body->setScale(scaled(dragonScale));
         body->addShadow();
         body->startNewAnimation(idleSequence);

@@ -10,6 +10,7 @@
 #include "game/goals/DailyBonusRewardPanel.h"
 #include "game/goals/GoalWidgets.h"
 #include "game/park/GameHud.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ProductBody.h"
 
 using namespace GoalWidgets;
@@ -21,7 +22,6 @@ constexpr float buttonScale = 1.2f;
 constexpr TextPlace caption{{0, -102}, 20, {140, 0}};
 constexpr PicturePlace receivedMark{{48, 68}};
 constexpr Color3B pastDragon{120, 120, 120};
-constexpr int adult = 4;
 
 }  // namespace
 
@@ -69,7 +69,7 @@ void DailyGiftPanel::addGiftPicture(DesignCanvas& canvas, std::string_view file,
 }
 
 void DailyGiftPanel::addDragon(Node& parent, int kind, int animation, Vec2 foot, float scale, bool isPast) {
-    ProductBody* body = ProductBody::create(kind, adult, false);
+    ProductBody* body = ProductBody::create(kind, DragonAge::adult, false);
     if (!body) return;
     body->setScale(scale);
     body->startNewAnimation(animation);

@@ -8,6 +8,7 @@
 #include "game/goals/SpeakerPanel.h"
 #include "game/park/GameHud.h"
 #include "game/reporting/PLOMNetworking.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/DesignCanvas.h"
 
 namespace {
@@ -29,7 +30,7 @@ constexpr struct {
     {"Now you can collect daily bonus from DailyBonus panel. Lets collect daily bonus.", Next::calendar},
 };
 constexpr const char* stepKey = "goalNo";
-constexpr int summonStep = 2, speaker = 7307, adult = 4;
+constexpr int summonStep = 2, speaker = 7307;
 constexpr uint8_t dimOpacity = 204;
 constexpr Vec2 speakerPlace{-90, -300}, okPlace{170, 0};
 constexpr float speakerScale = 1.1f;
@@ -54,7 +55,7 @@ bool ShowGoal::init(int step, int animation) {
     addSpeechBox(*stage, steps[step - 1].text);
     if (isShowMessegeOk(step)) Settings::setInt(stepKey, step + 1);
 
-    FighterAnimation* dragon = FighterAnimation::create(speaker, adult, false, skeletalAnimationOtherPath);
+    FighterAnimation* dragon = FighterAnimation::create(speaker, DragonAge::adult, false, skeletalAnimationOtherPath);
     if (!dragon) return true;
     dragon->setScale(-speakerScale, speakerScale);
     stage->add(dragon, speakerPlace)->startNewAnimation(animation);

@@ -48,8 +48,7 @@ void WaitingView::loadInstantInfo() {
 }
 
 void WaitingView::loadTimeProgressBar(int seconds) {
-    LocalNotificationManager::addNewNotification(wait.notification, seconds, "Get It Now!", "message",
-                                                 storePath + "IntroScene-bg.png");
+    LocalNotificationManager::addNewNotification(wait.notification, seconds);
     auto* timer =
         canvas->text(CountdownLabel::create(timeLeft.size, NumberTexts::getClockTimeString), timeLeft);
     timer->setName("lblTimerBar");

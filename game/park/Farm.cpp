@@ -136,9 +136,9 @@ void Farm::finishFarming() {
         saveCrop(record(), 0, 0);
         Goal::checkGoalCompletion(GoalType::harvestFood, kind, food);
         Goal::checkGoalCompletion(GoalType::harvestCrop, kind + "," + crop);
+        RoyalPassManager::checkGoalComplition(PassGoalType::farmFood, food);
     });
     if (!isHarvested) return;
-    RoyalPassManager::checkGoalComplition(PassGoalType::farmFood, food);
     Challenge::addRewardValueIndex(Challenge::harvest, this, size().middle() - scaled(0, 50));
 
     playSound("food-collect.mp3");

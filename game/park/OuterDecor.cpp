@@ -139,9 +139,7 @@ void OuterDecor::removeOuterDecor() {
 void OuterDecor::loadTimeProgressBar() {
     setTimeProgreesBar(removalSeconds(record().decorInfo.decorid), record().activeDecor.c4, 0);
     if (secondsLeft(0) > 0)
-        LocalNotificationManager::addNewNotification(NotificationId::treeOrRock, secondsLeft(0),
-                                                     "Get It Now!", "message",
-                                                     storePath + "IntroScene-bg.png");
+        LocalNotificationManager::addNewNotification(NotificationId::treeOrRock, secondsLeft(0));
 }
 
 void OuterDecor::saveFinished(int slot) {
@@ -155,10 +153,16 @@ void OuterDecor::callSubFunction(Call code) {
 
 void OuterDecor::collect() {
     if (actionKind != clearedAway) return;
-    const RefPtr<OuterDecor> self = this;
-    const std::string kind = std::to_string(record().decorInfo.decorid);
-    const auto remove = [&] { DBActiveDecor::deleteDatabase(record().activeDecor.active_decorid); };
-    if (!Trade::grant(ResourceId::experience, record().decorInfo.experience, {}, remove)) return;
+    const DBDecorInfo& kind = record().decorInfo;
+    (void)Trade::grant(ResourceId::experience, kind.experience, {}, [&] {
+        DBActiveDecor::deleteDatabase(record().activeDecor.active_decorid);
+        // First, so that the next goal's arrow doesn't choose it.
+        Trade::afterwards([self = RefPtr<OuterDecor>(this)] { self->totalRemove(); });
+        Goal::checkGoalCompletion(GoalType::clearAway, std::to_string(kind.decorid));
+    });
+}
+
+void OuterDecor::totalRemove() {
     makeGreen();
     GameApplication::sharedApplication()->gameState = IslandMode::normal;
     resetHighLightSelf();
@@ -175,7 +179,6 @@ void OuterDecor::collect() {
             --(*pointer)->index;
 
     playSound("xp-collect.mp3");
-    Goal::checkGoalCompletion(GoalType::clearAway, kind, 1, true);
 }
 
 void OuterDecor::showAnotherTree() {

@@ -35,5 +35,6 @@ private:
     bool isBeingRemoved() const;
     void addSprite();
     void removeOuterDecor();
+    void totalRemove();  // from the island, once it is gone from the save
     void loadTimeProgressBar();
 };

@@ -225,11 +225,11 @@ void ProductLand::loadCollectCoin() {
 
 void ProductLand::collectLandCoin() {
     const int coins = calculateCollectCoin();
-    RoyalPassManager::checkGoalComplition(PassGoalType::habitatCoins, coins);
     if (coins <= 0) return;
     const bool isCollected = Trade::grant(ResourceId::coins, coins, {}, [&] {
         Trade::change(record().myProductsLand).last_time_coin_collection = getTime();
         record().myProductsLand.updateDatabase();
+        RoyalPassManager::checkGoalComplition(PassGoalType::habitatCoins, coins);
     });
     if (!isCollected) return;
     if (actionKind == coinsReady) actionCallBack();

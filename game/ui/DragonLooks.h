@@ -8,6 +8,10 @@ constexpr int after(int age) {
     return age < adult ? adult : legendary;
 }
 
+constexpr int atLevel(int level, int firstAdultLevel, int firstLegendaryLevel) {
+    return level >= firstLegendaryLevel ? legendary : level >= firstAdultLevel ? adult : young;
+}
+
 // A size for each age, since the young are drawn smaller.
 struct Scales {
     float whenYoung, whenAdult, whenLegendary;

@@ -92,6 +92,17 @@ TEST_F(Campaign, TheLastBattleGivesItsLevelAndDragonOnce) {
     EXPECT_EQ(RewardQueue::pendingRewards().size(), 1u);
 }
 
+TEST_F(Campaign, TheGoalOfABattleIsSavedWithItsVictory) {
+    const auto isGoalOpen = [] {
+        return std::ranges::any_of(Goal::sharedManager()->openGoals, [](const auto& goal) {
+            return goal->type() == GoalType::winBattle && goal->key() == "1";
+        });
+    };
+    ASSERT_TRUE(isGoalOpen());
+    ASSERT_TRUE(victory().storeVictory());
+    EXPECT_FALSE(isGoalOpen());
+}
+
 TEST_F(Campaign, AVictoryThatCantBeSavedLeavesNothingBehind) {
     Databases::save.run("CREATE TRIGGER refuse BEFORE UPDATE ON users BEGIN SELECT RAISE(ABORT, 'no'); END");
     const int coins = amount(ResourceId::coins);

@@ -45,8 +45,8 @@ void SpinStock::load() {
     extraSpinCount = std::clamp(*wholeNumber(pieces[2]), 0, mostExtraSpins);
     foldExtraSpins();
     if (spinCount == rules.maxSpins) return;
-    stamp =
-        stampBefore(away - periods * rules.refillInterval);  // this also brings back a stamp from the future
+    // This also brings back a stamp from the future.
+    stamp = stampBefore(away - periods * rules.refillInterval);
     save();
 }
 

@@ -17,17 +17,10 @@
 #include "game/minigames/frame/HintHand.h"
 #include "game/minigames/frame/MinigameId.h"
 #include "game/minigames/frame/StoredNumber.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/StorePanel.h"
 
 class ProductBody;
-
-namespace DragonAge {
-inline constexpr int young = 1, adult = 4, legendary = 7;
-
-constexpr int atLevel(int level, int firstAdultLevel, int firstLegendaryLevel) {
-    return level >= firstLegendaryLevel ? legendary : level >= firstAdultLevel ? adult : young;
-}
-}  // namespace DragonAge
 
 class Minigame : public StorePanel {
 public:
