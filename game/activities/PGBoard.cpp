@@ -14,8 +14,8 @@
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
-#include "game/ui/FeedbackHelper.h"
 #include "game/ui/DragonLooks.h"
+#include "game/ui/FeedbackHelper.h"
 #include "game/ui/ProductBody.h"
 
 namespace {
@@ -105,7 +105,8 @@ void PGBoard::onClose() {
 
 void PGBoard::loadBestReward() {
     canvas->picture(picture("puzzle-game-banner.png"), banner);
-    ProductBody* body = canvas->add(ProductBody::create(deal->rewardProductId, DragonAge::adult, false), dragonFoot);
+    ProductBody* body =
+        canvas->add(ProductBody::create(deal->rewardProductId, DragonAge::adult, false), dragonFoot);
     body->setScale(dragonScale);
     playMove(*body, DragonMove::rest);
     body->addShadow();

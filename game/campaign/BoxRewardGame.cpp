@@ -16,6 +16,7 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/minigames/frame/MinigameEffects.h"
 #include "game/ui/ResourceFlyAnimation.h"
 
 namespace {
@@ -34,7 +35,6 @@ constexpr PicturePlace glowPlace{lidPlace, 250}, prizePlace{{0, 22}, 84}, markPl
 constexpr TextPlace openText{{48, -62}, 28, {110, 0}}, amountText{{0, -50}, 36, {150, 0}},
     missedText{{0, -104}, 28, {180, 0}};
 constexpr float openTextTurn = -20, waveStep = 0.08f, waveSeconds = 0.4f, waveScale = 1.1f, wavePause = 2;
-constexpr float burstShrinkSeconds = 3, burstScale = 0.3f, burstFadeSeconds = 0.4f;
 constexpr float blinkSeconds = 0.5f;
 constexpr uint8_t blinkOpacity = 128;
 
@@ -199,9 +199,7 @@ void BoxRewardGame::showOpening(int chest) {
     lids[chest]->setVisible(false);
     const Vec2 place = getItemPosition(chest) + lidPlace;
     chests->picture(fightWinLoosePath + "chest-box-open-box-icon.png", {place});
-    chests->picture(imagesMinigamePuzzleGamePath + "star-blust.png", {place})
-        ->run(together(scaleTo(burstShrinkSeconds, burstScale),
-                       sequence(fadeOut(burstFadeSeconds), removeSelf())));
+    addStarBurst(*chests, place);
 }
 
 void BoxRewardGame::showPrizes() {

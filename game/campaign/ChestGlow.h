@@ -1,4 +1,4 @@
-// The light behind the chests of the maps and of the result screen turns slowly.
+// The light behind the chests of the maps and of the result screens turns slowly.
 #pragma once
 
 #include "engine/action/Action.h"

@@ -18,9 +18,9 @@
 #include "game/campaign/RescuePopUp.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/goals/Goal.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
-#include "game/ui/DragonLooks.h"
 #include "game/ui/RisingNotice.h"
 
 namespace {

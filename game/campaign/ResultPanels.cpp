@@ -242,8 +242,7 @@ ImageItem* ResultPanels::addResultButton(ResultButton action, const std::string&
                                    .titleSize = isClaim ? noThanksSize : amountSize},
                                   [owner = &screen, action] { owner->buttonCallBack(action); });
     if (isClaim) screen.claimButton = button;
-    if (isClaim && screen.isGuided)
-        addGuideArrow(*button, {0, button->middle().y}, Pointing::right, 1, 1);
+    if (isClaim && screen.isGuided) addGuideArrow(*button, {0, button->middle().y}, Pointing::right, 1, 1);
     return button;
 }
 

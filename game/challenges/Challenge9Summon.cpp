@@ -16,8 +16,8 @@
 #include "game/data/Trade.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Capitals.h"
-#include "game/ui/ProductBody.h"
 #include "game/ui/DragonLooks.h"
+#include "game/ui/ProductBody.h"
 #include "game/ui/RewardQueue.h"
 
 namespace {

@@ -13,8 +13,8 @@ class DailyBonusPanel : public StorePanel {
 public:
     static DailyBonusPanel* create() { return make<DailyBonusPanel>(); }
     bool init() override;
-    void
-    loadSystemMail();  // a letter on the top bar, for a caller that wants one; there is no mail behind it
+    // A letter on the top bar, for a caller that wants one. There is no mail behind it.
+    void loadSystemMail();
     void leaveForBattleHub();  // for a caller that came from there
 
 private:

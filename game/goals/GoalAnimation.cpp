@@ -61,6 +61,8 @@ bool GoalAnimation::init() {
 
 void GoalAnimation::removeFromParentAndCleanup(bool cleanup) {
     removeArrow();
+    // What the wizard was still waiting to say, he says when the guidance begins anew.
+    if (speech && !speech->isClosed() && !speech->hasAppeared()) Goal::sharedManager()->speechGoalId = 0;
     if (speech) speech->removeFromParent();
     Node::removeFromParentAndCleanup(cleanup);
 }

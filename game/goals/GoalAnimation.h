@@ -4,6 +4,7 @@
 
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
+#include "game/goals/SpeakerPanel.h"
 
 class GoalData;
 class Objects;
@@ -22,7 +23,8 @@ private:
     void arrowAnimation(Node& button);
     void removeArrow();
 
-    WeakPtr<Node> arrow, speech;
+    WeakPtr<Node> arrow;
+    WeakPtr<SpeakerPanel> speech;
     WeakPtr<Objects> pointedObject;
     int arrowGoalId = -1;  // the view moves to an object once for each goal
 };

@@ -8,8 +8,8 @@
 #include "game/goals/SpeakerPanel.h"
 #include "game/park/GameHud.h"
 #include "game/reporting/PLOMNetworking.h"
-#include "game/ui/DragonLooks.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/DragonLooks.h"
 
 namespace {
 
@@ -55,7 +55,8 @@ bool ShowGoal::init(int step, int animation) {
     addSpeechBox(*stage, steps[step - 1].text);
     if (isShowMessegeOk(step)) Settings::setInt(stepKey, step + 1);
 
-    FighterAnimation* dragon = FighterAnimation::create(speaker, DragonAge::adult, false, skeletalAnimationOtherPath);
+    FighterAnimation* dragon =
+        FighterAnimation::create(speaker, DragonAge::adult, false, skeletalAnimationOtherPath);
     if (!dragon) return true;
     dragon->setScale(-speakerScale, speakerScale);
     stage->add(dragon, speakerPlace)->startNewAnimation(animation);

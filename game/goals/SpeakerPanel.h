@@ -13,6 +13,7 @@ public:
 
     void update(float seconds) override;
     void waitAtLeast(float seconds) { patience = seconds; }  // for something that is about to open above him
+    bool hasAppeared() const { return box.get() != nullptr; }
     void closeAfterDisappear();
 
 private:

@@ -5,6 +5,7 @@
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/campaign/ChestGlow.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
@@ -28,7 +29,7 @@ constexpr Reports reports[] = {
 
 constexpr Vec2 prizeOnBar{100, 0}, captionOnBar{-45, 0}, belowBox{0, -22};
 constexpr float boxDistance = 180, boxScale = 0.95f, waveStep = 0.08f, openingSeconds = 0.5f;
-constexpr float breathSeconds = 0.4f, breathScale = 1.1f, breathPause = 2, glowTurnSeconds = 5;
+constexpr float breathSeconds = 0.4f, breathScale = 1.1f, breathPause = 2;
 constexpr Vec2 standOffset{0, 10}, shutBoxOffset{0, 10};
 constexpr PicturePlace bestIcon{{-22, 0}, 36}, prizeIcon{{0, 18}, 96};
 constexpr TextPlace bestAmount{{18, 0}, 26}, prizeAmount{{0, -45}, 40, {150, 0}};
@@ -54,10 +55,6 @@ void playTapSound() {
     Sound::playEffect(imagesMinigamePuzzleGamePath + "tap-reward.mp3");
 }
 
-void keepTurning(Node* glow) {
-    glow->run(forever(rotateBy(glowTurnSeconds, 360)));
-}
-
 }  // namespace
 
 bool ChestBoxRow::init(CallFrom from, int score, Look pictures, Opened opened) {
@@ -78,8 +75,8 @@ void ChestBoxRow::addBestPrize(DesignCanvas& canvas, Vec2 place) {
 }
 
 void ChestBoxRow::addBestPrizeBar(DesignCanvas& canvas, Vec2 place) {
-    keepTurning(
-        canvas.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", {place + prizeOnBar}));
+    turnGlow(
+        *canvas.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", {place + prizeOnBar}));
     canvas.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar.png", {place});
     canvas.text("Best Prize", {place + captionOnBar, 24, {190, 0}});
     addBestPrize(canvas, place + prizeOnBar);
@@ -93,7 +90,7 @@ void ChestBoxRow::loadAllItems() {
             {.name = "box-" + std::to_string(box), .picture = look.slot, .at = getItemPosition(box)},
             [this, box] { itemsCallback(box); });
         slot->setScale(boxScale);
-        if (!look.glow.empty()) keepTurning(slot->add(Sprite::create(look.glow), slot->middle()));
+        if (!look.glow.empty()) turnGlow(*slot->add(Sprite::create(look.glow), slot->middle()));
         if (!openedBoxes[box]) {
             loadClosedBox(*slot, box);
             continue;
