@@ -49,11 +49,11 @@ std::optional<RewardData> IdleReward::claim() {
     if (!Trade::grant(listOf(reward), {"SimAutoReward", "ClaimButton"}, [] {
             Settings::setInt(claimStampKey, getTime());
             Settings::setInt(autoRewardClaimCountKey, Settings::getInt(autoRewardClaimCountKey) + 1);
+            Goal::checkGoalCompletion(GoalType::claimIdleReward, "0");
         }))
         return std::nullopt;
     PLOMFirebaseManager::sendAnalyticsEvent("gaeAutoRewardClaim", "SimAutoReward");
     LocalNotificationManager::addNewNotification(NotificationId::idleReward, longestAbsence);
-    Goal::checkGoalCompletion(GoalType::claimIdleReward, "0");
     return reward;
 }
 
