@@ -17,7 +17,6 @@ import {untranslated} from '../../tools/data/untranslated.js';
 import {Renderer} from '../../tools/lib/renderer.js';
 import {opaquePixels} from '../../tools/lib/opaque-pixels.js';
 import {inProject} from '../../tools/lib/tables.js';
-import {untranslated} from '../../tools/data/untranslated.js';
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'data-'));
 test.after(() => fs.rmSync(folder, {recursive: true}));
