@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
+#include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
 
 namespace {
@@ -18,7 +19,8 @@ const BallCourse::Item* SpawnManager::advance(float seconds, int& score) {
     const bool keyDue = score > 0 && score % pointsForKey == 0;
     if (keyDue) ++score;
     const BallCourse::Item& item = BallCourse::items[keyDue ? BallCourse::keyIndex : drawItem()];
-    logLine("obstacle added {}", obstacleCount++);
+    if (GameApplication::isTestMode()) logLine("obstacle added {}", obstacleCount);
+    ++obstacleCount;
     spawnCountdown = item.spawnDelay;
     return &item;
 }
