@@ -9,10 +9,11 @@
 namespace {
 
 // In the points of the window's picture; places count from its middle.
-constexpr Vec2 messagePlace{-105, -100}, skipPlace{170, -100};
-constexpr Size messageBox{300, 85};
-constexpr float messageSize = 24, messageLineHeight = 30, skipScale = 0.9f;
-constexpr float barInset = 54, barTextSize = 16, headingShift = -14, numberInset = 18, headingMargin = 56;
+constexpr Vec2 messagePlace{-110, -135}, skipPlace{150, -135};
+constexpr Size messageBox{290, 100};
+constexpr float messageSize = 28, messageLineHeight = 32;
+constexpr float barInset = 54, barTextSize = 28, headingShift = -22, numberInset = 26, headingMargin = 80;
+constexpr uint8_t dimOpacity = 204;
 constexpr Color3B headingColor{0, 99, 169};
 
 std::string plainFont() {
@@ -30,6 +31,7 @@ bool RWINTAdsPanel::init(Delegate<RWIntAdsDelegate> delegate, std::string_view m
     setName("RWINTAdsPanel");
     callerDelegate = std::move(delegate);
     loadBackgroundColor();
+    backgroundColorLayer->setOpacity(dimOpacity);
     Sprite* window = add(Sprite::create(admobPath + "rw-int-panel-bg.png"), panelSize.middle(), 1);
     window->setScale(deviceScale());
 
@@ -41,7 +43,6 @@ bool RWINTAdsPanel::init(Delegate<RWIntAdsDelegate> delegate, std::string_view m
 
     ImageItem* skip = createButton(admobPath + "rw-int-skip.png");
     skip->setName("skip");
-    skip->setScale(skipScale);
     skip->setCallback([this](MenuItem*) { provideContentForRWInt(rwIntTag); });
     window->add(Menu::create({skip}), window->middle() + skipPlace);
 
@@ -52,8 +53,8 @@ bool RWINTAdsPanel::init(Delegate<RWIntAdsDelegate> delegate, std::string_view m
 
 void RWINTAdsPanel::loadTimerLabel(Node& window) {
     Sprite* bar = Sprite::create(admobPath + "rw-int-timer-bar.png");
-    bar->setAnchor(1, 1);
-    window.add(bar, {window.size().width - barInset, window.size().height - barInset});
+    bar->setAnchor(0.5f, 1);
+    window.add(bar, {window.middle().x, window.size().height - barInset});
     Label* heading =
         bar->add(createLabel("Video starting in", barTextSize), bar->middle() + Vec2{headingShift, 0});
     heading->setTextColor(headingColor);

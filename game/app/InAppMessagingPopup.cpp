@@ -57,6 +57,7 @@ Label* createLine(const Line& line, Color4B color) {
     Label* label = PanelTexts::createLabel(line.text, scaled(line.size));
     label->setBox(line.box * deviceScale());
     label->setAlignment(HAlign::center, VAlign::center);
+    label->shrinkToFit(line.box * deviceScale());
     label->setTextColor(color);
     return label;
 }

@@ -34,7 +34,7 @@ namespace {
 constexpr float sheetWidth = 640, sheetTop = 365, bottomWithButtons = -430, bottomWithBanners = -690;
 constexpr float barsY = 325, barsRight = 300, barGap = 12, barWidth = 170;
 constexpr Size stageSize{584, 554};
-constexpr float stageShownFrom = 0.125f;
+constexpr float stageShownFrom = 0.15f;
 constexpr TextPlace progressText{{0, 235}, 36, {540, 0}};
 constexpr Vec2 idleRewardPlace{0, -218};
 constexpr Vec2 battlePlace{0, -355}, levelUpPlace{-218, -355}, summonPlace{218, -355},
@@ -42,7 +42,6 @@ constexpr Vec2 battlePlace{0, -355}, levelUpPlace{-218, -355}, summonPlace{218, 
 constexpr float sideButtonScale = 0.76f, sideTitleSize = 38, battleTitleSize = 36, battleTitleWidth = 200;
 constexpr float bannersMiddle = -488, bannerGap = 8;
 constexpr float arrowInButton = 12, handGap = 15;
-constexpr Color3B dusk{125, 115, 175};  // on the land around the stage
 constexpr int sparringZ = 1, frontZ = 2, arrowZ = 100;
 
 // The hand points at a button while a lesson has reached a step.
@@ -106,7 +105,6 @@ void VRNMap::loadWindow() {
         backgroundColorLayer->setOpacity(255);
     } else {
         loadBackground(vrnMapPath + "bg-map-auto-battle.png");
-        if (background) background->setColor(dusk);
     }
     loadTopBar(lookPicture(storePath + "bg-store-panel-large-top2.png", "bg-store-panel-large-top.png"));
     loadBarTitle("Battle");

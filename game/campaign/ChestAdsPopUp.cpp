@@ -17,7 +17,7 @@ using CallFrom = ChestAdsPopUp::CallFrom;
 
 constexpr Vec2 chestPlace{-140, -5}, claimPlace{-140, -128}, boxPlace{138, -20};
 constexpr float chestScale = 1.35f, chestSwell = 1.1f, glowWidth = 240, boxScale = 0.98f;
-constexpr TextPlace warningText{{-140, 104}, 24, {250, 64}};
+constexpr TextPlace warningText{{-132, 100}, 24, {226, 64}};
 constexpr TextPlace claimText{{140, 43}, 32, {150, 0}};  // on its button
 // From the middle of the box.
 constexpr float sureBarY = 118, possibleBarY = -8, headingSize = 24, headingWidth = 210;

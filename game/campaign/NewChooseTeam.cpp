@@ -25,8 +25,10 @@
 #include "game/challenges/Challenge9FightManager.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/challenges/DBChallengeComponent.h"
+#include "game/market/FreeCardPlaces.h"
 #include "game/park/DragonPictures.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
@@ -41,14 +43,14 @@ constexpr float battleSize = 36, captionSize = 30, buttonScale = 1.5f, buttonTit
 constexpr float buttonArrivalSeconds = 0.5f;
 constexpr Color3B towerCaptionColor{255, 120, 100};
 
-constexpr float stageRim = 12, stageShownFrom = 0.18f;  // share of the picture above the part that is shown
+constexpr float stageRim = 12, stageShownFrom = 0.2f;  // share of the picture above the part that is shown
 // The team's places, from the upper right one.
 constexpr int slotsInRow = 3;
-constexpr Vec2 firstSlot{560, 715}, slotStep{-200, -155};
-constexpr float bodyScale = 0.85f;
+constexpr Vec2 firstSlot{555, 735}, slotStep{-195, -165}, pedestalOffset{0, -2};
+constexpr float youngScale = 1.3f, grownScale = 0.9f;
 
-constexpr Size listView{600, 270}, cellSize{130, 270};
-constexpr float cardWidth = 122, arrowInset = 28;
+constexpr Size listView{600, 270}, cellSize{150, 270};
+constexpr float cardWidth = 126, freePlaceWidth = 116, arrowInset = 28;
 constexpr float rowHeights[] = {0.75f, 0.25f};  // shares of a cell
 constexpr int fewestColumns = 4;
 constexpr Vec2 infoInset{55, 42};
@@ -100,9 +102,10 @@ void reopenScreenOf(BattleType type) {
 }
 
 Node* createBody(const ProductData& dragon) {
-    ProductBody* body = ProductBody::create(dragon.productInfo.productid,
-                                            DragonPictures::productAgeLevel(dragon.myProduct), false);
-    body->setScale(-bodyScale, bodyScale);  // towards the opponents
+    const int age = DragonPictures::productAgeLevel(dragon.myProduct);
+    ProductBody* body = ProductBody::create(dragon.productInfo.productid, age, false);
+    const float scale = age == DragonAge::young ? youngScale : grownScale;
+    body->setScale(-scale, scale);  // towards the opponents
     body->startNewAnimation(1);
     return body;
 }
@@ -175,7 +178,7 @@ void NewChooseTeam::showFighterSeriel() {
     for (int slot = 0; slot < static_cast<int>(team->places().size()); ++slot) {
         const Vec2 place =
             firstSlot + Vec2{slotStep.x * (slot % slotsInRow), slotStep.y * (slot / slotsInRow)};
-        sheet->add(Sprite::create(storeChooseTeamPath + "my-team-slot.png"), place, 1);
+        sheet->add(Sprite::create(storeChooseTeamPath + "my-team-slot.png"), place + pedestalOffset, 1);
         teamSlots.emplace_back(sheet->add(ChooseTeamSlot::create(createBody), place, 2));
     }
 }
@@ -215,9 +218,12 @@ TableViewCell* NewChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column
     TableViewCell* cell = TeamCard::emptyCell(*table);
     for (const int row : {0, 1}) {
         const int index = static_cast<int>(column) + row * columns();
-        if (index >= std::ssize(dragons)) break;
-        TeamCard{*dragons[index], *team, index, [this, index] { buttonCallBack(index); }}.addTo(
-            *cell, {cellSize.width / 2, cellSize.height * rowHeights[row]}, cardWidth);
+        const Vec2 place{cellSize.width / 2, cellSize.height * rowHeights[row]};
+        if (index < std::ssize(dragons))
+            TeamCard{*dragons[index], *team, index, [this, index] { buttonCallBack(index); }}.addTo(
+                *cell, place, cardWidth);
+        else
+            fitWidth(*cell->add(makeFreeCardPlace(), place), freePlaceWidth);
     }
     return cell;
 }

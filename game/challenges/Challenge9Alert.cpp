@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr TextPlace messagePlace{{-260, 24}, 28, {520, 196}, HAlign::left};
+constexpr TextPlace sentencePlace{{0, 24}, 30, {490, 196}},
+    listPlace{{-245, 24}, 28, {490, 196}, HAlign::left};
 constexpr Vec2 buttonAt{0, -124};
 // From the middle of a button: alone on it, or beside its icon.
 constexpr TextPlace plainTitle{{0, 3}, 28, {150, 0}}, titleBesideIcon{{28, 3}, 26, {136, 0}};
@@ -110,7 +111,9 @@ bool Challenge9Alert::showProductAlert(const std::shared_ptr<ProductData>& drago
 bool Challenge9Alert::show(std::string_view title, const std::string& message, ButtonLook look,
                            std::function<void()> pressed) {
     if (!initWindow(imagesStorePath + "bg-sub-window-back.png", title)) return false;
-    canvas->text(message.empty() ? "You don't have elegable fighter for this battle" : message, messagePlace);
+    const bool isList = message.find('\n') != std::string::npos;
+    canvas->text(message.empty() ? "You don't have elegable fighter for this battle" : message,
+                 isList ? listPlace : sentencePlace);
     look.at = buttonAt;
     const std::string caption = std::exchange(look.title, {});
     ImageItem* button = canvas->button(look, std::move(pressed));

@@ -7,6 +7,7 @@ namespace {
 
 constexpr int columns = 2, listZ = 15;
 constexpr float rowWidth = 640, rowHeight = 220, bannerWidth = 310, columnX = 158;
+constexpr float loneScale = 1.9f;  // a banner that has its row to itself
 constexpr TextPlace fightName{{0, -66}, 28, {260, 0}};
 
 struct Banner {
@@ -15,7 +16,12 @@ struct Banner {
 
 void loadRow(DesignCanvas& row, const std::vector<Banner>& banners, int index) {
     for (int i = index * columns; i < (index + 1) * columns && i < std::ssize(banners); ++i) {
-        DesignCanvas& cell = DesignCanvas::within(row, {i % columns == 0 ? -columnX : columnX, 0});
+        const bool isAlone = i % columns == 0 && i + 1 == std::ssize(banners);
+        DesignCanvas& cell = DesignCanvas::within(row, {isAlone            ? 0
+                                                        : i % columns == 0 ? -columnX
+                                                                           : columnX,
+                                                        0});
+        if (isAlone) cell.setScale(loneScale);
         cell.picture(banners[i].picture, {{}, bannerWidth});
         cell.text(banners[i].name, fightName);
     }
@@ -33,12 +39,15 @@ bool Challenge9FightList::init(const Challenge* challenge) {
     for (const DBChallengeComponent& fight : challenge->components)
         banners.push_back({challenge->imageOf("banner_" + std::to_string(banners.size() + 1) + ".png"),
                            fight.component_name});
-    addChild(
-        CanvasList::create({panelSize.width, panelSize.height - shownSize(*topBar).height},
-                           {.count = (static_cast<int>(banners.size()) + 1) / columns,
-                            .height = [](int) { return rowHeight; },
-                            .fill = [banners](DesignCanvas& row, int index) { loadRow(row, banners, index); },
-                            .width = rowWidth}),
-        listZ);
+    const auto heightOf = [count = std::ssize(banners)](int row) {
+        return row * columns + 1 == count ? rowHeight * loneScale : rowHeight;
+    };
+    addChild(CanvasList::createInMiddleOf(
+                 {panelSize.width, panelSize.height - shownSize(*topBar).height},
+                 {.count = (static_cast<int>(banners.size()) + 1) / columns,
+                  .height = heightOf,
+                  .fill = [banners](DesignCanvas& row, int index) { loadRow(row, banners, index); },
+                  .width = rowWidth}),
+             listZ);
     return true;
 }

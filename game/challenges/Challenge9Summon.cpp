@@ -27,11 +27,13 @@ constexpr const char* chances = "35.0,30.0,20.0,10.0,5.0";
 
 constexpr float stripShare = 0.375f;  // of the height; the dragons stand on it
 constexpr float dragonStep = 400, dragonScale = 1.5f, dragonRise = 25, turnSeconds = 3;
-constexpr int idleSequence = 1, stripZ = 10;
+constexpr int idleSequence = 1, showZ = 0, stripZ = 10;
 constexpr Vec2 infoInset{50, 50};
+constexpr Size stripDesign{540, 342};
 // From the middle of the strip.
-constexpr TextPlace nameText{{0, 124}, 36, {540, 0}};
-constexpr Vec2 slotsAt{0, 24}, buyAt{0, -106};
+constexpr TextPlace nameText{{0, 124}, 36, {500, 0}};
+constexpr Vec2 slotsAt{0, 16}, buyAt{0, -112};
+constexpr PicturePlace tray{slotsAt, 440};
 constexpr float slotsMargin = 30, frameShare = 1.1f;
 
 void hintCallBack() {
@@ -69,15 +71,16 @@ void Challenge9Summon::loadRewardInfo() {
                     (panelSize.height * stripShare + outside.y) / strip->size().height);
     if (challengeDragons.empty()) return;
 
-    DesignCanvas& canvas =
-        DesignCanvas::addTo(*this, {panelSize.width / 2, panelSize.height * stripShare / 2}, stripZ);
+    DesignCanvas& canvas = DesignCanvas::within(
+        DesignCanvas::fitInto(*this, stripDesign, {panelSize.width, panelSize.height * stripShare}, stripZ),
+        stripDesign.middle());
+    canvas.picture(imagesFusionPath + "fusion-creation-slot-bg.png", tray);
     dragonName = canvas.text("", nameText);
     addPriceButton(canvas,
                    {.name = "buy", .picture = imagesInAppPath + "btn-open-pack.png", .at = buyAt, .scale = 1},
                    price, [this] { buyButtonClicked(); });
-    for (Node* slot :
-         addKindSlots(canvas, challengeDragons, slotsAt, panelSize.width / deviceScale() - slotsMargin, 1,
-                      [this](int index) { showDragon(index); }))
+    for (Node* slot : addKindSlots(canvas, challengeDragons, slotsAt, tray.width - slotsMargin, 1,
+                                   [this](int index) { showDragon(index); }))
         dragonFrames.emplace_back(DesignCanvas::within(*slot, {}).picture(
             imagesInAppPath + "legendary-pack-icon-frame.png", {{}, kindSlotWidth * frameShare}));
 }
@@ -85,11 +88,11 @@ void Challenge9Summon::loadRewardInfo() {
 void Challenge9Summon::loadAllProductView(int element) {
     const Vec2 foot{panelSize.width / 2, panelSize.height * stripShare};
     const auto addLight = [&](int figure) {
-        add(loadSkeletonAnimation(figure, "b", "1"), foot, 1)->setScale(deviceScale());
+        add(loadSkeletonAnimation(figure, "b", "1"), foot, showZ)->setScale(deviceScale());
     };
     addLight(Elements::InAppProductBGIdForElementId(element));
     const Size view{panelSize.width, panelSize.height / 2};
-    dragonScrollView = add(ScrollView::create(view), {0, foot.y}, 1);
+    dragonScrollView = add(ScrollView::create(view), {0, foot.y}, showZ);
     dragonScrollView->setDirection(ScrollView::Direction::horizontal);
     dragonScrollView->setBouncing(false);
     float x = foot.x;

@@ -28,13 +28,13 @@
 
 namespace {
 
-constexpr float rowWidth = 640, rowHeight = 520, staminaRoom = 84, staminaWidth = 180, nameDelay = 0.5f;
+constexpr float rowWidth = 640, rowHeight = 680, staminaRoom = 84, staminaWidth = 180, nameDelay = 0.5f;
 constexpr int listZ = 15;
-constexpr Vec2 bannerAt{0, 60}, giftAt{-240, -184}, summonAt{-82, -190}, leaderBoardAt{196, -190};
-constexpr PicturePlace buttonStrip{{0, -190}, 720};
+constexpr Vec2 bannerAt{0, 135}, giftAt{-140, -140}, summonAt{-140, -262}, leaderBoardAt{140, -262};
+constexpr Vec2 trophyAt{140, -148}, plateAt{0, -196};
 
-constexpr float bannerWidth = 600, bannerTextScale = 1.27f, giftScale = 0.6f, buttonTextSize = 26, bob = 12,
-                bobSeconds = 1.5f;
+constexpr float bannerWidth = 600, bannerTextScale = 1.27f, giftScale = 0.8f, buttonScale = 1.4f,
+                buttonTextSize = 26, bob = 12, bobSeconds = 1.5f;
 // On the banner, from its middle.
 constexpr float left = -208, firstLine = 46, lineStep = 30, lineSize = 21, lineRoom = 210, iconWidth = 22,
                 iconGap = 5;
@@ -44,7 +44,7 @@ constexpr TextPlace challengeName{{left, 114}, 32, {270, 0}, HAlign::left},
 constexpr Vec2 lifeAt{134, 120}, slotsAt{0, -98};
 constexpr float slotsWidth = 424, slotsScale = 0.72f;
 constexpr Color4B goldInk{255, 226, 110}, lockInk{255, 96, 80};
-constexpr Color3B lockedTint{110, 110, 110}, dusk{120, 110, 150};
+constexpr Color3B lockedTint{110, 110, 110}, dusk{190, 180, 210};
 
 bool isLocked(const Challenge& challenge) {
     return ChallengeWindow::levelGate(challenge.challengeRow) >= PlayerState::currentUser->level;
@@ -148,14 +148,15 @@ bool ChooseChallenge9Fight::init() {
 
 void ChooseChallenge9Fight::loadTableView() {
     const float height = panelSize.height - shownSize(*topBar).height - scaled(staminaRoom);
-    addChild(CanvasList::create({panelSize.width, height}, {.count = static_cast<int>(fightChallenges.size()),
-                                                            .height = [](int) { return rowHeight; },
-                                                            .fill =
-                                                                [this](DesignCanvas& row, int index) {
-                                                                    if (fightChallenges[index])
-                                                                        loadRow(row, *fightChallenges[index]);
-                                                                },
-                                                            .width = rowWidth}),
+    addChild(CanvasList::createInMiddleOf({panelSize.width, height},
+                                          {.count = static_cast<int>(fightChallenges.size()),
+                                           .height = [](int) { return rowHeight; },
+                                           .fill =
+                                               [this](DesignCanvas& row, int index) {
+                                                   if (fightChallenges[index])
+                                                       loadRow(row, *fightChallenges[index]);
+                                               },
+                                           .width = rowWidth}),
              listZ);
 }
 
@@ -175,7 +176,10 @@ void ChooseChallenge9Fight::loadRow(DesignCanvas& row, Challenge& challenge) {
 }
 
 void ChooseChallenge9Fight::loadButtons(DesignCanvas& row, Challenge& challenge) {
-    row.picture(storeDailyBonusPath + "line.png", buttonStrip);
+    row.picture(challengePath + "buttons-plate.png", {plateAt});
+    const auto showRanks = [] { showOnHud(Challenge9LeaderBoard::create()); };
+    row.listButton({.name = "trophy", .picture = challengePath + "leaderboard-trophy.png", .at = trophyAt},
+                   showRanks);
     const auto summon = whileAlive(&challenge, [this, &challenge] { summonButtonCallBack(challenge); });
     ScrollableButton* gift =
         row.listButton({.name = "gift", .picture = challenge.imageOf("btn-inapp.png"), .at = giftAt}, summon);
@@ -188,9 +192,9 @@ void ChooseChallenge9Fight::loadButtons(DesignCanvas& row, Challenge& challenge)
                           .titleSize = buttonTextSize,
                           .at = at};
     };
-    row.listButton(look("summon-" + std::to_string(challenge.id()), "Summon", summonAt), summon);
-    row.listButton(look("leaderboard", "LeaderBoard", leaderBoardAt),
-                   [] { showOnHud(Challenge9LeaderBoard::create()); });
+    row.listButton(look("summon-" + std::to_string(challenge.id()), "Summon", summonAt), summon)
+        ->setScale(buttonScale);
+    row.listButton(look("leaderboard", "LeaderBoard", leaderBoardAt), showRanks)->setScale(buttonScale);
 }
 
 void ChooseChallenge9Fight::fightButtonCallBack(Challenge& challenge) {

@@ -32,16 +32,22 @@ constexpr ConstantText tutorialStepKey = "goalNo", summonStepKey = "summonGoalKe
 constexpr const char *adsUnit = "Summon", *spender = "SummonCard";
 
 constexpr float barHeight = 100, stripHeight = 150;
+constexpr float designWidth = 640;  // packs and strip grow with a wider window
 constexpr CardList::Grid grid{.rowHeight = 340, .columnDistance = 284};
-constexpr Vec2 pricePlace{0, -112}, flagPlace{-92, 122};
+constexpr Vec2 pricePlace{0, -116}, flagPlace{-92, 122};
 constexpr float flagWidth = 44;
 constexpr PicturePlace priceIcon{{-50, 1}, 40};
 constexpr TextPlace priceText{{16, 2}, 30};
 
 // From the middle of the strip's lower edge.
-constexpr Vec2 progressPlace{-135, 104}, videoPlace{160, 70};
-constexpr TextPlace countText{progressPlace, 22}, infoText{{-135, 48}, 22, {290, 66}};
-constexpr PicturePlace videoIcon{{-262, 104}};
+constexpr Vec2 progressPlace{-90, 104}, videoPlace{185, 68};
+constexpr float videoScale = 1.35f, infoLineHeight = 28;
+constexpr TextPlace countText{progressPlace, 26}, infoText{{-112, 46}, 26, {340, 64}};
+constexpr PicturePlace videoIcon{{-228, 104}, 52};
+
+float growthIn(Size panel) {
+    return std::max(1.f, panel.width / scaled(designWidth));
+}
 
 void reportPurchase(const std::string& event, const std::string& price, const DBSummonInfo& offer) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, spender, price + "," + offer.summonName);
@@ -63,7 +69,7 @@ bool Summon::init() {
     wallet->setName("gems");
     loadSummonData();
     const bool hasFreePack = TagManager::getSummonFreePackType() == 1;
-    loadTableView(hasFreePack ? scaled(stripHeight) : 0);
+    loadTableView(hasFreePack ? scaled(stripHeight) * growthIn(panelSize) : 0);
     if (hasFreePack) loadAdsButton();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeSummonPanel");
     PLOMFirebaseManager::setCurrentScreen("Summon", "SummonPanel");
@@ -103,8 +109,10 @@ void Summon::loadSummonData() {
 void Summon::loadTableView(float bottom) {
     const int count = static_cast<int>(summonList.size());
     const float room = panelSize.height - scaled(barHeight) - bottom;
-    const float height = std::min(room, scaled(grid.rowHeight) * static_cast<float>((count + 1) / 2));
-    add(CardList::create({panelSize.width, height}, grid,
+    const float growth = growthIn(panelSize);
+    const CardList::Grid grown{grid.rowHeight * growth, grid.columnDistance * growth};
+    const float height = std::min(room, scaled(grown.rowHeight) * static_cast<float>((count + 1) / 2));
+    add(CardList::create({panelSize.width, height}, grown,
                          [this](int position) { return loadCellContent(position); }),
         {0, bottom + (room - height) / 2}, 1)
         ->showCards(count);
@@ -114,7 +122,7 @@ Node* Summon::loadCellContent(int position) {
     const DBSummonInfo& offer = summonList[position];
     const auto buy = [this, position] { buy10CallBack(position); };
     DesignCanvas* card = make<DesignCanvas>();
-    card->setScale(deviceScale());
+    card->setScale(scaled(growthIn(panelSize)));
     card->listButton({.name = "pack-" + std::to_string(offer.summonId), .picture = pictureOfPack(offer)},
                      buy);
     card->add(makeElementFlag(offer.elementId, flagWidth), flagPlace);
@@ -186,18 +194,24 @@ bool Summon::getProductFor(const DBSummonInfo& offer, int count, const std::stri
 
 void Summon::loadAdsButton() {
     // It reaches down to the edge of the screen.
-    const float below = Stage::safeArea().y;
+    const float below = Stage::safeArea().y, scale = scaled(growthIn(panelSize)),
+                height = scale * stripHeight;
     Sprite* strip = Sprite::create(imagesSummonPath + "down-bar-summon.png");
-    strip->setScale(Stage::windowSize().width / strip->size().width,
-                    (scaled(stripHeight) + below) / strip->size().height);
-    add(strip, {middle().x, (scaled(stripHeight) - below) / 2}, 2);
+    strip->setScale(Stage::windowSize().width / strip->size().width, (height + below) / strip->size().height);
+    add(strip, {middle().x, (height - below) / 2}, 2);
     freePack = &DesignCanvas::addTo(*this, {middle().x, 0}, 2);
+    freePack->setScale(scale);
     updateAfterAdsWatch();
 }
 
 void Summon::updateAfterAdsWatch() {
     const SummonAdsUnit unit = SummonAdsUnit::create(adsUnit);
     constexpr int required = SummonAdsUnit::requiredCount;
+    const auto showInfo = [this](std::string_view words) {
+        Label* label = createLabel(words, infoText.size);
+        label->setLineHeight(infoLineHeight);
+        freePack->text(label, infoText);
+    };
     freePack->removeAllChildren();
     freePack->bar(imagesInAppPath + "ads-watch-progress-bar-back.png",
                   imagesInAppPath + "ads-watch-progress-bar.png", progressPlace,
@@ -205,16 +219,16 @@ void Summon::updateAfterAdsWatch() {
     freePack->picture(admobPath + "btn-ads-watch-icon.png", videoIcon);
     freePack->text(std::to_string(unit.watchedCount) + "/" + std::to_string(required), countText);
     if (unit.isWatchCompleted()) {
-        freePack->text("Congratulation! Claim rewards.", infoText);
+        showInfo("Congratulation! Claim rewards.");
         pulse(*freePack->button(
             {.name = "claim", .picture = storeButtonPath + "buy-bg.png", .title = "Claim", .at = videoPlace},
             [this] { collectFreeSummon(); }));
         return;
     }
-    freePack->text(localized("Watch %@ more videos to get free pack.", required - unit.watchedCount),
-                   infoText);
+    showInfo(localized("Watch %@ more videos to get free pack.", required - unit.watchedCount));
     MenuAdsLoading* video = RewardedVideo::createButton("Free", [this] { adsWatchClicked(); });
     video->setName("free");
+    video->setScale(videoScale);
     freePack->add(Menu::create({video}), videoPlace);
 }
 

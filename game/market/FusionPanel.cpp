@@ -36,9 +36,9 @@ constexpr int lightFigure = 7557;
 constexpr int storeAlert = 1, storeButton = 1;
 
 // The board of all targets stands at the bottom; a tall screen gives it a third of what is to spare.
-constexpr float leastHeight = 912, leastBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 40,
-                listDrop = 68;
-constexpr float filterDistance = 42.5f, filterScale = 0.8f, flagWidth = 34;
+constexpr float leastHeight = 912, leastBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 48,
+                listDrop = 84;
+constexpr float filterDistance = 74, flagWidth = 46;
 constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5};
 constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6f;
 
@@ -176,19 +176,25 @@ void FusionPanel::loadTableView(float height) {
 
 void FusionPanel::loadElementButtons(float y) {
     const int last = Elements::numberofElement();
+    const Size view{boardWidth - 2 * boardRim, filterDistance};
+    ScrollView* filter = page->add(ScrollView::create(view), Vec2{0, y} - view.middle());
+    filter->setName("elements");
+    filter->setDirection(ScrollView::Direction::horizontal);
+    filter->setContainerSize({filterDistance * static_cast<float>(last + 1), view.height});
+    DesignCanvas& row = DesignCanvas::within(*filter->container(), {filterDistance / 2, view.height / 2});
     for (int element = 0; element <= last; ++element) {
-        const Vec2 place{filterDistance * (static_cast<float>(element) - static_cast<float>(last) / 2), y};
-        ImageItem* button = page->button({.name = "element-" + std::to_string(element),
-                                          .picture = imagesFusionPath + "fusion-creation-flag-box.png",
-                                          .at = place},
-                                         [this, element, place] {
-                                             elementMark->setPosition(place);
-                                             reloadProductData(element);
-                                         });
-        button->setScale(filterScale);
-        button->add(makeElementFlag(element, flagWidth), button->middle());
+        const Vec2 place{filterDistance * static_cast<float>(element), 0};
+        ScrollableButton* button =
+            row.listButton({.name = "element-" + std::to_string(element),
+                            .picture = imagesFusionPath + "fusion-creation-flag-box.png",
+                            .at = place},
+                           [this, element, place] {
+                               elementMark->setPosition(place);
+                               reloadProductData(element);
+                           });
+        button->add(makeElementFlag(element, flagWidth), {}, 1);
         if (element != 0) continue;
-        elementMark = page->picture(imagesFusionPath + "fusion-creation-flag-chosen.png", {place});
+        elementMark = row.picture(imagesFusionPath + "fusion-creation-flag-chosen.png", {place});
         elementMark->setZ(1);
     }
 }

@@ -14,7 +14,7 @@ constexpr struct {
     {"fusion-info-img-2.png", "Fusion may take some hour, but you can reduce time by watching videos!"}};
 
 constexpr PicturePlace picturePlace{{0, 165}, 440};
-constexpr TextPlace textPlace{{0, -120}, 27, {430, 250}}, lockText{{}, 42, {540, 0}};
+constexpr TextPlace textPlace{{0, -120}, 27, {410, 250}}, lockText{{}, 42, {540, 0}};
 constexpr Vec2 arrowPlace{170, -300};
 constexpr uint8_t dimOpacity = 204;
 

@@ -7,8 +7,9 @@
 
 namespace {
 
-constexpr TextPlace message{{0, 62}, 26, {480, 120}};
-constexpr Vec2 termsPlace{0, -36}, acceptPlace{0, -112};
+constexpr TextPlace message{{0, 54}, 26, {480, 100}};
+constexpr float messageLineHeight = 30;
+constexpr Vec2 termsPlace{0, -38}, acceptPlace{0, -114};
 
 }  // namespace
 
@@ -16,9 +17,11 @@ bool PrivacyPolicyPanel::init() {
     if (!initWindow(storeSoundPanelPath + "bg-player-age-popup.png", "Terms & Conditions",
                     Closing::ownButtonsOnly))
         return false;
-    canvas->text(
+    Label* words = createLabel(
         "Our legal terms has changed. You must accept our Terms & Conditions in order to play the game.",
-        message);
+        message.size);
+    words->setLineHeight(messageLineHeight);
+    canvas->text(words, message);
     canvas->button({.name = "terms",
                     .picture = storePath + "btn-terms-condition.png",
                     .title = "Terms & Conditions",

@@ -15,7 +15,7 @@ namespace {
 constexpr const char* panelName = "MoreGamesPanel";
 constexpr float rowWidth = 540;
 constexpr Vec2 upperRow{0, 156}, lowerRow{0, -186};
-constexpr TextPlace praise{{0, -385}, 30, {500, 0}};
+constexpr TextPlace praise{{0, -15}, 24, {490, 0}};  // between the rows
 constexpr PicturePlace praiseStrip{praise.at, 540};
 
 }  // namespace

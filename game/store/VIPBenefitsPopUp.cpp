@@ -13,18 +13,28 @@
 namespace {
 
 constexpr TextPlace heading{{-250, 168}, 30, {240, 0}, HAlign::left};
-constexpr std::pair<const char*, TextPlace> benefits[] = {
-    {"Get extra Battle rewards", {{-250, 120}, 20, {230, 60}, HAlign::left}},
-    {"Get extra Battle Energy limit", {{-250, 68}, 20, {220, 74}, HAlign::left}}};
-constexpr PicturePlace emblem{{-132, -52}, 160};
+constexpr std::pair<const char*, float> benefits[] = {{"Get extra Battle rewards", 114},
+                                                      {"Get extra Battle Energy limit", 52}};
+constexpr float bulletX = -250, benefitX = -232, benefitSize = 24, benefitLineHeight = 26;
+constexpr Size benefitRoom{205, 60};
+constexpr PicturePlace emblem{{-132, -56}, 150};
 constexpr TextPlace goal{{-132, -170}, 24, {240, 90}};
 constexpr Color4B goalInk{255, 235, 125};
 constexpr Vec2 offerAt{130, -22};
 constexpr float offerScale = 0.96f;
 
+void addFromTop(DesignCanvas& window, const std::string& words, Vec2 at) {
+    Label* label = PanelTexts::createLabel(words, benefitSize);
+    label->setLineHeight(benefitLineHeight);
+    window.text(label, {at, benefitSize, benefitRoom, HAlign::left})->setAlignment(HAlign::left, VAlign::top);
+}
+
 void loadBenefitsInfo(DesignCanvas& window) {
     window.text(localized("By activating VIP") + ":", heading);
-    for (const auto& [benefit, place] : benefits) window.text("* " + localized(benefit) + ".", place);
+    for (const auto& [benefit, y] : benefits) {
+        addFromTop(window, "*", {bulletX, y});
+        addFromTop(window, localized(benefit) + ".", {benefitX, y});
+    }
     window.picture(imagesVIPPath + "vip-benefits-emblem.png", emblem);
     const DBVIPInfo* next = VIPStatus::nextLevel();
     if (!next) return;

@@ -14,12 +14,15 @@ public:
         int count = 0;
         std::function<float(int row)> height;  // in points of the design
         std::function<void(DesignCanvas&, int row)> fill;
-        float width = 0;  // that the rows need; in a narrower list they shrink
+        float width = 0;     // that the rows need; in a narrower list they shrink
+        bool grows = false;  // with a wider list
     };
 
     static CanvasList* create(Size view, Content content) {
         return make<CanvasList>(view, std::move(content));
     }
+    // As wide as a room that begins at its parent's origin; when the rows are few, it stands half way up.
+    static CanvasList* createInMiddleOf(Size room, Content content);
     using TableView::init;
     virtual bool init(Size view, Content content);
 

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr uint8_t dimOpacity = 127;
-constexpr float buttonDrop = 84, buttonGap = 25, captionSize = 24, crossInset = 5;
+constexpr float buttonDrop = 104, buttonGap = 25, captionSize = 24, crossInset = 5;
 
 }  // namespace
 

@@ -28,6 +28,7 @@ constexpr int chestZ = 1, cardZ = 2, packZ = 3, dragonZ = 4, flightZ = 5, barZ =
 constexpr float barDrop = 135, barGap = 12, sideInset = 8, cardRise = 225, cardFall = -130, packRise = -45,
                 chestRise = -370, starRise = -215;
 constexpr float okHeight = 60, okScale = 1.5f, okTextSize = 35;
+constexpr float lowestChest = 122;  // clear of the button
 constexpr float packHeight = 250, dragonHeight = 310, starWidth = 40, starGap = 5;
 constexpr Size starPlateMargin{36, 14};
 constexpr float largestCard = 1.5f;  // when no dragon needs the room
@@ -176,7 +177,7 @@ void RewardCollectPanel::loadInAppImage() {
     Skeleton* skeleton = loadSkeletonAnimation(chestFigure, "b", "1");
     skeleton->play("1", false);
     skeleton->setScale(deviceScale());
-    add(skeleton, panelSize.middle() + scaled(0, chestRise), chestZ);
+    add(skeleton, {middle().x, std::max(middle().y + scaled(chestRise), scaled(lowestChest))}, chestZ);
 
     cardRow = add(Node::create(), {0, 0}, cardZ);
 

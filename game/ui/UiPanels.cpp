@@ -20,8 +20,8 @@ PanelList uiPanels() {
         {Panel::unnumbered, "ResourceShortagePopUp", PanelZ::gate, ResourceShortagePopUp::create},
         {Panel::unnumbered, "InfoPanelTapNext", PanelZ::popUp,
          [] {
-             return InfoPanelTapNext::create({storeProductUpdateCardLevelBackPath + "CardLevelBack1.jpg",
-                                              storeProductUpdateCardLevelBackPath + "CardLevelBack2.jpg"});
+             return InfoPanelTapNext::create(
+                 {imagesFusionPath + "fusion-info-img-1.png", imagesFusionPath + "fusion-info-img-2.png"});
          }},
     };
 }

@@ -1,5 +1,6 @@
 #include "game/arcade/colouring/ColorPickerPanel.h"
 
+#include "engine/app/Stage.h"
 #include "game/app/Constants.h"
 #include "game/arcade/colouring/PlayerHolder.h"
 #include "game/ui/ScrollableButton.h"
@@ -21,9 +22,13 @@ bool ColorPickerPanel::init(PlayerHolder* canvas) {
     if (!StorePanel::init()) return false;
     playerHolder = canvas;
     loadSmallBackground(imagesPaintNumbersPath + "no-thanks.png");
-    background->setScale(scaled(stripWidth) / background->size().width,
-                         panelSize.height / background->size().height);
-    background->setX(panelSize.width - scaled(stripWidth) / 2);
+    // The strip reaches to the edges of the screen.
+    const Size window = Stage::windowSize();
+    const Rect safe = Stage::safeArea();
+    background->setScale((scaled(stripWidth) + window.width - safe.right()) / background->size().width,
+                         window.height / background->size().height);
+    background->setAnchor(0, 0);
+    background->setPosition(panelSize.width - scaled(stripWidth), -safe.y);
     loadTableView();
     return true;
 }

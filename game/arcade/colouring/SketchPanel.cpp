@@ -25,7 +25,6 @@ namespace {
 constexpr Vec2 resetPlace{-165, -45}, hintPlace{-260, -45};
 constexpr float barLeft = 100, barRight = 310, barDrop = 45, barHeightScale = 0.5f;
 constexpr float captionSize = 24, captionWidth = 92, captionLineHeight = 24, badgeInset = 10;
-constexpr Color3B groundColor{200, 200, 200};
 constexpr int paletteZ = 10, buttonZ = 20, loadingZ = 100;
 
 constexpr float largestZoom = 10, zoomStep = 0.2f, zoomStepSeconds = 0.05f;
@@ -63,9 +62,7 @@ void sendPictureEvent(const std::string& prefix, int pictureId) {
 bool SketchPanel::init(int id) {
     if (!initWithTouch()) return false;
     pictureId = id;
-    loadBackgroundColor();
-    backgroundColorLayer->setColor(groundColor);
-    backgroundColorLayer->setOpacity(255);
+    loadBackground(imagesPaintNumbersPath + "partision.png");  // seen beyond the safe area
     loadCrossButton();
     loadBackdrop();
     loadProgressBar();

@@ -30,14 +30,16 @@ constexpr StoredNumber chosenDragon{"Minigame_Product_Id_", PlayerSelection::fir
 constexpr StoredNumber progress{"Minigame_Progress_"}, endPanelShown{"Minigame_isShownAtFirstSession"};
 constexpr int progressRound = 1000;
 
-// Depths count from the top of the page.
-constexpr float pageHeight = 1790, dragonRowDepth = 335, figureDepth = 545, playDepth = 665;
-constexpr float firstRowDepth = 1060, rowDistance = 350, headerRise = 315, headerInset = 10;
+// Depths count from the top of the page. The shortest window shows the first row of minigames whole.
+constexpr float pageHeight = 1640, dragonRowDepth = 262, figureDepth = 432, playDepth = 534;
+constexpr float firstRowDepth = 916, rowDistance = 350, headerRise = 311, headerInset = 10;
 constexpr float playTitleSize = 40, playArrowX = -125, headerSize = 32, headerTextShare = 0.72f;
-constexpr float closeScale = 0.8f, figureScale = 0.8f;
+constexpr float closeScale = 0.8f, figureScale = 0.7f;
 
-constexpr Size dragonCell{200, 270};
-constexpr float nameRise = 85, nameSize = 24, nameRoom = 160, portraitWidth = 150, portraitDrop = 25;
+constexpr Size dragonCell{156, 204};
+constexpr float dragonCardScale = 0.76f;
+// On a card.
+constexpr float nameRise = 85, nameSize = 26, nameRoom = 160, portraitWidth = 150, portraitDrop = 25;
 constexpr Color4B nameInk{122, 68, 32};
 
 struct Figure {
@@ -157,26 +159,27 @@ void PlayerSelection::loadTableView() {
 
 void PlayerSelection::fillDragonCell(Node& cell, int index) {
     const Dragon& dragon = dragons[index];
+    const float scale = scaled(dragonCardScale);
     auto* card = cell.add(ScrollableButton::create(storePlayerSelectionPath + "bg-buy-product-cell.png"),
                           cell.middle());
     card->setName("dragon-" + std::to_string(dragon.id));
-    card->setScale(deviceScale());
+    card->setScale(scale);
     card->setCallback([this, index](Ref*) { buttonClicked(index); });
 
     Sprite* glow = cell.add(Sprite::create(storePlayerSelectionPath + "card-highlight.png"), cell.middle());
     glow->setName("highlight");
-    glow->setScale(deviceScale());
+    glow->setScale(scale);
     glow->setVisible(dragon.id == getSelectedProductId());
     if (glow->visible()) highlight = glow;
 
     Sprite* portrait =
         Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(dragon.id) + "b.png");
-    fitWidth(*portrait, scaled(portraitWidth));
-    cell.add(portrait, cell.middle() - scaled(0, portraitDrop));
+    fitWidth(*portrait, scale * portraitWidth);
+    cell.add(portrait, cell.middle() - Vec2{0, scale * portraitDrop});
     Label* label =
-        cell.add(createLabel(dragon.name, scaled(nameSize)), cell.middle() + scaled(0, nameRise), 1);
+        cell.add(createLabel(dragon.name, scale * nameSize), cell.middle() + Vec2{0, scale * nameRise}, 1);
     label->setTextColor(nameInk);
-    label->shrinkToFit({scaled(nameRoom), 0});
+    label->shrinkToFit({scale * nameRoom, 0});
 }
 
 void PlayerSelection::buttonClicked(int index) {

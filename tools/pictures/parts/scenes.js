@@ -163,28 +163,6 @@ part('strike', {colour: 'red'}, (drawing, {x, y, w, h}, {colour}) => {
   );
 });
 
-// Flat rings on the floor, for a team: columns x rows.
-part('rings', {columns: 3, rows: 2, colour: 'gold'}, (drawing, {x, y, w, h}, {columns, rows, colour}) => {
-  const c = colourOf(colour),
-    cell = w / columns,
-    step = h / rows,
-    rx = cell * 0.38,
-    ry = rx * 0.3;
-  for (let i = 0; i < columns * rows; i++) {
-    const cx = x + cell * ((i % columns) + 0.5),
-      cy = y + step * (Math.floor(i / columns) + 0.82);
-    drawing.add(
-      ellipse(cx, cy, rx, ry, {fill: '#1c0e24', fillOpacity: 0.45}),
-      ellipse(cx, cy, rx, ry, {fill: 'none', stroke: c.line, strokeWidth: 7}),
-      ellipse(cx, cy, rx, ry, {
-        fill: 'none',
-        stroke: drawing.gradient('down', [0, c.light], [1, c.dark]),
-        strokeWidth: 4,
-      }),
-    );
-  }
-});
-
 // A general's map on the wall: a coast, the way of the march, and the places that it is to take.
 part('war-map', {}, (drawing, {x, y, w, h}) => {
   const at = (a, b) => `${x + w * a} ${y + h * b}`,

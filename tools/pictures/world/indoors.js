@@ -263,8 +263,8 @@ export const indoors = {
     front: [[barrel, 2.8, 60, 0]],
   },
   'war-camp': {
-    back: ['#3c2448', '#a4545c', '#f8b078'],
-    air: [['clouds', {tones: ['#d88c84', '#9c5c70', '#6c3c5c'], seed: 6}]],
+    back: ['#7c54ac', '#ec8c8c', '#ffd494'],
+    air: [['clouds', {tones: 'evening', seed: 6}]],
     far: [['hills', {height: 0.2, tones: ['#8c4c5c', '#6c3850'], seed: 5}]],
     row: [
       pen => pen.place(0, -40, 90, draw('tent')),
@@ -273,7 +273,8 @@ export const indoors = {
       pen => pen.place(0, -40, 90, draw('tent', 'violet')),
       hanging(red),
     ],
-    ground: {tones: ['#8c5850', '#58343c', '#2c1824'], mark: [['patches', '#b07458', 10]]},
+    ground: {tones: ['#a4c85c', '#6ca448', '#3c7440'], mark: [['patches', '#d8e88c', 10]]},
+    spots: [tuft(), flower('#ffffff'), tuft()],
     sides: [[hanging(red, {height: 110}), 2, 60, 80]],
   },
   fair: {
