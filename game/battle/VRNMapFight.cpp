@@ -9,14 +9,12 @@
 #include "game/battle/FightEffects.h"
 #include "game/campaign/MapData.h"
 #include "game/data/ProductData.h"
-#include "game/park/DragonPictures.h"
-#include "game/ui/DragonLooks.h"
 #include "game/ui/Layout.h"
 
 namespace {
 
-constexpr Vec2 ownedHomes[] = {{-75, -85}, {-170, 20}, {-178, -160}}, opponentHomes[] = {{155, -85}};
-constexpr float youngSize = 1.3f, grownSize = 1, depthStep = 50;
+constexpr Vec2 ownedHomes[] = {{-75, -85}, {-170, 20}, {-178, -160}}, opponentHomes[] = {{145, -85}};
+constexpr float fighterSize = 0.9f, youngGrowth = 1.4f, depthStep = 50;
 constexpr float turnPause = 0.1f;
 
 // Replaces a side by dragons that are drawn by chance, one for each home.
@@ -27,9 +25,8 @@ void drawSide(Node& field, FighterObjects::List& side, ProductData::List dragons
     for (const Vec2 home : homes) {
         if (dragons.empty()) return;
         const auto drawn = dragons.begin() + Random::system() % dragons.size();
-        const bool isYoung = DragonPictures::productAgeLevel((*drawn)->myProduct) == DragonAge::young;
-        const auto& fighter =
-            side.emplace_back(FighterObjects::create(*drawn, owned, isYoung ? youngSize : grownSize));
+        const auto& fighter = side.emplace_back(FighterObjects::create(*drawn, owned, fighterSize));
+        if (fighter->ageLevel == FighterObjects::young) fighter->enlarge(youngGrowth);
         dragons.erase(drawn);
         fighter->home = home * deviceScale();
         field.add(fighter->fighterNode.get(), fighter->home,
