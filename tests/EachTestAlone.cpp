@@ -57,6 +57,8 @@ class Dealer : public testing::EmptyTestEventListener {
         const std::vector<std::string> names = chosenCases(all);
         if (names.size() < 2) return;
 
+        unsetenv("GTEST_TOTAL_SHARDS");  // these cases are one shard already
+        unsetenv("GTEST_SHARD_INDEX");
         std::vector<char> passed(names.size());
         std::atomic<std::size_t> dealt = 0;
         const char* wish = std::getenv("TEST_JOBS");

@@ -1,6 +1,6 @@
-// How the address sanitizer treats libraries that are loaded late. Every sanitized program is linked with this file.
+// How the sanitizers treat other people's libraries. Every sanitized program is linked with this file.
 
-// It guesses where such a library keeps its thread-local data, and a wrong guess crashes the search for leaks.
+// The address sanitizer guesses where a library that is loaded late keeps its thread-local data, and a wrong guess crashes the search for leaks.
 extern "C" const char* __asan_default_options() {
     return "intercept_tls_get_addr=0:print_suppressions=0";
 }
@@ -8,4 +8,9 @@ extern "C" const char* __asan_default_options() {
 // A streaming library that FFmpeg brings along never frees what it allocates while it is loaded.
 extern "C" const char* __lsan_default_suppressions() {
     return "leak:libsrt-";
+}
+
+// The tests' server is built without the thread sanitizer, which therefore can't see how its threads agree.
+extern "C" const char* __tsan_default_suppressions() {
+    return "race:libcpp-httplib";
 }

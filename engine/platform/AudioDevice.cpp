@@ -7,6 +7,7 @@
 #include <cmath>
 
 #include "engine/core/Log.h"
+#include "engine/platform/SdlStart.h"
 
 namespace engine {
 namespace {
@@ -35,6 +36,7 @@ std::size_t AudioClip::size() const {
 }
 
 AudioDevice::AudioDevice() {
+    const std::lock_guard lock(sdlStart);
     // About 25 ms of delay: a click still feels immediate.
     open = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
     if (open) {
@@ -47,6 +49,7 @@ AudioDevice::AudioDevice() {
 AudioDevice::~AudioDevice() {
     music.reset();
     if (open) {
+        const std::lock_guard lock(sdlStart);
         Mix_CloseAudio();
         Mix_Quit();
         SDL_QuitSubSystem(SDL_INIT_AUDIO);

@@ -4,6 +4,8 @@
 
 #include <string_view>
 
+#include "engine/platform/SdlStart.h"
+
 namespace engine {
 namespace {
 
@@ -12,6 +14,7 @@ constexpr float strength = 0.75f;
 // SDL closes it when it quits.
 SDL_Haptic* motor() {
     static SDL_Haptic* opened = nullptr;
+    const std::lock_guard lock(sdlStart);
     if (SDL_WasInit(SDL_INIT_HAPTIC)) return opened;
     const char* driver = SDL_GetCurrentVideoDriver();
     if (!driver || std::string_view(driver) == "offscreen" || SDL_InitSubSystem(SDL_INIT_HAPTIC) != 0)

@@ -13,6 +13,7 @@
 #include "engine/files/Image.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/platform/Graphics.h"
+#include "engine/platform/SdlStart.h"
 #include "engine/scene/Scene.h"
 #include "engine/widget/ScrollView.h"
 #include "engine/widget/TextField.h"
@@ -196,6 +197,7 @@ void handleWindow(const SDL_WindowEvent& event) {
 }
 
 bool makeWindow(Size size, const char* title, bool visible) {
+    const std::lock_guard lock(sdlStart);
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     if (!videoRuns) {
