@@ -24,7 +24,9 @@ int main(int count, char** arguments) {
         lines.open(count > 1 ? arguments[1] : SOURCE_ROOT "tests/play/first-hour.script") ? "" : "no script");
     std::optional<Program> program(BenchGame::optionsFor(folder / "home"));
     Stage::setDrawing([frame = 0](Scene& scene) mutable {
-        if (++frame % framesToOneDrawn == 0) BenchGame::draw(scene);
+        if (++frame % framesToOneDrawn != 0) return;
+        BenchGame::draw(scene);
+        glFinish();  // as a window does; else the driver holds dozens of frames at once
     });
     Script script(lines, *program);
     BenchGame::require(script.play());

@@ -12,6 +12,9 @@ namespace {
 
 // Larger pictures would fill page after page, and a page goes only with the last picture on it.
 constexpr int longestSide = 1024, largestArea = 256 * 256;
+// So many stay when they are empty. Where the card's memory is the heap, a page that comes and goes hardly ever finds its old
+// room again, and the heap grows by a page each time.
+constexpr std::size_t keptPages = 3;
 constexpr int whiteSide = 4;
 constexpr int border = 2;  // one pixel of the half-sized page
 
@@ -95,7 +98,7 @@ void remove(const Place& place) {
                                    [&](const Page& candidate) { return candidate.texture == place.texture; });
     if (page == all.end()) return;
     page->packer.remove({place.spot.x - border, place.spot.y - border}, framed(place.width));
-    if (--page->pictures > 0 || all.size() == 1) return;
+    if (--page->pictures > 0 || all.size() <= keptPages) return;
     Graphics::freeTexture(page->texture);
     all.erase(page);
 }

@@ -1,12 +1,11 @@
 #include "engine/draw/Textures.h"
 
-#include <algorithm>
 #include <map>
-#include <vector>
 
 #include "engine/app/Stage.h"
 #include "engine/core/EngineThread.h"
 #include "engine/core/Log.h"
+#include "engine/draw/PictureCache.h"
 #include "engine/draw/PictureWorker.h"
 #include "engine/files/Image.h"
 #include "engine/text/GlyphPictures.h"
@@ -15,17 +14,21 @@ namespace engine::Textures {
 
 namespace {
 
-// Pictures that nothing shows are kept for the next screen that wants them, up to so many pixels: 64 MB.
-constexpr float mostUnusedPixels = 16 << 20;
+// Pictures that nothing shows are kept for the next screen that wants them, up to so many pixels: 40 MB of large ones, and half
+// an atlas page of small ones.
+constexpr float mostUnusedLarge = 10 << 20, mostUnusedSmall = 2 << 20;
 
 struct Entry {
     RefPtr<Texture> texture;
     std::uint64_t lastUse = 0;
 
     bool isUnused() const { return texture->referenceCount() == 1; }
+    bool isSmall() const {
+        return Atlas::takes(static_cast<int>(texture->size().width),
+                            static_cast<int>(texture->size().height));
+    }
     Texture* use() {
-        static std::uint64_t uses = 0;
-        lastUse = ++uses;
+        lastUse = nextPictureUse();
         return texture.get();
     }
 };
@@ -37,20 +40,10 @@ Cache& cache() {
 }
 
 void dropOldestUnused() {
-    std::vector<Cache::iterator> unused;
-    for (auto entry = cache().begin(); entry != cache().end(); ++entry) {
-        if (entry->second.isUnused())
-            unused.push_back(entry);
-        else
-            entry->second.use();
-    }
-    std::ranges::sort(unused, std::greater(), [](Cache::iterator entry) { return entry->second.lastUse; });
-    float pixels = 0;
-    for (const Cache::iterator entry : unused) {
-        const Size size = entry->second.texture->size();
-        pixels += size.width * size.height;
-        if (pixels > mostUnusedPixels) cache().erase(entry);
-    }
+    limitUnusedPictures(cache(), mostUnusedLarge,
+                        [](const Entry& entry) { return entry.isSmall() ? nullptr : entry.texture.get(); });
+    limitUnusedPictures(cache(), mostUnusedSmall,
+                        [](const Entry& entry) { return entry.isSmall() ? entry.texture.get() : nullptr; });
 }
 
 // Once for all that a frame has loaded. The stage may forget what it was asked for, and with it the request.

@@ -9,6 +9,7 @@
 #include <unordered_map>
 #include <vector>
 
+#include "engine/draw/PictureCache.h"
 #include "engine/files/Image.h"
 
 namespace engine {
@@ -16,8 +17,8 @@ namespace engine {
 namespace {
 
 constexpr int sixtyFourthsPerStep = 16;  // the font library counts in 1/64 pixel
-// Drawing so many anew would make the next screen late; more of them fill whole pages.
-constexpr std::size_t worthKeeping = 2000;
+// Of glyphs that no label shows: those of the last few screens, a quarter of an atlas page.
+constexpr float mostUnusedPixels = 1 << 20;
 
 struct Key {
     const FontFace* face;
@@ -35,7 +36,11 @@ struct Hash {
         return static_cast<std::size_t>(mixed ^ mixed >> 32);
     }
 };
-using Known = std::unordered_map<Key, GlyphPicture, Hash>;
+struct Entry {
+    GlyphPicture picture;
+    std::uint64_t lastUse = 0;
+};
+using Known = std::unordered_map<Key, Entry, Hash>;
 
 Known& known() {
     static Known pictures;
@@ -132,16 +137,15 @@ GlyphPicture draw(const Key& key) {
 
 const GlyphPicture& GlyphPictures::get(const FontFace& face, std::uint32_t glyph, GlyphLook look) {
     const Key key{&face, glyph, look};
-    const auto found = known().find(key);
-    return found != known().end() ? found->second : known().emplace(key, draw(key)).first->second;
+    auto found = known().find(key);
+    if (found == known().end()) found = known().emplace(key, Entry{draw(key)}).first;
+    found->second.lastUse = nextPictureUse();
+    return found->second.picture;
 }
 
 void GlyphPictures::dropUnused() {
-    if (known().size() <= worthKeeping) return;
-    std::erase_if(known(), [](const auto& entry) {
-        const RefPtr<Texture>& texture = entry.second.texture;
-        return texture && texture->referenceCount() == 1;
-    });
+    limitUnusedPictures(known(), mostUnusedPixels,
+                        [](const Entry& entry) { return entry.picture.texture.get(); });
 }
 
 }  // namespace engine

@@ -24,7 +24,7 @@ struct GlyphPicture {
 namespace GlyphPictures {
 
 const GlyphPicture& get(const FontFace& face, std::uint32_t glyph, GlyphLook look);
-void dropUnused();  // when there are many
+void dropUnused();  // all but the latest
 
 }  // namespace GlyphPictures
 

@@ -1,5 +1,7 @@
 #include "game/data/DBProductJoint.h"
 
+#include <algorithm>
+#include <cstdint>
 #include <map>
 
 #include "engine/core/Numbers.h"
@@ -7,11 +9,18 @@
 
 namespace {
 
+// Rivals are drawn from all dragons, and a rig takes some 150 kB.
+constexpr std::size_t mostIdleRigs = 32;
+
 struct Rig {
     DBProductJoint row;
     std::shared_ptr<const ProductJoint> joint;
     std::shared_ptr<const ProductAnimation> animation;
+    std::uint64_t lastUse = 0;
+
+    bool isIdle() const { return animation.use_count() <= 1; }  // no figure moves by it
 };
+using Rigs = std::map<std::pair<int, std::string>, Rig>;
 
 // The values of one part or frame. Those left out at the end keep what they have.
 class Values {
@@ -73,14 +82,25 @@ std::shared_ptr<const ProductAnimation> animationOf(const DBProductJoint& row) {
     return animation;
 }
 
+void dropOldestIdle(Rigs& rigs) {
+    std::vector<Rigs::iterator> idle;
+    for (auto rig = rigs.begin(); rig != rigs.end(); ++rig)
+        if (rig->second.isIdle()) idle.push_back(rig);
+    std::ranges::sort(idle, std::greater(), [](Rigs::iterator rig) { return rig->second.lastUse; });
+    for (std::size_t i = mostIdleRigs; i < idle.size(); ++i) rigs.erase(idle[i]);
+}
+
 // Engine thread only. A missing rig is looked for again at the next call.
 Rig& rigOf(int productId, const std::string& age) {
-    static std::map<std::pair<int, std::string>, Rig> rigs;
+    static Rigs rigs;
+    static std::uint64_t uses = 0;
     static int opening = 0;
     if (opening != Databases::joint.opening()) rigs.clear();
     opening = Databases::joint.opening();
     Rig& rig = rigs[{productId, age}];
+    rig.lastUse = ++uses;
     if (rig.row.productid == 0) {
+        dropOldestIdle(rigs);
         Statement statement(Databases::joint, "SELECT * FROM product_joint WHERE productid=? AND age=?");
         if (statement.bind(productId).bind(age).next()) rig.row.getDataFromStatement(statement);
     }

@@ -1,5 +1,5 @@
-// The rig of a figure at an age: "a" young, "b" adult, "c" legendary. Rows and what is read from them are kept for
-// the run.
+// The rig of a figure at an age: "a" young, "b" adult, "c" legendary. Rows and what is read from them are kept
+// while a figure moves by them, and the latest of the others; so a row is for reading at once, not for holding.
 #pragma once
 
 #include <memory>

@@ -148,6 +148,13 @@ TEST(ProductJointTest, ReadsPartsAndMovements) {
     EXPECT_EQ(DBProductJoint::create(2808, "a").scaleInFights(), 100) << "0 is no size";
     EXPECT_EQ(DBProductJoint::create(2808, "a").drawnSize(), 150);
     EXPECT_EQ(DBProductJoint::create(2808, "b").drawnSize(), 100) << "nor is a missing row";
+
+    Databases::joint.run("INSERT INTO product_joint (productid, age) VALUES (2809, 'a')");
+    const std::weak_ptr idle = DBProductJoint::readAnimData(2809, "a");
+    EXPECT_FALSE(idle.expired());
+    for (int other = 1; other <= 100; ++other) DBProductJoint::create(other, "a");
+    EXPECT_TRUE(idle.expired()) << "old rigs don't pile up";
+    EXPECT_EQ(DBProductJoint::readAnimData(2808, "a"), animation) << "one in use stays";
 }
 
 }  // namespace

@@ -169,13 +169,16 @@ TEST_F(LabelTest, BrokenTextsAndUnknownFontsDoNoHarm) {
 TEST_F(LabelTest, GlyphsThatNobodyShowsAreDroppedOnceThereAreMany) {
     add(Label::create("A", font, 20), 50, 50);
     const FontFace& face = *FontBook::find(font, false).face;
-    constexpr GlyphLook small{.size = 24};
-    const WeakPtr<Texture> unused = GlyphPictures::get(face, 36, small).texture;
-    ASSERT_TRUE(unused);
-    for (std::uint32_t glyph = 0; glyph < 2500; ++glyph) GlyphPictures::get(face, glyph, small);
+    constexpr std::uint32_t letter = 36;
+    const WeakPtr<Texture> oldest = GlyphPictures::get(face, letter, {.size = 24}).texture;
+    ASSERT_TRUE(oldest);
+    WeakPtr<Texture> latest;
+    for (std::uint16_t size = 600; size < 800; ++size)
+        latest = GlyphPictures::get(face, letter, {.size = size}).texture;
     Textures::dropUnused();
     show();
-    EXPECT_FALSE(unused);
+    EXPECT_FALSE(oldest);
+    EXPECT_TRUE(latest);
     EXPECT_GT(count({255, 255, 255}), 0);
 }
 

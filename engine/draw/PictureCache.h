@@ -1,0 +1,41 @@
+// What the caches of pictures and of glyphs share: of the textures that nothing shows, they keep the latest within a limit.
+#pragma once
+
+#include <algorithm>
+#include <cstdint>
+#include <functional>
+#include <vector>
+
+#include "engine/draw/Texture.h"
+
+namespace engine {
+
+// Orders the uses of all cached textures.
+inline std::uint64_t nextPictureUse() {
+    static std::uint64_t uses = 0;
+    return ++uses;
+}
+
+// For a map whose values have `lastUse`. `textureOf` gives the texture of a value, or null for one that this limit leaves alone.
+template <class Map, class TextureOf>
+void limitUnusedPictures(Map& cache, float mostPixels, const TextureOf& textureOf) {
+    std::vector<typename Map::iterator> unused;
+    const std::uint64_t now = nextPictureUse();
+    for (auto entry = cache.begin(); entry != cache.end(); ++entry) {
+        const Texture* texture = textureOf(entry->second);
+        if (!texture) continue;
+        if (texture->referenceCount() == 1)
+            unused.push_back(entry);
+        else
+            entry->second.lastUse = now;
+    }
+    std::ranges::sort(unused, std::greater(), [](const auto& entry) { return entry->second.lastUse; });
+    float pixels = 0;
+    for (const auto& entry : unused) {
+        const Size size = textureOf(entry->second)->size();
+        pixels += size.width * size.height;
+        if (pixels > mostPixels) cache.erase(entry);
+    }
+}
+
+}  // namespace engine
