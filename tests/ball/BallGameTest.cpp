@@ -116,6 +116,14 @@ TEST_F(BallRun, AShieldTakesOneHitAndABoostTakenWhileImmuneRunsItsTime) {
     EXPECT_EQ(ball->tag(), BallTag::ball);
 }
 
+TEST_F(BallRun, ASecondRunEndsTheFirstAndKeepsItsBall) {
+    const WeakPtr<JumpGameScene> second = JumpGameScene::create();
+    showOnHud(second.get());
+    pass(1);
+    EXPECT_FALSE(run);
+    EXPECT_TRUE(second->childByName("ball"));
+}
+
 TEST_F(BallRun, CoinsBecomeGemsOnceAndAKeyIsKept) {
     const int gems = amount(ResourceId::bucks), keys = ChestKeys::getUnlockedKeysAmount();
     for (const char* name : {"menuCoin", "menuKey", "menuCoin", "small"}) meet(name);

@@ -24,6 +24,8 @@ constexpr float secondsAfterDeath = 1.5f;
 }  // namespace
 
 bool JumpGameScene::init() {
+    // Two runs would share the one physical world, and each one's wall would take the other's ball.
+    if (JumpGameScene* earlier = findOpen<JumpGameScene>()) earlier->close();
     if (!initBallScreen("JumpGameScene")) return false;
     Universal::score = Universal::coinCount = 0;
     Universal::storedCoins.set(0);
