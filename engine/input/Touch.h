@@ -2,6 +2,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 
 #include "engine/core/Geometry.h"
 #include "engine/core/Ref.h"
@@ -46,8 +47,9 @@ enum class KeyCode { none = 0, back = 6 };
 }
 
 // Any handler may be unset. `began` claims the touch by returning true; only then the others hear of it. While
-// its node is paused or outside the scene the moves are held back, and a finger that lifts then is reported as
-// cancelled. After a removal with clean-up nothing more comes: what a press has set elsewhere is to be undone in
+// its node is paused or outside the scene the moves are held back. A finger that lifts then is reported as
+// cancelled, and so is one whose first place has been covered since by something else that takes touches. After a
+// removal with clean-up nothing more comes: what a press has set elsewhere is to be undone in
 // Node::onExit. The game calls its own handlers with null touch and event to end a drag.
 struct TouchListener {
     bool swallows = true;
@@ -58,8 +60,16 @@ struct TouchListener {
     // For scripts and tests: what a touch at this world point would press, null when it would be let through.
     // Unset: the whole node.
     std::function<Node*(Vec2 world)> hit;
+    // What a finger that lands at this world point means: the point itself when it hits, a near one of a small
+    // button (`pointMeant`), nothing when it lands elsewhere. Of all that lies open, the nearest gets the touch.
+    // Unset, as with the ground of a panel: whatever is near comes first.
+    std::function<std::optional<Vec2>(Vec2 world)> aim;
     // Belongs to the node's class, as with buttons: removal with clean-up doesn't end it.
     bool lasting = false;
 };
+
+// The point of a button's box that is meant by a finger which lands on the box or, when that is smaller than a
+// finger, just beside it.
+std::optional<Vec2> pointMeant(const Rect& box, Vec2 finger);
 
 }  // namespace engine

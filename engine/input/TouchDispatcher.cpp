@@ -1,5 +1,7 @@
 #include "engine/input/TouchDispatcher.h"
 
+#include <algorithm>
+#include <limits>
 #include <memory>
 #include <vector>
 
@@ -21,9 +23,14 @@ struct Claim {
 
 struct Finger {
     RefPtr<Touch> touch;
+    Vec2 aid;  // from where it is to the button that it just missed
     std::vector<Claim> claims;
+    std::vector<std::weak_ptr<ListenerOfTouches>> declined;  // heard of it and let it through
     bool lifted = false;
 };
+
+// A finger covers this share of the window's width, 7 mm on a phone. Smaller buttons take touches beside them.
+constexpr float fingerShare = 0.113f;
 
 using Handler = std::function<void(Touch*, Event*)> TouchListener::*;
 
@@ -79,19 +86,43 @@ void TouchDispatcher::walkFromTop(Node& node, const Vec2* world, const Visit& vi
     for (; admits && next > 0; --next) walkFromTop(*children[next - 1], world, visit);
 }
 
+Vec2 TouchDispatcher::aimed(Vec2 world) {
+    Vec2 best = world;
+    float nearest = std::numeric_limits<float>::max();
+    bool isTaken = false;
+    walkFromTop(*Stage::runningScene(), &world, [&](Node& node, const Node::Extras& extras) {
+        for (const auto& entry : extras.touchListeners) {
+            const TouchListener& listener = entry->listener;
+            if (isTaken || node.paused()) return;
+            if (const auto place = listener.aim ? listener.aim(world) : std::nullopt) {
+                const float distance = place->distance(world);
+                const Node* pressed = distance > 0 ? pressedBy(listener, node, *place) : &node;
+                if (distance < nearest && pressed && (distance == 0 || reaches(*pressed, *place))) {
+                    nearest = distance;
+                    best = *place;
+                }
+            }
+            isTaken = nearest == 0 || (listener.swallows && pressedBy(listener, node, world));
+        }
+    });
+    return best;
+}
+
 void TouchDispatcher::began(int id, Vec2 world) {
     cancelled(id);
     Scene* scene = Stage::runningScene();
     if (!scene) return;
+    const Vec2 place = aimed(world);
 
     // The whole way is noted first: handlers change the tree, and what they add doesn't get this touch.
     std::vector<Claim> way;
-    walkFromTop(*scene, &world, [&](Node& node, const Node::Extras& extras) {
+    walkFromTop(*scene, &place, [&](Node& node, const Node::Extras& extras) {
         for (const auto& entry : extras.touchListeners) way.push_back({&node, entry});
     });
 
     const auto finger = std::make_shared<Finger>();
-    finger->touch = make<Touch>(id, world);
+    finger->touch = make<Touch>(id, place);
+    finger->aid = place - world;
     fingers.push_back(finger);
     for (const Claim& claim : way) {
         const RefPtr<Node> node = claim.node.get();
@@ -102,6 +133,8 @@ void TouchDispatcher::began(int id, Vec2 world) {
             if (finger->lifted) return tell(claim, finger->touch.get(), &TouchListener::cancelled);
             finger->claims.push_back(claim);
             if (entry->listener.swallows) return;
+        } else {
+            finger->declined.push_back(entry);
         }
         if (finger->lifted) return;
     }
@@ -111,7 +144,7 @@ void TouchDispatcher::moved(int id, Vec2 world) {
     for (const auto& found : fingers) {
         if (found->touch->id() != id) continue;
         const std::shared_ptr<Finger> finger = found;
-        finger->touch->before = std::exchange(finger->touch->now, world);
+        finger->touch->before = std::exchange(finger->touch->now, world + finger->aid);
         for (std::size_t i = 0; i < finger->claims.size() && !finger->lifted; ++i) {
             const Claim claim = finger->claims[i];
             if (hearsTouches(claim.node.get())) tell(claim, finger->touch.get(), &TouchListener::moved);
@@ -123,10 +156,12 @@ void TouchDispatcher::moved(int id, Vec2 world) {
 void TouchDispatcher::ended(int id, Vec2 world) {
     const auto finger = takeFinger(id);
     if (!finger) return;
-    finger->touch->before = std::exchange(finger->touch->now, world);
-    for (const Claim& claim : finger->claims)
-        tell(claim, finger->touch.get(),
-             hearsTouches(claim.node.get()) ? &TouchListener::ended : &TouchListener::cancelled);
+    finger->touch->before = std::exchange(finger->touch->now, world + finger->aid);
+    for (const Claim& claim : finger->claims) {
+        const bool ends = hearsTouches(claim.node.get()) &&
+                          !isCovered(*claim.node, finger->touch->startLocation(), finger->declined);
+        tell(claim, finger->touch.get(), ends ? &TouchListener::ended : &TouchListener::cancelled);
+    }
 }
 
 void TouchDispatcher::cancelled(int id) {
@@ -156,6 +191,22 @@ void TouchDispatcher::backKeyReleased() {
         if (entry && !entry->removed && hearsTouches(node.get()))
             entry->released(EventKeyboard::KeyCode::back);
     }
+}
+
+// What belongs to the node itself, such as the rows of a list that has moved, covers nothing.
+bool TouchDispatcher::isCovered(const Node& claimer, Vec2 world,
+                                const std::vector<std::weak_ptr<ListenerOfTouches>>& declined) {
+    bool isCovered = false, isBelow = false;
+    const auto covers = [&](const std::shared_ptr<ListenerOfTouches>& entry, const Node& node) {
+        return entry->listener.swallows && pressedBy(entry->listener, node, world) &&
+               std::ranges::none_of(declined, [&](const auto& one) { return one.lock() == entry; });
+    };
+    walkFromTop(*Stage::runningScene(), &world, [&](Node& node, const Node::Extras& extras) {
+        isBelow = isBelow || isPartOf(&node, claimer);
+        for (const auto& entry : extras.touchListeners)
+            isCovered = isCovered || (!isBelow && covers(entry, node));
+    });
+    return isCovered;
 }
 
 template <class Visit>
@@ -203,6 +254,17 @@ const Node* TouchDispatcher::takerAt(Vec2 world) {
 
 Vec2 Touch::locationInView() const {
     return {now.x, Stage::windowSize().height - now.y};
+}
+
+std::optional<Vec2> pointMeant(const Rect& box, Vec2 finger) {
+    if (box.contains(finger)) return finger;
+    const float least = fingerShare * Stage::windowSize().width;
+    const Vec2 room{std::max(0.f, least - box.width) / 2, std::max(0.f, least - box.height) / 2};
+    const Rect grown{box.x - room.x, box.y - room.y, box.width + 2 * room.x, box.height + 2 * room.y};
+    if (box.width <= 2 || box.height <= 2 || !grown.contains(finger)) return std::nullopt;
+    // A point inside of it, where every button is hit.
+    return Vec2{std::clamp(finger.x, box.x + 1, box.right() - 1),
+                std::clamp(finger.y, box.y + 1, box.top() - 1)};
 }
 
 }  // namespace engine

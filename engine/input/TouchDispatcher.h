@@ -2,11 +2,15 @@
 // the whole tree. Called by the platform, by scripts and by tests.
 #pragma once
 
+#include <memory>
+#include <vector>
+
 #include "engine/core/Geometry.h"
 
 namespace engine {
 
 class Node;
+struct ListenerOfTouches;
 
 class TouchDispatcher {
 public:
@@ -27,6 +31,11 @@ public:
     static const Node* takerAt(Vec2 world);
 
 private:
+    // Where a finger is taken to land: on the nearest button when it hits nothing exactly.
+    static Vec2 aimed(Vec2 world);
+    // Whether something above this node, and no part of it, takes a touch there; who declined it once doesn't count.
+    static bool isCovered(const Node& claimer, Vec2 world,
+                          const std::vector<std::weak_ptr<ListenerOfTouches>>& declined);
     // Without a point (keys) clips hold nothing back.
     template <class Visit>
     static void walkFromTop(Node& node, const Vec2* world, const Visit& visit);

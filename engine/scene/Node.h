@@ -145,7 +145,8 @@ public:
     Color3B color() const { return {ownLooks.r, ownLooks.g, ownLooks.b}; }
     virtual void setColor(Color3B color);
     // Colour and opacity stay with a node unless this is on; then its children are drawn multiplied by them.
-    void setPassesLooks(bool passes) { passesLooks = passes; }
+    virtual void setPassesLooks(bool passes) { passesLooks = passes; }
+    bool passesItsLooks() const { return passesLooks; }
 
     // --- actions ---
     // Never runs a step inside the call. Any number of actions run at once.

@@ -113,8 +113,8 @@ void Label::setAlignment(HAlign toSide, VAlign toHeight) {
     layout();
 }
 
-void Label::setLineHeight(float points) {
-    lineHeight = points;
+void Label::setLineSpacing(float share) {
+    lineSpacing = share;
     layout();
 }
 
@@ -151,7 +151,7 @@ void Label::setNoShadow() {
 
 void Label::layout() {
     const FontBook::Choice font = FontBook::find(fontName, bold);
-    TextStyle style{font, fontHeight, lineHeight, bold, box.width, 0.5f * static_cast<float>(horizontal)};
+    TextStyle style{font, fontHeight, lineSpacing, bold, box.width, 0.5f * static_cast<float>(horizontal)};
     lines->text.set(content, style);
     const auto excess = [&] {
         const Size extent = lines->text.extent();
@@ -162,7 +162,6 @@ void Label::layout() {
     for (float over = excess(); over > 1 && style.size > smallestText; over = excess()) {
         const float smaller = style.wrapWidth > 0 ? 0.94f : 0.999f / over;
         style.size *= smaller;
-        style.lineHeight *= smaller;
         lines->text.set(content, style);
     }
 

@@ -31,7 +31,7 @@ public:
     void setBox(Size box);
     void setSize(Size size) override;  // centres the text in it
     void setAlignment(HAlign horizontal, VAlign vertical = VAlign::top);
-    void setLineHeight(float points);  // 0: the font's own
+    void setLineSpacing(float share);  // from line to line, as a share of the text's size; 0: the font's own
     // What the text itself covers, in the label's space: more than its box where it doesn't fit.
     Rect textArea() const;
     // Scales the text down (never up) until it fits the width and height; 0 leaves a direction free.
@@ -55,7 +55,7 @@ private:
     struct Layout;
     std::unique_ptr<Layout> lines;
     std::string content, fontName;
-    float fontHeight = 0, lineHeight = 0, outlineWidth = 0, shadowBlur = 0;
+    float fontHeight = 0, lineSpacing = 0, outlineWidth = 0, shadowBlur = 0;
     Size box, sizeByHand, room;
     HAlign horizontal = HAlign::center;
     VAlign vertical = VAlign::top;

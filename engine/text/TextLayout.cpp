@@ -246,8 +246,8 @@ void TextLayout::set(std::string_view utf8, const TextStyle& style) {
 
     const FontFace& main = *style.font.face;
     const float ownHeight = main.lineHeight() * style.size;
-    const float lineHeight = style.lineHeight > 0 ? style.lineHeight : ownHeight;
-    // A line's glyphs stand in the middle of its height.
+    const float step = style.lineSpacing > 0 ? style.lineSpacing * style.size : ownHeight;
+    // A line's glyphs stand in the middle of its own height.
     const float middle = (main.ascent() - main.descent()) / 2 * style.size;
     float top = 0;
     static std::vector<PlacedLine> lineStarts;
@@ -268,7 +268,7 @@ void TextLayout::set(std::string_view utf8, const TextStyle& style) {
             lineStarts.push_back({placed.size(), line.width, w.rightToLeft});
             size.width = std::max(size.width, line.width);
             orderVisually(w, line);
-            Vec2 pen{0, top - lineHeight / 2 - middle};
+            Vec2 pen{0, top - ownHeight / 2 - middle};
             for (const Run& run : w.visual)
                 for (int i = run.firstGlyph; i < run.endGlyph; ++i) {
                     const ShapedGlyph& glyph = w.glyphs[static_cast<std::size_t>(i)];
@@ -276,10 +276,10 @@ void TextLayout::set(std::string_view utf8, const TextStyle& style) {
                     placed.push_back({run.face, glyph.glyph, pen + glyph.offset});
                     pen.x += glyph.advance;
                 }
-            top -= lineHeight;
+            top -= step;
         }
     } while (at++ < utf8.size());
-    size.height = -top;
+    size.height = ownHeight - step - top;
 
     const float room = style.wrapWidth > 0 ? style.wrapWidth : size.width;
     for (std::size_t line = 0; line < lineStarts.size(); ++line) {

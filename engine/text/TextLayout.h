@@ -19,7 +19,8 @@ struct PlacedGlyph {
 
 struct TextStyle {
     FontBook::Choice font;
-    float size = 0, lineHeight = 0;  // a line height of 0 is the font's own
+    float size = 0;
+    float lineSpacing = 0;  // from one line to the next, as a share of the size; 0: the font's own
     bool bold = false;
     float wrapWidth = 0;  // 0: only at line ends in the text
     float align = 0.5f;   // 0 left, 1 right, among lines or in the wrap width

@@ -23,6 +23,7 @@ bool Menu::init() {
                       .ended = [this](Touch* touch, Event*) { release(touch, true); },
                       .cancelled = [this](Touch* touch, Event*) { release(touch, false); },
                       .hit = [this](Vec2 world) { return itemAt(world); },
+                      .aim = [this](Vec2 world) { return aim(world); },
                       .lasting = true});
     return true;
 }
@@ -32,6 +33,18 @@ MenuItem* Menu::itemAt(Vec2 world) const {
     for (Node* child : std::views::reverse(children()))
         if (auto* item = dynamic_cast<MenuItem*>(child); item && item->isHit(world)) return item;
     return nullptr;
+}
+
+std::optional<Vec2> Menu::aim(Vec2 world) const {
+    if (itemAt(world)) return world;
+    std::optional<Vec2> nearest;
+    for (const Node* child : children()) {
+        const auto* item = dynamic_cast<const MenuItem*>(child);
+        if (!enabled || !item || !item->isEnabled() || !item->visibleInTree()) continue;
+        const auto place = pointMeant(item->worldBox(), world);
+        if (place && (!nearest || place->distance(world) < nearest->distance(world))) nearest = place;
+    }
+    return nearest;
 }
 
 // A second finger on a button is swallowed too, but one menu has one button pressed at a time.

@@ -26,6 +26,7 @@ public:
 
 private:
     MenuItem* itemAt(Vec2 world) const;
+    std::optional<Vec2> aim(Vec2 world) const;
     bool press(Touch* touch);
     void showPressed(Touch* touch);
     void release(Touch* touch, bool activates);

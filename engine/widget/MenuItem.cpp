@@ -20,10 +20,9 @@ Node& MenuItem::look() {
     if (!ownLook) {
         Node* made = Node::create();
         made->setPassesLooks(true);
-        made->setOpacity(opacity());
-        made->setColor(color());
         addChild(made, 0);
         ownLook = made;
+        tintLook();
     }
     return *ownLook;
 }
@@ -42,12 +41,24 @@ void MenuItem::setSize(Size size) {
 
 void MenuItem::setOpacity(std::uint8_t opacity) {
     Node::setOpacity(opacity);
-    if (ownLook) ownLook->setOpacity(opacity);
+    tintLook();
 }
 
 void MenuItem::setColor(Color3B color) {
     Node::setColor(color);
-    if (ownLook) ownLook->setColor(color);
+    tintLook();
+}
+
+void MenuItem::setPassesLooks(bool passes) {
+    Node::setPassesLooks(passes);
+    tintLook();
+}
+
+// An item that passes its looks to all children has no need to pass them to this one by hand.
+void MenuItem::tintLook() {
+    if (!ownLook) return;
+    ownLook->setOpacity(passesItsLooks() ? 255 : opacity());
+    ownLook->setColor(passesItsLooks() ? white : color());
 }
 
 }  // namespace engine

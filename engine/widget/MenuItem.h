@@ -28,6 +28,7 @@ public:
     void setSize(Size size) override;
     void setOpacity(std::uint8_t opacity) override;
     void setColor(Color3B color) override;
+    void setPassesLooks(bool passes) override;
 
 protected:
     // Holds what the item itself looks like: the first child, so that later ones are drawn over it also after
@@ -39,6 +40,7 @@ protected:
     bool enabled = true, isPressed = false;
 
 private:
+    void tintLook();
     WeakPtr<Node> ownLook;
 };
 

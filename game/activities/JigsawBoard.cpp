@@ -71,7 +71,10 @@ void JigsawBoard::invite(std::function<void(int index)> tapped) {
         tapped(row * columns + column);
     };
     addTouchListener(
-        {.began = [this](Touch* touch, Event*) { return covers(touch->location()); }, .ended = ended});
+        {.began = [this](Touch* touch, Event*) { return covers(touch->location()); },
+         .ended = ended,
+         .hit = [this](Vec2 world) { return covers(world) ? this : nullptr; },
+         .aim = [this](Vec2 world) { return covers(world) ? std::optional(world) : std::nullopt; }});
 }
 
 void JigsawBoard::reveal(int index) {

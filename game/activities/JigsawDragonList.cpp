@@ -66,9 +66,7 @@ void JigsawDragonList::loadCard(DesignCanvas& row, int index) {
     card.add(makeElementFlag(kind.element, flagWidth), flagPlace);
 
     if (index > running) {
-        Label* hint = card.text("Unlock Previous Jigsaw", lockedText);
-        hint->setLineHeight(lockedText.size);
-        hint->setTextColor(lockedColor);
+        card.text("Unlock Previous Jigsaw", lockedText)->setTextColor(lockedColor);
     } else if (index == running) {
         card.text("Running", stateText)->setTextColor(runningColor);
     } else if (RewardQueue::getJigsawCollectedProductActiveId(productId) == nobody) {

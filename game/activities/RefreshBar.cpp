@@ -32,7 +32,7 @@ bool RefreshBar::init(Terms boardTerms) {
     ImageItem* refresh =
         button({.name = "refresh", .picture = terms.button, .at = buttonPlace}, [this] { offer(); });
     DesignCanvas& face = within(*refresh, refresh->middle(), 1);
-    face.text("Refresh\nNow", buttonTitle)->setLineHeight(buttonTitle.size);
+    face.text("Refresh\nNow", buttonTitle);
     face.text(std::to_string(price), priceText);
     face.picture(ResourceChip::pictureOf(ResourceId::bucks), gem);
     follow();

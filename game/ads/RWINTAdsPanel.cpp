@@ -11,7 +11,7 @@ namespace {
 // In the points of the window's picture; places count from its middle.
 constexpr Vec2 messagePlace{-110, -135}, skipPlace{150, -135};
 constexpr Size messageBox{290, 100};
-constexpr float messageSize = 28, messageLineHeight = 32;
+constexpr float messageSize = 28;
 constexpr float barInset = 54, barTextSize = 28, headingShift = -22, numberInset = 26, headingMargin = 80;
 constexpr uint8_t dimOpacity = 204;
 constexpr Color3B headingColor{0, 99, 169};
@@ -38,7 +38,6 @@ bool RWINTAdsPanel::init(Delegate<RWIntAdsDelegate> delegate, std::string_view m
     Label* text =
         window->add(createLabel(message, plainFont(), messageSize), window->middle() + messagePlace);
     text->setBox(messageBox);
-    text->setLineHeight(messageLineHeight);
     text->setTextColor(black);
 
     ImageItem* skip = createButton(admobPath + "rw-int-skip.png");

@@ -28,8 +28,7 @@ constexpr float videoIconX = 50, amountSize = 30, amountSpread = 20, amountIconX
 
 constexpr float ribbonRise = 325, ribbonSeconds = 1, defeatedSize = 52, defeatedRise = 18,
                 defeatedWidth = 340;
-constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, textWidth = 510,
-                lineSpacing = 1.2f;
+constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, textWidth = 510;
 constexpr float leaveDrop = 220, leaveScale = 1.5f, lowLeaveDrop = 340;
 constexpr float challengeRise = -10, challengeScale = 0.95f, challengeOfferDrop = 70;
 constexpr float adviceDrop = 325, lastAdviceDrop = 395;
@@ -226,7 +225,6 @@ Sprite* ResultPanels::addBand(std::string_view picture, Vec2 place) {
 Label* ResultPanels::addText(std::string_view text, float size, float rise, Color3B color) {
     Label* label = PanelTexts::createLabel(text, scaled(size));
     label->setBox({scaled(textWidth), 0});
-    label->setLineHeight(scaled(size * lineSpacing));
     label->setTextColor(color);
     PanelTexts::addLabelOutline(label);
     return screen.add(label, screen.place(0, rise), figureZ);

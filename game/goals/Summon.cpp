@@ -41,7 +41,7 @@ constexpr TextPlace priceText{{16, 2}, 30};
 
 // From the middle of the strip's lower edge.
 constexpr Vec2 progressPlace{-90, 104}, videoPlace{185, 68};
-constexpr float videoScale = 1.35f, infoLineHeight = 28;
+constexpr float videoScale = 1.35f;
 constexpr TextPlace countText{progressPlace, 26}, infoText{{-112, 46}, 26, {340, 64}};
 constexpr PicturePlace videoIcon{{-228, 104}, 52};
 
@@ -208,9 +208,7 @@ void Summon::updateAfterAdsWatch() {
     const SummonAdsUnit unit = SummonAdsUnit::create(adsUnit);
     constexpr int required = SummonAdsUnit::requiredCount;
     const auto showInfo = [this](std::string_view words) {
-        Label* label = createLabel(words, infoText.size);
-        label->setLineHeight(infoLineHeight);
-        freePack->text(label, infoText);
+        freePack->text(createLabel(words, infoText.size), infoText);
     };
     freePack->removeAllChildren();
     freePack->bar(imagesInAppPath + "ads-watch-progress-bar-back.png",

@@ -33,15 +33,17 @@ void Building::settle() {
 
 void Building::listenForTaps() {
     // The island below scrolls on.
-    addTouchListener({.swallows = false,
-                      .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
-                      .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
-                      .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
-                      .cancelled =
-                          [this](Touch*, Event*) {
-                              letGo();
-                              tapCount = 0;
-                          }});
+    addTouchListener(
+        {.swallows = false,
+         .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
+         .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
+         .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
+         .cancelled =
+             [this](Touch*, Event*) {
+                 letGo();
+                 tapCount = 0;
+             },
+         .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; }});
 }
 
 void Building::addPicture(Node* picture, int z) {

@@ -8,7 +8,6 @@
 namespace {
 
 constexpr TextPlace message{{0, 54}, 26, {480, 100}};
-constexpr float messageLineHeight = 30;
 constexpr Vec2 termsPlace{0, -38}, acceptPlace{0, -114};
 
 }  // namespace
@@ -20,7 +19,6 @@ bool PrivacyPolicyPanel::init() {
     Label* words = createLabel(
         "Our legal terms has changed. You must accept our Terms & Conditions in order to play the game.",
         message.size);
-    words->setLineHeight(messageLineHeight);
     canvas->text(words, message);
     canvas->button({.name = "terms",
                     .picture = storePath + "btn-terms-condition.png",

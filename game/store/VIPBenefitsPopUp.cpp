@@ -15,7 +15,7 @@ namespace {
 constexpr TextPlace heading{{-250, 168}, 30, {240, 0}, HAlign::left};
 constexpr std::pair<const char*, float> benefits[] = {{"Get extra Battle rewards", 114},
                                                       {"Get extra Battle Energy limit", 52}};
-constexpr float bulletX = -250, benefitX = -232, benefitSize = 24, benefitLineHeight = 26;
+constexpr float bulletX = -250, benefitX = -232, benefitSize = 24;
 constexpr Size benefitRoom{205, 60};
 constexpr PicturePlace emblem{{-132, -56}, 150};
 constexpr TextPlace goal{{-132, -170}, 24, {240, 90}};
@@ -25,7 +25,6 @@ constexpr float offerScale = 0.96f;
 
 void addFromTop(DesignCanvas& window, const std::string& words, Vec2 at) {
     Label* label = PanelTexts::createLabel(words, benefitSize);
-    label->setLineHeight(benefitLineHeight);
     window.text(label, {at, benefitSize, benefitRoom, HAlign::left})->setAlignment(HAlign::left, VAlign::top);
 }
 

@@ -8,6 +8,18 @@
 #include "game/ui/ButtonName.h"
 #include "game/ui/ReadingDirection.h"
 
+namespace {
+
+constexpr float lineSpacing = 1.15f, tallLineSpacing = 1.45f;
+
+// Scripts whose marks stand above and below the letters.
+bool hasTallLetters() {
+    const std::string_view language = Application::languageCode();
+    return language == "th" || language == "hi" || language == "ar";
+}
+
+}  // namespace
+
 bool PanelTexts::isLatinFont() {
     constexpr std::string_view languages[] = {"en", "id", "in", "pt", "es", "de", "fr", "tr"};
     return std::ranges::find(languages, std::string_view(Application::languageCode())) != std::end(languages);
@@ -32,7 +44,9 @@ Label* PanelTexts::createLabel(std::string_view text, std::string_view fontFile,
     std::string words = localized(text);
     // A caption's value stands to its right, so in a text that ends at the left the colon would point away from it.
     if (ReadingDirection::isRightToLeft() && words.ends_with(':')) words.pop_back();
-    return Label::create(words, fontFile, size, {}, HAlign::center, VAlign::center);
+    Label* label = Label::create(words, fontFile, size, {}, HAlign::center, VAlign::center);
+    label->setLineSpacing(hasTallLetters() ? tallLineSpacing : lineSpacing);
+    return label;
 }
 
 void PanelTexts::setLabelFontSize(Label* label, float size) {

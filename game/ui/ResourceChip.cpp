@@ -95,7 +95,7 @@ Node* ResourceChip::loadResourceData(int resourceId, int amount, bool fullSize) 
     Label* label = PanelTexts::createLabel(text, (isPass ? passTextSize : chipTextSize) * scale);
     label->setBox(chipText * scale);
     label->setAlignment(HAlign::left, VAlign::center);
-    if (isPass) label->setLineHeight(passTextSize * scale);
+    if (isPass) label->setLineSpacing(1);
     label->setTextColor(black);
     // The text begins just right of the icon.
     label->setX(1.5f * chipIcon * scale + (chipText.width / 2 - 40) * scale);

@@ -65,6 +65,11 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
                       .moved = [this](Touch* touch, Event*) { onTouchMoved(touch); },
                       .ended = [this](Touch* touch, Event*) { onTouchEnded(touch); },
                       .cancelled = [this](Touch*, Event*) { letGo(); },
+                      .hit = [this](Vec2 world) { return isUnder(world) ? this : nullptr; },
+                      .aim =
+                          [this](Vec2 world) {
+                              return visibleInTree() ? pointMeant(shown->worldBox(), world) : std::nullopt;
+                          },
                       .lasting = true});
     return true;
 }
@@ -80,6 +85,7 @@ void ScrollableButton::show(State state) {
 }
 
 bool ScrollableButton::isUnder(Vec2 world) const {
+    if (!visibleInTree()) return false;
     const Vec2 point = shown->toNode(world);
     const Size size = shown->size();
     if (point.x <= 0 || point.y <= 0 || point.x >= size.width || point.y >= size.height) return false;
@@ -89,7 +95,7 @@ bool ScrollableButton::isUnder(Vec2 world) const {
 }
 
 bool ScrollableButton::onTouchBegan(Touch* touch) {
-    if (!visibleInTree() || held || !isUnder(touch->location())) return false;
+    if (held || !isUnder(touch->location())) return false;
     cancelled = false;
     held = this;
     show(State::pressed);

@@ -40,9 +40,9 @@ TEST_F(LabelTest, SizeFollowsEveryChangeAtOnce) {
     label->setText("Gold\nGold");
     EXPECT_FLOAT_EQ(label->size().width, one.width);
     EXPECT_FLOAT_EQ(label->size().height, one.height * 2);
-    label->setLineHeight(30);
-    EXPECT_FLOAT_EQ(label->size().height, 60);
-    label->setLineHeight(0);
+    label->setLineSpacing(1.25f);  // from the first line to the second
+    EXPECT_FLOAT_EQ(label->size().height, one.height + 25);
+    label->setLineSpacing(0);
     label->setFontSize(40);
     EXPECT_NEAR(label->size().width, one.width * 2, 0.5f);
     label->setBox({300, 200});

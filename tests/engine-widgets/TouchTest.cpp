@@ -61,6 +61,45 @@ TEST_F(TouchTest, SwallowedTouchGoesNoFurther) {
     EXPECT_EQ(take(), "low low-ended ");
 }
 
+TEST_F(TouchTest, WhatCoversAFingerMeanwhileCancelsIt) {
+    Node* list = add(scene(), "list", all, true);
+    TouchDispatcher::began(0, {110, 110});
+    add(*list, "row", all, true);  // its own content may move under the finger
+    TouchDispatcher::ended(0, {110, 110});
+    EXPECT_EQ(take(), "list list-ended ");
+    TouchDispatcher::began(0, {110, 110});
+    add(scene(), "panel", all, true);
+    TouchDispatcher::ended(0, {110, 110});
+    EXPECT_EQ(take(), "row row-cancelled ");
+}
+
+TEST_F(TouchTest, AFingerJustBesideSmallButtonsMeansTheNearest) {
+    add(scene(), "panel", all, true);
+    const auto addButton = [&](const std::string& name, float x) {
+        Node* button = place(scene(), {x, 100}, {30, 30});
+        TouchListener listener;
+        listener.hit = [button](Vec2 world) { return button->covers(world) ? button : nullptr; };
+        listener.began = [=, this](Touch* touch, Event*) {
+            if (!button->covers(touch->location())) return false;
+            heard += name;
+            return true;
+        };
+        listener.aim = [button](Vec2 world) { return pointMeant(button->worldBox(), world); };
+        button->addTouchListener(listener);
+    };
+    addButton("left", 100);
+    addButton("right", 160);
+    for (const auto& [place, hit] : {std::pair{Vec2{140, 115}, "left"},
+                                     {{150, 115}, "right"},
+                                     {{175, 140}, "right"},
+                                     {{175, 200}, "panel "}}) {
+        TouchDispatcher::began(0, place);
+        EXPECT_EQ(take(), hit) << place.x << " " << place.y;
+        TouchDispatcher::cancelled(0);
+        take();
+    }
+}
+
 TEST_F(TouchTest, ASecondListenerOfASwallowingNodeIsNotAsked) {
     Node* node = place(scene(), {}, {});
     int asked = 0;

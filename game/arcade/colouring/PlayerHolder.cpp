@@ -65,7 +65,8 @@ void PlayerHolder::finishLoading(std::shared_ptr<ColouringSheet> result, Texture
                                   tapAt(touch->location());
                                   return false;
                               },
-                          .hit = [](Vec2) -> Node* { return nullptr; }});
+                          .hit = [](Vec2) -> Node* { return nullptr; },
+                          .aim = [](Vec2 world) { return world; }});
         run(sequence(delay(replaySeconds), call([this] { loadTexture(); })));
         reloadPalette();
     } else {

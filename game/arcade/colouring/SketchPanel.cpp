@@ -24,7 +24,7 @@ namespace {
 // From the top right.
 constexpr Vec2 resetPlace{-165, -45}, hintPlace{-260, -45};
 constexpr float barLeft = 100, barRight = 310, barDrop = 45, barHeightScale = 0.5f;
-constexpr float captionSize = 24, captionWidth = 92, captionLineHeight = 24, badgeInset = 10;
+constexpr float captionSize = 24, captionWidth = 92, badgeInset = 10;
 constexpr int paletteZ = 10, buttonZ = 20, loadingZ = 100;
 
 constexpr float largestZoom = 10, zoomStep = 0.2f, zoomStepSeconds = 0.05f;
@@ -46,7 +46,6 @@ ImageItem* addTool(Node& panel, const std::string& name, const char* picture, st
                                   std::move(pressed));
     Label* label = button->add(StorePanel::createLabel(caption, captionSize), {button->middle().x, 0});
     label->setAnchor(0.5f, 1);
-    label->setLineHeight(captionLineHeight);
     label->shrinkToFit({captionWidth, 0});
     StorePanel::addLabelOutline(label);
     return button;

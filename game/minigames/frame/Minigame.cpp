@@ -63,7 +63,11 @@ void Minigame::listen() {
     const auto cancelled = [this](Touch* touch, Event*) {
         if (touch == finger()) dropFinger();
     };
-    addTouchListener({.began = began, .moved = moved, .ended = ended, .cancelled = cancelled});
+    // The whole field is played on: a finger beside a button means the field.
+    addTouchListener(
+        {.began = began, .moved = moved, .ended = ended, .cancelled = cancelled, .aim = [](Vec2 world) {
+             return world;
+         }});
 }
 
 void Minigame::dropFinger() {
