@@ -54,6 +54,15 @@ for (const [name, figure, write, seconds] of [
   });
 });
 
+test('a part that jumps is never seen on its way', () => {
+  const stage = new Stage(3, 'a');
+  stage.part('head', stage.picture('O #ff0000 : 0 0 20 10'));
+  stage.move(48, {head: {sx: '0 1, 20 1, 20 -1', alpha: f => (f < 30.5 ? 1 : 0)}});
+  const {parts: [head], moves: [move]} = writtenAndRead(stage, jointedFiles('', stage));
+  const seen = frame => move.pose(frame)(head);
+  assert.deepEqual([19.9, 20, 30.9, 31].map(frame => [Math.sign(seen(frame)[2]), seen(frame)[5]]), [[1, 1], [-1, 1], [-1, 1], [-1, 0]]);
+});
+
 test('every listed figure is made and stays within what the game can play', () => {
   for (const {stem, folder: place, files} of listedFigures().filter(row => !row.folder.includes('/Animal/'))) {
     assert.ok(scenes[stem], `${place}${stem} has no recipe`);

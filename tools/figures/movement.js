@@ -1,4 +1,5 @@
 // Tracks of movement as text: frame value, frame value, ...; eased between them, back to the first value at the end.
+// A frame that comes twice is a jump from the one value to the other.
 import {lerp, points} from './draw/geometry.js';
 import {TableError} from '../lib/tables.js';
 import {readSections} from './recipes.js';
@@ -10,7 +11,7 @@ export function valueAt(track, frames, frame) {
 
 export function readTrack(text, where = 'movement') {
   const track = points(text);
-  if (track[0][0] !== 0 || track.some(([f, v], i) => isNaN(f) || isNaN(v) || (i && f <= track[i - 1][0])))
+  if (track[0][0] !== 0 || track.some(([f, v], i) => isNaN(f) || isNaN(v) || (i && f < track[i - 1][0])))
     throw new TableError({where}, `no track of rising frames from 0: ${text}`);
   return track;
 }

@@ -2,35 +2,63 @@
 import {lerp, range} from '../draw/geometry.js';
 
 const WEIGHT = [1, 1, 40, 40, .6, 12], TOLERANCE = .45; // pixels, scale, degrees, opacity
+const JUMP = 6; // weighted like these: more than a part moves in a small share of a frame
 
 // The first pose again, turned on to it the short way, so that what goes round and round doesn't spin back.
 const closing = ([x, y, sx, sy, turn, alpha], last) => [x, y, sx, sy, turn + 360 * Math.round((last[4] - turn) / 360), alpha];
 
-/* All poses of a movement: for each part (in order) a list of frames + 1 poses [x, y, scale x, scale y, turn, opacity].
-   The last one is the first again, so that a loop closes; a movement that is played once ends where it ended.
-   Opacity is the part's own. */
-export function samples(parts, {frames, pose, once}) {
-  const all = range(frames).map(f => parts.map(pose(f)));
-  return parts.map((_, i) => [...all.map(a => a[i]), once ? all[frames - 1][i] : closing(all[0][i], all[frames - 1][i])]);
+const distance = (a, b) => Math.max(...WEIGHT.map((w, i) => w * Math.abs(a[i] - b[i])));
+
+// A part's pose just before it jumps between two frames; if it only moves, that of the second.
+function poseBefore(poseAt, from, to) {
+  let a = from, b = to, before = poseAt(a), after = poseAt(b);
+  const end = after;
+  for (let i = 0; i < 9 && distance(before, after) > JUMP; i++) {
+    const middle = (a + b) / 2, pose = poseAt(middle);
+    if (distance(before, pose) > distance(pose, after)) { b = middle; after = pose; }
+    else { a = middle; before = pose; }
+  }
+  return distance(before, after) > JUMP ? before : end;
 }
 
-// Frames that must be keys, the first included. A key never turns by half a circle or more: the way round would be lost.
-export function keysOf(poses) {
-  const keep = [0];
+/* All poses of a movement. frames: their times, one of them twice where a part jumps; tracks: for each part (in order) its poses
+   [x, y, scale x, scale y, turn, opacity] at these times. The last one is the first again, so that a loop closes; a movement that is
+   played once ends where it ended. Opacity is the part's own. */
+export function samples(parts, {frames, pose, once}) {
+  const times = [], all = [];
+  for (const f of range(frames)) {
+    const now = parts.map(pose(f)), before = f ? parts.map((part, i) => poseBefore(at => at === f ? now[i] : pose(at)(part), f - 1, f)) : now;
+    if (before.some((pose, i) => pose !== now[i])) { times.push(f); all.push(before); }
+    times.push(f);
+    all.push(now);
+  }
+  const last = all[all.length - 1];
+  return {frames: [...times, frames], tracks: parts.map((_, i) => [...all.map(a => a[i]), once ? last[i] : closing(all[0][i], last[i])])};
+}
+
+/* Places of the samples that must be keys, first and last included, so that straight movement between them stays close.
+   errorAt(i, a, b, share): how far sample i is from that share of the way from a to b, 1 being too far; apart(a, b): need a key between. */
+export function placesOfKeys(frames, errorAt, apart = () => false) {
+  const keep = [0], last = frames.length - 1;
   const split = (a, b) => {
-    let worst = TOLERANCE, at = 0;
-    for (let f = a + 1; f < b; f++) {
-      const e = Math.max(...WEIGHT.map((w, i) => w * Math.abs(lerp(poses[a][i], poses[b][i], (f - a) / (b - a)) - poses[f][i])));
-      if (e > worst) { worst = e; at = f; }
+    let worst = 1, at = 0;
+    for (let i = a + 1; i < b; i++) {
+      const e = errorAt(i, a, b, (frames[i] - frames[a]) / (frames[b] - frames[a]));
+      if (e > worst) { worst = e; at = i; }
     }
-    if (!at && b - a > 1 && Math.abs(poses[a][4] - poses[b][4]) > 150) at = (a + b) >> 1;
+    if (!at && b - a > 1 && apart(a, b)) at = (a + b) >> 1;
     if (!at) return;
     split(a, at);
     keep.push(at);
     split(at, b);
   };
-  split(0, poses.length - 1);
-  return keep;
+  split(0, last);
+  return [...keep, last];
 }
+
+// For whole poses. A key never turns by half a circle or more: the way round would be lost.
+export const keysOf = (frames, poses) => placesOfKeys(frames,
+  (i, a, b, share) => distance(poses[a].map((v, j) => lerp(v, poses[b][j], share)), poses[i]) / TOLERANCE,
+  (a, b) => Math.abs(poses[a][4] - poses[b][4]) > 150);
 
 export const number = v => (v.toFixed(Math.abs(v) < 3 ? 3 : 1).replace(/\.?0+$/, '') || '0').replace(/^-0$/, '0');

@@ -23,10 +23,11 @@ function seenThrough(parts, poses) {
 }
 
 function moveText(parts, move) {
-  return seenThrough(parts, samples(parts, move)).map(poses => {
-    const keys = keysOf(poses);
-    if (move.once && keys[keys.length - 1] !== move.frames) keys.push(move.frames); // else it would run back to its start
-    return keys.map(f => keyText(f, poses[f])).join(' # ');
+  const {frames, tracks} = samples(parts, move);
+  return seenThrough(parts, tracks).map(poses => {
+    const keys = keysOf(frames, poses);
+    if (!move.once) keys.pop(); // the game goes back to the first key by itself
+    return keys.map(i => keyText(frames[i], poses[i])).join(' # ');
   }).join(' part ');
 }
 

@@ -1,6 +1,6 @@
 // A figure as a skeleton file in the engine's text form, with its atlas and sheet; there y counts upwards and times are seconds.
 import {lerp} from '../draw/geometry.js';
-import {number, samples} from './keys.js';
+import {number, placesOfKeys, samples} from './keys.js';
 import {sheetOf, spriteOf} from './sheet.js';
 
 const seconds = frame => +(frame / 24).toFixed(3);
@@ -30,29 +30,12 @@ function partLine(part, region, z) {
   return words.join(' ');
 }
 
-// The fewest keys whose straight line stays close to the values.
-function keysOf(values, tolerance) {
-  const keep = [0], last = values.length - 1;
-  const split = (a, b) => {
-    let worst = tolerance, at = 0;
-    for (let f = a + 1; f < b; f++) {
-      const e = Math.abs(lerp(values[a], values[b], (f - a) / (b - a)) - values[f]);
-      if (e > worst) { worst = e; at = f; }
-    }
-    if (!at) return;
-    split(a, at);
-    keep.push(at);
-    split(at, b);
-  };
-  split(0, last);
-  return [...keep, last];
-}
-
-function trackLines(part, poses) {
+function trackLines(part, frames, poses) {
   return Object.entries(CHANNELS).flatMap(([channel, [place, tolerance, rest]]) => {
     const values = poses.map(p => place === 0 ? p[0] - part.off[0] : place === 1 ? part.off[1] - p[1] : p[place]);
     if (values.every(v => Math.abs(v - rest) < 1e-3)) return [];
-    return [`${part.name} ${channel} ${keysOf(values, tolerance).map(f => `${seconds(f)}:${number(values[f])}`).join(' ')}`];
+    const keys = placesOfKeys(frames, (i, a, b, share) => Math.abs(lerp(values[a], values[b], share) - values[i]) / tolerance);
+    return [`${part.name} ${channel} ${keys.map(i => `${seconds(frames[i])}:${number(values[i])}`).join(' ')}`];
   });
 }
 
@@ -64,8 +47,8 @@ export function skeletonFiles(folder, figure, ending) {
   });
   const skeleton = ['skeleton 1', ...parts.map((p, i) => partLine(p, names[i], order.indexOf(p))),
     ...moves.flatMap((move, number) => {
-      const poses = samples(parts, move);
-      return [`animation ${number + 1} ${seconds(move.frames)}`, ...parts.flatMap((p, i) => trackLines(p, poses[i]))];
+      const {frames, tracks} = samples(parts, move);
+      return [`animation ${number + 1} ${seconds(move.frames)}`, ...parts.flatMap((p, i) => trackLines(p, frames, tracks[i]))];
     })];
   const atlas = [`page ${stem}.png`, ...parts.flatMap((p, i) => p.out && names[i] === p.name ? [[p.name, ...places[i]].join(' ')] : [])];
   return {

@@ -61,13 +61,13 @@ export function chest(stage, {on = null, at = [0, 0], z = 0, width = 100, fillin
   put('lock', 'lock', {at: [0, -42 * k], z: 5});
   return {
     shut: {inside: {sy: () => 0}, ...filling && {filling: {alpha: () => 0}}},
-    // Seen from the front, a lid that turns up gets flat, then shows its inside.
+    // Seen from the front, a lid that turns up gets flat; then its inside shows and grows.
     open(from, to) {
-      const way = f => Math.max(0, Math.min(1, (f - from) / (to - from)));
+      const way = f => share(f, from, to), turned = f => way(f) >= .5, flattest = .6;
       return {
-        lid: {sy: f => Math.max(0, 1 - 2 * way(f)), alpha: f => way(f) < .5 ? 1 : 0},
-          lock: {y: f => -way(f) * 6 * k, alpha: f => way(f) < .3 ? 1 : 0},
-        inside: {sy: f => Math.max(0, 2 * way(f) - 1)}, ...filling && {filling: {alpha: f => way(f) > .3 ? 1 : 0}},
+        lid: {sy: f => lerp(1, flattest, 2 * way(f)), alpha: f => turned(f) ? 0 : 1},
+        lock: {y: f => -way(f) * 6 * k, alpha: f => way(f) < .3 ? 1 : 0},
+        inside: {sy: f => turned(f) ? lerp(flattest, 1, 2 * way(f) - 1) : 0}, ...filling && {filling: {alpha: f => turned(f) ? 1 : 0}},
       };
     },
   };

@@ -22,7 +22,7 @@ const openingChest = ({width, gems = [], beam = 220, drop = 0, trim = null}) => 
   }, {once: true});
   const flying = gems.length ? gems.map(([name, size]) => thing(stage, name, size)) : [thing(stage, 'gem', 1.7), thing(stage, 'gem', 1.2),
     thing(stage, 'gem', 1.45)];
-  stage.emit(move, flying, {count: 20, life: 34, first: open + 3, last: open + 18, at: top, z: 2},
+  stage.emit(move, flying, {count: 20, life: 34, first: open + 5, last: open + 18, at: top, z: 2},
     ways.jump({width: width * 2.5, height: width * 1.05, drop: width * .6}));
   stage.emit(move, thing(stage, 'spark', 2), {count: 14, life: 26, first: open + 3, last: open + 26, at: top, z: 3},
     ways.burst({reach: beam * 1.05, from: -100, arc: 200}));
