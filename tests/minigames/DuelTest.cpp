@@ -87,6 +87,28 @@ TEST_F(Duel, PlaysAlikeAtAHundredAndTwentyFrames) {
     for (const Game& duel : games) winLevel(duel, 2, 120);
 }
 
+TEST_F(Duel, ANumberBelongsToItsDragonAndAHiddenEnemyIsNoTarget) {
+    Settings::setInt("Pillar_Minigame_Level_", 2);
+    ASSERT_EQ(player->openPanel("PillarMinigame"), "");
+    dragOnto(0);
+    play(3, 30);
+    const Node& pillar = *find(*StorePanel::findOpen<Minigame>(), "enemy-1")->parent();
+    const Rect number = find(pillar, "enemyLevel")->worldBox();
+    const Vec2 upperPart = number.middle() + Vec2{0, number.height / 4};
+    TouchDispatcher::began(0, upperPart);
+    TouchDispatcher::ended(0, upperPart);
+    play(7, 10);
+    EXPECT_FALSE(StorePanel::findOpen<MinigameGameOver>()) << "it fought the boss above";
+    closePanels();
+
+    Settings::setInt("Rescue_Minigame_Level_", 5);
+    ASSERT_EQ(player->openPanel("RescueMission"), "");
+    TouchDispatcher::began(0, placeOf("player"));
+    TouchDispatcher::ended(0, {0.99f * Stage::windowSize().width, 0.45f * Stage::windowSize().height});
+    play(7, 10);
+    EXPECT_FALSE(StorePanel::findOpen<MinigameGameOver>());
+}
+
 TEST_F(Duel, ClosingAtAnyMomentOfAFightDoesNoHarm) {
     for (const Game& duel : games)
         for (int enemy : {0, 1})

@@ -20,7 +20,8 @@ public:
     void update(float seconds) override;
 
     void spinHandler(const SlotResult& result);  // only while all reels stand
-    SlotResult shownResult() const;              // what stands on the pay line
+    bool isStanding() const { return standing == SlotResult::reelCount; }
+    SlotResult shownResult() const;  // what stands on the pay line
 
 private:
     struct Reel {

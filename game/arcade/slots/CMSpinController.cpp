@@ -36,7 +36,7 @@ bool CMSpinController::init(Owner owner, const Setup& setup) {
 
 void CMSpinController::updateTime(float) {
     stock.refillIfDue();
-    const SpinStock& shown = stockBeforePrize ? *stockBeforePrize : stock;
+    const SpinStock& shown = shownStock();
     progressTimer->setPercentage(percentageOf(shown.count(), shown.maximum()));
     progressLabel->setText(std::to_string(shown.count()) + " / " + std::to_string(shown.maximum()));
     timeLabel->setText(shown.getRemainingTimeLabel());
@@ -54,7 +54,17 @@ void CMSpinController::buttonPressed(CMSpinButton::Press press) {
         return;
     }
     setAutoSpinEnabled(mayAutoSpin && press == releasedAfterHold && !isAutoSpinning);
-    spinClickCallBack();
+    stock.refillIfDue();
+    if (shownStock().count() > 0) return spinClickCallBack();
+    // He is told at once, even while the last spin runs. Automatic spinning goes on with the next spins.
+    reportShortage();
+}
+
+void CMSpinController::reportShortage() {
+    unschedule(&CMSpinController::spinClickCallBack);
+    spinButton->setOffersStop(false);
+    if (const auto owner = delegate.hold())
+        owner->notEnoughResourceWithType(buttonMode == ButtonMode::plain ? plainShortage : longPressShortage);
 }
 
 void CMSpinController::spinClickCallBack(float) {
@@ -62,11 +72,8 @@ void CMSpinController::spinClickCallBack(float) {
     if (!owner || isBusy || isButtonHeld) return;
     unschedule(&CMSpinController::spinClickCallBack);
     stock.refillIfDue();
-    if (stock.count() == 0) {
-        setAutoSpinEnabled(false);
-        return owner->notEnoughResourceWithType(buttonMode == ButtonMode::plain ? plainShortage
-                                                                                : longPressShortage);
-    }
+    if (stock.count() == 0) return reportShortage();
+    spinButton->setOffersStop(isAutoSpinning);
     const bool paid = Trade::write([&] {
         Trade::change(isBusy) = true;
         stock.spend();

@@ -49,7 +49,9 @@ public:
 private:
     void buttonPressed(CMSpinButton::Press press);
     void spinClickCallBack(float = 0);
+    void reportShortage();
     void updateTime(float = 0);
+    const SpinStock& shownStock() const { return stockBeforePrize ? *stockBeforePrize : stock; }
 
     Owner delegate;
     ButtonMode buttonMode = ButtonMode::inert;

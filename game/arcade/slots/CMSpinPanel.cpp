@@ -178,7 +178,8 @@ void CMSpinPanel::showExtraSpins(int spins) {
                                        extraSpinsPlace);
     words->play("1", false);
     words->run(sequence(delay(extraSpinsSeconds), call([this, spins] {
-                            spinController->spinDidComplete();
+                            // Spins from a video may come while the last one still runs.
+                            if (slotMachine->isStanding()) spinController->spinDidComplete();
                             setRewardText(localized("%@ Spin", spins));
                             offerInterstitial();
                         }),

@@ -12,11 +12,13 @@ namespace {
 
 constexpr int lastYoungLevel = 10, firstFlashLevel = 10;
 constexpr float youngScale = 0.85f, adultScale = 0.68f, youngHeight = 98, adultHeight = 116;
-constexpr float labelSize = 36, labelGap = 12, labelOutline = 4, liftedHeight = 195;
+constexpr float labelSize = 36, labelGap = 12, labelOutline = 4, levelAtFeet = -22, liftedHeight = 195,
+                sunkBy = 46;
 constexpr Color4B playerInk{21, 95, 220}, enemyInk{220, 30, 40};
 constexpr Size gripSize{150, 160};  // larger than the body, for a finger
 constexpr float gripDrop = 20, dropTick = 0.05f;
 constexpr int dropTicks = 10;
+constexpr float jumpSeconds = 0.2f, jumpLength = 24;
 
 }  // namespace
 
@@ -44,11 +46,26 @@ void DuelDragon::loadBody() {
     body->addShadow();
     face(direction);
     play(Move::rest);
-    label->setPosition(0, height() + labelGap);
+    placeLevel();
+}
+
+void DuelDragon::placeLevel() {
+    label->setPosition(0, hasLevelAtFeet ? levelAtFeet : height() + labelGap);
+}
+
+void DuelDragon::showLevelAtFeet() {
+    hasLevelAtFeet = true;
+    placeLevel();
 }
 
 void DuelDragon::play(Move move) {
     playMove(*body, move);
+}
+
+void DuelDragon::strike() {
+    play(Move::strike);
+    run(sequence(delay(strikeSeconds - jumpSeconds),
+                 easeIn(moveBy(jumpSeconds, {jumpLength * direction, 0}), 2)));
 }
 
 // The drawings look to the left.
@@ -79,7 +96,8 @@ void DuelDragon::showLevelOver(Node& holder, int z) {
 }
 
 void DuelDragon::liftLevel(bool lifted) {
-    const float lift = lifted ? std::max(liftedHeight / scale() - height() - labelGap, 0.f) : 0;
+    const float room = hasLevelAtFeet ? -sunkBy : std::max(liftedHeight / scale() - label->y(), 0.f),
+                lift = lifted ? room : 0;
     label->setAnchor(0.5f, 0.5f - lift / label->size().height);
 }
 

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/action/Action.h"
+#include "engine/app/Stage.h"
 #include "engine/core/Random.h"
 #include "engine/skeleton/Skeleton.h"
 #include "engine/sound/Sound.h"
@@ -20,8 +21,8 @@ constexpr int noStand = -1, fireFigure = 8045;
 constexpr Vec2 heldAt{0, 50};    // above the dragon's feet
 constexpr Vec2 mouth{30, 0.6f};  // ahead in points, and up in heights of the body
 constexpr float fireLength = 200, puffScale = 0.8f, rubbleScale = 0.45f;
-constexpr float sizeUpSeconds = 0.5f, chargeSeconds = 0.3f, strikeSeconds = 0.55f, returnSeconds = 0.2f,
-                absorbSeconds = 0.3f, nextEnemySeconds = 0.45f, burnSeconds = 0.5f, biteSeconds = 0.3f,
+constexpr float sizeUpSeconds = 0.5f, chargeSeconds = 0.3f, winceSeconds = 0.2f, returnSeconds = 0.2f,
+                absorbSeconds = 0.3f, nextEnemySeconds = 0.3f, burnSeconds = 0.5f, biteSeconds = 0.3f,
                 victorySeconds = 0.8f, settleSeconds = 0.1f;
 
 void fightSound() {
@@ -98,14 +99,16 @@ void DuelGame::leaveGround() {
     carrier->setPosition({});
 }
 
-// Where two targets overlap, the nearer counts.
+// Where two targets overlap, the nearer counts. One that the view hasn't reached yet is out of reach.
 int DuelGame::standAt(Vec2 place) const {
+    const Rect window = Rect::of(Stage::windowSize());
     int nearest = noStand;
     float shortest = 0;
     for (int i = 0; i < std::ssize(stands); ++i) {
         if (match.enemies[i].beaten) continue;
-        const Vec2 point = stands[i].ground->toNode(toWorld(place));
-        const float distance = point.distance(stands[i].target.middle());
+        const Vec2 point = stands[i].ground->toNode(toWorld(place)), middle = stands[i].target.middle();
+        if (!window.contains(stands[i].ground->toWorld(middle))) continue;
+        const float distance = point.distance(middle);
         if (!stands[i].target.contains(point) || (nearest != noStand && distance >= shortest)) continue;
         nearest = i;
         shortest = distance;
@@ -178,13 +181,18 @@ void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
     const auto walkTo = [&](float seconds, Vec2 spot) {
         return sequence(play(Move::walk), moveTo(seconds, spot));
     };
-    const auto beat = [this, index, onGuard] {
-        DuelDragon& enemy = *(onGuard ? stands[index].guard : stands[index].enemy);
+    const WeakPtr<DuelDragon> opponent = onGuard ? stands[index].guard : stands[index].enemy;
+    const auto hit = [opponent] {
+        opponent->play(Move::wince);
+        fightSound();
+    };
+    const auto beat = [this, index, onGuard, opponent] {
+        DuelDragon& enemy = *opponent;
         if (!onGuard) {
             restingPoint = stands[index].winnerSpot;
             clearedStand = index;
         }
-        showPuff(onBoard(enemy));
+        showPuff(onBoard(enemy), playerZ - 1);  // the winner steps out of it
         absorb(enemy);
         onGuard ? enemy.removeFromParent() : removeEnemy(index);
     };
@@ -193,7 +201,8 @@ void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
 
     std::vector<ActionPtr> steps{delay(wait)};
     if (reach > 0) steps.push_back(walkTo(chargeSeconds, restingPoint + Vec2{reach * player->facing(), 0}));
-    steps.insert(steps.end(), {play(Move::strike), call(fightSound), delay(strikeSeconds), call(beat)});
+    steps.insert(steps.end(), {call([this] { player->strike(); }), delay(DuelDragon::strikeSeconds),
+                               call(hit), delay(winceSeconds), call(beat)});
     if (!onGuard) steps.push_back(walkTo(returnSeconds, stands[index].winnerSpot));
     steps.insert(steps.end(), {play(Move::rest), delay(absorbSeconds),
                                call([this] { player->showLevel(match.playerLevel); })});
@@ -234,16 +243,20 @@ void DuelGame::updatePlayerNode() {
 void DuelGame::loadEnemyAttackAnimation(int index) {
     DuelDragon& enemy = *(match.enemies[index].extraLevel != 0 ? stands[index].guard : stands[index].enemy);
     const bool breathesFire = style.allBreatheFire || index == std::ssize(stands) - 1;
-    enemy.play(Move::strike);
-    fightSound();
-    player->play(Move::wince);
-    if (breathesFire) showFireBreath(enemy);
-    after(breathesFire ? burnSeconds : biteSeconds, [this, winner = WeakPtr<DuelDragon>(&enemy)] {
+    const auto hit = [this, breathesFire, winner = WeakPtr<DuelDragon>(&enemy)] {
+        fightSound();
+        player->play(Move::wince);
+        if (breathesFire) showFireBreath(*winner);
+    };
+    const auto fall = [this, winner = WeakPtr<DuelDragon>(&enemy)] {
         winner->play(Move::cheer);
         leaveGround();
         reportEnd();
         lose(showPlayerDeathAnimation());
-    });
+    };
+    enemy.strike();
+    run(sequence(delay(DuelDragon::strikeSeconds), call(hit), delay(breathesFire ? burnSeconds : biteSeconds),
+                 call(fall)));
 }
 
 // The flames are drawn streaming to the left.
@@ -253,8 +266,8 @@ void DuelGame::showFireBreath(const DuelDragon& enemy) {
     addEffect(*board, createPowerFigure(fireFigure), from, effectZ)->setScale(-enemy.facing() * size, size);
 }
 
-void DuelGame::showPuff(Vec2 feet) {
-    addEffect(*board, createPuff(), feet - Vec2{0, 30}, effectZ)->setScale(puffScale);
+void DuelGame::showPuff(Vec2 feet, int z) {
+    addEffect(*board, createPuff(), feet - Vec2{0, 30}, z)->setScale(puffScale);
     Sound::playEffect(soundFightPath + "troop-eleminaion.mp3");
 }
 
@@ -334,6 +347,6 @@ float DuelGame::tumbleHome(bool countsDown) {
 }
 
 void DuelGame::vanish() {
-    showPuff(onBoard(*player));
+    showPuff(onBoard(*player), effectZ);
     player->run(scaleTo(0.1f, 0));
 }

@@ -88,7 +88,7 @@ private:
     void updatePlayerNode();
     void loadEnemyAttackAnimation(int index);
     void showFireBreath(const DuelDragon& enemy);
-    void showPuff(Vec2 feet);
+    void showPuff(Vec2 feet, int z);
     void showRubble(Vec2 place, int z);
     void removeEnemyCell(int index, float floorHeight);
     void addPlayerCell();

@@ -34,7 +34,7 @@ bool FloatingTower::init() {
                    .name = "FloatingTower",
                    .event = "floating_land_takeover",
                    .background = imagesMinigameFloatingTowerPath + "bg-floatingtower.png"},
-                  {.tapAttacks = false, .charge = charge, .pauseAfterWin = 1},
+                  {.tapAttacks = false, .charge = charge, .pauseAfterWin = 0.7f},
                   DuelLevels::floatingTower(storedLevel.get())))
         return false;
     PLOMFirebaseManager::sendAnalyticsEvent("MiniGameBattlePlay");
@@ -42,6 +42,7 @@ bool FloatingTower::init() {
     loadBoard(boardSize, 0.5f);
     loadEnemyTower();
     loadPlayer(*addTile(startTile, tiles + 1, 1), enemySpot);
+    player->showLevelAtFeet();
     if (storedLevel.get() < 2) showTutorialHand();
     if (getDropAnimationEnabled()) dropInFrom(static_cast<int>(stands.size()) - 1);
     return true;
@@ -82,6 +83,7 @@ void FloatingTower::loadEnemy(Node& tile, bool isBoss) {
     stand.highlight->setScale(size);
     stand.highlight->setVisible(false);
     stand.enemy->setScale(size);
+    stand.enemy->showLevelAtFeet();
     if (!isBoss) {
         stand.stepAside = stepAside;
         stand.winnerSpot = enemySpot;

@@ -17,8 +17,8 @@ constexpr float pillarWidth = 200, lowestTop = 370, rowDistance = 210, bossRoom 
 // A pillar's picture goes on downwards with this strip of it, from its top left.
 constexpr Rect shaft{0, 184, 200, 136};
 constexpr float cloudBandShare = 0.75f;  // of its height shows above the lower edge
-// From the middle of a pillar's top.
-constexpr Rect pillarTarget{-100, -70, 200, 220};
+// From the middle of a pillar's top; the number of a dragon one row down stays free.
+constexpr Rect pillarTarget{-100, -35, 200, 205};
 constexpr float playerX = 58, stepAside = 42, bossScale = 1.6f, dragonScale = 1.15f;
 constexpr Vec2 bossBeside{235, 0}, bossAbove{105, 120};
 constexpr Vec2 adviceTip{-170, 150};  // from the middle of the highest top
