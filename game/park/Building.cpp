@@ -39,7 +39,8 @@ void Building::listenForTaps() {
          .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
          .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
          .cancelled =
-             [this](Touch*, Event*) {
+             [this](Touch* touch, Event*) {
+                 if (!isHeldBy(*touch)) return;
                  letGo();
                  tapCount = 0;
              },
@@ -216,32 +217,25 @@ bool Building::isHit(Vec2 world) const {
 }
 
 bool Building::onTouchBegan(Touch* touch) {
-    GameApplication* application = GameApplication::sharedApplication();
+    if (isHeld()) return false;
     const bool hit = isHit(touch->location());
     if (!hit && !isMoving) return false;
     countTap();
-    isDragged = false;
-    if (isMoving) {
-        isTouchOnObject = hit;
-        if (hit) {
-            takeGrip(touch->location());
-            application->gameNode->stopScrolling();
-        }
-        return true;
-    }
-    if (application->gameState == IslandMode::movingObject) return false;
-    if (application->gameState == IslandMode::normal || takesSpecialTouch(application->gameState))
-        application->touchLocked = true;
+    const int state = GameApplication::sharedApplication()->gameState;
+    if (!isMoving && state == IslandMode::movingObject) return false;
+    hold(touch, !isMoving && (state == IslandMode::normal || takesSpecialTouch(state)));
+    if (isMoving && hit) takeGrip(touch->location());
     return true;
 }
 
 void Building::onTouchEnded(const Touch& touch) {
-    const bool isTap = !isDragged && !touch.isDragged(), onObject = isTouchOnObject;
+    if (!isHeldBy(touch)) return;
+    const bool isTap = !isDragged && !touch.isDragged(), wasGripped = isGripped;
     letGo();
     if (!isTap) tapCount = 0;
     if (isMoving) {
-        if (isTap) return tapWhileMoving(onObject, tapCount);
-        if (!onObject) return;  // it moved the island
+        if (isTap) return tapWhileMoving(tapCount);
+        if (!wasGripped) return;  // it moved the island
         if (!lastFreeCell) return showMessage("Not enough Space");
         moveStartCell = *lastFreeCell;
         return;
@@ -264,7 +258,7 @@ void Building::bounce() {
     run(squeeze);
 }
 
-void Building::tapWhileMoving(bool, int tapsInARow) {
+void Building::tapWhileMoving(int tapsInARow) {
     if (tapsInARow != 1) return;
     if (lastFreeCell)
         setMove();
@@ -277,12 +271,4 @@ void Building::returnToFreePlace() {
         setGreenMoveComponent(moveStartCell);
     else
         showMessage("Not enough Space");
-}
-
-void Building::letGo() {
-    GameApplication* application = GameApplication::sharedApplication();
-    if (isMoving && isTouchOnObject) application->gameNode->startScrolling();
-    letGoOfGrip();
-    isTouchOnObject = isDragged = false;
-    application->touchLocked = false;
 }

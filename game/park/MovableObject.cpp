@@ -1,6 +1,7 @@
 #include "game/park/MovableObject.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/app/Stage.h"
 #include "engine/scene/Sprite.h"
@@ -54,11 +55,15 @@ void MovableObject::setMoveComponent(int gameState) {
 void MovableObject::takeGrip(Vec2 world) {
     grip = tileRect.last - PLOMTiledMap::sharedManager()->tilePosFromLocation(world);
     finger = world;
+    isGripped = true;
+    GameApplication::sharedApplication()->gameNode->stopScrolling();
     schedule(&MovableObject::scrollAtEdge);
 }
 
-void MovableObject::letGoOfGrip() {
+void MovableObject::letGo() {
+    if (!std::exchange(isGripped, false)) return;
     unschedule(&MovableObject::scrollAtEdge);
+    if (const auto& island = GameApplication::sharedApplication()->gameNode) island->startScrolling();
 }
 
 // The island moves on while the finger holds the object at the edge of the screen.
@@ -120,6 +125,7 @@ void MovableObject::colorCells() {
 
 void MovableObject::resetMove() {
     if (!isMoving) return;
+    letGo();
     for (const WeakPtr<Node>& cell : std::exchange(cells, {}))
         if (cell) cell->removeFromParent();
     GameApplication::sharedApplication()->gameState = IslandMode::normal;

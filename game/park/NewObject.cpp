@@ -152,7 +152,7 @@ bool NewObject::standInView() {
 }
 
 void NewObject::setMove() {
-    if (!lastFreeCell) return showMessage("Not enough Space");
+    if (!lastFreeCell) return;
     const Cell cell = *lastFreeCell;
     const RefPtr<NewObject> self = this;
     Goal::sharedManager()->removeGoalAssistence(false);
@@ -177,10 +177,10 @@ void NewObject::guide() {
     goals->showStep(GuidanceStep::none);
 }
 
-// A tap beside it buys nothing, and one on a red object tells why it can't stay; a second one brings it back.
-void NewObject::tapWhileMoving(bool onObject, int tapsInARow) {
+// On used cells a tap tells why it can't stay; a second one brings it back.
+void NewObject::tapWhileMoving(int tapsInARow) {
     if (lastFreeCell) {
-        if (onObject && tapsInARow <= 2) setMove();
+        if (tapsInARow <= 2) setMove();
     } else if (tapsInARow == 1) {
         showMessage("Not enough Space");
     } else if (tapsInARow == 2) {

@@ -23,7 +23,7 @@ protected:
     void saveCell(Cell) override {}
     void setMove() override;
     void cancelMove() override;
-    void tapWhileMoving(bool onObject, int tapsInARow) override;
+    void tapWhileMoving(int tapsInARow) override;
     void guide() override;
 
 private:

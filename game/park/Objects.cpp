@@ -1,5 +1,7 @@
 #include "game/park/Objects.h"
 
+#include <utility>
+
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
 #include "engine/files/Image.h"
@@ -87,10 +89,25 @@ void Objects::countTap() {
     run(forget);
 }
 
+void Objects::hold(Touch* touch, bool alone) {
+    heldBy = touch;
+    isHeldAlone = alone;
+    isDragged = false;
+    if (alone) GameApplication::sharedApplication()->touchLocked = true;
+}
+
+void Objects::letGo() {
+    MovableObject::letGo();
+    heldBy = nullptr;
+    isDragged = false;
+    if (std::exchange(isHeldAlone, false)) GameApplication::sharedApplication()->touchLocked = false;
+}
+
 void Objects::dragTo(const Touch& touch) {
+    if (!isHeldBy(touch)) return;
     if (!isDragged && touch.location().distance(touch.startLocation()) < scaled(tapRoom)) return;
     isDragged = true;
-    if (isMoving && isTouchOnObject) followFinger(touch.location());
+    if (isGripped) followFinger(touch.location());
 }
 
 void Objects::addAction(ActionKind kind) {

@@ -6,6 +6,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/input/Touch.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Sprite.h"
 #include "game/park/DragonPictures.h"
@@ -39,6 +40,11 @@ public:
 protected:
     // Counts the taps that follow one another quickly.
     void countTap();
+    // An object has one finger at a time; `alone` keeps it from the other objects too.
+    void hold(Touch* touch, bool alone);
+    bool isHeldBy(const Touch& touch) const { return heldBy == &touch; }
+    bool isHeld() const { return static_cast<bool>(heldBy); }
+    void letGo() override;
     // A finger that leaves its place no longer taps. It moves the object, if it has taken hold of it.
     void dragTo(const Touch& touch);
     bool checkActiontouch(Vec2 world) const;
@@ -51,13 +57,15 @@ protected:
     virtual void resetHighLight();  // no longer selected
 
     std::string imageName;  // of the main picture, for the pixel test
-    bool isTouchOnObject = false, isDragged = false;
+    bool isDragged = false;
     int tapCount = 0;
     ActionKind actionKind = noAction;
 
 private:
     void viewAdCallBack();
 
+    WeakPtr<Touch> heldBy;
+    bool isHeldAlone = false;
     WeakPtr<Sprite> actionIcon;
     WeakPtr<Node> arrowSprite, actionHolder, videoHolder, infoLayer, selfInfoLayer;
 };

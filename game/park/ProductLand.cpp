@@ -232,7 +232,6 @@ void ProductLand::collectLandCoin() {
         RoyalPassManager::checkGoalComplition(PassGoalType::habitatCoins, coins);
     });
     if (!isCollected) return;
-    if (actionKind == coinsReady) actionCallBack();
     showResourceCollection(ResourceId::coins);
     showResourceCut(std::to_string(ResourceId::coins) + "," + std::to_string(coins));
     playSound("coin.mp3");

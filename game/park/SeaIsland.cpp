@@ -25,10 +25,13 @@ void SeaIsland::settle(Type type, Footprint ground, const std::string& pictureFi
     setObjectPosition();
     addTouchListener(
         {.swallows = false,
-         .began = [this](Touch* touch, Event*) { return onTouchBegan(*touch); },
+         .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
          .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
          .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
-         .cancelled = [this](Touch*, Event*) { letGo(); },
+         .cancelled =
+             [this](Touch* touch, Event*) {
+                 if (isHeldBy(*touch)) letGo();
+             },
          .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; }});
 }
 
@@ -43,25 +46,21 @@ bool SeaIsland::isHit(Vec2 world) const {
             tileRect.covers(PLOMTiledMap::sharedManager()->tilePosFromLocation(world)));
 }
 
-bool SeaIsland::onTouchBegan(const Touch& touch) {
+bool SeaIsland::onTouchBegan(Touch* touch) {
     GameApplication* application = GameApplication::sharedApplication();
-    if (application->touchLocked || !isHit(touch.location())) return false;
+    if (isHeld() || application->touchLocked || !isHit(touch->location())) return false;
     countTap();
     if (tapCount != 1) return false;
-    if (application->gameState == IslandMode::normal) application->touchLocked = true;
+    hold(touch, application->gameState == IslandMode::normal);
     return true;
 }
 
 void SeaIsland::onTouchEnded(const Touch& touch) {
+    if (!isHeldBy(touch)) return;
     const bool isTap = !isDragged && !touch.isDragged();
     letGo();
     if (!isTap || GameApplication::sharedApplication()->gameState != IslandMode::normal) return;
     tapped();
-}
-
-void SeaIsland::letGo() {
-    isDragged = false;
-    GameApplication::sharedApplication()->touchLocked = false;
 }
 
 void SeaIsland::highLightSelf() {

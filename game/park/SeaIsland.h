@@ -18,8 +18,7 @@ protected:
     WeakPtr<Sprite> picture;
 
 private:
-    bool onTouchBegan(const Touch& touch);
+    bool onTouchBegan(Touch* touch);
     void onTouchEnded(const Touch& touch);
-    void letGo();
     void resetHighLight() override;
 };

@@ -62,23 +62,41 @@ TEST_F(BuildingTest, ATapSelectsAndADragNeverDoes) {
     EXPECT_FALSE(game().selectedObject);
 }
 
-TEST_F(BuildingTest, ATouchTakenAwayByThePhoneLeavesTheIslandUsable) {
+// A finger on an object keeps the view and the other objects from it, and leaves them free however it ends.
+TEST_F(BuildingTest, ALostTouchLeavesTheIslandUsable) {
     habitat().setFocus(0);
-    const Vec2 place = island()->toWorld(habitat().position() + Vec2{0, 100});
-    TouchDispatcher::began(0, place);
-    EXPECT_TRUE(game().touchLocked);
-    TouchDispatcher::cancelAll();
-    EXPECT_FALSE(game().touchLocked);
+    const auto land = [](int finger, const Building& object) {
+        TouchDispatcher::began(finger, island()->toWorld(object.position() + Vec2{0, 100}));
+    };
+    const auto lift = [](int finger) { TouchDispatcher::ended(finger, {}); };
+    const std::vector<std::function<void()>> ends = {[] { TouchDispatcher::cancelAll(); },
+                                                     [&] {
+                                                         land(1, habitat());
+                                                         habitat().giveUpMove();
+                                                         lift(1);
+                                                         lift(0);
+                                                     },
+                                                     [&] {
+                                                         land(1, habitat());
+                                                         lift(0);
+                                                         lift(1);
+                                                     }};
+    for (const auto& end : ends) {
+        pickUp();
+        land(0, habitat());
+        end();
+        habitat().giveUpMove();
+        const Vec2 ground = onScreen(island()->toWorld(habitat().position())) + way({14, 14});
+        const Vec2 view = island()->position();
+        EXPECT_EQ(player->drag(ground, ground + Vec2{80, 0}, 0.3f), "");
+        EXPECT_NE(island()->position(), view) << "the island scrolls again: " << &end - ends.data();
+        pass(3);
+    }
 
-    pickUp();
-    const Vec2 before = habitat().position();
-    TouchDispatcher::began(0, place);
-    TouchDispatcher::cancelAll();
-    habitat().giveUpMove();
-    const Vec2 ground = onScreen(island()->toWorld(before)) + way({14, 14});
-    const Vec2 view = island()->position();
-    EXPECT_EQ(player->drag(ground, ground + Vec2{80, 0}, 0.3f), "");
-    EXPECT_NE(island()->position(), view) << "the island scrolls again";
+    land(0, habitat());
+    EXPECT_TRUE(game().touchLocked);
+    habitat().removeFromParentAndCleanup(true);
+    EXPECT_FALSE(game().touchLocked);
 }
 
 TEST_F(BuildingTest, AMovedBuildingStaysWhereItMayStand) {
