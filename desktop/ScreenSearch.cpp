@@ -207,7 +207,7 @@ std::string describe(const Node& node) {
         " at {} {}, {} x {}",
         {textOf(static_cast<int>(box.x)), textOf(static_cast<int>(Stage::windowSize().height - box.top())),
          textOf(static_cast<int>(box.width)), textOf(static_cast<int>(box.height))});
-    return TouchDispatcher::reaches(node, box.middle()) ? line + ", tappable" : line;
+    return TouchDispatcher::reaches(node, middleOf(node)) ? line + ", tappable" : line;
 }
 
 // A node beside the screen counts while something of it is seen.
