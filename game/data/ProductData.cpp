@@ -276,8 +276,12 @@ ProductData::List ProductData::allIventoryProductData() {
     return dragonsWhere([](const auto& each) { return !ProductLandData::getProductLandData(each); });
 }
 
+// In the order of their places in the team, which every fight keeps.
 ProductData::List ProductData::getFighterList(int team) {
-    return dragonsWhere([=](const auto& each) { return each.myFighter.getFighterOrder(team) != -1; });
+    const auto placeOf = [team](const auto& dragon) { return dragon->myFighter.getFighterOrder(team); };
+    List members = dragonsWhere([=](const auto& each) { return each.myFighter.getFighterOrder(team) != -1; });
+    std::ranges::stable_sort(members, {}, placeOf);
+    return members;
 }
 
 ProductData::List ProductData::sortAllProductData(int kind) {

@@ -96,6 +96,25 @@ TEST_F(Scenes, ManualFightsEndWithOneResult) {
     fightRandomTeams<FightDragon>(BattleType::Campaign, 7);
 }
 
+TEST_F(Scenes, DragonsStandInThePlacesChosenForThem) {
+    for (int i = 0; i < 5; ++i) ASSERT_EQ(Scenery::addDragon(std::to_string(starters[i]), 1), "");
+    ProductData::List team = ProductData::allActiveProductData();
+    std::ranges::reverse(team);
+    const auto membersOf = [](FightScene* scene) {
+        ProductData::List members;
+        for (const auto& fighter : scene->ownedFighters) members.push_back(fighter->productData);
+        return members;
+    };
+    prepare(7);
+    chooseTeam(team);
+    EXPECT_EQ(membersOf(FightDragon::create()), team);
+    EXPECT_EQ(membersOf(FightDragon_Auto::create()), team);
+    EXPECT_EQ(membersOf(FightDragon_Auto_2::create()), team);
+    prepare(2001);
+    chooseTeam(team);
+    EXPECT_EQ(membersOf(FightDragon_Auto_3::create()), team);
+}
+
 // Five starters rise from level 1 to 7 by the twentieth battle. The opponents of two stars that follow ask for the first
 // evolution, at level 11, and the last ones for 15. BALANCE=1 fights every battle, and often.
 TEST_F(Scenes, TheSecondCampaignAsksForTheLevelsItWasPlannedFor) {
