@@ -176,15 +176,25 @@ void LuckyGiftsPanel::stopSpin() {
 
 void LuckyGiftsPanel::openChestBox() {
     constexpr float tilt = 30, tiltSeconds = 0.15f;
-    board->setVisible(false);
+    board->run(sequence(easeIn(moveBy(slideSeconds, {0, panelSize.height / canvas->scale()}), 2), hide()));
     playSound("boxOpen.mp3");
     const ActionPtr rocking = sequence(rotateTo(tiltSeconds, -tilt), rotateTo(tiltSeconds, 0),
                                        rotateTo(tiltSeconds, tilt), rotateTo(tiltSeconds, 0));
     chest->run(sequence(repeat(rocking, 2), delay(0.2f), call([this] {
                             playChestSound("box-open.mp3");
                             chest->setPicture(picture("gift-chest-box-open.png"));
+                            showPrizeOverBox();
                         }),
-                        delay(1), call([this] { offerDoubleClaim(); })));
+                        scaleTo(0.1f, 1.15f), scaleTo(0.15f, 1), delay(0.75f),
+                        call([this] { offerDoubleClaim(); })));
+}
+
+void LuckyGiftsPanel::showPrizeOverBox() {
+    constexpr Vec2 inBox{0, 20};
+    constexpr float riseSeconds = 0.45f, firstScale = 0.4f, lastScale = 2.2f;
+    prize = canvas->picture(pictureOf(prizes[prizeIndex].resource), {chestPlace + inBox});
+    prize->setScale(firstScale);
+    prize->run(together(easeBackOut(moveTo(riseSeconds, {})), easeBackOut(scaleTo(riseSeconds, lastScale))));
 }
 
 void LuckyGiftsPanel::offerDoubleClaim() {
@@ -192,6 +202,7 @@ void LuckyGiftsPanel::offerDoubleClaim() {
     claim->leaveRewardOutOfBars();
     claim->delegate = this;
     showOnHud(claim, z());
+    prize->removeFromParent();
     for (const auto& [resource, bar] : bars) bar->setVisible(false);  // it has its own
 }
 
@@ -201,6 +212,6 @@ void LuckyGiftsPanel::RewardDoubleClaimDelegateCallBack() {
     showHeldAmounts();
     updatedSpinButton();
     buttons->run(sequence(show(), moveTo(slideSeconds, buttonsPlace)));
-    board->setVisible(true);
+    board->run(sequence(show(), moveTo(slideSeconds, boardPlace)));
     chest->setPicture(picture("gift-chest-box.png"));
 }

@@ -28,6 +28,7 @@ private:
     void turnReel(float seconds);
     void stopSpin();
     void openChestBox();
+    void showPrizeOverBox();
     void offerDoubleClaim();
     static std::string eventName(std::string_view moment);
 
@@ -39,7 +40,7 @@ private:
 
     WeakPtr<DesignCanvas> board, buttons, paidButtons;
     WeakPtr<Node> reel;
-    WeakPtr<Sprite> chest;
+    WeakPtr<Sprite> chest, prize;
     WeakPtr<ImageItem> freeButton, videoButton;
     WeakPtr<Label> priceLabel;
     WeakPtr<CountdownLabel> clock;

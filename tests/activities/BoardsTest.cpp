@@ -1,6 +1,12 @@
+#include <algorithm>
+#include <cmath>
+#include <functional>
 #include <map>
 
+#include "engine/core/Numbers.h"
 #include "engine/files/Settings.h"
+#include "engine/scene/ClipNode.h"
+#include "engine/text/Label.h"
 #include "game/activities/BoardHudButtons.h"
 #include "game/activities/ChestDeal.h"
 #include "game/activities/ChestKeys.h"
@@ -8,8 +14,13 @@
 #include "game/activities/GachaBox.h"
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/LuckyGifts.h"
+#include "game/activities/LuckyGiftsPanel.h"
+#include "game/activities/SpinWheel.h"
 #include "game/app/Times.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
 #include "game/ui/RewardQueue.h"
+#include "host/Host.h"
 #include "tests/park/IslandGame.h"
 
 namespace {
@@ -84,6 +95,33 @@ TEST_F(Boards, TheTokenStandsWhereItsStepsLeadAndFourLapsPay) {
     EXPECT_EQ(held(), expected);
 }
 
+TEST_F(Boards, ACellOfTheDiceBoardGrowsWithThePlayerAndTheLap) {
+    const struct {
+        int level, stepsBefore;
+        const char* serial;
+        Amounts paid;
+    } cases[] = {{1, 0, "3", {{coins, 500}, {foods, 0}, {bucks, 0}}},
+                 {4, 0, "3", {{coins, 500}, {foods, 0}, {bucks, 0}}},
+                 {9, 0, "3", {{coins, 1500}, {foods, 0}, {bucks, 0}}},
+                 {9, 0, "4", {{coins, 0}, {foods, 90}, {bucks, 0}}},
+                 {9, 0, "2", {{coins, 0}, {foods, 0}, {bucks, 5}}},
+                 {9, 18, "2", {{coins, 0}, {foods, 0}, {bucks, 10}}}};
+    for (const auto& each : cases) {
+        PlayerState::currentUser->level = each.level;
+        DiceBoard::resetDiceRollBoard();
+        DiceBoard::event.start();
+        Settings::setInt("DiceBoard_Free_ProgressStatus", each.stepsBefore);
+        std::string sameEverywhere = each.serial;
+        for (int cell = 1; cell < DiceBoard::cellCount; ++cell)
+            sameEverywhere += std::string(",") + each.serial;
+        Settings::setText("DiceBoard_Cell_Shuffled_Serial", sameEverywhere);
+        Amounts before = held();
+        ASSERT_TRUE(DiceBoard::roll(true));
+        for (const auto& [resource, amount] : each.paid) before[resource] += amount;
+        EXPECT_EQ(held(), before) << each.level << " " << each.serial;
+    }
+}
+
 TEST_F(Boards, AGachaBoxPaysOnceAndAnExcludedOneNever) {
     GachaBox::loadGachaBoxData();
     Amounts expected = held();
@@ -111,6 +149,65 @@ TEST_F(Boards, AClosedSpinOrRollHasPaidAlready) {
         ASSERT_EQ(player->tap("close"), "");
         pass(15);
         EXPECT_EQ(held(), paid);
+    }
+}
+
+const Node* findBelow(const Node& node, const std::function<bool(const Node&)>& fits) {
+    for (const Node* child : node.children()) {
+        if (const Node* found = findBelow(*child, fits)) return found;
+        if (fits(*child)) return child;
+    }
+    return nullptr;
+}
+
+TEST_F(Boards, TheReelStopsOnThePrizeThatWasPaid) {
+    const std::pair<int, int> painted[] = {{bucks, 20}, {coins, 300},  {foods, 50}, {bucks, 3},
+                                           {bucks, 8},  {coins, 1000}, {foods, 100}};
+    for (int round = 0; round < 6; ++round) {
+        LuckyGifts::freeSpin.clear();
+        loadStorePanel(Panel::luckyGifts);
+        auto* panel = StorePanel::findOpen<LuckyGiftsPanel>();
+        const Node* window =
+            findBelow(*panel, [](const Node& node) { return dynamic_cast<const ClipNode*>(&node); });
+        const Node& reel = *window->children().front();
+        Amounts expected = held();
+        ASSERT_EQ(player->tap("free-spin"), "");
+        pass(13);
+        const auto distance = [&](const Node* picture) { return std::abs(reel.x() + picture->x()); };
+        const auto pictures = reel.children();
+        const auto shown = std::ranges::min_element(pictures, {}, distance) - pictures.begin();
+        const auto& [resource, amount] = painted[shown % std::size(painted)];
+        expected[resource] += amount;
+        EXPECT_EQ(held(), expected) << shown;
+        while (StorePanel* open = StorePanel::findOpen<StorePanel>()) open->close();
+    }
+}
+
+TEST_F(Boards, TheWheelPaysWhatStandsUnderItsPointer) {
+    game().adsStarted = true;
+    host::report("ConsentManager", "onConsentResult", {false});
+    pass(8);  // the first video loads
+    for (int round = 0; round < 4; ++round) {
+        const Amounts before = held();
+        showOnHud(SpinWheel::create());
+        auto* panel = StorePanel::findOpen<SpinWheel>();
+        ASSERT_EQ(player->tap("spin"), "");
+        for (int second = 0; second < 20 && held() == before; ++second) pass(1);
+        pass(14);
+        const Label* highest = nullptr;
+        findBelow(*panel, [&](const Node& node) {
+            const auto* label = dynamic_cast<const Label*>(&node);
+            if (label && engine::toInt(label->text()) > 0 && label->parent()->rotation() != 0 &&
+                (!highest || label->worldBox().middle().y > highest->worldBox().middle().y))
+                highest = label;
+            return false;
+        });
+        ASSERT_TRUE(highest);
+        Amounts now = held();
+        int paid = 0;
+        for (const auto& [resource, amount] : before) paid += now[resource] - amount;
+        EXPECT_EQ(std::to_string(paid), highest->text());
+        panel->close();
     }
 }
 

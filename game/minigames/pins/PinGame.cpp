@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float gravity = -40.81f, fadeSeconds = 0.35f;
+constexpr float gravity = -60, fadeSeconds = 0.35f;
 constexpr int halfFramesAFrame = 12;
 constexpr float coinScale = 1.05f, coinInset = 1.5f, coinDensity = 0.03f;
 constexpr int coinZ = 2;
