@@ -11,8 +11,8 @@ namespace {
 
 constexpr Size design{620, 940};
 constexpr float barRowDrop = 122, barRowDistance = 196;
-constexpr PicturePlace prizeIcon{{0, 15}, 48};
-constexpr TextPlace prizeAmount{{0, -24}, 24, {72, 0}};
+constexpr PicturePlace prizeIcon{{0, 16}, 46};
+constexpr TextPlace prizeAmount{{0, -19}, 24, {68, 0}};
 
 }  // namespace
 

@@ -16,7 +16,7 @@ constexpr Vec2 ringPlace{0, -85}, firstCell{-282, 144}, cellDistance{94, -96}, t
 constexpr float ringScale = 0.92f, tokenWidth = 92;
 constexpr Vec2 diePlace{-145, 0}, rollPlace{80, 14};
 constexpr TextPlace freeWait{{80, -54}, 28}, videoTitle{{26, 3}, 36, {150, 0}};
-constexpr TextPlace startText{{0, -24}, 22, {76, 0}}, lapText{{0, 14}, 44, {70, 0}};
+constexpr TextPlace startText{{0, -20}, 22, {68, 0}}, lapText{{0, 14}, 44, {70, 0}};
 
 // The laps, above it.
 constexpr Vec2 lapRowPlace{0, 160}, refreshPlace{0, -385};

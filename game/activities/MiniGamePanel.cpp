@@ -100,7 +100,7 @@ std::vector<MiniGamePanel::Activity> MiniGamePanel::activities() {
     // clang-format off
     std::vector<Activity> all = {
         {Feature::jigsaw,     "jigsaw",      "quest",       "Jigsaw",      7606, Vec2{0, 285},     {718, 175}},
-        {Feature::fusion,     "fusion",      "summon",      "Fusion",      7612, Vec2{202, -230},  {1531, 175}},
+        {Feature::fusion,     "fusion",      "fusion",      "Fusion",      7612, Vec2{202, -230},  {1531, 175}},
         {Feature::dailyBonus, "daily-bonus", "daily-bonus", "Daily Bonus", 7613, Vec2{-202, -230}, {183, -175}},
         {Feature::summon,     "summon",      "summon",      "Summon",      7602, Vec2{115, 10},    {1531, -175}},
         {Feature::ballJump,   "ball-jump",   "ballJump",    "Ball Jump",   0,    Vec2{202, 245},   {1251, 175}},

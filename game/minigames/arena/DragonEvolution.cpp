@@ -26,8 +26,8 @@ constexpr float signScale = 0.7f, dragonScale = 0.8f, enemyScale = 0.85f, fruitS
                 seedScale = 0.15f;
 constexpr Vec2 fruitShadow{45, 2}, fruitPoints{45, 112}, changeOffset{95, 0};
 constexpr float mouthRise = 55, mouthScalePerStage = 1.25f, fightDistance = 165;
-constexpr Color4B pointsInk{225, 255, 170}, gainInk{21, 95, 220}, lossInk{220, 30, 40};
-constexpr uint8_t forbiddenOpacity = 165;
+constexpr Color4B pointsInk{255, 246, 190}, gainInk{21, 95, 220}, lossInk{220, 30, 40};
+constexpr uint8_t forbiddenOpacity = 185;
 
 constexpr float respawnSeconds = 2.25f, refusalPause = 4.5f, changeSeconds = 0.5f;
 constexpr float firstFlightSeconds = 0.5f, flightSeconds = 1.25f, strikeSeconds = 0.5f;
@@ -109,7 +109,7 @@ Sprite* DragonEvolution::loadFruit(int slot, Fruit kind) {
     Label* points = fruit->add(PanelTexts::createLabel("+" + std::to_string(ArenaRules::pointsOf(kind)), 48),
                                fruitPoints);
     points->setTextColor(pointsInk);
-    points->setOutline(black, 2);
+    points->setOutline(black, 5);
     slots[slot] = {kind, fruit};
     return fruit;
 }

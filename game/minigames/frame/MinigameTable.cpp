@@ -14,7 +14,7 @@
 namespace {
 
 constexpr Size cellSize{230, 290};
-constexpr float cardShift = 5, unlockScale = 0.75f, unlockRise = 55;
+constexpr float cardShift = 5, unlockScale = 0.75f, unlockRise = 104;
 constexpr float roomPerCard = 270;  // a row with less gets arrows
 constexpr float arrowInset = 25, scrollStep = 450, scrollSeconds = 0.5f;
 

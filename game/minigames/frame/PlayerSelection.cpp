@@ -237,7 +237,7 @@ void PlayerSelection::loadMinigameTable() {
                                    {scaled(headerInset), y + scaled(headerRise)});
         header->setAnchor(0, 0.5f);
         header->setScale(deviceScale());
-        Label* label = header->add(createLabel(title, headerSize), header->middle() + Vec2{0, 5});
+        Label* label = header->add(createLabel(title, headerSize), header->middle() + Vec2{0, 10});
         addLabelOutline(label);
         label->shrinkToFit({header->size().width * headerTextShare, 0});
         y -= scaled(rowDistance);
