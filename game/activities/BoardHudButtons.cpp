@@ -13,20 +13,21 @@
 
 namespace {
 
-constexpr float barHeight = 36, timeSize = 17;  // the bar stands above a name plate
+constexpr float timeSize = 21, timeRoom = 88;
 constexpr Vec2 badgeInset{15, 18};
-constexpr int pulseEvery = 5, partZ = 1;
+constexpr int pulseEvery = 5, partZ = 1, timeZ = 21;  // in the place of the name, while that isn't true
 constexpr Color3B pulseColor{255, 100, 0};
 
 }  // namespace
 
 bool BoardHudButton::init(std::string_view image) {
     if (!ImageItem::init(Sprite::create(image), nullptr, nullptr, {})) return false;
-    timeBar = add(Sprite::create(imagesMinigamePuzzleGamePath + "puzzle-game-time-bar.png"),
-                  {middle().x, barHeight}, partZ);
+    timeBar = add(Sprite::create(imagesMinigamePuzzleGamePath + "puzzle-game-time-bar.png"), {}, timeZ);
+    timeBar->setPosition(middle().x, timeBar->middle().y);
     timeBar->setVisible(false);
     timeBar->setPassesLooks(true);
     timeLabel = timeBar->add(PanelTexts::createLabel("", timeSize), timeBar->middle(), partZ);
+    timeLabel->shrinkToFit({timeRoom, 0});
     alertBadge = add(Sprite::create(imagesResourceBarPath + "exclamatory.png"),
                      {badgeInset.x, size().height - badgeInset.y}, partZ);
     alertBadge->setName("alertBadge");

@@ -5,12 +5,13 @@
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/goals/Goal.h"
 #include "game/ui/GuideArrow.h"
+#include "game/ui/NamePlate.h"
+#include "game/ui/PanelTexts.h"
 
 namespace {
 
 constexpr float mascotScale = 0.45f;
 constexpr Vec2 mascotAt{0, 16}, arrowTip{-95, 0};
-constexpr TextPlace timePlace{{0, -48}, 23, {104, 0}};
 
 }  // namespace
 
@@ -22,7 +23,8 @@ bool RoyalPassButton::init() {
     setScale(deviceScale());
     DesignCanvas& face = DesignCanvas::within(*this, middle(), 1);
     face.add(PassParts::makeMascot(), mascotAt)->setScale(mascotScale);
-    timeLeft = face.text("", timePlace);
+    timeLeft = PanelTexts::createLabel("", 1);
+    addNamePlate(*this, timeLeft.get());
     if (!RoyalPassManager::isTutorialDone()) {
         arrow = addGuideArrow(face, arrowTip, Pointing::right, 1, 1);
         arrow->setName("passArrow");  // it is no step of the goals' guidance

@@ -11,6 +11,7 @@ namespace {
 constexpr int toastZ = 100;
 constexpr PicturePlace icon{{-226, 1}};
 constexpr TextPlace description{{-175, 20}, 24, {430, 0}, HAlign::left}, countText{{-52, -19}, 24};
+constexpr float topRoom = 80;  // the close button of panels stays in sight
 constexpr float slideSeconds = 0.5f, fillSeconds = 0.25f, restSeconds = 0.75f;
 
 }  // namespace
@@ -31,7 +32,7 @@ void notifyDailyTaskCompleted(const DailyTaskDBData& task) {
     Label* count = bar.text(fraction(steps - 1), countText);
 
     const Vec2 top{hud->middle().x, hud->size().height};
-    const Vec2 hidden = top + Vec2{0, height}, shown = top - Vec2{0, height / 2};
+    const Vec2 hidden = top + Vec2{0, height}, shown = top - Vec2{0, scaled(topRoom) + height / 2};
     bar.setPosition(hidden);
     fill->run(sequence(delay(2 * slideSeconds), progressTo(fillSeconds, percentageOf(steps, target)),
                        delay(fillSeconds), call([count, done = fraction(steps)] { count->setText(done); })));

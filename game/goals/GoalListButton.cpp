@@ -10,9 +10,9 @@
 
 namespace {
 
-constexpr int figure = 6769, figureZ = 10, lastLevelWithoutFigure = 4;
-constexpr float figureScale = 0.7f;
-constexpr Vec2 figurePlace{160, 0};
+constexpr int figure = 6769, figureZ = -1, lastLevelWithoutFigure = 4;
+constexpr float figureScale = 0.5f;
+constexpr Vec2 figurePlace{118, 12};  // looks out from behind the button
 
 }  // namespace
 

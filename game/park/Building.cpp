@@ -18,7 +18,7 @@ constexpr uint8_t movingOpacity = 127;
 constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
 constexpr int bounceTag = 2;
-constexpr float captionHeight = 60;  // below eggs and timers, above what stands in front
+constexpr float captionHeight = 95;  // over the middle, below eggs and timers
 constexpr float menuTop = 330, comeSeconds = 0.25f;
 
 }  // namespace

@@ -260,7 +260,7 @@ void GameHud::loadAdButton() {
         television->setPosition(button->middle());
         button->addChild(television);
     }
-    addNamePlate(*button, "Free Gems", "green");
+    addNamePlate(*button, "Free Gems", {.colour = "green"});
     freeGemsMenu = HudColumns::add(HudPlace::freeGems, button);
     freeGemsMenu->setName("menuAdShow");
 }

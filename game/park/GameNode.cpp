@@ -49,7 +49,9 @@ namespace {
 
 constexpr int skyZ = -1, groundZ = -100, overlayZ = 1, quitPanelZ = 1100;
 constexpr float smallestZoom = 0.5f, largestZoom = 1.5f, startZoom = 0.55f;
-constexpr Cell startCell{98, 92};                     // between nursery, habitat and temple
+constexpr Cell startCell{98, 92};  // between nursery, habitat and temple
+constexpr Cell southShore{109, 114}, ringFoot{69, 71};
+constexpr float shoreHeight = 190;                    // above the lower edge at the start
 constexpr float nearEnough = 200, focusSpeed = 1500;  // points, points a second
 constexpr int dressedIsland = 1;
 
@@ -65,14 +67,16 @@ Vec2 middleOfScreen() {
     return Stage::visibleSize().middle();
 }
 
-// The fusion ring across the water is either seen whole below the top bar, or not at all.
+// The home island fills the screen down to its southern shore. The fusion ring behind it is either seen whole below the
+// top bar, or hidden by that.
 Vec2 startPoint() {
-    constexpr Cell ringCell{69, 71};
-    constexpr float ringRoom = 520;  // its height and the bar's
+    constexpr float barHeight = 160, ringRoom = 520;  // in points of the island; the ring's with the bar
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
-    const Vec2 start = map.positionForTileMap(startCell);
-    const float ringShown = start.y + middleOfScreen().y / startZoom - map.positionForTileMap(ringCell).y;
-    return ringShown > 0 && ringShown < scaled(ringRoom) ? start - Vec2{0, ringShown} : start;
+    const float halfScreen = middleOfScreen().y / startZoom;
+    const float y = map.positionForTileMap(southShore).y + halfScreen - scaled(shoreHeight) / startZoom;
+    const float ringShown = (y + halfScreen - map.positionForTileMap(ringFoot).y) / deviceScale();
+    const float down = std::max(0.f, ringShown - barHeight), up = std::max(0.f, ringRoom - ringShown);
+    return {map.positionForTileMap(startCell).x, y + scaled(up < down ? up : -std::min(up, down))};
 }
 
 }  // namespace

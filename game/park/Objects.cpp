@@ -32,7 +32,7 @@ constexpr float bobHeight = 6, bobSeconds = 0.6f, videoRise = 72;
 constexpr int arrowZ = 1002;
 constexpr float arrowScale = 1.5f;
 
-constexpr int selfInfoZ = 1003;
+constexpr int selfInfoZ = 99999;  // above all objects
 constexpr TextPlace selfInfoName{{0, -34}, 30}, selfInfoOther{{}, 26};
 
 constexpr Size bannerSize{260, 108};
@@ -211,7 +211,11 @@ void Objects::showInformation(std::string_view name, std::string_view level) {
 
 void Objects::loadSelfInformationLayer(std::string_view name, std::string_view other, float rise) {
     if (selfInfoLayer) selfInfoLayer->removeFromParent();
-    selfInfoLayer = add(SteadyNode::create(), placeOfIcon() + scaled(0, rise), selfInfoZ);
+    if (!parent()) return;
+    SteadyNode* layer = SteadyNode::create();
+    parent()->addChild(layer, selfInfoZ);
+    layer->follow(this, placeOfIcon() + scaled(0, rise));
+    selfInfoLayer = layer;
     DesignCanvas& lines = DesignCanvas::within(*selfInfoLayer, {});
     lines.text(name, selfInfoName)->setName("lblSelfInfoName");
     lines.text(other, selfInfoOther)->setName("lblSelInfoOther");

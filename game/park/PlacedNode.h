@@ -68,7 +68,7 @@ public:
 
 protected:
     // Above the middle of the footprint, in the node's own space: where icons stand.
-    Vec2 placeOfIcon() const;
+    virtual Vec2 placeOfIcon() const;
     Vec2 middleOfFootprint() const;  // in the parent's space
     Vec2 placeOnScreen(float halfWidth) const;
 

@@ -14,7 +14,7 @@
 namespace {
 
 // Where dragons stand, from the middle of their habitat: one alone, or up to four in a round.
-constexpr Vec2 aloneAt{0, -45}, places[] = {{-128, -42}, {128, -42}, {-8, -108}, {8, 14}};
+constexpr Vec2 aloneAt{0, -45}, places[] = {{-140, -42}, {140, -48}, {-8, -108}, {-14, 20}};
 // How far each strolls to both sides, in cells.
 constexpr float roamAlone = 1.2f, roamTogether = 0.2f;
 

@@ -39,7 +39,7 @@ constexpr Rect bodyPixels{0, 200, 512, 312}, frontPixels{0, 0, 512, 200};
 constexpr int frontZ = 1000;
 constexpr float slotIcon = 64, overviewZoom = 0.5f;
 constexpr const char* slotAction = "productland-slot-";
-constexpr float tokenRise = 128;
+constexpr float tokenRise = 128, rearDragonHeight = 55;
 
 // Coins a second of one dragon.
 int64_t rateOf(const ProductData& dragon) {
@@ -194,6 +194,10 @@ void ProductLand::resetProductAdd() {
     stopBlinking();
     removeArrowSprite();
     placeHere = false;
+}
+
+Vec2 ProductLand::placeOfIcon() const {
+    return Building::placeOfIcon() + scaled(0, rearDragonHeight);
 }
 
 bool ProductLand::takesSpecialTouch(int) {

@@ -44,6 +44,7 @@ protected:
     GuidanceStep guidanceStep(const GoalData& goal) const override;
     bool canMove() override;
     bool takesSpecialTouch(int gameState) override;
+    Vec2 placeOfIcon() const override;  // over the rear dragon's head
     bool endsSpecialTouch(int gameState) override;
     void resetHighLight() override;
 

@@ -15,6 +15,7 @@
 #include "game/data/Trade.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/Layout.h"
+#include "game/ui/NamePlate.h"
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/PanelWidgets.h"
@@ -25,7 +26,7 @@ namespace {
 constexpr const char *pointsKey = "VIPPoint", *levelKey = "VIPLevel", *activatedKey = "purchaseVIPTime";
 constexpr int purchaseVIPSeconds = VIPStatus::purchaseVIPHours * 3600;
 
-constexpr float buttonNumberSize = 32, buttonNumberRise = -10;
+constexpr float buttonNumberSize = 30, buttonNumberRise = 2;
 constexpr float badgeWordSize = 28, badgeWordRise = 7, badgeNumberSize = 46, badgeNumberRise = -26,
                 timedBadgeScale = 1.5f;
 
@@ -149,6 +150,7 @@ void VIPStatus::loadHudButton() {
     PanelWidgets::addButtonLowerText(button, std::to_string(getVIPLevel() + 1), buttonNumberSize,
                                      button->middle() + Vec2{0, buttonNumberRise});
     PanelTexts::addLabelOutline(button->child<Label>("lblLowerText"));
+    addNamePlate(*button, "VIP");
     hudMenu = HudColumns::add(HudPlace::vip, button);
 }
 

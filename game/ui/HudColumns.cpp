@@ -4,12 +4,13 @@
 
 #include "game/park/GameHud.h"
 #include "game/ui/Layout.h"
+#include "game/ui/NamePlate.h"
 
 namespace {
 
 constexpr float topRoom = 112, bottomRoom = 135;  // for the two bars
-constexpr float sideInset = 10, gap = 14;
-constexpr Size largestButton{96, 104};
+constexpr float sideInset = 10, gap = 10, namelessRise = 12;
+constexpr Size largestButton{84, 92};
 constexpr int columnsZ = -1;  // below everything that opens on the HUD
 constexpr const char* columnsName = "columns";
 
@@ -81,8 +82,16 @@ void HudColumns::layOutColumn(bool right) {
     const float shrink = std::min(1.0f, (size().height - scaled(topRoom + bottomRoom)) / needed);
     const float inset = scaled(sideInset + shrink * largestButton.width / 2);
     float top = size().height - scaled(topRoom);
+    const Label* nameAbove = nullptr;
     for (const Entry& entry : entries) {
         if (!standsHere(entry)) continue;
+        const Label* name = nameOn(*entry.shown);
+        if (name && nameAbove && name->text() == nameAbove->text()) {
+            nameAbove->parent()->setVisible(false);
+            top += scaled(shrink * namelessRise);
+        }
+        if (name) name->parent()->setVisible(true);
+        nameAbove = name;
         const float height = shrink * heightOf(entry);
         const Vec2 place{right ? size().width - inset : inset, top - height / 2};
         entry.holder->setPosition(entry.holder->parent()->toNode(toWorld(place)));

@@ -1,5 +1,6 @@
 // The two columns of buttons at the left and right edge of the island. A button names its place in the order, and the
-// column does the rest: hidden and removed buttons leave no gap, and all shrink together when the screen is too low.
+// column does the rest: hidden and removed buttons leave no gap, neighbours of the same name say it once, and all shrink
+// together when the screen is too low.
 #pragma once
 
 #include <vector>
@@ -17,9 +18,9 @@ enum class HudPlace {
     keys,
     jigsaw,
     shortcuts,
+    vip,
     // right
     packs,
-    vip,
     pass,
     challenges,
     offers,

@@ -1,21 +1,41 @@
 #include "game/ui/NamePlate.h"
 
-#include "engine/scene/Sprite.h"
+#include <algorithm>
+
 #include "game/app/Constants.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/PanelWidgets.h"
 
 namespace {
-constexpr float textSize = 19, textInset = 10, textRise = 1.5f, plateShare = 0.94f;
+
+constexpr float narrowest = 0.94f, widest = 1.18f, endRoom = 0.075f;  // in shares of the button's width
+constexpr float plateHeight = 1.45f, textRise = 0.07f;                // in shares of the text's size
 constexpr int plateZ = 20;
+constexpr const char* plateName = "namePlate";
+
 }  // namespace
 
-Label* addNamePlate(Node& button, std::string_view text, std::string_view colour) {
-    Sprite* plate = Sprite::create(imagesButtonPath + "name-plate-" + std::string(colour) + ".png");
-    fitWidth(*plate, plateShare * button.size().width);
-    button.add(plate, {button.middle().x, shownSize(*plate).height / 2}, plateZ);
-    Label* caption = PanelTexts::createLabel(text, textSize);
-    caption->shrinkToFit({plate->size().width - 2 * textInset, 0});
+Label* addNamePlate(Node& button, std::string_view text, PlateLook look) {
+    Label* caption = PanelTexts::createLabel(text, look.textShare * button.size().width);
+    addNamePlate(button, caption, look);
+    return caption;
+}
+
+void addNamePlate(Node& button, Label* caption, PlateLook look) {
+    const float width = button.size().width, textSize = look.textShare * width;
+    caption->setFontSize(textSize);
+    caption->shrinkToFit({(widest - 2 * endRoom) * width, 0});
     PanelTexts::addLabelOutline(caption);
-    return plate->add(caption, plate->middle() + Vec2{0, textRise});
+    const float needed = caption->text().empty() ? widest : shownSize(*caption).width / width + 2 * endRoom;
+    Node* plate =
+        PanelWidgets::createPlate(imagesButtonPath + "name-plate-" + std::string(look.colour) + ".png",
+                                  {std::clamp(needed, narrowest, widest) * width, plateHeight * textSize});
+    plate->add(caption, plate->middle() + Vec2{0, textRise * textSize});
+    button.add(plate, {button.middle().x, plate->size().height / 2}, plateZ)->setName(plateName);
+}
+
+Label* nameOn(const Node& button) {
+    const Node* plate = button.childByName(plateName);
+    return plate ? dynamic_cast<Label*>(plate->children().back()) : nullptr;
 }

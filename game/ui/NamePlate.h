@@ -1,4 +1,5 @@
-// The small plate with a name on the lower edge of a round button.
+// The small plate with a name, or the time left, on the lower edge of a round button. As wide as the button, wider for a
+// long name.
 #pragma once
 
 #include <string_view>
@@ -6,5 +7,14 @@
 #include "engine/text/Label.h"
 #include "game/EngineNames.h"
 
-// As wide as the button. The colour is wood, red or green. Returns the caption.
-Label* addNamePlate(Node& button, std::string_view text, std::string_view colour = "wood");
+struct PlateLook {
+    std::string_view colour = "wood";  // or red, green
+    float textShare = 0.215f;  // of the button's width: legible on the small buttons at the island's edges
+};
+
+// Returns the caption.
+Label* addNamePlate(Node& button, std::string_view text, PlateLook look = {});
+// For a caption whose text changes: the widest plate.
+void addNamePlate(Node& button, Label* caption, PlateLook look = {});
+// The caption, whose parent is the plate; null without one.
+Label* nameOn(const Node& button);

@@ -44,6 +44,7 @@ constexpr Vec2 marketMarkInset{5, 5}, battleMarkInset{20, 5};
 constexpr int marketFigure = 6520, battleFigure = 6513;
 constexpr int levelForCentreMenu = 3, battlesWithNewTag = 3;
 constexpr float countDelay = 1;
+constexpr float barTextShare = 0.185f;
 
 WeakPtr<PLOMScoreBar> bar;  // the HUD owns it
 
@@ -84,7 +85,7 @@ Sprite* addPicture(Node* parent, const std::string& file) {
 }
 
 Sprite* addNamedPicture(Node* button, const std::string& file, std::string_view name) {
-    addNamePlate(*button, name);
+    addNamePlate(*button, name, {.textShare = barTextShare});
     return button->add(Sprite::create(file), button->middle() + Vec2{0, iconRise});
 }
 
@@ -265,7 +266,7 @@ void PLOMScoreBar::loadStaticButton() {
     marketButton->setName("market");
     fitWidth(*marketButton, largeButton * barScale);
     decorate(marketButton, marketFigure, 1, "btn-market-icon.png", 25);
-    addNamePlate(*marketButton, "Market", "green");
+    addNamePlate(*marketButton, "Market", {"green", barTextShare});
     atBottom(marketButton, window - marketFromRight * barScale);
     marketBadge = addMark(*marketButton, "exclamatory.png", marketMarkInset);
     beckon(*marketBadge);
@@ -274,7 +275,7 @@ void PLOMScoreBar::loadStaticButton() {
     battleButton->setName("battle");
     fitWidth(*battleButton, largeButton * barScale);
     decorate(battleButton, battleFigure, 2, "btn-battle-icon.png", 15);
-    addNamePlate(*battleButton, "Battle", "red");
+    addNamePlate(*battleButton, "Battle", {"red", barTextShare});
     atBottom(battleButton, battleX * barScale);
     fightNewTag = addMark(*battleButton, "tag-btn-fight.png", battleMarkInset);
 

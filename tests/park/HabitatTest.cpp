@@ -44,11 +44,12 @@ TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
     ASSERT_TRUE(placed);
     EXPECT_EQ(amount(ResourceId::coins), coins);
 
-    // A tap beside it buys nothing, one on it does.
-    EXPECT_EQ(player->tap(placeOf(*placed) + Vec2{0, 330}), "");
+    // Who drags the island looks for a better place; a tap confirms this one, wherever it lands.
+    const Vec2 beside = placeOf(*placed) + Vec2{0, 330};
+    EXPECT_EQ(player->drag(beside, beside + Vec2{60, 0}, 0.3f), "");
     EXPECT_EQ(IslandRecords::productLands.size(), 1u);
     pass(0.4f);
-    EXPECT_EQ(player->tap(placeOf(*placed)), "");
+    EXPECT_EQ(player->tap(beside), "");
     ASSERT_EQ(IslandRecords::productLands.size(), 2u);
     EXPECT_EQ(amount(ResourceId::coins), coins - 1000);
     EXPECT_EQ(game().gameState, IslandMode::normal);
