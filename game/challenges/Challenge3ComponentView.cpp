@@ -5,7 +5,6 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/challenges/CardStrip.h"
 #include "game/challenges/Challenge.h"
 #include "game/challenges/ChallengeData.h"
 #include "game/challenges/ChallengeWindow.h"
@@ -17,6 +16,7 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/CardStrip.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/InfoPanelTapNext.h"
@@ -107,7 +107,7 @@ void Challenge3ComponentView::loadComponentList() {
     for (int i = 0; i < std::ssize(challengeObject->components); ++i)
         if (isListed(challengeObject->components[i])) listed.push_back(i);
     componentStrip->fill(static_cast<int>(listed.size()), cellWidth,
-                         [&](DesignCanvas& cell, int row) { loadComponent(cell, listed[row]); });
+                         [this, listed](DesignCanvas& cell, int row) { loadComponent(cell, listed[row]); });
 }
 
 void Challenge3ComponentView::loadComponent(DesignCanvas& cell, int component) {
@@ -179,11 +179,12 @@ void Challenge3ComponentView::loadUnitListView() {
     if (currentComponent >= 0)
         units =
             challengeObject->unitsOf(challengeObject->components[currentComponent].challenge_component_id);
-    unitStrip->fill(static_cast<int>(units.size()), TokenCard::width, [&](DesignCanvas& cell, int card) {
-        const DBChallengeUnit* unit = units[card];
-        cell.addChild(TokenCard::create(*challengeObject, *unit, card,
-                                        [this, unit, card] { buyResourceCallBack(*unit, card); }));
-    });
+    unitStrip->fill(
+        static_cast<int>(units.size()), TokenCard::width, [this, units](DesignCanvas& cell, int card) {
+            const DBChallengeUnit* unit = units[card];
+            cell.addChild(TokenCard::create(*challengeObject, *unit, card,
+                                            [this, unit, card] { buyResourceCallBack(*unit, card); }));
+        });
 }
 
 void Challenge3ComponentView::buyResourceCallBack(const DBChallengeUnit& unit, int card) {

@@ -6,15 +6,15 @@
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/TagManager.h"
-#include "game/minigames/frame/CardRow.h"
 #include "game/minigames/frame/MinigameTableAlertView.h"
 #include "game/minigames/frame/PlayerSelection.h"
+#include "game/ui/CardStrip.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
 
 constexpr Size cellSize{230, 290};
-constexpr float cardShift = 5, unlockScale = 0.75f, unlockRise = 104;
+constexpr float cardShift = 5, unlockScale = 0.75f, unlockDrop = 41;
 constexpr float roomPerCard = 270;  // a row with less gets arrows
 constexpr float arrowInset = 25, scrollStep = 450, scrollSeconds = 0.5f;
 
@@ -26,9 +26,10 @@ bool MinigameTable::init(MinigameRow kind, PlayerSelection* host) {
     cards = MinigameCard::loadData(TagManager::getAllMiniGameEnableLevel(), kind);
     setSize({Stage::safeArea().width, scaled(cellSize.height)});
     const int count = static_cast<int>(cards.size());
-    tableView = add(CardRow::create(size().width, cellSize * deviceScale(), count,
-                                    [this](Node& cell, int index) { fillCell(cell, cards[index]); }),
-                    {});
+    tableView = add(CardStrip::create(size()), {});
+    tableView->setSwallowsTouches(false);
+    tableView->fill(count, scaled(cellSize.width),
+                    [this](DesignCanvas& cell, int index) { fillCell(cell, cards[index]); });
     if (size().width < scaled(roomPerCard) * static_cast<float>(count)) loadScrollButtons();
     return true;
 }
@@ -37,9 +38,9 @@ void MinigameTable::reload() {
     tableView->reload();
 }
 
-void MinigameTable::fillCell(Node& cell, const MinigameCard& card) {
+void MinigameTable::fillCell(DesignCanvas& cell, const MinigameCard& card) {
     const std::string name = "minigame-" + std::to_string(card.id);
-    const Vec2 place = cell.middle() + scaled(cardShift, 0);
+    const Vec2 place = scaled(cardShift, 0);
     auto* button = cell.add(ScrollableButton::create(storePlayerSelectionPath + name + ".png"), place);
     button->setName(name);
     button->setScale(deviceScale());
@@ -51,7 +52,7 @@ void MinigameTable::fillCell(Node& cell, const MinigameCard& card) {
     lock->setScale(deviceScale());
     Sprite* face = Sprite::create(storePlayerSelectionPath + "btnAd.png");
     MinigameTableAlertView::addUnlockTitle(*face);
-    auto* unlock = cell.add(ScrollableButton::create(face), {place.x, scaled(unlockRise)});
+    auto* unlock = cell.add(ScrollableButton::create(face), scaled(cardShift, -unlockDrop));
     unlock->setName("btnAd");
     unlock->setScale(scaled(unlockScale));
     unlock->setCallback([this, card](Ref*) { showConditionalAds(card); });

@@ -7,7 +7,8 @@
 #include "game/EngineNames.h"
 #include "game/minigames/frame/MinigameCard.h"
 
-class CardRow;
+class CardStrip;
+class DesignCanvas;
 class PlayerSelection;
 
 class MinigameTable : public Node {
@@ -21,7 +22,7 @@ public:
     void reload();
 
 private:
-    void fillCell(Node& cell, const MinigameCard& card);
+    void fillCell(DesignCanvas& cell, const MinigameCard& card);
     void buttonCallback(MinigameCard card);
     void showConditionalAds(MinigameCard card);
     void loadScrollButtons();
@@ -31,6 +32,6 @@ private:
 
     std::vector<MinigameCard> cards;
     WeakPtr<PlayerSelection> playerSelection;
-    WeakPtr<CardRow> tableView;
+    WeakPtr<CardStrip> tableView;
     WeakPtr<Node> leftArrow, rightArrow;
 };

@@ -15,12 +15,12 @@
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
-#include "game/minigames/frame/CardRow.h"
 #include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigameTable.h"
 #include "game/minigames/pins/PullThePin.h"
 #include "game/reporting/PLOMNetworking.h"
+#include "game/ui/CardStrip.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ScrollableButton.h"
 
@@ -150,23 +150,23 @@ void PlayerSelection::loadScrollView() {
 void PlayerSelection::loadTableView() {
     for (const DBProductInfo& kind : reorderAllSelectedProduct(DBProductInfo::getElementaLALLProducts(0, 0)))
         dragons.push_back({kind.productid, kind.name});
-    dragonTable = page->add(
-        CardRow::create(panelSize.width, dragonCell * deviceScale(), static_cast<int>(dragons.size()),
-                        [this](Node& cell, int index) { fillDragonCell(cell, index); }),
-        {0, fromTop(0, dragonRowDepth).y});
+    dragonTable = page->add(CardStrip::create({panelSize.width, scaled(dragonCell.height)}),
+                            {0, fromTop(0, dragonRowDepth).y});
     dragonTable->setName("dragons");
+    dragonTable->setSwallowsTouches(false);
+    dragonTable->fill(static_cast<int>(dragons.size()), scaled(dragonCell.width),
+                      [this](DesignCanvas& cell, int index) { fillDragonCell(cell, index); });
 }
 
-void PlayerSelection::fillDragonCell(Node& cell, int index) {
+void PlayerSelection::fillDragonCell(DesignCanvas& cell, int index) {
     const Dragon& dragon = dragons[index];
     const float scale = scaled(dragonCardScale);
-    auto* card = cell.add(ScrollableButton::create(storePlayerSelectionPath + "bg-buy-product-cell.png"),
-                          cell.middle());
+    auto* card = cell.add(ScrollableButton::create(storePlayerSelectionPath + "bg-buy-product-cell.png"), {});
     card->setName("dragon-" + std::to_string(dragon.id));
     card->setScale(scale);
     card->setCallback([this, index](Ref*) { buttonClicked(index); });
 
-    Sprite* glow = cell.add(Sprite::create(storePlayerSelectionPath + "card-highlight.png"), cell.middle());
+    Sprite* glow = cell.add(Sprite::create(storePlayerSelectionPath + "card-highlight.png"), {});
     glow->setName("highlight");
     glow->setScale(scale);
     glow->setVisible(dragon.id == getSelectedProductId());
@@ -175,16 +175,15 @@ void PlayerSelection::fillDragonCell(Node& cell, int index) {
     Sprite* portrait =
         Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(dragon.id) + "b.png");
     fitWidth(*portrait, scale * portraitWidth);
-    cell.add(portrait, cell.middle() - Vec2{0, scale * portraitDrop});
-    Label* label =
-        cell.add(createLabel(dragon.name, scale * nameSize), cell.middle() + Vec2{0, scale * nameRise}, 1);
+    cell.add(portrait, {0, -scale * portraitDrop});
+    Label* label = cell.add(createLabel(dragon.name, scale * nameSize), {0, scale * nameRise}, 1);
     label->setTextColor(nameInk);
     label->shrinkToFit({scale * nameRoom, 0});
 }
 
 void PlayerSelection::buttonClicked(int index) {
     if (highlight) highlight->setVisible(false);
-    if (Node* cell = dragonTable->cellAt(index)) {
+    if (Node* cell = dragonTable->cardAt(index)) {
         highlight = cell->childByName("highlight");
         highlight->setVisible(true);
     }

@@ -8,7 +8,8 @@
 #include "game/minigames/frame/MinigameId.h"
 #include "game/ui/StorePanel.h"
 
-class CardRow;
+class CardStrip;
+class DesignCanvas;
 class MinigameTable;
 class DBProductInfo;
 
@@ -45,7 +46,7 @@ private:
     Vec2 fromTop(float x, float depth) const;  // a place of the page, from the middle of its upper edge
     void loadScrollView();
     void loadTableView();
-    void fillDragonCell(Node& cell, int index);
+    void fillDragonCell(DesignCanvas& cell, int index);
     void buttonClicked(int index);
     void loadSelectedProduct();
     void loadConfirmButton();
@@ -54,6 +55,6 @@ private:
 
     std::vector<Dragon> dragons;
     WeakPtr<Node> page, figures, highlight;
-    WeakPtr<CardRow> dragonTable;
+    WeakPtr<CardStrip> dragonTable;
     std::vector<WeakPtr<MinigameTable>> rows;
 };
