@@ -31,11 +31,14 @@ namespace {
 constexpr uint8_t dimOpacity = 204;
 constexpr float barInset = 10, barDrop = 16;
 constexpr float rouletteDepth = 525;  // that the roulette and its buttons need below the middle
-constexpr float rewardTitleRise = 60, rewardTitleSize = 30, rowDrop = 50, rowDropAboveRoulette = 35,
-                rowMargin = 15;
+constexpr float buttonsDrop = 150, plannedHeight = 960, largestGrowth = 1.3f;
+constexpr float sinking = 0.2f;  // of the height that a window has more than planned
+// In the window of the reward.
+constexpr float rewardTitleRise = 82, rewardTitleSize = 30, rowDrop = 22, rewardWidth = 500;
+constexpr Color3B parchmentInk{122, 68, 32};
 constexpr Vec2 tokenPlace{215, 20};  // it rises beside the title
 constexpr int barZ = 20, flightZ = 1000, vipPopUpZ = 10, iconsInFlight = 10;
-constexpr float rewardDelay = 0.1f, barRefreshDelay = 1.3f, closeDelay = 1;
+constexpr float rewardDelay = 0.25f, barRefreshDelay = 1.3f, closeDelay = 1;
 
 constexpr const char* videoGems = "3,12";
 constexpr int lastBattleWithoutMap = 2;  // the tutorial goes on on the island
@@ -145,8 +148,18 @@ void FightWinLoose::loadOffers() {
 }
 
 Vec2 FightWinLoose::place(float right, float up) const {
-    const float middle = std::max(panelSize.height / 2, showsRoulette ? scaled(rouletteDepth) : 0);
+    const float height = panelSize.height, more = std::max(0.f, height - scaled(plannedHeight));
+    const float depth = scaled(buttonsDrop) + scaled(rouletteDepth - buttonsDrop) * growth();
+    const float middle = std::max(height / 2 - sinking * more, showsRoulette ? depth : 0);
     return Vec2{panelSize.width / 2, middle} + scaled(right, up);
+}
+
+Vec2 FightWinLoose::lowerPlace(float right, float up) const {
+    return place(0, -buttonsDrop) + scaled(right, up + buttonsDrop) * growth();
+}
+
+float FightWinLoose::growth() const {
+    return std::clamp(panelSize.height / scaled(plannedHeight), 1.f, largestGrowth);
 }
 
 // --- the resource bars ---
@@ -189,8 +202,8 @@ void FightWinLoose::loadLootStar() {
 void FightWinLoose::loadRewardResource() {
     Label* title = createLabel(RewardRow::hasVIP() ? "Your Reward + VIP Rewards" : "Your Reward",
                                scaled(rewardTitleSize));
-    addLabelOutline(add(title, place(0, rewardTitleRise), barZ));
-    title->shrinkToFit({panelSize.width - 2 * scaled(rowMargin), 0});
+    title->setTextColor(parchmentInk);
+    add(title, place(0, rewardTitleRise), barZ)->shrinkToFit({scaled(rewardWidth), 0});
     showRewardRow(result.rewardText);
 }
 
@@ -199,12 +212,11 @@ void FightWinLoose::updateRewardResource() {
 }
 
 void FightWinLoose::showRewardRow(const std::string& rewardList) {
-    const float room = panelSize.width - 2 * scaled(rowMargin);
     if (rewardRow) rewardRow->removeFromParent();
     rewardRow = add(RewardRow::create(rewardList, result.rescuedKind, [this] { vipButtonCallBack(); }),
-                    place(0, showsRoulette ? -rowDropAboveRoulette : -rowDrop), 1);
+                    place(0, -rowDrop), 1);
     rewardRow->setScale(deviceScale());
-    if (shownSize(*rewardRow).width > room) fitWidth(*rewardRow, room);
+    if (shownSize(*rewardRow).width > scaled(rewardWidth)) fitWidth(*rewardRow, scaled(rewardWidth));
 }
 
 bool FightWinLoose::addResourceWithAnimation(int factor) {

@@ -60,6 +60,10 @@ public:
 
     // A point so far from the middle of the layout, in points of the design.
     Vec2 place(float right, float up) const;
+    // The same for what belongs to the buttons. On a tall window they are larger by `growth`, and so are the ways between
+    // them.
+    Vec2 lowerPlace(float right, float up) const;
+    float growth() const;
     Vec2 barOf(int resource) const;  // where flying rewards land
     void updateScoreBar(float = 0);
     void showInterstitialAdAfterDelay() const;  // at once, if one is loaded

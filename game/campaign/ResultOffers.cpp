@@ -136,8 +136,8 @@ void ResultOffers::loadExtraGemsButton() {
     } else {
         button->add(Sprite::create(admobPath + "offline-ads-fight-win-text.png"), captionPlace);
     }
-    adMenu = add(Node::create(), screen->place(0, -offerDrop));
-    adMenu->setScale(deviceScale());
+    adMenu = add(Node::create(), screen->lowerPlace(0, -offerDrop));
+    adMenu->setScale(deviceScale() * screen->growth());
     adMenu->add(Menu::create({button}), {});
     screen->panelMenu->setVisible(false);
     if (TagManager::getAdViewBtnWithProgressBarEnable()) loadPatienceRing();
@@ -159,33 +159,40 @@ void ResultOffers::offerNoThanks() {
     claim.setNormalPicture(Sprite::create(buttonPath + "btn-fight-win-no-thanks.png"));
     screen->claimIsNoThanks = true;
     screen->panelMenu->setVisible(true);
-    screen->panelMenu->run(moveTo(slideSeconds, screen->place(-offerSpread, -offerDrop)));
-    adMenu->run(moveTo(slideSeconds, screen->place(offerSpread, -offerDrop)));
+    // Side by side there is only room for their usual size.
+    screen->panelMenu->run(
+        together(moveTo(slideSeconds, screen->place(-offerSpread, -offerDrop)), scaleTo(slideSeconds, 1)));
+    adMenu->run(together(moveTo(slideSeconds, screen->place(offerSpread, -offerDrop)),
+                         scaleTo(slideSeconds, deviceScale())));
 }
 
 void ResultOffers::adButtonCallBack() {
     const bool isTournament = screen->result.mode() == BattleType::Tournament;
     if (RewardedVideo::isReady()) playSound("habitat-build-finish");
     GameApplication::sharedApplication()->adSourceKind = extraGemsSourceKind;
-    RewardedVideo::show(screen.get(),
-                        {.source = isTournament ? "FightWinLooseTournament" : "GetGemsDodoRaroFightWinLoose",
-                         .event = isTournament ? "" : "gaeAdViewPanel_GetGemsDodoRaroFightWinLoose",
-                         .skipped = [this] { screen->buttonCallForWinLoose(ResultButton::claim); },
-                         .otherwise = RewardedVideo::Otherwise::ownVideo,
-                         .ownSource = "FightWinLoose",
-                         .ownReward = [this] { payExtraGems(false); }},
-                        awaitReward([this, isTournament] { payExtraGems(!isTournament); }));
+    adMenu->setVisible(false);
+    screen->panelMenu->setVisible(false);
+    const auto shown = RewardedVideo::show(
+        screen.get(),
+        {.source = isTournament ? "FightWinLooseTournament" : "GetGemsDodoRaroFightWinLoose",
+         .event = isTournament ? "" : "gaeAdViewPanel_GetGemsDodoRaroFightWinLoose",
+         .skipped = [this] { screen->buttonCallForWinLoose(ResultButton::claim); },
+         .otherwise = RewardedVideo::Otherwise::ownVideo,
+         .ownSource = "FightWinLoose",
+         .ownReward = [this] { payExtraGems(false); }},
+        awaitReward([this, isTournament] { payExtraGems(!isTournament); }));
+    if (shown == RewardedVideo::Shown::nothing) adMenu->setVisible(true);
 }
 
 void ResultOffers::payExtraGems(bool claimsToo) {
     awaitedReward = nullptr;
-    adMenu->setVisible(false);
     if (claimsToo) screen->buttonCallForWinLoose(ResultButton::claim);
     if (!screen->isClaimed()) {
         screen->claimButton->setNormalPicture(Sprite::create(buttonPath + "btn-fight-win-collect.png"));
         screen->claimIsNoThanks = false;
         screen->panelMenu->stopAllActions();
-        screen->panelMenu->setPosition(screen->place(0, -offerDrop));
+        screen->panelMenu->setPosition(screen->lowerPlace(0, -offerDrop));
+        screen->panelMenu->setScale(screen->growth());
         screen->panelMenu->setVisible(true);
     }
     RewardedVideo::revealGems(extraGems, gemChestFigure);

@@ -12,6 +12,8 @@
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
+#include "game/park/DragonPictures.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Pulse.h"
 
@@ -19,7 +21,11 @@ namespace {
 
 // Heights above and below the middle of the layout.
 constexpr int victoryFigure = 7615, figureZ = 11;
-constexpr float figureRise = 100, figureScale = 1.1f, wonBandRise = 210, bandSeconds = 0.5f;
+constexpr float figureRise = 105, figureScale = 1.1f, windowRise = 15, windowSeconds = 0.5f;
+// The winner stands on the ribbon, as tall as the room below the resource bars allows.
+constexpr float winnerRise = 218, winnerMargin = 75, tallestWinner = 350, winnerDelay = 0.45f,
+                winnerSeconds = 0.35f, winnerDrop = 60;
+constexpr DragonAge::Scales winnerHeights{110, 190, 220};  // at scale 1
 constexpr float claimDrop = 235, rouletteButtonsDrop = 420, buttonGap = 10, twiceGap = 30;
 constexpr float noThanksDelay = 2.5f, noThanksSize = 36, videoNoteSize = 22, videoNoteDrop = 8;
 // On the roulette's button.
@@ -28,7 +34,8 @@ constexpr float videoIconX = 50, amountSize = 30, amountSpread = 20, amountIconX
 
 constexpr float ribbonRise = 325, ribbonSeconds = 1, defeatedSize = 52, defeatedRise = 18,
                 defeatedWidth = 340;
-constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, textWidth = 510;
+constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, textWidth = 510,
+                widestText = 610;
 constexpr float leaveDrop = 220, leaveScale = 1.5f, lowLeaveDrop = 340;
 constexpr float challengeRise = -10, challengeScale = 0.95f, challengeOfferDrop = 70;
 constexpr float adviceDrop = 325, lastAdviceDrop = 395;
@@ -94,9 +101,9 @@ void ResultPanels::loadPanel() {
 void ResultPanels::loadWon() {
     addBackdrop(sceneryPicture("bg-win-background.png"));
     if (screen.playsChestGame) addBackdrop(fightWinLoosePath + "bg-win-background-glow.png");
-    const Vec2 bandPlace = screen.place(0, wonBandRise);
-    addBand("bg-win-midst.png", bandPlace - Vec2{screen.size().width, 0})
-        ->run(moveTo(bandSeconds, bandPlace));
+    addWeather(ResultWeather::confetti);
+    if (!screen.playsChestGame) loadRewardWindow();
+    loadWinner();
 
     FighterAnimation* figure = FighterAnimation::create(victoryFigure, 1, true, skeletalAnimationOtherPath);
     figure->setScale(scaled(figureScale));
@@ -107,6 +114,31 @@ void ResultPanels::loadWon() {
     else
         loadClaimButtons();
     screen.panelMenu->setVisible(!screen.playsChestGame);
+}
+
+void ResultPanels::loadRewardWindow() {
+    const Vec2 place = screen.place(0, windowRise);
+    Sprite* window = Sprite::create(fightWinLoosePath + "bg-win-midst.png");
+    window->setScale(deviceScale());
+    screen.add(window, place - Vec2{screen.size().width, 0})->run(easeCubicOut(moveTo(windowSeconds, place)));
+}
+
+// The first dragon of the team.
+void ResultPanels::loadWinner() {
+    const auto team = ProductData::getFighterList(static_cast<int>(result.mode()));
+    if (team.empty()) return;
+    const int age = DragonPictures::productAgeLevel(team.front()->myProduct);
+    ProductBody* winner = ProductBody::create(team.front()->productInfo.productid, age, false);
+    winner->showCloseUp();
+    const Vec2 place = screen.place(0, winnerRise);
+    const float room = screen.size().height - scaled(winnerMargin) - place.y;
+    const float scale = std::min(room, scaled(tallestWinner)) / winnerHeights.at(age);
+    winner->startNewAnimation(DragonPose::happy);
+    winner->setScale(0);
+    winner->run(
+        sequence(delay(winnerDelay), together(easeBackOut(scaleTo(winnerSeconds, scale)),
+                                              easeBackOut(moveBy(winnerSeconds, scaled(0, winnerDrop))))));
+    screen.add(winner, place - scaled(0, winnerDrop), figureZ + 1);
 }
 
 void ResultPanels::loadClaimButtons() {
@@ -135,11 +167,10 @@ void ResultPanels::loadRouletteButtons() {
 
     ImageItem* claim =
         addResultButton(ResultButton::claim, fightWinLoosePath + "no-thanks-back.png", "NO THANKS");
-    // Without its words the plate would be a riddle, so all of it comes late. It takes taps from the start.
-    for (Node* part : claim->children()) {
-        part->setVisible(false);
-        part->run(sequence(delay(noThanksDelay), show()));
-    }
+    // Only the words come late; the plate takes taps from the start.
+    auto* words = claim->child<Label>("lblTitle");
+    words->setVisible(false);
+    words->run(sequence(delay(noThanksDelay), show()));
     pulse(*claim);
     loadButtonMenu({twice, claim}, rouletteButtonsDrop, buttonGap);
 }
@@ -154,11 +185,13 @@ void ResultPanels::loadLost() {
         loadChallengeOffer();
     } else {
         addBackdrop(sceneryPicture("bg-defeated-background.png"));
+        addWeather(mode == BattleType::Campaign2 ? ResultWeather::ashes : ResultWeather::rain);
         addBand("bg-defeat-midst.png", screen.place(0, 0));
         DefeatOffer::loadPackChestOffer(screen);
     }
 
     moveWinLooseBanner();
+    if (!isChallenge) textGrowth = screen.growth();  // what stands in the offer's window stays within it
     addText(result.isTimeUp ? "Time's Up" : "Don't Give Up", titleSize, isChallenge ? hintRise : titleRise,
             white);
     if (isTournament)
@@ -182,7 +215,7 @@ void ResultPanels::moveWinLooseBanner() {
     PanelTexts::addLabelOutline(ribbon->add(defeated, ribbon->middle() + Vec2{0, defeatedRise}));
     defeated->shrinkToFit({defeatedWidth, 0});
     screen.add(ribbon, {screen.middle().x, screen.size().height + shownSize(*ribbon).height}, figureZ)
-        ->run(easeCubicOut(moveTo(ribbonSeconds, screen.place(0, ribbonRise))));
+        ->run(easeCubicOut(moveTo(ribbonSeconds, screen.place(0, ribbonRise * screen.growth()))));
 }
 
 void ResultPanels::loadTournamentHints() {
@@ -216,18 +249,23 @@ void ResultPanels::addBackdrop(const std::string& picture) {
     screen.add(backdrop, Stage::windowSize().middle() - Stage::safeArea().origin());
 }
 
-Sprite* ResultPanels::addBand(std::string_view picture, Vec2 place) {
+void ResultPanels::addWeather(ResultWeather::Kind kind) {
+    screen.add(ResultWeather::create(kind), Vec2{} - Stage::safeArea().origin());
+}
+
+void ResultPanels::addBand(std::string_view picture, Vec2 place) {
     Sprite* band = Sprite::create(fightWinLoosePath + picture);
     band->setScale(Stage::windowSize().width / band->size().width, deviceScale());
-    return screen.add(band, place);
+    screen.add(band, place);
 }
 
 Label* ResultPanels::addText(std::string_view text, float size, float rise, Color3B color) {
-    Label* label = PanelTexts::createLabel(text, scaled(size));
-    label->setBox({scaled(textWidth), 0});
+    Label* label = PanelTexts::createLabel(text, scaled(size) * textGrowth);
+    label->setBox({scaled(std::min(textWidth * textGrowth, widestText)), 0});
     label->setTextColor(color);
     PanelTexts::addLabelOutline(label);
-    return screen.add(label, screen.place(0, rise), figureZ);
+    const Vec2 place = rise < 0 ? screen.lowerPlace(0, rise) : screen.place(0, rise * textGrowth);
+    return screen.add(label, place, figureZ);
 }
 
 ImageItem* ResultPanels::addResultButton(ResultButton action, const std::string& picture, std::string title) {
@@ -253,5 +291,6 @@ void ResultPanels::loadButtonMenu(const std::vector<ImageItem*>& buttons, float 
         button->setPosition(0, top - height / 2);
         top -= height + scaled(gap);
     }
-    screen.panelMenu->setPosition(screen.place(0, -drop));
+    screen.panelMenu->setPosition(screen.lowerPlace(0, -drop));
+    screen.panelMenu->setScale(screen.growth());
 }

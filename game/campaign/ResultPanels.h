@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/campaign/FightWinLoose.h"
+#include "game/campaign/ResultWeather.h"
 
 class ResultPanels {
 public:
@@ -14,6 +15,8 @@ public:
 
 private:
     void loadWon();
+    void loadRewardWindow();
+    void loadWinner();
     void loadClaimButtons();
     void loadRouletteButtons();
     void loadLost();
@@ -22,7 +25,8 @@ private:
     void loadChallengeOffer();
 
     void addBackdrop(const std::string& picture);
-    Sprite* addBand(std::string_view picture, Vec2 place);
+    void addWeather(ResultWeather::Kind kind);
+    void addBand(std::string_view picture, Vec2 place);
     Label* addText(std::string_view text, float size, float rise, Color3B color);
     ImageItem* addResultButton(ResultButton action, const std::string& picture, std::string title = {});
     void loadButtonMenu(const std::vector<ImageItem*>& buttons, float drop, float gap);
@@ -30,4 +34,5 @@ private:
 
     FightWinLoose& screen;
     const BattleResult& result;
+    float textGrowth = 1;
 };

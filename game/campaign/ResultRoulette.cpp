@@ -6,8 +6,8 @@
 
 namespace {
 
-constexpr float wheelDrop = 222, wheelScale = 0.8f;
-constexpr float pivotY = 16;  // in the points of the wheel
+constexpr float wheelDrop = 236, wheelScale = 0.74f;
+constexpr float pivotY = 16, hubRadius = 0.8f;  // in the points of the wheel; in lengths of the arrow
 constexpr float swingDegrees = 75, swingSeconds = 1.75f;
 
 }  // namespace
@@ -15,12 +15,12 @@ constexpr float swingDegrees = 75, swingSeconds = 1.75f;
 bool ResultRoulette::init(const FightWinLoose& screen) {
     if (!Node::init()) return false;
     setName("ResultRoulette");
-    Sprite* wheel =
-        add(Sprite::create(imagesMinigameSpinWheelPath + "roulette-double.png"), screen.place(0, -wheelDrop));
-    wheel->setScale(scaled(wheelScale));
+    Sprite* wheel = add(Sprite::create(imagesMinigameSpinWheelPath + "roulette-double.png"),
+                        screen.lowerPlace(0, -wheelDrop));
+    wheel->setScale(scaled(wheelScale) * screen.growth());
     Sprite* arrow = wheel->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"),
                                {wheel->middle().x, pivotY});
-    arrow->setAnchor(0.5f, 0);
+    arrow->setAnchor(0.5f, -hubRadius);  // it goes round the hub
     arrow->setRotation(-swingDegrees);
     arrow->run(
         forever(sequence(rotateTo(swingSeconds, swingDegrees), rotateTo(swingSeconds, -swingDegrees))));

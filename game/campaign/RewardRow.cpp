@@ -16,22 +16,26 @@ namespace {
 
 // In the points of a card.
 constexpr float cardGap = 10;
-constexpr float iconScale = 0.85f, iconY = 80, amountY = 29, amountSize = 28, amountWidth = 104, bonusY = -14;
-constexpr Color3B amountColor{255, 226, 100}, bonusColor{255, 246, 154};
+constexpr float iconScale = 0.9f, iconY = 103, amountY = 33, amountSize = 30, amountWidth = 104, bonusY = 66;
+constexpr Color3B bonusColor{255, 246, 154};
+constexpr float popSeconds = 0.3f, popDelay = 0.2f, popStep = 0.1f;
 constexpr Color4B bonusLine{61, 30, 158};
-constexpr Vec2 badgePlace{112, 116}, infoPlace{114, 116};
+constexpr Vec2 badgePlace{112, 146}, infoPlace{112, 146};
 constexpr float badgeScale = 0.5f, badgeWordSize = 32, badgeWordRise = 22, badgeLevelSize = 50,
                 badgeLevelDrop = 16;
 constexpr float badgeStart = 0.15f, badgeSwell = 1.2f, badgeGrowSeconds = 0.5f, badgeSettleSeconds = 0.25f;
-constexpr float dragonWidth = 90, starWidth = 18, starY = 20;
-constexpr float offerSize = 24, infoWidth = 36;
+constexpr float dragonWidth = 90, starWidth = 20, starY = 24;
+constexpr float offerSize = 26, offerY = 45, infoWidth = 40;
 
-std::string iconOf(int resource) {
-    static const std::map<int, const char*> icons = {{ResourceId::coins, "win-resource-coin.png"},
-                                                     {ResourceId::foods, "win-resource-food.png"},
-                                                     {ResourceId::bucks, "win-resource-gems.png"},
-                                                     {ResourceId::evolutionMaterial, "win-resource-evo.png"}};
-    return fightWinLoosePath + (icons.contains(resource) ? icons.at(resource) : "bg-win-resource.png");
+const std::string plainCard = "bg-win-resource.png";
+
+// A resource has an icon and a card of its colour.
+std::string pictureOf(int resource, const std::string& beginning) {
+    static const std::map<int, std::string> names = {{ResourceId::coins, "coin"},
+                                                     {ResourceId::foods, "food"},
+                                                     {ResourceId::bucks, "gems"},
+                                                     {ResourceId::evolutionMaterial, "evo"}};
+    return names.contains(resource) ? beginning + names.at(resource) + ".png" : plainCard;
 }
 
 bool isRaisedByVIP(int resource) {
@@ -81,11 +85,14 @@ bool RewardRow::init(std::string_view rewardList, int rescuedKind, std::function
     return true;
 }
 
-// At the right end, which makes the row longer.
-Node* RewardRow::addCard() {
-    Sprite* card = Sprite::create(fightWinLoosePath + "bg-win-resource.png");
+// At the right end, which makes the row longer. The cards pop up one after another.
+Node* RewardRow::addCard(const std::string& picture) {
+    Sprite* card = Sprite::create(fightWinLoosePath + picture);
     const float left = children().empty() ? 0 : size().width + cardGap;
     setSize({left + card->size().width, card->size().height});
+    card->setScale(0);
+    card->run(sequence(delay(popDelay + popStep * static_cast<float>(children().size())),
+                       easeBackOut(scaleTo(popSeconds, 1))));
     return add(card, Vec2{left, 0} + card->middle());
 }
 
@@ -94,12 +101,12 @@ void RewardRow::rewardResource(int resource, int amount) {
     card.resource = resource;
     card.base = amountWithoutVIP(resource, amount);
     card.bonus = amount - card.base;
-    card.node = addCard();
+    card.node = addCard(pictureOf(resource, "bg-win-resource-"));
     const float middle = card.node->middle().x;
-    card.node->add(Sprite::create(iconOf(resource)), {middle, iconY})->setScale(iconScale);
+    card.node->add(Sprite::create(fightWinLoosePath + pictureOf(resource, "win-resource-")), {middle, iconY})
+        ->setScale(iconScale);
     card.baseLabel =
         addText(*card.node, NumberTexts::getStringFromValue(card.base), amountSize, {middle, amountY});
-    card.baseLabel->setTextColor(amountColor);
     if (isRaisedByVIP(resource)) addVIPBadge(*card.node);
     if (card.bonus != 0) addBonus(card);
 }
@@ -122,7 +129,7 @@ void RewardRow::showDoubled() {
 }
 
 void RewardRow::addRescueCard(int kind) {
-    Node* card = addCard();
+    Node* card = addCard(plainCard);
     Sprite* dragon =
         Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
     fitWidth(*card->add(dragon, {card->middle().x, iconY}), dragonWidth);
@@ -131,14 +138,14 @@ void RewardRow::addRescueCard(int kind) {
 }
 
 void RewardRow::addVIPCard(std::function<void()> pressed) {
-    Node* card = addCard();
+    Node* card = addCard(plainCard);
     ImageItem* button = addButton(*card,
                                   {.name = "activate-vip",
                                    .picture = fightWinLoosePath + "inactive-vip-box.png",
                                    .at = card->middle(),
                                    .scale = 1},
                                   std::move(pressed));
-    addText(*button, "Activate\nVIP", offerSize, button->middle());
+    addText(*button, "Activate\nVIP", offerSize, {button->middle().x, offerY});
     if (TagManager::getVIPBenefitsPopUpEnable())
         fitWidth(*card->add(Sprite::create(storeProductUpdatePath + "btn-info.png"), infoPlace, 3),
                  infoWidth);

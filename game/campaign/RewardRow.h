@@ -4,6 +4,7 @@
 
 #include <functional>
 #include <memory>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -32,7 +33,7 @@ public:
     void showDoubled();
 
 private:
-    Node* addCard();
+    Node* addCard(const std::string& picture);
     void rewardResource(int resource, int amount);
     void addBonus(Card& card);
     void addRescueCard(int kind);

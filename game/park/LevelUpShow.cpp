@@ -7,6 +7,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
+#include "game/campaign/FightWinLoose.h"
 #include "game/campaign/MapDesign.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
@@ -20,6 +21,7 @@
 namespace {
 
 constexpr uint8_t dimOpacity = 204;
+constexpr float glanceSeconds = 0.1f;
 constexpr int badgeFigure = 7620, levelWithButtons = 5;
 
 // Heights above the middle. The badge makes room for a dragon.
@@ -35,7 +37,6 @@ constexpr float wordsSize = 54, wordsRoom = 270, wordsRise = 78;  // on the badg
 bool LevelUpShow::init() {
     if (!initWithTouch()) return false;
     setName("LevelUpShow");
-    playSound("level-up-new.mp3");
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
 
@@ -44,7 +45,18 @@ bool LevelUpShow::init() {
     loadUserLevel(level, kinds.empty() ? badgeFoot : badgeFootWithDragon);
     if (!kinds.empty()) loadUserLevelProduct(kinds[Random::system() % kinds.size()]);
     if (level >= levelWithButtons) loadButtons();
+    schedule(&LevelUpShow::celebrateOnceSeen, glanceSeconds);
     return true;
+}
+
+// After a battle the result screen still covers this one, and has a fanfare of its own.
+void LevelUpShow::celebrateOnceSeen(float) {
+    if (FightWinLoose::sharedManager()) return;
+    unschedule(&LevelUpShow::celebrateOnceSeen);
+    playSound("level-up-new.mp3");
+    Particles* stars = ParticleStarExplosion::create();
+    stars->setScale(2 * deviceScale());
+    add(stars, badgeMiddle);
 }
 
 void LevelUpShow::loadUserLevel(int level, float foot) {
@@ -58,14 +70,11 @@ void LevelUpShow::loadUserLevel(int level, float foot) {
     addLabelOutline(words);
     add(words, panelSize.middle() + scaled(0, foot + wordsRise), 1);
 
-    const Vec2 middle = panelSize.middle() + scaled(0, foot + numberRise);
-    Particles* stars = ParticleStarExplosion::create();
-    stars->setScale(2 * deviceScale());
-    add(stars, middle);
+    badgeMiddle = panelSize.middle() + scaled(0, foot + numberRise);
 
     Label* number = createLabel(std::to_string(level), scaled(numberSize));
     addLabelOutline(number);
-    add(number, middle, 1);
+    add(number, badgeMiddle, 1);
 }
 
 void LevelUpShow::loadUserLevelProduct(const DBProductInfo& kind) {

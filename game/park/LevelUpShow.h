@@ -15,8 +15,11 @@ protected:
 private:
     enum Button { ok = 1, shop = 2 };
 
+    void celebrateOnceSeen(float = 0);
     void loadUserLevel(int level, float badgeFoot);
     void loadButtons();
     void loadUserLevelProduct(const DBProductInfo& kind);
     void buttonCallBack(MenuItem* sender);
+
+    Vec2 badgeMiddle;
 };

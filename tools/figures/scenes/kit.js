@@ -94,6 +94,6 @@ export const painted = (stage, text, size, {colours = ['#ffffff', '#ffd84a'], li
   p.markup(words(0, 0, text, {size: fittingSize(text, w * 2, size), colour: face, line, outline: .2}), [-w, -h, w, h]);
 }, line);
 
-// Feathers that spread from 0 0 to the left.
-export const goldenWing = (stage, length = 120, colours = ['#ffd24a', '#fff3b0']) => stage.picture(p => range(6).forEach(i =>
-  motif(p, 'feather', 0, i * length * .05, -28 - i * 15, length * (.3 - i * .014), length * (1 - i * .1), ...colours)), '#d98516');
+// Feathers that spread from 0 0 to the left, the longest on top.
+export const goldenWing = (stage, length = 120, feathers = 6) => stage.picture(p => range(feathers).forEach(i =>
+  motif(p, 'feather', 0, i * length * .05, -28 - i * 15, length * (.3 - i * .014), length * (1 - i * .1), '#ffd24a', '#fff3b0')), '#d98516');

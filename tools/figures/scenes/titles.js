@@ -15,29 +15,28 @@ function levelUp(stage) {
     ways.burst({reach: 205, spin: 240}));
 }
 
+// A ribbon with the word, golden wings behind it. The winner stands between them, so their middle stays free.
 function victory(stage) {
-  const wing = goldenWing(stage, 190), laurel = thing(stage, 'laurel', 1.25, '#2f7a2a');
-  stage.part('glow', light(stage, '#ffe27a', 200, .8), {at: [0, -130], rest: {sx: 1.25}, z: 0});
-  stage.part('all', null, {at: [0, -112], z: 1});
-  stage.part('left', wing, {on: 'all', at: [-72, 20], z: 1});
-  stage.part('right', wing, {on: 'all', at: [72, 20], flip: -1, z: 1});
-  stage.part('laurelRight', laurel, {on: 'all', at: [44, -12], z: 2});
-  stage.part('laurelLeft', laurel, {on: 'all', at: [-44, -12], flip: -1, z: 2});
-  stage.part('star', thing(stage, 'star', 2.6, '#b5610f'), {on: 'all', at: [0, -58], z: 3});
-  stage.part('words', painted(stage, 'VICTORY', 104), {on: 'all', at: [0, 34], z: 4});
-  const spread = f => 1 - slowing(share(f, 9, 22));
+  const wing = goldenWing(stage, 225, 4);
+  stage.part('glow', light(stage, '#ffe27a', 200, .7), {at: [0, -150], rest: {sx: 1.25}, z: 0});
+  stage.part('all', null, {at: [0, -66], z: 1});
+  stage.part('left', wing, {on: 'all', at: [-92, -6], z: 1});
+  stage.part('right', wing, {on: 'all', at: [92, -6], flip: -1, z: 1});
+  stage.part('ribbon', thing(stage, 'ribbon', 1.5, '#9c2027'), {on: 'all', at: [0, 0], z: 3});
+  stage.part('words', painted(stage, 'VICTORY', 84, {colours: ['#ffffff', '#ffe27a'], line: '#641219'}), {on: 'all', at: [0, -9], z: 4});
+  const spread = f => 1 - slowing(share(f, 7, 20));
   const burst = stage.move(36, {
     glow: {s: f => .3 + .7 * slowing(share(f, 0, 14)), alpha: f => share(f, 0, 6)},
-    all: {s: f => f < 1 ? 0 : swell(share(f, 1, 22), .42)},
-    left: {turn: f => -62 * spread(f)}, right: {turn: f => 62 * spread(f)},
-      star: {s: f => swell(share(f, 12, 26), .5) * (f < 12 ? 0 : 1), turn: f => 200 * (1 - slowing(share(f, 12, 26)))},
-    words: {s: f => f < 6 ? 0 : 1 + .7 * (1 - slowing(share(f, 6, 16)))},
+    ribbon: {sx: f => f < 1 ? 0 : .2 + .8 * swell(share(f, 1, 12), .5), sy: f => f < 1 ? 0 : swell(share(f, 1, 10), .5)},
+    left: {turn: f => -58 * spread(f), s: f => f < 3 ? 0 : .5 + .5 * slowing(share(f, 3, 16))},
+    right: {turn: f => 58 * spread(f), s: f => f < 3 ? 0 : .5 + .5 * slowing(share(f, 3, 16))},
+    words: {s: f => f < 5 ? 0 : swell(share(f, 5, 18), .45)},
   }, {once: true});
   stage.emit(burst, [thing(stage, 'star', .8, '#d98516'), thing(stage, 'spark', 1.4)],
-    {count: 16, life: 24, first: 6, last: 11, at: [0, -120], z: 2}, ways.burst({reach: 250, fall: 60, spin: 300}));
-  const keep = stage.move(60, {glow: {s: '0 1, 30 1.08'}, left: {turn: '0 0, 15 9, 30 0, 45 9'}, right: {turn: '0 0, 15 -9, 30 0, 45 -9'},
-    words: {s: '0 1, 15 1.04, 30 1, 45 1.04'}, star: {turn: '0 0, 15 8, 45 -8'}});
-  stage.emit(keep, thing(stage, 'spark', 1.3), {count: 8, life: 30, at: [0, -130], z: 3}, ways.twinkle({width: 430, height: 190, size: 1.2}));
+    {count: 18, life: 26, first: 6, last: 12, at: [0, -120], z: 2}, ways.burst({reach: 250, fall: 60, spin: 300}));
+  const keep = stage.move(60, {glow: {s: '0 1, 30 1.08'}, left: {turn: '0 0, 15 6, 30 0, 45 6'}, right: {turn: '0 0, 15 -6, 30 0, 45 -6'},
+    words: {s: '0 1, 15 1.03, 30 1, 45 1.03'}});
+  stage.emit(keep, thing(stage, 'spark', 1.3), {count: 8, life: 30, at: [0, -130], z: 5}, ways.twinkle({width: 430, height: 190, size: 1.2}));
 }
 
 function extraSpins(stage) {

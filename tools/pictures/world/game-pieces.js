@@ -428,26 +428,25 @@ const wheelStand = (pen, w, h) => {
     .ball(w / 2, w / 2, w / 2 - 22, w / 2 - 22, gold, {size: 40});
   for (const [x, y] of around(w / 2, w / 2, w / 2 - 13, 24)) pen.dot(x, y, 5, 5, '#fffbe0', {stroke: red.line, strokeWidth: 1.8});
 };
-// Seven fields with painted factors.
+// Plain fields around what every one of them pays.
 const fan = (pen, w, h) => {
   const [cx, cy, r] = [w / 2, h - 14, Math.min(w / 2, h - 10) - 18],
-    colours = [blue, materials.green, yellow, red, yellow, materials.green, blue];
+    fields = 9,
+    hub = r * 0.46;
   const at = (k, t) => `${round(cx - r * k * Math.cos(Math.PI * t))} ${round(cy - r * k * Math.sin(Math.PI * t))}`;
   pen.form(`M${cx - r - 8} ${cy + 8}V${cy}A${r + 8} ${r + 8} 0 0 1 ${cx + r + 8} ${cy}V${cy + 8}Z`, gold, {size: 60});
-  colours.forEach((c, i) => {
+  for (let i = 0; i < fields; i++) {
+    const c = i % 2 ? red : yellow;
     pen.markup(
-      path(`M${at(0.3, i / 7)}L${at(0.96, i / 7)}A${r * 0.96} ${r * 0.96} 0 0 1 ${at(0.96, (i + 1) / 7)}L${at(0.3, (i + 1) / 7)}Z`, {
+      path(`M${at(0.3, i / fields)}L${at(0.96, i / fields)}A${r * 0.96} ${r * 0.96} 0 0 1 ${at(0.96, (i + 1) / fields)}L${at(0.3, (i + 1) / fields)}Z`, {
         fill: pen.drawing.gradient('down', [0, c.light], [1, c.dark]),
         stroke: c.line,
         strokeWidth: 3,
       }),
     );
-    const [x, y] = at(0.7, (i + 0.5) / 7)
-      .split(' ')
-      .map(Number);
-    pen.markup(words(x, y, 'X2', {size: 34, line: c.line}));
-  });
-  pen.form(`M${cx - r * 0.28} ${cy + 4}A${r * 0.28} ${r * 0.28} 0 0 1 ${cx + r * 0.28} ${cy + 4}Z`, gold, {size: 30});
+  }
+  pen.form(`M${cx - hub} ${cy + 4}A${hub} ${hub} 0 0 1 ${cx + hub} ${cy + 4}Z`, blue, {size: 60});
+  pen.markup(words(cx, cy - hub * 0.4, 'X2', {size: 64, line: blue.line}));
 };
 
 // ---- burning hoop, seen from the side: each half is one bow

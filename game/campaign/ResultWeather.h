@@ -1,0 +1,24 @@
+// What falls behind a result screen: confetti on a victory, rain on a defeat, ashes on the battlefield of the waves.
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/Node.h"
+#include "game/EngineNames.h"
+
+struct FallingLook;
+
+class ResultWeather : public Node {
+public:
+    enum Kind { confetti, rain, ashes };
+
+    static ResultWeather* create(Kind kind) { return make<ResultWeather>(kind); }
+    using Node::init;
+    virtual bool init(Kind kind);
+    void update(float seconds) override;
+
+private:
+    const FallingLook* look = nullptr;
+    std::vector<WeakPtr<Node>> pieces;
+    float age = 0;
+};
