@@ -40,6 +40,7 @@ constexpr Vec2 barPlaces[] = {
 constexpr const char* slotAction = "nursery-slot-";
 constexpr const char* countedMark = "1";  // the goal has heard of the egg, in whatever run it was
 constexpr int shortestNotice = 2;
+constexpr float burstSeconds = 0.25f;
 
 // Its nursery and its place there, as an egg's row tells them.
 std::pair<int, int> placeOf(const ProductData& egg) {
@@ -316,7 +317,8 @@ void Nursery::settleHatched(int slot, int habitat) {
         return true;
     });
     if (!hasHatched) return;
-    if (eggSprites[slot]) eggSprites[slot]->removeFromParent();
+    if (const auto& egg = eggSprites[slot])
+        egg->run(sequence(together(scaleBy(burstSeconds, 1.3f), fadeOut(burstSeconds)), removeSelf()));
 }
 
 int Nursery::getInventoryIndex(const ProductData& dragon) const {

@@ -3,11 +3,13 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/action/Action.h"
 #include "game/data/Breeding.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/ProductData.h"
 #include "game/park/DragonPictures.h"
 #include "game/park/ProductLand.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
 
@@ -17,6 +19,10 @@ namespace {
 constexpr Vec2 aloneAt{0, -45}, places[] = {{-140, -42}, {140, -48}, {-8, -108}, {-14, 20}};
 // How far each strolls to both sides, in cells.
 constexpr float roamAlone = 1.2f, roamTogether = 0.2f;
+
+constexpr float easeSeconds = 0.45f, easeRate = 2;
+constexpr float longestHop = 260, hopHeight = 70, hopSeconds = 0.9f;
+constexpr int hops = 2;
 
 // Drawn so that four old ones can be counted and a young one is no dwarf.
 float figureScale(int ageLevel, bool isAlone) {
@@ -58,6 +64,9 @@ void Product::hideWhileBreeding() {
 
 void Product::setProductzOrder() {
     if (!parent() || !figureBody) return;
+    const Vec2 stood = position() + figureBody->position() * scale();
+    const float height = figureBody->scaleY() * scale();
+    const bool isNew = figureBody->home == Vec2{};
     Vec2 place = parent()->middle();
     if (const auto* land = dynamic_cast<const ProductLand*>(parent())) {
         const bool isAlone = land->allProductsObject().size() == 1;
@@ -70,6 +79,25 @@ void Product::setProductzOrder() {
     figureBody->setPosition(place);
     figureBody->home = place;
     setZ(static_cast<int>(1000 - place.y));
+    if (!isNew && isInScene()) moveFrom(stood, height / figureBody->scaleY());
+}
+
+// The whole figure moves, since its body goes on with what it does.
+void Product::moveFrom(Vec2 place, float size) {
+    stopAllActions();
+    setPosition(place - figureBody->position() * size);
+    setScale(size);
+    run(together(easeOut(moveTo(easeSeconds, {}), easeRate), easeOut(scaleTo(easeSeconds, 1), easeRate)));
+}
+
+void Product::hopIn(Vec2 from) {
+    if (!figureBody) return;
+    const Vec2 way = from - figureBody->position();
+    stopAllActions();
+    setScale(1);
+    setPosition(way * std::min(1.f, scaled(longestHop) / std::max(1.f, way.length())));
+    run(jumpTo(hopSeconds, {}, scaled(hopHeight), hops));
+    figureBody->startNewAnimation(DragonPose::happy);
 }
 
 void Product::pauseBody(bool pauses) {

@@ -12,11 +12,14 @@ public:
     virtual bool init(int index);
 
     void addAllAnimation();   // draws the body anew, after it has grown
-    void setProductzOrder();  // stands at its place in the habitat
+    void setProductzOrder();  // takes its place in the habitat
+    void hopIn(Vec2 from);    // a newcomer, from that side of the habitat
     void updateObjectAtIndex(int index) { objectIndex = index; }
     void hideWhileBreeding();  // a parent is seen at the breed lab instead
     void pauseBody(bool pauses);
 
 private:
+    void moveFrom(Vec2 place, float size);
+
     WeakPtr<ProductBody> figureBody;
 };

@@ -15,6 +15,7 @@
 #include "game/battle/Elements.h"
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/challenges/Challenge.h"
+#include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Duration.h"
 #include "game/data/ProductData.h"
@@ -24,6 +25,7 @@
 #include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
 #include "game/park/HomeChoice.h"
+#include "game/park/Nursery.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/Product.h"
 #include "game/ui/AlertView.h"
@@ -162,6 +164,10 @@ void ProductLand::addDragon(int dragon) {
     Trade::afterwards([this, dragon] {
         takeIn(dragon);
         arrangeDragons();
+        const auto& figure = IslandRecords::activeProducts[dragon]->node;
+        const auto& nurseries = IslandRecords::nurseries;
+        if (figure && !nurseries.empty() && nurseries.front()->node)
+            figure->hopIn(toNode(nurseries.front()->node->worldBox().middle()));
     });
 }
 
