@@ -12,6 +12,7 @@
 #include "game/park/Nursery.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/PointingHand.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -45,7 +46,7 @@ void setEnabled(ImageItem& button, bool isEnabled) {
     button.setColor(white);
     if (!isEnabled) return PanelWidgets::addShader(picture);
     PanelWidgets::resetShader(picture);
-    button.run(forever(sequence(delay(0.25f), tintTo(0.5f, {150, 150, 150}), tintTo(0.5f, white))));
+    pulse(button);
 }
 
 void addTutorialHand(Node& button, float beyondEdge = 0) {

@@ -10,6 +10,7 @@
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/DragonLooks.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -66,10 +67,10 @@ bool ShowGoal::init(int step, int animation) {
 void ShowGoal::loadOkButton() {
     const ButtonLook look{
         .name = "ok", .picture = buttonPath + "btn-rect-green.png", .title = "Ok", .at = okPlace, .scale = 1};
-    addButton(*stage, look, [this] {
+    pulse(*addButton(*stage, look, [this] {
         if (goalStep == summonStep) loadStorePanel(Panel::summon);
         close();
-    })->run(forever(sequence(delay(0.25f), tintTo(0.5f, {150, 150, 150}), tintTo(0.5f, white))));
+    }));
 }
 
 void ShowGoal::onTouchEnded(Touch*, Event*) {

@@ -43,6 +43,7 @@
 #include "game/ui/PLOMScoreBar.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/Pulse.h"
 #include "game/ui/RewardQueue.h"
 #include "game/ui/Sounds.h"
 #include "game/ui/StorePanel.h"
@@ -50,7 +51,7 @@
 namespace {
 
 constexpr int barZ = 1, jigsawZ = 1, jigsawAtStartZ = 3, lastGuidedMap = 2;
-constexpr float packChestScale = 0.8f, crossInset = 5, blinkSeconds = 0.7f;
+constexpr float packChestScale = 0.8f, crossInset = 5;
 constexpr float fusionDrop = 90;  // below the upper edge
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
 constexpr const char *screenshotNode = "nodeScreenshot", *photoNode = "nodeScreenshotComplete";
@@ -214,9 +215,7 @@ void GameHud::freeRewardsAnimationShow() {
     if (!freeRewardsButton) return;
     freeRewardsButton->stopAllActions();
     freeRewardsButton->setColor(white);
-    if (PGBoard::isUnlockedKeysFulled())
-        freeRewardsButton->run(
-            forever(sequence(tintTo(blinkSeconds, {100, 100, 100}), tintTo(blinkSeconds, white))));
+    if (PGBoard::isUnlockedKeysFulled()) pulse(*freeRewardsButton);
 }
 
 // Stands in for the ball jump game where that is switched off.

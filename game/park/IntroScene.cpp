@@ -16,6 +16,7 @@
 #include "game/park/GameNode.h"
 #include "game/reporting/CrossPromoUnit.h"
 #include "game/ui/Layout.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -92,7 +93,7 @@ void IntroScene::loadPlayButton() {
     playButton->setCallback([this](MenuItem*) { playCallBack(); });
     const Vec2 place{panelSize.width / 2, scaled(buttonHeight) + shownSize(*playButton).height / 2};
     playButton->run(forever(sequence(delay(0.5f), scaleTo(0.85f, 0.85f * scale), scaleTo(1, scale))));
-    playButton->run(forever(sequence(delay(0.5f), tintTo(0.5f, {150, 150, 150}), tintTo(0.5f, white))));
+    pulse(*playButton);
 
     Label* text = createLabel("Play", buttonTextSize);
     text->setPosition(playButton->middle() + Vec2{0, 10});
