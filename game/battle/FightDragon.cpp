@@ -147,17 +147,14 @@ void FightDragon::attack(FighterObjects& attacker, FighterObjects& target, const
         target.updateProgressBar();
     };
     const Step handOver = [this, whenOver = std::move(whenOver)] { after(turnPause, whenOver); };
-    const Step finish = [this, &target, handOver] {
-        target.isAlive() ? handOver() : playDeath(target, handOver);
-    };
-    if (!skill) return playPlainHit(attacker, target, land, finish);
+    if (!skill) return playPlainHit(attacker, target, land, handOver);
 
     announceSkill(attacker, skill->skill_name);
     FightEffects::addAura(*field, attacker, attacker.element(), auraSeconds, FightZ::fighters - 1);
-    after(skillPause, [this, &attacker, &target, skill, land, finish] {
+    after(skillPause, [this, &attacker, &target, skill, land, handOver] {
         attacker.setFightAnimation(FighterObjects::attacking);
-        after(FighterObjects::windUpSeconds, [this, &attacker, &target, skill, land, finish] {
-            playSkill(attacker, target, *skill, land, finish);
+        after(FighterObjects::windUpSeconds, [this, &attacker, &target, skill, land, handOver] {
+            playSkill(attacker, target, *skill, land, handOver);
         });
     });
 }
@@ -173,7 +170,7 @@ void FightDragon::playSkill(FighterObjects& attacker, FighterObjects& target, co
         FightEffects::addAura(*field, target, attacker.element(), auraSeconds, FightZ::fighters - 1);
         FightEffects::shake(*field, skillShake);
         land();
-        done();
+        target.isAlive() ? done() : playDeath(target, done);
     });
 }
 

@@ -64,12 +64,11 @@ void FightDragon_Auto::setNextFighterForFight() {
 
 void FightDragon_Auto::startFight(const Attack& attack) {
     FighterObjects& target = FighterObjects::of(attack.targets.front());
-    const Step nextTurn = [this] { after(turnPause, [this] { setNextFighterForFight(); }); };
     playPlainHit(
         FighterObjects::of(attack.attacker), target,
         [this, attack, &target] {
             FightEffects::setMinusLabel(*field, turns->resolve(attack).front());
             target.updateProgressBar();
         },
-        [this, &target, nextTurn] { target.isAlive() ? nextTurn() : playDeath(target, nextTurn); });
+        [this] { after(turnPause, [this] { setNextFighterForFight(); }); });
 }

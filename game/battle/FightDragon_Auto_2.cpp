@@ -9,13 +9,14 @@
 #include "game/app/Constants.h"
 #include "game/battle/Elements.h"
 #include "game/battle/FightEffects.h"
+#include "game/battle/StageView.h"
 #include "game/data/ProductData.h"
 #include "game/ui/Layout.h"
 
 namespace {
 
 // The versus intro.
-constexpr float versusAbove = 100, versusRise = 60, versusSmall = 0.6f, versusLarge = 0.8f;
+constexpr float versusAbove = 100, versusSmall = 0.45f, versusLarge = 0.62f;
 constexpr float dropSeconds = 0.3f, swellSeconds = 0.25f, sparkDelay = 0.1f, sparkFadeSeconds = 0.15f,
                 flickerSeconds = 0.25f, introSeconds = 2.4f, introFadeSeconds = 0.2f, introShake = 8;
 constexpr Color3B sparkDull{200, 200, 200};
@@ -23,11 +24,12 @@ constexpr int flickers = 3;
 constexpr float enterWay = 340, enterSeconds = 0.6f, enterStagger = 0.12f, enterHop = 40;
 constexpr int enterHops = 2;
 
-constexpr float openingPause = 0.5f, pauseAfterHit = 0.2f, pauseAfterDeath = 1;
+constexpr float openingPause = 0.5f, pauseAfterHit = 0.2f;
 
 // A skill.
-constexpr float gatherSeconds = 1.1f, gatherGrowth = 1.25f, growSeconds = 1, shrinkSeconds = 0.05f;
-constexpr float boltSeconds = 0.2f, flashSeconds = 0.7f, skillShake = 10, pauseAfterSkill = 0.3f;
+constexpr float gatherSeconds = 0.95f, gatherGrowth = 1.25f, growSeconds = 0.7f;
+constexpr float boltSeconds = 0.2f, flashSeconds = 0.7f, skillShake = 10, pauseAfterSkill = 0.3f,
+                pauseAfterDeath = 0.7f;
 constexpr float dimSeconds = 0.2f, dimMargin = 20;
 constexpr uint8_t dimOpacity = 150;
 constexpr Color3B healFlash{40, 255, 40};
@@ -59,7 +61,7 @@ void FightDragon_Auto_2::loadInitials() {
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (size_t i = 0; i < team->size(); ++i) enter(*(*team)[i], enterStagger * static_cast<float>(i));
 
-    const Vec2 middle = panelSize.middle() + scaled(0, versusRise);
+    const Vec2 middle = skyMiddle();
     Node* initials = add(Node::create(), {}, FightZ::intro);
     initials->setPassesLooks(true);
     initials->run(sequence(delay(introSeconds - introFadeSeconds), fadeOut(introFadeSeconds), removeSelf()));
@@ -72,7 +74,7 @@ void FightDragon_Auto_2::loadInitials() {
     after(dropSeconds, [this] { FightEffects::shake(*field, introShake); });
 
     Sprite* spark = initials->add(Sprite::create(fightPath + "spark.png"), middle);
-    spark->setScale(deviceScale());
+    spark->setScale(scaled(versusLarge));
     spark->setOpacity(0);
     spark->setColor(sparkDull);
     spark->run(sequence(
@@ -84,13 +86,10 @@ void FightDragon_Auto_2::loadInitials() {
 void FightDragon_Auto_2::startFight(const Attack& attack) {
     if (attack.isSkill()) return loadSkillAttack(attack);
     Sound::playEffect(soundFightPath + "troop-walk.mp3");
-    FighterObjects& target = FighterObjects::of(attack.targets.front());
     playPlainHit(
-        FighterObjects::of(attack.attacker), target, [this, attack] { showBlows(attack); },
-        [this, &target] {
-            if (!target.isAlive()) playDeath(target);
-            after(target.isAlive() ? pauseAfterHit : pauseAfterDeath, [this] { setNextFighterForFight(); });
-        });
+        FighterObjects::of(attack.attacker), FighterObjects::of(attack.targets.front()),
+        [this, attack] { showBlows(attack); },
+        [this] { after(pauseAfterHit, [this] { setNextFighterForFight(); }); });
 }
 
 void FightDragon_Auto_2::showBlows(const Attack& attack) {
@@ -103,43 +102,56 @@ void FightDragon_Auto_2::showBlows(const Attack& attack) {
     FighterObjects::of(attack.attacker).updateSkillBar();
 }
 
-void FightDragon_Auto_2::setSpotlight(const Attack& attack, bool on) {
-    if (on) {
-        const Size window = Stage::windowSize();
-        const Vec2 margin = scaled(dimMargin, dimMargin);
-        dimLayer = field->add(
-            ColorLayer::create({black, 0}, {window.width + 2 * margin.x, window.height + 2 * margin.y}),
-            -Stage::safeArea().origin() - margin, FightZ::dim);
-        dimLayer->run(fadeTo(dimSeconds, dimOpacity));
-    } else {
-        dimLayer->removeFromParent();
-    }
-    const int rise = (FightZ::raisedFighters - FightZ::fighters) * (on ? 1 : -1);
+void FightDragon_Auto_2::openSpotlight(const Attack& attack) {
+    const Size window = Stage::windowSize();
+    const Vec2 margin = scaled(dimMargin, dimMargin);
+    dimLayer = field->add(
+        ColorLayer::create({black, 0}, {window.width + 2 * margin.x, window.height + 2 * margin.y}),
+        -Stage::safeArea().origin() - margin, FightZ::dim);
+    dimLayer->run(fadeTo(dimSeconds, dimOpacity));
+    for (const auto* team : {&ownedFighters, &opponentFighters})
+        for (const auto& fighter : *team)
+            if (fighter.get() != attack.attacker && fighter->isAlive())
+                fighter->body->pauseAllPartsActions(true);
+    setRaised(attack, true);
+}
+
+// Those who stood in the light stay there until it is as bright everywhere.
+void FightDragon_Auto_2::closeSpotlight(const Attack& attack) {
+    dimLayer->run(sequence(fadeTo(dimSeconds, 0), removeSelf()));
+    for (const auto* team : {&ownedFighters, &opponentFighters})
+        for (const auto& fighter : *team)
+            if (fighter.get() != attack.attacker && fighter->isAlive())
+                fighter->setFightAnimation(FighterObjects::resting);
+    after(dimSeconds, [this, attack] { setRaised(attack, false); });
+}
+
+void FightDragon_Auto_2::setRaised(const Attack& attack, bool raised) {
+    const int rise = (FightZ::raisedFighters - FightZ::fighters) * (raised ? 1 : -1);
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (const auto& fighter : *team) {
-            if (fighter.get() != attack.attacker && fighter->isAlive())
-                on ? fighter->body->pauseAllPartsActions(true)
-                   : fighter->setFightAnimation(FighterObjects::resting);
             if (!takesPart(attack, fighter.get())) continue;
             fighter->fighterNode->setZ(fighter->fighterNode->z() + rise);
-            fighter->lifeBar->setZ(on ? FightZ::raisedBars : FightZ::bars);
-            fighter->skillBar->setZ(on ? FightZ::raisedBars : FightZ::bars);
+            fighter->lifeBar->setZ(raised ? FightZ::raisedBars : FightZ::bars);
+            fighter->skillBar->setZ(raised ? FightZ::raisedBars : FightZ::bars);
         }
 }
 
+// It swells with strength, and shrinks again as it breathes it out.
 void FightDragon_Auto_2::loadSkillAttack(const Attack& attack) {
     FighterObjects& attacker = FighterObjects::of(attack.attacker);
     announceSkill(attacker, Elements::nameOfRarity(attacker.rarity()));
-    setSpotlight(attack, true);
+    openSpotlight(attack);
     FightEffects::addGrabSkillAnimation(*field, attacker);
     FightEffects::addAura(*field, attacker, attacker.element(),
-                          gatherSeconds + FighterObjects::windUpSeconds + boltSeconds);
-    attacker.fighterNode->run(sequence(scaleBy(growSeconds, gatherGrowth), delay(gatherSeconds - growSeconds),
-                                       scaleTo(shrinkSeconds, attacker.bodyScaleX, attacker.bodyScaleY)));
+                          gatherSeconds + FighterObjects::breathSeconds);
+    attacker.fighterNode->run(
+        sequence(easeOut(scaleBy(growSeconds, gatherGrowth), 2), delay(gatherSeconds - growSeconds),
+                 scaleTo(FighterObjects::breathSeconds, attacker.bodyScaleX, attacker.bodyScaleY)));
     after(gatherSeconds, [this, attack, &attacker] {
         FightEffects::rumble();
         attacker.setFightAnimation(FighterObjects::attacking);
-        after(FighterObjects::windUpSeconds, [this, attack] { hurlSkill(attack); });
+        after(FighterObjects::breathSeconds, [this, attack] { hurlSkill(attack); });
     });
 }
 
@@ -178,17 +190,14 @@ void FightDragon_Auto_2::strikeWithSkill(const Attack& attack) {
         for (Fighter* ally : attack.healed) FighterObjects::of(ally).flash(healFlash);
         FightEffects::shake(*field, skillShake);
         showBlows(attack);
+        for (Fighter* target : attack.targets)
+            if (!target->isAlive()) playDeath(FighterObjects::of(target));
         done();
     });
 }
 
 void FightDragon_Auto_2::finishSkillAttack(const Attack& attack) {
-    setSpotlight(attack, false);
-    bool hasKilled = false;
-    for (Fighter* target : attack.targets) {
-        if (target->isAlive()) continue;
-        playDeath(FighterObjects::of(target));
-        hasKilled = true;
-    }
+    closeSpotlight(attack);
+    const bool hasKilled = !std::ranges::all_of(attack.targets, &Fighter::isAlive);
     after(hasKilled ? pauseAfterDeath : pauseAfterSkill, [this] { setNextFighterForFight(); });
 }

@@ -23,7 +23,10 @@ private:
     void hurlSkill(const Attack& attack);
     void strikeWithSkill(const Attack& attack);
     void finishSkillAttack(const Attack& attack);
-    void setSpotlight(const Attack& attack, bool on);
+    void openSpotlight(const Attack& attack);
+    void closeSpotlight(const Attack& attack);
+    // Above the dimmed stage.
+    void setRaised(const Attack& attack, bool raised);
     void showBlows(const Attack& attack);
 
     WeakPtr<ColorLayer> dimLayer;

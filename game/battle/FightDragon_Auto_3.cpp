@@ -38,7 +38,7 @@ constexpr int hurrySeconds = 10;
 constexpr Color3B hurryColor{255, 90, 70}, waveToCome{110, 100, 125};
 
 constexpr int waveSeconds = 120, secondsInMinute = 60;
-constexpr float scrollSeconds = 2.5f, scrollPause = 1, fallSeconds = 0.6f;
+constexpr float scrollSeconds = 2.5f, scrollPause = 1, fallSeconds = 0.9f;
 constexpr float attackSeconds = 2, pauseAfterPower = 0.3f, longestFirstPause = 1.6f, boltSeconds = 0.22f;
 constexpr float hitSize = 0.85f, numberSize = 0.7f;
 constexpr int hitSounds = 5;
@@ -290,28 +290,36 @@ void FightDragon_Auto_3::hit(FighterObjects& attacker) {
     FighterObjects* target = isWaveRunning && attacker.isAlive() ? drawTarget(attacker) : nullptr;
     if (!target) return;
     const Blow blow = strike(attacker, *target);
-    FightEffects::addBolt(*field, attacker, *target, boltSeconds);
-    run(sequence(delay(boltSeconds), call([this, target, blow, isFatal = !target->isAlive()] {
-                     Sound::playEffect(soundFight3Path + "hit-" +
-                                       std::to_string(Random::between(1, hitSounds)) + ".mp3");
-                     FightEffects::addHitAnimation(stageOf(*target), *target, hitSize);
-                     FightEffects::setTaggedLabel(stageOf(*target), blow, numberSize);
-                     showWound(*target, isFatal);
-                 })));
+    run(sequence(
+        delay(FighterObjects::breathSeconds - FighterObjects::windUpSeconds),
+        call([this, &attacker, target] { FightEffects::addBolt(*field, attacker, *target, boltSeconds); }),
+        delay(boltSeconds), call([this, target, blow, isFatal = !target->isAlive()] {
+            Sound::playEffect(soundFight3Path + "hit-" + std::to_string(Random::between(1, hitSounds)) +
+                              ".mp3");
+            FightEffects::addHitAnimation(stageOf(*target), *target, target->bodyHeight() / 2, hitSize);
+            FightEffects::setTaggedLabel(stageOf(*target), blow, numberSize);
+            showWound(*target, isFatal);
+            flinch(*target);
+        })));
 }
 
-// A flinch neither breaks off a blow that is being swung nor delays the next: the smaller team would hardly strike.
 void FightDragon_Auto_3::showWound(FighterObjects& target, bool isFatal) {
     target.updateProgressBar();
     for (size_t i = 0; i < ownedFighters.size(); ++i)
         if (ownedFighters[i].get() == &target) powerButtons[i]->updateOwnedHealthProgress();
-    if (isFatal) {
-        FightEffects::loadDeadAnimation(stageOf(target), target);
-        after(fallSeconds, [this] { endWaveIfDecided(); });
-    } else if (isWaveRunning && target.isAlive() && &target != powerAttacker &&
-               target.fightAnimation != FighterObjects::hurt && !target.fighterNode->isScheduled(blowTimer)) {
-        target.setFightAnimation(FighterObjects::hurt);
-    }
+    if (!isFatal) return;
+    FightEffects::loadDeadAnimation(stageOf(target), target);
+    after(fallSeconds, [this] { endWaveIfDecided(); });
+}
+
+// It neither breaks off a blow that is being swung nor delays the next: the smaller team would hardly strike. A power
+// holds everybody else, but not who is hit.
+void FightDragon_Auto_3::flinch(FighterObjects& target) {
+    if (!isWaveRunning || !target.isAlive() || &target == powerAttacker ||
+        target.fightAnimation == FighterObjects::hurt || target.fighterNode->isScheduled(blowTimer))
+        return;
+    target.body->resume();
+    target.setFightAnimation(FighterObjects::hurt);
 }
 
 // --- the powers ---
@@ -353,6 +361,15 @@ void FightDragon_Auto_3::powerAttackStart(int index) {
     FightEffects::playPowerSound(skill.skillid);
     FightEffects::addSkillAnimation(*battleLayer, attacker, *target, skill, panelSize.height,
                                     [this, &attacker, target] { finishPowerAttack(attacker, *target); });
+    after(FightEffects::impactSeconds, [this, &attacker, target] { landPower(attacker, *target); });
+}
+
+// The target's health counts when the power is over.
+void FightDragon_Auto_3::landPower(const FighterObjects& attacker, FighterObjects& target) {
+    if (!powerAttacker) return;  // without its figure a power is over at once
+    flinch(target);
+    target.flash(FightEffects::colorOfElement(attacker.element()));
+    FightEffects::shake(*field, powerShake);
 }
 
 void FightDragon_Auto_3::finishPowerAttack(FighterObjects& attacker, FighterObjects& target) {
@@ -363,7 +380,5 @@ void FightDragon_Auto_3::finishPowerAttack(FighterObjects& attacker, FighterObje
     attackAfter(attacker, pauseAfterPower);
 
     FightEffects::setTaggedLabel(*battleLayer, strike(attacker, target));
-    FightEffects::shake(*field, powerShake);
-    target.flash(FightEffects::colorOfElement(attacker.element()));
     showWound(target, !target.isAlive());
 }

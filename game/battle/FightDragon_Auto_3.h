@@ -54,10 +54,12 @@ private:
     FighterObjects* drawTarget(const Fighter& attacker) const;
     void hit(FighterObjects& attacker);
     void showWound(FighterObjects& target, bool isFatal);
+    void flinch(FighterObjects& target);
 
     // The powers.
     void updatePowerButtonTime(float);
     void powerAttackStart(int index);
+    void landPower(const FighterObjects& attacker, FighterObjects& target);
     void finishPowerAttack(FighterObjects& attacker, FighterObjects& target);
     void pauseAll(bool pauses);
 

@@ -24,25 +24,29 @@ namespace {
 constexpr int hitEffects[] = {8331, 8332, 8333, 8337};
 constexpr int grabEffect = 7557, deathEffect = 8202, reloadEffect = 8204, ghostEffect = 6309,
               ghostSequence = 4;
+constexpr int lightEffects[] = {8000, 8004, 8008, 8009, 8045};  // blades, lightning, sun, moon and fire
 constexpr int hitSounds = 5, heavyHaptic = 3;
 constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
-constexpr float hitSize = 0.8f, hitMiddle = 100, hitShift = 20, boltRise = 0.3f, effectDrop = 15;
+constexpr float hitSize = 0.68f, hitMiddle = 100, hitReach = 0.6f, effectDrop = 15;
 constexpr float fullHitHeight = 150;  // the burst would hide a smaller dragon
 constexpr float largestSkill = 1.45f;
 constexpr float boltCore = 0.6f, boltCoreShift = 17;  // its white heart
-constexpr Color3B woundColor{255, 40, 30};
 
 constexpr Color3B elementColors[Elements::count] = {
     {60, 170, 255},  {255, 100, 40},  {110, 230, 70}, {170, 240, 255}, {220, 150, 70}, {255, 230, 60},
     {200, 100, 255}, {150, 160, 255}, {255, 185, 50}, {255, 60, 70},   {255, 210, 90}, {255, 120, 220}};
 constexpr float auraHeights = 2.6f, auraFade = 0.2f, auraTurn = 60;
 
-constexpr float fallSeconds = 0.3f, fallDegrees = 70, fallWay = 25;
+// A death: the fighter winces from the blow, keels over, and is gone in the smoke.
+constexpr float winceSeconds = 0.2f, fallSeconds = 0.28f, smokeDelay = winceSeconds + fallSeconds,
+                vanishSeconds = 0.15f;
+constexpr float fallDegrees = 80, fallWay = 0.35f;  // its feet slide forward, in body heights
+constexpr float smokeHeight = 150, smallestSmoke = 0.6f, largestSmoke = 1.6f, smokeDrop = 25;
 
 constexpr float plainNumberSize = 52, shortNumberSize = 36, taggedNumberSize = 44, tagSize = 26,
                 numberOutline = 3, hopSeconds = 0.2f;
-constexpr float popSeconds = 0.15f, popScale = 1.7f, edgeGap = 8;
-constexpr Vec2 hops[] = {{20, 45}, {35, 25}, {45, 40}, {50, 32}};  // from its start, away from the attacker
+constexpr float popSeconds = 0.15f, popScale = 1.35f, edgeGap = 8, headGap = 6, lineHeights = 0.9f;
+constexpr Vec2 hops[] = {{5, 9}, {9, 3}, {12, 8}, {14, 5}};  // from its start, away from the attacker
 constexpr Color3B strongColor{255, 80, 60}, weakColor{240, 175, 25}, healColor{70, 255, 70};
 
 constexpr int shakeTag = 71;
@@ -89,14 +93,13 @@ float skillSizeOn(const FighterObjects& target) {
     return std::clamp(target.bodyHeight() / scaled(fullHitHeight), 1.f, largestSkill);
 }
 
-void playOnce(Node& stage, int id, int sequence, const FighterObjects& fighter, bool glows) {
+OneTimeAnimation* playOnce(Node& stage, int id, int sequence, Vec2 foot, bool glows) {
     OneTimeAnimation* effect =
         OneTimeAnimation::create(id, FighterObjects::young, false, skeletalAnimationOtherPath);
     if (glows) effect->addBlendMode();
     effect->setScale(deviceScale());
     effect->startNewAnimation(sequence);
-    stage.add(effect, fighter.fighterNode->position() - scaled(0, effectDrop),
-              glows ? FightZ::aura : FightZ::effects);
+    return stage.add(effect, foot - scaled(0, effectDrop), glows ? FightZ::aura : FightZ::effects);
 }
 
 Label* createNumber(const std::string& text, float size, Color3B color) {
@@ -106,14 +109,20 @@ Label* createNumber(const std::string& text, float size, Color3B color) {
     return label;
 }
 
-// The whole way stays on the screen.
-void hop(Node& stage, Label* number, const FighterObjects& fighter) {
+// Above the head, on the lowest line where no number shows. The whole way stays on the screen.
+void hop(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) {
+    auto& lines = fighter.numbers;
+    auto line = std::ranges::find_if(lines, [](const auto& shown) { return !shown || !shown->parent(); });
+    if (line == lines.end()) line = lines.begin();
+    *line = number;
+
     const float away = -fighter.facing();
-    const float room = number->size().width / 2 + scaled(std::end(hops)[-1].x + edgeGap);
-    Vec2 start = fighter.chest() + Vec2{0, fighter.bodyHeight() / 4};
-    const float left = stage.toNode({room, 0}).x,
-                right = stage.toNode({Stage::windowSize().width - room, 0}).x;
-    start.x = std::max(left, std::min(start.x, right));
+    const Vec2 room{number->size().width / 2 + scaled(std::end(hops)[-1].x + edgeGap), lineHeight};
+    const Vec2 low = stage.toNode(room),
+               high = stage.toNode(Vec2{Stage::windowSize().width, Stage::windowSize().height} - room);
+    Vec2 start = fighter.overhead() +
+                 Vec2{0, lineHeight * (0.5f + static_cast<float>(line - lines.begin())) + scaled(headGap)};
+    start = {std::max(low.x, std::min(start.x, high.x)), std::min(start.y, high.y)};
 
     std::vector<ActionPtr> way;
     for (const Vec2 step : hops) way.push_back(moveTo(hopSeconds, start + scaled(away * step.x, step.y)));
@@ -123,6 +132,11 @@ void hop(Node& stage, Label* number, const FighterObjects& fighter) {
     number->setScale(popScale);
     number->run(together(easeBackOut(scaleTo(popSeconds, 1)), sequence(std::move(way))));
     stage.add(number, start, FightZ::numbers);
+}
+
+// The smoke and the ghost of a fighter that has fallen.
+float smokeSize(const FighterObjects& fighter) {
+    return std::clamp(fighter.bodyHeight() / scaled(smokeHeight), smallestSmoke, largestSmoke);
 }
 
 }  // namespace
@@ -143,27 +157,27 @@ void FightEffects::rumble() {
     if (TagManager::getHapticHelperEnable()) FeedbackHelper::giveHapticFeedback(heavyHaptic);
 }
 
-void FightEffects::addHitAnimation(Node& stage, FighterObjects& target, float size) {
+void FightEffects::addHitAnimation(Node& stage, FighterObjects& target, float height, float size) {
     FightEffect* effect = playPower(stage, hitEffects[Random::system() % std::size(hitEffects)], target, {});
     effect->timeStretch = hitStretch;
-    size *= std::min(1.f, target.bodyHeight() / scaled(fullHitHeight));
-    enlarge(*effect, hitSize * size);
-    effect->setPosition(target.chest() + scaled(target.facing() * hitShift, -hitMiddle * hitSize * size));
-    target.flash(woundColor);
+    size *= hitSize * std::min(1.f, target.bodyHeight() / scaled(fullHitHeight));
+    enlarge(*effect, size);
+    const Vec2 wound{target.facing() * hitReach * target.reachAt(height), height};
+    effect->setPosition(target.fighterNode->position() + wound - scaled(0, hitMiddle * size));
+    target.flash(white);
 }
 
 void FightEffects::addBolt(Node& stage, const FighterObjects& attacker, const FighterObjects& target,
                            float seconds) {
-    const auto chestOf = [&](const FighterObjects& fighter) {
-        return stage.toNode(fighter.fighterNode->parent()->toWorld(fighter.chest()));
+    const auto onStage = [&](const FighterObjects& fighter, Vec2 place) {
+        return stage.toNode(fighter.fighterNode->parent()->toWorld(place));
     };
     Sprite* bolt = Sprite::create(fightPath + "bolt.png");
     bolt->setColor(colorOfElement(attacker.element()));
     bolt->setScale(deviceScale());
     bolt->add(Sprite::create(fightPath + "bolt.png"), bolt->middle() + Vec2{boltCoreShift, 0})
         ->setScale(boltCore);
-    const Vec2 from = chestOf(attacker) + Vec2{attacker.facing(), boltRise} * (attacker.bodyHeight() / 2),
-               to = chestOf(target);
+    const Vec2 from = onStage(attacker, attacker.snout()), to = onStage(target, target.chest());
     bolt->setRotation(-std::atan2(to.y - from.y, to.x - from.x) / radian);
     bolt->run(sequence(moveTo(seconds, to), removeSelf()));
     stage.add(bolt, from, FightZ::effects);
@@ -171,7 +185,9 @@ void FightEffects::addBolt(Node& stage, const FighterObjects& attacker, const Fi
 
 void FightEffects::addPowerAnimation(Node& stage, const FighterObjects& target, int effectId,
                                      Callback whenOver) {
-    enlarge(*playPower(stage, effectId, target, std::move(whenOver)), skillSizeOn(target));
+    FightEffect* effect = playPower(stage, effectId, target, std::move(whenOver));
+    if (std::ranges::count(lightEffects, effectId)) effect->addBlendMode();
+    enlarge(*effect, skillSizeOn(target));
     playPowerSound(effectId);
 }
 
@@ -203,7 +219,7 @@ void FightEffects::addAura(Node& stage, const FighterObjects& fighter, int eleme
 
 void FightEffects::addGrabSkillAnimation(Node& stage, const FighterObjects& fighter) {
     Sound::playEffect(soundFightPowerPath + "grab-skill.mp3");
-    playOnce(stage, grabEffect, 0, fighter, true);
+    playOnce(stage, grabEffect, 0, fighter.fighterNode->position(), true);
 }
 
 void FightEffects::loadReloadAnimation(Node& stage, const FighterObjects& fighter) {
@@ -212,28 +228,43 @@ void FightEffects::loadReloadAnimation(Node& stage, const FighterObjects& fighte
 }
 
 void FightEffects::loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenOver) {
-    play(stage, deathEffect, FighterObjects::young, skeletalAnimationOtherPath,
-         fighter.fighterNode->position(), std::move(whenOver));
-    fighter.body->stopAllPartsActions();
-    fighter.body->run(fadeOut(fallSeconds));
-    fighter.fighterNode->run(sequence(together(rotateBy(fallSeconds, -fighter.facing() * fallDegrees),
-                                               moveBy(fallSeconds, scaled(-fighter.facing() * fallWay, 0))),
-                                      hide()));
-    for (Node* bar : {fighter.lifeBar.get(), fighter.skillBar.get()})
-        if (bar && bar->parent() != nullptr) bar->run(sequence(delay(fallSeconds), hide()));
+    const RefPtr<FighterAnimation> body = fighter.body;
+    body->resume();  // somebody's power may have held it
+    fighter.setFightAnimation(FighterObjects::hurt);
+    fighter.fighterNode->stopAllActions();
+    fighter.fighterNode->run(
+        sequence(delay(winceSeconds), call([body] { body->stopAllPartsActions(); }),
+                 together(easeIn(rotateBy(fallSeconds, -fighter.facing() * fallDegrees), 2),
+                          moveBy(fallSeconds, {fighter.facing() * fallWay * fighter.bodyHeight(), 0})),
+                 call([body] { body->run(fadeOut(vanishSeconds)); }), delay(vanishSeconds), hide()));
+    for (Node* bar : {fighter.lifeBar.get(), fighter.skillBar.get()}) {
+        if (!bar || !bar->parent()) continue;
+        bar->setPassesLooks(true);
+        bar->run(sequence(delay(winceSeconds / 2), fadeOut(winceSeconds / 2), hide()));
+    }
+    const float size = smokeSize(fighter);
+    const Vec2 foot = fighter.fighterNode->position() - scaled(0, smokeDrop * size);
+    stage.run(sequence(delay(smokeDelay), call([&stage, foot, size, whenOver = std::move(whenOver)] {
+                           enlarge(*play(stage, deathEffect, FighterObjects::young,
+                                         skeletalAnimationOtherPath, foot, whenOver),
+                                   size);
+                       })));
 }
 
 void FightEffects::loadEliminatedAnimation(Node& stage, const FighterObjects& fighter, bool withSound) {
     if (withSound) Sound::playEffect(soundFightPath + "troop-eleminaion.mp3");
-    playOnce(stage, ghostEffect, ghostSequence, fighter, false);
+    stage.run(sequence(delay(smokeDelay),
+                       call([&stage, foot = fighter.fighterNode->position(), size = smokeSize(fighter)] {
+                           enlarge(*playOnce(stage, ghostEffect, ghostSequence, foot, false), size);
+                       })));
 }
 
 void FightEffects::setMinusLabel(Node& stage, const Blow& blow, bool inShortForm) {
     const int shown = blow.amount * Fighter::shownHealth;
     const std::string text =
         "-" + (inShortForm ? NumberTexts::getStringFromValue(shown) : std::to_string(shown));
-    hop(stage, createNumber(text, inShortForm ? shortNumberSize : plainNumberSize, strongColor),
-        FighterObjects::of(blow.fighter));
+    Label* number = createNumber(text, inShortForm ? shortNumberSize : plainNumberSize, strongColor);
+    hop(stage, number, number->size().height * lineHeights, FighterObjects::of(blow.fighter));
 }
 
 void FightEffects::setTaggedLabel(Node& stage, const Blow& blow, float size) {
@@ -243,10 +274,13 @@ void FightEffects::setTaggedLabel(Node& stage, const Blow& blow, float size) {
     const Color3B color = blow.heals ? healColor : isStrong ? strongColor : isWeak ? weakColor : white;
     Label* number = createNumber((blow.heals ? "+" : "-") + std::to_string(amount * Fighter::shownHealth),
                                  taggedNumberSize * size, color);
-    if (isStrong || isWeak)
-        number->add(createNumber(isStrong ? "Strong" : "Weak", tagSize * size, color),
-                    {number->middle().x, number->size().height + scaled(tagSize * size) / 4});
-    hop(stage, number, FighterObjects::of(blow.fighter));
+    float lineHeight = number->size().height * lineHeights;
+    if (isStrong || isWeak) {
+        Label* tag = createNumber(isStrong ? "Strong" : "Weak", tagSize * size, color);
+        number->add(tag, {number->middle().x, number->size().height + scaled(tagSize * size) / 4});
+        lineHeight += tag->size().height * lineHeights;
+    }
+    hop(stage, number, lineHeight, FighterObjects::of(blow.fighter));
 }
 
 // For a stage that rests at its parent's origin.

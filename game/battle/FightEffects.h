@@ -13,8 +13,8 @@
 namespace FightZ {
 enum Z : int {
     fighters = 10,
-    runner = 29,
     bars = 30,
+    runner = 31,
     dim = 35,
     aura = 39,
     raisedFighters = 40,
@@ -39,12 +39,13 @@ struct FightEffects {
     static void playPowerSound(int effectId);
     static void rumble();  // the phone, where haptics are switched on
 
-    // One of the bursts of a plain hit; the target flashes.
-    static void addHitAnimation(Node& stage, FighterObjects& target, float size = 1);
+    // One of the bursts of a plain hit, at a height above the target's feet; the target flashes.
+    static void addHitAnimation(Node& stage, FighterObjects& target, float height, float size = 1);
     // A ball of light in the attacker's element flies to the target. The two may stand on other stages.
     static void addBolt(Node& stage, const FighterObjects& attacker, const FighterObjects& target,
                         float seconds);
-    // A skill's figure over the target, turned away from who attacks it.
+    // A skill's figure over the target, turned away from who attacks it. For a darkened stage: one that is made of light
+    // is added to what lies behind it, which takes its colours on bright sand.
     static void addPowerAnimation(Node& stage, const FighterObjects& target, int effectId,
                                   Callback whenOver = {});
     // The same, mirrored and shifted as the skill's row asks. `ceiling`: the height that its shift counts towards.
@@ -56,11 +57,11 @@ struct FightEffects {
                         int z = FightZ::aura);
     static void loadReloadAnimation(Node& stage, const FighterObjects& fighter);
 
-    // The fighter keels over and vanishes in smoke, with its bars; its ghost rises.
+    // The fighter winces, keels over and vanishes in smoke, with its bars; its ghost rises.
     static void loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenOver = {});
     static void loadEliminatedAnimation(Node& stage, const FighterObjects& fighter, bool withSound = true);
 
-    // The red number of a hit hops away from its fighter.
+    // The red number of a hit shows above its fighter's head, and above the numbers that still do.
     static void setMinusLabel(Node& stage, const Blow& blow, bool inShortForm = false);
     // The same, coloured and tagged by the elements and never more than the fighter had; green for a heal.
     static void setTaggedLabel(Node& stage, const Blow& blow, float size = 1);

@@ -120,10 +120,14 @@ void FighterObjects::setVisible(bool visible) {
 
 // Timed by a node of its own: each new sequence ends the body's actions, and the holder may be paused.
 void FighterObjects::flash(Color3B color) {
-    const auto paler = [](uint8_t value) { return static_cast<uint8_t>((value + 255) / 2); };
+    const auto paler = [](uint8_t value) { return static_cast<uint8_t>((value + 2 * 255) / 3); };
+    body->setShader(Shader::load(imagesShadersPath + "shader_Flash.fsh"));
     body->setColor({paler(color.r), paler(color.g), paler(color.b)});
     fighterNode->add(Node::create(), {})
-        ->run(sequence(delay(flashSeconds), call([figure = body] { figure->setProductToWhite(); }),
+        ->run(sequence(delay(flashSeconds), call([figure = body] {
+                           figure->setShader(nullptr);
+                           figure->setProductToWhite();
+                       }),
                        removeSelf()));
 }
 
@@ -141,6 +145,39 @@ float FighterObjects::bodyHeight() const {
 
 Vec2 FighterObjects::chest() const {
     return fighterNode->position() + Vec2{0, bodyHeight() / 2};
+}
+
+Vec2 FighterObjects::overhead() const {
+    const bool wearsBar = lifeBar && lifeBar->parent() == fighterNode.get();
+    const float bar = wearsBar ? (slimGap + lifeBar->size().height) * bodyScaleY : 0;
+    return fighterNode->position() + Vec2{0, bodyHeight() + bar};
+}
+
+std::vector<Rect> FighterObjects::shownParts() const {
+    std::vector<Rect> boxes = body->shownParts();
+    const Node* place = fighterNode->parent();
+    for (Rect& box : boxes) {
+        const Vec2 low = place->toNode(box.origin()) - fighterNode->position(),
+                   high = place->toNode({box.right(), box.top()}) - fighterNode->position();
+        box = {isOwned ? low.x : -high.x, low.y, high.x - low.x, high.y - low.y};
+    }
+    return boxes;
+}
+
+Vec2 FighterObjects::snout() const {
+    const auto parts = shownParts();
+    const auto foremost = std::ranges::max_element(parts, {}, &Rect::right);
+    if (foremost == parts.end()) return chest();
+    return fighterNode->position() + Vec2{facing() * foremost->middle().x, foremost->middle().y};
+}
+
+float FighterObjects::reachAt(float height) const {
+    float there = 0, anywhere = 0;
+    for (const Rect& part : shownParts()) {
+        anywhere = std::max(anywhere, part.right());
+        if (part.y <= height && height <= part.top()) there = std::max(there, part.right());
+    }
+    return there > 0 ? there : anywhere;
 }
 
 std::string FighterObjects::healthText() const {

@@ -2,6 +2,7 @@
 // The scene owns it, adds the drawn parts where it wants them and calls the updates after each change.
 #pragma once
 
+#include <array>
 #include <memory>
 #include <string>
 #include <vector>
@@ -20,6 +21,8 @@ public:
 
     // From the start of the attack sequence to the moment in which the blow lands.
     static constexpr float windUpSeconds = 0.3f;
+    // To the one in which its breath stands before its mouth as a ball, which a bolt then takes over.
+    static constexpr float breathSeconds = 0.46f;
     // The fills of the life bars are white, and get these colours.
     static constexpr Color3B ownedLife{120, 225, 50}, opponentLife{255, 85, 60};
 
@@ -34,13 +37,18 @@ public:
     float getScalePercentage() const;
     void enlarge(float factor);
     void setVisible(bool visible);  // with its bars
-    void flash(Color3B color);      // for a moment, at a hit or a heal
+    void flash(Color3B color);      // lights up for a moment, at a hit or a heal
 
     const std::string& kindName() const;
     std::string icon() const;
     float facing() const { return isOwned ? 1 : -1; }  // 1 looks to the right
     float bodyHeight() const;                          // as drawn
     Vec2 chest() const;                                // the middle of the body, in the space of its place
+    Vec2 overhead() const;                             // above its head, and above a bar that stands there
+    // The foremost of what it shows now, there: its snout, or the breath that has left it.
+    Vec2 snout() const;
+    // How far it reaches towards its enemies, at a height above its feet; above its head, at its longest.
+    float reachAt(float height) const;
 
     // Life and skill bar below the place where the fighter stands now; the scene adds those that it wants.
     void loadProgressBar(float size = 1);
@@ -60,8 +68,10 @@ public:
     RefPtr<FighterAnimation> body;
     float bodyScaleX = 1, bodyScaleY = 1;
     RefPtr<Sprite> lifeBar, skillBar;
+    std::array<WeakPtr<Node>, 4> numbers;  // that show above its head, from the lowest line up
 
 private:
+    std::vector<Rect> shownParts() const;  // from its feet, x towards its enemies
     void fillLifeBar(const std::string& picture, Vec2 place, float textSize, Vec2 textPlace);
     void addLevelBadge();
     std::string healthText() const;

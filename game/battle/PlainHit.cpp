@@ -1,5 +1,6 @@
 #include "game/battle/PlainHit.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/action/Action.h"
@@ -9,30 +10,42 @@
 namespace {
 
 constexpr float runSeconds = 0.3f, runPause = 0.1f, runHop = 35, giveWaySeconds = 0.2f, giveWay = 25;
-constexpr float reachInHeights = 0.55f;  // how near two come, for each one's size
+constexpr float lungeInHeights = 0.1f;  // how far the attacker's mouth goes forward with the blow
 constexpr float homeSeconds = 0.2f, homeHop = 20, targetHomeSeconds = 0.1f, hitShake = 4;
 
 }  // namespace
 
-void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& target, Step land, Step whenHome) {
+std::function<void()> afterBoth(std::function<void()> then) {
+    return [then = std::move(then), awaited = std::make_shared<int>(2)] {
+        if (--*awaited == 0) then();
+    };
+}
+
+void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& target, Step land, Death die,
+                    Step whenOver) {
     striker = &attacker;
+    const Step done = afterBoth(std::move(whenOver));
     const int restingZ = attacker.fighterNode->z();
     const Vec2 stand = target.home + scaled(attacker.facing() * giveWay, 0);
-    const float reach = reachInHeights * (attacker.bodyHeight() + target.bodyHeight());
+    const Vec2 snout = attacker.snout() - attacker.fighterNode->position();
+    const float reach =
+        attacker.facing() * snout.x + target.reachAt(snout.y) + lungeInHeights * attacker.bodyHeight();
+    const float height = std::min(snout.y, target.bodyHeight() / 2);
 
-    pendingBlow = [&stage, &target, land = std::move(land)] {
+    pendingBlow = [&stage, &target, height, land = std::move(land), die = std::move(die), done] {
         target.setFightAnimation(FighterObjects::hurt);
         FightEffects::playHitSound();
-        FightEffects::addHitAnimation(stage, target);
+        FightEffects::addHitAnimation(stage, target, height);
         FightEffects::shake(stage, hitShake);
         land();
+        target.isAlive() ? done() : die(done);
     };
-    pendingRetreat = [this, &attacker, &target, restingZ, whenHome = std::move(whenHome)] {
+    pendingRetreat = [this, &attacker, &target, restingZ, done] {
         attacker.fighterNode->run(jumpTo(homeSeconds, attacker.home, scaled(homeHop), 1));
-        target.fighterNode->run(moveTo(targetHomeSeconds, target.home));
-        after(homeSeconds, [&attacker, restingZ, whenHome] {
+        if (target.isAlive()) target.fighterNode->run(moveTo(targetHomeSeconds, target.home));
+        after(homeSeconds, [&attacker, restingZ, done] {
             attacker.fighterNode->setZ(restingZ);
-            whenHome();
+            done();
         });
     };
 
@@ -53,6 +66,7 @@ void PlainHit::landBlow() {
 }
 
 void PlainHit::onSequenceEnd(FighterObjects& fighter) {
+    if (!fighter.isAlive()) return;  // it keeps its last pose
     const bool hasStruck = &fighter == striker && fighter.fightAnimation == FighterObjects::attacking;
     fighter.setFightAnimation(FighterObjects::resting);
     if (!hasStruck) return;

@@ -11,6 +11,7 @@ namespace {
 
 constexpr int stageCount = 18;
 constexpr float horizon = 0.78f;      // a share of the picture's height
+constexpr float skyHeight = 0.895f;   // of its middle, a share of the window's
 constexpr float mostStretch = 1.07f;  // that nobody notices
 
 }  // namespace
@@ -24,6 +25,11 @@ Sprite* createStage(const std::string& picture, float margin) {
     stage->setPosition(Vec2{window.width / 2, covered.height * horizon - margin} -
                        Stage::safeArea().origin());
     return stage;
+}
+
+Vec2 skyMiddle() {
+    const Size window = Stage::windowSize();
+    return Vec2{window.width / 2, window.height * skyHeight} - Stage::safeArea().origin();
 }
 
 Sprite* createStageView(int stage, Size size, float shownFrom) {

@@ -10,5 +10,8 @@
 // the sun stays round and the horizon where the formations expect it.
 Sprite* createStage(const std::string& picture, float margin);
 
+// Where nobody stands: the middle of a stage's sky, in the points of the safe area.
+Vec2 skyMiddle();
+
 // The whole width of the picture. `shownFrom` is the share of its height above the window.
 Sprite* createStageView(int stage, Size size, float shownFrom);

@@ -21,6 +21,8 @@ constexpr int lastReportedBattle = 25;
 
 constexpr float bossPause = 0.5f, bossEndPause = 0.2f;
 constexpr Size bossPicture{1080, 1600};
+constexpr float bossStretch = 1.2f;  // of the picture in a tall window, where its sides may be cut
+constexpr float bossEyes = 1457;     // their height in it; they open in the middle of the sky
 
 constexpr float hideSeconds = 0.5f;
 constexpr float commentarySize = 28, commentaryY = 38, commentaryMargin = 20, commentaryHeight = 70,
@@ -77,13 +79,15 @@ void TurnFight::openFight(bool withBoss, float pause, Step firstTurn) {
 
 void TurnFight::loadBossBattleAnimation(Step whenOver) {
     Skeleton* intro = Skeleton::create(skeletalAnimationRigOtherPath + "7637/7637a.json");
-    intro->setScale(panelSize.width / bossPicture.width);
+    const Size window = Stage::windowSize();
+    const float wide = window.width / bossPicture.width, high = window.height / bossPicture.height;
+    intro->setScale(std::clamp(high, wide, wide * bossStretch));
     intro->setFinished([this, whenOver = std::move(whenOver)](Skeleton* finished) {
         finished->run(sequence(delay(bossEndPause), removeSelf()));
         after(bossEndPause, whenOver);
     });
     intro->play("1", false);
-    add(intro, panelSize.middle() - Vec2{0, bossPicture.height * intro->scale() / 2}, FightZ::intro);
+    add(intro, skyMiddle() - Vec2{0, bossEyes * intro->scale()}, FightZ::intro);
     FightEffects::rumble();
 }
 
@@ -98,15 +102,11 @@ void TurnFight::onClose() {
     FightScene::onClose();
 }
 
-void TurnFight::playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenHome) {
+void TurnFight::playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenOver) {
     loadComentry(localized("%@ went for a hit attack.", attacker.kindName()));
-    plainHit.play(*field, attacker, target, std::move(land), std::move(whenHome));
-}
-
-TurnFight::Step TurnFight::afterBoth(Step then) {
-    return [then = std::move(then), awaited = std::make_shared<int>(2)] {
-        if (--*awaited == 0) then();
-    };
+    plainHit.play(
+        *field, attacker, target, std::move(land),
+        [this, &target](Step whenDown) { playDeath(target, std::move(whenDown)); }, std::move(whenOver));
 }
 
 void TurnFight::playDeath(FighterObjects& fighter, Step whenOver) {

@@ -20,12 +20,10 @@ protected:
     // As callWinLoose; the banner goes.
     void endFight(bool won);
 
-    // The attacker runs up, strikes and runs home. `land` does the damage, once, when the blow lands.
-    void playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenHome);
+    // The attacker runs up, strikes and runs home. `land` does the damage, once, when the blow lands; a target that it
+    // kills falls at once. `whenOver` comes when all that is over.
+    void playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenOver);
     void playDeath(FighterObjects& fighter, Step whenOver = {});
-
-    // Gives a step to be called twice, for two things that end in either order; the second call runs `then`.
-    static Step afterBoth(Step then);
 
     virtual void loadComentry(const std::string& text);
     virtual void hideComentry();

@@ -83,15 +83,14 @@ void VRNMapFight::setNextFighterForFight() {
 
 void VRNMapFight::startFight(const Attack& attack) {
     FighterObjects& target = FighterObjects::of(attack.targets.front());
-    const auto nextTurn = [this] { after(turnPause, [this] { setNextFighterForFight(); }); };
     plainHit.play(
         *field, FighterObjects::of(attack.attacker), target,
         [this, attack] { FightEffects::setMinusLabel(*field, turns->resolve(attack).front(), true); },
-        [this, &target, nextTurn] {
-            if (target.isAlive()) return nextTurn();
+        [this, &target](PlainHit::Step whenDown) {
             FightEffects::loadEliminatedAnimation(*field, target, false);
-            FightEffects::loadDeadAnimation(*field, target, nextTurn);
-        });
+            FightEffects::loadDeadAnimation(*field, target, std::move(whenDown));
+        },
+        [this] { after(turnPause, [this] { setNextFighterForFight(); }); });
 }
 
 void VRNMapFight::setDragonAnimation(FighterAnimation* figure) {

@@ -269,6 +269,19 @@ void ProductBody::addBlendMode() {
     for (const Part& part : parts) part.sprite->setBlend(Blend::additive);
 }
 
+void ProductBody::setShader(Shader* program) {
+    for (const Part& part : parts) part.sprite->setShader(program);
+}
+
+std::vector<Rect> ProductBody::shownParts() const {
+    std::vector<Rect> boxes;
+    for (const Part& part : parts)
+        if (const Rect box = part.sprite->worldBox();
+            part.sprite->opacity() > 0 && box.width > 0 && box.height > 0)
+            boxes.push_back(box);
+    return boxes;
+}
+
 void ProductBody::setOpacity(uint8_t opacity) {
     Node::setOpacity(opacity);
     showLooks();

@@ -39,8 +39,11 @@ public:
 
     void runJumpAction();  // a hop on the spot; a running one goes on
     void addShadow();
-    void showCloseUp();   // with the finer sheet that a dragon has for screens that show it large
-    void addBlendMode();  // additive light, for effects
+    void showCloseUp();               // with the finer sheet that a dragon has for screens that show it large
+    void addBlendMode();              // additive light, for effects
+    void setShader(Shader* program);  // null takes it off
+    // The boxes of all parts that show now, in world points.
+    std::vector<Rect> shownParts() const;
     void setBlackAndWhite() { setColor(black); }  // a dark silhouette
     void setProductToWhite() { setColor(white); }
     void setOpacity(uint8_t opacity) override;

@@ -195,8 +195,27 @@ function healing(stage) {
     ways.rise({width: 170, height: 220}));
 }
 
-// A burst that pops where a blow lands.
-const hit = (colour, core, bits) => stage => explosion(stage, {colour, core, bits: bits(stage), size: 80, count: 9, middle: -100, billows: 0});
+// A jagged star that pops where a blow lands, of no element; its spikes, its turn and what flies off tell the hits apart.
+const hit = ({spikes, turn, colour = '#ffd65a', bits}) => stage => {
+  const at = [0, -100], star = (reach, inner) => range(spikes * 2).map(i => {
+    const a = (turn + i * 180 / spikes) * RAD, d = i % 2 ? inner : reach * (i % 4 ? .78 : 1);
+    return [i ? 'L' : 'M', Math.cos(a) * d, Math.sin(a) * d];
+  }).concat([['Z']]);
+  stage.part('glow', light(stage, colour, 92, .8), {at, z: 0});
+  stage.part('star', stage.picture(p => {
+    p.solid(star(74, 33), colour, {shadow: 0, light: 0, ink: 1.5});
+    p.fill(star(54, 25), '#ffffff');
+  }, '#a8521c'), {at, z: 2});
+  const move = stage.move(FRAMES, {
+    glow: {s: f => .5 + .5 * share(f, 0, 5), alpha: f => share(f, 0, 2) * (1 - share(f, 6, 16))},
+    star: {s: f => swell(share(f, 0, 9), .35) * (1 - share(f, 10, 17) ** 2), turn: f => f * 1.2},
+  }, {once: true});
+  stage.emit(move, slash(stage, colour, 44, 6), {count: 8, life: 12, first: 0, last: 2, at, z: 1}, (u, r, i) => {
+    const way = (i + r[0] * .6) * 45, d = lerp(48, 96, slowing(u));
+    return {x: Math.cos(way * RAD) * d, y: Math.sin(way * RAD) * d, turn: way, sx: Math.sin(u * Math.PI)};
+  });
+  stage.emit(move, bits(stage), {count: 8, life: 20, first: 1, last: 3, at, z: 3}, ways.burst({reach: 112, fall: 36, spin: 360}));
+};
 
 function armour(stage) { // crystals of light close round a dragon, then burst
   const shard = stage.picture(`P #2479d4>#8fdcff 0 0 : 0 12, -27 -26, -25 -112, 0 -168, 25 -112, 27 -26
@@ -241,10 +260,10 @@ export const skills = {
   '8045b': fireBreath,
   '8308b': stage => claws(stage, {colour: '#ff9838', slant: 124, sparks: thing(stage, 'spark', 1.2, '#ff9838')}),
   '8322b': healing,
-  '8331b': hit('#ffe45a', '#ffffff', stage => thing(stage, 'spark', 1.2, '#ffcc3f')),
-  '8332b': hit('#3db2f5', '#e4fbff', bit('drop', '#6fd0ff', '#e4f8ff', 14, 21, '#1f80d2')),
-  '8333b': hit('#f2503a', '#ffe9c0', stage => thing(stage, 'spark', 1.3, '#ff6a3c')),
-  '8337b': stage => explosion(stage, {colour: '#ff9838', core: '#fff3b0', bits: thing(stage, 'stone', .7, '#7c4d2c'),
+  '8331b': hit({spikes: 8, turn: 0, bits: stage => thing(stage, 'spark', 1.2, '#d98a1e')}),
+  '8332b': hit({spikes: 7, turn: 20, colour: '#ffe9a8', bits: stage => thing(stage, 'star', .7)}),
+  '8333b': hit({spikes: 9, turn: 35, colour: '#ffc04a', bits: stage => thing(stage, 'puff', .45, '#b89468')}),
+  '8337b': stage => explosion(stage, {colour: '#ffd27a', core: '#ffffff', bits: thing(stage, 'stone', .7, '#7c4d2c'),
     smoke: '#70647c', middle: -100, size: 100, fall: 50}),
   '7634b': armour,
 };

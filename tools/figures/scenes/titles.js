@@ -51,25 +51,27 @@ function extraSpins(stage) {
     {count: 24, life: 36, first: 3, last: 20, z: 2}, ways.burst({reach: 235, spin: 300}));
 }
 
-function boss(stage) { // the whole screen, 1080 x 1600
+// The whole screen, 1080 x 1600: eyes in the sky and the word at the near edge of the ring, the boss free between them.
+function boss(stage) {
+  const sky = -1457, ground = -330, away = 1420; // from the middle to where a band is out of sight
   const band = stage.picture(p => p.fill([['M', -50, -20], ['L', 50, -20], ['L', 50, 20], ['L', -50, 20], ['Z']], '#1a0e24'), '#1a0e24', {grain: 4});
   const edge = stage.picture(p => p.fill([['M', -50, -2], ['L', 50, -2], ['L', 50, 2], ['L', -50, 2], ['Z']], '#d8384a'), '#d8384a', {grain: 2});
   const eye = stage.picture(`S #b01828>#ffd23e 10 0 : -104 -20 c, -30 -34, 50 -12, 104 32 c, 40 44, -48 30, -104 -20 c
     s #2a0a14 : 8 -20 c, 24 6, 14 40 c, -4 10
     o #ffffff : -18 -8 9 6`, '#5c0f1c');
   stage.part('dark', band, {at: [0, -800], rest: {sx: 16, sy: 56}, z: 0});
-  for (const [name, y] of [['upper', -1060], ['lower', -540]]) {
+  for (const [name, y] of [['upper', sky], ['lower', ground]]) {
     stage.part(name, null, {at: [0, y], z: 1});
     stage.part(`${name}Band`, band, {on: name, rest: {sx: 15, sy: 5}, turn: -4});
     stage.part(`${name}Edge`, edge, {on: name, at: [0, name === 'upper' ? 98 : -98], rest: {sx: 15, sy: 3}, turn: -4, z: 1});
   }
-  stage.part('glow', light(stage, '#ff2a3c', 330, .8), {at: [0, -1050], rest: {sx: 1.4}, z: 2});
-  stage.part('leftEye', eye, {at: [-170, -1060], scale: 1.25, z: 3});
-  stage.part('rightEye', eye, {at: [170, -1060], scale: 1.25, flip: -1, z: 3});
-  stage.part('word', painted(stage, 'BOSS', 330, {colours: ['#ffd84a', '#f65a45'], line: '#3a0a18'}), {at: [0, -545], z: 4});
-  stage.part('flash', light(stage, '#ffffff', 500, 1), {at: [0, -545], rest: {sx: 1.3, sy: .6}, z: 5});
+  stage.part('glow', light(stage, '#ff2a3c', 330, .8), {at: [0, sky + 10], rest: {sx: 1.4}, z: 2});
+  stage.part('leftEye', eye, {at: [-170, sky], scale: 1.25, z: 3});
+  stage.part('rightEye', eye, {at: [170, sky], scale: 1.25, flip: -1, z: 3});
+  stage.part('word', painted(stage, 'BOSS', 330, {colours: ['#ffd84a', '#f65a45'], line: '#3a0a18'}), {at: [0, ground - 5], z: 4});
+  stage.part('flash', light(stage, '#ffffff', 500, 1), {at: [0, ground - 5], rest: {sx: 1.3, sy: .6}, z: 5});
   const inOut = f => slowing(share(f, 0, 10)) * (1 - share(f, 60, 70) ** 2), open = f => share(f, 14, 22) * (1 - share(f, 58, 62));
-  const slide = side => ({x: f => side * 1150 * (1 - slowing(share(f, 0, 10))) - side * 1150 * share(f, 60, 71) ** 2});
+  const slide = side => ({x: f => side * away * (1 - slowing(share(f, 0, 10)) - share(f, 60, 71) ** 2)});
   const eyes = {sy: f => open(f) * (f > 36 && f < 40 ? .1 : 1), alpha: f => share(f, 13, 15) * (1 - share(f, 59, 63))};
   const shake = f => f > 29 && f < 42 ? Math.sin(f * 2.6) * (42 - f) * 1.1 : 0;
   const move = stage.move(72, {dark: {alpha: f => .62 * inOut(f)}, upper: slide(-1), lower: slide(1),
@@ -77,7 +79,7 @@ function boss(stage) { // the whole screen, 1080 x 1600
     word: {s: f => f < 24 ? 0 : 3.4 - 2.4 * slowing(share(f, 24, 30)), alpha: f => share(f, 24, 27) * (1 - share(f, 58, 65)), x: shake},
       flash: {alpha: f => f < 29 ? 0 : 1 - share(f, 30, 42), s: f => 1 + share(f, 29, 42) * .4}}, {once: true});
   stage.emit(move, [thing(stage, 'stone', 1.8, '#5c1c2c'), thing(stage, 'spark', 3, '#ff6a3c')],
-    {count: 20, life: 28, first: 29, last: 32, at: [0, -545], z: 6}, ways.burst({reach: 560, fall: 260, flat: .7, spin: 500, size: 1.3}));
+    {count: 20, life: 28, first: 29, last: 32, at: [0, ground - 5], z: 6}, ways.burst({reach: 560, fall: 260, flat: .7, spin: 500, size: 1.3}));
 }
 
 export const titles = {'7615a': victory, '7620a': levelUp, '7649a': extraSpins, '7637a': boss};
