@@ -16,8 +16,9 @@
 
 namespace {
 
-constexpr float barOverlap = 35;     // the land goes on under the ragged edge of the top bar
-constexpr Vec2 staminaPlace{2, -2};  // at the left, where it hides neither the last boss nor the first level
+constexpr float barOverlap = 35;         // the land goes on under the ragged edge of the top bar
+constexpr Vec2 staminaPlace{-126, -16};  // from the upper right corner, beside the title
+constexpr float staminaSize = 0.62f;
 
 // In the points of the land.
 constexpr float numberSize = 32, numberWidth = 54, numberRise = 3;
@@ -52,8 +53,7 @@ void BattleMap::loadLand(const std::string& lowerPicture, const std::string& upp
 }
 
 void BattleMap::loadHealthBar() {
-    addStaminaBar(*this,
-                  Vec2{0, panelSize.height - shownSize(*topBar).height} + staminaPlace * deviceScale());
+    addStaminaBar(*this, Vec2{panelSize.width, panelSize.height} + staminaPlace * deviceScale(), staminaSize);
 }
 
 void BattleMap::scrollTo(float height, float speed) {

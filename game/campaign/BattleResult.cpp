@@ -5,7 +5,7 @@
 #include "game/app/TagManager.h"
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/campaign/CampaignProgress.h"
-#include "game/campaign/RescueMission.h"
+#include "game/campaign/MapDesign.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/campaign/UnclaimedReward.h"
 #include "game/challenges/Challenge9FightManager.h"
@@ -57,9 +57,8 @@ int updateBattleCampaign2(MapData& fought) {
     const int battle = fought.currentBattleId();
     const bool isFirstVictory = fought.myBattle && fought.myBattle->is_claim == 0;
     int rescuedKind = 0;
-    if (isFirstVictory && TagManager::getRescueMeEnable() &&
-        RescueMission::canShowRescueProductInMap(battle)) {
-        rescuedKind = RescueMission::getRescueProduct(battle);
+    if (isFirstVictory && TagManager::getRescueMeEnable() && MapDesign::canShowRescueProductInMap(battle)) {
+        rescuedKind = MapDesign::getRescueProduct(battle);
         RewardQueue::addRewardPackName(storePath + "default-reward-pack.png");
         RewardQueue::addRewardInGacha(RewardEntryType::dragon, rescuedKind);
     }

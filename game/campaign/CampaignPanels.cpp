@@ -7,7 +7,6 @@
 #include "game/campaign/MapDesignCampaign2.h"
 #include "game/campaign/NewChooseTeam.h"
 #include "game/campaign/NextPuzzlePanel.h"
-#include "game/campaign/RescueMission.h"
 #include "game/campaign/RescuePopUp.h"
 #include "game/campaign/TowerOblivionPanel.h"
 
@@ -22,8 +21,8 @@ Node* exampleChest() {
 }
 
 Node* exampleRescue() {
-    const int battle = RescueMission::getRescueLevel();
-    return RescuePopUp::create(RescueMission::getRescueProduct(battle), battle, {});
+    const int battle = MapDesign::getRescueLevel();
+    return RescuePopUp::create(MapDesign::getRescueProduct(battle), battle, {});
 }
 
 Node* exampleDefeat() {

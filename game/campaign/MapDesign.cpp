@@ -1,6 +1,8 @@
 #include "game/campaign/MapDesign.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <iterator>
 
 #include "engine/action/Action.h"
 #include "engine/core/Random.h"
@@ -14,7 +16,6 @@
 #include "game/app/TagManager.h"
 #include "game/campaign/NewChooseTeam.h"
 #include "game/campaign/NextPuzzlePanel.h"
-#include "game/campaign/RescueMission.h"
 #include "game/campaign/RescuePopUp.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/goals/Goal.h"
@@ -25,6 +26,7 @@
 
 namespace {
 
+constexpr int cagedKinds[] = {2317, 2813, 2809, 2802, 2338, 2806, 2818, 2869, 2988, 5933};
 constexpr int chestPlaces[] = {0, 2, 6, 10, 12, 16};
 constexpr int chestPopUpZ = 11;
 constexpr Vec2 handPlace{105, 0};  // on the Fight button
@@ -75,6 +77,10 @@ bool MapDesign::init(Opening opening) {
     return true;
 }
 
+int MapDesign::getRescueProduct(int battleId) {
+    return cagedKinds[std::abs(getRescueStageNumber(battleId) - 1) % std::size(cagedKinds)];
+}
+
 std::string MapDesign::numberOf(const DBBattleInfo& battle) const {
     return std::to_string(battle.battle_id);
 }
@@ -95,8 +101,7 @@ void MapDesign::loadFigures() {
         const float side = place.x < landWidth / 2 ? -1 : 1;
         const Vec2 foot = place + Vec2{side * figureDistance, -figureDrop};
         if (TagManager::getRescueMeEnable()) {
-            if (RescueMission::canShowRescueProductInMap(battle.battle_id) &&
-                record->myBattles[index].is_claim == 0)
+            if (canShowRescueProductInMap(battle.battle_id) && record->myBattles[index].is_claim == 0)
                 addCage(battle.battle_id, foot);
         } else if (battle.isBoss()) {
             for (const auto& leader : DBBattleInfo::readOpponents(battle.opponents, 1)) {
@@ -122,7 +127,7 @@ Node* MapDesign::addDragon(int kind, int ageLevel, float scale, Vec2 foot) {
 }
 
 void MapDesign::addCage(int battleId, Vec2 foot) {
-    addDragon(RescueMission::getRescueProduct(battleId), DragonAge::young, cagedScale, foot);
+    addDragon(getRescueProduct(battleId), DragonAge::young, cagedScale, foot);
     const auto pressed = [this, battleId] { rescueCallBack(battleId); };
     const std::string number = std::to_string(battleId);
     addLandButton("cage-" + number, fightMapDesignPath + "rescue-cage.png", foot + cagePlace, pressed)
@@ -135,7 +140,7 @@ void MapDesign::addCage(int battleId, Vec2 foot) {
 }
 
 void MapDesign::rescueCallBack(int battleId) {
-    showOnHud(RescuePopUp::create(RescueMission::getRescueProduct(battleId), battleId,
+    showOnHud(RescuePopUp::create(getRescueProduct(battleId), battleId,
                                   whileAlive(this, [this] { rescueDelegateCallBack(); })));
 }
 

@@ -18,6 +18,14 @@ public:
 
     void crossCallBack(MenuItem* sender) override;
 
+    // Every tenth battle frees a caged dragon, where the remote switch for it is on.
+    static constexpr int getRescueLevel() { return 10; }  // battles from one cage to the next
+    static constexpr bool canShowRescueProductInMap(int battleId) { return battleId % getRescueLevel() == 0; }
+    static constexpr int getRescueStageNumber(int battleId) {
+        return (battleId + getRescueLevel() - 1) / getRescueLevel();
+    }
+    static int getRescueProduct(int battleId);  // the kind in the cage of that battle
+
     // Parts that the map does without at present.
     void loadTipsLabel();  // another tip with each call
     void loadOblivion();   // leads to the tower, or says from which battle on it will

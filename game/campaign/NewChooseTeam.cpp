@@ -36,21 +36,30 @@
 
 namespace {
 
-// The sheet, and what stands on it from the top down.
-constexpr Size sheetSize{720, 1030};
-constexpr float battleY = 1000, stageY = 735, captionY = 468, listY = 295, buttonY = 76;
-constexpr float battleSize = 36, captionSize = 30, buttonScale = 1.5f, buttonTitleSize = 35;
-constexpr float buttonArrivalSeconds = 0.5f;
+// The sheet, and what stands on it from the top down. A tall window gets a longer sheet: the second number of each pair
+// belongs to the longest one.
+constexpr float sheetWidth = 720;
+struct Span {
+    float shortest, longest;
+    constexpr float at(float growth) const { return shortest + growth * (longest - shortest); }
+};
+constexpr Span sheetHeight{1030, 1450};
+constexpr Span nameDrop{46, 62}, stageDrop{300, 350}, captionDrop{562, 648}, listDrop{735, 870},
+    buttonDrop{954, 1250};
+constexpr Span stageScale{1, 1.08f}, listScale{1, 1.3f}, buttonScale{1.5f, 1.9f};
+constexpr TextPlace battleName{{0, 8}, 32, {230, 0}};
+constexpr float captionSize = 30, buttonTitleSize = 35, buttonArrivalSeconds = 0.5f;
 constexpr Color3B towerCaptionColor{255, 120, 100};
 
 constexpr float stageRim = 12, stageShownFrom = 0.2f;  // share of the picture above the part that is shown
-// The team's places, from the upper right one.
-constexpr int slotsInRow = 3;
-constexpr Vec2 firstSlot{555, 735}, slotStep{-195, -165}, pedestalOffset{0, -2};
-constexpr float youngScale = 1.3f, grownScale = 0.9f;
+// The team's places in the frame, two to a column as in the arena. The first column is the front row.
+constexpr int slotsInColumn = 2;
+constexpr Vec2 firstSlot{195, 28}, columnStep{-195, 0}, rowStep{0, -176}, pedestalOffset{0, -2};
+constexpr TextPlace frontRowText{{195, -200}, 26, {190, 0}};
+constexpr DragonAge::Scales figureScales{1.3f, 0.84f, 0.76f};
 
 constexpr Size listView{600, 270}, cellSize{150, 270};
-constexpr float cardWidth = 126, freePlaceWidth = 116, arrowInset = 28;
+constexpr float cardWidth = 132, freePlaceWidth = 116, arrowInset = 28;
 constexpr float rowHeights[] = {0.75f, 0.25f};  // shares of a cell
 constexpr int fewestColumns = 4;
 constexpr Vec2 infoInset{55, 42};
@@ -79,6 +88,7 @@ std::string nameOfFight(BattleType mode, const DBBattleInfo& campaignBattle) {
     if (mode == BattleType::Tournament)
         return ColosseumFakePlayerManager::getTournamentName(
             ColosseumFakePlayerManager::sharedManager()->currentGroup);
+    if (mode == BattleType::Tower) return localized("Battle %@", TowerOblivion::getOblivionLevel() + 1);
     return localized("Battle %@", campaignBattle.number());
 }
 
@@ -93,6 +103,11 @@ Node* createFight(BattleType type) {
     return FightDragon_Auto::create();
 }
 
+// In the waves all are struck alike, and in manual fights the player chooses who fights.
+bool hasFrontRow(BattleType mode) {
+    return mode != BattleType::Campaign2 && !TagManager::getFightDragonType(static_cast<int>(mode));
+}
+
 // The map of the first campaign must not lead straight back here, as it does while a goal asks for a battle.
 void reopenScreenOf(BattleType type) {
     if (type == BattleType::Campaign && !TagManager::isStartBattleFromVRNMap())
@@ -104,7 +119,7 @@ void reopenScreenOf(BattleType type) {
 Node* createBody(const ProductData& dragon) {
     const int age = DragonPictures::productAgeLevel(dragon.myProduct);
     ProductBody* body = ProductBody::create(dragon.productInfo.productid, age, false);
-    const float scale = age == DragonAge::young ? youngScale : grownScale;
+    const float scale = figureScales.at(age);
     body->setScale(-scale, scale);  // towards the opponents
     body->startNewAnimation(1);
     return body;
@@ -142,8 +157,11 @@ void NewChooseTeam::loadWindow() {
     loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
     pulse(*crossButton);
     loadBarTitle("Choose Your Team");
-    sheet = &DesignCanvas::fitInto(*this, sheetSize,
-                                   {panelSize.width, panelSize.height - shownSize(*topBar).height});
+    const Size room{panelSize.width, panelSize.height - shownSize(*topBar).height};
+    const float height =
+        std::clamp(sheetWidth * room.height / room.width, sheetHeight.shortest, sheetHeight.longest);
+    growth = (height - sheetHeight.shortest) / (sheetHeight.longest - sheetHeight.shortest);
+    sheet = &DesignCanvas::fitInto(*this, {sheetWidth, height}, room);
 }
 
 void NewChooseTeam::loadAllData() {
@@ -166,21 +184,33 @@ void NewChooseTeam::loadRequirements() {
 void NewChooseTeam::showFighterSeriel() {
     const auto record = MapData::current(mode == BattleType::Campaign2 ? mode : BattleType::Campaign, false);
     const DBBattleInfo battle = record && record->battleInfo ? *record->battleInfo : DBBattleInfo::create();
-    const Vec2 middle{sheetSize.width / 2, stageY};
-    Sprite* frame =
-        sheet->add(Sprite::create(storeChooseTeamPath + "choose-team-fighter-bg-frame.png"), middle, 1);
-    sheet->add(createStageView(toInt(battle.stage),
-                               {frame->size().width - 2 * stageRim, frame->size().height - 2 * stageRim},
-                               stageShownFrom),
-               middle);
-    addLabelOutline(sheet->add(createLabel(nameOfFight(mode, battle), battleSize), {middle.x, battleY}));
+    DesignCanvas& frame = DesignCanvas::within(*sheet, fromTop(stageDrop.at(growth)));
+    frame.setScale(stageScale.at(growth));
+    Sprite* rim = Sprite::create(storeChooseTeamPath + "choose-team-fighter-bg-frame.png");
+    frame.add(createStageView(toInt(battle.stage),
+                              {rim->size().width - 2 * stageRim, rim->size().height - 2 * stageRim},
+                              stageShownFrom),
+              {});
+    frame.add(rim, {});
 
     for (int slot = 0; slot < static_cast<int>(team->places().size()); ++slot) {
+        const int column = slot / slotsInColumn, row = slot % slotsInColumn;
         const Vec2 place =
-            firstSlot + Vec2{slotStep.x * (slot % slotsInRow), slotStep.y * (slot / slotsInRow)};
-        sheet->add(Sprite::create(storeChooseTeamPath + "my-team-slot.png"), place + pedestalOffset, 1);
-        teamSlots.emplace_back(sheet->add(ChooseTeamSlot::create(createBody), place, 2));
+            firstSlot + columnStep * static_cast<float>(column) + rowStep * static_cast<float>(row);
+        const bool isFront = column == 0 && hasFrontRow(mode);
+        frame.picture(storeChooseTeamPath + (isFront ? "my-team-slot-front.png" : "my-team-slot.png"),
+                      {place + pedestalOffset});
+        teamSlots.emplace_back(frame.add(ChooseTeamSlot::create(createBody), place, 1 + row));
     }
+    if (hasFrontRow(mode)) frame.text("Front row", frontRowText)->setZ(slotsInColumn + 1);
+
+    DesignCanvas& name = DesignCanvas::within(*sheet, fromTop(nameDrop.at(growth)), 1);
+    name.picture(storeChooseTeamPath + "battle-name.png");
+    name.text(nameOfFight(mode, battle), battleName);
+}
+
+Vec2 NewChooseTeam::fromTop(float drop) const {
+    return {sheetWidth / 2, sheetHeight.at(growth) - drop};
 }
 
 void NewChooseTeam::loadOwnedList() {
@@ -188,9 +218,11 @@ void NewChooseTeam::loadOwnedList() {
 }
 
 void NewChooseTeam::loadTableView() {
-    const Vec2 middle{sheetSize.width / 2, listY};
+    const float scale = listScale.at(growth);
+    DesignCanvas& list = DesignCanvas::within(*sheet, fromTop(listDrop.at(growth)));
     const std::string picture = "my-team-all-cards-back.png";
-    Sprite* plate = sheet->add(Sprite::create(lookPicture(storeChooseTeamPath + picture, picture)), middle);
+    Sprite* plate = list.add(Sprite::create(lookPicture(storeChooseTeamPath + picture, picture)), {});
+    plate->setSize({plate->size().width, plate->size().height * scale});
     plate->add(Sprite::create(storeChooseTeamPath + "left-arrow.png"), {arrowInset, plate->middle().y});
     plate->add(Sprite::create(storeChooseTeamPath + "right-arrow.png"),
                {plate->size().width - arrowInset, plate->middle().y});
@@ -198,9 +230,12 @@ void NewChooseTeam::loadTableView() {
     const bool isTower = mode == BattleType::Tower;
     Label* caption = createLabel(isTower ? "Select powerful Dragons" : "List of all Dragons", captionSize);
     if (isTower) caption->setTextColor(towerCaptionColor);
-    addLabelOutline(sheet->add(caption, {middle.x, captionY}));
+    addLabelOutline(sheet->add(caption, fromTop(captionDrop.at(growth))));
 
-    table = sheet->add(TableView::create(this, listView), middle - listView.middle(), 1);
+    // As wide as before, with larger cards.
+    const Size view{listView.width / scale, listView.height};
+    table = list.add(TableView::create(this, view), view.middle() * -scale, 1);
+    table->setScale(scale);
     table->setDirection(ScrollView::Direction::horizontal);
     table->reload();
 }
@@ -243,14 +278,14 @@ void NewChooseTeam::buttonCallBack(int index) {
 }
 
 void NewChooseTeam::loadMainButton() {
-    const Vec2 place{sheetSize.width / 2, buttonY};
+    const Vec2 place = fromTop(buttonDrop.at(growth));
     ImageItem* button = addButton(*sheet,
                                   {.name = fightFollows ? "fight" : "ok",
                                    .picture = buttonPath + "btn-rect-cir-green-nor.png",
                                    .title = fightFollows ? "Fight" : "Ok",
                                    .titleSize = buttonTitleSize,
-                                   .at = place - Vec2{0, sheetSize.height / 2},
-                                   .scale = buttonScale},
+                                   .at = place - Vec2{0, sheetHeight.shortest / 2},
+                                   .scale = buttonScale.at(growth)},
                                   [this] { fightFollows ? fightCallBack() : crossCallBack(nullptr); });
     button->run(moveTo(buttonArrivalSeconds, place));
     if (fightFollows && Settings::getInt(ChosenTeam::guideKey) <= lastBattleWithHand)

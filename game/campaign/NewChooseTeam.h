@@ -7,6 +7,7 @@
 
 #include "engine/widget/TableView.h"
 #include "game/campaign/ChooseTeamSlot.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/StorePanel.h"
 
 class NewChooseTeam : public StorePanel, public TableViewDataSource {
@@ -34,14 +35,16 @@ private:
     void loadTableView();
     void loadMainButton();
     int columns() const;
+    Vec2 fromTop(float drop) const;  // the middle of the sheet, so far down
     void buttonCallBack(int index);
     void fightCallBack();
 
     BattleType mode = BattleType::Campaign;
     bool fightFollows = false;
     std::optional<ChosenTeam> team;
-    ProductData::List dragons;  // in the order of their cards
-    WeakPtr<Node> sheet;        // all below the top bar, fitted to the window as a whole
+    ProductData::List dragons;    // in the order of their cards
+    WeakPtr<DesignCanvas> sheet;  // all below the top bar, fitted to the window as a whole
+    float growth = 0;             // 0 for the shortest sheet, 1 for the longest
     WeakPtr<TableView> table;
     ChooseTeamSlot::Row teamSlots;
 };

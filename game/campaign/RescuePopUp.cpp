@@ -3,7 +3,7 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/campaign/MapData.h"
-#include "game/campaign/RescueMission.h"
+#include "game/campaign/MapDesign.h"
 #include "game/data/DBProductInfo.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Pulse.h"
@@ -29,7 +29,7 @@ bool RescuePopUp::init(int kind, int battleId, std::function<void()> fight) {
     loadMessage(kind, battleId);
     loadDragon(kind);
     const MapData::Pointer map = MapData::getCurrentMapData(false);
-    if (RescueMission::canShowRescueProductInMap(map && map->myBattle ? map->currentBattleId() : battleId))
+    if (MapDesign::canShowRescueProductInMap(map && map->myBattle ? map->currentBattleId() : battleId))
         loadFightButton(std::move(fight));
     else
         loadRescueInfo(battleId);
@@ -61,6 +61,5 @@ void RescuePopUp::loadFightButton(std::function<void()> fight) {
 
 void RescuePopUp::loadRescueInfo(int battleId) {
     canvas->text(localized("Rescue me: Battle %@", battleId), thisRescueText);
-    canvas->text(localized("Next Rescue: Battle %@", battleId + RescueMission::getRescueLevel()),
-                 nextRescueText);
+    canvas->text(localized("Next Rescue: Battle %@", battleId + MapDesign::getRescueLevel()), nextRescueText);
 }

@@ -20,7 +20,7 @@ constexpr float iconScale = 0.9f, iconY = 103, amountY = 33, amountSize = 30, am
 constexpr Color3B bonusColor{255, 246, 154};
 constexpr float popSeconds = 0.3f, popDelay = 0.2f, popStep = 0.1f;
 constexpr Color4B bonusLine{61, 30, 158};
-constexpr Vec2 badgePlace{112, 146}, infoPlace{112, 146};
+constexpr Vec2 badgePlace{112, 134}, infoPlace{112, 146};
 constexpr float badgeScale = 0.5f, badgeWordSize = 32, badgeWordRise = 22, badgeLevelSize = 50,
                 badgeLevelDrop = 16;
 constexpr float badgeStart = 0.15f, badgeSwell = 1.2f, badgeGrowSeconds = 0.5f, badgeSettleSeconds = 0.25f;

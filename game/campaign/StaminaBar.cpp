@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float barScale = 0.85f, pointsSize = 36, countdownSize = 28;
+constexpr float pointsSize = 36, countdownSize = 28;
 constexpr Vec2 pointsPlace{45, 46}, countdownPlace{138, 43};
 constexpr Size pointsRoom{60, 0}, countdownRoom{104, 0};
 constexpr int barZ = 100;
@@ -15,11 +15,11 @@ constexpr float refreshSeconds = 0.25f;
 
 }  // namespace
 
-void addStaminaBar(Node& panel, Vec2 corner) {
+void addStaminaBar(Node& panel, Vec2 corner, float size) {
     ImageItem* bar = addButton(panel,
                                {.name = "stamina",
                                 .picture = fightMapDesignPath + "puzzle-health-bar.png",
-                                .scale = scaled(barScale),
+                                .scale = scaled(size),
                                 .z = barZ},
                                NextPuzzlePanel::open);
     bar->setPosition(corner + Vec2{shownSize(*bar).width / 2, -shownSize(*bar).height / 2});

@@ -10,8 +10,8 @@ class Label;
 class Node;
 }  // namespace engine
 
-// `corner` is where its upper left corner goes.
-void addStaminaBar(Node& panel, Vec2 corner);
+// `corner` is where its upper left corner goes, `size` its scale.
+void addStaminaBar(Node& panel, Vec2 corner, float size = 0.85f);
 
 // Keeps two labels up to date for as long as they are shown.
 void showStamina(Label& points, Label& countdown);

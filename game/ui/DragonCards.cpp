@@ -14,7 +14,9 @@
 namespace {
 
 // Of a card, in its own points.
-constexpr float iconWidth = 90, flagWidth = 30, levelInset = 20, starWidth = 16, starDrop = 5;
+constexpr float iconWidth = 112, iconRise = 4, flagWidth = 30, levelInset = 20, starWidth = 23, starDrop = 8,
+                starGap = 1;
+constexpr Vec2 markPlace{124, 44};
 constexpr float rowGap = 5;
 constexpr float bodyHeight = 50, bodyScale = 0.8f;
 
@@ -52,7 +54,7 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
 
     Sprite* icon = Sprite::create(text.icon);
     fitWidth(*icon, iconWidth * scale);
-    put(icon, icon->scale(), size.middle())->setName("Icon");
+    put(icon, icon->scale(), size.middle() + Vec2{0, iconRise * scale})->setName("Icon");
 
     Sprite* flag = makeElementFlag(kind.element, flagWidth * scale);
     const Size flagSize = shownSize(*flag);
@@ -65,13 +67,18 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
     Sprite* starPlate = Sprite::create(elementPath + "product-star-back.png");
     const float starHeight = starPlate->size().height * scale / 2;
     put(starPlate, scale, {size.width / 2, starHeight});
-    Node* stars = DragonCards::loadProductStar(kind.star, starWidth * scale, scaled(rowGap));
+    Node* stars = DragonCards::loadProductStar(kind.star, starWidth * scale, starGap * scale);
     put(stars, 1, {(size.width - stars->size().width) / 2, starHeight - starDrop * scale})
         ->setName("starNode");
 
-    for (const auto& [name, picture] :
-         {std::pair{"selShadeSpr", "my-team-sel-shadow.png"}, {"selMarkSpr", "my-team-sel-mark.png"}}) {
-        Node* mark = put(Sprite::create(storeChooseTeamPath + picture), scale, size.middle());
+    // The mark stands beside the face.
+    struct {
+        const char *name, *picture;
+        Vec2 place;
+    } const marks[] = {{"selShadeSpr", "my-team-sel-shadow.png", size.middle()},
+                       {"selMarkSpr", "my-team-sel-mark.png", markPlace * scale}};
+    for (const auto& [name, picture, place] : marks) {
+        Node* mark = put(Sprite::create(storeChooseTeamPath + picture), scale, place);
         mark->setName(name);
         mark->setVisible(false);
     }
