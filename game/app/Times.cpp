@@ -42,6 +42,10 @@ int stampBefore(int seconds) {
     return static_cast<int>(engine::WallClock::now() - seconds);
 }
 
+int notAhead(int stamp) {
+    return timeOf(stamp) > engine::WallClock::now() ? getTime() : stamp;
+}
+
 std::tm getCurrentDate() {
     return readable(engine::WallClock::localDate());
 }

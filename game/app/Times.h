@@ -16,6 +16,7 @@ std::int64_t timeOf(int stamp);  // the time nearest to now that has this stamp;
 int secondsSince(int stamp);
 int secondsLeftOf(int duration, int stamp);
 int stampBefore(int seconds);  // of so long ago
+int notAhead(int stamp);       // now instead of a stamp that lies ahead, after the clock was set back
 
 // The local calendar in the form that players read: months 1 to 12 and the full year.
 std::tm getCurrentDate();

@@ -112,8 +112,8 @@ bool Challenge9Alert::show(std::string_view title, const std::string& message, B
                            std::function<void()> pressed) {
     if (!initWindow(imagesStorePath + "bg-sub-window-back.png", title)) return false;
     const bool isList = message.find('\n') != std::string::npos;
-    canvas->text(message.empty() ? "You don't have elegable fighter for this battle" : message,
-                 isList ? listPlace : sentencePlace);
+    canvas->darkText(message.empty() ? "You don't have elegable fighter for this battle" : message,
+                     isList ? listPlace : sentencePlace);
     look.at = buttonAt;
     const std::string caption = std::exchange(look.title, {});
     ImageItem* button = canvas->button(look, std::move(pressed));

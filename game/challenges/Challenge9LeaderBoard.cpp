@@ -17,7 +17,7 @@ constexpr TextPlace rankText{{-230, 0}, 32, {60, 0}}, nameText{{-185, 0}, 28, {3
 bool Challenge9LeaderBoard::init() {
     if (!initWindow(imagesStorePath + "bg-sub-window-back.png", "LEADERBOARD")) return false;
     updateUserInfo("Challenge9LeaderBoard");
-    noticeLabel = canvas->text("Not enough data available!", notice);
+    noticeLabel = canvas->darkText("Not enough data available!", notice);
     return true;
 }
 

@@ -34,8 +34,10 @@ void Breeding::setLastTimeBreed(const std::string& record) {
 std::optional<Breeding> Breeding::running() {
     const std::vector<int> parts = NumberRecord::read(getLastTimeBreed());
     if (parts.size() != 4 && parts.size() != 5) return {};
-    return Breeding{parts[0] == heroic ? heroic : basic, parts[1], parts[2], parts[3],
-                    parts.size() == 5 ? DBProductInfo::getProductInfo(parts[4]).productid : 0};
+    const Breeding breeding{parts[0] == heroic ? heroic : basic, parts[1], parts[2], notAhead(parts[3]),
+                            parts.size() == 5 ? DBProductInfo::getProductInfo(parts[4]).productid : 0};
+    if (breeding.start != parts[3]) breeding.save();
+    return breeding;
 }
 
 bool Breeding::isParent(const ProductData& dragon) {

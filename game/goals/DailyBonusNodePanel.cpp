@@ -1,5 +1,6 @@
 #include "game/goals/DailyBonusNodePanel.h"
 
+#include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/data/DBMyProduct.h"
@@ -23,6 +24,7 @@ constexpr Vec2 cellFoot{0, -22};
 constexpr float cellDragonScale = 0.55f;
 constexpr TextPlace cellAmount{{0, -52}, 32, {110, 0}}, cellName{cellAmount.at, 20, {116, 46}};
 constexpr Color4B lineInk{255, 235, 90};
+constexpr const char* givenDragonKey = "daily_bonus_streak_dragon";  // by the last fifth day; 0 for gems
 
 DailyGift giftOf(int day) {
     if (day < std::ssize(foodOfDay)) return {ResourceId::foods, foodOfDay[day]};
@@ -30,6 +32,13 @@ DailyGift giftOf(int day) {
     for (const int kind : dailyBonusProductIds)  // the last that he lacks
         if (DBMyProduct::totalProductNumber(kind) < 1) gift = DailyGift::dragon(kind);
     return gift;
+}
+
+// The dragon of the fifth day is his by now, so the next that he lacks would be another.
+DailyGift givenGiftOf(int day) {
+    const int kind = Settings::getInt(givenDragonKey, -1);
+    if (day < std::ssize(foodOfDay) || kind < 0) return giftOf(day);
+    return kind == 0 ? DailyGift{ResourceId::bucks, gemsForNoDragon} : DailyGift::dragon(kind);
 }
 
 }  // namespace
@@ -55,7 +64,7 @@ void DailyBonusNodePanel::loadGiftList(bool isCollected) {
         const int fromMiddle = day - dayCount / 2;
         DesignCanvas& cell = addDayCell(day, middleCell + Vec2{cellStep * static_cast<float>(fromMiddle), 0});
         cell.setScale(cellScale);
-        const DailyGift gift = giftOf(day);
+        const DailyGift gift = isCollected && day == currentDay ? givenGiftOf(day) : giftOf(day);
         if (gift.isDragon()) {
             addDragon(cell, gift.amount, standing, cellFoot, cellDragonScale, false);
             cell.text(describe(gift), cellName);
@@ -69,7 +78,7 @@ void DailyBonusNodePanel::loadGiftList(bool isCollected) {
 
 void DailyBonusNodePanel::loadTodaysBonus(bool isCollected) {
     addTurningLight(*stage, storeDailyBonusPath + "daily-frame.png", light);
-    const DailyGift gift = giftOf(currentDay);
+    const DailyGift gift = isCollected ? givenGiftOf(currentDay) : giftOf(currentDay);
     if (gift.isDragon())
         addDragon(*stage, gift.amount, standing, giftFoot, dragonScale, false);
     else
@@ -81,8 +90,9 @@ void DailyBonusNodePanel::loadTodaysBonus(bool isCollected) {
 
 void DailyBonusNodePanel::collectBonusCollected(bool isDoubled) {
     const DailyGift gift = giftOf(currentDay);
-    give(isDoubled ? gift.doubled() : gift, [] {
+    give(isDoubled ? gift.doubled() : gift, [this, gift] {
         if (DailyBonusNode::isCollectedToday()) return false;
+        if (currentDay == dayCount - 1) Settings::setInt(givenDragonKey, gift.isDragon() ? gift.amount : 0);
         DailyBonusNode::setDailyBonusCollectDayNumber();
         DailyBonusNode::collectDailyBonus();
         return true;

@@ -23,9 +23,9 @@ bool CrossBreedAlert::init() {
     if (!initWindow(imagesCrossBreedPath + "cross-breed-alert-bg.png", "Can't Crossbreed!")) return false;
     addAgeComparison(*canvas, *dragon, bodyPlace);
     canvas->picture(storeProductUpdatePath + "bg-arrow.png", arrowPlace);
-    canvas->text(localized("Your Dragon is too young! Level up to level %@ for crossbreed.",
-                           TagManager::getAdultAgeLevelOf(&dragon->fighterInfo)),
-                 message);
+    canvas->darkText(localized("Your Dragon is too young! Level up to level %@ for crossbreed.",
+                               TagManager::getAdultAgeLevelOf(&dragon->fighterInfo)),
+                     message);
     canvas->button({.name = "level-up",
                     .picture = imagesCrossBreedPath + "btn-cross-breed.png",
                     .title = "Level Up",

@@ -19,6 +19,7 @@ constexpr int bodyZ = 1, effectZ = 2;
 constexpr Vec2 raysPlace{0, 110}, lightsPlace{0, -70}, effectPlace{0, -25};
 constexpr float daisWidth = 350, lightsScale = 0.8f, levelUpScale = 1.25f, evolveScale = 0.95f,
                 turnSeconds = 40;
+constexpr float crystalsClosed = 1, crystalsGone = 1.5f;  // seconds from their start
 
 // Each age is a little taller than the one before, and all fill the stage.
 constexpr DragonAge::Scales bodyScales{1.9f, 1.35f, 1.18f};
@@ -85,27 +86,22 @@ void DragonStage::showLevelUp(int ageLevel) {
 void DragonStage::showEvolution(int ageLevel) {
     if (ageLevel == age) return showLevelUp(ageLevel);
     age = ageLevel;
-    showSilhouette();
-    evolveEffect = addEvolveEffect();
-    if (!evolveEffect) loadProductBody();
+    addEvolveEffect();
+    run(sequence(delay(crystalsClosed), call([this] { loadProductBody(); }),
+                 delay(crystalsGone - crystalsClosed), call([this] { cheer(); })));
 }
 
-FighterAnimation* DragonStage::addEvolveEffect() {
+// Crystals close around the old body and burst from the new one.
+void DragonStage::addEvolveEffect() {
     FighterAnimation* effect = FighterAnimation::create(
         evolveFigure, evolveAge, false, skeletalAnimationRigOtherPath + std::to_string(evolveFigure) + "/");
-    if (!effect) return nullptr;
+    if (!effect) return;
     effect->setScale(evolveScale);
     effect->startNewAnimation(evolveSequence);
-    return add(effect, effectPlace, effectZ);
+    add(effect, effectPlace, effectZ);
 }
 
-// The light closes twice: first around the old body, then around the new one.
 void DragonStage::setDragonAnimation(FighterAnimation* figure) {
     if (figure == body.get()) return figure->startNewAnimation(DragonPose::standing);
-    if (figure == evolveEffect.get()) {
-        loadProductBody();
-        cheer();
-        addEvolveEffect();
-    }
     figure->removeFromParent();
 }

@@ -24,9 +24,9 @@ public:
 private:
     void loadLights(int element);
     void loadProductBody();
-    FighterAnimation* addEvolveEffect();
+    void addEvolveEffect();
 
     int productId = 0, age = 0;
-    WeakPtr<FighterAnimation> body, evolveEffect;
+    WeakPtr<FighterAnimation> body;
     WeakPtr<ProductBody> levelUpEffect;
 };

@@ -74,7 +74,8 @@ void TodaysOffer::loadTodaysOffer(float) {
 void TodaysOffer::loadTodaysOfferTimer() {
     const DBProductInfo kind = DBProductInfo::getProductInfo(productId());
     ImageItem* button = addOfferButton(
-        {"todays-offer", imagesButtonPath + "pack-chest-offer.png", buttonWidth,
+        {"todays-offer",
+         elementBackgroundPath + "background-element-" + std::to_string(kind.element) + ".png", buttonWidth,
          WallClock::now() + secondsToMidnight()},
         [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeButton);
     offerMenu = button->parent();

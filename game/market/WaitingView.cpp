@@ -43,7 +43,7 @@ void WaitingView::loadInstantInfo() {
         loadTimeProgressBar(seconds);
         loadGemButton();
     } else {
-        loadInstantButton("Claim");
+        loadInstantButton("Claim", [this] { wait.claim(0); });
     }
 }
 
@@ -60,13 +60,13 @@ void WaitingView::loadTimeProgressBar(int seconds) {
     canvas->add(Menu::create({video}), videoPlace);
 }
 
-ImageItem* WaitingView::loadInstantButton(const std::string& title) {
+ImageItem* WaitingView::loadInstantButton(const std::string& title, std::function<void()> tapped) {
     ImageItem* button = canvas->button({.name = "claim",
                                         .picture = buttonPath + "btn-rect-cir-green-nor-wide.png",
                                         .title = title,
                                         .titleSize = 38,
                                         .at = claimPlace},
-                                       [this] { instantBtnCallBack(); });
+                                       std::move(tapped));
     button->setScale(claimScale);
     pulse(*button);
     return button;
@@ -74,7 +74,7 @@ ImageItem* WaitingView::loadInstantButton(const std::string& title) {
 
 // Gems could end the wait at once, but the game offers only the video: the button is kept out of sight.
 void WaitingView::loadGemButton() {
-    ImageItem* button = loadInstantButton("");
+    ImageItem* button = loadInstantButton("", [this] { instantBtnCallBack(); });
     button->setName("instant");
     button->setVisible(false);
     DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);

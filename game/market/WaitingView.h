@@ -26,7 +26,7 @@ public:
 private:
     void loadInstantInfo();
     void loadTimeProgressBar(int seconds);
-    ImageItem* loadInstantButton(const std::string& title);
+    ImageItem* loadInstantButton(const std::string& title, std::function<void()> tapped);
     void loadGemButton();
     void instantBtnCallBack();
     void viewAdCallBack();

@@ -17,14 +17,14 @@ bool InstantPanel::init(TimedObject* object, int slot) {
     if (!initWindow(imagesStorePath + "bg-sub-window-back.png", "Speed Up")) return false;
     targetObject = object;
     timerSlot = slot;
-    canvas->text("You can speed up \n by gems or watching video.", message);
+    canvas->darkText("You can speed up \n by gems or watching video.", message);
     loadButtons();
     return true;
 }
 
 void InstantPanel::loadButtons() {
     const int gems = TimedObject::calculateInstantBucks(targetObject->secondsLeft(timerSlot));
-    canvas->text("Instant", gemCaption);
+    canvas->darkText("Instant", gemCaption);
     addPriceButton(*canvas,
                    {.name = "instant", .picture = admobPath + "btn-instant.png", .at = gemPlace, .scale = 1},
                    std::to_string(ResourceId::bucks) + "," + std::to_string(gems), [this] {

@@ -39,7 +39,7 @@ bool PlayerAgePanel::init() {
                     Closing::ownButtonsOnly))
         return false;
     loadAgeSlider();
-    canvas->text("Please enter your age to play", request);
+    canvas->darkText("Please enter your age to play", request);
     okButton = canvas->button({.name = "ok",
                                .picture = storeSoundPanelPath + "btn-player-age.png",
                                .title = "OK",
@@ -52,9 +52,9 @@ bool PlayerAgePanel::init() {
 
 void PlayerAgePanel::loadAgeSlider() {
     age = getUDPlayerAge();
-    ageLabel = canvas->text(localized("%@ years old", age), ageText);
-    canvas->text("0", leftEnd);
-    canvas->text(std::to_string(oldest), rightEnd);
+    ageLabel = canvas->darkText(localized("%@ years old", age), ageText);
+    canvas->darkText("0", leftEnd);
+    canvas->darkText(std::to_string(oldest), rightEnd);
     Slider* slider = Slider::create(storeSoundPanelPath + "player-age-slider-back.png",
                                     storeSoundPanelPath + "player-age-slider.png",
                                     storeSoundPanelPath + "player-age-slider-btn.png");

@@ -16,10 +16,9 @@ bool PrivacyPolicyPanel::init() {
     if (!initWindow(storeSoundPanelPath + "bg-player-age-popup.png", "Terms & Conditions",
                     Closing::ownButtonsOnly))
         return false;
-    Label* words = createLabel(
+    canvas->darkText(
         "Our legal terms has changed. You must accept our Terms & Conditions in order to play the game.",
-        message.size);
-    canvas->text(words, message);
+        message);
     canvas->button({.name = "terms",
                     .picture = storePath + "btn-terms-condition.png",
                     .title = "Terms & Conditions",

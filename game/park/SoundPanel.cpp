@@ -59,7 +59,7 @@ bool SoundPanel::init() {
 void SoundPanel::addCaption(std::string_view text, float rise) {
     Label* label = createLabel(text, scaled(captionSize));
     label->shrinkToFit({scaled(captionWidth), 0});
-    addLabelShadow(label);
+    label->setTextColor(parchmentInk);
     add(label, panelSize.middle() + scaled(captionX, rise));
 }
 

@@ -16,7 +16,7 @@ bool DefaultQuit::init() {
     if (!initWindow(storeQuitPanelPath + "bg-alert-view-window.png", "Exit?", Closing::ownButtonsOnly))
         return false;
     setName("QuitPanel");
-    canvas->text("Are you sure you want to exit the game?", message);
+    canvas->darkText("Are you sure you want to exit the game?", message);
     canvas->button({"close", storeQuitPanelPath + "btn-rect-green.png", "No", answerSize, noPlace},
                    [this] { close(); });
     canvas->button({"quit", storeQuitPanelPath + "btn-rect-red.png", "Yes", answerSize, yesPlace}, [] {

@@ -73,7 +73,7 @@ bool AlertView::init(std::string_view titleText, std::string_view messageText, N
     const Size room{window.width - 2 * scaled(messageMargin), scaled(messageHeight)};
     messageLabel->setBox(room);
     messageLabel->shrinkToFit(room);
-    PanelTexts::addLabelShadow(messageLabel.get());
+    messageLabel->setTextColor(parchmentInk);
     messageLabel->setPosition(middle.x, middle.y + scaled(messageRise));
     addChild(messageLabel.get(), 1);
 

@@ -8,7 +8,6 @@
 namespace {
 
 constexpr Size wholeDesign{640, 960};
-constexpr Color4B parchmentInk{122, 68, 32};
 constexpr float titleShare = 0.84f, titleRise = 2;  // on a button
 
 }  // namespace

@@ -60,7 +60,7 @@ bool EditNamePanel::init() {
 }
 
 void EditNamePanel::loadProfileNameInfo() {
-    canvas->text("Please enter a name", prompt);
+    canvas->darkText("Please enter a name", prompt);
     ImageItem* plate = canvas->button(
         {.name = "name", .picture = imagesStorePath + "profileXpBarBack.png", .at = namePlace}, [this] {
             typedName = textField->text();

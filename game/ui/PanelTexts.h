@@ -8,6 +8,8 @@
 #include "engine/widget/ImageItem.h"
 #include "game/EngineNames.h"
 
+inline constexpr Color4B parchmentInk{122, 68, 32};
+
 struct PanelTexts {
     static bool isLatinFont();  // whether the device's language is written in it
     static std::string getFontName(bool bold);

@@ -21,11 +21,10 @@ constexpr float barTextSize = 24, longTextSize = 18;
 // Both kinds of bars are made alike; these are their differences.
 struct BarLook {
     const char *frame, *gemFrame, *icon;
-    bool iconAtLeft;
 };
-constexpr BarLook panelBar{"resource-progress-bar-back.png", "health-progress-bar-back.png", ".png", false};
+constexpr BarLook panelBar{"resource-progress-bar-back.png", "health-progress-bar-back.png", ".png"};
 constexpr BarLook hudBar{"resource-progress-bar-back-hud.png", "health-progress-bar-back-hud.png",
-                         "-icon.png", true};
+                         "-icon.png"};
 
 std::string inResourceFolder(std::string_view name) {
     return imagesResourceBarPath + name;
@@ -53,14 +52,14 @@ Node* makeBar(const BarLook& look, int resourceId, int amount, std::string_view 
 
     Sprite* icon = Sprite::create(ResourceChip::pictureOf(resourceId, look.icon));
     icon->setScale(scale);
-    const float iconWidth = shownSize(*icon).width, side = size.width / 2 - iconWidth / 2;
-    icon->setX(look.iconAtLeft ? -side - scaled(4) : side - scaled(4));
+    const float iconWidth = shownSize(*icon).width;
+    icon->setX(iconWidth / 2 - size.width / 2 - scaled(4));
     bar->addChild(icon, 1, "imgResource");
 
     Label* label = PanelTexts::createLabel(NumberTexts::getStringFromValue(amount), scaled(barTextSize));
     label->setBox(size);
-    label->setAlignment(look.iconAtLeft ? HAlign::left : HAlign::right, VAlign::center);
-    label->setX(look.iconAtLeft ? iconWidth + scaled(5) : -iconWidth - scaled(5));
+    label->setAlignment(HAlign::left, VAlign::center);
+    label->setX(iconWidth + scaled(5));
     PanelTexts::addLabelShadow(label);
     bar->addChild(label, 10, "lblResourceAmount");
     return bar;

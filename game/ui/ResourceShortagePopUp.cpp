@@ -11,7 +11,7 @@ constexpr Vec2 buttonPlace{0, -108};
 
 bool ResourceShortagePopUp::init() {
     if (!initWindow(storePath + "bg-resource-shorage-bucks-popup.png", "Oops!")) return false;
-    canvas->text("You do not have enough gems to get a new Dragon.", message);
+    canvas->darkText("You do not have enough gems to get a new Dragon.", message);
     canvas->button({.name = "get-gems",
                     .picture = buttonPath + "btn-rect-cir-green-nor-wide.png",
                     .title = "Get Gems",

@@ -34,7 +34,7 @@ void XpBarDetails::loadSxpBar() {
 }
 
 void XpBarDetails::loadVillageName() {
-    canvas->text("Player Name:", nameCaption);
+    canvas->darkText("Player Name:", nameCaption);
     const auto edit = [this] { editProfileNameCallBack(); };
     ImageItem* plate = canvas->button(
         {.name = "name", .picture = imagesStorePath + "edit-player-name-transperant.png", .at = namePlace},

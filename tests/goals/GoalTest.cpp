@@ -170,6 +170,15 @@ TEST_F(GoalTest, OnlyAWatchedVideoDoublesAGift) {
     EXPECT_EQ(amount(ResourceId::foods), food + 2 * 250);
 }
 
+TEST_F(GoalTest, TheStreakNamesTheDragonThatItGave) {
+    engine::Settings::setInt("daily_bonus_first_time", stampBefore(4 * day + hour));
+    engine::Settings::setInt("daily_bonus_day_number", 4);
+    play(
+        "open DailyBonusNodePanel\nwait 0.5\nexpect \"Collect Thunder Dragon!\"\ntap collect\nuntil OK "
+        "15\ntap OK\n"
+        "wait 1\nopen DailyBonusNodePanel\nwait 0.5\nexpect \"You got Thunder Dragon!\"");
+}
+
 TEST_F(GoalTest, AStreakKeepsItsHourWhenItBreaks) {
     const auto dayAfter = [](int hours) {
         engine::WallClock::moveBy(hours * hour);

@@ -88,6 +88,21 @@ TEST_F(BreedingTest, AVideoLeavesHalfTheTime) {
     EXPECT_EQ(fusion.getBucksForInstant(), 40);
 }
 
+TEST_F(BreedingTest, AClockSetBackAddsNoTime) {
+    constexpr int eightHours = 28800, hour = 3600;
+    Breeding{.start = getTime(), .result = monsoon}.save();
+    RunningFusion{monsoon, getTime()}.save();
+    const auto expectLeft = [](int seconds) {
+        ASSERT_TRUE(Breeding::running() && RunningFusion::running());
+        EXPECT_EQ(Breeding::running()->secondsLeft(), seconds);
+        EXPECT_EQ(RunningFusion::running()->secondsLeft(), seconds);
+    };
+    engine::WallClock::moveBy(-24 * hour);
+    expectLeft(eightHours);
+    engine::WallClock::moveBy(hour);
+    expectLeft(eightHours - hour);
+}
+
 TEST_F(BreedingTest, SellingOneParentSendsTheOtherHome) {
     const auto housed = ProductData::allActiveProductData().front(), sold = addDragon(ripple, 11);
     const auto isSeenAtHome = [&] { return housed->node->children().front()->visible(); };

@@ -15,7 +15,6 @@ namespace {
 constexpr const char* advice[DuelTutorial::lessons] = {"Fight the weaker one", "Grow step by step",
                                                        "Save the boss for last"};
 constexpr float adviceSize = 32, adviceRise = 14, adviceRoom = 290;
-constexpr Color4B adviceInk{122, 68, 32};
 constexpr Size dash{15, 7};
 constexpr Color4B dashColor{255, 190, 40};
 constexpr float dragSeconds = 0.75f, fadeSeconds = 0.1f, pauseSeconds = 0.5f, handScale = 1.6f;
@@ -30,7 +29,7 @@ void DuelTutorial::showTutorialText(int lesson, Vec2 tip) {
     bubble->setAnchor(0.5f, 0);
     Label* text = bubble->add(PanelTexts::createLabel(advice[lesson - 1], adviceSize),
                               bubble->middle() + Vec2{0, adviceRise});
-    text->setTextColor(adviceInk);
+    text->setTextColor(parchmentInk);
     text->shrinkToFit({adviceRoom, 0});
 }
 

@@ -26,6 +26,7 @@ bool MinigameTableAlertView::init(int level, std::function<void()> unlock) {
         createLabel(localized("Win battle %@ to unlock this minigame or Unlock Now by watching ads.", level),
                     scaled(textSize));
     message->setBox({shownSize(*background).width - scaled(messageMargin), scaled(messageHeight)});
+    message->setTextColor(parchmentInk);
     add(message, panelSize.middle() + scaled(0, messageRise), 1);
 
     addButton(*this,

@@ -40,7 +40,6 @@ constexpr Size dragonCell{156, 204};
 constexpr float dragonCardScale = 0.76f;
 // On a card.
 constexpr float nameRise = 85, nameSize = 26, nameRoom = 160, portraitWidth = 150, portraitDrop = 25;
-constexpr Color4B nameInk{122, 68, 32};
 
 struct Figure {
     int age;
@@ -177,7 +176,7 @@ void PlayerSelection::fillDragonCell(DesignCanvas& cell, int index) {
     fitWidth(*portrait, scale * portraitWidth);
     cell.add(portrait, {0, -scale * portraitDrop});
     Label* label = cell.add(createLabel(dragon.name, scale * nameSize), {0, scale * nameRise}, 1);
-    label->setTextColor(nameInk);
+    label->setTextColor(parchmentInk);
     label->shrinkToFit({scale * nameRoom, 0});
 }
 

@@ -23,7 +23,6 @@ constexpr Vec2 playerSpot{-58, 0}, cageSide{-140, 0}, bubbleTip{-20, 255};
 constexpr float stepAside = 45, dragonScale = 1.15f, prisonerScale = 1.3f, cageScale = 0.85f,
                 bubbleScale = 0.8f;
 constexpr float shiftSeconds = 0.5f;
-constexpr Color4B helpInk{122, 68, 32};
 
 Sprite* addPiece(Node& parent, std::string_view name, Vec2 foot, int z, float size = 1) {
     Sprite* piece = parent.add(Sprite::create(imagesMinigameRescueMissionPath + name), foot, z);
@@ -87,7 +86,7 @@ void RescueMission::loadCage(Vec2 place) {
     prisoner.setScale(prisonerScale);
     Sprite* bubble = addPiece(*platform, "speechBubble.png", bubbleTip, 4, bubbleScale);
     Label* cry = bubble->add(createLabel("HELP", 44), bubble->middle() + Vec2{0, 14});
-    cry->setTextColor(helpInk);
+    cry->setTextColor(parchmentInk);
     cry->shrinkToFit({bubble->size().width * 0.8f, 0});
     bubble->run(forever(sequence(scaleTo(0.4f, 1.1f * bubbleScale), scaleTo(0.4f, bubbleScale))));
     cageParts = {bubble, addPiece(*platform, "cage.png", {}, 1, cageScale),
