@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float loneOpponentSize = 1.5f, pairOfOpponentsSize = 1.3f;
-constexpr float smallestBars = 0.76f;
+constexpr float smallestBars = 0.8f;
 constexpr float openingPause = 0.1f, turnPause = 0.1f;
 
 }  // namespace

@@ -26,11 +26,11 @@ constexpr float flashSeconds = 0.12f;
 
 constexpr float barSeconds = 0.2f, trailDelay = 0.35f, trailSeconds = 0.35f, leastPercentage = 10;
 constexpr float glowSeconds = 0.4f;
-constexpr Color3B trailColor{255, 245, 190}, chargingColor{200, 200, 200};
+constexpr Color3B trailColor{255, 245, 190}, chargingColor{200, 200, 200}, healthLine{40, 20, 30};
 
 // Below the fighter.
-constexpr float lifeBarDrop = 6, skillBarDrop = 31, smallText = 17, smallTextRoom = 118;
-constexpr float badgeScale = 0.8f, badgeText = 24;
+constexpr float lifeBarDrop = 6, skillBarDrop = 31, smallText = 22, smallTextRoom = 126, smallTextLine = 1.2f;
+constexpr float badgeScale = 0.8f, badgeText = 29;
 constexpr Vec2 badgePlace{-6, 14};
 // In a corner of the screen, in the panel's own points.
 constexpr float panelScale = 0.8f, panelDrop = 18, panelText = 28, nameText = 30, levelText = 22;
@@ -180,6 +180,12 @@ float FighterObjects::reachAt(float height) const {
     return there > 0 ? there : anywhere;
 }
 
+float FighterObjects::reachBehind() const {
+    float reach = 0;
+    for (const Rect& part : shownParts()) reach = std::max(reach, -part.x);
+    return reach;
+}
+
 std::string FighterObjects::healthText() const {
     return std::to_string(health * shownHealth) + "/" + std::to_string(maxHealth * shownHealth);
 }
@@ -214,6 +220,8 @@ void FighterObjects::loadProgressBar(float size) {
     const Vec2 foot = fighterNode->position();
     lifeBar = createTrough("fighter-life-bar.png", isOwned, foot - scaled(0, lifeBarDrop) * size, size);
     fillLifeBar(imagesFightPath + "fighter-life-bar-over.png", {}, smallText, lifeBar->middle());
+    healthLabel->setOutline(healthLine, smallTextLine);  // a usual one would hide the fill
+    healthLabel->setShadow(healthLine, {});
     healthLabel->shrinkToFit({smallTextRoom, 0});
     addLevelBadge();
 

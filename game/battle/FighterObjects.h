@@ -23,8 +23,8 @@ public:
     static constexpr float windUpSeconds = 0.3f;
     // To the one in which its breath stands before its mouth as a ball, which a bolt then takes over.
     static constexpr float breathSeconds = 0.46f;
-    // The fills of the life bars are white, and get these colours.
-    static constexpr Color3B ownedLife{120, 225, 50}, opponentLife{255, 85, 60};
+    // The fills of the life bars are white, and get these colours, dark enough for white numbers.
+    static constexpr Color3B ownedLife{75, 165, 35}, opponentLife{215, 55, 40};
 
     // `size` enlarges the body.
     static Pointer create(std::shared_ptr<ProductData> dragon, bool owned, float size = 1);
@@ -49,6 +49,7 @@ public:
     Vec2 snout() const;
     // How far it reaches towards its enemies, at a height above its feet; above its head, at its longest.
     float reachAt(float height) const;
+    float reachBehind() const;
 
     // Life and skill bar below the place where the fighter stands now; the scene adds those that it wants.
     void loadProgressBar(float size = 1);

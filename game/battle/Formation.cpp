@@ -24,7 +24,7 @@ constexpr Shape shapes[] = {
      {{0.355f, 0.24f}, {0.355f, -0.42f}, {0.13f, 0.24f}, {0.13f, -0.42f}, {0.27f, 0.93f}, {0.27f, -1.1f}}}};
 constexpr float ringMiddle = 0.42f, ringReach = 0.25f;  // shares of the window's height
 constexpr Size plannedWindow{640, 960};
-constexpr float widestSpread = 1.5f;
+constexpr float widestSpread = 1.5f, edgeGap = 6;
 
 const Shape& shapeOf(int teamSize) {
     return shapes[std::clamp<std::ptrdiff_t>(teamSize, 1, std::ssize(shapes)) - 1];
@@ -38,6 +38,14 @@ Vec2 placeOf(int index, int teamSize, bool isOwned) {
     return Vec2{window.width * (isOwned ? place.x : 1 - place.x),
                 window.height * (ringMiddle + ringReach * place.y)} -
            Stage::safeArea().origin();
+}
+
+// Large dragons step forward until neither wings nor tail are cut.
+void keepInWindow(FighterObjects& fighter) {
+    const float x = fighter.home.x + Stage::safeArea().origin().x;
+    const float room = fighter.isOwned ? x : Stage::windowSize().width - x;
+    fighter.home.x += fighter.facing() * std::max(0.f, fighter.reachBehind() + scaled(edgeGap) - room);
+    fighter.fighterNode->setPosition(fighter.home);
 }
 
 }  // namespace
@@ -69,5 +77,6 @@ void Formation::lineUp(Node& stage, const FighterObjects::List& team) {
         const auto depth =
             std::ranges::count_if(team, [&](const auto& each) { return each->home.y > fighter->home.y; });
         stage.add(fighter->fighterNode.get(), fighter->home, FightZ::fighters + static_cast<int>(depth));
+        keepInWindow(*fighter);
     }
 }
