@@ -27,7 +27,7 @@ constexpr int grabEffect = 7557, deathEffect = 8202, reloadEffect = 8204, ghostE
 constexpr int lightEffects[] = {8000, 8004, 8008, 8009, 8045};  // blades, lightning, sun, moon and fire
 constexpr int hitSounds = 5, heavyHaptic = 3;
 constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
-constexpr float hitSize = 0.68f, hitMiddle = 100, hitReach = 0.6f, effectDrop = 15;
+constexpr float hitSize = 0.68f, hitMiddle = 100, hitReach = 0.35f, effectDrop = 15;
 constexpr float fullHitHeight = 150;  // the burst would hide a smaller dragon
 constexpr float largestSkill = 1.45f;
 constexpr float boltCore = 0.6f, boltCoreShift = 17;  // its white heart

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float runSeconds = 0.3f, runPause = 0.1f, runHop = 35, giveWaySeconds = 0.2f, giveWay = 25;
-constexpr float lungeInHeights = 0.1f;  // how far the attacker's mouth goes forward with the blow
+constexpr float lungeInHeights = 0.15f;  // how far the attacker's mouth goes forward with the blow
 constexpr float homeSeconds = 0.2f, homeHop = 20, targetHomeSeconds = 0.1f, hitShake = 4;
 
 }  // namespace

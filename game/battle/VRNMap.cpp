@@ -25,22 +25,26 @@
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ModernLook.h"
+#include "game/ui/PanelWidgets.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/Pulse.h"
 
 namespace {
 
-// From the middle of the stage.
-constexpr float sheetWidth = 640, sheetTop = 365, bottomWithButtons = -430, bottomWithBanners = -690;
-constexpr float barsY = 325, barsRight = 300, barGap = 12, barWidth = 170;
+constexpr float sheetWidth = 640;
 constexpr Size stageSize{584, 554};
-constexpr float stageShownFrom = 0.15f;
-constexpr TextPlace progressText{{0, 235}, 36, {540, 0}};
-constexpr Vec2 idleRewardPlace{0, -218};
-constexpr Vec2 battlePlace{0, -355}, levelUpPlace{-218, -355}, summonPlace{218, -355},
-    levelUpAboveStage{-218, barsY};
-constexpr float sideButtonScale = 0.76f, sideTitleSize = 38, battleTitleSize = 36, battleTitleWidth = 200;
-constexpr float bannersMiddle = -488, bannerGap = 8;
+constexpr float mostStageGrowth = 1.35f, stageShownFrom = 0.15f, frameEdge = 8;
+// Above the stage.
+constexpr float headHeight = 88, barsRise = 46, barsRight = 284, barGap = 12, barWidth = 168, levelUpX = -205;
+constexpr Size boardSize{600, 70};
+constexpr float barsBoardWidth = 384;
+// Upwards from its lower edge, and from its upper one.
+constexpr float idleRewardRise = 59, progressDrop = 42;
+constexpr TextPlace progressText{{}, 36, {540, 0}};
+// Below it: three buttons, or banners.
+constexpr float buttonsHeight = 153, bannersHeight = 413, buttonsDrop = 78, bannersDrop = 211, bannerGap = 8;
+constexpr float sideButtonX = 218, sideButtonScale = 0.76f, levelUpScale = 0.66f, sideTitleSize = 38,
+                battleTitleSize = 36, battleTitleWidth = 200;
 constexpr float arrowInButton = 12, handGap = 15;
 constexpr int sparringZ = 1, frontZ = 2, arrowZ = 100;
 
@@ -109,16 +113,22 @@ void VRNMap::loadWindow() {
     loadTopBar(lookPicture(storePath + "bg-store-panel-large-top2.png", "bg-store-panel-large-top.png"));
     loadBarTitle("Battle");
     loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
-    const float bottom = hasBanners ? bottomWithBanners : bottomWithButtons;
-    DesignCanvas& sheet =
-        DesignCanvas::fitInto(*this, {sheetWidth, sheetTop - bottom},
-                              {panelSize.width, panelSize.height - shownSize(*topBar).height});
-    canvas = &DesignCanvas::within(sheet, {sheetWidth / 2, -bottom});
+    const Size room{panelSize.width, panelSize.height - shownSize(*topBar).height};
+    const float below = hasBanners ? bannersHeight : buttonsHeight,
+                free = room.height * sheetWidth / room.width - headHeight - below;
+    stageTop = std::clamp(free, stageSize.height, stageSize.height * mostStageGrowth) / 2;
+    DesignCanvas& sheet = DesignCanvas::fitInto(*this, {sheetWidth, headHeight + 2 * stageTop + below}, room);
+    canvas = &DesignCanvas::within(sheet, {sheetWidth / 2, below + stageTop});
 }
 
 // --- the resource bars ---
 
 void VRNMap::loadScoreBar() {
+    const float barsY = stageTop + barsRise;
+    const float width =
+        hasBanners ? boardSize.width : barsBoardWidth;  // "Level Up" may stand beside the bars
+    canvas->add(PanelWidgets::createPlate(vrnMapPath + "bg-hub-bar.png", {width, boardSize.height}),
+                {(boardSize.width - width) / 2, barsY});
     float right = barsRight;
     for (const int resource : {ResourceId::foods, ResourceId::coins}) {
         Node* bar = loadResourceScorBar(resource);
@@ -143,10 +153,11 @@ Vec2 VRNMap::barOf(int resource) const {
 
 void VRNMap::loadMapFight() {
     const int ground = record && record->battleInfo ? toInt(record->battleInfo->stage) : 1;
-    stage = canvas->add(createStageView(ground, stageSize, stageShownFrom), {});
-    canvas->picture(vrnMapPath + "map-auto-battle-display-frame.png");
+    stage = canvas->add(createStageView(ground, {stageSize.width, 2 * stageTop}, stageShownFrom), {});
+    Sprite* frame = canvas->picture(vrnMapPath + "map-auto-battle-display-frame.png");
+    frame->setScale(1, 2 * (stageTop + frameEdge) / frame->size().height);
     reloadVRNMapFight();
-    DesignCanvas::within(*canvas, {}, frontZ)
+    DesignCanvas::within(*canvas, {0, stageTop - progressDrop}, frontZ)
         .text(record ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
                      : "All Battle Completed \n New Battle Coming Soon.... ",
               progressText)
@@ -155,12 +166,12 @@ void VRNMap::loadMapFight() {
 }
 
 void VRNMap::loadAutoRewardPanel() {
-    idleReward = canvas->add(SimAutoReward::createForHub(), idleRewardPlace, frontZ);
+    idleReward = canvas->add(SimAutoReward::createForHub(), {0, idleRewardRise - stageTop}, frontZ);
 }
 
 void VRNMap::reloadVRNMapFight() {
     if (canvas->hasChild(sparring.get())) return;
-    sparring = canvas->add(VRNMapFight::create(), {}, sparringZ);
+    sparring = canvas->add(VRNMapFight::create(2 * stageTop / stageSize.height), {}, sparringZ);
     sparring->setScale(1 / deviceScale());
 }
 
@@ -191,20 +202,24 @@ void VRNMap::onTouchEnded(Touch* touch, Event*) {
 // --- the ways to other screens ---
 
 void VRNMap::loadMainMenu() {
-    const auto addSideButton = [this](const char* name, const char* title, Vec2 place, auto pressed) {
-        return addButton(
-            *canvas,
-            {name, vrnMapPath + "btn-map-freegems.png", title, sideTitleSize, place, sideButtonScale},
-            pressed);
+    const float buttonsY = -stageTop - buttonsDrop;
+    const auto addSideButton = [this](const char* name, const char* title, Vec2 place, float scale,
+                                      auto pressed) {
+        return addButton(*canvas,
+                         {name, vrnMapPath + "btn-map-freegems.png", title, sideTitleSize, place, scale},
+                         pressed);
     };
-    levelUpButton = addSideButton("level-up", "Level Up", hasBanners ? levelUpAboveStage : levelUpPlace,
-                                  [this] { leaveFor(Panel::collection, "gaeVRNMap_LevelUp", "click"); });
+    levelUpButton =
+        addSideButton("level-up", "Level Up",
+                      hasBanners ? Vec2{levelUpX, stageTop + barsRise} : Vec2{-sideButtonX, buttonsY},
+                      hasBanners ? levelUpScale : sideButtonScale,
+                      [this] { leaveFor(Panel::collection, "gaeVRNMap_LevelUp", "click"); });
     if (hasBanners) return;
-    summonButton = addSideButton("summon", "Summon", summonPlace,
+    summonButton = addSideButton("summon", "Summon", {sideButtonX, buttonsY}, sideButtonScale,
                                  [this] { leaveFor(Panel::dragonMarket, "gaeVRNMap_Summon", "summon"); });
     battleButton = addButton(
         *canvas,
-        {"next-battle", vrnMapPath + "btn-vrn-battle.png", "Next Battle", battleTitleSize, battlePlace, 1},
+        {"next-battle", vrnMapPath + "btn-vrn-battle.png", "Next Battle", battleTitleSize, {0, buttonsY}, 1},
         [this] {
             PLOMFirebaseManager::sendAnalyticsEvent("gaeVRNMap_NextBattle");
             openCampaign();
@@ -219,7 +234,8 @@ void VRNMap::loadAvailableFightView() {
     for (const BttleDetails& details : banners) {
         ImageItem* banner =
             details.addBanner(*canvas, currentBattle(), [this, mode = details.type] { buttonClicked(mode); });
-        banner->setPosition(0, bannersMiddle + rowsAboveMiddle-- * (banner->size().height + bannerGap));
+        banner->setPosition(
+            0, -stageTop - bannersDrop + rowsAboveMiddle-- * (banner->size().height + bannerGap));
         if (details.type == BattleType::Campaign) battleButton = banner;
     }
 }

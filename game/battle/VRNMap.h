@@ -51,6 +51,7 @@ private:
 
     MapData::Pointer record;
     bool hasBanners = false;
+    float stageTop = 0;  // above its middle; a tall window shows more of it
     // All below the top bar, fitted to the window; its origin is the stage's middle.
     WeakPtr<DesignCanvas> canvas;
     WeakPtr<Node> stage, sparring, goalArrow;

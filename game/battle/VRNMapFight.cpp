@@ -13,13 +13,13 @@
 
 namespace {
 
-constexpr Vec2 ownedHomes[] = {{-75, -85}, {-170, 20}, {-178, -160}}, opponentHomes[] = {{145, -85}};
+constexpr Vec2 ownedHomes[] = {{-65, -85}, {-195, 35}, {-195, -165}}, opponentHomes[] = {{145, -85}};
 constexpr float fighterSize = 0.9f, youngGrowth = 1.4f, depthStep = 50;
 constexpr float turnPause = 0.1f;
 
 // Replaces a side by dragons that are drawn by chance, one for each home.
 void drawSide(Node& field, FighterObjects::List& side, ProductData::List dragons, std::span<const Vec2> homes,
-              bool owned) {
+              float spread, bool owned) {
     for (const auto& fighter : side) fighter->fighterNode->removeFromParent();
     side.clear();
     for (const Vec2 home : homes) {
@@ -28,7 +28,7 @@ void drawSide(Node& field, FighterObjects::List& side, ProductData::List dragons
         const auto& fighter = side.emplace_back(FighterObjects::create(*drawn, owned, fighterSize));
         if (fighter->ageLevel == FighterObjects::young) fighter->enlarge(youngGrowth);
         dragons.erase(drawn);
-        fighter->home = home * deviceScale();
+        fighter->home = scaled(home.x, home.y * spread);
         field.add(fighter->fighterNode.get(), fighter->home,
                   FightZ::fighters - static_cast<int>(home.y / depthStep));
     }
@@ -36,8 +36,9 @@ void drawSide(Node& field, FighterObjects::List& side, ProductData::List dragons
 
 }  // namespace
 
-bool VRNMapFight::init() {
+bool VRNMapFight::init(float stageGrowth) {
     if (!Node::init()) return false;
+    spread = stageGrowth;
     setName("VRNMapFight");
     updateUserInfo("VRNMapFight");
     field = add(Node::create(), {});
@@ -58,11 +59,11 @@ void VRNMapFight::startMapAutoBattle() {
 }
 
 void VRNMapFight::refreshOwnedFighter() {
-    drawSide(*field, ownedFighters, ProductData::allActiveProductData(), ownedHomes, true);
+    drawSide(*field, ownedFighters, ProductData::allActiveProductData(), ownedHomes, spread, true);
 }
 
 void VRNMapFight::refreshOpponentFighter() {
-    drawSide(*field, opponentFighters, ProductData::getOpponentFighterList(), opponentHomes, false);
+    drawSide(*field, opponentFighters, ProductData::getOpponentFighterList(), opponentHomes, spread, false);
 }
 
 // A side without anybody to fight just stands there.

@@ -11,8 +11,10 @@
 
 class VRNMapFight : public Node, public FighterAnimationHolder {
 public:
-    static VRNMapFight* create() { return make<VRNMapFight>(); }
-    bool init() override;
+    // `stageGrowth`: how many times higher than planned the stage is.
+    static VRNMapFight* create(float stageGrowth) { return make<VRNMapFight>(stageGrowth); }
+    using Node::init;
+    virtual bool init(float stageGrowth);
 
     void setDragonAnimation(FighterAnimation* figure) override;
     bool holdsFiguresAt(int) const override { return true; }
@@ -29,6 +31,7 @@ private:
     void startFight(const Attack& attack);
     void after(float seconds, PlainHit::Step step);
 
+    float spread = 1;
     WeakPtr<Node> field;
     FighterObjects::List ownedFighters, opponentFighters;
     std::optional<AutoTurns> turns;

@@ -59,6 +59,7 @@ function dragon(name, age, only = '') {
 const silhouette = (pen, colour, markup) => pen.markup(`<g filter="${pen.drawing.silhouette(colour)}">${markup}</g>`);
 
 motif('dragon-head', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'a', 'head')));
+motif('grown-head', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'b', 'head')));
 motif('dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'a')));
 motif('grown-dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'b')));
 motif('old-dragon', (pen, choice) => pen.markup(dragon(choice || 'Ember', 'c')));
