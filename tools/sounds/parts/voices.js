@@ -63,7 +63,7 @@ const wizard = {
 };
 part('wizard', {says: 'hum', length: 1.2}, ({says, length}, chance) => {
   if (!wizard[says]) throw new Error(`the wizard can't say ${says}`);
-  const man = {mouth: 1.02, tilt: 1.75, rough: 0.06, breath: says === 'laugh' ? 0.22 : 0.03};
+  const man = {mouth: 1.02, tilt: says === 'laugh' ? 1.75 : 1, rough: 0.06, breath: says === 'laugh' ? 0.22 : 0.03};
   return say(wizard[says], {...man, length}, chance);
 });
 
