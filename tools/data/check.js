@@ -167,6 +167,14 @@ const goals = {
 
 // These have no balances; the second argument is the source.
 const lists = {
+  'texts'(rows, source, need) {
+    const kinds = new Set(valuesOf(source.table('dragons'), 'name')),
+      names = rows.filter(row => kinds.has(row.english));
+    for (const language of Object.keys(rows[0]).filter(column => column !== 'where')) {
+      const alike = valuesOf(names, language).find((name, i, all) => name && all.indexOf(name) < i);
+      need(!alike, `two dragons are called ${alike} in ${language}`);
+    }
+  },
   'store'(rows, source, need, each) {
     const kinds = new Set(valuesOf(source.table('dragons'), 'id'));
     need(valuesOf(rows, 'unit').includes('pack2'), 'pack2 takes the place of unknown units');

@@ -9,7 +9,7 @@ const rightToLeftMark = '\u200f';
 const directed = (language, text) => (language === 'arabic' && /^\P{L}*(%@|[A-Za-z]).*\p{Script=Arabic}/su.test(text) ? rightToLeftMark + text : text);
 const kindPattern = '%@ Dragon';
 
-// {language: {english: translated}} for each column; English itself needs none. kinds: the dragons' own names, which stay.
+// {language: {english: translated}} for each column; English itself needs none. kinds: the dragons' own names.
 export function dictionaries(rows, kinds) {
   const all = {};
   for (const {where, english, ...translations} of rows)
@@ -21,6 +21,6 @@ export function dictionaries(rows, kinds) {
       dictionary[lines(english)] = directed(language, lines(text));
     }
   for (const dictionary of Object.values(all))
-    for (const kind of kinds) dictionary[kindPattern.replace('%@', kind)] ??= (dictionary[kindPattern] ?? kindPattern).replace('%@', kind);
+    for (const kind of kinds) dictionary[kindPattern.replace('%@', kind)] ??= (dictionary[kindPattern] ?? kindPattern).replace('%@', dictionary[kind] ?? kind);
   return all;
 }

@@ -7,6 +7,7 @@ import {Source} from './source.js';
 
 // Columns of the tables that the game shows.
 const shownColumns = [
+  ['dragons', 'name'],
   ['goals', 'title'],
   ['goals', 'speech'],
   ['daily-tasks', 'text'],

@@ -224,9 +224,11 @@ void PlayerSelection::confirmButtonCallBack() {
 }
 
 void PlayerSelection::loadMinigameTable() {
+    // The countries' names are English.
+    const bool isTranslated = LocalizationManager::sharedManager()->isTranslated();
     const std::pair<MinigameRow, std::string> titles[] = {
         {MinigameRow::all, "All Minigames"},
-        {MinigameRow::trending, localized("Trending in %@", getCountryName())},
+        {MinigameRow::trending, isTranslated ? "Trending" : localized("Trending in %@", getCountryName())},
         {MinigameRow::popular, "New & Popular Minigames"}};
     float y = fromTop(0, firstRowDepth).y;
     for (const auto& [kind, title] : titles) {
