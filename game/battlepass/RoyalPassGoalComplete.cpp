@@ -3,6 +3,7 @@
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
 #include "game/battlepass/PassParts.h"
+#include "game/campaign/AfterCelebration.h"
 #include "game/park/GameHud.h"
 
 namespace {
@@ -23,7 +24,7 @@ void RoyalPassGoalComplete::announce(const RoyalPassGoalData& goal) {
     auto* banner = make<RoyalPassGoalComplete>();
     hud->addChild(banner, PanelZ::reveal, bannerName);
     banner->completedGoals.push_back(goal);
-    banner->showNext();
+    afterCelebration(*banner, [banner] { banner->showNext(); });
 }
 
 void RoyalPassGoalComplete::showNext() {

@@ -35,7 +35,7 @@ constexpr float buttonsDrop = 150, plannedHeight = 960, largestGrowth = 1.3f;
 constexpr float sinking = 0.2f;  // of the height that a window has more than planned
 // In the window of the reward.
 constexpr float rewardTitleRise = 82, rewardTitleSize = 30, rowDrop = 22, rewardWidth = 500;
-constexpr Vec2 tokenPlace{215, 20};  // it rises beside the title
+constexpr Vec2 tokenPlace{225, 250};  // it rises beside the winner
 constexpr int barZ = 20, flightZ = 1000, vipPopUpZ = 10, iconsInFlight = 10;
 constexpr float rewardDelay = 0.25f, barRefreshDelay = 1.3f, closeDelay = 1;
 

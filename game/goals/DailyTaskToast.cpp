@@ -2,6 +2,7 @@
 
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
+#include "game/campaign/AfterCelebration.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPage.h"
 #include "game/park/GameHud.h"
@@ -34,8 +35,10 @@ void notifyDailyTaskCompleted(const DailyTaskDBData& task) {
     const Vec2 top{hud->middle().x, hud->size().height};
     const Vec2 hidden = top + Vec2{0, height}, shown = top - Vec2{0, scaled(topRoom) + height / 2};
     bar.setPosition(hidden);
-    fill->run(sequence(delay(2 * slideSeconds), progressTo(fillSeconds, percentageOf(steps, target)),
-                       delay(fillSeconds), call([count, done = fraction(steps)] { count->setText(done); })));
-    bar.run(sequence(moveTo(slideSeconds, shown), delay(slideSeconds + 2 * fillSeconds + restSeconds),
-                     moveTo(slideSeconds, hidden), removeSelf()));
+    afterCelebration(bar, [=, &bar, done = fraction(steps)] {
+        fill->run(sequence(delay(2 * slideSeconds), progressTo(fillSeconds, percentageOf(steps, target)),
+                           delay(fillSeconds), call([count, done] { count->setText(done); })));
+        bar.run(sequence(moveTo(slideSeconds, shown), delay(slideSeconds + 2 * fillSeconds + restSeconds),
+                         moveTo(slideSeconds, hidden), removeSelf()));
+    });
 }

@@ -7,6 +7,7 @@
 class LevelUpShow : public StorePanel {
 public:
     static LevelUpShow* create() { return make<LevelUpShow>(); }
+    static LevelUpShow* sharedManager() { return findOpen<LevelUpShow>(); }
     bool init() override;
 
 protected:

@@ -3,6 +3,7 @@
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
 #include "game/app/Constants.h"
+#include "game/campaign/AfterCelebration.h"
 #include "game/ui/DesignCanvas.h"
 
 namespace {
@@ -18,14 +19,16 @@ bool PiggyBankHudAnimation::init(int before, int gems, int capacity) {
     const float width = scaled(canvas.picture(storePiggyBankPath + "bg-piggy-bank-anim.png")->size().width);
     canvas.text("Piggy Bank", caption);
     const float percentage = percentageOf(gems, capacity);
-    canvas
-        .bar(storePiggyBankPath + "hud-progress-bar-back.png", storePiggyBankPath + "hud-progress-bar.png",
-             filled.at, percentageOf(before, capacity))
-        ->run(sequence(delay(slideSeconds), progressTo(percentage / 100, percentage)));
+    ProgressBar* bar =
+        canvas.bar(storePiggyBankPath + "hud-progress-bar-back.png",
+                   storePiggyBankPath + "hud-progress-bar.png", filled.at, percentageOf(before, capacity));
     canvas.text(std::to_string(gems) + "/" + std::to_string(capacity), filled);
 
     setPosition(-width / 2, Stage::safeArea().height / 2 + scaled(rise));
-    run(sequence(moveBy(slideSeconds, {width, 0}), delay(staySeconds), moveBy(slideSeconds, {-width, 0}),
-                 removeSelf()));
+    afterCelebration(*this, [=, this] {
+        bar->run(sequence(delay(slideSeconds), progressTo(percentage / 100, percentage)));
+        run(sequence(moveBy(slideSeconds, {width, 0}), delay(staySeconds), moveBy(slideSeconds, {-width, 0}),
+                     removeSelf()));
+    });
     return true;
 }

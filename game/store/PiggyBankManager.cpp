@@ -33,7 +33,7 @@ constexpr JarSize sizes[] = {
 constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
 constexpr int windowSeconds = 15 * 86400, noWindow = -1;
 constexpr int shownZ = 12;  // of the panel and the banner, above the result of a battle
-constexpr float topBannerDrop = 52, victoryBannerDrop = 155;
+constexpr float topBannerDrop = 52, battleBannerDrop = 262;
 constexpr const char* bannerName = "piggy-bank-banner";
 constexpr Vec2 buttonPigAt{0, 12}, buttonWordsAt{0, -32};
 
@@ -64,9 +64,9 @@ void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardTy
     // At its usual height it would cover the end panel's title and the chest's close button.
     if (source == PiggyBankRewardType::minigameWin)
         banner->setY(Stage::safeArea().height - scaled(topBannerDrop));
-    // Between the banner of the battle pass and the word "VICTORY".
+    // Below the banners of a daily task and of the battle pass.
     if (source == PiggyBankRewardType::battleWin || source == PiggyBankRewardType::levelUp)
-        banner->setY(Stage::safeArea().height - scaled(victoryBannerDrop));
+        banner->setY(Stage::safeArea().height - scaled(battleBannerDrop));
     GameHud::current()->addChild(banner, shownZ);
     if (!jar.isFull()) return;
     showAlert("Piggy Bank",
