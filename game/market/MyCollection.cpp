@@ -61,7 +61,7 @@ void MyCollection::loadFusionButton() {
                                       playSound("click");
                                       loadStorePanel(Panel::fusion);
                                   });
-    addNamePlate(*button, "FUSION");
+    addNamePlate(*button, "FUSION", narrowPlate);
 }
 
 void MyCollection::loadFighterInfo(int element) {

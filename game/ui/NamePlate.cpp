@@ -9,8 +9,8 @@
 
 namespace {
 
-constexpr float narrowest = 0.94f, widest = 1.18f, endRoom = 0.075f;  // in shares of the button's width
-constexpr float plateHeight = 1.45f, textRise = 0.07f;                // in shares of the text's size
+constexpr float narrowest = 0.94f, endRoom = 0.075f;    // in shares of the button's width
+constexpr float plateHeight = 1.45f, textRise = 0.07f;  // in shares of the text's size
 constexpr int plateZ = 20;
 constexpr const char* plateName = "namePlate";
 
@@ -25,12 +25,13 @@ Label* addNamePlate(Node& button, std::string_view text, PlateLook look) {
 void addNamePlate(Node& button, Label* caption, PlateLook look) {
     const float width = button.size().width, textSize = look.textShare * width;
     caption->setFontSize(textSize);
-    caption->shrinkToFit({(widest - 2 * endRoom) * width, 0});
+    caption->shrinkToFit({(look.widest - 2 * endRoom) * width, 0});
     PanelTexts::addLabelOutline(caption);
-    const float needed = caption->text().empty() ? widest : shownSize(*caption).width / width + 2 * endRoom;
-    Node* plate =
-        PanelWidgets::createPlate(imagesButtonPath + "name-plate-" + std::string(look.colour) + ".png",
-                                  {std::clamp(needed, narrowest, widest) * width, plateHeight * textSize});
+    const float needed =
+        caption->text().empty() ? look.widest : shownSize(*caption).width / width + 2 * endRoom;
+    Node* plate = PanelWidgets::createPlate(
+        imagesButtonPath + "name-plate-" + std::string(look.colour) + ".png",
+        {std::clamp(needed, narrowest, look.widest) * width, plateHeight * textSize});
     plate->add(caption, plate->middle() + Vec2{0, textRise * textSize});
     button.add(plate, {button.middle().x, plate->size().height / 2}, plateZ)->setName(plateName);
 }

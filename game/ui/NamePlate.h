@@ -9,8 +9,10 @@
 
 struct PlateLook {
     std::string_view colour = "wood";  // or red, green
-    float textShare = 0.215f;  // of the button's width: legible on the small buttons at the island's edges
+    // In shares of the button's width. These suit the small buttons at the island's edges.
+    float textShare = 0.215f, widest = 1.18f;
 };
+inline constexpr PlateLook narrowPlate{.textShare = 0.19f, .widest = 0.98f};  // on panels
 
 // Returns the caption.
 Label* addNamePlate(Node& button, std::string_view text, PlateLook look = {});

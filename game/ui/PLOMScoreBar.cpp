@@ -266,7 +266,7 @@ void PLOMScoreBar::loadStaticButton() {
     marketButton->setName("market");
     fitWidth(*marketButton, largeButton * barScale);
     decorate(marketButton, marketFigure, 1, "btn-market-icon.png", 25);
-    addNamePlate(*marketButton, "Market", {"green", barTextShare});
+    addNamePlate(*marketButton, "Market", {.colour = "green", .textShare = barTextShare});
     atBottom(marketButton, window - marketFromRight * barScale);
     marketBadge = addMark(*marketButton, "exclamatory.png", marketMarkInset);
     beckon(*marketBadge);
@@ -275,7 +275,7 @@ void PLOMScoreBar::loadStaticButton() {
     battleButton->setName("battle");
     fitWidth(*battleButton, largeButton * barScale);
     decorate(battleButton, battleFigure, 2, "btn-battle-icon.png", 15);
-    addNamePlate(*battleButton, "Battle", {"red", barTextShare});
+    addNamePlate(*battleButton, "Battle", {.colour = "red", .textShare = barTextShare});
     atBottom(battleButton, battleX * barScale);
     fightNewTag = addMark(*battleButton, "tag-btn-fight.png", battleMarkInset);
 
