@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/files/Settings.h"
+#include "engine/scene/Sprite.h"
 #include "game/app/Constants.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
@@ -12,6 +13,7 @@
 #include "game/market/TodaysOfferPanel.h"
 #include "game/store/OfferButton.h"
 #include "game/ui/DragonLooks.h"
+#include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
 
 namespace {
@@ -21,6 +23,7 @@ constexpr const char *acceptedDayKey = "lastDateToOfferAccpet", *drawnDayKey = "
 constexpr int none = -1;
 constexpr float startSeconds = 2;
 constexpr float buttonWidth = 96, dragonScale = 0.72f, dragonRise = 30;
+constexpr float insideRim = 0.84f, groundRise = 2;
 
 WeakPtr<TodaysOffer> instance;
 
@@ -74,11 +77,14 @@ void TodaysOffer::loadTodaysOffer(float) {
 void TodaysOffer::loadTodaysOfferTimer() {
     const DBProductInfo kind = DBProductInfo::getProductInfo(productId());
     ImageItem* button = addOfferButton(
-        {"todays-offer",
-         elementBackgroundPath + "background-element-" + std::to_string(kind.element) + ".png", buttonWidth,
+        {"todays-offer", imagesButtonPath + "pack-chest-offer.png", buttonWidth,
          WallClock::now() + secondsToMidnight()},
         [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeButton);
     offerMenu = button->parent();
+    Sprite* ground =
+        Sprite::create(elementBackgroundPath + "background-element-" + std::to_string(kind.element) + ".png");
+    fitWidth(*ground, insideRim * button->size().width);
+    button->add(ground, button->middle() + Vec2{0, groundRise});
     if (ProductBody* dragon = ProductBody::create(kind.productid, DragonAge::young, false)) {
         dragon->setScale(dragonScale);
         dragon->startNewAnimation(DragonPose::happy);
