@@ -19,7 +19,7 @@ constexpr uint8_t dimOpacity = 204;
 // In the points of the window's picture.
 constexpr Vec2 pointsPlace{165, 222}, captionPlace{425, 275}, countdownPlace{425, 215}, buttonPlace{330, 90};
 constexpr float pointsSize = 60, captionSize = 32, captionWidth = 350, countdownSize = 48;
-constexpr Color3B countdownColor{255, 171, 140};
+constexpr Color3B countdownColor{196, 52, 40};
 // In those of the button.
 constexpr Vec2 offerPlace{95, 44}, gemPlace{195, 44}, pricePlace{248, 44};
 constexpr float offerSize = 32, offerWidth = 145, gemWidth = 44;
@@ -59,8 +59,10 @@ bool NextPuzzlePanel::init() {
 }
 
 void NextPuzzlePanel::loadAll() {
-    addText(*background, "Time to next Stamina:", captionSize, captionPlace)->shrinkToFit({captionWidth, 0});
-    Label* countdown = addText(*background, "", countdownSize, countdownPlace);
+    Label* caption = createLabel("Time to next Stamina:", captionSize);
+    caption->setTextColor(parchmentInk);
+    background->add(caption, captionPlace, 1)->shrinkToFit({captionWidth, 0});
+    Label* countdown = background->add(createLabel("", countdownSize), countdownPlace, 1);
     countdown->setTextColor(countdownColor);
     showStamina(*addText(*background, "", pointsSize, pointsPlace), *countdown);
 }

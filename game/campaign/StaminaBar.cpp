@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float pointsSize = 36, countdownSize = 28;
+constexpr float pointsSize = 36, countdownSize = 31;
 constexpr Vec2 pointsPlace{45, 46}, countdownPlace{138, 43};
 constexpr Size pointsRoom{60, 0}, countdownRoom{104, 0};
 constexpr int barZ = 100;
