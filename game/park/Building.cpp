@@ -18,7 +18,7 @@ constexpr uint8_t movingOpacity = 127;
 constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
 constexpr int bounceTag = 2;
-constexpr float captionHeight = 95;  // over the middle, below eggs and timers
+constexpr float captionShare = 0.37f;  // of the ground's height, below eggs and timers
 constexpr float menuTop = 330, comeSeconds = 0.25f;
 
 }  // namespace
@@ -118,7 +118,10 @@ void Building::resetHighLight() {
 void Building::loadMenu() {
     highLightSelf();
     showInformation(displayName(), displayLevel());
-    loadSelfInformationLayer("", selfInformation(), captionHeight - placeOfIcon().y / deviceScale());
+    const float ground =
+        PLOMTiledMap::sharedManager()->cellSize().height * static_cast<float>(tileRect.height);
+    loadSelfInformationLayer("", selfInformation(),
+                             (captionShare * ground - placeOfIcon().y) / deviceScale());
     if (isMoving) {
         PLOMMenu::create({{imagesButtonPath + "btn-reset", "reset"}, {imagesButtonPath + "btn-set", "set"}},
                          this);
