@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float runSeconds = 0.3f, runPause = 0.1f, runHop = 35, giveWaySeconds = 0.2f, giveWay = 25;
-constexpr float lungeInHeights = 0.15f;  // how far the attacker's mouth goes forward with the blow
+constexpr float biteInHeights = 0.12f;  // how near the attacker comes, besides its lunge
 constexpr float homeSeconds = 0.2f, homeHop = 20, targetHomeSeconds = 0.1f, hitShake = 4;
 
 }  // namespace
@@ -27,10 +27,10 @@ void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& targe
     const Step done = afterBoth(std::move(whenOver));
     const int restingZ = attacker.fighterNode->z();
     const Vec2 stand = target.home + scaled(attacker.facing() * giveWay, 0);
-    const Vec2 snout = attacker.snout() - attacker.fighterNode->position();
+    const float mouth = attacker.snout().y - attacker.fighterNode->y();
     const float reach =
-        attacker.facing() * snout.x + target.reachAt(snout.y) + lungeInHeights * attacker.bodyHeight();
-    const float height = std::min(snout.y, target.bodyHeight() / 2);
+        attacker.reachAt(mouth) + target.reachAt(mouth) - biteInHeights * attacker.bodyHeight();
+    const float height = std::min(mouth, target.bodyHeight() / 2);
 
     pendingBlow = [&stage, &target, height, land = std::move(land), die = std::move(die), done] {
         target.setFightAnimation(FighterObjects::hurt);
