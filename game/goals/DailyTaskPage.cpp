@@ -1,5 +1,7 @@
 #include "game/goals/DailyTaskPage.h"
 
+#include <algorithm>
+
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/Times.h"
@@ -14,19 +16,24 @@ using namespace GoalWidgets;
 
 namespace {
 
-// From the middle of the page.
-constexpr TextPlace pageTitle{{0, 356}, 40, {620, 0}}, rewardHint{{0, -182}, 24, {620, 0}},
-    clockCaption{{-5, -358}, 26, {310, 0}, HAlign::right}, clockText{{110, -358}, 28};
-constexpr Vec2 firstRow{0, 246}, rowStep{0, -154}, lockPlace{0, 80}, dayRewardPlace{0, -260};
+// From the middle of the page's upper edge.
+constexpr TextPlace pageTitle{{0, -54}, 40, {620, 0}};
+constexpr float rowsDrop = 94, leastRowStep = 156, largestRowStep = 236, rowGap = 8;
+constexpr int rowCount = 3;
+// From that of its lower edge.
+constexpr TextPlace rewardHint{{0, 232}, 26, {620, 0}}, clockCaption{{-5, 50}, 28, {310, 0}, HAlign::right},
+    clockText{{110, 50}, 28};
+constexpr Vec2 dayRewardPlace{0, 150};
 // Of the cover over a locked day.
 constexpr PicturePlace padlock{{0, 110}};
 constexpr TextPlace waitCaption{{0, 25}, 30, {600, 0}}, waitText{{0, -25}, 40},
     lockText{{0, -20}, 30, {600, 0}};
 constexpr Vec2 unlockPlace{0, -110};
-// Of a task's row.
-constexpr PicturePlace taskIcon{{-263, 1}};
-constexpr TextPlace taskText{{-210, 25}, 24, {262, 0}, HAlign::left}, progressText{{-87, -21}, 22};
-constexpr Vec2 taskRewardPlace{105, 0}, onlyButton{238, 0}, upperButton{238, 27}, lowerButton{238, -26};
+// Of a task's row. The text may take two lines when there is room.
+constexpr PicturePlace taskIcon{{-262, 1}};
+constexpr TextPlace taskText{{-211, 27}, 27, {264, 60}, HAlign::left}, progressText{{-83, -32}, 24};
+constexpr Vec2 taskRewardPlace{103, 0}, taskButton{233, 0};
+constexpr float buttonRise = 34, largestGrowth = 1.2f;
 // Of the card with its reward.
 constexpr PicturePlace rewardIcon{{0, 14}}, rewardTick{{-37, 40}};
 constexpr TextPlace rewardAmount{{0, -27}, 24, {74, 0}};
@@ -41,24 +48,32 @@ std::string fileOf(const char* name) {
 }
 
 // Without an action it is grey.
-void addPageButton(DesignCanvas& canvas, const char* name, const char* file, const char* title, Vec2 at,
-                   const std::function<void()>& action) {
+ImageItem* addPageButton(DesignCanvas& canvas, const char* name, const char* file, const char* title, Vec2 at,
+                         const std::function<void()>& action) {
     ImageItem* button = canvas.button(
         {.name = name, .picture = fileOf(file), .title = title, .titleSize = buttonTextSize, .at = at},
         action);
     button->setEnabled(action != nullptr);
     if (!action) PanelWidgets::addShader(static_cast<Sprite*>(button->normalPicture()));
+    return button;
 }
 
-DesignCanvas* createPaper() {
+DesignCanvas* createPaper(float height) {
     DesignCanvas* page = make<DesignCanvas>();
-    page->picture(fileOf("daily-task-all-cell-bg"));
+    Sprite* paper = page->picture(fileOf("daily-task-all-cell-bg"));
+    paper->setScale(1, height / paper->size().height);
     return page;
 }
 
-DesignCanvas& addLock(DesignCanvas& page, Vec2 at) {
+float rowStepOn(float pageHeight) {
+    return std::clamp((pageHeight - rowsDrop - rewardHint.at.y - rewardHint.size) / rowCount, leastRowStep,
+                      largestRowStep);
+}
+
+DesignCanvas& addLock(DesignCanvas& page, Vec2 at, float height) {
     DesignCanvas& cover = DesignCanvas::within(page, at);
-    cover.picture(fileOf("daily-task-unlock-layer"));
+    Sprite* shade = cover.picture(fileOf("daily-task-unlock-layer"));
+    shade->setScale(1, height / shade->size().height);
     cover.picture(fileOf("daily-task-unlock-icon"), padlock);
     return cover;
 }
@@ -79,24 +94,31 @@ void addTaskReward(DesignCanvas& card, const DailyTaskDBData& task) {
     if (task.myTask.claim_status == 1) card.picture(fileOf("daily-task-complete-icon"), rewardTick);
 }
 
-void addTask(DesignCanvas& row, const DailyTaskDBData& task, const DailyTaskPage::Actions& actions) {
+void addTask(DesignCanvas& row, float step, const DailyTaskDBData& task,
+             const DailyTaskPage::Actions& actions) {
     const int done = task.myTask.task_complete, target = task.taskInfo.target;
-    row.picture(fileOf("daily-task-cell-bg"));
+    const float growth = std::min(step / leastRowStep, largestGrowth);
+    Sprite* wood = row.picture(fileOf("daily-task-cell-bg"));
+    wood->setScale(1, (step - rowGap) / wood->size().height);
     row.picture(DailyTaskPage::iconOfTask(task), taskIcon);
     row.text(task.taskInfo.description, taskText);
     row.bar(fileOf("task-progress-bar-back"), fileOf("task-progress-bar"), progressText.at,
             percentageOf(done, target));
     row.text(std::to_string(done) + "/" + std::to_string(target), progressText);
 
+    const auto addTaskButton = [&](const char* name, const char* file, const char* title, float rise,
+                                   const std::function<void()>& action) {
+        const Vec2 place = taskButton + Vec2{0, rise * step / leastRowStep};
+        addPageButton(row, name, file, title, place, action)->setScale(growth);
+    };
     if (task.myTask.claim_status == 1) {
-        addPageButton(row, "completed", "btn-completed", "Completed", onlyButton, {});
+        addTaskButton("completed", "btn-completed", "Completed", 0, {});
     } else if (task.isCompleted()) {
-        addPageButton(row, "collect", "btn-play-skip", "Collect", onlyButton,
-                      std::bind_front(actions.claim, task));
+        addTaskButton("collect", "btn-play-skip", "Collect", 0, std::bind_front(actions.claim, task));
     } else {
         const char* title = task.type() == DailyTaskType::watchVideo ? "Watch" : "Play";
-        addPageButton(row, "play", "btn-play-skip", title, upperButton, std::bind_front(actions.play, task));
-        addPageButton(row, "skip", "btn-skip", "Skip", lowerButton, std::bind_front(actions.skip, task));
+        addTaskButton("play", "btn-play-skip", title, buttonRise, std::bind_front(actions.play, task));
+        addTaskButton("skip", "btn-skip", "Skip", -buttonRise, std::bind_front(actions.skip, task));
     }
 }
 
@@ -120,37 +142,41 @@ void addDayReward(DesignCanvas& bar, const DailyDBData& day, const DailyTaskPage
 
 }  // namespace
 
-DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actions) {
-    DesignCanvas* page = createPaper();
-    page->darkText(localized("Day %@ Tasks", day.dailyInfo.day_id), pageTitle);
-    page->darkText("Complete all tasks above to collect rewards", rewardHint);
-    addDayReward(DesignCanvas::within(*page, dayRewardPlace), day, actions);
-    Label* caption = page->darkText("Event Ends in", clockCaption);
-    Sprite* plate = page->picture(fileOf("event-time-bar"), {clockText.at});
-    CountdownLabel* clock = page->text(CountdownLabel::create(clockText.size), clockText);
+DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actions, float height) {
+    DesignCanvas* page = createPaper(height);
+    DesignCanvas &head = DesignCanvas::within(*page, {0, height / 2}),
+                 &foot = DesignCanvas::within(*page, {0, -height / 2});
+    head.darkText(localized("Day %@ Tasks", day.dailyInfo.day_id), pageTitle);
+    foot.darkText("Complete all tasks above to collect rewards", rewardHint);
+    addDayReward(DesignCanvas::within(*page, dayRewardPlace - Vec2{0, height / 2}), day, actions);
+    Label* caption = foot.darkText("Event Ends in", clockCaption);
+    Sprite* plate = foot.picture(fileOf("event-time-bar"), {clockText.at});
+    CountdownLabel* clock = foot.text(CountdownLabel::create(clockText.size), clockText);
     ReadingDirection::follow({caption, plate, clock});
     clock->runUntil(stampBefore(-DailyTaskData::getDailyTaskEventRemainingTime()), actions.eventEnded);
 
+    const float step = rowStepOn(height), rows = rowCount * step;
+    const Vec2 lockPlace{0, height / 2 - rowsDrop - rows / 2};
     if (DailyTaskData::getDailyTaskUnlockRemainingTime(day.myDaily.time_stamp) > 0) {
-        DesignCanvas& cover = addLock(*page, lockPlace);
+        DesignCanvas& cover = addLock(*page, lockPlace, rows);
         addWait(cover, day.myDaily.time_stamp, actions.dayOpened);
         addPageButton(cover, "unlock", "btn-unlock-now", "Unlock Now", unlockPlace, {});
     } else if (day.myDaily.status != 1) {
-        addLock(*page, lockPlace).text("Complete previous Tasks to \n unlock new ones", lockText);
+        addLock(*page, lockPlace, rows).text("Complete previous Tasks to \n unlock new ones", lockText);
     } else {
-        Vec2 place = firstRow;
+        Vec2 place{0, height / 2 - rowsDrop - step / 2};
         for (const DailyTaskDBData& task : DailyTaskData::getDailyTaskDataForDay(day.dailyInfo.day_id)) {
-            addTask(DesignCanvas::within(*page, place), task, actions);
+            addTask(DesignCanvas::within(*page, place), step, task, actions);
             addTaskReward(DesignCanvas::within(*page, place + taskRewardPlace), task);
-            place = place + rowStep;
+            place.y -= step;
         }
     }
     return page;
 }
 
-DesignCanvas* DailyTaskPage::createWaiting(int until, std::function<void()> over) {
-    DesignCanvas* page = createPaper();
-    addWait(addLock(*page, {}), until, std::move(over));
+DesignCanvas* DailyTaskPage::createWaiting(int until, std::function<void()> over, float height) {
+    DesignCanvas* page = createPaper(height);
+    addWait(addLock(*page, {}, rowCount * leastRowStep), until, std::move(over));
     return page;
 }
 

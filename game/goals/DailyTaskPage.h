@@ -18,9 +18,10 @@ struct Actions {
     std::function<void()> dayOpened, eventEnded;
 };
 
-DesignCanvas* create(const DailyDBData& day, const Actions& actions);
+inline constexpr float width = 690, leastHeight = 820;  // its rows grow with the height
+DesignCanvas* create(const DailyDBData& day, const Actions& actions, float height);
 // Instead of a day while the next event is awaited.
-DesignCanvas* createWaiting(int until, std::function<void()> over);
+DesignCanvas* createWaiting(int until, std::function<void()> over, float height);
 
 std::string iconOfTask(const DailyTaskDBData& task);
 std::string iconOfDay(int dayId);

@@ -1,5 +1,7 @@
 #include "game/goals/DailyTaskPanel.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
 #include "engine/core/Random.h"
 #include "engine/sound/Sound.h"
@@ -23,13 +25,12 @@
 
 namespace {
 
-constexpr Vec2 middleCounter{0, 360};
-constexpr float counterStep = 202, daysY = 292, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
-constexpr Vec2 daysPlate{0, 278};
+// Below the panel's upper edge. The page takes what is left.
+constexpr float countersDrop = 120, daysDrop = 188, daysPlateDrop = 202, pageDrop = 264, pageInset = 8;
+constexpr float counterStep = 202, dayStep = 86, dayScale = 0.85f, chosenDayScale = 0.97f;
 constexpr Size daysPlateSize{900, 112};
-constexpr Vec2 pagePlace{0, -128};
-constexpr float offScreenX = 800, pageScale = 0.84f, slideSeconds = 0.2f, chooseSeconds = 0.25f,
-                skipCountSeconds = 0.5f;
+constexpr float leastPageScale = 0.84f, largestPageScale = 0.9f, largestPage = 1060;
+constexpr float offScreenX = 800, slideSeconds = 0.2f, chooseSeconds = 0.25f, skipCountSeconds = 0.5f;
 // From the middle of a day's button.
 constexpr PicturePlace dayIcon{{}, 60}, dayMark{{0, -72}};
 constexpr TextPlace dayName{{0, -53}, 22, {dayStep, 0}};
@@ -57,6 +58,7 @@ bool DailyTaskPanel::init() {
     loadCrossButton();
     loadBarTitle("Daily Task!");
     stage = &DesignCanvas::stageOf(*this);
+    top = stage->toNode(toWorld({0, panelSize.height})).y;
     DailyTaskData::restoreDailyTaskData();  // the next event may have fallen due while the game was running
     if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() < 1)
         loadAllDailyDetails();
@@ -77,7 +79,7 @@ void DailyTaskPanel::crossCallBack(MenuItem* sender) {
 }
 
 void DailyTaskPanel::loadScoreBar() {
-    Vec2 place = toNode(stage->toWorld(middleCounter)) - scaled(counterStep, 0);
+    Vec2 place = toNode(stage->toWorld({0, top - countersDrop})) - scaled(counterStep, 0);
     for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks}) {
         counters[resource] = RewardBar::addTo(*this, resource, 0);
         counters[resource]->setPosition(place);
@@ -93,16 +95,16 @@ void DailyTaskPanel::loadRescheduleEventInfo() {
         close();
         DailyTaskData::restoreDailyTaskData();
     };
-    showPage(DailyTaskPage::createWaiting(until, over), true);
+    showPage(DailyTaskPage::createWaiting(until, over, pageHeight()), true);
 }
 
 void DailyTaskPanel::loadAllDailyDetails() {
     const auto days = DailyTaskData::getDailyDayData();
     const int running = DailyTaskData::getCurrentRunningDayID();
-    GoalWidgets::addDarkStrip(*stage, daysPlate, daysPlateSize);
+    GoalWidgets::addDarkStrip(*stage, {0, top - daysPlateDrop}, daysPlateSize);
     float x = -dayStep * static_cast<float>(std::ssize(days) - 1) / 2;
     for (const DailyDBData& day : days) {
-        addDayButton(day, {x, daysY}, day.dailyInfo.day_id == running);
+        addDayButton(day, {x, top - daysDrop}, day.dailyInfo.day_id == running);
         x += dayStep;
     }
     // No day runs when the clock was set back before the event: the first one then shows how long it takes.
@@ -149,13 +151,24 @@ void DailyTaskPanel::loadAllDailyTaskDetails(int dayId, bool slideIn) {
         .claimDay = bound(this, &DailyTaskPanel::btnDailyRewardCollectCallBack),
         .dayOpened = [this] { loadAllDailyTaskDetails(DailyTaskData::getCurrentRunningDayID(), true); },
         .eventEnded = [this] { close(); }};
-    showPage(DailyTaskPage::create(*day, actions), slideIn);
+    showPage(DailyTaskPage::create(*day, actions, pageHeight()), slideIn);
+}
+
+float DailyTaskPanel::pageScale() const {
+    return std::clamp((2 * top - pageDrop - pageInset) / DailyTaskPage::leastHeight, leastPageScale,
+                      largestPageScale);
+}
+
+float DailyTaskPanel::pageHeight() const {
+    return std::clamp((2 * top - pageDrop - pageInset) / pageScale(), DailyTaskPage::leastHeight,
+                      largestPage);
 }
 
 void DailyTaskPanel::showPage(DesignCanvas* page, bool slideIn) {
     if (dayCell) dayCell->removeFromParent();
+    const Vec2 pagePlace{0, (pageInset - pageDrop) / 2};
     dayCell = stage->add(page, pagePlace);
-    page->setScale(pageScale);
+    page->setScale(pageScale());
     if (!slideIn) return;
     page->setX(offScreenX);
     page->run(moveTo(slideSeconds, pagePlace));

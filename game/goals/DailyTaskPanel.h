@@ -29,6 +29,8 @@ private:
     void setMenuDayBtnSelected(int dayId);
     void loadAllDailyTaskDetails(int dayId, bool slideIn);
     void showPage(DesignCanvas* page, bool slideIn);
+    float pageScale() const;
+    float pageHeight() const;  // in points of the page
 
     void crossCallBack(MenuItem* sender) override;
     void btnPlayCallBack(const DailyTaskDBData& task);
@@ -43,5 +45,6 @@ private:
     WeakPtr<DesignCanvas> stage, dayCell;
     std::vector<WeakPtr<ImageItem>> dayButtons;
     std::map<int, WeakPtr<RewardBar>> counters;  // by resource
+    float top = 0;                               // of the panel, on the stage
     int selectedDayId = -1;
 };

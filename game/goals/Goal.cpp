@@ -9,6 +9,7 @@
 #include "game/data/Trade.h"
 #include "game/goals/GoalAnimation.h"
 #include "game/goals/GoalListButton.h"
+#include "game/goals/GoalRules.h"
 #include "game/goals/GoalTargets.h"
 #include "game/park/GameHud.h"
 #include "game/park/PlacedNode.h"
@@ -33,36 +34,24 @@ GoalData::Pointer nextTaskOf(const GoalData::Pointer& lesson) {
 
 // Whether a report with this key counts for the goal.
 bool matches(const GoalData& goal, const std::string& key) {
-    using enum GoalType;
-    switch (goal.type()) {
-        case breed: {
+    using enum GoalRules::Counts;
+    switch (GoalRules::of(goal.type()).counts) {
+        case never:
+            return false;
+        case sameKey:
+            return goal.key() == key;
+        case samePair: {
             const size_t comma = key.find(',');
             return comma != std::string::npos &&
                    (goal.key() == key || goal.key() == key.substr(comma + 1) + "," + key.substr(0, comma));
         }
-        case claimIdleReward:
+        case atItsLevel:
             return goal.goalInfo.goal_level <= playerLevel();
-        case raiseSeveral:
+        case enoughDragons:
             return goal.key().find(',') != std::string::npos &&
                    DBMyProduct::totalProductNumberForLevel(goal.keyNumber(1)) >= goal.keyNumber(0);
-        case buyFarm:
-        case harvestFood:
-        case clearAway:
-        case harvestCrop:
-        case startBattle:
-        case winBattle:
-        case winTournament:
-        case buyHabitat:
-        case finishHabitat:
-        case buyDragon:
-        case hatchEgg:
-        case placeDragon:
-        case raiseDragon:
-        case buyOffer:
-            return goal.key() == key;
-        default:
-            return false;
     }
+    return false;
 }
 
 }  // namespace
@@ -174,42 +163,11 @@ void Goal::removeGoalAssistence(bool force) {
 }
 
 GuidanceStep Goal::firstStep() const {
-    using enum GoalType;
-    switch (guidedGoal->type()) {
-        case breed:
-        case breedPair:
-            return GuidanceStep::breedLab;
-        case buyFarm:
-        case buyDragon:
-        case buyOffer:
-            return GuidanceStep::marketButton;
-        case harvestFood:
-        case harvestCrop:
-            return GuidanceStep::farm;
-        case clearAway:
-            return GuidanceStep::treeOrRock;
-        case claimIdleReward:
-        case startBattle:
-        case winBattle:
-            return GuidanceStep::battleButton;
-        case winTournament:
-            return GuidanceStep::tournamentButton;
-        case finishHabitat:
-            return GuidanceStep::newHabitat;
-        case hatchEgg:
-        case placeDragon:
-            return GuidanceStep::nursery;
-        case raiseDragon:
-        case raiseSeveral:
-            return GuidanceStep::dragonsHabitat;
-        case buyHabitat:
-            if (GameApplication::sharedApplication()->gameState != IslandMode::normal)
-                return GuidanceStep::none;
-            return GoalTargets::hasUnfinishedHabitat(guidedGoal->keyNumber()) ? GuidanceStep::newHabitat
-                                                                              : GuidanceStep::marketButton;
-        default:
-            return GuidanceStep::none;
+    if (guidedGoal->type() == GoalType::buyHabitat) {
+        if (GameApplication::sharedApplication()->gameState != IslandMode::normal) return GuidanceStep::none;
+        if (GoalTargets::hasUnfinishedHabitat(guidedGoal->keyNumber())) return GuidanceStep::newHabitat;
     }
+    return GoalRules::of(guidedGoal->type()).firstStep;
 }
 
 void Goal::goalFullStep() {

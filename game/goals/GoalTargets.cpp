@@ -7,6 +7,7 @@
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/goals/GoalRules.h"
 #include "game/park/BreedLab.h"
 #include "game/park/Farm.h"
 #include "game/park/Nursery.h"
@@ -172,31 +173,22 @@ GoalData::Pointer GoalTargets::firstTaskOf(const GoalData::Pointer& goal) {
     const bool isEgg = hasKind(IslandRecords::eggProducts, kind),
                isInNursery = isEgg || hasKind(ProductData::allIventoryProductData(), kind);
     using enum GoalType;
-    switch (goal->type()) {
-        case harvestFood:
-        case harvestCrop:
-            return IslandRecords::farms.empty() ? before(*goal, buyFarm, kind) : goal;
-        case hatchEgg:
-            return isEgg ? goal : before(*goal, buyDragon, kind);
-        case placeDragon:
-            return isInNursery ? goal : before(*goal, buyDragon, kind);
-        case raiseDragon:
-            return habitatWith(kind) ? goal : before(*goal, isInNursery ? hatchEgg : buyDragon, kind);
-        case raiseSeveral:
-            return nextOfSeveral(*goal);
-        case breed:
-        case breedPair:
-        case buyFarm:
-        case clearAway:
-        case claimIdleReward:
-        case startBattle:
-        case winBattle:
-        case winTournament:
-        case buyHabitat:
-        case buyDragon:
-        case buyOffer:
-            return goal;
-        default:
+    using enum GoalRules::Needs;
+    switch (GoalRules::of(goal->type()).needs) {
+        case noGuidance:
             return nullptr;
+        case nothing:
+            return goal;
+        case farm:
+            return IslandRecords::farms.empty() ? before(*goal, buyFarm, kind) : goal;
+        case egg:
+            return isEgg ? goal : before(*goal, buyDragon, kind);
+        case dragonInNursery:
+            return isInNursery ? goal : before(*goal, buyDragon, kind);
+        case dragonInHabitat:
+            return habitatWith(kind) ? goal : before(*goal, isInNursery ? hatchEgg : buyDragon, kind);
+        case dragonsToRaise:
+            return nextOfSeveral(*goal);
     }
+    return nullptr;
 }

@@ -10,6 +10,7 @@
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBProductsLandInfo.h"
 #include "game/goals/Goal.h"
+#include "game/goals/GoalRules.h"
 #include "game/store/InAppUnit.h"
 
 namespace {
@@ -22,47 +23,32 @@ std::string dragonName(int kind) {
 std::vector<std::string> valuesOf(const GoalData& goal) {
     const int first = goal.keyNumber(0), second = goal.keyNumber(1);
     const bool isPair = componentsSeparatedByString(goal.key(), ",").size() == 2;
-    using enum GoalType;
-    switch (goal.type()) {
-        case aboutDragon1:
-        case aboutDragon3:
-        case aboutDragon32:
-        case aboutDragon41:
-        case aboutDragon43:
-        case aboutDragon1018:
-        case aboutDragon1020:
-        case aboutDragonLevel:
-        case buyDragon:
-        case hatchEgg:
-        case placeDragon:
-        case raiseDragon:
+    using enum GoalRules::Names;
+    switch (GoalRules::of(goal.type()).names) {
+        case nothing:
+            return {};
+        case dragon:
             return {dragonName(first)};
-        case aboutDecor:
-        case clearAway:
-            return {localized(DBDecorInfo::create(first).name)};
-        case breed:
-        case breedPair:
-        case aboutPair:
+        case twoDragons:
             return {dragonName(first), dragonName(second)};
-        case harvestCrop:
+        case decor:
+            return {localized(DBDecorInfo::create(first).name)};
+        case crop:
             if (!isPair) return {};
             return {localized(DBFarmInfo::create(second).name), std::to_string(goal.goalInfo.steps)};
-        case winBattle:
-            return {goal.key()};
-        case buyHabitat:
-        case finishHabitat:
-        case aboutHabitat:
+        case habitat:
             return {localized(replaceAll(DBProductsLandInfo::create(first).name, " Habitat", ""))};
-        case raiseSeveral:
+        case key:
+            return {goal.key()};
+        case countAndLevel:
             if (!isPair) return {};
             return {std::to_string(first), std::to_string(second)};
-        case buyOffer: {
+        case offer: {
             const InAppUnit* unit = InAppUnit::createInAppUnitNormal(goal.key());
             return {unit ? localized(unit->displayName) : goal.key()};
         }
-        default:
-            return {};
     }
+    return {};
 }
 
 }  // namespace

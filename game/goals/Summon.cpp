@@ -32,8 +32,7 @@ constexpr ConstantText tutorialStepKey = "goalNo", summonStepKey = "summonGoalKe
 constexpr const char *adsUnit = "Summon", *spender = "SummonCard";
 
 constexpr float barHeight = 100, stripHeight = 150;
-constexpr float designWidth = 640;  // packs and strip grow with a wider window
-constexpr CardList::Grid grid{.rowHeight = 340, .columnDistance = 284};
+constexpr CardList::Grid grid{.rowHeight = 340, .columnDistance = 284, .grows = true};
 constexpr Vec2 pricePlace{0, -116}, flagPlace{-92, 122};
 constexpr float flagWidth = 44;
 constexpr PicturePlace priceIcon{{-50, 1}, 40};
@@ -44,10 +43,6 @@ constexpr Vec2 progressPlace{-90, 104}, videoPlace{185, 68};
 constexpr float videoScale = 1.35f;
 constexpr TextPlace countText{progressPlace, 26}, infoText{{-112, 46}, 26, {340, 64}};
 constexpr PicturePlace videoIcon{{-228, 104}, 52};
-
-float growthIn(Size panel) {
-    return std::max(1.f, panel.width / scaled(designWidth));
-}
 
 void reportPurchase(const std::string& event, const std::string& price, const DBSummonInfo& offer) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, spender, price + "," + offer.summonName);
@@ -69,7 +64,7 @@ bool Summon::init() {
     wallet->setName("gems");
     loadSummonData();
     const bool hasFreePack = TagManager::getSummonFreePackType() == 1;
-    loadTableView(hasFreePack ? scaled(stripHeight) * growthIn(panelSize) : 0);
+    loadTableView(hasFreePack ? scaled(stripHeight) * CardList::growth() : 0);
     if (hasFreePack) loadAdsButton();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeSummonPanel");
     PLOMFirebaseManager::setCurrentScreen("Summon", "SummonPanel");
@@ -109,10 +104,9 @@ void Summon::loadSummonData() {
 void Summon::loadTableView(float bottom) {
     const int count = static_cast<int>(summonList.size());
     const float room = panelSize.height - scaled(barHeight) - bottom;
-    const float growth = growthIn(panelSize);
-    const CardList::Grid grown{grid.rowHeight * growth, grid.columnDistance * growth};
-    const float height = std::min(room, scaled(grown.rowHeight) * static_cast<float>((count + 1) / 2));
-    add(CardList::create({panelSize.width, height}, grown,
+    const float rows = scaled(grid.rowHeight) * CardList::growth() * static_cast<float>((count + 1) / 2),
+                height = std::min(room, rows);
+    add(CardList::create({panelSize.width, height}, grid,
                          [this](int position) { return loadCellContent(position); }),
         {0, bottom + (room - height) / 2}, 1)
         ->showCards(count);
@@ -122,7 +116,7 @@ Node* Summon::loadCellContent(int position) {
     const DBSummonInfo& offer = summonList[position];
     const auto buy = [this, position] { buy10CallBack(position); };
     DesignCanvas* card = make<DesignCanvas>();
-    card->setScale(scaled(growthIn(panelSize)));
+    card->setScale(deviceScale());
     card->listButton({.name = "pack-" + std::to_string(offer.summonId), .picture = pictureOfPack(offer)},
                      buy);
     card->add(makeElementFlag(offer.elementId, flagWidth), flagPlace);
@@ -194,8 +188,7 @@ bool Summon::getProductFor(const DBSummonInfo& offer, int count, const std::stri
 
 void Summon::loadAdsButton() {
     // It reaches down to the edge of the screen.
-    const float below = Stage::safeArea().y, scale = scaled(growthIn(panelSize)),
-                height = scale * stripHeight;
+    const float below = Stage::safeArea().y, scale = scaled(CardList::growth()), height = scale * stripHeight;
     Sprite* strip = Sprite::create(imagesSummonPath + "down-bar-summon.png");
     strip->setScale(Stage::windowSize().width / strip->size().width, (height + below) / strip->size().height);
     add(strip, {middle().x, (height - below) / 2}, 2);

@@ -18,11 +18,12 @@
 namespace {
 
 constexpr float listTop = 78;  // below the panel's upper edge
-constexpr CardList::Grid cards{460, 290};
+constexpr CardList::Grid cards{.rowHeight = 460, .columnDistance = 290, .grows = true};
 constexpr float cropHeight = 345, nameHeight = 280, nameSize = 24;
 constexpr float timeHeight = 230, foodHeight = 180, experienceHeight = 130;
 constexpr float iconSize = 40, textSize = 26, iconX = -55, textX = -20;
-constexpr Vec2 lockPlace{0, 358};
+constexpr Vec2 lockPlace{82, 322};
+constexpr float lockWidth = 72;
 constexpr int packs = 1;
 
 std::string timeText(int seconds) {
@@ -67,13 +68,14 @@ ShopCard* FoodPanel::loadCellContent(const Ware& ware) {
     ShopCard* card = ShopCard::create(storeFoodPanelPath + "background-cell-food-panel.png");
     card->whenFree = "GROW";
     card->lockPlace = lockPlace;
+    card->lockWidth = lockWidth;
     card->addPicture(storeFoodPanelPath + "btn-bg-resources-" + std::to_string(ware.id) + ".png", cropHeight);
     card->addPicture(storeFoodPanelPath + "name-color.png", nameHeight);
     card->addText(crop.name, nameHeight, nameSize);
 
     const auto addLine = [card](const std::string& icon, const std::string& text, float height) {
         card->addPicture(icon, height, {iconSize, iconSize})->setX(iconX);
-        Label* label = card->addText(text, height, textSize);
+        Label* label = card->addDarkText(text, height, textSize);
         label->setX(textX + label->size().width / 2);
     };
     addLine(imagesResourceBarPath + "clock.png", timeText(farm->buyTimeForFoodInfo(crop)), timeHeight);

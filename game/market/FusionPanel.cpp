@@ -50,7 +50,7 @@ constexpr float arrowX = 245, arrowRise = 110, starWidth = 28, starGap = 2;
 constexpr TextPlace targetName{{0, 460}, 32, {400, 0}};
 constexpr Size beamSize{400, 310};
 constexpr float starsDrop = 50;
-constexpr TextPlace slotAmount{{0, 30}, 18};
+constexpr TextPlace slotAmount{{0, 30}, 20};
 constexpr Vec2 slotStars{0, -42}, slotDot{-36, 36};
 
 constexpr float waitingDrop = 70, stageRise = 25, lightScale = 1.3f;

@@ -13,7 +13,7 @@
 namespace {
 
 constexpr float listBottom = 78, listTop = 76;  // from the panel's edges: the cards pass below the bars
-constexpr CardList::Grid cards{420, 310};
+constexpr CardList::Grid cards{.rowHeight = 420, .columnDistance = 310, .grows = true};
 
 }  // namespace
 

@@ -11,6 +11,7 @@
 #include "game/market/CrossBreedAlert.h"
 #include "game/market/Dais.h"
 #include "game/park/DragonPictures.h"
+#include "game/ui/CardList.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ProductBody.h"
@@ -24,8 +25,10 @@ constexpr float columnX = 148, listWidth = 284, sheetWidth = 296, sheetRim = 14,
 constexpr float slideWay = 500, slideSeconds = 0.3f;
 
 // From the upper edge of the lists.
-constexpr float parentX = 188, parentFoot = 88, parentScale = 0.8f, daisWidth = 200, sideBarY = 18;
+constexpr float parentX = 188, parentFoot = 88, parentScale = 0.8f, daisForScale = 250, sideBarY = 18;
 constexpr Vec2 nobodyPlace{0, 68}, heartPlace{0, 140}, startArrowTip{110, 76};
+// On a tall screen the parents grow, move together, and leave the place between them to rise above them.
+constexpr float largestGrowth = 1.4f, roomForGrowth = 900, inwards = 90, heartRise = 480;
 constexpr float startScale = 0.82f;
 constexpr TextPlace sideName{{0, 1}, 26, {230, 0}};
 
@@ -47,7 +50,7 @@ bool isAdult(const ProductData& dragon) {
 }  // namespace
 
 void addParent(Node& scene, const ProductData& dragon, Vec2 foot, float scale) {
-    addDais(scene, dragon.productInfo.element, foot, daisWidth);
+    addDais(scene, dragon.productInfo.element, foot, daisForScale * scale);
     ProductBody* body = ProductBody::create(dragon.myProduct.productid,
                                             DragonPictures::productAgeLevel(dragon.myProduct), false);
     if (!body) return;
@@ -68,19 +71,24 @@ bool ParentChoice::init(Size room, Start start) {
     if (isGuided && std::ranges::count(goals->guidedGoal->key(), ',') == 1)
         goalKinds = {goals->guidedGoal->keyNumber(0), goals->guidedGoal->keyNumber(1)};
 
-    const float free = room.height / deviceScale() - barHeight - stageHeight - bottomGap;
+    const float unit = scaled(CardList::growth());
+    const float free = room.height / unit - barHeight - stageHeight - bottomGap;
     const float rows = std::max(leastRows, static_cast<float>(productList.size()));
     const float height = std::min({free, tallestList, rows * rowHeight + sideBarY + 2 * sheetRim}),
-                top = bottomGap + height + (free - height) / 3;
-    stage = &DesignCanvas::addTo(*this, {middle().x, scaled(top)}, 2);
+                top = bottomGap + height + (free - height) / 4;
+    growth = std::min(largestGrowth, 1 + (free - height) / roomForGrowth);
+    stage = &DesignCanvas::addTo(*this, {middle().x, unit * top}, 2);
+    stage->setScale(unit);
     for (const Side side : {left, right}) loadTableView(side, top, height);
     showPicks();
     return true;
 }
 
 void ParentChoice::loadTableView(Side side, float top, float height) {
-    const Vec2 centre{middle().x + scaled(signOf(side) * columnX), scaled(top - height / 2)};
-    Node* column = add(Node::create(), centre - scaled(0, slideWay));
+    const float wide = CardList::growth(), unit = scaled(wide);
+    const Vec2 centre{middle().x + unit * signOf(side) * columnX, unit * (top - height / 2)};
+    Node* column = add(Node::create(), centre - Vec2{0, unit * slideWay});
+    column->setScale(wide);
     column->run(moveTo(slideSeconds, centre));
     Sprite* sheet = column->add(Sprite::create(imagesCrossBreedPath + "cross-breed-back-bg.png"), {});
     sheet->setScale(scaled(sheetWidth) / sheet->size().width, scaled(height) / sheet->size().height);
@@ -129,10 +137,11 @@ void ParentChoice::fillRow(DesignCanvas& row, Side side, int position) {
 }
 
 void ParentChoice::showPicks() {
+    const Vec2 between = heartPlace + Vec2{0, (growth - 1) * heartRise};
     stage->removeAllChildren();
     for (const Side side : {left, right}) showPick(side);
     if (!pickedParents[left] || !pickedParents[right]) {
-        stage->picture(imagesCrossBreedPath + "cross-breed-heart.png", {heartPlace});
+        stage->picture(imagesCrossBreedPath + "cross-breed-heart.png", {between});
         return;
     }
     ImageItem* start = stage->button(
@@ -140,7 +149,7 @@ void ParentChoice::showPicks() {
          .picture = imagesCrossBreedPath + "btn-cross-breed.png",
          .title = "Start",
          .titleSize = 42,
-         .at = heartPlace},
+         .at = between},
         [this] { whenStarted(*productList[*pickedParents[left]], *productList[*pickedParents[right]]); });
     start->setScale(startScale);
     if (std::ranges::is_permutation(goalKinds, std::array{kindPicked(left), kindPicked(right)}))
@@ -149,12 +158,14 @@ void ParentChoice::showPicks() {
 
 void ParentChoice::showPick(Side side) {
     const std::optional<int> pick = pickedParents[side];
-    const Vec2 foot{signOf(side) * parentX, parentFoot};
+    const Vec2 foot{signOf(side) * (parentX - (growth - 1) * inwards), parentFoot};
+    const float scale = parentScale * growth;
     if (pick) {
-        addParent(*stage, *productList[*pick], foot, parentScale);
+        addParent(*stage, *productList[*pick], foot, scale);
     } else {
-        addDais(*stage, 0, foot, daisWidth);
-        stage->picture(imagesCrossBreedPath + "cross-breed-nobody.png", {foot + nobodyPlace});
+        addDais(*stage, 0, foot, daisForScale * scale);
+        stage->picture(imagesCrossBreedPath + "cross-breed-nobody.png", {foot + nobodyPlace * growth})
+            ->setScale(growth);
     }
     DesignCanvas& bar = DesignCanvas::within(*stage, {signOf(side) * columnX, sideBarY - sheetRim});
     bar.picture(imagesCrossBreedPath + (pick ? "cross-breed-bar-1.png" : "cross-breed-bar-2.png"));

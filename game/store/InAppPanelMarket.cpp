@@ -39,7 +39,7 @@ constexpr const char* marketAdsPackUnitId = "pack2";
 constexpr int adsPackLevel = 50;
 
 constexpr float listBottom = 78, listDrop = 76, filterDrop = 116, listDropBelowFilters = 147;
-constexpr CardList::Grid grid{420, 300};
+constexpr CardList::Grid grid{.rowHeight = 420, .columnDistance = 300, .grows = true};
 constexpr TabRow::Style filterStyle{.scale = 0.88f};
 constexpr Vec2 arrowTip{0, -20};
 constexpr float sparksDrop = 190;

@@ -3,7 +3,15 @@
 #include <algorithm>
 #include <utility>
 
-#include "game/ui/Layout.h"
+#include "engine/app/Stage.h"
+
+namespace {
+constexpr float designWidth = 640;
+}
+
+float CardList::growth() {
+    return std::max(1.f, Stage::safeArea().width / scaled(designWidth));
+}
 
 CardList* CardList::create(Size view, Grid grid, MakeCard makeCard) {
     return make<CardList>(view, grid, std::move(makeCard));
@@ -11,6 +19,7 @@ CardList* CardList::create(Size view, Grid grid, MakeCard makeCard) {
 
 bool CardList::init(Size view, Grid measures, MakeCard function) {
     grid = measures;
+    if (grid.grows) cardScale = growth();
     makeCard = std::move(function);
     return TableView::init(this, view);
 }
@@ -25,7 +34,7 @@ void CardList::scrollToCard(int position) {
 }
 
 Size CardList::cellSizeForTable(TableView*) {
-    return {size().width, scaled(grid.rowHeight)};
+    return {size().width, rowHeight()};
 }
 
 TableViewCell* CardList::tableCellAtIndex(TableView*, std::ptrdiff_t row) {
@@ -33,7 +42,7 @@ TableViewCell* CardList::tableCellAtIndex(TableView*, std::ptrdiff_t row) {
     if (!cell) cell = TableViewCell::create();
     cell->removeAllChildren();
     const Vec2 middle = cellSizeForTable(this).middle();
-    const float distance = scaled(grid.columnDistance);
+    const float distance = cardScale * scaled(grid.columnDistance);
     const auto columns = static_cast<float>(grid.columns);
     // A screen with a wide frame has less room than a row needs.
     const float fit = std::min(1.f, size().width / (columns * distance));
@@ -41,7 +50,7 @@ TableViewCell* CardList::tableCellAtIndex(TableView*, std::ptrdiff_t row) {
         const int position = grid.columns * static_cast<int>(row) + column;
         if (position >= count) break;
         Node* card = makeCard(position);
-        card->setScale(fit * card->scale());
+        card->setScale(fit * cardScale * card->scale());
         cell->add(card, middle + Vec2{fit * distance * (static_cast<float>(column) - (columns - 1) / 2), 0},
                   card->z());
     }

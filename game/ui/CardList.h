@@ -5,13 +5,16 @@
 
 #include "engine/widget/TableView.h"
 #include "game/EngineNames.h"
+#include "game/ui/Layout.h"
 
 class CardList : public TableView, public TableViewDataSource {
 public:
     struct Grid {
         float rowHeight, columnDistance;  // between the middles of two cards; both in points of the design
         int columns = 2;
+        bool grows = false;  // with a window that is wider than the design
     };
+    static float growth();  // of such a list and its cards
     // Makes the card of a position; its place is the list's to set. The owner lives longer than the list.
     using MakeCard = std::function<Node*(int position)>;
 
@@ -19,6 +22,7 @@ public:
     using TableView::init;
     virtual bool init(Size view, Grid grid, MakeCard makeCard);
 
+    float rowHeight() const { return cardScale * scaled(grid.rowHeight); }
     void showCards(int count);
     void scrollToCard(int position);
 
@@ -31,5 +35,6 @@ public:
 private:
     MakeCard makeCard;
     Grid grid{};
+    float cardScale = 1;
     int count = 0;
 };

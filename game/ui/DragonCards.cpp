@@ -14,8 +14,8 @@
 namespace {
 
 // Of a card, in its own points.
-constexpr float iconWidth = 112, iconRise = 4, flagWidth = 30, levelInset = 20, starWidth = 23, starDrop = 8,
-                starGap = 1;
+constexpr float iconWidth = 112, iconRise = 4, flagWidth = 30, levelInset = 22, starWidth = 23, starDrop = 8,
+                starGap = 1, levelScale = 1.3f, levelSize = 21, levelRoom = 30;
 constexpr Vec2 markPlace{124, 44};
 constexpr float rowGap = 5;
 constexpr float bodyHeight = 50, bodyScale = 0.8f;
@@ -61,8 +61,9 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
     put(flag, flag->scale(), {flagSize.width, size.height - flagSize.height / 2});
 
     Sprite* levelPlate = Sprite::create(elementPath + "product-level-back.png");
-    put(levelPlate, scale, Vec2{size.width, size.height} - Vec2{levelInset, levelInset} * scale);
-    levelPlate->add(PanelTexts::createLabel(text.level, 20), levelPlate->middle());
+    put(levelPlate, levelScale * scale, Vec2{size.width, size.height} - Vec2{levelInset, levelInset} * scale);
+    levelPlate->add(PanelTexts::createLabel(text.level, levelSize), levelPlate->middle())
+        ->shrinkToFit({levelRoom, 0});
 
     Sprite* starPlate = Sprite::create(elementPath + "product-star-back.png");
     const float starHeight = starPlate->size().height * scale / 2;

@@ -19,7 +19,7 @@ constexpr Vec2 flagCorner{44, 42};  // from the upper left corner
 constexpr float starDrop = 30, footHeight = 49;
 constexpr float starStripHeight = 32, starStripEnds = 26;
 constexpr float levelSize = 20;
-constexpr Size levelStrip{200, 40}, lockRoom{110, 110};
+constexpr Size levelStrip{200, 40};
 constexpr Color4B levelColor{255, 190, 180};
 constexpr ConstantText flagName = "elementFlag";
 
@@ -42,9 +42,15 @@ Sprite* ShopCard::addPicture(std::string_view file, float height, Size room) {
 }
 
 Label* ShopCard::addText(std::string_view text, float height, float textSize, Color4B color) {
-    Label* label = PanelTexts::createLabel(text, textSize);
+    Label* label = addDarkText(text, height, textSize);
     label->setTextColor(color);
     PanelTexts::addLabelOutline(label);
+    return label;
+}
+
+Label* ShopCard::addDarkText(std::string_view text, float height, float textSize) {
+    Label* label = PanelTexts::createLabel(text, textSize);
+    label->setTextColor(parchmentInk);
     label->shrinkToFit({size().width - sideRoom, 0});
     return add(label, {0, atHeight(height)});
 }
@@ -70,7 +76,7 @@ void ShopCard::addPrice(std::string_view price) {
 
 void ShopCard::lock(int level) {
     greyOut(*this);
-    addPicture(challengePath + "challange-lock.png", lockPlace.y, lockRoom)->setX(lockPlace.x);
+    addPicture(challengePath + "challange-lock.png", lockPlace.y, {lockWidth, lockWidth})->setX(lockPlace.x);
     add(PanelWidgets::createPlate(imagesResourceBarPath + "resource-amount-back.png", levelStrip),
         {0, atHeight(footHeight)});
     addText(localized("Level %@ required", level), footHeight, levelSize, levelColor);

@@ -14,6 +14,7 @@ public:
     // Made smaller where it leaves the room.
     Sprite* addPicture(std::string_view file, float height, Size room = {});
     Label* addText(std::string_view text, float height, float size, Color4B color = white);
+    Label* addDarkText(std::string_view text, float height, float size);  // for parchment
     void addFlag(int element);
     void addStars(int count);
     void addPrice(std::string_view price);
@@ -22,6 +23,7 @@ public:
 
     std::string_view whenFree = "FREE";  // instead of a price
     Vec2 lockPlace{0, 185};              // where the padlock hides nothing of interest; x from the middle
+    float lockWidth = 110;
 
 private:
     float atHeight(float height) const { return height - size().height / 2; }

@@ -27,7 +27,7 @@ motif('stall', pen => {
 });
 motif('barn', pen =>
   pen
-    .form('M-36 -12H36V42H-36Z', red, {size: 60})
+    .form('M-36 -10L-22 -32L0 -40L22 -32L36 -10V42H-36Z', red, {size: 60})
     .form('M-46 -10L-26 -38L0 -47L26 -38L46 -10L38 -6L22 -30L0 -37L-22 -30L-38 -6Z', white, {size: 14})
     .box(-16, 8, 32, 34, 2, {...red, base: red.dark})
     .stroke('M-14 10L14 40M14 10L-14 40M-15 9H15V41H-15Z', '#fff6e4', 4)

@@ -433,24 +433,26 @@ part('outline', {colour: 'white', width: 6}, (drawing, box, {colour, width}) => 
   drawing.add(rect(x, y, w, h, h * 0.36, {fill: 'none', stroke: colourOf(colour).light, strokeWidth: width}));
 });
 
-// Six small lamps in a row, of which some are lit.
+// Small lamps in a row, of which some are lit. More than there are sockets get their own.
 const lamp = (drawing, cx, cy, r, c) =>
   circle(cx, cy, r, {fill: c.line}) +
   circle(cx, cy, r * 0.8, {
     fill: drawing.radialAt(0.4, 0.35, 0.7, [0, '#ffffff'], [0.5, c.light], [1, c.base]),
   });
-part('lamps', {lit: 0}, (drawing, {x, y, w, h}, {lit}) => {
-  const violet = materials.violet;
+part('lamps', {lit: 0, sockets: 3}, (drawing, {x, y, w, h}, {lit, sockets}) => {
+  const violet = materials.violet,
+    count = Math.max(lit, sockets),
+    radius = Math.min(h * 0.28, (w / count) * 0.3);
   drawing.add(
     rect(x + 1, y + 1, w - 2, h - 2, h / 2, {fill: violet.line}),
     rect(x + 2.4, y + 2.4, w - 4.8, h - 4.8, h / 2, {fill: violet.deep}),
   );
-  for (let i = 0; i < 6; i++)
+  for (let i = 0; i < count; i++) {
+    const cx = x + (w * (i + 0.9)) / (count + 0.8);
     drawing.add(
-      i < lit
-        ? lamp(drawing, x + (w * (i + 1.2)) / 7.4, y + h / 2, 3.6, materials.green)
-        : circle(x + (w * (i + 1.2)) / 7.4, y + h / 2, 3, {fill: violet.line}),
+      i < lit ? lamp(drawing, cx, y + h / 2, radius, materials.green) : circle(cx, y + h / 2, radius * 0.85, {fill: violet.line}),
     );
+  }
 });
 part('lamp', {colour: 'green'}, (drawing, box, {colour}) => {
   const [cx, cy] = middle(box),

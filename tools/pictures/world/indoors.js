@@ -366,10 +366,8 @@ export const indoors = {
     air: [['clouds', {seed: 5, count: 4}]],
     far: [['pines', {height: 0.4, tones: ['#94ccb4', '#6cb09c'], seed: 4}]],
     row: [
-      signBoard(draw('tick-mark')),
       pen => pen.place(0, -40, 88, draw('tent', 'blue')),
       bush(),
-      signBoard(draw('star')),
       pen => pen.place(0, -40, 88, draw('tent', 'orange')),
     ],
     ground: {
@@ -380,7 +378,7 @@ export const indoors = {
       ],
     },
     spots: [tuft(), flower('#ffffff')],
-    sides: [[signBoard(draw('tick-mark')), 2.6, 74, 80]],
+    sides: [[bush(), 2.6, 30, 80]],
     front: [[barrel, 2.4, 56, 0]],
   },
   dungeon: {
