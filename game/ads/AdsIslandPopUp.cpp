@@ -17,14 +17,14 @@ constexpr float captionSize = 34;
 
 bool AdsIslandPopUp::init(int type) {
     if (!initWindow(admobAdsIslandPath + "ads-island-popup.png", "Get Gems")) return false;
-    canvas->text("Video is not available right now!", message);
+    canvas->darkText("Video is not available right now!", message);
     type == spin ? loadSpinInfo() : loadBJInfo();
     return true;
 }
 
 void AdsIslandPopUp::loadSpinInfo() {
     canvas->picture(admobAdsIslandPath + "ads-island-popup-icon-spin.png", icon);
-    canvas->text("You can spin \n and get gems.", proposal);
+    canvas->darkText("You can spin \n and get gems.", proposal);
     canvas->button({"spin", admobPath + "btn-instant.png", "Spin", captionSize, buttonPlace},
                    [this] { close(); });
 }
@@ -32,7 +32,7 @@ void AdsIslandPopUp::loadSpinInfo() {
 void AdsIslandPopUp::loadBJInfo() {
     canvas->picture(admobAdsIslandPath + "ads-island-popup-icon-jump.png", icon);
     canvas->picture(Universal::getCurrentBall().pngName, ball);
-    canvas->text(localized("Play %@ Jump \n and get gems.", application->gameKind), proposal);
+    canvas->darkText(localized("Play %@ Jump \n and get gems.", application->gameKind), proposal);
     canvas->button({"jump", admobPath + "btn-instant.png", "Jump", captionSize, buttonPlace}, [this] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeBallJump_AdsIsland");
         loadStorePanel(Panel::ballJump);

@@ -25,7 +25,6 @@ constexpr float frameWidth = 10, screenMargin = 14;
 // On the card, from its lower edge.
 constexpr float cardFoot = 20, glowHeight = 360, dragonFoot = 125, dragonRoom = 255, dragonScale = 1.15f;
 constexpr float nameHeight = 88, nameSize = 28, nameRoom = 230, starHeight = 26, starWidth = 40, starGap = 2;
-constexpr Color4B yellow{255, 227, 0};
 constexpr int queuedEgg = -2;
 
 // Places from the middle of the window, sizes in points.
@@ -53,12 +52,12 @@ constexpr Layout eggLayout = {{"Welcome Back!", {150, 150}, {266, 70}, 37},
                               -26,
                               0.6f};
 
-Label* createLine(const Line& line, Color4B color) {
+Label* createLine(const Line& line) {
     Label* label = PanelTexts::createLabel(line.text, scaled(line.size));
     label->setBox(line.box * deviceScale());
     label->setAlignment(HAlign::center, VAlign::center);
     label->shrinkToFit(line.box * deviceScale());
-    label->setTextColor(color);
+    label->setTextColor(parchmentInk);
     return label;
 }
 
@@ -153,11 +152,11 @@ Node* InAppMessagingPopup::createDragonCard() const {
 void InAppMessagingPopup::loadMessagingInfo() {
     const Layout& layout = isEgg ? eggLayout : gemLayout;
     const Vec2 middle = panelSize.middle();
-    add(createLine(layout.title, yellow), middle + layout.title.place * deviceScale());
-    add(createLine(layout.message, white), middle + layout.message.place * deviceScale());
+    add(createLine(layout.title), middle + layout.title.place * deviceScale());
+    add(createLine(layout.message), middle + layout.message.place * deviceScale());
 
     const std::string amount = "+" + std::to_string(isEgg ? 1 : rewardValue);
-    Label* label = createLine({amount.c_str(), {}, {200, 100}, 50}, yellow);
+    Label* label = createLine({amount.c_str(), {}, {200, 100}, 50});
     label->setAlignment(HAlign::right, VAlign::center);
     add(label, middle + layout.amount * deviceScale());
 

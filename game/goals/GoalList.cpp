@@ -14,6 +14,7 @@
 #include "game/park/PlacedNode.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/CardList.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/ScrollableButton.h"
 
@@ -68,7 +69,7 @@ GoalData::List GoalList::reorderAllSelectedGoals(const GoalData::List& openGoals
 }
 
 Size GoalList::cellSizeForTable(TableView*) {
-    return {panelSize.width, scaled(rowHeight)};
+    return {panelSize.width, scaled(rowHeight) * CardList::growth()};
 }
 
 TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index) {
@@ -77,7 +78,7 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
     TableViewCell* cell = TableViewCell::create();
     auto* row = ScrollableButton::create(
         lookPicture(goalPath + "background-goal-collect.png", "background-goal-collect.png"));
-    row->setScale(std::min(scaled(rowScale), panelSize.width / rowRoom));
+    row->setScale(std::min(scaled(rowScale) * CardList::growth(), panelSize.width / rowRoom));
     row->setCallback(go);
     cell->add(row, cellSizeForTable(table).middle());
 

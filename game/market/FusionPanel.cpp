@@ -39,7 +39,7 @@ constexpr int storeAlert = 1, storeButton = 1;
 constexpr float leastHeight = 912, leastBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 48,
                 listDrop = 84;
 constexpr float filterDistance = 74, flagWidth = 46;
-constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5};
+constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5, .grows = true};
 constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6f;
 
 // From the board's upper edge.
@@ -124,10 +124,12 @@ void FusionPanel::explainOrLock() {
 // --- choosing a target ---
 
 void FusionPanel::loadSelection() {
-    const float extra = std::max(0.f, panelSize.height / deviceScale() - leastHeight);
+    const float unit = scaled(CardList::growth());
+    const float extra = std::max(0.f, panelSize.height / unit - leastHeight);
     const float boardHeight = leastBoard + extra / 3;
     spare = extra - extra / 3;
-    page = &DesignCanvas::addTo(*this, {middle().x, scaled(boardHeight)});
+    page = &DesignCanvas::addTo(*this, {middle().x, unit * boardHeight});
+    page->setScale(unit);
     loadFocus(*page, spare);
     targetView = &DesignCanvas::within(*page, {});
     page->picture(imagesFusionPath + "fusion-creation-slot-bg.png", {trayPlace});
@@ -169,9 +171,10 @@ void FusionPanel::loadArrows() {
 void FusionPanel::loadTableView(float height) {
     Sprite* board = page->picture(imagesFusionPath + "fusion-all-cards-panel.png", {{0, -height / 2}});
     board->setScale(boardWidth / board->size().width, height / board->size().height);
-    const Size view = Size{boardWidth - 2 * boardRim, height - listDrop - boardRim} * deviceScale();
+    const float unit = page->scale();
+    const Size view = Size{boardWidth - 2 * boardRim, height - listDrop - boardRim} * unit;
     tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
-                    {middle().x - view.width / 2, scaled(boardRim)}, 2);
+                    {middle().x - view.width / 2, unit * boardRim}, 2);
 }
 
 void FusionPanel::loadElementButtons(float y) {
