@@ -3,6 +3,8 @@
 #pragma once
 
 #include <cstdint>
+#include <iterator>
+#include <utility>
 
 namespace engine {
 
@@ -14,6 +16,11 @@ std::uint32_t system();
 // From the shared twister: an integer with both bounds included, a real number in [low, high).
 int between(int low, int high);
 float real(float low, float high);
+template <class Items>
+void shuffle(Items& items) {
+    const int last = static_cast<int>(std::size(items)) - 1;
+    for (int i = 0; i < last; ++i) std::swap(items[i], items[between(i, last)]);
+}
 
 // Both sources repeat themselves from here on, until release gives them back to the system.
 void seed(std::uint32_t seed);

@@ -37,9 +37,8 @@ bool BoardHudButton::init(std::string_view image) {
 }
 
 std::string BoardHudButton::timeFormatter(int seconds) {
-    const std::string clock = NumberTexts::getClockTimeString(seconds);
-    constexpr size_t field = 3;  // "00:"
-    return localized("%@s", clock.substr(seconds < 60 ? 2 * field : seconds < 3600 ? field : 0));
+    const std::string clock = NumberTexts::getShortClockTimeString(seconds);
+    return localized("%@s", seconds < 60 ? clock.substr(clock.find(':') + 1) : clock);
 }
 
 void BoardHudButton::updateTimer(float) {

@@ -2,7 +2,7 @@
 // last was used.
 #pragma once
 
-#include "game/activities/StoredTimer.h"
+#include "game/data/StoredTimer.h"
 
 struct ChestKeys {
     static constexpr int mostKeys = 3;

@@ -45,7 +45,7 @@ void storeLevelFactor() {
 void shuffleSerials() {
     std::vector<int> serials(DiceBoard::cellCount);
     std::iota(serials.begin(), serials.end(), 0);
-    shuffleItems(serials);
+    Random::shuffle(serials);
     std::string text;
     for (const int serial : serials) text += (text.empty() ? "" : ",") + std::to_string(serial);
     Settings::setText(serialsKey, text);

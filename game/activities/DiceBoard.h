@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "game/activities/Prize.h"
-#include "game/activities/StoredTimer.h"
+#include "game/data/StoredTimer.h"
 
 struct DiceBoard {
     static constexpr int cellCount = 18, startCell = 0, faces = 6, rewardedLaps = 4;

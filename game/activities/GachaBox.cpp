@@ -34,7 +34,7 @@ void GachaBox::loadGachaBoxData() {
 void GachaBox::resetGachaBoxData() {
     StoredPairs::List list;
     for (int prize = 0; prize < boxCount; ++prize) list.emplace_back(prize, BOX_AVAILABLE);
-    shuffleItems(list);
+    Random::shuffle(list);
     boxes.set(list);
     Settings::setBool(startedKey, false);
     event.clear();
@@ -74,7 +74,7 @@ bool GachaBox::startOpening() {
     StoredPairs::List list = boxes.get();
     for (auto& [prize, status] : list)
         if (status != BOX_EXCLUDED) status = BOX_HIDDEN;
-    shuffleItems(list);
+    Random::shuffle(list);
     return Trade::write([&] {
         boxes.set(list);
         Settings::setBool(startedKey, true);

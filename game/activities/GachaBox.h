@@ -5,7 +5,7 @@
 #include <optional>
 
 #include "game/activities/Prize.h"
-#include "game/activities/StoredTimer.h"
+#include "game/data/StoredTimer.h"
 
 struct GachaBox {
     enum BOX_STATUS { BOX_AVAILABLE = 0, BOX_HIDDEN = 1, BOX_EXCLUDED = 2, BOX_RECEIVED = 3 };

@@ -209,7 +209,7 @@ void JigsawMainNode::updateOutlets() {
 
 std::string JigsawMainNode::timeFormatter(int seconds) {
     if (seconds < 60) return localized("1 claim in %@ s", seconds);
-    std::string clock = getClockTimeString(seconds).substr(seconds < 3600 ? 3 : 0);
+    std::string clock = getShortClockTimeString(seconds);
     if (clock.starts_with('0')) clock.erase(0, 1);
     return localized("1 claim in %@", clock);
 }

@@ -5,7 +5,7 @@
 
 #include <string>
 
-#include "game/activities/StoredTimer.h"
+#include "game/data/StoredTimer.h"
 
 class JigsawRules {
 public:

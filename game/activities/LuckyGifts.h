@@ -5,7 +5,7 @@
 #include <optional>
 
 #include "game/activities/Prize.h"
-#include "game/activities/StoredTimer.h"
+#include "game/data/StoredTimer.h"
 
 struct LuckyGifts {
     enum class Spin { free, gems, video };

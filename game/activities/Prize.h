@@ -1,12 +1,9 @@
 // What the boards give, and the chance by which they choose it.
 #pragma once
 
-#include <algorithm>
 #include <span>
 #include <string>
-#include <vector>
 
-#include "engine/core/Random.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 
@@ -22,9 +19,3 @@ struct Prize {
 
 // The position of one of them, each as likely as its weight. 0 when there is none.
 int drawByWeight(std::span<const Prize> prizes);
-
-template <class Item>
-void shuffleItems(std::vector<Item>& items) {
-    const int last = static_cast<int>(items.size()) - 1;
-    for (int i = 0; i < last; ++i) std::swap(items[i], items[engine::Random::between(i, last)]);
-}

@@ -5,7 +5,7 @@
 #include <functional>
 #include <string>
 
-#include "game/activities/StoredTimer.h"
+#include "game/data/StoredTimer.h"
 #include "game/ui/DesignCanvas.h"
 
 class CountdownLabel;

@@ -20,7 +20,6 @@ PromoEntry PromoEntry::parse(std::string_view line) {
 }
 
 PromoList shuffled(PromoList list) {
-    const int last = static_cast<int>(list.size()) - 1;
-    for (int i = 0; i < last; ++i) std::swap(list[i], list[engine::Random::between(i, last)]);
+    engine::Random::shuffle(list);
     return list;
 }

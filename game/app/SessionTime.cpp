@@ -17,7 +17,6 @@ constexpr const char* startKey = "sessionStartTimeStamp";
 constexpr const char* returnKey = "sessionPauseStartTimeStamp";
 constexpr const char* durationKey = "sessionDuration";
 constexpr const char* wasAwayKey = "sessionIsSame";
-constexpr int day = 86400;
 
 // Of a stored count, which may be anything, and what is new.
 int sum(int stored, int more) {
@@ -42,7 +41,7 @@ void startDailyBonus() {
     Settings::setInt("lastDailyBonusUpdateTime", getTime());
     Settings::setInt("currentDayOfDailyBonus", 1);
     Settings::setInt("collectedDailyBonusDay", 0);
-    Settings::setInt("extraSecondsDailyBonus", day);
+    Settings::setInt("extraSecondsDailyBonus", daySeconds);
 }
 
 }  // namespace

@@ -46,6 +46,14 @@ int notAhead(int stamp) {
     return timeOf(stamp) > engine::WallClock::now() ? getTime() : stamp;
 }
 
+int stampAfter(int stamp, int seconds) {
+    return static_cast<int>(std::int64_t{stamp} + seconds);
+}
+
+int secondsUntil(int stamp) {
+    return static_cast<int>(std::int64_t{stamp} - getTime());
+}
+
 std::tm getCurrentDate() {
     return readable(engine::WallClock::localDate());
 }

@@ -8,6 +8,8 @@
 #include <ctime>
 #include <string>
 
+inline constexpr int daySeconds = 86400;
+
 int getTime();                   // the stamp of now
 std::int64_t timeOf(int stamp);  // the time nearest to now that has this stamp; 0 for none
 
@@ -17,6 +19,8 @@ int secondsSince(int stamp);
 int secondsLeftOf(int duration, int stamp);
 int stampBefore(int seconds);  // of so long ago
 int notAhead(int stamp);       // now instead of a stamp that lies ahead, after the clock was set back
+int stampAfter(int stamp, int seconds);
+int secondsUntil(int stamp);  // negative once it has passed, which tells a clock that was set back
 
 // The local calendar in the form that players read: months 1 to 12 and the full year.
 std::tm getCurrentDate();

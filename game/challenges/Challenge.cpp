@@ -13,7 +13,6 @@
 #include "game/challenges/ChallengeWindow.h"
 #include "game/challenges/NumberList.h"
 #include "game/data/DBUserInfo.h"
-#include "game/goals/DayStamps.h"
 #include "game/park/GameHud.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/NamePlate.h"
@@ -38,7 +37,7 @@ bool Challenge::init(int index) {
     if (!isFight()) settle(challengeIsland, tileRect, imageOf("challange-island.png"));
     startStamp = getTime();
     if (ChallengeWindow::exists(challengeRow))
-        timeAtStart = ChallengeWindow::daysLeft(challengeRow).value_or(0) * DayStamps::daySeconds;
+        timeAtStart = ChallengeWindow::daysLeft(challengeRow).value_or(0) * daySeconds;
     if (PlayerState::currentUser->level >= TagManager::challengeEnableLevel()) loadChallengeHudButton();
     return true;
 }

@@ -9,7 +9,6 @@
 #include "game/challenges/DBChallenge.h"
 #include "game/challenges/NumberList.h"
 #include "game/data/Trade.h"
-#include "game/goals/DayStamps.h"
 
 namespace {
 
@@ -20,7 +19,7 @@ enum RulePart { start = 1, end, lowest, highest, ruleParts };
 
 std::string dateAfterFirstStart(int days) {
     const std::int64_t moment =
-        engine::Settings::getInt("firstTimePlayTimeStamp") + std::int64_t{days} * DayStamps::daySeconds;
+        engine::Settings::getInt("firstTimePlayTimeStamp") + std::int64_t{days} * daySeconds;
     const std::tm date = getTmFromTime(static_cast<int>(moment));
     return twoDigits(date.tm_mon) + "-" + twoDigits(date.tm_mday);
 }

@@ -6,6 +6,7 @@
 #include "game/app/GameFiles.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/Times.h"
 #include "game/battle/FighterAttributes.h"
 #include "game/battle/FighterObjects.h"
 #include "game/campaign/NextPuzzlePanel.h"
@@ -20,7 +21,6 @@
 #include "game/challenges/NumberList.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
-#include "game/goals/DayStamps.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CanvasList.h"
 #include "game/ui/ElementFlag.h"
@@ -119,7 +119,7 @@ void loadBannerTexts(DesignCanvas& banner, const Challenge& challenge) {
     if (isLocked(challenge))
         banner.text(localized("Level %@ required", openingLevel(challenge)), lockText)->setTextColor(lockInk);
     else if (days && ChallengeData::isGuildBattle(&challenge))
-        banner.text(NumberTexts::getClockTimeString(*days * DayStamps::daySeconds), countdown);
+        banner.text(NumberTexts::getClockTimeString(*days * daySeconds), countdown);
 }
 
 bool hasItsOpponent(const Challenge& challenge) {

@@ -16,7 +16,6 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskData.h"
-#include "game/goals/DayStamps.h"
 #include "game/goals/Goal.h"
 
 namespace {
@@ -177,7 +176,7 @@ int ColosseumFakePlayerManager::openingLevel(int group) {
 }
 
 int ColosseumFakePlayerManager::periodOf(int group) {
-    return groupOf(group).days * DayStamps::daySeconds;
+    return groupOf(group).days * daySeconds;
 }
 
 int ColosseumFakePlayerManager::secondsLeft(int group) {

@@ -16,8 +16,7 @@ std::vector<DBInAppEvent> DBInAppEvent::onOffer() {
 
 bool DBInAppEvent::isEventOpen() const {
     if (inapp_event_id == 0) return false;
-    const int secondsOfDay = 86400;
-    const int days = secondsSince(engine::Settings::getInt("firstTimePlayTimeStamp")) / secondsOfDay;
+    const int days = secondsSince(engine::Settings::getInt("firstTimePlayTimeStamp")) / daySeconds;
     auto* resources = Resources::sharedManager();
     return isDataOkWithFormat(user_level, PlayerState::currentUser ? PlayerState::currentUser->level : 0) &&
            isDataOkWithFormat(session_number, engine::Settings::getInt("numberOfSessionPlayed")) &&

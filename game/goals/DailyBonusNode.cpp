@@ -10,9 +10,6 @@
 #include "game/goals/DailyBonusNodePanel.h"
 #include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/DailyBonusProductPanel.h"
-#include "game/goals/DayStamps.h"
-
-using namespace DayStamps;
 
 namespace {
 
@@ -28,7 +25,7 @@ int DailyBonusNode::calculateDay() {
     if (secondsUntil(first) > 0 || today < due) return collected;
     if (today == due) return due;
     const bool startsAnew = Trade::write([&] {
-        Settings::setInt(firstKey, after(first, today * daySeconds));
+        Settings::setInt(firstKey, stampAfter(first, today * daySeconds));
         Settings::setInt(daysKey, 0);
     });
     return startsAnew ? 0 : collected;

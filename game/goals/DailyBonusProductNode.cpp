@@ -11,13 +11,10 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/goals/DailyBonusButton.h"
-#include "game/goals/DayStamps.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/Sounds.h"
 
 using namespace engine;
-
-using namespace DayStamps;
 
 namespace {
 
@@ -49,7 +46,7 @@ int DailyBonusProductNode::calculateDay() {
 }
 
 int DailyBonusProductNode::endOfDay(int day) {
-    return after(firstTime(), (day + 1) * daySeconds);
+    return stampAfter(firstTime(), (day + 1) * daySeconds);
 }
 
 bool DailyBonusProductNode::isTodaysProductCollectedofDay(int day) {

@@ -10,11 +10,8 @@
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/goals/DayStamps.h"
 
 using namespace engine;
-
-using namespace DayStamps;
 
 namespace {
 
@@ -68,8 +65,8 @@ int DailyCalendar::collectedDays() {
 
 // A clock that was set back has taken days away, which have to pass again.
 int DailyCalendar::nextDayTime() const {
-    return after(Settings::getInt(updatedKey),
-                 Settings::getInt(leftKey) + (collectedDays() - openDays()) * daySeconds);
+    return stampAfter(Settings::getInt(updatedKey),
+                      Settings::getInt(leftKey) + (collectedDays() - openDays()) * daySeconds);
 }
 
 std::optional<int> DailyCalendar::claim() const {

@@ -9,11 +9,8 @@
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskToast.h"
-#include "game/goals/DayStamps.h"
 
 using namespace engine;
-
-using namespace DayStamps;
 
 namespace {
 
@@ -44,7 +41,7 @@ void startEvent() {
         day.myDaily.status = std::exchange(isFirst, false) ? 1 : 0;
         day.myDaily.claim_status = 0;
         day.myDaily.updateDatabase();
-        opens = after(opens, day.dailyInfo.duration);
+        opens = stampAfter(opens, day.dailyInfo.duration);
     }
     for (const DBDailyTaskInfo& info : DBDailyTaskInfo::getAllDailyTaskInfo()) {
         DBMyDailyTask row = recordOf(info).myTask;
@@ -176,12 +173,12 @@ int DailyTaskData::getDailyTaskEventStartTime() {
 }
 
 int DailyTaskData::getDailyTaskEventRemainingTime() {
-    return secondsUntil(after(getDailyTaskEventStartTime(), eventSeconds));
+    return secondsUntil(stampAfter(getDailyTaskEventStartTime(), eventSeconds));
 }
 
 int DailyTaskData::getDailyTaskEventRescheduleRemainingTime() {
     return getDailyTaskEventRemainingTime() < 0
-               ? secondsUntil(after(getDailyTaskEventStartTime(), cycleSeconds))
+               ? secondsUntil(stampAfter(getDailyTaskEventStartTime(), cycleSeconds))
                : 0;
 }
 

@@ -28,7 +28,7 @@ constexpr Footprint ground{{140, 103}, 9, 9};  // in the open sea: these cells n
 constexpr float floatCells = 0.5f, floatSeconds = 1.5f, nameRise = -330;
 constexpr const char* purchaseDayKey = "InAppLandWeekDayPurchase";
 constexpr const char* timerKey = "InAppLandUDInfoKey";  // its second number is the start
-constexpr int timerSeconds = 86400;
+constexpr int timerSeconds = daySeconds;
 constexpr float timerShare = 0.125f;  // of the height
 
 // On the island's picture.

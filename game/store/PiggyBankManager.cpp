@@ -14,6 +14,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
+#include "game/data/StoredTimer.h"
 #include "game/data/Trade.h"
 #include "game/park/GameHud.h"
 #include "game/store/PiggyBankHudAnimation.h"
@@ -31,21 +32,21 @@ struct JarSize {
 constexpr JarSize sizes[] = {
     {50, 40}, {100, 80}, {200, 175}, {300, 250}, {PiggyBankManager::maximumGems, 400}};
 constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
-constexpr int windowSeconds = 15 * 86400, noWindow = -1;
+constexpr StoredTimer window{"PiggyBankStartTime", 15 * daySeconds};
 constexpr int shownZ = 12;  // of the panel and the banner, above the result of a battle
 constexpr float topBannerDrop = 52, battleBannerDrop = 262;
 constexpr const char* bannerName = "piggy-bank-banner";
 constexpr Vec2 buttonPigAt{0, 12}, buttonWordsAt{0, -32};
 
-constexpr const char *gemsKey = "PiggyBankGems", *startKey = "PiggyBankStartTime",
-                     *claimedKey = "PiggyBankIsClaim", *countKey = "PiggyBankClaimCount";
+constexpr const char *gemsKey = "PiggyBankGems", *claimedKey = "PiggyBankIsClaim",
+                     *countKey = "PiggyBankClaimCount";
 
 WeakPtr<PiggyBankManager> instance;
 
 // What is in the jar stays, as far as the smallest one holds it.
 bool beginWindow() {
     return Trade::write([] {
-        Settings::setInt(startKey, getTime());
+        window.start();
         Settings::setInt(countKey, 0);
         Settings::setInt(gemsKey, std::min(Settings::getInt(gemsKey), sizes[0].capacity));
     });
@@ -91,17 +92,16 @@ bool PiggyBankManager::init() {
 }
 
 PiggyBankManager::Jar PiggyBankManager::loadPiggyBankGems() {
-    const int start = Settings::getInt(startKey, noWindow);
-    if (start == noWindow)
-        Settings::setInt(startKey, getTime());
-    else if (secondsSince(start) >= windowSeconds)
+    if (window.startTime() == 0)
+        window.start();
+    else if (window.isOver())
         beginWindow();
     const int count = std::clamp(Settings::getInt(countKey), 0, lastSize);
     return {.gems = std::clamp(Settings::getInt(gemsKey), 0, sizes[count].capacity),
             .capacity = sizes[count].capacity,
             .price = sizes[count].price,
             .claimCount = count,
-            .timeLeft = secondsLeftOf(windowSeconds, Settings::getInt(startKey)),
+            .timeLeft = window.secondsLeft(),
             .isClaimed = Settings::getBool(claimedKey)};
 }
 

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int day = 86400, daysOfCycle = 7, daysOfOffer = 2, secondsOfOtherOffer = 180;
+constexpr int daysOfCycle = 7, daysOfOffer = 2, secondsOfOtherOffer = 180;
 constexpr const char* firstOffer = "pack2";
 constexpr int standInDragon = 2889, peepingFigure = 6518;
 constexpr float buttonWidth = 100, figureRise = 92, fullFigure = 150;
@@ -31,7 +31,8 @@ SpecialInAppOfferManager* SpecialInAppOfferManager::sharedManager() {
 }
 
 bool SpecialInAppOfferManager::isFirstDay() {
-    return secondsSinceFirstStart() / day % daysOfCycle < daysOfOffer && !InAppController::hasPurchased();
+    return secondsSinceFirstStart() / daySeconds % daysOfCycle < daysOfOffer &&
+           !InAppController::hasPurchased();
 }
 
 void SpecialInAppOfferManager::loadInitialOffer() {
@@ -47,7 +48,7 @@ void SpecialInAppOfferManager::setOfferString() {
         if (currentOffer && currentOffer->productId == -1) currentOffer->productId = standInDragon;
     }
     end = WallClock::now() +
-          (isOpen ? daysOfOffer * day - secondsSinceFirstStart() % day : secondsOfOtherOffer);
+          (isOpen ? daysOfOffer * daySeconds - secondsSinceFirstStart() % daySeconds : secondsOfOtherOffer);
     loadButton();
 }
 

@@ -12,6 +12,7 @@
 #include "game/app/Times.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
+#include "game/data/StoredTimer.h"
 #include "game/data/Trade.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/Layout.h"
@@ -23,8 +24,8 @@
 
 namespace {
 
-constexpr const char *pointsKey = "VIPPoint", *levelKey = "VIPLevel", *activatedKey = "purchaseVIPTime";
-constexpr int purchaseVIPSeconds = VIPStatus::purchaseVIPHours * 3600;
+constexpr const char *pointsKey = "VIPPoint", *levelKey = "VIPLevel";
+constexpr StoredTimer purchasedVIP{"purchaseVIPTime", VIPStatus::purchaseVIPHours * 3600};
 
 constexpr float buttonNumberSize = 30, buttonNumberRise = 2;
 constexpr float badgeWordSize = 28, badgeWordRise = 7, badgeNumberSize = 46, badgeNumberRise = -26,
@@ -125,14 +126,12 @@ bool VIPStatus::canPurchaseVIP() {
 }
 
 int VIPStatus::getPurchaseVIPactivatedRemainingTime() {
-    const int activated = Settings::getInt(activatedKey);
-    return canPurchaseVIP() && activated != 0 ? secondsLeftOf(purchaseVIPSeconds, activated) : 0;
+    return canPurchaseVIP() ? purchasedVIP.secondsLeft() : 0;
 }
 
 bool VIPStatus::activatePurchaseVIP() {
     return canPurchaseVIP() && !isPurchaseVIPactivated() &&
-           Trade::pay(getPurchaseVIPPrice(), {"PurchaseVIP"},
-                      [] { Settings::setInt(activatedKey, getTime()); });
+           Trade::pay(getPurchaseVIPPrice(), {"PurchaseVIP"}, [] { purchasedVIP.start(); });
 }
 
 // --- on the screen ---

@@ -50,6 +50,11 @@ std::string NumberTexts::getClockTimeString(int seconds) {
            twoDigits(seconds % minute);
 }
 
+std::string NumberTexts::getShortClockTimeString(int seconds) {
+    return seconds < hour ? twoDigits(seconds / minute) + ":" + twoDigits(seconds % minute)
+                          : getClockTimeString(seconds);
+}
+
 std::string NumberTexts::getClockTimeStringWithDay(int seconds) {
     return twoDigits(seconds / day) + ":" + getClockTimeString(seconds % day);
 }

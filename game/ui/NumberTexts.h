@@ -14,6 +14,7 @@ struct NumberTexts {
 
     static int getTotalTime(std::string_view duration);         // "1d 2h 3m 4s" in seconds
     static std::string getClockTimeString(int seconds);         // 27:46:40, hours not folded into days
+    static std::string getShortClockTimeString(int seconds);    // 46:40, and 27:46:40 from an hour on
     static std::string getClockTimeStringWithDay(int seconds);  // 01:03:46:40
     static std::string getTimeString(int seconds);              // 1h2m5s
     static std::string getProgressTimeString(int seconds);      // the two largest units: 1d 3h

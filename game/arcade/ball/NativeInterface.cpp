@@ -4,7 +4,7 @@
 #include "game/ads/InterStitialAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/minigames/frame/StoredNumber.h"
+#include "game/data/StoredNumber.h"
 #include "game/store/InAppController.h"
 
 namespace {

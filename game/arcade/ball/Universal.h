@@ -4,7 +4,7 @@
 #include <string>
 
 #include "game/arcade/ball/BallProperties.h"
-#include "game/minigames/frame/StoredNumber.h"
+#include "game/data/StoredNumber.h"
 
 struct Universal {
     static inline int score = 0, coinCount = 0;

@@ -51,7 +51,7 @@ int CGCard::nextProductCard() {
 void CGCard::resetPlayingCardList() {
     playingCardList.resize(packSize);
     std::iota(playingCardList.begin(), playingCardList.end(), 1);
-    shuffleItems(playingCardList);
+    Random::shuffle(playingCardList);
 }
 
 int CGCard::nextPlayingCard() {

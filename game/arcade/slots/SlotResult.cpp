@@ -68,7 +68,7 @@ std::vector<SlotSymbol> slotMachineCombination() {
 
 SlotResult SlotResult::draw() {
     std::vector<SlotSymbol> drawn = slotMachineCombination();
-    shuffleItems(drawn);
+    Random::shuffle(drawn);
     return {{drawn[0], drawn[1], drawn[2]}};
 }
 

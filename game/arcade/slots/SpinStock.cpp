@@ -25,9 +25,8 @@ std::optional<int> wholeNumber(const std::string& text) {
 
 // "01:02:05", "09:59", or "45s" in the last minute.
 std::string timeFormatter(int seconds) {
-    const std::string clock = NumberTexts::getClockTimeString(seconds);
-    if (seconds >= 3600) return clock;
-    return seconds < 60 ? localized("%@s", clock.substr(clock.size() - 2)) : clock.substr(clock.size() - 5);
+    const std::string clock = NumberTexts::getShortClockTimeString(seconds);
+    return seconds < 60 ? localized("%@s", clock.substr(clock.find(':') + 1)) : clock;
 }
 
 }  // namespace

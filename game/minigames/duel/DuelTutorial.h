@@ -3,7 +3,7 @@
 
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
-#include "game/minigames/frame/StoredNumber.h"
+#include "game/data/StoredNumber.h"
 
 class DuelTutorial : public Node {
 public:

@@ -14,9 +14,9 @@
 #include <functional>
 #include <string>
 
+#include "game/data/StoredNumber.h"
 #include "game/minigames/frame/HintHand.h"
 #include "game/minigames/frame/MinigameId.h"
-#include "game/minigames/frame/StoredNumber.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/StorePanel.h"
 

@@ -186,8 +186,7 @@ void MineSweeperBoard::printBoard() const {
 }
 
 void MineSweeperBoard::timeUpdate(float) {
-    const std::string clock = getClockTimeString(++elapsedSeconds);
-    timeLabel->setText(clock.substr(clock.find(':') + 1));
+    timeLabel->setText(getShortClockTimeString(++elapsedSeconds));
 }
 
 // --- the end ---

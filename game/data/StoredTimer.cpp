@@ -1,4 +1,4 @@
-#include "game/activities/StoredTimer.h"
+#include "game/data/StoredTimer.h"
 
 #include "engine/core/Clock.h"
 #include "engine/files/Settings.h"
@@ -7,10 +7,9 @@
 using namespace engine;
 
 int StoredTimer::startTime() const {
-    const int stamp = Settings::getInt(key);
-    if (stamp == 0 || stamp == getTime() || secondsSince(stamp) > 0) return stamp;
-    start();
-    return getTime();
+    const int stored = Settings::getInt(key), stamp = notAhead(stored);
+    if (stamp != stored) start();
+    return stamp;
 }
 
 int StoredTimer::secondsLeft() const {
