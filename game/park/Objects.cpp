@@ -27,7 +27,7 @@ constexpr float tapRoom = 10;  // points that a tapping finger may stray
 constexpr int tapCounter = 1;  // an action's tag
 
 constexpr int iconZ = 1001;
-constexpr float bobHeight = 6, bobSeconds = 0.6f, videoRise = 72;
+constexpr float bobHeight = 6, bobSeconds = 0.6f, videoAside = 66;
 
 constexpr int arrowZ = 1002;
 constexpr float arrowScale = 1.5f;
@@ -158,7 +158,7 @@ void Objects::showViewAdIcon() {
     const auto pulse = [size] { return sequence(scaleTo(0.25f, 1.25f * size), scaleTo(0.25f, size)); };
     button->run(forever(sequence(pulse(), pulse(), delay(15))));
     Menu* menu = Menu::create({button});
-    menu->setPosition(0, videoRise);  // above what waits to be collected
+    menu->setPosition(videoAside, 0);  // beside what waits to be collected
     videoHolder = SteadyNode::create();
     videoHolder->setPosition(placeOfIcon());
     videoHolder->addChild(menu);

@@ -203,7 +203,8 @@ void ProductLand::resetProductAdd() {
 }
 
 Vec2 ProductLand::placeOfIcon() const {
-    return Building::placeOfIcon() + scaled(0, rearDragonHeight);
+    const bool hasRearDragon = dragons.size() > 3;
+    return Building::placeOfIcon() + scaled(0, hasRearDragon ? rearDragonHeight : 0);
 }
 
 bool ProductLand::takesSpecialTouch(int) {
