@@ -1,5 +1,6 @@
 #include "game/ui/PLOMMenu.h"
 
+#include <algorithm>
 #include <map>
 
 #include "engine/app/Stage.h"
@@ -41,7 +42,13 @@ PLOMMenu* PLOMMenu::sharedManager() {
 
 bool PLOMMenu::init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCallBackDelegate> delegate) {
     if (!Node::init()) return false;
+    const float safe = Stage::safeArea().width;
+    // A habitat for many dragons has more buttons than fit beside one another.
+    const float width = static_cast<float>(items.size()) * rowStep,
+                room = safe / deviceScale() - 2 * sideInset;
+    shrink = std::min(1.f, room / std::max(width, 1.f));
     Menu* menu = Menu::create();
+    menu->setScale(shrink);
     for (const PLOMButtonItem& item : items) {
         ImageItem* button = PanelTexts::createButton(item.imageName + ".png");
         button->setScale(deviceScale());
@@ -54,13 +61,8 @@ bool PLOMMenu::init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCal
         setButtonName(button, getStaticName(item.actionName));
         loadBackgroundImage(button, item);
     }
-    const float safe = Stage::safeArea().width;
     menu->setPosition(safe / 2, scaled(height));
     menu->alignInRow(scaled(gap));
-    // A habitat for many dragons has more buttons than fit beside one another.
-    const float width = static_cast<float>(items.size()) * rowStep,
-                room = safe / deviceScale() - 2 * sideInset;
-    if (width > room) menu->setScale(room / width);
     addChild(menu);
     return true;
 }
@@ -78,11 +80,11 @@ void PLOMMenu::setButtonName(int index, std::string_view caption) {
     if (ImageItem* button = getButtonAtIndex(index)) setButtonName(button, caption);
 }
 
-void PLOMMenu::setButtonName(ImageItem* button, std::string_view caption) {
+void PLOMMenu::setButtonName(ImageItem* button, std::string_view caption) const {
     constexpr const char* name = "lblButtonName";
     const std::string text = inCapitals(localized(caption));
     if (auto* label = button->child<Label>(name)) return label->setText(text);
-    Label* label = PanelTexts::createLabel(text, captionSize);
+    Label* label = PanelTexts::createLabel(text, captionSize / shrink);
     label->shrinkToFit({captionWidth, 0});
     label->setPosition(button->middle() - Vec2{0, captionDrop});
     button->addChild(label, 0, name);

@@ -38,8 +38,9 @@ public:
     static std::string_view getStaticName(std::string_view actionName);
 
 private:
-    static void setButtonName(ImageItem* button, std::string_view caption);
+    void setButtonName(ImageItem* button, std::string_view caption) const;
     static void loadBackgroundImage(ImageItem* button, const PLOMButtonItem& item);
 
     std::vector<WeakPtr<ImageItem>> buttons;
+    float shrink = 1;  // of the whole bar; its captions keep their size
 };
