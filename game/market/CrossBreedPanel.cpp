@@ -17,6 +17,7 @@
 #include "game/park/Nursery.h"
 #include "game/reporting/ResourceEventsManager.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/CardList.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RewardQueue.h"
 
@@ -114,6 +115,7 @@ void CrossBreedPanel::breedBtnCallBack(const ProductData& left, const ProductDat
 void CrossBreedPanel::loadInstantProduct(Breeding breeding, const ProductData& left,
                                          const ProductData& right) {
     DesignCanvas& scene = DesignCanvas::addTo(*this, middle() - scaled(0, nestDrop));
+    scene.setScale(scaled(CardList::growth()));
     scene.setName("breed-instantNode");
     addParent(scene, left, {-parentX, 0}, parentScale);
     addParent(scene, right, {parentX, 0}, parentScale);

@@ -53,7 +53,7 @@ constexpr float starsDrop = 50;
 constexpr TextPlace slotAmount{{0, 30}, 20};
 constexpr Vec2 slotStars{0, -42}, slotDot{-36, 36};
 
-constexpr float waitingDrop = 70, stageRise = 25, lightScale = 1.3f;
+constexpr float waitingDrop = 70, largestWaiting = 1.35f, stageRise = 25, lightScale = 1.3f;
 constexpr uint8_t lightOpacity = 150;
 
 bool halveFusion() {
@@ -341,6 +341,7 @@ void FusionPanel::loadInstantInfo(int target) {
     const DBProductInfo kind = DBProductInfo::create(target);
     loadLandscape(kind.element);
     DesignCanvas& scene = DesignCanvas::addTo(*this, middle() - scaled(0, waitingDrop));
+    scene.setScale(scaled(std::clamp(panelSize.height / scaled(leastHeight), 1.f, largestWaiting)));
     scene.setName("fusion-instantNode");
     scene.add(DragonStage::create(kind, DragonAge::legendary), {0, stageRise})->showSilhouette();
     if (ProductBody* light = ProductBody::create(lightFigure, 1, true, skeletalAnimationOtherPath)) {
