@@ -31,9 +31,9 @@ constexpr TextPlace waitCaption{{0, 25}, 30, {600, 0}}, waitText{{0, -25}, 40},
 constexpr Vec2 unlockPlace{0, -110};
 // Of a task's row. The text may take two lines when there is room.
 constexpr PicturePlace taskIcon{{-262, 1}};
-constexpr TextPlace taskText{{-211, 27}, 27, {264, 60}, HAlign::left}, progressText{{-83, -32}, 24};
-constexpr Vec2 taskRewardPlace{103, 0}, taskButton{233, 0};
-constexpr float buttonRise = 34, largestGrowth = 1.2f;
+constexpr TextPlace taskText{{-211, 27}, 27, {260, 60}, HAlign::left}, progressText{{-85, -32}, 24};
+constexpr Vec2 taskRewardPlace{97, 0}, taskButton{227, 0};
+constexpr float buttonRise = 32, stepOfButtons = 172, largestGrowth = 1.12f;
 // Of the card with its reward.
 constexpr PicturePlace rewardIcon{{0, 14}}, rewardTick{{-37, 40}};
 constexpr TextPlace rewardAmount{{0, -27}, 24, {74, 0}};
@@ -97,7 +97,7 @@ void addTaskReward(DesignCanvas& card, const DailyTaskDBData& task) {
 void addTask(DesignCanvas& row, float step, const DailyTaskDBData& task,
              const DailyTaskPage::Actions& actions) {
     const int done = task.myTask.task_complete, target = task.taskInfo.target;
-    const float growth = std::min(step / leastRowStep, largestGrowth);
+    const float growth = std::min(step / stepOfButtons, largestGrowth);
     Sprite* wood = row.picture(fileOf("daily-task-cell-bg"));
     wood->setScale(1, (step - rowGap) / wood->size().height);
     row.picture(DailyTaskPage::iconOfTask(task), taskIcon);
