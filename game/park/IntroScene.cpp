@@ -1,6 +1,7 @@
 #include "game/park/IntroScene.h"
 
 #include <algorithm>
+#include <cmath>
 #include <string>
 
 #include "engine/action/Action.h"
@@ -83,6 +84,30 @@ void IntroScene::loadTitlePicture() {
     loadBackground(storePath + "IntroScene-bg.png");
     // Cut at the sides or above and below rather than stretched.
     if (background) background->setScale(std::max(background->scaleX(), background->scaleY()));
+    addFallingPetals();
+}
+
+// From the blossom trees, so that the title is no still picture. Their places are the same at every start: a draw here
+// would shift all that the island draws later.
+void IntroScene::addFallingPetals() {
+    constexpr int petals = 24;
+    constexpr float goldenShare = 0.618f, size = 2, flatness = 0.55f, drift = 130, margin = 20,
+                    fallSeconds = 7, turnSeconds = 2.5f;
+    constexpr Color3B pink{255, 160, 200};
+    const float top = panelSize.height + scaled(margin), bottom = -scaled(margin);
+    for (int i = 0; i < petals; ++i) {
+        const float share = static_cast<float>(i) / petals, column = std::fmod(goldenShare * i, 1.f);
+        const float seconds = fallSeconds * (1 + column / 2);
+        const Vec2 end{column * panelSize.width, bottom}, start{end.x + scaled(drift), top};
+        Sprite* petal =
+            add(Sprite::create(imagesParticlesPath + "par-circle-small.png"), end + (start - end) * share, 1);
+        petal->setColor(pink);
+        petal->setScale(scaled(size), scaled(size * flatness));
+        petal->run(forever(rotateBy(turnSeconds * (1 + share), 360)));
+        petal->run(sequence(moveTo(seconds * share, end), call([petal, start, end, seconds] {
+                                petal->run(forever(sequence(moveTo(0, start), moveTo(seconds, end))));
+                            })));
+    }
 }
 
 void IntroScene::loadPlayButton() {

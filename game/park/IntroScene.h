@@ -20,6 +20,7 @@ public:
 
 private:
     void loadTitlePicture();
+    void addFallingPetals();
     void loadPlayButton();
     void callInitializeOthersThread(float);
     void loadNextPicture();

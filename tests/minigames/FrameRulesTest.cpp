@@ -2,9 +2,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Random.h"
+#include "game/PanelList.h"
 #include "game/data/Resources.h"
 #include "game/minigames/frame/ChestPrize.h"
 #include "game/minigames/frame/MinigameCard.h"
+#include "game/minigames/frame/MinigameId.h"
 #include "game/minigames/frame/MinigamePacing.h"
 
 TEST(MinigamePacing, TheNeedlePaysByItsField) {
@@ -34,6 +36,10 @@ TEST(MinigameCard, RowsFilterTheListAndKeepItsOrder) {
     EXPECT_EQ(idsOf(MinigameRow::all), (std::vector{2, 11, 9, 6}));
     EXPECT_EQ(idsOf(MinigameRow::trending), (std::vector{2, 9, 6}));
     EXPECT_EQ(idsOf(MinigameRow::popular), (std::vector{11, 9}));
+}
+
+TEST(MinigameCard, EachGameHasItsPanel) {
+    for (const MinigameEntry& game : allMinigames) EXPECT_TRUE(findPanel(game.panel)) << game.panel;
 }
 
 TEST(ChestPrize, TheMostDrawnComesFirstAlsoInATie) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/app/Stage.h"
+#include "engine/core/Log.h"
 #include "engine/files/PropertyList.h"
 #include "game/PanelList.h"
 #include "game/app/Constants.h"
@@ -65,7 +66,8 @@ void PlayerSelection::loadMinigame(MinigameId id) {
     }
     const auto game = std::ranges::find(allMinigames, id, &MinigameEntry::id);
     if (game == std::end(allMinigames)) return;
-    if (const PanelEntry* entry = findPanel(game->panel)) openPanel(*entry);
+    if (const PanelEntry* entry = findPanel(game->panel)) return openPanel(*entry);
+    engine::logLine("No panel is called {}, so the minigame can't be played", game->panel);
 }
 
 int PlayerSelection::getSelectedProductId() {
