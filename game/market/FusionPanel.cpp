@@ -21,6 +21,7 @@
 #include "game/market/FusionTutorial.h"
 #include "game/market/WaitingView.h"
 #include "game/market/WayToIsland.h"
+#include "game/park/DragonPictures.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CardList.h"
 #include "game/ui/DragonLooks.h"
@@ -373,6 +374,7 @@ void FusionPanel::giveRewardProduct(int productId, int gems) {
     if (!isGranted) return;
     playSound("instant-gems.mp3");
     close();
+    RewardQueue::addRewardPackName(DragonPictures::eggImageName(productId));
     loadStorePanel(Panel::rewardReveal);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeFusionPanel_FusionDomplete", kind, kind);
 }
