@@ -1,5 +1,4 @@
-// What each type of goal means to the rest of the game. A new type needs its number in GoalType.h, its row here, and a
-// report (Goal::checkGoalCompletion) where the player does it. The compiler asks for the row.
+// What each type of goal means to the rest of the game. CONTRIBUTING.md says what a new one needs.
 #pragma once
 
 #include "game/goals/GoalType.h"
