@@ -9,7 +9,6 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/data/DBUserInfo.h"
-#include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/frame/MinigameEffects.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
@@ -108,7 +107,7 @@ void PGBoard::loadBestReward() {
     ProductBody* body =
         canvas->add(ProductBody::create(deal->rewardProductId, DragonAge::adult, false), dragonFoot);
     body->setScale(dragonScale);
-    playMove(*body, DragonMove::rest);
+    body->startNewAnimation(DragonPose::resting);
     body->addShadow();
 }
 

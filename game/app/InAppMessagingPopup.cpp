@@ -11,6 +11,7 @@
 #include "game/data/Resources.h"
 #include "game/park/DragonPictures.h"
 #include "game/ui/DragonCards.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/ProductBody.h"
@@ -131,7 +132,7 @@ Node* InAppMessagingPopup::createDragonCard() const {
               {foot.x, cardFoot + inside.height / 2});
 
     ProductBody* body = ProductBody::create(rewardValue, 4, false);
-    body->startNewAnimation(3);
+    body->startNewAnimation(DragonPose::happy);
     body->setScale(-dragonScale, dragonScale);
     card->add(
         createLayer(createGlow(Elements::InAppProductBGIdForElementId(kind.element)), cardFoot, glowHeight),

@@ -10,6 +10,7 @@
 #include "engine/scene/ProgressBar.h"
 #include "engine/text/Label.h"
 #include "game/battle/Fighter.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/FighterAnimation.h"
 
 class FighterObjects : public Fighter {
@@ -17,7 +18,13 @@ public:
     using Pointer = std::shared_ptr<FighterObjects>;
     using List = std::vector<Pointer>;
     enum Age { young = 1, adult = 4 };
-    enum Sequence { resting = 0, walking = 2, cheering = 3, attacking = 4, hurt = 5 };
+    enum Sequence {
+        resting = DragonPose::resting,
+        walking = DragonPose::walking,
+        cheering = DragonPose::happy,
+        attacking = DragonPose::striking,
+        hurt = DragonPose::wincing
+    };
 
     // From the start of the attack sequence to the moment in which the blow lands.
     static constexpr float windUpSeconds = 0.3f;

@@ -122,7 +122,7 @@ Node* MapDesign::addDragon(int kind, int ageLevel, float scale, Vec2 foot) {
     }
     ProductBody* body = ProductBody::create(kind, ageLevel, false);
     body->setScale(scale);
-    body->startNewAnimation(1);
+    body->startNewAnimation(DragonPose::standing);
     return land->add(body, foot, dotZ);
 }
 

@@ -121,7 +121,7 @@ Node* createBody(const ProductData& dragon) {
     ProductBody* body = ProductBody::create(dragon.productInfo.productid, age, false);
     const float scale = figureScales.at(age);
     body->setScale(-scale, scale);  // towards the opponents
-    body->startNewAnimation(1);
+    body->startNewAnimation(DragonPose::standing);
     return body;
 }
 

@@ -5,6 +5,7 @@
 #include "game/campaign/MapData.h"
 #include "game/campaign/MapDesign.h"
 #include "game/data/DBProductInfo.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Pulse.h"
 
@@ -46,7 +47,7 @@ void RescuePopUp::loadMessage(int kind, int battleId) {
 void RescuePopUp::loadDragon(int kind) {
     ProductBody* body = canvas->add(ProductBody::create(kind, 1, false), dragonFoot);
     body->setScale(dragonScale);
-    body->startNewAnimation(1);
+    body->startNewAnimation(DragonPose::standing);
     canvas->picture(fightMapDesignPath + "rescue-cage.png", cagePlace);
 }
 

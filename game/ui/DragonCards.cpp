@@ -4,6 +4,7 @@
 #include "game/app/Constants.h"
 #include "game/data/ProductData.h"
 #include "game/park/DragonPictures.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
@@ -141,7 +142,7 @@ Node* DragonCards::loadProductIdealAnimSeq(const ProductData& dragon) {
                                             DragonPictures::productAgeLevel(dragon.myProduct), false);
     body->setPosition(size.width / 2, scaled(bodyHeight));
     body->setScale(bodyScale);
-    body->startNewAnimation(1);
+    body->startNewAnimation(DragonPose::standing);
     body->addShadow();
     card->addChild(body);
     return card;

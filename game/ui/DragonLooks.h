@@ -22,5 +22,5 @@ struct Scales {
 }  // namespace DragonAge
 
 namespace DragonPose {
-inline constexpr int standing = 1, walking = 2, happy = 3;
+inline constexpr int resting = 0, standing = 1, walking = 2, happy = 3, striking = 4, wincing = 5;
 }

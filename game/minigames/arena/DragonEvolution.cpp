@@ -13,7 +13,6 @@
 namespace {
 
 using ArenaRules::Fruit;
-using Move = RankedDragon::Move;
 
 constexpr const char* fruitNames[] = {"banana", "apple", "burger"};
 constexpr int enemyKind = 2801, blastFigure = 8337, clawFigure = 8308;
@@ -125,7 +124,7 @@ void DragonEvolution::dimForbiddenFruits() {
 void DragonEvolution::steer(Vec2 step) {
     if (combatStarted) return;
     const bool moves = step != Vec2{};
-    dragon->play(moves ? Move::walk : Move::rest);
+    dragon->play(moves ? DragonPose::walking : DragonPose::resting);
     if (moves) dragon->face(step.x > 0 ? RankedDragon::right : RankedDragon::left);
     place = ArenaRules::walk(place, step * (deviceScale() / zoom));
     dragon->setPosition(onField(place));
@@ -204,12 +203,12 @@ void DragonEvolution::showLevelChange(int change) {
 
 void DragonEvolution::dragonCombat(size_t enemy, float seconds) {
     dragon->face(RankedDragon::right);
-    dragon->play(Move::walk);
+    dragon->play(DragonPose::walking);
     const bool isStronger = dragon->level() >= enemies[enemy]->level();
     dragon->run(sequence(moveTo(seconds, enemies[enemy]->position() - scaled(fightDistance, 0)),
                          call([this, enemy, isStronger] {
-                             dragon->play(isStronger ? Move::strike : Move::wince);
-                             enemies[enemy]->play(isStronger ? Move::wince : Move::strike);
+                             dragon->play(isStronger ? DragonPose::striking : DragonPose::wincing);
+                             enemies[enemy]->play(isStronger ? DragonPose::wincing : DragonPose::striking);
                          }),
                          delay(strikeSeconds), call([this, enemy] { fight(enemy); })));
 }
@@ -220,7 +219,7 @@ void DragonEvolution::fight(size_t enemy) {
         enemyDragonAttackAnimation(dragon->position() + scaled(20, 20));
         explosionAnimation(dragon->position());
         dragon->setVisible(false);
-        foe.play(Move::cheer);
+        foe.play(DragonPose::happy);
         return whenDecided(false);
     }
     explosionAnimation(foe.position());
@@ -228,7 +227,7 @@ void DragonEvolution::fight(size_t enemy) {
     playHitSound();
     foe.removeFromParent();
     if (enemy + 1 < enemies.size()) return dragonCombat(enemy + 1, flightSeconds);
-    dragon->play(Move::cheer);
+    dragon->play(DragonPose::happy);
     whenDecided(true);
 }
 

@@ -43,7 +43,7 @@ bool BridgeCross::init() {
     canvas->picture(storePlayerSelectionGameOverPath + "win-resource-coin-variant.png",
                     {treasurePlace, treasureWidth});
     loadBtnPattern(level);
-    loadPlayer(startsYoung ? DragonAge::young : DragonAge::adult, startPlace, DragonMove::rest);
+    loadPlayer(startsYoung ? DragonAge::young : DragonAge::adult, startPlace, DragonPose::resting);
     if (bridgeLevel.get() == bridgeLevel.first) loadHint(level);
     PhysicsWorld::ofRunningScene().takeOver({0, scaled(gravity)}, PhysicsWorld::Stepping::everyFrame);
     return true;
@@ -61,13 +61,13 @@ void BridgeCross::loadBtnPattern(const BridgeCrossGameLevel& level) {
     }
 }
 
-void BridgeCross::loadPlayer(int ageLevel, Vec2 place, DragonMove move) {
+void BridgeCross::loadPlayer(int ageLevel, Vec2 place, int pose) {
     if (player) player->removeFromParent();
     player = canvas->add(Node::create(), place, dragonZ);
     player->setName("player");
     body = player->add(createChosenDragon(ageLevel), {});
     body->setScale(-dragonScale, dragonScale);
-    playMove(*body, move);
+    body->startNewAnimation(pose);
 }
 
 void BridgeCross::loadHint(const BridgeCrossGameLevel& level) {
@@ -137,13 +137,13 @@ void BridgeCross::checkGameOver() {
 }
 
 void BridgeCross::walkTo(Vec2 place) {
-    playMove(*body, DragonMove::walk);
+    body->startNewAnimation(DragonPose::walking);
     player->run(moveTo(walkSeconds, place));
 }
 
 void BridgeCross::fall() {
     patternBridge->showAnimation();
-    playMove(*body, DragonMove::wince);
+    body->startNewAnimation(DragonPose::wincing);
     const Vec2 from = player->position();
     player->run(
         sequence(delay(0.1f),
@@ -155,7 +155,7 @@ void BridgeCross::fall() {
 void BridgeCross::evolveAnimation() {
     const Vec2 place = player->position();
     addEvolveFlash(*canvas, place, 1, effectZ);
-    loadPlayer(startsYoung ? DragonAge::adult : DragonAge::legendary, place, DragonMove::cheer);
+    loadPlayer(startsYoung ? DragonAge::adult : DragonAge::legendary, place, DragonPose::happy);
     body->addShadow();
     playBridgeSound("get-treasure.mp3");
     win(endSeconds, [] {

@@ -3,8 +3,9 @@
 
 #include "game/minigames/bridge/PatternBrickBtn.h"
 #include "game/minigames/bridge/PatternBridge.h"
-#include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/frame/Minigame.h"
+#include "game/ui/DragonLooks.h"
+#include "game/ui/ProductBody.h"
 
 class DesignCanvas;
 
@@ -15,7 +16,7 @@ public:
 
 private:
     void loadBtnPattern(const BridgeCrossGameLevel& level);
-    void loadPlayer(int ageLevel, Vec2 place, DragonMove move);
+    void loadPlayer(int ageLevel, Vec2 place, int pose);
     void loadHint(const BridgeCrossGameLevel& level);
 
     bool fingerDown(Vec2 place) override;

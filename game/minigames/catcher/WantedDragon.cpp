@@ -130,7 +130,7 @@ void WantedDragon::loadDragon(float) {
     auto* dragon = add(RankedDragon::create({.kind = kind,
                                              .age = ageAt(level),
                                              .level = level,
-                                             .move = RankedDragon::Move::walk,
+                                             .pose = DragonPose::walking,
                                              .castsShadow = false}),
                        Vec2{panelSize.width / 2, y} - halfWay, dragonZ);
     dragon->setName("enemy");
@@ -180,7 +180,7 @@ void WantedDragon::entangle(RankedDragon& dragon) {
     dragon.stopAllActions();
     dragon.removeFromParentAndCleanup(false);
     dragon.setScale(dragon.level() > wizardLevel() ? 1 : caughtScale);
-    dragon.play(RankedDragon::Move::wince);
+    dragon.play(DragonPose::wincing);
     net->add(&dragon, net->middle() - markerPlace * dragon.scale(), 1);
 }
 

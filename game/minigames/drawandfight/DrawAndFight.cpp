@@ -9,8 +9,6 @@
 
 namespace {
 
-using Move = RankedDragon::Move;
-
 constexpr StoredNumber storedLevel{"Draw_And_Fight_Level_", 1},
     tutorialComplete{"DrawAndFight_Tutorial_Complete_"};
 constexpr int levels = std::size(drawAndFightLevels), fewestMerged = 2;
@@ -165,14 +163,14 @@ void DrawAndFight::dragonFeed() {
 void DrawAndFight::startFight(RankedDragon& winner, RankedDragon& loser) {
     const Vec2 front = loser.position() + Vec2{std::copysign(fightDistance, winner.x()), 0};
     const auto strike = [&winner] {
-        winner.play(Move::strike);
+        winner.play(DragonPose::striking);
         playHitSound();
     };
     const auto fall = [this, &winner, &loser] {
         addEffect(*board, createPuff(), loser.position() - Vec2{0, 30}, 2);
-        loser.play(Move::wince);
-        winner.play(Move::cheer);
+        loser.play(DragonPose::wincing);
+        winner.play(DragonPose::happy);
     };
-    winner.run(sequence(delay(chargeStart), call([&winner] { winner.play(Move::walk); }),
+    winner.run(sequence(delay(chargeStart), call([&winner] { winner.play(DragonPose::walking); }),
                         moveTo(chargeSeconds, front), call(strike), delay(blowSeconds), call(fall)));
 }

@@ -45,7 +45,7 @@ void DuelDragon::loadBody() {
                {}, 1);
     body->addShadow();
     face(direction);
-    play(Move::rest);
+    play(DragonPose::resting);
     placeLevel();
 }
 
@@ -58,12 +58,12 @@ void DuelDragon::showLevelAtFeet() {
     placeLevel();
 }
 
-void DuelDragon::play(Move move) {
-    playMove(*body, move);
+void DuelDragon::play(int pose) {
+    body->startNewAnimation(pose);
 }
 
 void DuelDragon::strike() {
-    play(Move::strike);
+    play(DragonPose::striking);
     run(sequence(delay(strikeSeconds - jumpSeconds),
                  easeIn(moveBy(jumpSeconds, {jumpLength * direction, 0}), 2)));
 }

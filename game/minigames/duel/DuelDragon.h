@@ -3,19 +3,19 @@
 
 #include "engine/text/Label.h"
 #include "game/EngineNames.h"
-#include "game/minigames/frame/DragonMove.h"
+#include "game/ui/DragonLooks.h"
+#include "game/ui/ProductBody.h"
 
 class DuelDragon : public Node {
 public:
     enum class Side { player, enemy };
-    using Move = DragonMove;
     static constexpr float left = -1, right = 1, strikeSeconds = 0.58f;
 
     static DuelDragon* create(Side side, int kind, int level) { return make<DuelDragon>(side, kind, level); }
     using Node::init;
     virtual bool init(Side side, int kind, int level);
 
-    void play(Move move);
+    void play(int pose);
     void strike();  // draws back and jumps ahead; the blow lands after `strikeSeconds`
     void face(float direction);
     float facing() const { return direction; }

@@ -15,8 +15,6 @@
 
 namespace {
 
-using Move = DuelDragon::Move;
-
 constexpr int noStand = -1, fireFigure = 8045;
 constexpr Vec2 heldAt{0, 50};    // above the dragon's feet
 constexpr Vec2 mouth{30, 0.6f};  // ahead in points, and up in heights of the body
@@ -177,13 +175,13 @@ void DuelGame::startBattle(int index, float wait) {
 }
 
 void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
-    const auto play = [this](Move move) { return call([this, move] { player->play(move); }); };
+    const auto play = [this](int pose) { return call([this, pose] { player->play(pose); }); };
     const auto walkTo = [&](float seconds, Vec2 spot) {
-        return sequence(play(Move::walk), moveTo(seconds, spot));
+        return sequence(play(DragonPose::walking), moveTo(seconds, spot));
     };
     const WeakPtr<DuelDragon> opponent = onGuard ? stands[index].guard : stands[index].enemy;
     const auto hit = [opponent] {
-        opponent->play(Move::wince);
+        opponent->play(DragonPose::wincing);
         fightSound();
     };
     const auto beat = [this, index, onGuard, opponent] {
@@ -204,7 +202,7 @@ void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
     steps.insert(steps.end(), {call([this] { player->strike(); }), delay(DuelDragon::strikeSeconds),
                                call(hit), delay(winceSeconds), call(beat)});
     if (!onGuard) steps.push_back(walkTo(returnSeconds, stands[index].winnerSpot));
-    steps.insert(steps.end(), {play(Move::rest), delay(absorbSeconds),
+    steps.insert(steps.end(), {play(DragonPose::resting), delay(absorbSeconds),
                                call([this] { player->showLevel(match.playerLevel); })});
     if (onGuard)
         steps.insert(steps.end(), {delay(nextEnemySeconds), call([this, index] { startBattle(index, 0); })});
@@ -232,7 +230,7 @@ void DuelGame::removeEnemy(int index) {
 void DuelGame::updatePlayerNode() {
     player->showEvolveAnimation();
     if (match.isWon()) {
-        player->play(Move::cheer);
+        player->play(DragonPose::happy);
         reportEnd();
         return win(victorySeconds, [this] { storeWin(); });
     }
@@ -245,11 +243,11 @@ void DuelGame::loadEnemyAttackAnimation(int index) {
     const bool breathesFire = style.allBreatheFire || index == std::ssize(stands) - 1;
     const auto hit = [this, breathesFire, winner = WeakPtr<DuelDragon>(&enemy)] {
         fightSound();
-        player->play(Move::wince);
+        player->play(DragonPose::wincing);
         if (breathesFire) showFireBreath(*winner);
     };
     const auto fall = [this, winner = WeakPtr<DuelDragon>(&enemy)] {
-        winner->play(Move::cheer);
+        winner->play(DragonPose::happy);
         leaveGround();
         reportEnd();
         lose(showPlayerDeathAnimation());

@@ -11,13 +11,14 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigamePacing.h"
 #include "game/minigames/frame/PlayerSelection.h"
 #include "game/store/PiggyBankManager.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/FighterAnimation.h"
+#include "game/ui/ProductBody.h"
 #include "game/ui/RewardBar.h"
 
 namespace {
@@ -93,7 +94,7 @@ void MinigameGameOver::loadLoss() {
 
     ProductBody* dragon = add(Minigame::createChosenDragon(DragonAge::young), place(lossRise), 1);
     dragon->setScale(scaled(loserScale));
-    playMove(*dragon, DragonMove::rest);
+    dragon->startNewAnimation(DragonPose::resting);
     dragon->addShadow();
 
     addButton(*buttons,

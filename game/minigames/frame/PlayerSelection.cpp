@@ -16,13 +16,14 @@
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
-#include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigameTable.h"
 #include "game/minigames/pins/PullThePin.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/CardStrip.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/GuideArrow.h"
+#include "game/ui/ProductBody.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
@@ -201,7 +202,7 @@ void PlayerSelection::loadSelectedProduct() {
     for (const Figure& figure : shownAges) {
         ProductBody* body = figures->add(Minigame::createChosenDragon(figure.age), figure.place);
         body->setScale(figure.scale);
-        playMove(*body, DragonMove::cheer);
+        body->startNewAnimation(DragonPose::happy);
         body->addShadow();
     }
 }

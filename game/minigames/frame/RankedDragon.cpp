@@ -39,7 +39,7 @@ void RankedDragon::loadBody() {
     if (figure) figure->removeFromParent();
     figure = seat->add(ProductBody::create(look.kind, look.age, false), {});
     if (look.castsShadow) figure->addShadow();
-    playMove(*figure, look.move);
+    figure->startNewAnimation(look.pose);
     face(facing);
     badge->setY(plateHeight(look.age));
 }
@@ -57,10 +57,10 @@ void RankedDragon::growTo(int age) {
     loadBody();
 }
 
-void RankedDragon::play(Move move) {
-    if (move == look.move) return;
-    look.move = move;
-    playMove(*figure, move);
+void RankedDragon::play(int pose) {
+    if (pose == look.pose) return;
+    look.pose = pose;
+    figure->startNewAnimation(pose);
 }
 
 void RankedDragon::shake() {

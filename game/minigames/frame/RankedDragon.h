@@ -4,17 +4,17 @@
 
 #include "engine/text/Label.h"
 #include "game/EngineNames.h"
-#include "game/minigames/frame/DragonMove.h"
+#include "game/ui/DragonLooks.h"
+#include "game/ui/ProductBody.h"
 
 class RankedDragon : public Node {
 public:
-    using Move = DragonMove;
     static constexpr float left = -1, right = 1;
 
     struct Look {
         int kind, age, level;
         bool isPlayer = false;
-        Move move = Move::rest;
+        int pose = DragonPose::resting;
         bool castsShadow = true;
     };
     static RankedDragon* create(const Look& look) { return make<RankedDragon>(look); }
@@ -25,7 +25,7 @@ public:
     int age() const { return look.age; }
     void showLevel(int level);
     void growTo(int age);
-    void play(Move move);  // the running one goes on
+    void play(int pose);  // the running one goes on
     void face(float direction);
     void shake();  // it says no
 

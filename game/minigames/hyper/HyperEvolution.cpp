@@ -11,8 +11,6 @@
 
 namespace {
 
-using Move = RankedDragon::Move;
-
 constexpr StoredNumber storedLevel{"Hyper_Evolution_Level_", 1},
     tutorialComplete{"Hyper_Evolution_Tutorial_Complete_"};
 constexpr int levels = 19, firstAdultLevel = 3, firstLegendaryLevel = 10;
@@ -98,7 +96,7 @@ void HyperEvolution::loadDragon() {
                                        .age = DragonAge::young,
                                        .level = growth.level,
                                        .isPlayer = true,
-                                       .move = Move::stand,
+                                       .pose = DragonPose::standing,
                                        .castsShadow = false}),
                  {panelSize.width / 2, scaled(startRise)}, dragonZ);
     dragon->setScale(scaleAt(growth.level));
@@ -124,10 +122,12 @@ void HyperEvolution::addEnemy(int row, float direction) {
     const Vec2 offset = enemySpawnOffsets[row] * -direction,
                edge{fromRight ? panelSize.width : 0, panelSize.height / 2};
 
-    auto* enemy = waves->add(
-        RankedDragon::create(
-            {.kind = kind, .age = ageAt(level), .level = level, .move = Move::stand, .castsShadow = false}),
-        edge + scaled(offset.x * flight.spread, offset.y + flight.rise));
+    auto* enemy = waves->add(RankedDragon::create({.kind = kind,
+                                                   .age = ageAt(level),
+                                                   .level = level,
+                                                   .pose = DragonPose::standing,
+                                                   .castsShadow = false}),
+                             edge + scaled(offset.x * flight.spread, offset.y + flight.rise));
     enemy->setName("enemy");
     enemy->setZ(level);  // in a crowd, the dangerous ones are seen
     enemy->setScale(scaleAt(level));

@@ -2,11 +2,12 @@
 
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
-#include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/frame/DriftingClouds.h"
 #include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/frame/UnhatchedKinds.h"
 #include "game/park/DragonPictures.h"
+#include "game/ui/DragonLooks.h"
+#include "game/ui/ProductBody.h"
 
 namespace {
 
@@ -103,7 +104,7 @@ void MergeGrid::loadItem(MergeBoard::Item item, int kindOfItem) {
     }
     ProductBody* body = holder->add(ProductBody::create(kindOfItem, look.bodyAge, false), {0, -8});
     body->setScale(-look.scale, look.scale);
-    playMove(*body, DragonMove::rest);
+    body->startNewAnimation(DragonPose::resting);
     body->addShadow();
 }
 

@@ -4,10 +4,11 @@
 #include "engine/core/Log.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/minesweeper/Block.h"
 #include "game/minigames/minesweeper/MineSweeperInfoPanel.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/DragonLooks.h"
+#include "game/ui/ProductBody.h"
 
 namespace {
 
@@ -68,7 +69,7 @@ void MineSweeperBoard::loadDragon(Vec2 place, float size) {
     caseBack->setScale(size);
     caseFront->setScale(size);
     dragonBody->setScale(dragonScale * size);
-    playMove(*dragonBody, DragonMove::rest);
+    dragonBody->startNewAnimation(DragonPose::resting);
     dragonBody->addShadow();
 }
 
@@ -207,7 +208,7 @@ void MineSweeperBoard::showKeyAnimation() {
     const auto openCase = [this] {
         caseFront->setVisible(false);
         caseBack->setVisible(false);
-        playMove(*dragonBody, DragonMove::cheer);
+        dragonBody->startNewAnimation(DragonPose::happy);
     };
     canvas->add(Sprite::create(pathOf("Key")), progressIcon->position(), effectZ)
         ->run(sequence(together(scaleTo(keyTurnSeconds, 1.4f),

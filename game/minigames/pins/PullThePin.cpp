@@ -5,10 +5,11 @@
 #include "engine/action/Action.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
-#include "game/minigames/frame/DragonMove.h"
 #include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/pins/PullThePinLevels.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/FighterAnimation.h"
+#include "game/ui/ProductBody.h"
 
 namespace {
 
@@ -91,7 +92,7 @@ void PullThePin::loadDragon() {
                      cart->boundingBox().y + dragonRise};
     ProductBody* dragon = stage->add(createChosenDragon(DragonAge::adult), place, dragonZ);
     dragon->setScale(std::min(largestDragon, -place.y / galleryDepthPerScale));
-    playMove(*dragon, DragonMove::cheer);
+    dragon->startNewAnimation(DragonPose::happy);
     dragon->addShadow();
 }
 

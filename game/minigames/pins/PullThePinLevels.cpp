@@ -5,8 +5,9 @@
 #include "engine/action/Action.h"
 #include "engine/physics/PhysicsBody.h"
 #include "game/app/Constants.h"
-#include "game/minigames/frame/DragonMove.h"
 #include "game/park/Objects.h"
+#include "game/ui/DragonLooks.h"
+#include "game/ui/ProductBody.h"
 
 namespace {
 
@@ -74,7 +75,7 @@ void PullThePinLevels::loadDragon() {
     dragonNode->setScale(dragonScale);
     ProductBody* dragon = dragonNode->add(createChosenDragon(DragonAge::adult), {});
     dragon->setScale(level->dragonFacesLeft ? 1 : -1, 1);
-    playMove(*dragon, DragonMove::cheer);
+    dragon->startNewAnimation(DragonPose::happy);
     if (!level->dragonFalls) return dragon->addShadow();
     PhysicsBody::attach(*dragonNode, {PhysicsShape::box(dragonBox, {0, dragonBox.height / 2})},
                         {.material = {.restitution = 0}, .rotates = false, .mass = dragonMass});

@@ -104,7 +104,7 @@ void RescueMission::showTutorial() {
 void RescueMission::removeEnemy(int index) {
     if (index < std::ssize(stands) - 1) return DuelGame::removeEnemy(index);
     for (const auto& part : cageParts) part->removeFromParent();
-    stands[index].enemy->play(DuelDragon::Move::cheer);
+    stands[index].enemy->play(DragonPose::happy);
     playGameSound("power-up-dragon.mp3");
 }
 
