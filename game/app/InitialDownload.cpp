@@ -3,6 +3,10 @@
 #include "engine/files/Files.h"
 #include "game/app/Config.h"
 #include "game/app/SqlScript.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/data/Resources.h"
+#include "game/ui/PLOMScoreBar.h"
 
 void InitialDownload::create() {
     static const auto receiver = std::make_shared<InitialDownload>();
@@ -12,5 +16,9 @@ void InitialDownload::create() {
 
 void InitialDownload::downloadSuccess(const std::string& fileName) {
     if (fileName != ResourceDownloader::fileNameFromUrl(Config::sharedManager()->startupSqlUrl)) return;
+    const auto held = Databases::save.hold();  // nobody writes back what the update has changed
     executeSQLFromFile(engine::Files::writableFolder() + fileName);
+    Resources::sharedManager()->loadData();
+    if (const auto& user = PlayerState::currentUser) *user = DBUserInfo::create(user->uid);
+    PLOMScoreBar::showChanges();
 }

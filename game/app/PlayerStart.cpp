@@ -10,12 +10,15 @@
 #include "game/app/NewIsland.h"
 #include "game/app/SaveTrouble.h"
 #include "game/app/Times.h"
+#include "game/challenges/DBChallenge.h"
 #include "game/data/BuildingData.h"
+#include "game/data/DBInAppEvent.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/SavedSettings.h"
+#include "game/data/Trade.h"
 
 namespace {
 
@@ -61,6 +64,15 @@ void addNewTables() {
         if (!Databases::save.integer("SELECT count(*) FROM sqlite_master WHERE name=?", name))
             Databases::save.run(sql);
     }
+}
+
+// Rows that came into the template after this save was made. One that it has stays as it is.
+template <class TemplateRow>
+void addNewRows() {
+    (void)Trade::write([] {
+        for (const TemplateRow& row : TemplateRow::allPackaged())
+            if (TemplateRow::create(row.primaryKey()).primaryKey() == 0) row.insertIntoDatabaseWithPk();
+    });
 }
 
 }  // namespace
@@ -111,7 +123,11 @@ bool PlayerStart::initializeDatabase() {
     reloadTanks();
     loadUserInfo();
     loadScoresFromDB();
-    if (start.commit() && PlayerState::currentUser->uid != 0) return true;
+    if (start.commit() && PlayerState::currentUser->uid != 0) {
+        addNewRows<DBChallenge>();
+        addNewRows<DBInAppEvent>();
+        return true;
+    }
     const bool wasRefused = Databases::save.integer("PRAGMA query_only");
     return giveUp(wasRefused ? SaveTrouble::unwritable : SaveTrouble::damaged);
 }

@@ -1,14 +1,29 @@
 #include "game/app/SqlScript.h"
 
+#include <algorithm>
+
 #include "engine/files/Files.h"
 #include "game/app/Texts.h"
 #include "game/data/Databases.h"
 
-bool executeSQLFromArray(const std::vector<std::string>& statements) {
-    Transaction transaction(Databases::save);
-    for (const std::string& sql : statements)
-        if (sql.find_first_not_of(" \t\r") != std::string::npos) Databases::save.runDownloaded(sql);
-    return transaction.commit();
+namespace {
+
+bool isBlank(const std::string& line) {
+    return line.find_first_not_of(" \t\r") == std::string::npos;
+}
+
+}  // namespace
+
+bool executeSQLFromArray(std::vector<std::string> statements) {
+    std::erase_if(statements, isBlank);
+    while (true) {
+        Transaction transaction(Databases::save);
+        const auto endless = std::ranges::find_if(statements, [](const std::string& sql) {
+            return Databases::save.runDownloaded(sql) == Database::Outcome::endless;
+        });
+        if (endless == statements.end()) return transaction.commit();
+        statements.erase(endless);  // ending it may have undone the lines before it
+    }
 }
 
 bool executeSQLFromText(std::string_view script) {

@@ -7,6 +7,6 @@
 #include <vector>
 
 // False when the save has not taken the update.
-bool executeSQLFromArray(const std::vector<std::string>& statements);
+bool executeSQLFromArray(std::vector<std::string> statements);
 bool executeSQLFromText(std::string_view script);
 bool executeSQLFromFile(const std::string& path);

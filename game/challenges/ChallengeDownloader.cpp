@@ -2,11 +2,13 @@
 
 #include <map>
 
+#include "engine/core/Log.h"
 #include "engine/files/Files.h"
 #include "engine/net/Download.h"
 #include "game/app/Config.h"
 #include "game/app/OfThisRun.h"
 #include "game/challenges/ChallengeData.h"
+#include "game/challenges/DBChallengeComponent.h"
 #include "game/data/Resources.h"
 
 namespace {
@@ -19,6 +21,12 @@ Running& running() {
     return *ofThisRun<Running>();
 }
 
+// The folder alone says little: the save may have been replaced since, or the pack has brought no rows.
+bool isInstalled(int id) {
+    return engine::Files::exists(engine::Files::writableFolder() + ChallengeData::packName(id)) &&
+           !DBChallengeComponent::getAllChallengeComponent(id).empty();
+}
+
 }  // namespace
 
 std::string ChallengeDownloader::packSource() {
@@ -28,12 +36,10 @@ std::string ChallengeDownloader::packSource() {
 }
 
 void ChallengeDownloader::create(int id, const std::string& source) {
-    const std::string pack = ChallengeData::packName(id);
-    if (engine::Files::exists(engine::Files::writableFolder() + pack))
-        return ChallengeData::addChallengeData(id);
+    if (isInstalled(id)) return ChallengeData::addChallengeData(id);
     if (isRunning(id)) return;
     running()[id] = std::make_shared<ChallengeDownloader>(id);
-    ResourceDownloader::create(source + pack + ".zip", running()[id]);
+    ResourceDownloader::create(source + ChallengeData::packName(id) + ".zip", running()[id]);
 }
 
 bool ChallengeDownloader::isRunning(int id) {
@@ -42,7 +48,11 @@ bool ChallengeDownloader::isRunning(int id) {
 
 void ChallengeDownloader::downloadSuccess(const std::string&) {
     Resources::sharedManager()->loadData();  // the pack has brought its tokens
-    ChallengeData::addChallengeData(challengeId);
+    if (isInstalled(challengeId)) {
+        ChallengeData::addChallengeData(challengeId);
+    } else {
+        engine::logLine("Challenge {}: the pack has brought no stages", challengeId);
+    }
     running().erase(challengeId);
 }
 

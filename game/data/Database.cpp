@@ -3,6 +3,7 @@
 #include <sqlite3.h>
 
 #include <algorithm>
+#include <chrono>
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
@@ -17,6 +18,8 @@ const int headerSize = 100;
 const int pageOfLog = 24;  // bytes before each page in the write-ahead log
 const int headerOfLog = 32;
 const int milliseconds = 3000;  // patience with another program that has the file open
+constexpr std::chrono::seconds timeOfDownloaded{3};
+const int stepsBetweenLooks = 100000;
 
 std::uint32_t bigEndian(const unsigned char* bytes, int count) {
     std::uint32_t number = 0;
@@ -94,6 +97,11 @@ int allowDownloaded(void*, int action, const char* first, const char* second, co
         default:
             return SQLITE_DENY;
     }
+}
+
+// Real time, not the game's: a statement that never ends would stand still with it.
+int isTimeUp(void* end) {
+    return std::chrono::steady_clock::now() > *static_cast<std::chrono::steady_clock::time_point*>(end);
 }
 
 }  // namespace
@@ -224,9 +232,11 @@ void Database::close() {
     connection = nullptr;
 }
 
-bool Database::runDownloaded(const std::string& sql) {
+Database::Outcome Database::runDownloaded(const std::string& sql) {
     const auto held = hold();
-    if (!isOpen() || spoiled) return false;
+    if (!isOpen() || spoiled) return Outcome::failed;
+    auto end = std::chrono::steady_clock::now() + timeOfDownloaded;
+    sqlite3_progress_handler(connection, stepsBetweenLooks, isTimeUp, &end);
     sqlite3_set_authorizer(connection, allowDownloaded, nullptr);
     sqlite3_stmt* statement = nullptr;
     int result = sqlite3_prepare_v2(connection, sql.c_str(), -1, &statement, nullptr);
@@ -234,13 +244,15 @@ bool Database::runDownloaded(const std::string& sql) {
         do result = sqlite3_step(statement);
         while (result == SQLITE_ROW);
     }
-    if (result != SQLITE_DONE && statement)
-        engine::logLine("Database: {} in a downloaded statement", lastError());
+    if (result != SQLITE_DONE && result != SQLITE_OK)  // fine without being done: a comment
+        engine::logLine("Database: {} in a downloaded statement: {}", lastError(), sql);
     sqlite3_finalize(statement);
     sqlite3_set_authorizer(connection, nullptr, nullptr);
+    sqlite3_progress_handler(connection, 0, nullptr, nullptr);
     // Its own faults spoil nothing, unless they have ended the transaction around it.
     if (isTroubleOfDevice(result) || (innermost && sqlite3_get_autocommit(connection))) noteFailure();
-    return result == SQLITE_DONE;
+    if (result == SQLITE_INTERRUPT) return Outcome::endless;
+    return result == SQLITE_DONE ? Outcome::done : Outcome::failed;
 }
 
 void Database::onUndo(std::function<void()> restore) {

@@ -138,6 +138,8 @@ public:
 
     // The rows in the save of an older release, while that is open.
     static std::vector<Self> allOld() { return Row<Self>::selectFrom(Databases::legacy, ""); }
+    // The rows of the packaged save, which a new one begins with.
+    static std::vector<Self> allPackaged() { return Row<Self>::selectFrom(Databases::joint, ""); }
 
     // Where the table is. Only tables of an older release hide this one.
     static Database& database() { return Databases::save; }

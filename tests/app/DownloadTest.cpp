@@ -107,4 +107,12 @@ TEST_F(DownloadTest, ScriptRunsLineByLineAndReachesNoOtherFile) {
     EXPECT_FALSE(engine::Files::exists(home() + "stolen.sqlite"));
 }
 
+TEST_F(DownloadTest, AnEndlessLineIsLeftOutAndTheOthersCount) {
+    const std::string endless = "WITH RECURSIVE c(x) AS (SELECT 1 UNION ALL SELECT x+1 FROM c) ";
+    EXPECT_TRUE(executeSQLFromText("INSERT INTO challenge VALUES(1,'a')\n" + endless +
+                                   "INSERT INTO challenge SELECT x+9, 'b' FROM c\n" + endless +
+                                   "SELECT count(*) FROM c\nINSERT INTO challenge VALUES(3,'c')"));
+    EXPECT_EQ(challenges(), 2);
+}
+
 }  // namespace

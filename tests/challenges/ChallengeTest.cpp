@@ -33,7 +33,6 @@ protected:
         server.answerWith(answer);
         ChallengeDownloader::create(forestTrial, server.url);
         EXPECT_TRUE(TestServer::waitUntil([] { return !ChallengeDownloader::isRunning(forestTrial); }));
-        EXPECT_EQ(exists(home + "/challenge-302"), !game().challenges.empty());
         return !game().challenges.empty();
     }
     static std::string realPack() { return engine::Files::readText("Packs/challenge-302.zip"); }
@@ -63,10 +62,16 @@ TEST_F(ChallengeTest, OnlyAWholePackBringsItsChallenge) {
                                answerOf("<html>"), answerOf(packOf({{"other/update.txt", ""}}))}) {
         EXPECT_FALSE(fetch(answer));
         EXPECT_EQ(stages(), 0);
+        EXPECT_FALSE(exists(home + "/challenge-302"));
     }
     ASSERT_TRUE(fetch(answerOf(realPack())));
     EXPECT_EQ(server.requests().back().target, "/challenge-302.zip");
     EXPECT_EQ(ChallengeData::objectAt(0)->components.size(), 3u);
+}
+
+TEST_F(ChallengeTest, APackWithoutRowsIsFetchedAgain) {
+    EXPECT_FALSE(fetch(answerOf(packOf({{"challenge-302/update.txt", "INSERT INTO chalenge VALUES(302)"}}))));
+    EXPECT_TRUE(fetch(answerOf(realPack())));
 }
 
 TEST_F(ChallengeTest, AHostilePackReachesNothingOutsideItsFolder) {

@@ -149,22 +149,31 @@ TEST_F(DatabaseTest, AFailedStatementSpoilsAllOpenTransactions) {
 }
 
 TEST_F(DatabaseTest, DownloadedStatementsReachNothingElse) {
+    using Outcome = Database::Outcome;
     save.run("CREATE TABLE settings (key TEXT PRIMARY KEY, value)");
     for (const char* sql :
-         {"DELETE FROM Settings", "REPLACE INTO main.settings VALUES ('a',1)", "UPDATE settings SET value=0",
-          "SELECT value FROM settings", "CREATE UNIQUE INDEX once ON settings (value)"})
-        EXPECT_FALSE(save.runDownloaded(sql)) << sql;
-    EXPECT_TRUE(save.runDownloaded("CREATE TABLE IF NOT EXISTS offers (id INTEGER PRIMARY KEY, name TEXT)"));
-    EXPECT_TRUE(save.runDownloaded("INSERT INTO offers SELECT id, upper(word) FROM words"));
-    EXPECT_TRUE(save.runDownloaded("UPDATE offers SET name='x' WHERE id=1;"));
-    const std::string other = path("other");
-    for (const std::string& sql :
-         {"ATTACH '" + other + "' AS other", std::string("PRAGMA journal_mode=DELETE"),
-          "VACUUM INTO '" + other + "'", std::string("SELECT load_extension('x')"),
-          std::string("DROP TABLE words"), std::string("ALTER TABLE words ADD more"), std::string("BEGIN"),
-          std::string("no statement")})
-        EXPECT_FALSE(save.runDownloaded(sql)) << sql;
-    EXPECT_FALSE(fs::exists(other));
+         {"CREATE TABLE IF NOT EXISTS offers (id INTEGER PRIMARY KEY, name TEXT)",
+          "INSERT INTO offers SELECT id, upper(word) FROM words", "UPDATE offers SET name='x' WHERE id=1;"})
+        EXPECT_EQ(save.runDownloaded(sql), Outcome::done) << sql;
+    // The reason counts: some of these would fail in any case.
+    const std::string denied = "not authorized";
+    const std::pair<std::string, std::string> cases[] = {
+        {"DELETE FROM Settings", denied},
+        {"REPLACE INTO main.settings VALUES ('a',1)", denied},
+        {"UPDATE settings SET value=0", denied},
+        {"SELECT value FROM settings", "access to settings.value is prohibited"},
+        {"CREATE UNIQUE INDEX once ON settings (value)", denied},
+        {"ATTACH '" + path("attached") + "' AS other", denied},
+        {"VACUUM INTO '" + path("copied") + "'", "authorization denied"},
+        {"PRAGMA journal_mode=DELETE", denied},
+        {"SELECT load_extension('x')", "not authorized to use function: load_extension"},
+        {"ALTER TABLE words ADD more", denied},
+        {"DROP TABLE words", denied},
+        {"BEGIN", denied}};
+    for (const auto& [sql, reason] : cases) {
+        EXPECT_EQ(save.runDownloaded(sql), Outcome::failed) << sql;
+        EXPECT_EQ(save.lastError(), reason) << sql;
+    }
     EXPECT_TRUE(save.run("PRAGMA user_version=3")) << "the game's own statements are free again";
 }
 
