@@ -6,6 +6,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/Times.h"
+#include "game/data/Trade.h"
 
 namespace Settings = engine::Settings;
 
@@ -23,25 +24,30 @@ int sum(int stored, int more) {
     return static_cast<int>(std::min<std::int64_t>(std::int64_t(std::max(stored, 0)) + more, INT32_MAX));
 }
 
+// A start that is cut short comes again with all of it.
 void saveUserDataVariablesForTheFirstTime() {
-    Settings::setBool(firstPlayKey, true);
-    Settings::setInt(sessionsKey, 1);
-    Settings::setInt("firstTimePlayTimeStamp", getTime());
-    Settings::setInt("battleClaimTimeStamp", getTime());
-    Settings::setInt("goalNo", 100);
-    for (const char* key : {"myCollectionGoalKey", "productUpdateGoalKey", "dailyBonusGoalKey",
-                            "mapDesignGoalKey", "claimKey", "summonGoalKey"}) {
-        Settings::setInt(key, 1);
-    }
+    (void)Trade::write([] {
+        Settings::setBool(firstPlayKey, true);
+        Settings::setInt(sessionsKey, 1);
+        Settings::setInt("firstTimePlayTimeStamp", getTime());
+        Settings::setInt("battleClaimTimeStamp", getTime());
+        Settings::setInt("goalNo", 100);
+        for (const char* key : {"myCollectionGoalKey", "productUpdateGoalKey", "dailyBonusGoalKey",
+                                "mapDesignGoalKey", "claimKey", "summonGoalKey"}) {
+            Settings::setInt(key, 1);
+        }
+    });
 }
 
 void startDailyBonus() {
     if (Settings::getBool("dailyBonus")) return;
-    Settings::setBool("dailyBonus", true);
-    Settings::setInt("lastDailyBonusUpdateTime", getTime());
-    Settings::setInt("currentDayOfDailyBonus", 1);
-    Settings::setInt("collectedDailyBonusDay", 0);
-    Settings::setInt("extraSecondsDailyBonus", daySeconds);
+    (void)Trade::write([] {
+        Settings::setBool("dailyBonus", true);
+        Settings::setInt("lastDailyBonusUpdateTime", getTime());
+        Settings::setInt("currentDayOfDailyBonus", 1);
+        Settings::setInt("collectedDailyBonusDay", 0);
+        Settings::setInt("extraSecondsDailyBonus", daySeconds);
+    });
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "game/challenges/Challenge9FightManager.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/DBProductInfo.h"
+#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/reporting/PLOMNetworking.h"
@@ -69,21 +70,24 @@ int updateBattleCampaign2(MapData& fought) {
     return rescuedKind;
 }
 
-// Gives whether it was the last stage.
-bool updateBattleTournament() {
+// Gives whether it was the last stage, whose reward is revealed with the prize.
+bool updateBattleTournament(std::string_view reward) {
     ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
     const bool winsTournament = tournaments->isLastBattle(tournaments->currentGroup);
-    if (winsTournament)
+    if (winsTournament) {
+        for (const auto& [type, amount] : RewardData::resourceReward(reward))
+            if (amount > 0) RewardQueue::addRewardInGacha(type, amount);
         RewardQueue::addRewardInGacha(RewardEntryType::dragon,
                                       tournaments->bossOf(tournaments->currentSerial).productid);
+    }
     tournaments->colosseumStageFinishOfGroup(tournaments->currentGroup);
     return winsTournament;
 }
 
 }  // namespace
 
-bool BattleResult::storeVictory() {
-    const bool isStored = Trade::write([this] {
+bool BattleResult::storeVictory(const std::function<void()>& more) {
+    const bool isStored = Trade::write([&] {
         for (const Tally& tally : tallies)
             if (tally.mode == mode()) countVictory(tally);
         switch (mode()) {
@@ -100,10 +104,12 @@ bool BattleResult::storeVictory() {
                 updateChallenge9Data();
                 break;
             case BattleType::Tournament:
-                winsTournament = updateBattleTournament();
+                winsTournament = updateBattleTournament(rewardText);
                 break;
         }
-        if (!winsTournament) UnclaimedReward::owe(rewardText);
+        UnclaimedReward::owe(rewardText);
+        if (winsTournament) UnclaimedReward::claim();  // no screen asks the player to
+        if (more) more();
     });
     if (!isStored) {
         rescuedKind = 0;

@@ -10,8 +10,8 @@ struct BattleResult {
     BattleType mode() const { return mapData->mapInfo.battleType(); }
 
     // Stores a victory whole or not at all: the progress of its mode, the level, the count of victories, the dragon that
-    // it frees or wins, and the reward as an UnclaimedReward. Once for a battle.
-    bool storeVictory();
+    // it frees or wins, and the reward as an UnclaimedReward. Once for a battle. `more` writes what belongs to it.
+    bool storeVictory(const std::function<void()>& more = {});
     // Of a fight challenge, won or lost.
     void updateChallenge9Data() const;
 
@@ -23,5 +23,5 @@ struct BattleResult {
 
     // Known once the victory is stored.
     int rescuedKind = 0;          // waits in the RewardQueue; 0 none
-    bool winsTournament = false;  // its prize dragon waits there, in place of the reward
+    bool winsTournament = false;  // its prize dragon waits there, and the reward is paid already
 };

@@ -94,7 +94,10 @@ bool FightWinLoose::init(BattleResult ofBattle, Node* scene) {
         playsChestGame = BoxRewardGame::isOffered(*this);
         // The chest game pays in place of the reward, which leaves nothing to double.
         showsRoulette = result.mode() == BattleType::Campaign && playerLevel() % 2 == 0 && !playsChestGame;
-        result.storeVictory();
+        result.storeVictory([this] {
+            if (result.mode() == BattleType::Campaign)
+                Challenge::addRewardValueIndex(Challenge::battleWon, this, place(tokenPlace.x, tokenPlace.y));
+        });
     }
     loadAll();
     return true;
@@ -115,8 +118,6 @@ void FightWinLoose::loadAll() {
     ResultPanels(*this).loadPanel();
     if (!result.isWon) return;
 
-    if (result.mode() == BattleType::Campaign)
-        Challenge::addRewardValueIndex(Challenge::battleWon, this, place(tokenPlace.x, tokenPlace.y));
     offers = ResultOffers::create(*this);
     addChild(offers.get(), barZ);
     // They open other panels, which must find this one on the HUD.

@@ -13,6 +13,7 @@
 #include "game/challenges/ChallengeWindow.h"
 #include "game/challenges/NumberList.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/Trade.h"
 #include "game/park/GameHud.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/NamePlate.h"
@@ -169,10 +170,12 @@ int Challenge::findIndexForResource(int resourceId) const {
 
 void Challenge::addRewardValueIndex(int slot, Node* parent, Vec2 point) {
     std::set<int> handled;
-    for (const Challenge* challenge : ChallengeData::allObjects()) {
+    for (Challenge* challenge : ChallengeData::allObjects()) {
         const std::vector<int> tokens = numberList(challenge->challengeRow.c8);
         if (slot >= std::ssize(tokens) || !handled.insert(tokens[slot]).second) continue;
-        if (ChallengeTokens::earn(tokens[slot]) && parent)
-            parent->add(ShowCoinCut::create(1, tokens[slot], 0, *challenge), point, markerZ);
+        if (!ChallengeTokens::earn(tokens[slot])) continue;
+        Trade::afterwards([=, token = tokens[slot], from = WeakPtr(challenge), to = WeakPtr(parent)] {
+            if (from && to) to->add(ShowCoinCut::create(1, token, 0, *from), point, markerZ);
+        });
     }
 }

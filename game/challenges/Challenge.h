@@ -16,7 +16,8 @@ public:
 
     // The activities that pay a token, in the order of a challenge's slots.
     enum Slot { battleWon, dragonLevel, coinsCollected, dragonBred, harvest };
-    // Each running challenge pays its token for an activity, and shows it at this point of the parent.
+    // Each running challenge pays its token for an activity, and shows it at this point of the parent. Belongs among
+    // the writes of the activity.
     static void addRewardValueIndex(int slot, Node* parent, Vec2 point);
     int findIndexForResource(int resourceId) const;  // a token's slot; -1 when it has none
 

@@ -218,8 +218,12 @@ void ProductUpdate::updateCallBack() {
     if (!Resources::sharedManager()->checkResourceAvailable(DragonCare::levelUpPrice(*product).list(), false))
         return refuseLevelUp();
     const Vec2 buttonPlace = toNode(infoCard->nextButton()->worldBox().middle());
-    if (!DragonCare::levelUp(*product)) return;
-    Challenge::addRewardValueIndex(Challenge::dragonLevel, this, buttonPlace);
+    const bool isRaised = Trade::write([&] {
+        if (!DragonCare::levelUp(*product)) return false;
+        Challenge::addRewardValueIndex(Challenge::dragonLevel, this, buttonPlace);
+        return true;
+    });
+    if (!isRaised) return;
     stage->showLevelUp(ageOf(*product));
     showGrowth();
 }

@@ -68,11 +68,9 @@ void EggPurchase::whenPlaced(std::function<void()> placed) {
 void EggPurchase::createProductFromBreedLab() {
     makeFree([] {
         BreedLab::finishCrossBreed();
-        Trade::afterwards([] {
-            if (Nursery* nursery = nurseryOfEgg())
-                Challenge::addRewardValueIndex(Challenge::dragonBred, nursery->parent(),
-                                               nursery->position() + scaled(0, tokenRise));
-        });
+        if (Nursery* nursery = nurseryOfEgg())
+            Challenge::addRewardValueIndex(Challenge::dragonBred, nursery->parent(),
+                                           nursery->position() + scaled(0, tokenRise));
     });
 }
 

@@ -137,9 +137,9 @@ void Farm::finishFarming() {
         Goal::checkGoalCompletion(GoalType::harvestFood, kind, food);
         Goal::checkGoalCompletion(GoalType::harvestCrop, kind + "," + crop);
         RoyalPassManager::checkGoalComplition(PassGoalType::farmFood, food);
+        Challenge::addRewardValueIndex(Challenge::harvest, this, size().middle() - scaled(0, 50));
     });
     if (!isHarvested) return;
-    Challenge::addRewardValueIndex(Challenge::harvest, this, size().middle() - scaled(0, 50));
 
     playSound("food-collect.mp3");
     showResourceCollection(ResourceId::foods);

@@ -234,13 +234,16 @@ void ProductLand::loadCollectCoin() {
     if (actionKind == noAction && full > 0 && calculateCollectCoin() == full) addAction(coinsReady);
 }
 
-void ProductLand::collectLandCoin() {
+void ProductLand::collectLandCoin(bool paysToken) {
     const int coins = calculateCollectCoin();
     if (coins <= 0) return;
     const bool isCollected = Trade::grant(ResourceId::coins, coins, {}, [&] {
         Trade::change(record().myProductsLand).last_time_coin_collection = getTime();
         record().myProductsLand.updateDatabase();
         RoyalPassManager::checkGoalComplition(PassGoalType::habitatCoins, coins);
+        if (paysToken)
+            Challenge::addRewardValueIndex(Challenge::coinsCollected, parent(),
+                                           position() + scaled(0, tokenRise));
     });
     if (!isCollected) return;
     showResourceCollection(ResourceId::coins);
@@ -251,8 +254,7 @@ void ProductLand::collectLandCoin() {
 
 void ProductLand::collect() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeCoinCollect_HabitateIcon", "0", "0", 1);
-    collectLandCoin();
-    Challenge::addRewardValueIndex(Challenge::coinsCollected, parent(), position() + scaled(0, tokenRise));
+    collectLandCoin(true);
     actionCallBack();
     loadMenu();
 }
@@ -309,7 +311,7 @@ void ProductLand::resetHighLight() {
 void ProductLand::menuPressed(const std::string& action) {
     if (action == "collect-coin") {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeCoinCollect_HabitateButton", "0", "0", 1);
-        collectLandCoin();
+        collectLandCoin(false);
     } else if (action.starts_with(slotAction)) {
         activeProductCallBack(toInt(action.substr(std::string_view(slotAction).size())));
     }

@@ -30,7 +30,7 @@ public:
     // --- coins ---
     int calculateCollectCoin() const;
     void loadCollectCoin();  // shows the icon once the habitat is full
-    void collectLandCoin();
+    void collectLandCoin(bool paysToken);
 
 protected:
     std::string displayName() const override;

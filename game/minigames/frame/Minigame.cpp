@@ -9,10 +9,12 @@
 #include "game/minigames/frame/MinigameGameOver.h"
 #include "game/minigames/frame/PlayerSelection.h"
 #include "game/reporting/PLOMNetworking.h"
+#include "game/store/PiggyBankManager.h"
 #include "game/ui/ProductBody.h"
 
 namespace {
 
+constexpr int piggyBankGems = 3;
 constexpr float closeButtonDelay = 15, hintRise = 80, hintMargin = 20;
 constexpr float goalSize = 34, goalScale = 1.2f, goalMargin = 14, goalRoom = 230;
 
@@ -135,6 +137,7 @@ void Minigame::finish(bool won, const std::function<void()>& storeProgress) {
     const bool isStored = !won || Trade::write([&] {
         if (storeProgress) storeProgress();
         PlayerSelection::updateMinigameProgress();
+        PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::minigameWin);
     });
     if (isStored && !endPanelSeesOldCount) showOnHud(MinigameGameOver::create(won, id));
     close();

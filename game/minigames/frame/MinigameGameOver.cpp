@@ -15,7 +15,6 @@
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigamePacing.h"
 #include "game/minigames/frame/PlayerSelection.h"
-#include "game/store/PiggyBankManager.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/FighterAnimation.h"
 #include "game/ui/ProductBody.h"
@@ -23,7 +22,7 @@
 
 namespace {
 
-constexpr int coinsPerLevel = 1000, piggyBankGems = 3, winsPerChest = 3;
+constexpr int coinsPerLevel = 1000, winsPerChest = 3;
 constexpr StoredNumber crossCount{"Minigame_CrossCount", 1};
 
 // Heights count from the middle of the screen.
@@ -125,7 +124,6 @@ void MinigameGameOver::loadWin() {
         loadOfferButtons();
     }
 
-    PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::minigameWin);
     if (count % winsPerChest == 0 && TagManager::getChestPopupType() == 1)
         JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::minigame);
 }
