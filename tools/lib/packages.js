@@ -16,7 +16,7 @@ export function npmPackage(name) {
   fs.mkdirSync(part, {recursive: true});
   try {
     // Who has no connection is not kept waiting.
-    const patience = ['--fetch-retries=2', '--fetch-retry-mintimeout=1000', '--fetch-retry-maxtimeout=3000'];
+    const patience = ['--fetch-timeout=30000', '--fetch-retries=2', '--fetch-retry-mintimeout=1000', '--fetch-retry-maxtimeout=3000'];
     const archive = run('npm', ['pack', '--silent', ...patience, name], {cwd: part}).trim();
     run('tar', ['xzf', archive, '--strip-components=1'], {cwd: part});
     fs.rmSync(path.join(part, archive));

@@ -46,7 +46,7 @@ ImageItem* addTool(Node& panel, const std::string& name, const char* picture, st
                                   std::move(pressed));
     Label* label = button->add(StorePanel::createLabel(caption, captionSize), {button->middle().x, 0});
     label->setAnchor(0.5f, 1);
-    label->shrinkToFit({captionWidth, 0});
+    label->shrinkToFit({std::min(captionWidth, button->size().width), 0});
     StorePanel::addLabelOutline(label);
     return button;
 }
