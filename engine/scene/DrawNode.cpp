@@ -8,7 +8,7 @@ namespace engine {
 namespace {
 
 constexpr int discPixels = 32;
-constexpr float discRadius = discPixels / 2.f, lineRadius = 1;
+constexpr float discRadius = discPixels / 2.f;
 
 // A segment is this disc, cut in halves, with its middle column stretched between them. That gives it soft edges.
 Texture* sharedDisc() {
@@ -32,10 +32,6 @@ Texture* sharedDisc() {
 bool DrawNode::init() {
     disc = sharedDisc();
     return Node::init();
-}
-
-void DrawNode::drawLine(Vec2 from, Vec2 to, Color4B color) {
-    drawSegment(from, to, lineRadius, color);
 }
 
 void DrawNode::drawSegment(Vec2 from, Vec2 to, float radius, Color4B color) {

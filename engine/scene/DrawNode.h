@@ -13,7 +13,6 @@ public:
     static DrawNode* create() { return make<DrawNode>(); }
     bool init() override;
 
-    void drawLine(Vec2 from, Vec2 to, Color4B color);                   // two points wide
     void drawSegment(Vec2 from, Vec2 to, float radius, Color4B color);  // with round ends
     void clear() { segments.clear(); }
 

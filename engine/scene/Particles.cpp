@@ -90,7 +90,7 @@ void Particles::update(float seconds) {
         age += seconds;
         stopped = look.duration >= 0 && age >= look.duration;
     }
-    if (stopped && alive.empty() && removesItself) removeFromParent();
+    if (stopped && alive.empty()) removeFromParent();
 }
 
 void Particles::draw(Painter& painter, const Affine& toWorld, Color4B looks) {

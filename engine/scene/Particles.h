@@ -35,7 +35,6 @@ public:
     using Node::init;
     virtual bool init(const ParticleLook& look);
     void stop();  // no new ones; the others live on
-    void setRemovesItself(bool removes) { removesItself = removes; }
     void update(float seconds) override;
     void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
 
@@ -49,7 +48,7 @@ private:
     std::vector<Particle> alive;
     RefPtr<Texture> texture;
     float age = 0, owed = 0;
-    bool removesItself = true, stopped = false;
+    bool stopped = false;
 };
 
 }  // namespace engine

@@ -117,9 +117,6 @@ void Sound::pauseAllEffects() {
 void Sound::resumeAllEffects() {
     onWorker([](Player& player) { player.device.resume(AudioDevice::allChannels); });
 }
-void Sound::stopAllEffects() {
-    onWorker([](Player& player) { player.device.stop(AudioDevice::allChannels); });
-}
 
 void Sound::preloadEffect(std::string_view path) {
     std::string file = existingFile(path);

@@ -21,7 +21,6 @@ void pauseEffect(int id);
 void resumeEffect(int id);
 void pauseAllEffects();
 void resumeAllEffects();
-void stopAllEffects();
 
 // Decodes it now, so that its first use is not late.
 void preloadEffect(std::string_view path);

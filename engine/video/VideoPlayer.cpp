@@ -39,11 +39,6 @@ void VideoPlayer::play() {
     report(Event::playing);
 }
 
-void VideoPlayer::pausePlaying() {
-    unscheduleUpdate();
-    report(Event::paused);
-}
-
 void VideoPlayer::stop() {
     unscheduleUpdate();
     moment = 0;

@@ -16,7 +16,7 @@ class Sprite;
 
 class VideoPlayer : public Node {
 public:
-    enum class Event { playing, paused, stopped, completed };
+    enum class Event { playing, stopped, completed };
 
     VideoPlayer();
     static VideoPlayer* create(std::string_view file, Size size);
@@ -28,8 +28,7 @@ public:
     void setLooping(bool on) { looping = on; }
     void setUserInputEnabled(bool on);  // the player takes the touches on it
 
-    void play();  // goes on after a pause
-    void pausePlaying();
+    void play();
     void stop();
 
     void update(float seconds) override;

@@ -8,6 +8,7 @@
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
 #include "game/app/GameApplication.h"
+#include "game/app/OfThisRun.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
@@ -35,8 +36,7 @@ void endTouchOnIsland() {
 }  // namespace
 
 AppTrackingManager* AppTrackingManager::sharedManager() {
-    static AppTrackingManager manager;
-    return &manager;
+    return ofThisRun<AppTrackingManager>();
 }
 
 AppTrackingManager::AppTrackingManager() {

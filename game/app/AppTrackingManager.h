@@ -7,6 +7,7 @@
 class AppTrackingManager {
 public:
     static AppTrackingManager* sharedManager();
+    AppTrackingManager();
 
     void decideToShowPopUp();
 
@@ -15,7 +16,6 @@ public:
     void nativeAlertClicked(int buttonIndex);
 
 private:
-    AppTrackingManager();
     bool isLevelToAsk(int level);
 
     std::vector<int> levels;  // read once in a run

@@ -6,6 +6,7 @@
 #include "engine/core/Numbers.h"
 #include "game/app/GameApplication.h"
 #include "game/app/InAppMessagingPopup.h"
+#include "game/app/OfThisRun.h"
 #include "game/app/Texts.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
@@ -26,8 +27,7 @@ void grantGems(int amount) {
 }  // namespace
 
 MessageRewards* MessageRewards::sharedManager() {
-    static MessageRewards manager;
-    return &manager;
+    return ofThisRun<MessageRewards>();
 }
 
 void MessageRewards::onFirebaseInAppMessagingParamsReceived(const std::string& params) {

@@ -7,6 +7,7 @@
 #include "engine/core/Numbers.h"
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
+#include "game/app/OfThisRun.h"
 #include "game/app/PLOMTenjin.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
@@ -31,8 +32,7 @@ float growth(float value) {
 }  // namespace
 
 PLOMTenjinManager* PLOMTenjinManager::sharedManager() {
-    static PLOMTenjinManager manager;
-    return &manager;
+    return ofThisRun<PLOMTenjinManager>();
 }
 
 PLOMTenjinManager::PLOMTenjinManager() : conversionValue(Settings::getFloat("ConversionValue")) {

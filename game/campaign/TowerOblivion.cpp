@@ -9,6 +9,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/GemPrice.h"
 #include "game/app/LocalizationManager.h"
+#include "game/app/OfThisRun.h"
 #include "game/app/TagManager.h"
 #include "game/campaign/MapData.h"
 #include "game/campaign/TowerOblivionPanel.h"
@@ -34,8 +35,7 @@ int rewardSteps() {
 }  // namespace
 
 TowerOblivion* TowerOblivion::sharedManager() {
-    static TowerOblivion tower;
-    return &tower;
+    return ofThisRun<TowerOblivion>();
 }
 
 int TowerOblivion::towerOblivionUnlockBattleLevel() {

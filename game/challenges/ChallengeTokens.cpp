@@ -8,10 +8,11 @@
 #include "game/challenges/NumberList.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/ui/NumberTexts.h"
 
 namespace {
 
-constexpr int minute = 60, hour = 3600;
+constexpr int minute = 60;
 constexpr int defaultMinutes = 60, defaultCap = 10, tokensInCap = 60;
 constexpr int firstWait = 3600, furtherWait = 1800;
 
@@ -62,7 +63,7 @@ void ChallengeTokens::restartWait(int challengeId, int card) {
 }
 
 std::string ChallengeTokens::timeFormatter(int seconds) {
-    std::string clock = twoDigits(seconds % minute);
-    clock = seconds < minute ? localized("%@ s", clock) : twoDigits(seconds % hour / minute) + ":" + clock;
-    return localized("free in %@", seconds < hour ? clock : twoDigits(seconds / hour) + ":" + clock);
+    const std::string clock = NumberTexts::getShortClockTimeString(seconds);
+    return localized("free in %@",
+                     seconds < minute ? localized("%@ s", clock.substr(clock.find(':') + 1)) : clock);
 }

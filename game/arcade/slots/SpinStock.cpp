@@ -40,11 +40,11 @@ void SpinStock::load() {
     stamp = *wholeNumber(pieces[0]);
     const int away = secondsSince(stamp),
               periods = rules.refillInterval > 0 ? away / rules.refillInterval : 0;
+    stamp = stampBefore(away);  // one from the future, after the clock was set back, becomes now
     spinCount = std::min(std::clamp(*wholeNumber(pieces[1]), 0, rules.maxSpins) + periods, rules.maxSpins);
     extraSpinCount = std::clamp(*wholeNumber(pieces[2]), 0, mostExtraSpins);
     foldExtraSpins();
     if (spinCount == rules.maxSpins) return;
-    // This also brings back a stamp from the future.
     stamp = stampBefore(away - periods * rules.refillInterval);
     save();
 }
