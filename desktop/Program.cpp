@@ -173,4 +173,5 @@ void Program::leaveFor(double seconds) {
     engine::WallClock::moveBy(seconds);
     phone->advance(seconds);
     application.applicationWillEnterForeground();
+    if (advertisement) engine::Sound::pauseMusic();  // it still covers the game
 }

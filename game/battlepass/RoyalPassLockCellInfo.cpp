@@ -1,8 +1,6 @@
 #include "game/battlepass/RoyalPassLockCellInfo.h"
 
 #include "game/app/Constants.h"
-#include "game/app/GameApplication.h"
-#include "game/app/LocalizationManager.h"
 #include "game/data/DBProductInfo.h"
 
 namespace {
@@ -16,9 +14,7 @@ constexpr PicturePlace picture{{-150, 22}, 92}, amountPlate{{150, 22}, 110}, box
 constexpr Vec2 stripAt{0, 22}, checkAt{-108, -12};
 
 std::string nameOf(const PassReward& reward) {
-    if (reward.type == PassReward::dragon)
-        return DBProductInfo::getProductInfo(reward.value).name + "\n" +
-               localized(GameApplication::sharedApplication()->gameKind);
+    if (reward.type == PassReward::dragon) return DBProductInfo::getProductInfo(reward.value).name;
     return reward.type >= 1 && reward.type <= static_cast<int>(std::size(typeNames))
                ? typeNames[reward.type - 1]
                : "Info";

@@ -28,9 +28,9 @@ constexpr PicturePlace lockedDragon{{-85, -16}, 90}, ownDragon{{0, -16}, 90};
 constexpr Vec2 unlockAt{48, -18};
 
 // A card, and the place of its padlock, tick or button.
-constexpr PicturePlace cardPicture{{-52, 4}, 104}, buttonLock{{54, 18}, 30};
+constexpr PicturePlace cardPicture{{-52, 4}, 104}, cardLock{{118, 50}, 30};
 constexpr TextPlace cardAmount{{50, 28}, 32, {116, 0}};
-constexpr Vec2 cardStateAt{50, -28}, arrowTip{-78, 0};
+constexpr Vec2 cardStateAt{50, -28}, arrowTip{0, -16};
 constexpr float buttonTitleSize = 22, arrowScale = 0.6f;
 
 // Between the cards.
@@ -40,6 +40,7 @@ constexpr TextPlace finishWord{{0, 14}, 17, {80, 0}}, finishPrice{{12, -7}, 21, 
     confirmation{{0, 36}, 18, {204, 60}};
 
 // The last level.
+constexpr PicturePlace exclusiveLock{{84, -95}, 30};
 constexpr Vec2 exclusiveStateAt{0, -95}, lastBarAt{0, -175}, lastBarEnd{180, 0};
 
 RoyalPassManager& pass() {
@@ -52,6 +53,11 @@ std::string picturePath(std::string_view name) {
 
 bool isReached(int index) {
     return pass().gemsToFinish(index) == 0;
+}
+
+// The player would have it, had he bought the pass.
+bool needsPass(int index, PassTrack track) {
+    return track == PassTrack::premium && isReached(index) && !RoyalPassManager::getInAppPurchaseData();
 }
 
 std::string nameOf(const char* thing, int index, PassTrack track) {
@@ -137,6 +143,7 @@ void RoyalPassRewards::loadCard(DesignCanvas& card, int index, PassTrack track) 
     card.picture(PassParts::rewardPicture(reward, track), cardPicture);
     if (reward.type != PassReward::dragon) card.text(std::to_string(reward.value), cardAmount);
     if (reward.isClaimed) card.picture(picturePath("bg-claim-complete.png"));
+    if (needsPass(index, track)) card.picture(picturePath("lock.png"), cardLock);
     loadClaimState(DesignCanvas::within(card, cardStateAt), index, track);
 }
 
@@ -151,10 +158,8 @@ void RoyalPassRewards::loadClaimState(DesignCanvas& place, int index, PassTrack 
                       .title = "CLAIM",
                       .titleSize = buttonTitleSize},
                      [this, index, track] { claimCallBack(index, track); });
-    if (track == PassTrack::premium && !RoyalPassManager::getInAppPurchaseData())
-        place.picture(picturePath("lock.png"), buttonLock);
     if (track == PassTrack::free && !RoyalPassManager::isTutorialDone())
-        addGuideArrow(place, arrowTip, Pointing::right, arrowScale, 1);
+        addGuideArrow(place, arrowTip, Pointing::up, arrowScale, 1);
 }
 
 void RoyalPassRewards::loadFinishButton(DesignCanvas& row, int index) {
@@ -173,6 +178,7 @@ void RoyalPassRewards::loadFinishButton(DesignCanvas& row, int index) {
 void RoyalPassRewards::loadLastLevel(DesignCanvas& row, int index) {
     const auto& levels = pass().royalPassData;
     PassParts::addExclusiveCard(row, pass().rewardProductId);
+    if (needsPass(index, PassTrack::premium)) row.picture(picturePath("lock.png"), exclusiveLock);
     loadClaimState(DesignCanvas::within(row, exclusiveStateAt), index, PassTrack::premium);
     PassParts::addLevelBar(row, pass().percentTowards(index, RoyalPassManager::getRoyalPassCoin()),
                            lastBarAt);

@@ -3,6 +3,7 @@
 #include "engine/action/Action.h"
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -204,7 +205,8 @@ void ChooseChallenge9Fight::fightButtonCallBack(Challenge& challenge) {
                   localized("This event is locked. You need %@ level to start battle", level));
     } else if (!hasItsOpponent(challenge) || challenge.opponentKinds().empty()) {
         showAlert("Opponent Not Available!", "Stay online to find your opponent!");
-    } else if (NextPuzzlePanel::checkStamina() && !ChallengeData::isGuildBattle(&challenge)) {
+    } else if (NextPuzzlePanel::checkStamina() && !ChallengeData::isGuildBattle(&challenge) &&
+               GameApplication::sharedApplication()->gameState == IslandMode::normal) {
         close();
         challenge.open();
     }

@@ -11,7 +11,7 @@ namespace {
 constexpr uint8_t dimOpacity = 191;
 constexpr int flyingGems = 10, flightZ = 10;
 constexpr float barScale = 1.1f, barInset = 10, barDrop = 100;
-constexpr float growSeconds = 0.7f, settleSeconds = 0.5f, countDelay = 1.4f, restSeconds = 1.1f;
+constexpr float growSeconds = 0.7f, settleSeconds = 0.5f, gemsSeconds = 2.5f;
 constexpr float firstLightScale = 0.1f, firstJarScale = 1.3f, turnSeconds = 1.5f, turnDegrees = 45;
 constexpr Vec2 plateAt{0, -250};
 constexpr PicturePlace plateIcon{{-50, -248}, 52};
@@ -38,8 +38,8 @@ bool PiggyBankRewardClaimPanel::init(int gems, std::function<void()> shown) {
         close();
         if (shown) shown();
     };
-    run(sequence(delay(growSeconds), call(burst), delay(countDelay), call(count), delay(restSeconds),
-                 call(finish)));
+    run(sequence(delay(growSeconds), call(burst), delay(ResourceFlyAnimation::firstArrival), call(count),
+                 delay(gemsSeconds - ResourceFlyAnimation::firstArrival), call(finish)));
     return true;
 }
 

@@ -16,7 +16,10 @@ namespace {
 constexpr Vec2 nameAt{0, -78}, pictureAt{0, 46}, priceAt{0, -162}, rewardsAt{0, -117}, starsAt{0, 168},
     bestAt{0, 194};
 constexpr Vec2 bestOfGemsAt{0, -16};  // their upper edge is taken by the first purchase's badge
-constexpr Vec2 offerBadgeAt{96, 166}, firstPurchaseAt{-76, 156}, bannerAt{76, 90}, videosAt{-98, 162};
+constexpr Vec2 offerBadgeAt{96, 166}, offerBadgeBelowRibbon{100, 94}, bannerAt{76, 90}, videosAt{-98, 162};
+constexpr PicturePlace ribbon{{0, 170}};
+constexpr Size ribbonSize{268, 52};
+constexpr TextPlace ribbonWords{{0, 173}, 20, {208, 0}};
 constexpr float pictureWidth = 258, rewardsWidth = 236, badgeScale = 0.85f;
 constexpr TextPlace videoName{{0, -62}, 32, {210, 0}}, footLine{{0, -117}, 24, {224, 0}},
     plateWord{{0, -160}, 30, {190, 0}};
@@ -78,6 +81,12 @@ Card makeUnitCard(InAppUnit& unit, std::function<void()> tapped) {
     return card;
 }
 
+void addFirstPurchaseRibbon(DesignCanvas& face, const InAppUnit& unit) {
+    face.picture(inAppPurchasePath + "best-value-packchest.png", ribbon)->setSize(ribbonSize);
+    face.text(localized("First Purchase!") + " +" + std::to_string(unit.gems()), ribbonWords)
+        ->setTextColor(gold);
+}
+
 }  // namespace
 
 ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped) {
@@ -85,8 +94,9 @@ ScrollableButton* forUnit(InAppUnit& unit, std::function<void()> tapped) {
     DesignCanvas& face = card.face;
     OfferParts::addBestBadge(face, unit, unit.isKind("bucks") ? bestOfGemsAt : bestAt);
     OfferParts::addPricePlate(face, unit, priceAt);
-    OfferParts::addOfferBadge(badgeHolder(face, offerBadgeAt), unit, {});
-    OfferParts::addFirstPurchaseBadge(face, unit, firstPurchaseAt);
+    const bool isDoubled = unit.isDoubled();
+    if (isDoubled) addFirstPurchaseRibbon(face, unit);
+    OfferParts::addOfferBadge(badgeHolder(face, isDoubled ? offerBadgeBelowRibbon : offerBadgeAt), unit, {});
     if (unit.adsUnlock) addVideoProgress(face, unit);
     return card.button;
 }

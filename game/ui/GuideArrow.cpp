@@ -18,7 +18,9 @@ Node* addGuideArrow(Node& parent, Vec2 tip, Pointing way, float scale, int z) {
     arrow->setAnchor(isRight ? Vec2{1, 0.5f} : Vec2{0.5f, 0});
     arrow->setScale(scale);
     arrow->setPosition(tip);
-    const Vec2 away = tip + (isRight ? Vec2{hop, 0} : Vec2{0, hop}) * scale;
+    const bool isUp = way == Pointing::up;
+    arrow->setRotation(isUp ? 180 : 0);
+    const Vec2 away = tip + (isRight ? Vec2{hop, 0} : Vec2{0, isUp ? -hop : hop}) * scale;
     arrow->run(forever(sequence(moveTo(moveSeconds, tip), moveTo(moveSeconds, away),
                                 scaleTo(squeezeSeconds, squeezed * scale, stretched * scale),
                                 scaleTo(squeezeSeconds, scale))));

@@ -10,9 +10,7 @@
 namespace {
 
 constexpr int mostIcons = 10;
-constexpr float launchGap = 0.05f, spinSeconds = 0.5f;
-constexpr float scatterSeconds = 0.5f, restSeconds = 0.2f, curveSeconds = 0.8f;
-constexpr float fadeSeconds = 0.2f;
+constexpr float spinSeconds = 0.5f, fadeSeconds = 0.2f;
 constexpr int tick = 2;
 
 }  // namespace

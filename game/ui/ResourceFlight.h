@@ -11,6 +11,8 @@
 
 class ResourceFlight : public Node {
 protected:
+    static constexpr float launchGap = 0.05f, scatterSeconds = 0.5f, restSeconds = 0.2f, curveSeconds = 0.8f;
+
     struct Manner {
         float iconScale = 1;
         Vec2 bend;            // the most that a curve leans out, in points

@@ -10,6 +10,7 @@
 class ResourceFlyAnimation : public ResourceFlight {
 public:
     static constexpr float flightDuration = 1.7f;
+    static constexpr float firstArrival = launchGap + scatterSeconds + restSeconds + curveSeconds;
     static constexpr int battlePassCoin = 5;
 
     // Both places are points of the parent.

@@ -293,7 +293,7 @@ void RewardCollectPanel::loadOkButton() {
 void RewardCollectPanel::okBtnCallBack() {
     playSound("market-cross");
     const std::vector<int> newDragons = collectReward(rewardEntries);
-    const bool goesOn = isAskedAgain;
+    const bool goesOn = isAskedAgain && !pendingRewards().empty();
     removeFromParentAndCleanup(true);
     if (!newDragons.empty()) {
         GameApplication::sharedApplication()->placingProductIndex = newDragons.front();

@@ -246,8 +246,9 @@ TEST_F(ServicesTest, ProfileNamesSwitchModes) {
     EXPECT_TRUE(GameApplication::isCheatProfile());
     Settings::setText("profileName", "quivon ");
     EXPECT_FALSE(GameApplication::isCheatProfile());
-    Settings::setText("profileName", "");
-    EXPECT_FALSE(GameApplication::isTestMode()) << "a mode without a name is off";
+    EXPECT_FALSE(GameApplication::isTestMode());
+    Settings::setText("profileName", "FernLantern");
+    EXPECT_TRUE(GameApplication::isTestMode());
 }
 
 }  // namespace
