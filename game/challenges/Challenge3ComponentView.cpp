@@ -188,7 +188,10 @@ void Challenge3ComponentView::loadUnitListView() {
 }
 
 void Challenge3ComponentView::buyResourceCallBack(const DBChallengeUnit& unit, int card) {
-    if (ComponentProgress(*challengeObject).buyToken(unit, card)) updateComponent();
+    if (!ComponentProgress(*challengeObject).buyToken(unit, card)) return;
+    updateComponent();
+    if (const DesignCanvas* cell = unitStrip->cardAt(card))
+        if (auto* token = cell->child<TokenCard>(TokenCard::nameOf(card))) token->showNewToken();
 }
 
 void Challenge3ComponentView::tutorialCallBack() {

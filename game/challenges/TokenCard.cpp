@@ -1,5 +1,6 @@
 #include "game/challenges/TokenCard.h"
 
+#include "engine/action/Action.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/Texts.h"
@@ -19,6 +20,7 @@ constexpr TextPlace tokenName{{34, 120}, 21, {104, 0}}, amount{{34, 88}, 28, {10
     hint{{0, 14}, 21, {168, 96}};
 constexpr Vec2 clockAt{0, -58}, buyAt{0, -108};
 constexpr float buyScale = 1.2f, tickSeconds = 0.25f;
+constexpr float swell = 1.5f, swellSeconds = 0.12f, settleSeconds = 0.3f;
 constexpr TextPlace freeText{{0, 2}, 26, {140, 0}}, itemText{{-70, 2}, 20, {76, 0}, HAlign::left},
     priceText{{42, 2}, 26, {34, 0}, HAlign::right}, timeText{{14, 1}, 18, {128, 0}};
 
@@ -35,13 +37,13 @@ std::string hintFor(int slot, const std::string& token) {
 bool TokenCard::init(const Challenge& challenge, const DBChallengeUnit& unit, int card,
                      std::function<void()> buy) {
     if (!DesignCanvas::init()) return false;
-    setName("btnBlock" + std::to_string(card));
+    setName(nameOf(card));
     challengeId = challenge.id();
     place = card;
     const DBResourceInfo token = Resources::sharedManager()->getResourceInfo(unit.unit_type);
     Sprite* paper = picture(challenge.imageOf("unit-background.png"));
     paper->setScale(cardSize.width / paper->size().width, cardSize.height / paper->size().height);
-    picture(challenge.imageOf(token.res_name + ".png"), icon);
+    tokenPicture = picture(challenge.imageOf(token.res_name + ".png"), icon);
     darkText(inCapitals(localized(token.display_name)), tokenName);
     darkText(std::to_string(unit.isOpen() ? token.amount : unit.value) + "/" + std::to_string(unit.value),
              amount);
@@ -71,6 +73,12 @@ bool TokenCard::init(const Challenge& challenge, const DBChallengeUnit& unit, in
     updateTimeBar(0);
     schedule(&TokenCard::updateTimeBar, tickSeconds);
     return true;
+}
+
+void TokenCard::showNewToken() {
+    const float scale = tokenPicture->scale();
+    tokenPicture->run(
+        sequence(scaleTo(swellSeconds, swell * scale), easeBackOut(scaleTo(settleSeconds, scale))));
 }
 
 void TokenCard::updateTimeBar(float) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <functional>
+#include <string>
 
 #include "game/ui/DesignCanvas.h"
 
@@ -12,6 +13,7 @@ class DBChallengeUnit;
 class TokenCard : public DesignCanvas {
 public:
     static constexpr float width = 208;
+    static std::string nameOf(int card) { return "btnBlock" + std::to_string(card); }
 
     static TokenCard* create(const Challenge& challenge, const DBChallengeUnit& unit, int card,
                              std::function<void()> buy) {
@@ -21,10 +23,13 @@ public:
     virtual bool init(const Challenge& challenge, const DBChallengeUnit& unit, int card,
                       std::function<void()> buy);
 
+    void showNewToken();  // its picture hops
+
 private:
     void updateTimeBar(float);
 
     int challengeId = 0, place = 0;
     WeakPtr<DesignCanvas> freeFace, paidFace, clock;
     WeakPtr<Label> clockText;
+    WeakPtr<Sprite> tokenPicture;
 };

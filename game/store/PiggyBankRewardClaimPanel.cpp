@@ -4,6 +4,7 @@
 #include "game/app/Constants.h"
 #include "game/data/Resources.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/ParticlePresets.h"
 #include "game/ui/ResourceFlyAnimation.h"
 
 namespace {
@@ -12,6 +13,7 @@ constexpr uint8_t dimOpacity = 191;
 constexpr int flyingGems = 10, flightZ = 10;
 constexpr float barScale = 1.1f, barInset = 10, barDrop = 100;
 constexpr float growSeconds = 0.7f, settleSeconds = 0.5f, gemsSeconds = 2.5f;
+constexpr float shakeSeconds = 0.05f, shakeDegrees = 7, burstSeconds = 0.1f, burstScale = 1.3f;
 constexpr float firstLightScale = 0.1f, firstJarScale = 1.3f, turnSeconds = 1.5f, turnDegrees = 45;
 constexpr Vec2 plateAt{0, -250};
 constexpr PicturePlace plateIcon{{-50, -248}, 52};
@@ -27,6 +29,7 @@ bool PiggyBankRewardClaimPanel::init(int gems, std::function<void()> shown) {
     const Vec2 bar = loadScoreBar(held - gems);
     loadCenterInfo(gems);
     const auto burst = [this, bar] {
+        breakJar();
         addChild(ResourceFlyAnimation::create(ResourceId::bucks, flyingGems, panelSize.middle(), bar),
                  flightZ);
     };
@@ -55,6 +58,13 @@ Vec2 PiggyBankRewardClaimPanel::loadScoreBar(int before) {
     return bar->position();
 }
 
+void PiggyBankRewardClaimPanel::breakJar() {
+    jar->run(sequence(scaleTo(burstSeconds, burstScale), removeSelf()));
+    Particles* splinters = ParticleStarExplosion::create();
+    splinters->setScale(deviceScale());
+    add(splinters, panelSize.middle(), flightZ);
+}
+
 void PiggyBankRewardClaimPanel::loadCenterInfo(int gems) {
     DesignCanvas& canvas = DesignCanvas::addTo(*this, panelSize.middle());
     Sprite* light = canvas.picture(storeDailyBonusPath + "backlight-bg.png");
@@ -63,9 +73,11 @@ void PiggyBankRewardClaimPanel::loadCenterInfo(int gems) {
     canvas.picture(storeDailyBonusPath + "circle-light.png")
         ->run(forever(rotateBy(turnSeconds, turnDegrees)));
     canvas.picture(storeDailyBonusPath + "burst-light.png");
-    Sprite* jar = canvas.picture(storePiggyBankPath + "600-gem.png");
+    jar = canvas.picture(storePiggyBankPath + "600-gem.png");
     jar->setScale(firstJarScale);
     jar->run(easeBackOut(scaleTo(settleSeconds, 1)));
+    jar->run(sequence(delay(settleSeconds), rotateTo(shakeSeconds, shakeDegrees),
+                      rotateTo(2 * shakeSeconds, -shakeDegrees), rotateTo(shakeSeconds, 0)));
     canvas.picture(storeDailyBonusPath + "bar.png", {plateAt});
     canvas.picture(pictureOf(ResourceId::bucks), plateIcon);
     canvas.text(std::to_string(gems), plateAmount);

@@ -19,6 +19,8 @@ public:
 private:
     Vec2 loadScoreBar(int before);  // gives its place
     void loadCenterInfo(int gems);
+    void breakJar();
 
     std::optional<CountUp> amount;
+    WeakPtr<Sprite> jar;
 };

@@ -67,6 +67,16 @@ TEST_F(SlotMachine, TheSavedStockIsReadSafely) {
     }
 }
 
+TEST_F(SlotMachine, AFullStockRefillsAlsoAfterTheClockWasSetBack) {
+    Settings::setText(stockKey, saved(-90'000, "30_0"));
+    SpinStock stock;
+    stock.load();
+    stock.spend();
+    engine::WallClock::moveBy(601);
+    stock.refillIfDue();
+    EXPECT_EQ(stock.count(), 30);
+}
+
 TEST_F(SlotMachine, ItPaysAtTheTapWhatItsReelsShowAfterwards) {
     finishGoals();
     Settings::setBool("isinapppurchased", true);

@@ -33,6 +33,9 @@ constexpr const char* wealth = "give 1 1000000\ngive 2 100000\ngive 3 10000";  /
 constexpr int mostPresses = 40, mostOfAKind = 2;
 constexpr float openingSeconds = 1.5f, longestShow = 20, answerSeconds = 0.6f, closingSeconds = 3;
 
+// They close when they are over.
+const std::set<std::string> shows{"PiggyBankRewardClaimPanel"};
+
 std::vector<std::string> panelNames() {
     std::set<std::string> names;
     for (const PanelEntry& entry : allPanels()) names.emplace(entry.name);
@@ -84,7 +87,7 @@ protected:
         // Some have their close button only after the player has seen all.
         const std::string wayOut = readScene(name + ".close.script");
         if (wayOut.empty()) program->play(longestShow, [&] { return !panel || ScreenSearch::find("close"); });
-        if (!panel) return;  // a show that ends by itself
+        if (!panel) return expectToEndByItself();
         takePicture();
         EXPECT_EQ(ScreenFaults::of(*panel), "");
 
@@ -114,7 +117,7 @@ protected:
     void fitsInLanguage(const std::string& language) {
         ASSERT_EQ(Script::play(readScene(name + ".script"), *program), "") << "in its scene";
         ASSERT_TRUE(open());
-        if (!panel) return;
+        if (!panel) return expectToEndByItself();
         takePicture("-" + language);
         EXPECT_EQ(ScreenFaults::of(*panel), "");
     }
@@ -128,6 +131,10 @@ protected:
     }
 
 private:
+    void expectToEndByItself() const {
+        EXPECT_TRUE(shows.contains(name)) << "it has vanished before anybody closed it";
+    }
+
     std::vector<WeakPtr<Node>> newOnHud() const {
         std::vector<WeakPtr<Node>> nodes;
         for (Node* child : GameHud::current()->children())
