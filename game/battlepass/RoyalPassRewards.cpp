@@ -30,8 +30,8 @@ constexpr Vec2 unlockAt{48, -18};
 // A card, and the place of its padlock, tick or button.
 constexpr PicturePlace cardPicture{{-52, 4}, 104}, cardLock{{118, 50}, 30};
 constexpr TextPlace cardAmount{{50, 28}, 32, {116, 0}};
-constexpr Vec2 cardStateAt{50, -28}, arrowTip{0, -16};
-constexpr float buttonTitleSize = 22, arrowScale = 0.6f;
+constexpr Vec2 cardStateAt{50, -28}, arrowTip{60, 0};
+constexpr float buttonTitleSize = 22, arrowScale = 0.5f;
 
 // Between the cards.
 constexpr Vec2 finishAt{0, -50}, confirmationAt{0, 26};
@@ -159,7 +159,7 @@ void RoyalPassRewards::loadClaimState(DesignCanvas& place, int index, PassTrack 
                       .titleSize = buttonTitleSize},
                      [this, index, track] { claimCallBack(index, track); });
     if (track == PassTrack::free && !RoyalPassManager::isTutorialDone())
-        addGuideArrow(place, arrowTip, Pointing::up, arrowScale, 1);
+        addGuideArrow(place, arrowTip, Pointing::left, arrowScale, 1);
 }
 
 void RoyalPassRewards::loadFinishButton(DesignCanvas& row, int index) {

@@ -234,18 +234,18 @@ void ProductLand::loadCollectCoin() {
     if (actionKind == noAction && full > 0 && calculateCollectCoin() == full) addAction(coinsReady);
 }
 
-void ProductLand::collectLandCoin(bool paysToken) {
+void ProductLand::collectLandCoin(bool byIcon) {
     const int coins = calculateCollectCoin();
-    if (coins <= 0) return;
+    if (coins <= 0 && !byIcon) return;
     const bool isCollected = Trade::grant(ResourceId::coins, coins, {}, [&] {
         Trade::change(record().myProductsLand).last_time_coin_collection = getTime();
         record().myProductsLand.updateDatabase();
         RoyalPassManager::checkGoalComplition(PassGoalType::habitatCoins, coins);
-        if (paysToken)
+        if (byIcon)
             Challenge::addRewardValueIndex(Challenge::coinsCollected, parent(),
                                            position() + scaled(0, tokenRise));
     });
-    if (!isCollected) return;
+    if (!isCollected || coins <= 0) return;
     showResourceCollection(ResourceId::coins);
     showResourceCut(std::to_string(ResourceId::coins) + "," + std::to_string(coins));
     playSound("coin.mp3");

@@ -29,8 +29,8 @@ public:
 
     // --- coins ---
     int calculateCollectCoin() const;
-    void loadCollectCoin();  // shows the icon once the habitat is full
-    void collectLandCoin(bool paysToken);
+    void loadCollectCoin();             // shows the icon once the habitat is full
+    void collectLandCoin(bool byIcon);  // the icon also pays the token of a challenge
 
 protected:
     std::string displayName() const override;

@@ -13,14 +13,13 @@ constexpr Color3B glow{255, 155, 0};
 }  // namespace
 
 Node* addGuideArrow(Node& parent, Vec2 tip, Pointing way, float scale, int z) {
-    const bool isRight = way == Pointing::right;
-    Sprite* arrow = Sprite::create(storePath + (isRight ? "btn-right.png" : "btn-down.png"));
-    arrow->setAnchor(isRight ? Vec2{1, 0.5f} : Vec2{0.5f, 0});
+    const bool isDown = way == Pointing::down, isLeft = way == Pointing::left;
+    Sprite* arrow = Sprite::create(storePath + (isDown ? "btn-down.png" : "btn-right.png"));
+    arrow->setAnchor(isDown ? Vec2{0.5f, 0} : Vec2{1, 0.5f});
+    arrow->setRotation(isLeft ? 180 : 0);
     arrow->setScale(scale);
     arrow->setPosition(tip);
-    const bool isUp = way == Pointing::up;
-    arrow->setRotation(isUp ? 180 : 0);
-    const Vec2 away = tip + (isRight ? Vec2{hop, 0} : Vec2{0, isUp ? -hop : hop}) * scale;
+    const Vec2 away = tip + (isDown ? Vec2{0, hop} : Vec2{isLeft ? -hop : hop, 0}) * scale;
     arrow->run(forever(sequence(moveTo(moveSeconds, tip), moveTo(moveSeconds, away),
                                 scaleTo(squeezeSeconds, squeezed * scale, stretched * scale),
                                 scaleTo(squeezeSeconds, scale))));

@@ -8,7 +8,7 @@ namespace engine {
 class Node;
 }
 
-enum class Pointing { right, down, up };
+enum class Pointing { right, down, left };
 
 // Its tip rests here. `scale` is 1 on a card or button, which is scaled itself.
 Node* addGuideArrow(Node& parent, Vec2 tip, Pointing way, float scale, int z);

@@ -34,7 +34,7 @@ constexpr int mostPresses = 40, mostOfAKind = 2;
 constexpr float openingSeconds = 1.5f, longestShow = 20, answerSeconds = 0.6f, closingSeconds = 3;
 
 // They close when they are over.
-const std::set<std::string> shows{"PiggyBankRewardClaimPanel"};
+const std::set<std::string> shows{"PiggyBankRewardClaimPanel", "VIPPointsShowPanel"};
 
 std::vector<std::string> panelNames() {
     std::set<std::string> names;
