@@ -1,6 +1,7 @@
 #include "game/market/MarketOfferCard.h"
 
 #include "engine/core/Random.h"
+#include "engine/scene/ClipNode.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/data/DBProductInfo.h"
@@ -16,7 +17,7 @@ namespace {
 constexpr int drawnOffers = 6;
 const OfferParts::Stage stage{
     .area = {-132, -130, 264, 312}, .foot = {0, -42}, .dragonScale = 1, .sequence = 3};
-constexpr PicturePlace chestPicture{{0, 36}, 268};
+constexpr PicturePlace chestPicture{{0, 97}, 325};  // so large that the frame painted around it lies outside
 constexpr TextPlace vipWord{{-96, 158}, 32};
 constexpr Color4B gold{255, 226, 100};
 constexpr Vec2 nameAt{0, -62}, starsAt{0, 158}, rewardsAt{0, -102}, priceAt{0, -150}, badgeAt{108, 160},
@@ -58,7 +59,8 @@ Node* MarketOfferCard::create(InAppUnit& unit, const std::string& source) {
     });
     DesignCanvas& face = DesignCanvas::within(*card, {}, 1);
     if (unit.productId == -1)
-        face.picture(unit.picturePath, chestPicture);
+        DesignCanvas::within(*face.add(ClipNode::create(stage.area), {}), {})
+            .picture(unit.picturePath, chestPicture);
     else
         OfferParts::addStage(face, unit, stage);
     face.picture(storePath + "store-panel-in-app-frame.png");

@@ -256,7 +256,7 @@ void Nursery::fillMenu() {
     const auto homeless = ProductData::allIventoryProductData();
     if (homeless.empty()) return;
     const ProductData& dragon = *homeless.back();
-    menu->setButtonName(slots, dragon.productInfo.name);
+    menu->setButtonName(slots, dragon.myProduct.my_name);
     loadPLOMMenuCenterImage(slots, productIcon(dragon.myProduct), slotIcon);
     loadPLOMMenuUpperText(slots, std::to_string(productLevel(dragon.myProduct)));
 }
