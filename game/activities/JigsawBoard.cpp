@@ -10,7 +10,7 @@ namespace {
 // A piece's picture has its tabs to the right of and below its core.
 constexpr Size core{175, 155}, withTabs{236, 209};
 constexpr int shadowZ = 1, coverZ = 2, glowZ = 3, frameZ = 4;
-constexpr float frameShare = 1.02f, firstGlowSeconds = 2, glowSeconds = 5;
+constexpr float frameShare = 1.035f, firstGlowSeconds = 2, glowSeconds = 5;
 constexpr Color3B revealTint{75, 109, 173};
 
 }  // namespace

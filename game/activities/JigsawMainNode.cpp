@@ -41,8 +41,8 @@ constexpr TextPlace ribbonTitle{{0, 334}, 40, {280, 0}}, subtitle{{0, 252}, 26, 
 
 constexpr Vec2 platePlace{0, 366}, listPlace{0, -345}, gemsInset{116, 40};
 constexpr float gemsBarScale = 1.25f;
-constexpr PicturePlace gemsIcon{{66, 0}, 36};
-constexpr TextPlace gemsAmount{{42, 1}, 19, {110, 0}, HAlign::right};
+constexpr PicturePlace gemsIcon{{-66, 0}, 36};
+constexpr TextPlace gemsAmount{{10, 1}, 19, {110, 0}};
 constexpr TextPlace powerText{{}, 28, {}, HAlign::left};
 
 // Among the controls.

@@ -11,6 +11,7 @@
 #include "game/reporting/PromoSteps.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/PanelWidgets.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -38,7 +39,6 @@ constexpr PicturePlace popUpIcon{{-260, 4}, 140};
 constexpr TextPlace popUpName{{80, 52}, 32, {480, 0}};
 constexpr Vec2 popUpButton{80, -24};
 constexpr float popUpButtonWidth = 300, popUpCaptionSize = 46;
-constexpr Color3B popUpTint{150, 150, 150};
 
 // Cut, not rounded: 4.59 reads 4.5.
 std::string oneDecimal(float number) {
@@ -122,8 +122,7 @@ void StoreCard::showPopUpDownload(const CrossPromoUnit& unit, const std::string&
     ImageItem* item =
         button({"install", buttonPath + "btn-green-ad.png", caption, popUpCaptionSize, popUpButton}, pressed);
     fitWidth(*item, popUpButtonWidth);
-    item->setPassesLooks(true);
     const float full = item->scale();
     item->run(forever(sequence(delay(0.5f), scaleTo(0.85f, 0.85f * full), scaleTo(1, full))));
-    item->run(forever(sequence(delay(0.5f), tintTo(0.5f, popUpTint), tintTo(0.5f, white))));
+    pulse(*item);
 }

@@ -10,11 +10,12 @@
 #include "game/arcade/ball/NativeInterface.h"
 #include "game/arcade/ball/Universal.h"
 #include "game/park/GameNode.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
 constexpr float groundDrop = 100, shopRise = 75, blinkSeconds = 0.5f;
-constexpr Color3B dimmed{150, 150, 150}, gold{255, 205, 70};
+constexpr Color3B gold{255, 205, 70};
 
 }  // namespace
 
@@ -54,7 +55,7 @@ Node* BallScreen::addShopButton() {
 void BallScreen::callForAttention(Node& button, bool calls) {
     button.stopAllActions();
     button.setColor(white);
-    if (calls) button.run(forever(sequence(tintTo(blinkSeconds, dimmed), tintTo(blinkSeconds, white))));
+    if (calls) pulse(button);
 }
 
 void BallScreen::startRun() {

@@ -8,6 +8,7 @@
 #include "game/arcade/ball/JumpGameScene.h"
 #include "game/arcade/ball/NativeInterface.h"
 #include "game/arcade/ball/Universal.h"
+#include "game/ui/Pulse.h"
 
 namespace {
 
@@ -41,8 +42,7 @@ void RevivePanel::loadProgressTimer() {
     progressTimer->setRadial(true);
     progressTimer->setPercentage(100);
     progressTimer->run(sequence(progressTo(countdownSeconds, 0), call([this] { endOffer(); })));
-    button->add(Sprite::create(folder + "btn-revive.png"), button->middle())
-        ->run(forever(sequence(tintTo(0.3f, white), tintTo(0.3f, {100, 100, 100}))));
+    pulse(*button->add(Sprite::create(folder + "btn-revive.png"), button->middle()));
 }
 
 void RevivePanel::loadSkipButton() {
