@@ -7,7 +7,7 @@
 #include "game/goals/Goal.h"
 #include "game/goals/SpeakerPanel.h"
 #include "game/park/OuterDecor.h"
-#include "game/ui/PLOMScoreBar.h"
+#include "game/park/PLOMScoreBar.h"
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include <optional>
 #include <string>
 
-#include "game/ui/MenuAdsLoading.h"
+#include "game/ads/MenuAdsLoading.h"
 #include "game/ui/RisingNotice.h"
 
 namespace RewardedVideo {

@@ -6,7 +6,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
-#include "game/ui/PLOMScoreBar.h"
+#include "game/park/PLOMScoreBar.h"
 
 void InitialDownload::create() {
     static const auto receiver = std::make_shared<InitialDownload>();

@@ -8,9 +8,9 @@
 #include "engine/core/Random.h"
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
-#include "game/battle/Elements.h"
 #include "game/data/DBElementFactor.h"
 #include "game/data/DBSkillInfo.h"
+#include "game/data/Elements.h"
 #include "game/data/ProductData.h"
 
 namespace {

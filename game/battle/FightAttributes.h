@@ -2,7 +2,7 @@
 // turn have a rule with chance and skills; all others a fixed one from attack and element.
 #pragma once
 
-#include "game/battle/FighterAttributes.h"
+#include "game/data/FighterAttributes.h"
 
 class FightAttributes {
 public:

@@ -7,9 +7,9 @@
 #include "engine/core/Random.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
-#include "game/battle/Elements.h"
 #include "game/battle/FightEffects.h"
 #include "game/battle/StageView.h"
+#include "game/data/Elements.h"
 #include "game/data/ProductData.h"
 #include "game/ui/Layout.h"
 

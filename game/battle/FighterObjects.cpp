@@ -12,7 +12,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/data/DBProductJoint.h"
 #include "game/data/ProductData.h"
-#include "game/park/DragonPictures.h"
+#include "game/ui/DragonPictures.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 

@@ -22,7 +22,7 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/ui/HudColumns.h"
+#include "game/park/HudColumns.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/RewardQueue.h"
 

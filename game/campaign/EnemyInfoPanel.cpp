@@ -11,8 +11,8 @@
 #include "game/campaign/NewChooseTeam.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/park/DragonPictures.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/DragonPictures.h"
 
 namespace {
 

@@ -15,9 +15,9 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/Trade.h"
 #include "game/park/GameHud.h"
-#include "game/ui/HudColumns.h"
+#include "game/park/HudColumns.h"
+#include "game/park/ShowCoinCut.h"
 #include "game/ui/NamePlate.h"
-#include "game/ui/ShowCoinCut.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include <map>
 
 #include "game/app/LocalizationManager.h"
-#include "game/battle/Elements.h"
 #include "game/challenges/NumberList.h"
+#include "game/data/Elements.h"
 #include "game/data/ProductData.h"
 
 std::vector<FightRequirement> FightRequirement::listOf(std::string_view text) {

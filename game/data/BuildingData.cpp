@@ -6,10 +6,10 @@
 #include "engine/core/Numbers.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
+#include "game/data/IslandGrid.h"
 #include "game/data/PlayerState.h"
 #include "game/data/ProductData.h"
 #include "game/data/Trade.h"
-#include "game/park/IslandGrid.h"
 
 namespace {
 

@@ -1,23 +1,14 @@
 #include "game/data/DBUserInfo.h"
 
 #include "engine/files/Settings.h"
-#include "game/Panels.h"
-#include "game/app/PLOMFirebaseManager.h"
-#include "game/app/TagManager.h"
-#include "game/battlepass/RoyalPassManager.h"
-#include "game/challenges/ChallengeData.h"
 #include "game/data/DBLevelInfo.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/goals/DailyBonusProductNode.h"
-#include "game/goals/Goal.h"
-#include "game/park/GameHud.h"
-#include "game/park/InAppLand.h"
-#include "game/reporting/PLOMRateApp.h"
+#include "game/park/NewLevel.h"
+#include "game/park/PLOMScoreBar.h"
 #include "game/store/PiggyBankManager.h"
-#include "game/ui/PLOMScoreBar.h"
 
 namespace {
 
@@ -89,19 +80,4 @@ void DBUserInfo::updateLevel(int newLevel, bool notify) {
 int DBUserInfo::experienceNeededForNextLevel(int fromLevel) {
     const DBLevelInfo *from = DBLevelInfo::find(fromLevel), *next = DBLevelInfo::find(fromLevel + 1);
     return from && next ? next->experience - from->experience : 0;
-}
-
-void DBUserInfo::announceLevel(int newLevel) {
-    loadStorePanel(Panel::levelUp);
-    PLOMFirebaseManager::sendAnalyticsEvent("userLevel_" + std::to_string(newLevel), "0", "0", 1);
-    PLOMScoreBar::showChanges();
-    Goal::sharedManager()->findAllGoal();
-    Goal::sharedManager()->showQuestAnimation();
-    if (newLevel >= TagManager::challengeEnableLevel()) ChallengeData::restoreChallenge();
-    if (newLevel >= 5 && newLevel <= 8) DailyBonusProductNode::showBonusMenu();
-    InAppLand::restoreInAppIsland();
-    const int playerLevel = PlayerState::currentUser ? PlayerState::currentUser->level : 0;
-    if (playerLevel > 1) GameHud::loadDailyBonus();
-    if (playerLevel > 3) PLOMRateApp::updateAppRatingPopUpShow(newLevel);
-    if (newLevel >= TagManager::royalPassStartLevel()) RoyalPassManager::sharedManager()->startRoyalPass();
 }

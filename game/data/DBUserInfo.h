@@ -28,7 +28,6 @@ public:
     static int experienceNeededForNextLevel(int fromLevel);  // 0 beyond the last
 
 private:
-    static void announceLevel(int newLevel);
     void setExpCurrentAndRemain();
     void followExperience(bool notify);
 };

@@ -20,7 +20,7 @@ protected:
     static void makeMapObjects();
 
 private:
-    static void makeMapObject(std::size_t index);
+    static void makeMapObject(std::size_t index);  // in game/park/MapObjects.cpp
 };
 
 // Objects nearer to the player's eye come later. Measured from the middle of the footprint.

@@ -10,9 +10,9 @@
 #include "game/data/PlayerState.h"
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
+#include "game/park/PLOMScoreBar.h"
 #include "game/reporting/ResourceEventsManager.h"
 #include "game/ui/AlertView.h"
-#include "game/ui/PLOMScoreBar.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "engine/scene/Sprite.h"
 #include "game/app/Constants.h"
 #include "game/park/GameHud.h"
-#include "game/ui/HudColumns.h"
+#include "game/park/HudColumns.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/PanelTexts.h"

@@ -11,9 +11,9 @@
 #include "game/goals/DailyBonusNode.h"
 #include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/GoalWidgets.h"
-#include "game/park/DragonPictures.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
+#include "game/ui/DragonPictures.h"
 
 using namespace GoalWidgets;
 

@@ -5,7 +5,7 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/Resources.h"
 #include "game/goals/GoalWidgets.h"
-#include "game/ui/PLOMScoreBar.h"
+#include "game/park/PLOMScoreBar.h"
 #include "game/ui/ResourceClaimAnimation.h"
 
 using namespace GoalWidgets;

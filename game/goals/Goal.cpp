@@ -12,8 +12,8 @@
 #include "game/goals/GoalRules.h"
 #include "game/goals/GoalTargets.h"
 #include "game/park/GameHud.h"
+#include "game/park/HudColumns.h"
 #include "game/park/PlacedNode.h"
-#include "game/ui/HudColumns.h"
 
 namespace {
 

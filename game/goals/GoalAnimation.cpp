@@ -5,10 +5,10 @@
 #include "game/goals/GoalTargets.h"
 #include "game/goals/SpeakerPanel.h"
 #include "game/park/Objects.h"
+#include "game/park/PLOMMenu.h"
+#include "game/park/PLOMScoreBar.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Layout.h"
-#include "game/ui/PLOMMenu.h"
-#include "game/ui/PLOMScoreBar.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 
 #include "game/app/Constants.h"
 #include "game/data/ProductData.h"
-#include "game/park/DragonPictures.h"
 #include "game/ui/DragonLooks.h"
+#include "game/ui/DragonPictures.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
 

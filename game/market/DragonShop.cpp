@@ -6,8 +6,8 @@
 #include "game/market/MarketOfferCard.h"
 #include "game/market/MarketPanel.h"
 #include "game/market/WayToIsland.h"
+#include "game/park/PLOMScoreBar.h"
 #include "game/ui/ModernLook.h"
-#include "game/ui/PLOMScoreBar.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include <map>
 #include <set>
 
-#include "game/battle/Elements.h"
+#include "game/data/Elements.h"
 #include "game/data/NumberRecord.h"
 
 ProductData::List FusionCreationInfo::candidates() const {

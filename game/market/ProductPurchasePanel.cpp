@@ -3,8 +3,8 @@
 #include "game/data/DBUserInfo.h"
 #include "game/goals/Goal.h"
 #include "game/market/ResourceOffer.h"
+#include "game/park/PLOMScoreBar.h"
 #include "game/ui/GuideArrow.h"
-#include "game/ui/PLOMScoreBar.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 
 #include "game/goals/GuidanceStep.h"
 #include "game/park/Objects.h"
-#include "game/ui/PLOMMenu.h"
+#include "game/park/PLOMMenu.h"
 
 class GoalData;
 

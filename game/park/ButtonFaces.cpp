@@ -5,8 +5,8 @@
 #include "engine/scene/Sprite.h"
 #include "game/app/Constants.h"
 #include "game/app/GameFiles.h"
+#include "game/park/PLOMMenu.h"
 #include "game/ui/Layout.h"
-#include "game/ui/PLOMMenu.h"
 #include "game/ui/PanelTexts.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <limits>
 
+#include "game/data/IslandGrid.h"
 #include "game/park/GreenPlaces.h"
-#include "game/park/IslandGrid.h"
 #include "game/park/PlacedNode.h"
 #include "game/ui/Layout.h"
 

@@ -9,8 +9,8 @@
 #include "engine/input/Touch.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Sprite.h"
-#include "game/park/DragonPictures.h"
 #include "game/park/MovableObject.h"
+#include "game/ui/DragonPictures.h"
 
 class Objects : public MovableObject, public DragonPictures {
 public:

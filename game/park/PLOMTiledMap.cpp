@@ -5,8 +5,8 @@
 
 #include "engine/scene/Sprite.h"
 #include "game/app/Constants.h"
+#include "game/data/IslandGrid.h"
 #include "game/park/GreenPlaces.h"
-#include "game/park/IslandGrid.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 

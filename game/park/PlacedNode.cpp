@@ -12,6 +12,7 @@
 #include "game/data/FarmData.h"
 #include "game/data/ProductLandData.h"
 #include "game/park/BreedLab.h"
+#include "game/park/CollectCoinsNode.h"
 #include "game/park/Colosseum.h"
 #include "game/park/Farm.h"
 #include "game/park/Fusion.h"
@@ -22,10 +23,9 @@
 #include "game/park/OuterDecor.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
-#include "game/ui/CollectCoinsNode.h"
+#include "game/park/ShowCoinCut.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
-#include "game/ui/ShowCoinCut.h"
 
 namespace {
 

@@ -7,9 +7,9 @@
 #include "game/data/Breeding.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/ProductData.h"
-#include "game/park/DragonPictures.h"
 #include "game/park/ProductLand.h"
 #include "game/ui/DragonLooks.h"
+#include "game/ui/DragonPictures.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
 

@@ -5,10 +5,10 @@
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/goals/Goal.h"
+#include "game/park/PLOMScoreBar.h"
 #include "game/reporting/CrossPromoUnit.h"
 #include "game/reporting/PromoSteps.h"
 #include "game/reporting/PromoTableView.h"
-#include "game/ui/PLOMScoreBar.h"
 
 namespace {
 

@@ -17,11 +17,11 @@
 #include "game/data/StoredTimer.h"
 #include "game/data/Trade.h"
 #include "game/park/GameHud.h"
+#include "game/park/HudColumns.h"
 #include "game/store/PiggyBankHudAnimation.h"
 #include "game/store/PiggyBankPanel.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/DesignCanvas.h"
-#include "game/ui/HudColumns.h"
 #include "game/ui/PanelTexts.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
-#include "game/battle/Elements.h"
+#include "game/data/Elements.h"
 #include "game/ui/Layout.h"
 
 namespace {

@@ -14,7 +14,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameFiles.h"
 #include "game/data/DBProductJoint.h"
-#include "game/park/IslandGrid.h"
+#include "game/data/IslandGrid.h"
 #include "game/ui/Layout.h"
 
 namespace {

@@ -1,9 +1,9 @@
 // Who hits whom for how much, without a screen.
 #include <map>
 
-#include "game/battle/Elements.h"
 #include "game/battle/RunningBattle.h"
 #include "game/data/DBProductInfo.h"
+#include "game/data/Elements.h"
 #include "game/store/VIPStatus.h"
 #include "tests/battle/Arena.h"
 

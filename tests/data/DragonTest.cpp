@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Clock.h"
-#include "game/battle/FighterAttributes.h"
 #include "game/data/BuildingData.h"
+#include "game/data/FighterAttributes.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "tests/data/TestIsland.h"

@@ -14,8 +14,8 @@
 #include "game/park/NewObject.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
+#include "game/park/PLOMMenu.h"
 #include "game/park/ProductLand.h"
-#include "game/ui/PLOMMenu.h"
 #include "tests/park/IslandGame.h"
 
 using engine::TouchDispatcher;

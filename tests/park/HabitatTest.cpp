@@ -4,9 +4,9 @@
 #include "game/data/ProductLandData.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
+#include "game/park/PLOMMenu.h"
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
-#include "game/ui/PLOMMenu.h"
 #include "tests/park/IslandGame.h"
 
 using engine::Vec2;

@@ -4,8 +4,8 @@
 
 #include "game/app/Constants.h"
 #include "game/data/DBProductInfo.h"
-#include "game/park/DragonPictures.h"
 #include "game/ui/CanvasList.h"
+#include "game/ui/DragonPictures.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/battle/Fighter.h"
 #include "game/data/ProductData.h"
-#include "game/park/DragonPictures.h"
+#include "game/ui/DragonPictures.h"
 
 namespace {
 

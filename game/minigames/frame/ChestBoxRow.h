@@ -7,9 +7,9 @@
 #include <string>
 #include <vector>
 
+#include "game/ads/MenuAdsLoading.h"
 #include "game/minigames/frame/ChestPrize.h"
 #include "game/ui/DesignCanvas.h"
-#include "game/ui/MenuAdsLoading.h"
 
 class ChestBoxRow : public Node {
 public:

@@ -5,8 +5,8 @@
 #include "game/minigames/frame/DriftingClouds.h"
 #include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/frame/UnhatchedKinds.h"
-#include "game/park/DragonPictures.h"
 #include "game/ui/DragonLooks.h"
+#include "game/ui/DragonPictures.h"
 #include "game/ui/ProductBody.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "game/battle/FighterAttributes.h"
+#include "game/data/FighterAttributes.h"
 
 #include <algorithm>
 

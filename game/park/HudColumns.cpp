@@ -1,4 +1,4 @@
-#include "game/ui/HudColumns.h"
+#include "game/park/HudColumns.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "game/app/GoalRows.h"
+#include "game/goals/GoalRows.h"
 
 #include "game/data/Trade.h"
 #include "game/goals/DBGoalInfo.h"

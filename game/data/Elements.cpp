@@ -1,4 +1,4 @@
-#include "game/battle/Elements.h"
+#include "game/data/Elements.h"
 
 #include <algorithm>
 #include <array>

@@ -1,4 +1,4 @@
-#include "game/ui/PLOMMenu.h"
+#include "game/park/PLOMMenu.h"
 
 #include <algorithm>
 #include <map>

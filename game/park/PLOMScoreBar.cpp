@@ -1,4 +1,4 @@
-#include "game/ui/PLOMScoreBar.h"
+#include "game/park/PLOMScoreBar.h"
 
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"

@@ -1,4 +1,4 @@
-#include "game/ui/ShowCoinCut.h"
+#include "game/park/ShowCoinCut.h"
 
 #include "engine/action/Action.h"
 #include "engine/text/Label.h"

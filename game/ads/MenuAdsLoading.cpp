@@ -1,4 +1,4 @@
-#include "game/ui/MenuAdsLoading.h"
+#include "game/ads/MenuAdsLoading.h"
 
 #include "engine/action/Action.h"
 #include "engine/scene/Sprite.h"

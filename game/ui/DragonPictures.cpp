@@ -1,4 +1,4 @@
-#include "game/park/DragonPictures.h"
+#include "game/ui/DragonPictures.h"
 
 #include "game/app/Constants.h"
 #include "game/app/GameFiles.h"

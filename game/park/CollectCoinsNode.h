@@ -6,8 +6,8 @@
 
 #include "game/Panels.h"
 #include "game/park/GameNode.h"
+#include "game/park/PLOMScoreBar.h"
 #include "game/ui/Layout.h"
-#include "game/ui/PLOMScoreBar.h"
 #include "game/ui/ResourceChip.h"
 #include "game/ui/ResourceFlight.h"
 

@@ -1,0 +1,29 @@
+// Records of the island make their objects here, because the data knows no buildings.
+#include "game/data/BuildingData.h"
+#include "game/data/FarmData.h"
+#include "game/data/PlacedRecord.h"
+#include "game/data/ProductLandData.h"
+#include "game/park/BreedLab.h"
+#include "game/park/Colosseum.h"
+#include "game/park/Farm.h"
+#include "game/park/Fusion.h"
+#include "game/park/Nursery.h"
+#include "game/park/OuterDecor.h"
+#include "game/park/PLOMTiledMap.h"
+#include "game/park/ProductLand.h"
+
+template <class Self, class MapObject>
+void PlacedRecord<Self, MapObject>::makeMapObject(std::size_t index) {
+    MapObject* object = MapObject::create(static_cast<int>(index));
+    Self& record = *Self::records()[index];
+    record.node = object;
+    if (object) PLOMTiledMap::sharedManager()->parent()->addChild(object, record.drawOrder());
+}
+
+template void PlacedRecord<ProductLandData, ProductLand>::makeMapObject(std::size_t);
+template void PlacedRecord<FarmData, Farm>::makeMapObject(std::size_t);
+template void PlacedRecord<NurseryData, Nursery>::makeMapObject(std::size_t);
+template void PlacedRecord<BreedLabData, BreedLab>::makeMapObject(std::size_t);
+template void PlacedRecord<FusionData, Fusion>::makeMapObject(std::size_t);
+template void PlacedRecord<ColosseumData, Colosseum>::makeMapObject(std::size_t);
+template void PlacedRecord<OuterDecorData, OuterDecor>::makeMapObject(std::size_t);

@@ -1,0 +1,30 @@
+#include "game/park/NewLevel.h"
+
+#include "game/Panels.h"
+#include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
+#include "game/battlepass/RoyalPassManager.h"
+#include "game/challenges/ChallengeData.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
+#include "game/goals/DailyBonusProductNode.h"
+#include "game/goals/Goal.h"
+#include "game/park/GameHud.h"
+#include "game/park/InAppLand.h"
+#include "game/park/PLOMScoreBar.h"
+#include "game/reporting/PLOMRateApp.h"
+
+void announceLevel(int newLevel) {
+    loadStorePanel(Panel::levelUp);
+    PLOMFirebaseManager::sendAnalyticsEvent("userLevel_" + std::to_string(newLevel), "0", "0", 1);
+    PLOMScoreBar::showChanges();
+    Goal::sharedManager()->findAllGoal();
+    Goal::sharedManager()->showQuestAnimation();
+    if (newLevel >= TagManager::challengeEnableLevel()) ChallengeData::restoreChallenge();
+    if (newLevel >= 5 && newLevel <= 8) DailyBonusProductNode::showBonusMenu();
+    InAppLand::restoreInAppIsland();
+    const int playerLevel = PlayerState::currentUser ? PlayerState::currentUser->level : 0;
+    if (playerLevel > 1) GameHud::loadDailyBonus();
+    if (playerLevel > 3) PLOMRateApp::updateAppRatingPopUpShow(newLevel);
+    if (newLevel >= TagManager::royalPassStartLevel()) RoyalPassManager::sharedManager()->startRoyalPass();
+}
