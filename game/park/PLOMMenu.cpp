@@ -21,7 +21,7 @@ namespace {
 
 constexpr float height = 260, gap = 5, rowStep = 115;  // a button with its gap
 constexpr float sideInset = 20;
-constexpr float captionSize = 18, captionDrop = 40, captionWidth = 96;  // in the button's own points
+constexpr float captionSize = 20, captionDrop = 40, captionWidth = 98;  // in the button's own points
 
 WeakPtr<PLOMMenu> shownMenu;
 

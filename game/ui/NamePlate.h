@@ -10,7 +10,7 @@
 struct PlateLook {
     std::string_view colour = "wood";  // or red, green
     // In shares of the button's width. These suit the small buttons at the island's edges.
-    float textShare = 0.215f, widest = 1.18f;
+    float textShare = 0.238f, widest = 1.22f;
 };
 inline constexpr PlateLook narrowPlate{.textShare = 0.19f, .widest = 0.98f};  // on panels
 
