@@ -28,7 +28,8 @@ constexpr Reports reports[] = {
      "ChestPopUp_Minigame_AdsWatched"}};
 
 constexpr Vec2 prizeOnBar{100, 0}, captionOnBar{-45, 0}, belowBox{0, -22};
-constexpr float boxDistance = 180, boxScale = 0.95f, waveStep = 0.08f, openingSeconds = 0.5f;
+constexpr float boxDistance = 180, boxScale = 0.95f, waveStep = 0.08f;
+constexpr float openingSeconds = 0.5f, fadeSeconds = 0.15f;
 constexpr float breathSeconds = 0.4f, breathScale = 1.1f, breathPause = 2;
 constexpr Vec2 standOffset{0, 10}, shutBoxOffset{0, 10};
 constexpr PicturePlace bestIcon{{-22, 0}, 36}, prizeIcon{{0, 18}, 96};
@@ -160,6 +161,7 @@ void ChestBoxRow::showOpening(int box) {
     icon.setPicture(look.openBox);
     Sound::playEffect(imagesMinigamePuzzleGamePath + "box-open.mp3");
     addStarBurst(icon, icon.middle());
+    icon.run(sequence(delay(openingSeconds - fadeSeconds), fadeTo(fadeSeconds, 0)));
     run(sequence(delay(openingSeconds), call([this, box] {
                      loadAllItems();
                      boxTapEnabled = true;
