@@ -152,7 +152,7 @@ void FightDragon::attack(FighterObjects& attacker, FighterObjects& target, const
     announceSkill(attacker, skill->skill_name);
     FightEffects::addAura(*field, attacker, attacker.element(), auraSeconds, FightZ::fighters - 1);
     after(skillPause, [this, &attacker, &target, skill, land, handOver] {
-        attacker.setFightAnimation(FighterObjects::attacking);
+        attacker.setFightAnimation(DragonPose::striking);
         after(FighterObjects::windUpSeconds, [this, &attacker, &target, skill, land, handOver] {
             playSkill(attacker, target, *skill, land, handOver);
         });
@@ -165,7 +165,7 @@ void FightDragon::playSkill(FighterObjects& attacker, FighterObjects& target, co
     FightEffects::playPowerSound(skill.skillid);
     FightEffects::addSkillAnimation(*field, attacker, target, skill, panelSize.height, done);
     after(FightEffects::impactSeconds, [this, &attacker, &target, land = std::move(land), done] {
-        target.setFightAnimation(FighterObjects::hurt);
+        target.setFightAnimation(DragonPose::wincing);
         target.flash(FightEffects::colorOfElement(attacker.element()));
         FightEffects::addAura(*field, target, attacker.element(), auraSeconds, FightZ::fighters - 1);
         FightEffects::shake(*field, skillShake);

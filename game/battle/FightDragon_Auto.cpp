@@ -26,7 +26,7 @@ void FightDragon_Auto::loadAllFighter() {
     const bool isMaster =
         opponents == 1 && battle.type == BattleType::Tournament && battle.kind == FightKind::automatic;
     for (const auto& opponent : opponentFighters)
-        if (opponents <= 2 && (opponent->ageLevel != FighterObjects::young || isMaster))
+        if (opponents <= 2 && (opponent->ageLevel != DragonAge::young || isMaster))
             opponent->enlarge(opponents == 1 ? loneOpponentSize : pairOfOpponentsSize);
     for (const auto* team : {&ownedFighters, &opponentFighters}) {
         for (const auto& fighter : *team) fighter->enlarge(Formation::sizeFor(team->size()));

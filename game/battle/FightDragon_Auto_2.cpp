@@ -122,7 +122,7 @@ void FightDragon_Auto_2::closeSpotlight(const Attack& attack) {
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (const auto& fighter : *team)
             if (fighter.get() != attack.attacker && fighter->isAlive())
-                fighter->setFightAnimation(FighterObjects::resting);
+                fighter->setFightAnimation(DragonPose::resting);
     after(dimSeconds, [this, attack] { setRaised(attack, false); });
 }
 
@@ -150,7 +150,7 @@ void FightDragon_Auto_2::loadSkillAttack(const Attack& attack) {
                  scaleTo(FighterObjects::breathSeconds, attacker.bodyScaleX, attacker.bodyScaleY)));
     after(gatherSeconds, [this, attack, &attacker] {
         FightEffects::rumble();
-        attacker.setFightAnimation(FighterObjects::attacking);
+        attacker.setFightAnimation(DragonPose::striking);
         after(FighterObjects::breathSeconds, [this, attack] { hurlSkill(attack); });
     });
 }
@@ -178,12 +178,12 @@ void FightDragon_Auto_2::strikeWithSkill(const Attack& attack) {
     for (Fighter* ally : attack.healed) {
         FighterObjects& healed = FighterObjects::of(ally);
         FightEffects::addPowerAnimation(*field, healed, FightEffects::healEffect);
-        if (ally != attack.attacker) healed.setFightAnimation(FighterObjects::cheering);
+        if (ally != attack.attacker) healed.setFightAnimation(DragonPose::happy);
     }
     after(FightEffects::impactSeconds, [this, attack, done] {
         for (Fighter* each : attack.targets) {
             FighterObjects& target = FighterObjects::of(each);
-            target.setFightAnimation(FighterObjects::hurt);
+            target.setFightAnimation(DragonPose::wincing);
             target.flash(FightEffects::colorOfElement(attack.attacker->element()));
             FightEffects::addAura(*field, target, attack.attacker->element(), flashSeconds);
         }

@@ -203,15 +203,15 @@ void FightDragon_Auto_3::restartTime() {
 }
 
 void FightDragon_Auto_3::startScroll() {
-    const auto setPace = [this](FighterObjects::Sequence pace) {
-        isScrolling = pace == FighterObjects::walking;
+    const auto setPace = [this](int pose) {
+        isScrolling = pose == DragonPose::walking;
         for (const auto& fighter : ownedFighters)
-            if (fighter->isAlive()) fighter->setFightAnimation(pace);
+            if (fighter->isAlive()) fighter->setFightAnimation(pose);
     };
-    setPace(FighterObjects::walking);
+    setPace(DragonPose::walking);
     battleLayer->run(
         moveTo(scrollSeconds, {Stage::windowSize().width / 2 - getPositionForWaveIndex(waveIndex), 0}));
-    after(scrollSeconds, [setPace] { setPace(FighterObjects::resting); });
+    after(scrollSeconds, [setPace] { setPace(DragonPose::resting); });
     after(scrollSeconds + scrollPause, [this] { startFight(); });
 }
 
@@ -267,7 +267,7 @@ void FightDragon_Auto_3::attackAfter(FighterObjects& fighter, float seconds) {
         attackTimer,
         [this, &fighter](float) {
             if (!isWaveRunning || !fighter.isAlive() || !drawTarget(fighter)) return;
-            fighter.setFightAnimation(FighterObjects::attacking);
+            fighter.setFightAnimation(DragonPose::striking);
             fighter.fighterNode->scheduleOnce(
                 blowTimer, [this, &fighter](float) { hit(fighter); }, FighterObjects::windUpSeconds);
             attackAfter(fighter, attackSeconds);
@@ -276,8 +276,7 @@ void FightDragon_Auto_3::attackAfter(FighterObjects& fighter, float seconds) {
 }
 
 void FightDragon_Auto_3::onSequenceEnd(FighterObjects& fighter) {
-    fighter.setFightAnimation(fighter.isOwned && isScrolling ? FighterObjects::walking
-                                                             : FighterObjects::resting);
+    fighter.setFightAnimation(fighter.isOwned && isScrolling ? DragonPose::walking : DragonPose::resting);
 }
 
 FighterObjects* FightDragon_Auto_3::drawTarget(const Fighter& attacker) const {
@@ -316,10 +315,10 @@ void FightDragon_Auto_3::showWound(FighterObjects& target, bool isFatal) {
 // holds everybody else, but not who is hit.
 void FightDragon_Auto_3::flinch(FighterObjects& target) {
     if (!isWaveRunning || !target.isAlive() || &target == powerAttacker ||
-        target.fightAnimation == FighterObjects::hurt || target.fighterNode->isScheduled(blowTimer))
+        target.fightAnimation == DragonPose::wincing || target.fighterNode->isScheduled(blowTimer))
         return;
     target.body->resume();
-    target.setFightAnimation(FighterObjects::hurt);
+    target.setFightAnimation(DragonPose::wincing);
 }
 
 // --- the powers ---
@@ -349,7 +348,7 @@ void FightDragon_Auto_3::powerAttackStart(int index) {
     pauseAll(true);
     attacker.fighterNode->unschedule(attackTimer);
     attacker.fighterNode->unschedule(blowTimer);
-    attacker.setFightAnimation(FighterObjects::attacking);
+    attacker.setFightAnimation(DragonPose::striking);
     attacker.fighterNode->stopAllActions();
     attacker.fighterNode->run(easeBackOut(
         scaleTo(growSeconds, attacker.bodyScaleX * powerGrowth, attacker.bodyScaleY * powerGrowth)));

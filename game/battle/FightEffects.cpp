@@ -78,7 +78,7 @@ FightEffect* play(Node& stage, int id, int age, const std::string& folder, Vec2 
 
 FightEffect* playPower(Node& stage, int id, const FighterObjects& target, FightEffects::Callback whenOver) {
     FightEffect* effect =
-        play(stage, id, FighterObjects::adult, skeletalAnimationPowerPath + std::to_string(id) + "/",
+        play(stage, id, DragonAge::adult, skeletalAnimationPowerPath + std::to_string(id) + "/",
              target.fighterNode->position(), std::move(whenOver));
     effect->setScale(target.facing() * deviceScale(), deviceScale());  // drawn as moving to the left
     return effect;
@@ -95,7 +95,7 @@ float skillSizeOn(const FighterObjects& target) {
 
 OneTimeAnimation* playOnce(Node& stage, int id, int sequence, Vec2 foot, bool glows) {
     OneTimeAnimation* effect =
-        OneTimeAnimation::create(id, FighterObjects::young, false, skeletalAnimationOtherPath);
+        OneTimeAnimation::create(id, DragonAge::young, false, skeletalAnimationOtherPath);
     if (glows) effect->addBlendMode();
     effect->setScale(deviceScale());
     effect->startNewAnimation(sequence);
@@ -223,14 +223,13 @@ void FightEffects::addGrabSkillAnimation(Node& stage, const FighterObjects& figh
 }
 
 void FightEffects::loadReloadAnimation(Node& stage, const FighterObjects& fighter) {
-    play(stage, reloadEffect, FighterObjects::adult, skeletalAnimationOtherPath,
-         fighter.fighterNode->position());
+    play(stage, reloadEffect, DragonAge::adult, skeletalAnimationOtherPath, fighter.fighterNode->position());
 }
 
 void FightEffects::loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenOver) {
     const RefPtr<FighterAnimation> body = fighter.body;
     body->resume();  // somebody's power may have held it
-    fighter.setFightAnimation(FighterObjects::hurt);
+    fighter.setFightAnimation(DragonPose::wincing);
     fighter.fighterNode->stopAllActions();
     fighter.fighterNode->run(
         sequence(delay(winceSeconds), call([body] { body->stopAllPartsActions(); }),
@@ -245,8 +244,8 @@ void FightEffects::loadDeadAnimation(Node& stage, FighterObjects& fighter, Callb
     const float size = smokeSize(fighter);
     const Vec2 foot = fighter.fighterNode->position() - scaled(0, smokeDrop * size);
     stage.run(sequence(delay(smokeDelay), call([&stage, foot, size, whenOver = std::move(whenOver)] {
-                           enlarge(*play(stage, deathEffect, FighterObjects::young,
-                                         skeletalAnimationOtherPath, foot, whenOver),
+                           enlarge(*play(stage, deathEffect, DragonAge::young, skeletalAnimationOtherPath,
+                                         foot, whenOver),
                                    size);
                        })));
 }

@@ -50,7 +50,7 @@ void FightScene::setDragonAnimation(FighterAnimation* figure) {
         for (const auto& fighter : *team) {
             if (fighter->body != figure) continue;
             if (!isFightOver) return onSequenceEnd(*fighter);
-            if (fighter->isAlive()) fighter->setFightAnimation(FighterObjects::resting);
+            if (fighter->isAlive()) fighter->setFightAnimation(DragonPose::resting);
         }
 }
 
@@ -67,8 +67,7 @@ void FightScene::callWinLoose(bool won) {
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (const auto& fighter : *team)
             if (fighter->isAlive())
-                fighter->setFightAnimation(fighter->isOwned == won ? FighterObjects::cheering
-                                                                   : FighterObjects::resting);
+                fighter->setFightAnimation(fighter->isOwned == won ? DragonPose::happy : DragonPose::resting);
     run(sequence(delay(cheerSeconds), call([this, won] { loadWinLoose(won); })));
 }
 

@@ -18,9 +18,9 @@
 
 namespace {
 
-constexpr int firstBossBattles[] = {5, 10};  // their opponents are grown whatever their level
-constexpr float youngHeight = 110, adultHeight = 175, legendaryHeight = 205;
-constexpr float youngSize = 1.2f;     // or the first battles would be fought by specks
+constexpr int firstBossBattles[] = {5, 10};              // their opponents are grown whatever their level
+constexpr DragonAge::Scales bodyHeights{110, 175, 205};  // at scale 1
+constexpr float youngSize = 1.2f;                        // or the first battles would be fought by specks
 constexpr float briskStretch = 0.6f;  // blows and flinches are twice as fast as life on the island
 constexpr float flashSeconds = 0.12f;
 
@@ -78,14 +78,14 @@ FighterObjects::FighterObjects(std::shared_ptr<ProductData> dragon, bool owned, 
       restingStretch(Random::real(1, ProductBody::usualTimeStretch + 0.2f)) {
     updateUserInfo("FighterObjects");
     if (!owned && std::ranges::count(firstBossBattles, GameApplication::sharedApplication()->battleId))
-        ageLevel = adult;
+        ageLevel = DragonAge::adult;
     body = FighterAnimation::create(productData->productInfo.productid, ageLevel, false);
     body->addShadow();
     fighterNode = Node::create();
     fighterNode->addChild(body.get());
     bodyScaleX = -facing();  // dragons are drawn looking to the left
-    enlarge(scaled(getScalePercentage() * size * (ageLevel == young ? youngSize : 1)));
-    setFightAnimation(resting);
+    enlarge(scaled(getScalePercentage() * size * (ageLevel == DragonAge::young ? youngSize : 1)));
+    setFightAnimation(DragonPose::resting);
 }
 
 Team FighterObjects::teamOf(const List& fighters) {
@@ -94,10 +94,10 @@ Team FighterObjects::teamOf(const List& fighters) {
     return team;
 }
 
-void FighterObjects::setFightAnimation(int sequence) {
-    fightAnimation = sequence;
-    body->timeStretch = sequence == resting ? restingStretch : briskStretch;
-    body->startNewAnimation(sequence);
+void FighterObjects::setFightAnimation(int pose) {
+    fightAnimation = pose;
+    body->timeStretch = pose == DragonPose::resting ? restingStretch : briskStretch;
+    body->startNewAnimation(pose);
 }
 
 float FighterObjects::getScalePercentage() const {
@@ -140,7 +140,7 @@ std::string FighterObjects::icon() const {
 }
 
 float FighterObjects::bodyHeight() const {
-    return bodyScaleY * (ageLevel == young ? youngHeight : ageLevel == adult ? adultHeight : legendaryHeight);
+    return bodyScaleY * bodyHeights.at(ageLevel);
 }
 
 Vec2 FighterObjects::chest() const {

@@ -17,14 +17,6 @@ class FighterObjects : public Fighter {
 public:
     using Pointer = std::shared_ptr<FighterObjects>;
     using List = std::vector<Pointer>;
-    enum Age { young = 1, adult = 4 };
-    enum Sequence {
-        resting = DragonPose::resting,
-        walking = DragonPose::walking,
-        cheering = DragonPose::happy,
-        attacking = DragonPose::striking,
-        hurt = DragonPose::wincing
-    };
 
     // From the start of the attack sequence to the moment in which the blow lands.
     static constexpr float windUpSeconds = 0.3f;
@@ -40,7 +32,7 @@ public:
     // For a fighter of a team made by teamOf.
     static FighterObjects& of(Fighter* fighter) { return *static_cast<FighterObjects*>(fighter); }
 
-    void setFightAnimation(int sequence);
+    void setFightAnimation(int pose);
     float getScalePercentage() const;
     void enlarge(float factor);
     void setVisible(bool visible);  // with its bars
@@ -70,8 +62,8 @@ public:
     float healthPercentage() const;
 
     int ageLevel;
-    int fightAnimation = resting;  // the sequence that the scene started last
-    Vec2 home;                     // where it stands between its attacks
+    int fightAnimation = DragonPose::resting;  // the one that the scene started last
+    Vec2 home;                                 // where it stands between its attacks
     RefPtr<Node> fighterNode;
     RefPtr<FighterAnimation> body;
     float bodyScaleX = 1, bodyScaleY = 1;

@@ -33,7 +33,7 @@ void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& targe
     const float height = std::min(mouth, target.bodyHeight() / 2);
 
     pendingBlow = [&stage, &target, height, land = std::move(land), die = std::move(die), done] {
-        target.setFightAnimation(FighterObjects::hurt);
+        target.setFightAnimation(DragonPose::wincing);
         FightEffects::playHitSound();
         FightEffects::addHitAnimation(stage, target, height);
         FightEffects::shake(stage, hitShake);
@@ -49,13 +49,13 @@ void PlainHit::play(Node& stage, FighterObjects& attacker, FighterObjects& targe
         });
     };
 
-    attacker.setFightAnimation(FighterObjects::walking);
+    attacker.setFightAnimation(DragonPose::walking);
     attacker.fighterNode->setZ(FightZ::runner);
     attacker.fighterNode->run(
         jumpTo(runSeconds, stand - Vec2{attacker.facing() * reach, 0}, scaled(runHop), 1));
     target.fighterNode->run(moveTo(giveWaySeconds, stand));
     after(runSeconds + runPause, [this, &attacker] {
-        attacker.setFightAnimation(FighterObjects::attacking);
+        attacker.setFightAnimation(DragonPose::striking);
         attacker.fighterNode->scheduleOnce(
             "blow", [this](float) { landBlow(); }, FighterObjects::windUpSeconds);
     });
@@ -67,8 +67,8 @@ void PlainHit::landBlow() {
 
 void PlainHit::onSequenceEnd(FighterObjects& fighter) {
     if (!fighter.isAlive()) return;  // it keeps its last pose
-    const bool hasStruck = &fighter == striker && fighter.fightAnimation == FighterObjects::attacking;
-    fighter.setFightAnimation(FighterObjects::resting);
+    const bool hasStruck = &fighter == striker && fighter.fightAnimation == DragonPose::striking;
+    fighter.setFightAnimation(DragonPose::resting);
     if (!hasStruck) return;
     fighter.fighterNode->unschedule("blow");
     landBlow();

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr Vec2 ownedHomes[] = {{-65, -85}, {-195, 35}, {-195, -165}}, opponentHomes[] = {{145, -85}};
+constexpr Vec2 ownedHomes[] = {{-60, -85}, {-180, 35}, {-180, -165}}, opponentHomes[] = {{145, -85}};
 constexpr float fighterSize = 0.9f, youngGrowth = 1.4f, depthStep = 50;
 constexpr float turnPause = 0.1f;
 
@@ -26,7 +26,7 @@ void drawSide(Node& field, FighterObjects::List& side, ProductData::List dragons
         if (dragons.empty()) return;
         const auto drawn = dragons.begin() + Random::system() % dragons.size();
         const auto& fighter = side.emplace_back(FighterObjects::create(*drawn, owned, fighterSize));
-        if (fighter->ageLevel == FighterObjects::young) fighter->enlarge(youngGrowth);
+        if (fighter->ageLevel == DragonAge::young) fighter->enlarge(youngGrowth);
         dragons.erase(drawn);
         fighter->home = scaled(home.x, home.y * spread);
         field.add(fighter->fighterNode.get(), fighter->home,

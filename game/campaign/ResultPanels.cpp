@@ -23,7 +23,7 @@ namespace {
 constexpr int victoryFigure = 7615, figureZ = 11;
 constexpr float figureRise = 105, figureScale = 1.1f, windowRise = 15, windowSeconds = 0.5f;
 // The winner stands on the ribbon, as tall as the room below the resource bars allows.
-constexpr float winnerRise = 218, winnerMargin = 75, tallestWinner = 350, winnerDelay = 0.45f,
+constexpr float winnerRise = 226, winnerMargin = 75, tallestWinner = 350, winnerDelay = 0.45f,
                 winnerSeconds = 0.35f, winnerDrop = 60;
 constexpr DragonAge::Scales winnerHeights{110, 190, 220};  // at scale 1
 constexpr float claimDrop = 235, rouletteButtonsDrop = 420, buttonGap = 10, twiceGap = 30;

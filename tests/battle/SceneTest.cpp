@@ -154,7 +154,7 @@ TEST_F(Scenes, AFigureReportsItsEndThoughItWasPausedOrLacksTheSequence) {
     auto* holder = GameHud::current()->add(make<Holder>(), {});
     auto* figure = holder->add(FighterAnimation::create(starters[0], 1, false), {});
     figure->pauseAllPartsActions(true);
-    figure->startNewAnimation(FighterObjects::hurt);
+    figure->startNewAnimation(DragonPose::wincing);
     pass(2);
     EXPECT_EQ(holder->ends, 1);
     figure->startNewAnimation(99);
