@@ -24,9 +24,9 @@ namespace {
 constexpr int firstServerId = 11099999, lastReportedStart = 4;
 
 // From the middle line; x from the middle of the window once the stage has come to rest.
-constexpr Vec2 ownedPlaces[] = {{-105, 90}, {-225, 0}, {-105, -90}, {-215, 190}, {-215, -185}};
+constexpr Vec2 ownedPlaces[] = {{-100, 105}, {-235, 0}, {-100, -115}, {-205, 210}, {-205, -215}};
 constexpr Vec2 opponentPlaces[] = {{125, 55}, {205, -115}, {225, 190}, {85, -200}, {90, 225}};
-constexpr float plannedHeight = 960, middleDrop = 60, rowHeight = 25, fighterSize = 0.88f;
+constexpr float plannedHeight = 960, middleDrop = 60, rowHeight = 25, fighterSize = 0.8f;
 constexpr int middleRow = 9;
 constexpr float waveSpacing = 0.75f;  // in window widths
 constexpr int stagePictures = 4;

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr Vec2 ownedHomes[] = {{-60, -85}, {-180, 35}, {-180, -165}}, opponentHomes[] = {{145, -85}};
+constexpr Vec2 ownedHomes[] = {{-205, -60}, {-115, 50}, {-115, -165}}, opponentHomes[] = {{145, -85}};
 constexpr float fighterSize = 0.9f, youngGrowth = 1.4f, depthStep = 50;
 constexpr float turnPause = 0.1f;
 
