@@ -40,14 +40,6 @@ Vec2 placeOf(int index, int teamSize, bool isOwned) {
            Stage::safeArea().origin();
 }
 
-// Large dragons step forward until neither wings nor tail are cut.
-void keepInWindow(FighterObjects& fighter) {
-    const float x = fighter.home.x + Stage::safeArea().origin().x;
-    const float room = fighter.isOwned ? x : Stage::windowSize().width - x;
-    fighter.home.x += fighter.facing() * std::max(0.f, fighter.reachBehind() + scaled(edgeGap) - room);
-    fighter.fighterNode->setPosition(fighter.home);
-}
-
 }  // namespace
 
 float Formation::spread(float plannedHeight) {
@@ -77,6 +69,12 @@ void Formation::lineUp(Node& stage, const FighterObjects::List& team) {
         const auto depth =
             std::ranges::count_if(team, [&](const auto& each) { return each->home.y > fighter->home.y; });
         stage.add(fighter->fighterNode.get(), fighter->home, FightZ::fighters + static_cast<int>(depth));
-        keepInWindow(*fighter);
+        const float x = fighter->home.x + Stage::safeArea().origin().x;
+        stepForward(*fighter, (fighter->isOwned ? x : Stage::windowSize().width - x) - scaled(edgeGap));
     }
+}
+
+void Formation::stepForward(FighterObjects& fighter, float room) {
+    fighter.home.x += fighter.facing() * std::max(0.f, fighter.reachBehind() - room);
+    fighter.fighterNode->setPosition(fighter.home);
 }

@@ -13,4 +13,6 @@ struct Formation {
     static float sizeFor(size_t teamSize);
     // Adds the fighters to the stage at their homes; who stands lower is drawn in front.
     static void lineUp(Node& stage, const FighterObjects::List& team);
+    // A large dragon moves its home forward until neither wings nor tail need more than `room` behind it.
+    static void stepForward(FighterObjects& fighter, float room);
 };

@@ -7,13 +7,15 @@
 #include "engine/core/Random.h"
 #include "game/Panels.h"
 #include "game/battle/FightEffects.h"
+#include "game/battle/Formation.h"
 #include "game/campaign/MapData.h"
 #include "game/data/ProductData.h"
 #include "game/ui/Layout.h"
 
 namespace {
 
-constexpr Vec2 ownedHomes[] = {{-205, -60}, {-115, 50}, {-115, -165}}, opponentHomes[] = {{145, -85}};
+constexpr Vec2 ownedHomes[] = {{-205, -80}, {-115, 10}, {-115, -170}}, opponentHomes[] = {{145, -85}};
+constexpr float stageEnd = 260;  // from the middle; a blow pushes its target a little further
 constexpr float fighterSize = 0.9f, youngGrowth = 1.4f, depthStep = 50;
 constexpr float turnPause = 0.1f;
 
@@ -31,6 +33,7 @@ void drawSide(Node& field, FighterObjects::List& side, ProductData::List dragons
         fighter->home = scaled(home.x, home.y * spread);
         field.add(fighter->fighterNode.get(), fighter->home,
                   FightZ::fighters - static_cast<int>(home.y / depthStep));
+        Formation::stepForward(*fighter, scaled(stageEnd - std::abs(home.x)));
     }
 }
 
