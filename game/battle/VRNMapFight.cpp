@@ -14,7 +14,8 @@
 
 namespace {
 
-constexpr Vec2 ownedHomes[] = {{-205, -80}, {-115, 10}, {-115, -170}}, opponentHomes[] = {{145, -85}};
+// The first two are the front row.
+constexpr Vec2 ownedHomes[] = {{-115, 10}, {-115, -170}, {-205, -80}}, opponentHomes[] = {{145, -85}};
 constexpr float stageEnd = 260;  // from the middle; a blow pushes its target a little further
 constexpr float fighterSize = 0.9f, youngGrowth = 1.4f, depthStep = 50;
 constexpr float turnPause = 0.1f;
