@@ -23,7 +23,7 @@ constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listIns
 
 // The header, in each column.
 constexpr float titleX = 156, titlePlateWidth = 304;
-constexpr TextPlace premiumTitle{{0, 38}, 24, {270, 0}}, freeTitle{{0, 2}, 28, {270, 0}};
+constexpr TextPlace premiumTitle{{0, 38}, 24, {230, 0}}, freeTitle{{0, 2}, 28, {240, 0}};
 constexpr PicturePlace lockedDragon{{-85, -16}, 90}, ownDragon{{0, -16}, 90};
 constexpr Vec2 unlockAt{48, -18};
 

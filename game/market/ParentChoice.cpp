@@ -35,8 +35,8 @@ constexpr TextPlace sideName{{0, 1}, 26, {230, 0}};
 // From the middle of a row.
 constexpr Vec2 cardPlace{-84, 0}, tickPlace{114, 32}, rowArrowTip{-125, 0};
 constexpr float cardWidth = 90, rowArrowScale = 0.7f;
-constexpr TextPlace ownName{{-32, 15}, 27, {158, 0}, HAlign::left},
-    kindName{{-32, -18}, 20, {158, 0}, HAlign::left}, takenText{{46, 0}, 24, {160, 80}};
+constexpr TextPlace ownName{{-32, 15}, 27, {144, 0}, HAlign::left},
+    kindName{{-32, -18}, 20, {144, 0}, HAlign::left}, takenText{{46, 0}, 24, {160, 80}};
 constexpr uint8_t youngOpacity = 130;
 
 constexpr Vec2 messagePlace{0, 120};

@@ -12,7 +12,7 @@
 namespace {
 
 constexpr float listDrop = 76, ribbonDrop = 122, listDropBelowRibbon = 150;
-constexpr CardList::Grid grid{420, 300};
+constexpr CardList::Grid grid{.rowHeight = 420, .columnDistance = 300, .grows = true};
 constexpr TextPlace ribbonWords{{0, 4}, 28, {500, 0}};
 constexpr Color3B backgroundShade{110, 105, 150};
 constexpr Color4B ribbonInk{255, 240, 90};
