@@ -155,8 +155,10 @@ void BridgeCross::fall() {
 void BridgeCross::evolveAnimation() {
     const Vec2 place = player->position();
     addEvolveFlash(*canvas, place, 1, effectZ);
-    loadPlayer(startsYoung ? DragonAge::adult : DragonAge::legendary, place, DragonPose::happy);
-    body->addShadow();
+    after(evolveSeconds, [this, place] {
+        loadPlayer(startsYoung ? DragonAge::adult : DragonAge::legendary, place, DragonPose::happy);
+        body->addShadow();
+    });
     playBridgeSound("get-treasure.mp3");
     win(endSeconds, [] {
         bridgeLevel.set(bridgeLevel.next());

@@ -22,8 +22,7 @@ constexpr Color4B lineColor{61, 28, 34};
 
 constexpr float lineSeconds = 0.4f, gatherSeconds = 0.3f, mergedPause = 1.1f, flightSeconds = 1.2f;
 // From the feed on.
-constexpr float growSeconds = 0.2f, chargeStart = 0.7f, chargeSeconds = 2, blowSeconds = 0.7f,
-                endSeconds = 4.5f;
+constexpr float chargeStart = 0.7f, chargeSeconds = 2, blowSeconds = 0.7f, endSeconds = 4.5f;
 
 Sprite* createFood(float scale) {
     Sprite* food = Sprite::create(imagesMinigameDrawAndFightPath + "food.png");
@@ -151,7 +150,7 @@ void DrawAndFight::dragonFeed() {
     playGameSound("power-up-dragon.mp3");
     for (const auto& food : foods) food->run(fadeOut(0.5f));
     if (dragon->level() > enemy->level()) {
-        after(growSeconds, [this] { dragon->growTo(DragonAge::adult); });
+        after(evolveSeconds, [this] { dragon->growTo(DragonAge::adult); });
         startFight(*dragon, *enemy);
         win(endSeconds, [] { storedLevel.set(storedLevel.nextOf(levels)); });
     } else {

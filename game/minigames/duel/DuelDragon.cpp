@@ -111,9 +111,14 @@ void DuelDragon::showEvolveAnimation() {
     if (level < firstFlashLevel) return;
     addEvolveFlash(*this, {0, -10}, 0.7f, 1);
     Minigame::playGameSound("power-up-dragon.mp3");
-    run(sequence(delay(0.3f), call([this] {
+    run(sequence(delay(evolveSeconds), call([this] {
                      if (level > lastYoungLevel && body->ageLevel() == DragonAge::young) loadBody();
                  })));
+}
+
+void DuelDragon::vanish() {
+    constexpr float puffGrowSeconds = 0.13f;
+    run(sequence(delay(puffGrowSeconds), removeSelf()));
 }
 
 void DuelDragon::countLevelDown() {

@@ -1,4 +1,5 @@
-// A dragon of a duel with its level above its head, or at its feet where little room is above. The node's origin is at its feet. Above level 10 it is an adult.
+// A dragon of a duel with its level above its head, or at its feet where little room is above. The node's origin is at
+// its feet. Above level 10 it is an adult.
 #pragma once
 
 #include "engine/text/Label.h"
@@ -31,6 +32,7 @@ public:
     void showLevel(int newLevel);  // with a pulse
     void showEvolveAnimation();    // from level 10 on; it grows up in the flash
     void countLevelDown();
+    void vanish();  // as soon as the cloud around it has grown
 
 private:
     void loadBody();

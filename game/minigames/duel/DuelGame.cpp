@@ -192,7 +192,7 @@ void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
         }
         showPuff(onBoard(enemy), playerZ - 1);  // the winner steps out of it
         absorb(enemy);
-        onGuard ? enemy.removeFromParent() : removeEnemy(index);
+        onGuard ? enemy.vanish() : removeEnemy(index);
     };
 
     const float reach = onGuard ? style.charge / 4 : style.charge;
@@ -224,7 +224,7 @@ void DuelGame::absorb(DuelDragon& enemy) {
 }
 
 void DuelGame::removeEnemy(int index) {
-    stands[index].enemy->removeFromParent();
+    stands[index].enemy->vanish();
 }
 
 void DuelGame::updatePlayerNode() {

@@ -6,7 +6,8 @@
 
 class FighterAnimation;
 
-// The pillar of light in which a dragon grows.
+// The pillar of light in which a dragon grows; its new body comes after `evolveSeconds`, when the light hides it.
+constexpr float evolveSeconds = 0.3f;
 void addEvolveFlash(Node& parent, Vec2 foot, float scale, int z = 100);
 Node* addEffect(Node& parent, FighterAnimation* figure, Vec2 place, int z);
 void addStarBurst(Node& parent, Vec2 place);  // above all else; for a prize

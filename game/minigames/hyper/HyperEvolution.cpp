@@ -25,7 +25,7 @@ struct Flight {
 };
 constexpr Flight edibleFromRight{14, 1, 0}, dangerousFromRight{13, 1, 0}, edibleFromLeft{18, 1.2f, 30},
     dangerousFromLeft{16, 1.1f, -50};
-constexpr float waveSeconds = 22.001f, endSeconds = 0.5f, growSeconds = 0.3f;
+constexpr float waveSeconds = 22.001f, endSeconds = 0.5f;
 
 constexpr float startRise = 40, aboveFinger = 50, contactSize = 40, outOfSight = 120;
 constexpr float landSpeed = 100 / 0.7f, cloudSpeed = 50;
@@ -231,7 +231,7 @@ void HyperEvolution::showScratchAnimation(Vec2 place) {
 void HyperEvolution::showEvolveAnimation() {
     addEvolveFlash(*dragon, {0, -20}, 0.9f);
     playGameSound("power-up-dragon.mp3");
-    after(growSeconds, [this] {
+    after(evolveSeconds, [this] {
         dragon->growTo(ageAt(growth.level));
         dragon->setScale(scaleAt(growth.level));
     });

@@ -182,7 +182,9 @@ void MergeGrid::showMerge(const MergeBoard::Merge& merge) {
     setTouchAllowed(false);
     showGlows({merge.cells.begin(), merge.cells.end()});
     for (const int cell : merge.cells) {
-        items[cell]->run(sequence(moveTo(mergeSeconds, placeOf(merge.cells[0])), removeSelf()));
+        const float hiddenAfter = cell == merge.cells[0] ? evolveSeconds : 0;
+        items[cell]->run(
+            sequence(moveTo(mergeSeconds, placeOf(merge.cells[0])), delay(hiddenAfter), removeSelf()));
         items[cell] = nullptr;
     }
     playGameSound("merged.mp3");
@@ -193,6 +195,9 @@ void MergeGrid::showMerge(const MergeBoard::Merge& merge) {
 void MergeGrid::showEvolve(const MergeBoard::Merge& merge) {
     addEvolveFlash(*land, placeOf(merge.cells[0]) - Vec2{0, 25}, lookOf(merge.from).flashScale);
     loadItem({merge.to, merge.cells[0]}, merge.to == Age::egg ? nextKind : kind);
+    Node* grown = items[merge.cells[0]].get();
+    grown->setVisible(false);
+    grown->run(sequence(delay(evolveSeconds), show()));
     showGlows({});
     setTouchAllowed(true);
     if (board.isWon()) win(winSeconds, [] { storedLevel.set(storedLevel.nextOf(levels)); });
