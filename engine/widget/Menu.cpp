@@ -40,7 +40,9 @@ std::optional<Vec2> Menu::aim(Vec2 world) const {
     std::optional<Vec2> nearest;
     for (const Node* child : children()) {
         const auto* item = dynamic_cast<const MenuItem*>(child);
-        if (!enabled || !item || !item->isEnabled() || !item->visibleInTree()) continue;
+        if (!item || !item->visibleInTree()) continue;
+        if (item->covers(world)) return world;  // a button that is switched off doesn't mean its neighbour
+        if (!enabled || !item->isEnabled()) continue;
         const auto place = pointMeant(item->worldBox(), world);
         if (place && (!nearest || place->distance(world) < nearest->distance(world))) nearest = place;
     }

@@ -78,6 +78,16 @@ TEST_F(MenuTest, TheTopmostUsableItemWins) {
     }
 }
 
+TEST_F(MenuTest, AFingerBesideAButtonMeansItUnlessItIsOnAnother) {
+    MenuItem* upper = item({0, 55}, "upper");
+    menuWith({upper, item({0, 0}, "lower")});
+    const Vec2 between = center + Vec2{0, 26}, onUpper = center + Vec2{0, 32};
+    EXPECT_EQ(tapsAt(between), "lower");
+    EXPECT_EQ(tapsAt(onUpper), "upper");
+    upper->setEnabled(false);
+    EXPECT_EQ(tapsAt(onUpper), "") << "a button that is switched off still is no part of its neighbour";
+}
+
 TEST_F(MenuTest, MenuInsideAnItemIsOnTop) {
     MenuItem* outer = item({0, 0}, "outer");
     Menu* inner = Menu::create({item({0, 0}, "inner")});
