@@ -34,6 +34,7 @@ constexpr float offScreenX = 800, slideSeconds = 0.2f, chooseSeconds = 0.25f, sk
 // From the middle of a day's button.
 constexpr PicturePlace dayIcon{{}, 60}, dayMark{{0, -72}};
 constexpr TextPlace dayName{{0, -53}, 22, {dayStep, 0}};
+constexpr Size dayTouchArea{dayStep, 134};  // with the name
 constexpr const char* markName = "day_selected_icon";
 
 void report(const std::string& event) {
@@ -122,6 +123,7 @@ void DailyTaskPanel::addDayButton(const DailyDBData& day, Vec2 at, bool isRunnin
         if (id != selectedDayId) loadAllDailyTaskDetails(id, true);
     });
     button->setTag(id);
+    button->setSize(dayTouchArea);
     DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
     face.picture(DailyTaskPage::iconOfDay(id), dayIcon);
     face.text(localized("Day %@", day.dailyInfo.day_number), dayName);
