@@ -61,7 +61,6 @@ constexpr DragonAge::Scales figureScales{1.3f, 0.84f, 0.76f};
 constexpr Size listView{600, 270}, cellSize{150, 270};
 constexpr float cardWidth = 132, freePlaceWidth = 116, arrowInset = 28;
 constexpr float rowHeights[] = {0.75f, 0.25f};  // shares of a cell
-constexpr int fewestColumns = 4;
 constexpr Vec2 infoInset{55, 42};
 
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
@@ -240,8 +239,10 @@ void NewChooseTeam::loadTableView() {
     table->reload();
 }
 
+// At least as many as are seen at once.
 int NewChooseTeam::columns() const {
-    return std::max(fewestColumns, static_cast<int>(dragons.size() + 1) / 2);
+    const int seen = static_cast<int>(listView.width / (cellSize.width * listScale.at(growth)));
+    return std::max(seen, static_cast<int>(dragons.size() + 1) / 2);
 }
 
 Size NewChooseTeam::cellSizeForTable(TableView*) {
