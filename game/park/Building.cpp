@@ -19,7 +19,7 @@ constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
 constexpr int bounceTag = 2;
 constexpr float captionShare = 0.37f;  // of the ground's height, below eggs and timers
-constexpr float menuTop = 330, comeSeconds = 0.25f;
+constexpr float menuTop = 330, nameRoom = 80, comeSeconds = 0.25f;
 
 }  // namespace
 
@@ -133,11 +133,12 @@ void Building::loadMenu() {
     guide();
 }
 
-// What the player has chosen lies wholly on the screen, and above its button bar.
+// What the player has chosen lies wholly on the screen with its name, and above its button bar.
 void Building::comeIntoView() const {
     if (!parent()) return;
     const Vec2 foot = parent()->toWorld(position());
-    const float half = size().width / 2 * GameNode::zoom(), window = Stage::windowSize().width;
+    const float half = std::max(size().width / 2 * GameNode::zoom(), scaled(nameRoom)),
+                window = Stage::windowSize().width;
     const Vec2 way{std::max(0.f, half - foot.x) - std::max(0.f, foot.x + half - window),
                    std::max(0.f, scaled(menuTop) - foot.y)};
     if (way != Vec2{}) GameApplication::sharedApplication()->gameNode->scrollBy(way, comeSeconds);
