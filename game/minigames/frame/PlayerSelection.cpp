@@ -231,7 +231,7 @@ void PlayerSelection::loadMinigameTable() {
     const bool isTranslated = LocalizationManager::sharedManager()->isTranslated();
     const std::pair<MinigameRow, std::string> titles[] = {
         {MinigameRow::all, "All Minigames"},
-        {MinigameRow::trending, isTranslated ? "Trending" : localized("Trending in %@", getCountryName())},
+        {MinigameRow::trending, isTranslated ? "Trending" : "Trending in " + getCountryName()},
         {MinigameRow::popular, "New & Popular Minigames"}};
     float y = fromTop(0, firstRowDepth).y;
     for (const auto& [kind, title] : titles) {
