@@ -14,12 +14,12 @@ bool isCelebrating() {
 
 }  // namespace
 
-void afterCelebration(Node& banner, std::function<void()> enter) {
+void afterCelebration(Node& node, std::function<void()> enter) {
     // Not at once: a victory is reported while its screen is still being built.
-    const auto look = [&banner, enter = std::move(enter)](float) {
+    const auto look = [&node, enter = std::move(enter)](float) {
         if (isCelebrating()) return;
-        banner.unschedule(timerName);
+        node.unschedule(timerName);
         enter();
     };
-    banner.schedule(timerName, look, glanceSeconds);
+    node.schedule(timerName, look, glanceSeconds);
 }

@@ -1,5 +1,5 @@
-// For the banners that report progress. A victory sets off several at once; they wait until its result, and the level-up
-// that may follow, have had the screen to themselves.
+// For what a victory sets off: banners that report progress, the next battle on the map. It waits until the result, and the
+// level-up that may follow, have had the screen to themselves.
 #pragma once
 
 #include <functional>
@@ -8,5 +8,5 @@ namespace engine {
 class Node;
 }
 
-// `enter` runs once, while the banner is on the scene.
-void afterCelebration(engine::Node& banner, std::function<void()> enter);
+// `enter` runs once, while the node is on the scene.
+void afterCelebration(engine::Node& node, std::function<void()> enter);

@@ -7,6 +7,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/Texts.h"
+#include "game/campaign/AfterCelebration.h"
 #include "game/campaign/CampaignProgress.h"
 #include "game/goals/Goal.h"
 #include "game/ui/GuideArrow.h"
@@ -35,12 +36,14 @@ void throb(ScrollableButton& button) {
     pulse(*button.getImage());
 }
 
-// Grows out of nothing to the size that it has.
+// Grows out of nothing to the size that it has. The map opens below the victory and the level-up.
 void popIn(Node& node, std::function<void()> then) {
     const float scale = node.scale();
     node.setScale(0);
-    node.run(sequence(delay(revealDelay), scaleTo(revealSeconds, revealScale * scale),
-                      scaleTo(revealSeconds, scale), call(std::move(then))));
+    afterCelebration(node, [&node, scale, then = std::move(then)] {
+        node.run(sequence(delay(revealDelay), scaleTo(revealSeconds, revealScale * scale),
+                          scaleTo(revealSeconds, scale), call(then)));
+    });
 }
 
 }  // namespace
@@ -113,7 +116,9 @@ void CampaignMap::addTrail(int index, bool grows) {
         Sprite* sprite = land->add(Sprite::create(buttonPicture("play-dot")), from + step * dot, dotZ);
         if (!grows) continue;
         sprite->setScale(0);
-        sprite->run(sequence(delay(dot * dotSeconds), scaleTo(dotSeconds, 1)));
+        afterCelebration(*sprite, [sprite, dot] {
+            sprite->run(sequence(delay(dot * dotSeconds), scaleTo(dotSeconds, 1)));
+        });
     }
 }
 
