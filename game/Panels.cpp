@@ -1,5 +1,6 @@
 #include "game/Panels.h"
 
+#include "engine/draw/Textures.h"
 #include "engine/files/Settings.h"
 #include "game/PanelList.h"
 #include "game/app/GameApplication.h"
@@ -17,6 +18,13 @@ void showOnHud(Node* panel, int z) {
     if (!hud || !panel || panel->isClosed()) return;
     GameHud::showGameHud();
     if (!panel->parent()) hud->addChild(panel, z);
+}
+
+void dropPicturesSoon() {
+    constexpr float seconds = 15;  // a player who compares dragons comes back at once
+    if (GameHud* hud = GameHud::current())
+        hud->scheduleOnce(
+            "pictures", [](float) { Textures::dropUnused(); }, seconds);
 }
 
 void updateUserInfo(const std::string& className) {

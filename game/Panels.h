@@ -85,5 +85,7 @@ enum Z : int {
 void loadStorePanel(int index);
 // Shows a panel that its caller has made, and the HUD with it if that was hidden. A null or closed panel is ignored.
 void showOnHud(engine::Node* panel, int z = PanelZ::popUp);
+// For a panel with large pictures that closes: they leave the memory a little later, unless they are shown again by then.
+void dropPicturesSoon();
 // The class that opened last, for crash reports. Also from the start-up worker.
 void updateUserInfo(const std::string& className);

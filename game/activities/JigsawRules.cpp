@@ -16,7 +16,7 @@ namespace {
 
 constexpr const char* piecesKey = "claimNumberKey";
 constexpr const char* freeClaimsKey = "jigsaw-freeclaimleft-key";
-constexpr const char* oldDaysKey = "userDaysCountKey";               // older releases uncovered a piece a day
+constexpr const char* oldDaysKey = "userDaysCountKey";  // counts days instead of pieces, one piece each
 constexpr StoredPairs claimList{"jigsawPieceClaimIndex", "-", "_"};  // piece, and 1 when it is claimed
 constexpr int none = -1, mostPieces = 1000;
 constexpr int lastPicture = std::size(JigsawRules::pictures) - 1;
@@ -135,7 +135,7 @@ void JigsawRules::receiveKeys(int keys) {
 }
 
 bool JigsawRules::claim(int index, const std::string& spendName) {
-    // A picture that an older release has uncovered whole is won by one more claim.
+    // A save can hold a whole picture whose reward wasn't given: one more claim wins it.
     if (pictureCompleted || !(canClaimJigsawPieceIndex(index) || isClaimedAllJigsawPieces())) return false;
     const auto uncover = [&] {
         ++Trade::change(claimsThisVisit);

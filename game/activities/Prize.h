@@ -17,5 +17,6 @@ struct Prize {
     [[nodiscard]] bool grant(const std::string& logName = "", const Trade::Writes& writes = {}) const;
 };
 
-// The position of one of them, each as likely as its weight. 0 when there is none.
+// The position of one of them, drawn by weight. The first has one chance more than its weight, the last one less.
+// 0 when there is none.
 int drawByWeight(std::span<const Prize> prizes);

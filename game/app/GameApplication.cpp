@@ -170,7 +170,7 @@ void GameApplication::initVariable() {
     isNewProductUnlocked = Settings::getBool(isNewProductUnlockedKey);
     isLowDevice = engine::toInt(deviceOsVersion) < firstStrongOsVersion;
 
-    // Older releases kept the version as a decimal number, which can't tell 1.1 from 1.10.
+    // The version is stored twice. The decimal number can't tell 1.1 from 1.10, and counts where the text is missing.
     lastDBUpdateVersion = Settings::getFloat(versionKey);
     char shortest[32];  // 1.2, not 1.2000000476837158
     const std::string decimal(shortest, std::to_chars(shortest, std::end(shortest), lastDBUpdateVersion).ptr);

@@ -1,5 +1,5 @@
-// Takes over the save of an older release, which had other tables: resources, buildings, dragons, habitats and the level
-// that was reached. Nothing calls it yet: a release that follows on the old one runs it after the databases are open.
+// Takes over a save in the format of OldSave.h: resources, buildings, dragons, habitats and the level that was reached.
+// Nothing calls it. A release for players who have such a save runs it after the databases are open.
 #pragma once
 
 class LegacySave {

@@ -79,7 +79,7 @@ void addNewRows() {
 
 bool PlayerStart::createEditableCopyOfDatabaseIfNeeded() {
     const std::string target = engine::Files::pathToWrite(saveFile);
-    // An interrupted copy of an earlier release can have left an empty file.
+    // A file of no length is a copy that was interrupted.
     std::error_code missing;
     if (std::filesystem::file_size(target, missing) > 0 && !missing) return Database::isSound(target);
     return Database::install(engine::Files::readText(replacePath + saveFile), target);
@@ -142,7 +142,7 @@ void PlayerStart::loadScoresFromDB() {
 
 void PlayerStart::executeUpdateSql() {
     addNewTables();
-    // Older saves lack the evolution material.
+    // A save can lack the row of the evolution material.
     Databases::save.run(
         "INSERT OR IGNORE INTO resources VALUES "
         "(4,'evo-matarials','evo-matarials',130,1000,0,'0','0','0','0','0')");

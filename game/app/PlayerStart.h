@@ -14,7 +14,7 @@ public:
 private:
     static bool createEditableCopyOfDatabaseIfNeeded();  // false when the save is damaged
     static bool createEditableCopyOfDatabaseBinaryIfNeeded();
-    static void executeUpdateSql();  // brings an older save up to the present tables
+    static void executeUpdateSql();  // gives the save the tables and rows that it lacks
     static void reloadTanks();
     static void loadUserInfo();
     static void loadScoresFromDB();

@@ -20,7 +20,7 @@ namespace {
 
 constexpr int firstBossBattles[] = {5, 10};              // their opponents are grown whatever their level
 constexpr DragonAge::Scales bodyHeights{110, 175, 205};  // at scale 1
-constexpr float youngSize = 1.2f;                        // or the first battles would be fought by specks
+constexpr float youngSize = 1.2f;     // young dragons are drawn too small for a battlefield
 constexpr float briskStretch = 0.6f;  // blows and flinches are twice as fast as life on the island
 constexpr float flashSeconds = 0.12f;
 

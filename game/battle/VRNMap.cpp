@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/Numbers.h"
-#include "engine/draw/Textures.h"
 #include "engine/files/Settings.h"
 #include "engine/scene/Scene.h"
 #include "game/app/Constants.h"
@@ -332,5 +331,5 @@ void VRNMap::crossCallBack(MenuItem* sender) {
 void VRNMap::onClose() {
     application->openCampaignMap = nullptr;
     Goal::sharedManager()->restartGuidance();
-    Textures::dropUnused();
+    dropPicturesSoon();
 }

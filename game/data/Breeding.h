@@ -23,7 +23,7 @@ struct Breeding {
     int getTotalTime() const;
     int secondsLeft() const;
     int getBucksForInstant() const;
-    // Records of older versions have no result: it is drawn now.
+    // A stored record can lack its result: it is drawn now.
     void settleResult();
     // These two settle the result as well.
     void halve();

@@ -1,5 +1,5 @@
-// The tables of an older release's save that have changed since. They are read once, when such a save is taken over.
-// Tables that have stayed the same are read with the `allOld` of their own row class.
+// The other format of a save: "scores-old.sqlite" keeps eggs, dragons and farms in one table, active_products. It is only
+// read, when LegacySave takes it over. The tables that both formats share are read with `allOld` of their row class.
 #pragma once
 
 #include "game/data/Row.h"

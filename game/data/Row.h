@@ -136,12 +136,12 @@ public:
         return Self::database().run(RowStatements::remove(Self::tableName, ""));
     }
 
-    // The rows in the save of an older release, while that is open.
+    // The rows in a save with the tables of OldSave.h, while it is taken over.
     static std::vector<Self> allOld() { return Row<Self>::selectFrom(Databases::legacy, ""); }
     // The rows of the packaged save, which a new one begins with.
     static std::vector<Self> allPackaged() { return Row<Self>::selectFrom(Databases::joint, ""); }
 
-    // Where the table is. Only tables of an older release hide this one.
+    // Where the table is. Only the tables of OldSave.h hide this one.
     static Database& database() { return Databases::save; }
 
 private:

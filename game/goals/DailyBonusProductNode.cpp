@@ -35,7 +35,7 @@ bool isListed(const char* key, int day) {
 
 void addToList(const char* key, int day) {
     const std::string list = Settings::getText(key);
-    const bool isEmpty = list.empty() || list == "(null)";  // as older releases wrote it
+    const bool isEmpty = list.empty() || list == "(null)";  // some saves hold this word for an empty list
     Settings::setText(key, (isEmpty ? "" : list + ",") + std::to_string(day));
 }
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/draw/Textures.h"
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -109,7 +108,7 @@ bool FusionPanel::init() {
 }
 
 void FusionPanel::onClose() {
-    Textures::dropUnused();
+    dropPicturesSoon();
 }
 
 void FusionPanel::explainOrLock() {

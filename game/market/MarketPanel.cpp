@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/draw/Textures.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
@@ -178,5 +177,5 @@ void MarketPanel::onClose() {
     application->returnToBattleHub = false;
     if (const auto& island = GameApplication::sharedApplication()->gameNode) island->objectIsCulling(false);
     settleGuidance();
-    Textures::dropUnused();  // its pictures are large
+    dropPicturesSoon();
 }

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "engine/app/Stage.h"
-#include "engine/draw/Textures.h"
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -111,7 +110,7 @@ bool ProductUpdate::init() {
 
 void ProductUpdate::onClose() {
     if (MyCollection* collection = MyCollection::sharedManager()) collection->updateFighterInfo();
-    Textures::dropUnused();
+    dropPicturesSoon();
     if (Goal::sharedManager()->guidedGoal) Goal::sharedManager()->restartGuidance();
 }
 

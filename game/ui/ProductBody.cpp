@@ -43,7 +43,7 @@ float turnBetween(const ProductAnimationFrame& from, const ProductAnimationFrame
     return way >= 0 ? way - 360 : way + 360;
 }
 
-// The last is taken unseen.
+// The last one stands in when none exists.
 std::string firstThatExists(std::initializer_list<std::string> files) {
     return *std::find_if(files.begin(), files.end() - 1, isFileExists);
 }
