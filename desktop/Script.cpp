@@ -17,8 +17,6 @@ using Refusal = Player::Refusal;
 
 namespace {
 
-constexpr int seeds = 1'000'000;
-
 std::string_view nameOf(const ScriptCommand& command) {
     return command.form.substr(0, command.form.find(' '));
 }
@@ -124,6 +122,7 @@ Refusal Script::startAgain(Ending how, double secondsLater) {
     lines.putInFront(phone);
     if (!language.empty()) lines.putInFront({{line.origin, "language " + language}});
 #ifdef WYVERN_DEVELOPER
+    constexpr int seeds = 1'000'000;
     lines.putInFront(
         {{line.origin, "clock at " + std::to_string(engine::WallClock::preciseNow() + secondsLater)},
          {line.origin, "seed " + std::to_string(engine::Random::system() % seeds)}});
