@@ -77,10 +77,13 @@ void FightScene::loadWinLoose(bool won) {
     if (whenDecided) whenDecided(won);
 }
 
+// The next fight begins with every opponent as much weaker. Where there are several, that of the least wounded
+// counts: nobody may be beaten before it begins.
 void FightScene::updateChallenge9Data(bool won) const {
     if (opponentFighters.empty()) return;
-    const Fighter& boss = *opponentFighters.front();
-    battle.storeBossDamage(won ? 0 : boss.maxHealth - boss.health);
+    const auto damageOf = [](const auto& fighter) { return fighter->maxHealth - fighter->health; };
+    const auto& toughest = *std::ranges::min_element(opponentFighters, {}, damageOf);
+    battle.storeBossDamage(won ? 0 : damageOf(toughest));
 }
 
 void FightScene::onClose() {

@@ -84,9 +84,12 @@ void SimAutoReward::loadClaimButton() {
 
 void SimAutoReward::updateReward(float) {
     const RewardData reward = IdleReward::caluculateRewardData();
-    coinChip->child<Label>("lblResource")->setText(getStringFromValue(reward.coins));
-    foodChip->child<Label>("lblResource")->setText(getStringFromValue(reward.foods));
-    coinChip->setVisible(reward.coins > 0);
+    const auto show = [](Node& chip, int amount) {
+        chip.child<Label>("lblResource")->setText(getStringFromValue(amount));
+        chip.setVisible(amount > 0);
+    };
+    show(*coinChip, reward.coins);
+    show(*foodChip, reward.foods);
     foodChip->setPosition(reward.coins > 0 ? secondChip : firstChip);
     claimButton->setVisible(true);
 }
@@ -98,7 +101,7 @@ void SimAutoReward::claimCallBack() {
     if (!paid) return;
     playSound("auto-reward-collect");
     if (paid->coins > 0) fly(ResourceId::coins, *coinChip);
-    fly(ResourceId::foods, *foodChip);
+    if (paid->foods > 0) fly(ResourceId::foods, *foodChip);
     updateReward();
     claimButton->setVisible(false);
 

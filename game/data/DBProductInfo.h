@@ -23,6 +23,10 @@ public:
     static constexpr const char* order = "ORDER BY level";
     void afterReading();
 
+    // Kinds of this level are prizes: no player reaches it, and no shop, book or calendar offers them.
+    static constexpr int prizeLevel = 1000;
+    bool isPrize() const { return level >= prizeLevel; }
+
     // The listed kinds in the order of their levels. All lists below keep that order.
     static const std::vector<DBProductInfo>& getAllProductInfo();
     // Only listed kinds are found; the others give a row of defaults, known by its key 0.

@@ -28,7 +28,8 @@ void store(int open, int secondsLeft) {
 
 // 0 when there is no such dragon.
 int getRewardProductIdForStar(int stars) {
-    const auto kinds = DBProductInfo::getStarLALLProducts(stars, 0);
+    auto kinds = DBProductInfo::getStarLALLProducts(stars, 0);
+    std::erase_if(kinds, [](const DBProductInfo& kind) { return kind.isPrize(); });
     return kinds.empty() ? 0 : kinds[Random::system() % kinds.size()].productid;
 }
 

@@ -46,7 +46,8 @@ void BuyProductPopUp::reorderAllSelectedProduct() {
     std::erase_if(wares, [](const Ware& ware) { return isOwned(ware.id); });
     for (const DBProductInfo& kind : DBProductInfo::getAllProductInfo()) {
         if (wares.size() >= leastKinds) break;
-        if (!isOwned(kind.productid) && std::ranges::find(wares, kind.productid, &Ware::id) == wares.end())
+        if (!kind.isPrize() && !isOwned(kind.productid) &&
+            std::ranges::find(wares, kind.productid, &Ware::id) == wares.end())
             wares.push_back({kind.productid, kind.level, kind.price});
     }
 }

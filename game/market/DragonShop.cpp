@@ -26,7 +26,7 @@ bool DragonShop::showsOffers() const {
 void DragonShop::reorderAllSelectedProduct() {
     wares.clear();
     for (const DBProductInfo& kind : DBProductInfo::getElementaLALLProducts(selectedElement, 0))
-        wares.push_back({kind.productid, kind.level, kind.price});
+        if (!kind.isPrize()) wares.push_back({kind.productid, kind.level, kind.price});
     putNewestFirst();
 }
 

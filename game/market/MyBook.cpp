@@ -79,7 +79,7 @@ void MyBook::reloadAllData(int tab) {
     owned = stars ? ProductData::allActiveProductDataForStar(stars) : ProductData::allActiveProductData();
     catalogue = tab == ownedTab ? std::vector<DBProductInfo>{} : DBProductInfo::getStarLALLProducts(stars, 0);
     std::erase_if(catalogue, [](const DBProductInfo& kind) {
-        return DBMyProduct::totalProductNumber(kind.productid) > 0;
+        return kind.isPrize() || DBMyProduct::totalProductNumber(kind.productid) > 0;
     });
     tableView->showCards(static_cast<int>(owned.size() + catalogue.size()));
     tableView->showStart();

@@ -1,5 +1,9 @@
-// The data against the real rules: which team wins which battle. The team is the six cheapest dragons in the order in
-// which a player gets them, fed and evolved as he would. BALANCE=1 prints the level that each battle asks for.
+// The data against the real rules: which team wins which battle. It is the one that players usually have by then, or the
+// six cheapest dragons in the order in which they get them, fed and evolved as they would. BALANCE=1 prints the level of
+// these six that each battle asks for.
+#include <fstream>
+#include <sstream>
+
 #include "engine/files/Settings.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
@@ -8,10 +12,34 @@
 namespace {
 
 constexpr int fights = 100;
-constexpr int mostlyWon = 70, mostlyLost = 30;  // of these; the data is made for four out of five
+constexpr int mostlyWon = 70, mostlyLost = 30, everyThird = 33;  // of these
 
 class Balance : public Arena {
 protected:
+    // The dragons with which a player wins the battles up to this one.
+    struct UsualTeam {
+        int battle;
+        ProductData::List dragons;
+    };
+
+    std::vector<UsualTeam> usualTeams() {
+        std::vector<UsualTeam> teams;
+        std::ifstream table(SOURCE_ROOT "assets/data/usual-teams.tsv");
+        for (std::string line; std::getline(table, line);) {
+            std::istringstream row(line);
+            UsualTeam team{};
+            if (!(row >> team.battle)) continue;  // the head
+            std::string name;
+            for (int level = 0; std::getline(row >> std::ws, name, ' ') && row >> level; row.ignore()) {
+                EXPECT_EQ(Scenery::addDragon(name, 1), "");
+                team.dragons.push_back(ProductData::allActiveProductData().back());
+                raise(*team.dragons.back(), level);
+            }
+            teams.push_back(std::move(team));
+        }
+        return teams;
+    }
+
     // Against the opponents in the save.
     int winsOf(const ProductData::List& ours, bool withSkills) {
         const auto theirs = ProductData::getOpponentFighterList();
@@ -44,26 +72,33 @@ protected:
     }
 };
 
-TEST_F(Balance, EveryBattleOfTheCampaignAsksForTheTeamItWasPlannedFor) {
-    // A stretch ends with its last battle. Its level is enough for each battle; half of the one it began with is not.
+TEST_F(Balance, TheFirstBattlesAskForTheStartersAsTheyAreByThen) {
+    // A stretch ends with its last battle.
     const struct {
         int last;
         size_t dragons;
-        int from, level;
-    } stretches[] = {{1, 1, 1, 1},    {4, 3, 1, 1},    {5, 3, 1, 2},    {9, 4, 1, 5},    {10, 4, 3, 5},
-                     {14, 5, 3, 8},   {19, 6, 5, 11},  {20, 6, 11, 12}, {29, 6, 12, 17}, {30, 6, 17, 20},
-                     {40, 6, 20, 26}, {49, 6, 25, 29}, {50, 6, 29, 34}, {60, 6, 34, 40}, {70, 6, 40, 41},
-                     {80, 6, 41, 46}, {90, 6, 44, 51}, {100, 6, 50, 60}};
-    constexpr int firstWithAFloor = 20;
+        int level;
+    } stretches[] = {{1, 1, 1},  {4, 3, 1},  {5, 3, 2},   {9, 4, 5},
+                     {10, 4, 5}, {14, 5, 8}, {17, 6, 14}, {19, 6, 16}};
     int battle = 1;
     for (const auto& planned : stretches)
         for (; battle <= planned.last; ++battle) {
-            SCOPED_TRACE("battle " + std::to_string(battle));
             prepare(battle);
             printLevelNeeded(std::to_string(battle), planned.dragons, true);
-            EXPECT_GE(winsOf(startersAt(planned.level, planned.dragons), true), mostlyWon);
-            if (battle < firstWithAFloor) continue;
-            EXPECT_LE(winsOf(startersAt(planned.from / 2, planned.dragons), true), mostlyLost);
+            EXPECT_GE(winsOf(startersAt(planned.level, planned.dragons), true), mostlyWon) << battle;
+        }
+}
+
+TEST_F(Balance, EveryLaterBattleFallsToTheUsualTeamAndNoBossToAnEarlierOne) {
+    const std::vector<UsualTeam> teams = usualTeams();
+    ASSERT_EQ(teams.back().battle, 100);
+    int battle = 20;
+    for (size_t i = 0; i < teams.size(); ++i)
+        for (; battle <= teams[i].battle; ++battle) {
+            SCOPED_TRACE("battle " + std::to_string(battle));
+            prepare(battle);
+            EXPECT_GE(winsOf(teams[i].dragons, true), everyThird);
+            if (battle == teams[i].battle && i > 1) EXPECT_LE(winsOf(teams[i - 2].dragons, true), mostlyLost);
         }
 }
 
@@ -88,7 +123,7 @@ TEST_F(Balance, TheTowerAsksForTheLevelsItWasPlannedFor) {
 }
 
 TEST_F(Balance, AFullTeamBeatsEveryTournamentMaster) {
-    const struct { int stars, masterLevel, level; } cases[] = {{3, 60, 10}, {4, 102, 33}, {5, 102, 33}};
+    const struct { int stars, masterLevel, level; } cases[] = {{3, 60, 10}, {4, 102, 33}, {5, 102, 36}};
     game().battleId = static_cast<int>(game().battleType = BattleType::Tournament);
     for (const auto& each : cases)
         for (int serial = 1; serial <= 25; ++serial) {

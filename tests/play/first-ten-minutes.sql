@@ -1,4 +1,4 @@
-SELECT 'coins, food and gems', group_concat(amount) = '5880,365,90' FROM (SELECT amount FROM resources WHERE resid < 4 ORDER BY resid);
+SELECT 'coins, food and gems', group_concat(amount) = '7080,365,90' FROM (SELECT amount FROM resources WHERE resid < 4 ORDER BY resid);
 SELECT 'two dragons', group_concat(my_name) = 'Charm,Wisp' FROM my_product;
 SELECT 'both live in the first of two habitats', group_concat(my_productid, ';') = '1,3;0' FROM my_products_land;
 SELECT 'a farm without work', count(*) = 1 AND total(food_id) = 0 FROM my_farm;

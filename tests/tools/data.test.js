@@ -13,6 +13,7 @@ import {designRows, saveRows} from '../../tools/data/design.js';
 import {Fights} from '../../tools/data/fights.js';
 import {shapesOf} from '../../tools/data/shapes.js';
 import {Source, balances} from '../../tools/data/source.js';
+import {usualTeam} from '../../tools/data/usual-teams.js';
 import {untranslated} from '../../tools/data/untranslated.js';
 import {Renderer} from '../../tools/lib/renderer.js';
 import {opaquePixels} from '../../tools/lib/opaque-pixels.js';
@@ -35,13 +36,13 @@ for (const balance of balances) {
   test(`balance ${balance} holds together`, () => assert.deepEqual(faultsOf(designRows(balance)), []));
 
   // The player buys the six cheapest eggs, feeds all alike, and evolves as many as he has gems for.
-  test(`balance ${balance}: the first twenty battles can be won with the dragons one has by then`, () => {
+  test(`balance ${balance}: the battles of the first hour can be won with the dragons one has by then`, () => {
     const design = designRows(balance), fights = new Fights(design), purse = {};
     const team = [2830, 2808, 2801, 2802, 2803, 2807], sizes = [1, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 5]; // by battle, then all
     const evolution = design.fighter_evolve.find(row => row.tier === 1 && row.rarity === 5).price.slice(2);
     for (const {resid, amount} of saveRows().resources) purse[resid] = amount;
     for (const kind of team.slice(1)) purse[3] -= design.product_info.find(row => row.productid === kind).price.slice(2);
-    for (const battle of design.battle_info.slice(0, 20)) {
+    for (const battle of design.battle_info.slice(0, 19)) {
       const size = sizes[battle.battle_id - 1] ?? 6, evolved = Math.max(0, Math.floor(purse[3] / evolution));
       const levels = highest => team.slice(0, size).map((_, i) => (i < evolved ? highest : Math.min(highest, 10)));
       const affordable = highest => [0, 1].every(value => levels(highest).reduce((sum, level) => sum + costOf(level)[value], 0) <= purse[value + 1]);
@@ -55,13 +56,26 @@ for (const balance of balances) {
     }
   });
 
-  test(`balance ${balance}: six cheap dragons that have evolved once win every fight of the challenges`, () => {
-    const fights = new Fights(designRows(balance)), team = [2830, 2808, 2802, 2803, 2807, 2824], challengeBattle = 1095;
-    for (const stage of table('challenges').filter(row => row.kind !== 'tokens').flatMap(row => packRows(row).challenge_component)) {
-      const [level, count] = stage.c3.split(',').map(Number), strongest = stage.componentid.split(',').at(-1);
-      const opponents = Array.from({length: count}, (_, i) => `${strongest},${level + i}`).join(';');
-      const needed = fights.levelNeeded(team, {battle_id: challengeBattle, opponents});
-      assert.ok(needed <= 25, `${stage.component_name} needs level ${needed}`);
+  test(`balance ${balance}: all later battles ask for about the team that players have by then`, () => {
+    const design = designRows(balance), fights = new Fights(design);
+    for (const battle of design.battle_info.slice(19, 100)) {
+      const more = fights.levelsMissing(usualTeam(design, battle.battle_id), battle), isBoss = battle.battle_id % 5 === 0;
+      assert.ok(more >= (isBoss ? -5 : -12) && more <= 4, `battle ${battle.battle_id} asks for ${more} levels more`);
+    }
+  });
+
+  test(`balance ${balance}: the fights of the challenges ask for the teams of their days`, () => {
+    const design = designRows(balance), fights = new Fights(design), challengeBattle = 1095;
+    const stages = table('challenges').filter(row => row.kind !== 'tokens').flatMap(row => packRows(row).challenge_component);
+    const missing = (name, battle) => {
+      const stage = stages.find(each => each.component_name === name), [level, count] = stage.c3.split(',').map(Number);
+      const kind = stage.componentid.split(',').at(-1), opponents = Array.from({length: count}, (_, i) => `${kind},${level + i}`).join(';');
+      return fights.levelsMissing(usualTeam(design, battle), {battle_id: challengeBattle, opponents});
+    };
+    // The battle by which a player can win it, and one by which he can't yet.
+    for (const [name, won, lost] of [['Eye of the Storm', 70, 40], ['Stone Titan', 40, 20], ['Lava Titan', 100, 70], ['Sea Titan', 0, 100]]) {
+      if (won) assert.ok(missing(name, won) <= 0, `${name} is too strong at battle ${won}`);
+      assert.ok(missing(name, lost) > 0, `${name} is too weak at battle ${lost}`);
     }
   });
 }

@@ -44,11 +44,11 @@ export class Battles {
       .join(';');
   }
 
-  // endless: the battle can be won for ever and pays no gems.
+  // endless: the battle can be won for ever and pays coins only.
   #reward(campaign, battle, endless = false) {
     return this.source
       .table('battle-rewards')
-      .filter(row => row.campaign === campaign && !(endless && row.resource === 'gems'))
+      .filter(row => row.campaign === campaign && !(endless && row.resource !== 'coins'))
       .map(row => `${resource(row, 'resource')},${number(row, 'base') + number(row, 'each') * battle}`)
       .join(';');
   }

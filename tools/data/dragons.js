@@ -2,6 +2,7 @@
 import {TableError} from '../lib/tables.js';
 import {choice, number} from './cells.js';
 
+const PRIZE_LEVEL = 1000; // as in game/data/DBProductInfo.h: no player reaches it
 const VALUES = ['power', 'attack', 'defence', 'health', 'speed'];
 
 export class Dragons {
@@ -15,7 +16,7 @@ export class Dragons {
         ...row,
         id: number(row, 'id'),
         stars: number(row, 'stars'),
-        level: number(row, 'level'),
+        level: row.level === 'prize' ? PRIZE_LEVEL : number(row, 'level'),
         element: choice(row, 'element', this.elements),
       }))
       .sort((a, b) => a.level - b.level);
@@ -45,7 +46,7 @@ export class Dragons {
 
   // One dragon of each of the three star counts below: the earliest of the element, or of the one that it borrows from.
   #recipe(kind) {
-    if (kind.stars < 4) return '0';
+    if (kind.stars < 4 || kind.level === PRIZE_LEVEL) return '0';
     const row = this.source.table('elements')[kind.element - 1];
     const lender = row.borrows ? choice(row, 'borrows', this.elements) : kind.element;
     const earliest = (stars, element) => this.kinds.find(other => other.stars === stars && other.element === element);

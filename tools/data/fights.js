@@ -18,6 +18,16 @@ const front = team => team.slice(0, 2).filter(each => each.health > 0),
   back = team => team.slice(2).filter(each => each.health > 0);
 const alive = team => team.filter(each => each.health > 0);
 
+// The first whole number from low on that holds, or high: all after it hold as well.
+function lowest(low, high, holds) {
+  while (low < high) {
+    const middle = Math.floor((low + high) / 2);
+    if (holds(middle)) high = middle;
+    else low = middle + 1;
+  }
+  return low;
+}
+
 export class Fights {
   constructor(design) {
     const by = (table, column) => new Map(design[table].map(row => [row[column], row]));
@@ -113,20 +123,14 @@ export class Fights {
 
   // The lowest level at which a team of these kinds wins four times out of five; 101 when it never does.
   levelNeeded(kinds, battle) {
-    let low = 1,
-      high = 101;
-    while (low < high) {
-      const level = (low + high) >> 1;
-      if (
-        level === 101 ||
-        this.chanceOf(
-          kinds.map(kind => [kind, level]),
-          battle,
-        ) >= 0.8
-      )
-        high = level;
-      else low = level + 1;
-    }
-    return low;
+    return lowest(1, 101, level => this.#mostlyWins(kinds.map(kind => [kind, level]), battle));
   }
+
+  // How many levels each of the team must gain to win four times out of five, or may lose.
+  levelsMissing(team, battle) {
+    const changed = by => team.map(([kind, level]) => [kind, Math.min(Math.max(level + by, 1), 100)]);
+    return lowest(-100, 100, by => this.#mostlyWins(changed(by), battle));
+  }
+
+  #mostlyWins = (team, battle) => this.chanceOf(team, battle) >= 0.8;
 }

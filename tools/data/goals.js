@@ -1,6 +1,6 @@
 // The goals, the daily event, the colouring pictures and the VIP levels.
 import {TableError} from '../lib/tables.js';
-import {amounts, choice, number} from './cells.js';
+import {amounts, choice, number, within} from './cells.js';
 
 const GOALS = {
   breed: 8,
@@ -54,11 +54,11 @@ export function levelOfGoal(design, type, key) {
 // A row of the table with several keys stands for several goals.
 export function goalRows(source, design) {
   return source.table('goals').flatMap(row =>
-    row.key.split(' ').map((key, i) => {
+    row.key.split(' ').map((key, i, keys) => {
       const type = choice(row, 'goal', GOALS),
         possible = levelOfGoal(design, type, key);
       if (!possible) throw new TableError(row, `there is no ${key}`);
-      const level = row.level ? number(row, 'level') : possible,
+      const level = row.level ? within(row, 'level', i / (keys.length - 1 || 1)) : possible,
         id = number(row, 'id') + i;
       return {
         where: row.where,
