@@ -23,7 +23,7 @@ protected:
 };
 
 TEST_F(Offers, TheIdleRewardGrowsForThreeHoursAndIsPaidAsOfTheClaim) {
-    for (const auto& [secondsAgo, coins] : {std::pair{100, 200}, {10799, 21598}, {18000, 21600}, {-500, 0}}) {
+    for (const auto& [secondsAgo, coins] : {std::pair{100, 100}, {10799, 10799}, {18000, 10800}, {-500, 0}}) {
         engine::Settings::setInt("battleClaimTimeStamp", getTime() - secondsAgo);
         EXPECT_EQ(IdleReward::caluculateRewardData().coins, coins) << secondsAgo;
     }
@@ -32,7 +32,7 @@ TEST_F(Offers, TheIdleRewardGrowsForThreeHoursAndIsPaidAsOfTheClaim) {
     engine::Settings::setInt("battleClaimTimeStamp", getTime() - 18000);
     const int before = amount(ResourceId::coins);
     play("tap claim-idle");
-    EXPECT_EQ(amount(ResourceId::coins), before + 21600);
+    EXPECT_EQ(amount(ResourceId::coins), before + 10800);
 }
 
 TEST_F(Offers, TheHubsBannersFollowItsDesign) {

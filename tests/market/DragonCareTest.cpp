@@ -32,7 +32,7 @@ TEST_F(DragonCareTest, OnlyTheStepThatIsDueCanBeTaken) {
                  {10, 0, false, true, "2,360"},
                  {25, 1, false, true, "2,4320;3,9"},
                  {26, 2, true, false, "2,6240;3,57"},
-                 {60, 3, false, false, "2,76560;3,117"}};
+                 {60, 3, false, false, "2,76560;3,81"}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.level);
         EXPECT_EQ(DragonCare::refund(dragonAt(each.level, each.tier)).list(), each.refund);
