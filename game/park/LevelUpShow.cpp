@@ -1,6 +1,9 @@
 #include "game/park/LevelUpShow.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
+#include "engine/app/Stage.h"
 #include "engine/core/Random.h"
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
@@ -21,6 +24,7 @@
 namespace {
 
 constexpr uint8_t dimOpacity = 204;
+constexpr float plannedHeight = 960, largestGrowth = 1.45f;
 constexpr float glanceSeconds = 0.1f;
 constexpr int badgeFigure = 7620, levelWithButtons = 5;
 
@@ -31,6 +35,15 @@ constexpr float numberSize = 75, messageSize = 26, messageMargin = 20, buttonTex
 constexpr float dragonHeight = 270, turnSeconds = 20;
 constexpr int raysZ = -1;                                         // on the dimmed island, behind the badge
 constexpr float wordsSize = 54, wordsRoom = 270, wordsRise = 78;  // on the badge's ribbon
+
+// On a tall window all of it is larger.
+float growth() {
+    return std::clamp(Stage::safeArea().size().height / scaled(plannedHeight), 1.f, largestGrowth);
+}
+
+float grown(float points) {
+    return growth() * scaled(points);
+}
 
 }  // namespace
 
@@ -55,48 +68,48 @@ void LevelUpShow::celebrateOnceSeen(float) {
     unschedule(&LevelUpShow::celebrateOnceSeen);
     playSound("level-up-new.mp3");
     Particles* stars = ParticleStarExplosion::create();
-    stars->setScale(2 * deviceScale());
+    stars->setScale(grown(2));
     add(stars, badgeMiddle);
 }
 
 void LevelUpShow::loadUserLevel(int level, float foot) {
     ProductBody* badge = ProductBody::create(badgeFigure, 1, false, skeletalAnimationOtherPath);
-    badge->setScale(deviceScale());
+    badge->setScale(grown(1));
     badge->startNewAnimation(0);
-    add(badge, panelSize.middle() + scaled(0, foot));
+    add(badge, panelSize.middle() + Vec2{0, grown(foot)});
 
-    Label* words = createLabel("LEVEL UP", scaled(wordsSize));
-    words->shrinkToFit({scaled(wordsRoom), 0});
+    Label* words = createLabel("LEVEL UP", grown(wordsSize));
+    words->shrinkToFit({grown(wordsRoom), 0});
     addLabelOutline(words);
-    add(words, panelSize.middle() + scaled(0, foot + wordsRise), 1);
+    add(words, panelSize.middle() + Vec2{0, grown(foot + wordsRise)}, 1);
 
-    badgeMiddle = panelSize.middle() + scaled(0, foot + numberRise);
+    badgeMiddle = panelSize.middle() + Vec2{0, grown(foot + numberRise)};
 
-    Label* number = createLabel(std::to_string(level), scaled(numberSize));
+    Label* number = createLabel(std::to_string(level), grown(numberSize));
     addLabelOutline(number);
     add(number, badgeMiddle, 1);
 }
 
 void LevelUpShow::loadUserLevelProduct(const DBProductInfo& kind) {
     Sprite* rays = Sprite::create(storeDailyBonusPath + "daily-bonus-glowback.png");
-    rays->setScale(deviceScale());
+    rays->setScale(grown(1));
     rays->run(forever(rotateBy(turnSeconds, 360)));
-    add(rays, panelSize.middle() + scaled(0, dragonRise), raysZ);
+    add(rays, panelSize.middle() + Vec2{0, grown(dragonRise)}, raysZ);
 
     Sprite* dragon = Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" +
                                     std::to_string(kind.productid) + "b.png");
-    dragon->setScale(scaled(dragonHeight) / dragon->size().height);
-    add(dragon, panelSize.middle() + scaled(0, dragonRise), 1);
+    dragon->setScale(grown(dragonHeight) / dragon->size().height);
+    add(dragon, panelSize.middle() + Vec2{0, grown(dragonRise)}, 1);
 
     // The kinds' names end with the word that the sentence goes on with.
     const std::string word = " Dragon";
     const std::string name =
         kind.name.ends_with(word) ? kind.name.substr(0, kind.name.size() - word.size()) : kind.name;
-    Label* message = createLabel(localized("%@ Dragon is now unlocked! Find it in the Market.", name),
-                                 scaled(messageSize));
+    Label* message =
+        createLabel(localized("%@ Dragon is now unlocked! Find it in the Market.", name), grown(messageSize));
     addLabelOutline(message);
     message->shrinkToFit({panelSize.width - 2 * scaled(messageMargin), 0});
-    add(message, panelSize.middle() + scaled(0, messageRise), 1);
+    add(message, panelSize.middle() + Vec2{0, grown(messageRise)}, 1);
 
     Settings::setBool(isNewProductUnlockedKey, true);
     GameApplication::sharedApplication()->isNewProductUnlocked = true;
@@ -111,13 +124,13 @@ void LevelUpShow::loadButtons() {
         auto* label = button->child<Label>("lblTitle");
         label->setTextColor(white);
         addLabelOutline(label);
-        button->setScale(deviceScale());
+        button->setScale(grown(1));
         button->setTag(tag);
         button->setCallback([this](MenuItem* sender) { buttonCallBack(sender); });
         menu->addChild(button);
     }
-    menu->alignInRow(scaled(buttonGap));
-    add(menu, panelSize.middle() + scaled(0, buttonRise), 1);
+    menu->alignInRow(grown(buttonGap));
+    add(menu, panelSize.middle() + Vec2{0, grown(buttonRise)}, 1);
 }
 
 void LevelUpShow::buttonCallBack(MenuItem* sender) {
