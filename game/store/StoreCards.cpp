@@ -13,8 +13,8 @@
 namespace StoreCards {
 namespace {
 
-constexpr Vec2 nameAt{0, -78}, pictureAt{0, 46}, priceAt{0, -162}, rewardsAt{0, -117}, starsAt{0, 168},
-    bestAt{0, 194};
+constexpr Vec2 nameAt{0, -78}, pictureAt{0, 46}, priceAt{0, -162}, rewardsAt{0, -117}, bestAt{0, 194};
+constexpr Vec2 starsAt{-26, 168};     // five end before the badge
 constexpr Vec2 bestOfGemsAt{0, -16};  // their upper edge is taken by the first purchase's badge
 constexpr Vec2 offerBadgeAt{96, 166}, offerBadgeBelowRibbon{100, 94}, bannerAt{76, 90}, videosAt{-98, 162};
 constexpr PicturePlace ribbon{{0, 170}};
@@ -77,7 +77,7 @@ Card makeUnitCard(InAppUnit& unit, std::function<void()> tapped) {
         OfferParts::addRewardRow(face, unit, rewardsAt, rewardsWidth);
     }
     OfferParts::addEvolutionBanner(face, unit, bannerAt);
-    OfferParts::addDragonStars(face, unit.productId, starsAt);
+    OfferParts::addDragonStars(badgeHolder(face, starsAt), unit.productId, {});
     return card;
 }
 

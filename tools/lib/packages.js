@@ -15,8 +15,8 @@ export function npmPackage(name) {
   fs.rmSync(part, {recursive: true, force: true});
   fs.mkdirSync(part, {recursive: true});
   try {
-    // Who has no connection is not kept waiting.
-    const patience = ['--fetch-timeout=30000', '--fetch-retries=2', '--fetch-retry-mintimeout=1000', '--fetch-retry-maxtimeout=3000'];
+    // Who has no connection is not kept waiting; the next start tries again.
+    const patience = ['--fetch-timeout=30000', '--fetch-retries=1', '--fetch-retry-mintimeout=1000'];
     const archive = run('npm', ['pack', '--silent', ...patience, name], {cwd: part}).trim();
     run('tar', ['xzf', archive, '--strip-components=1'], {cwd: part});
     fs.rmSync(path.join(part, archive));
