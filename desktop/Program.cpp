@@ -128,10 +128,12 @@ void Program::followAdvertisement() {
     if (secondsLeft && !advertisement && scene) {
         advertisement = AdvertisementScreen::create([this] { phone->closeAdvertisement(); });
         scene->addChild(advertisement.get(), aboveEverything);
-        engine::Sound::pauseMusic();
     }
     if (!advertisement) return;
-    if (secondsLeft) return advertisement->showSecondsLeft(*secondsLeft);
+    if (secondsLeft) {
+        engine::Sound::pauseMusic();  // each time: the game resumes it when its window comes back
+        return advertisement->showSecondsLeft(*secondsLeft);
+    }
     advertisement->removeFromParent();
     advertisement = nullptr;
     engine::Sound::resumeMusic();
@@ -173,5 +175,4 @@ void Program::leaveFor(double seconds) {
     engine::WallClock::moveBy(seconds);
     phone->advance(seconds);
     application.applicationWillEnterForeground();
-    if (advertisement) engine::Sound::pauseMusic();  // it still covers the game
 }
