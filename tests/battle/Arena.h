@@ -1,7 +1,9 @@
 // The real game, with helpers that put fighters of any kind and level into a battle.
 #pragma once
 
+#include <fstream>
 #include <map>
+#include <sstream>
 
 #include "desktop/Scenery.h"
 #include "game/battle/AutoTurns.h"
@@ -37,6 +39,30 @@ protected:
         if (grown.empty()) growStarters();
         return {grown.at(level).begin(), grown.at(level).begin() + count};
     }
+    // The dragons with which a player wins the battles up to this one.
+    struct UsualTeam {
+        int battle;
+        ProductData::List dragons;
+    };
+
+    std::vector<UsualTeam> usualTeams() {
+        std::vector<UsualTeam> teams;
+        std::ifstream table(SOURCE_ROOT "assets/data/usual-teams.tsv");
+        for (std::string line; std::getline(table, line);) {
+            std::istringstream row(line);
+            UsualTeam team{};
+            if (!(row >> team.battle)) continue;  // the head
+            std::string name;
+            for (int level = 0; std::getline(row >> std::ws, name, ' ') && row >> level; row.ignore()) {
+                EXPECT_EQ(Scenery::addDragon(name, 1), "");
+                team.dragons.push_back(ProductData::allActiveProductData().back());
+                raise(*team.dragons.back(), level);
+            }
+            teams.push_back(std::move(team));
+        }
+        return teams;
+    }
+
     Fighter* enlist(ProductData::Pointer dragon, bool owned) {
         return fighters.emplace_back(std::make_unique<Fighter>(std::move(dragon), owned)).get();
     }

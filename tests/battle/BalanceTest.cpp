@@ -1,9 +1,6 @@
 // The data against the real rules: which team wins which battle. It is the one that players usually have by then, or the
 // six cheapest dragons in the order in which they get them, fed and evolved as they would. BALANCE=1 prints the level of
 // these six that each battle asks for.
-#include <fstream>
-#include <sstream>
-
 #include "engine/files/Settings.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
@@ -16,30 +13,6 @@ constexpr int mostlyWon = 70, mostlyLost = 30, everyThird = 33;  // of these
 
 class Balance : public Arena {
 protected:
-    // The dragons with which a player wins the battles up to this one.
-    struct UsualTeam {
-        int battle;
-        ProductData::List dragons;
-    };
-
-    std::vector<UsualTeam> usualTeams() {
-        std::vector<UsualTeam> teams;
-        std::ifstream table(SOURCE_ROOT "assets/data/usual-teams.tsv");
-        for (std::string line; std::getline(table, line);) {
-            std::istringstream row(line);
-            UsualTeam team{};
-            if (!(row >> team.battle)) continue;  // the head
-            std::string name;
-            for (int level = 0; std::getline(row >> std::ws, name, ' ') && row >> level; row.ignore()) {
-                EXPECT_EQ(Scenery::addDragon(name, 1), "");
-                team.dragons.push_back(ProductData::allActiveProductData().back());
-                raise(*team.dragons.back(), level);
-            }
-            teams.push_back(std::move(team));
-        }
-        return teams;
-    }
-
     // Against the opponents in the save.
     int winsOf(const ProductData::List& ours, bool withSkills) {
         const auto theirs = ProductData::getOpponentFighterList();

@@ -115,35 +115,25 @@ TEST_F(Scenes, DragonsStandInThePlacesChosenForThem) {
     EXPECT_EQ(membersOf(FightDragon_Auto_3::create()), team);
 }
 
-// Five starters rise from level 1 to 7 by the twentieth battle. The opponents of two stars that follow ask for the first
-// evolution, at level 11, and the last ones for 15. BALANCE=1 fights every battle, and often.
-TEST_F(Scenes, TheSecondCampaignAsksForTheLevelsItWasPlannedFor) {
-    const bool isLong = std::getenv("BALANCE") != nullptr;
-    const int times = isLong ? 20 : 5;
-    ProductData::List team;
-    for (int i = 0; i < 5; ++i) {
-        ASSERT_EQ(Scenery::addDragon(std::to_string(starters[i]), 1), "");
-        team.push_back(ProductData::allActiveProductData().back());
-    }
-    const auto percentWon = [&](int battle, int level) {
-        for (const auto& dragon : team) raise(*dragon, level);
+// The waves last as long as the first campaign: its usual teams win them one after another.
+TEST_F(Scenes, TheSecondCampaignLastsAsLongAsTheFirst) {
+    const std::vector<UsualTeam> teams = usualTeams();
+    constexpr int times = 5;
+    const auto winsOfTeamAt = [&](int firstCampaign, int battle) {
+        const auto team = std::ranges::find(teams, firstCampaign, &UsualTeam::battle);
         int wins = 0;
         for (int time = 0; time < times; ++time) {
             prepare(2000 + battle);
-            chooseTeam(team);
+            chooseTeam({team->dragons.begin(), team->dragons.begin() + 5});
             wins += resultsOf(FightDragon_Auto_3::create()).at(0);
         }
-        if (isLong) std::printf("battle %d at level %d: %d of %d\n", battle, level, wins, times);
-        return 100 * wins / times;
+        return wins;
     };
-    EXPECT_LT(percentWon(20, 1), 50);
-    for (int battle = 1; battle <= 40; ++battle) {
-        if (!isLong && battle != 1 && battle % 20 != 0) continue;
-        const int level = battle <= 20 ? 1 + 6 * battle / 20 : std::max(11, 7 + 8 * (battle - 20) / 20);
-        EXPECT_GE(percentWon(battle, level), 70) << "battle " << battle;
-        if (battle != 20) continue;
-        EXPECT_LT(percentWon(40, level), 50);
-    }
+    EXPECT_GE(winsOfTeamAt(20, 20), 4);
+    EXPECT_LE(winsOfTeamAt(40, 30), 1);
+    EXPECT_GE(winsOfTeamAt(60, 30), 4);
+    EXPECT_LE(winsOfTeamAt(70, 40), 1);
+    EXPECT_GE(winsOfTeamAt(100, 40), 4);
 }
 
 TEST_F(Scenes, AFigureReportsItsEndThoughItWasPausedOrLacksTheSequence) {
