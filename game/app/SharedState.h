@@ -86,8 +86,8 @@ struct ScreenState {
     engine::WeakPtr<GameHud> hud;
     engine::WeakPtr<GameNode> gameNode;
     engine::WeakPtr<engine::Node> overlayNode;  // above the scrolling island
-    engine::WeakPtr<VRNMap>
-        openCampaignMap;  // the battle hub while it is open, not one of the campaigns' maps
+    // The battle hub while it is open, not one of the campaigns' maps.
+    engine::WeakPtr<VRNMap> openCampaignMap;
     engine::RefPtr<engine::Sprite> elementFlagSheet;  // element flags are cut from its texture
     GuardedText lastClassName;                        // of the screen or panel that opened last
     bool hudHidden = false;
