@@ -160,6 +160,8 @@ void Goal::removeGoalAssistence(bool force) {
         PlacedNode::callSubClassFunction(PlacedNode::Call::dropArrow, *target);
     if (goalAnimation) goalAnimation->removeFromParent();
     goalAnimation = nullptr;
+    // Whoever turned away from a goal of the list is shown the list again.
+    if (!force) showQuestAnimation();
 }
 
 GuidanceStep Goal::firstStep() const {

@@ -52,6 +52,11 @@ Node* buttonOf(GuidanceStep step, const GoalData& goal) {
     }
 }
 
+// No arrow talks the player into that.
+bool asksForManyGems(const Node& button) {
+    return button.ancestor<PLOMMenu>() && button.tag() == PLOMMenu::endsLongWait;
+}
+
 }  // namespace
 
 bool GoalAnimation::init() {
@@ -78,6 +83,7 @@ void GoalAnimation::setAnimation() {
     const GuidanceStep step = goals->guidanceStep;
     if (step != GuidanceStep::none && startSpeech(*goal)) return;
     Node* button = buttonOf(step, *goal);
+    if (button && asksForManyGems(*button)) button = nullptr;
     if (!button && (step == GuidanceStep::nurserySlot || step == GuidanceStep::dragonSlot))
         return goals->restartGuidance();
     if (button) arrowAnimation(*button);

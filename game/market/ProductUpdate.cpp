@@ -10,13 +10,16 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
+#include "game/battle/IdleReward.h"
 #include "game/challenges/Challenge.h"
 #include "game/data/Breeding.h"
 #include "game/data/BuildingData.h"
+#include "game/data/DBFarmInfo.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
+#include "game/goals/GoalTargets.h"
 #include "game/market/ChosenDragon.h"
 #include "game/market/DragonCare.h"
 #include "game/market/DragonInfoCard.h"
@@ -251,12 +254,23 @@ void ProductUpdate::refuseLevelUp() {
             goals->guideTo(GoalType::claimIdleReward, "0");
         loadStorePanel(Panel::battleHub);
     };
+    const auto growFood = [this] {
+        leaveForIsland();
+        const int farm = DBFarmInfo::getAllFarmInfo(DBFarmInfo::farm).front().farm_id;
+        const auto harvest = GoalData::create(GoalType::harvestFood, std::to_string(farm), 0);
+        Goal::sharedManager()->loadGoalAssistence(GoalTargets::firstTaskOf(harvest));
+    };
     const auto buy = [this] {
         application->packOfferMode = packsSection;
         loadStorePanel(Panel::packChestOffer);
     };
+    // Where the treasure holds no food, claiming it wouldn't help a hungry dragon.
+    const bool isHungry = !Resources::sharedManager()->checkResourceAvailable(
+        ResourceId::foods, DragonCare::levelUpPrice(*product).food, false);
+    const bool needsFarm = isHungry && IdleReward::caluculateRewardData().foods == 0;
     showAlert("Can't Level Up!", "You do not have enough resource to level up this item.",
-              {{"CLAIM", claim}, {"BUY", buy}}, this);
+              {needsFarm ? AlertButton{"GROW FOOD", growFood} : AlertButton{"CLAIM", claim}, {"BUY", buy}},
+              this);
 }
 
 // --- guidance ---

@@ -20,6 +20,7 @@
 #include "game/data/ProductLandData.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
+#include "game/goals/SpeakerPanel.h"
 #include "game/park/EggPurchase.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/PLOMTiledMap.h"
@@ -40,7 +41,7 @@ constexpr Vec2 barPlaces[] = {
 constexpr const char* slotAction = "nursery-slot-";
 constexpr const char* countedMark = "1";  // the goal has heard of the egg, in whatever run it was
 constexpr int shortestNotice = 2;
-constexpr float burstSeconds = 0.25f;
+constexpr float burstSeconds = 0.25f, arrivalSeconds = 1.8f;
 
 // Its nursery and its place there, as an egg's row tells them.
 std::pair<int, int> placeOf(const ProductData& egg) {
@@ -317,6 +318,8 @@ void Nursery::settleHatched(int slot, int habitat) {
         return true;
     });
     if (!hasHatched) return;
+    // The wizard lets the player see his new dragon fly home.
+    if (auto* wizard = StorePanel::findOpen<SpeakerPanel>()) wizard->waitAtLeast(arrivalSeconds);
     if (const auto& egg = eggSprites[slot])
         egg->run(sequence(together(scaleBy(burstSeconds, 1.3f), fadeOut(burstSeconds)), removeSelf()));
 }

@@ -25,6 +25,8 @@ public:
 
 class PLOMMenu : public Node {
 public:
+    static constexpr int endsLongWait = 1;  // the tag of a button that does, for more than one gem
+
     static PLOMMenu* create(const std::vector<PLOMButtonItem>& items,
                             Delegate<ButtonCallBackDelegate> delegate);
     static PLOMMenu* sharedManager();  // the bar that is shown, or null

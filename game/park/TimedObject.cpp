@@ -180,6 +180,8 @@ void TimedObject::populateProgressButton(int buttonIndex, int index) {
         loadPLOMMenuCenterImageText(buttonIndex, ResourceChip::pictureOf(ResourceId::bucks), "");
     slot.clockLabel = loadPLOMMenuUpperText(buttonIndex, "");
     menu->setButtonName(buttonIndex, "INSTANT");
+    if (calculateInstantBucks(slot.remaining()) > 1)
+        menu->getButtonAtIndex(buttonIndex)->setTag(PLOMMenu::endsLongWait);
     instantButtonsShown = true;
     showTime(slot);
 }

@@ -11,6 +11,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
+#include "game/campaign/AfterCelebration.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
@@ -70,9 +71,11 @@ void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardTy
         banner->setY(Stage::safeArea().height - scaled(battleBannerDrop));
     GameHud::current()->addChild(banner, shownZ);
     if (!jar.isFull()) return;
-    showAlert("Piggy Bank",
-              localized("You got %@ gems in your piggy bank.\nYou can break the piggy bank.", jar.capacity),
-              {{"OK", PiggyBankManager::loadPiggyBankPanel}});
+    afterCelebration(*GameHud::current(), [capacity = jar.capacity] {
+        showAlert("Piggy Bank",
+                  localized("You got %@ gems in your piggy bank.\nYou can break the piggy bank.", capacity),
+                  {{"OK", PiggyBankManager::loadPiggyBankPanel}});
+    });
 }
 
 }  // namespace
