@@ -1,6 +1,11 @@
 #include "game/challenges/Challenge9Summon.h"
 
+#include <algorithm>
+#include <cmath>
+#include <map>
+
 #include "engine/app/Stage.h"
+#include "engine/core/Numbers.h"
 #include "engine/core/Random.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
@@ -26,8 +31,11 @@ const std::string price = "3,500";
 constexpr const char* chances = "35.0,30.0,20.0,10.0,5.0";
 
 constexpr float stripShare = 0.375f;  // of the height; the dragons stand on it
-constexpr float dragonStep = 400, dragonScale = 1.5f, dragonRise = 25, turnSeconds = 3;
+constexpr float dragonStep = 620, dragonScale = 2.2f, dragonRise = 45, turnSeconds = 3;
+constexpr Size showDesign{640, 480};  // above the strip; a tall screen has larger dragons
+constexpr float mostGrowth = 1.3f;
 constexpr int idleSequence = 1, showZ = 0, stripZ = 10;
+constexpr uint8_t backLightOpacity = 70, frontLightOpacity = 170;
 constexpr Vec2 infoInset{50, 50};
 constexpr Size stripDesign{540, 342};
 // From the middle of the strip.
@@ -36,11 +44,31 @@ constexpr Vec2 slotsAt{0, 16}, buyAt{0, -112};
 constexpr PicturePlace tray{slotsAt, 440};
 constexpr float slotsMargin = 30, frameShare = 1.1f;
 
-void hintCallBack() {
+// Those with the drawn stars, else with the next higher ones, else all.
+std::vector<int> poolOf(const std::vector<int>& candidates, int drawnStars) {
+    std::vector<int> pool;
+    for (int star = drawnStars; pool.empty() && star <= Elements::numberofStar(); ++star)
+        for (const int kind : candidates)
+            if (DBProductInfo::create(kind).star == star) pool.push_back(kind);
+    return pool.empty() ? candidates : pool;
+}
+
+// What the draw comes to with these dragons.
+void showChances(const std::vector<int>& candidates) {
+    std::map<int, double> percentOf;
+    int drawnStars = 0;
+    for (const std::string& chance : componentsSeparatedByString(chances, ",")) {
+        const std::vector<int> pool = poolOf(candidates, ++drawnStars);
+        for (const int kind : pool)
+            percentOf[DBProductInfo::create(kind).star] += toFloat(chance) / static_cast<double>(pool.size());
+    }
     std::string message;
-    int star = 0;
-    for (const std::string& chance : componentsSeparatedByString(chances, ","))
-        message += localized("%@ STAR Dragon chance %@", ++star, chance + "%") + "\n";
+    for (const auto& [star, percent] : percentOf) {
+        const long tenths = std::lround(percent * 10);
+        message += localized("%@ STAR Dragon chance %@", star,
+                             std::to_string(tenths / 10) + "." + std::to_string(tenths % 10) + "%") +
+                   "\n";
+    }
     message.pop_back();
     showAlert("Reward Chances!", message);
 }
@@ -52,7 +80,8 @@ bool Challenge9Summon::init(const Challenge* challenge) {
     updateUserInfo("Challenge9Summon");
     challengeId = challenge->id();
     challengeDragons = challenge->opponentKinds();
-    const int element = static_cast<int>(Random::system() % Elements::count) + 1;
+    const int element = challengeDragons.empty() ? static_cast<int>(Random::system() % Elements::count) + 1
+                                                 : DBProductInfo::create(challengeDragons.front()).element;
     loadBackground(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(element) + ".jpg");
     loadTopBar();
     loadCrossButton();
@@ -87,10 +116,14 @@ void Challenge9Summon::loadRewardInfo() {
 
 void Challenge9Summon::loadAllProductView(int element) {
     const Vec2 foot{panelSize.width / 2, panelSize.height * stripShare};
-    const auto addLight = [&](int figure) {
-        add(loadSkeletonAnimation(figure, "b", "1"), foot, showZ)->setScale(deviceScale());
+    const float growth = std::clamp(panelSize.height / 2 / scaled(showDesign.height), 1.f, mostGrowth);
+    const auto addLight = [&](int figure, uint8_t opacity) {
+        Skeleton* lights = loadSkeletonAnimation(figure, "b", "1");
+        addBlendModeInSkeleton(lights);
+        lights->setOpacity(opacity);
+        add(lights, foot, showZ)->setScale(scaled(growth));
     };
-    addLight(Elements::InAppProductBGIdForElementId(element));
+    addLight(Elements::InAppProductBGIdForElementId(element), backLightOpacity);
     const Size view{panelSize.width, panelSize.height / 2};
     dragonScrollView = add(ScrollView::create(view), {0, foot.y}, showZ);
     dragonScrollView->setDirection(ScrollView::Direction::horizontal);
@@ -98,14 +131,15 @@ void Challenge9Summon::loadAllProductView(int element) {
     float x = foot.x;
     for (const int kind : challengeDragons) {
         ProductBody* body = ProductBody::create(kind, DragonAge::adult, false);
-        body->setScale(scaled(dragonScale));
+        body->setScale(scaled(dragonScale * growth));
         body->addShadow();
         body->startNewAnimation(idleSequence);
+        body->showCloseUp();
         dragonScrollView->container()->add(body, {x, scaled(dragonRise)});
         dragonScrollView->setContainerSize({x + foot.x, view.height});
         x += scaled(dragonStep);
     }
-    addLight(Elements::InAppProductGlowIdForElementId(element));
+    addLight(Elements::InAppProductGlowIdForElementId(element), frontLightOpacity);
     showDragon(0);
 }
 
@@ -115,7 +149,7 @@ void Challenge9Summon::loadHintButton() {
                .picture = storeProductUpdatePath + "btn-info.png",
                .at = Vec2{panelSize.width, panelSize.height} - infoInset * deviceScale(),
                .z = stripZ},
-              hintCallBack);
+              [this] { showChances(challengeDragons); });
 }
 
 void Challenge9Summon::showDragon(int index) {
@@ -131,11 +165,7 @@ void Challenge9Summon::updateScrollViewTimer(float) {
 }
 
 std::optional<int> Challenge9Summon::drawKind(const std::vector<int>& candidates) {
-    std::vector<int> pool;
-    for (int star = DragonDraw::stars(chances); pool.empty() && star <= Elements::numberofStar(); ++star)
-        for (const int kind : candidates)
-            if (DBProductInfo::create(kind).star == star) pool.push_back(kind);
-    if (pool.empty()) pool = candidates;
+    const std::vector<int> pool = poolOf(candidates, DragonDraw::stars(chances));
     if (pool.empty()) return {};
     return pool[Random::system() % pool.size()];
 }
