@@ -69,6 +69,15 @@ void PassParts::report(const std::string& event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
 }
 
+void PassPopUp::hide(PassPopUp& below) {
+    below.setVisible(false);
+    hidden = &below;
+}
+
+void PassPopUp::onClose() {
+    if (hidden) hidden->setVisible(true);
+}
+
 DesignCanvas& PassPopUp::loadWindow(std::string_view picture, std::string_view title) {
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);

@@ -28,7 +28,15 @@ void report(const std::string& event);
 
 // The small windows of the pass: a picture with a ribbon on its upper edge.
 class PassPopUp : public StorePanel {
+public:
+    // The player sees one window at a time: the other comes back when this one closes.
+    void hide(PassPopUp& below);
+    void onClose() override;
+
 protected:
     // Gives the canvas in its middle.
     DesignCanvas& loadWindow(std::string_view picture, std::string_view title);
+
+private:
+    WeakPtr<PassPopUp> hidden;
 };

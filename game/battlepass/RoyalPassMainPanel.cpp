@@ -182,8 +182,11 @@ void RoyalPassMainPanel::showPassCoinsArriving() {
 
 // --- pop-ups ---
 
-void RoyalPassMainPanel::showPopUp(Node* popUp) {
-    if (popUp) addChild(popUp, popUpZ);
+void RoyalPassMainPanel::showPopUp(PassPopUp* popUp) {
+    if (!popUp) return;
+    if (latestPopUp && !latestPopUp->isClosed()) popUp->hide(*latestPopUp);
+    latestPopUp = popUp;
+    addChild(popUp, popUpZ);
 }
 
 void RoyalPassMainPanel::loadUnlockPanel() {

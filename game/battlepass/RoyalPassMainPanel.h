@@ -10,6 +10,7 @@
 #include "game/ui/StorePanel.h"
 
 class DesignCanvas;
+class PassPopUp;
 
 // What stands below the tab buttons.
 class PassTab : public Node {
@@ -29,7 +30,7 @@ public:
     bool claimReward(int index, PassTrack track, bool doubled);
     void showPassCoinsArriving();
 
-    void showPopUp(Node* popUp);
+    void showPopUp(PassPopUp* popUp);
     void loadUnlockPanel();
     void infoCallBack();
 
@@ -50,6 +51,7 @@ private:
 
     std::vector<Bar> bars;
     WeakPtr<PassTab> tab;
+    WeakPtr<PassPopUp> latestPopUp;
     WeakPtr<Label> seasonLabel, coinLabel, levelLabel;
     WeakPtr<Sprite> coinIcon;
 };
