@@ -69,6 +69,9 @@ constexpr Vec2 buttonArrowTip{235, 62}, closeArrowTip{40, -78}, handOffset{20, 0
 constexpr int byLevel = 1, successHaptic = 2, packsSection = 1;
 constexpr int cardZ = 3, walletZ = 2, arrowZ = 5, popUpZ = 10;
 
+// Handed from one dragon's panel to the next, so that raising a dragon on the way hides no other one.
+ProductData::List orderOfTour;
+
 bool isTutorialStep() {
     return Settings::getInt("productUpdateGoalKey") == 1 && Settings::getInt("goalNo") == 4;
 }
@@ -145,7 +148,8 @@ void ProductUpdate::loadProductOtherInfo() {
 }
 
 void ProductUpdate::loadNeighbours() {
-    const ProductData::List sortedProducts = ProductData::sortAllProductData(byLevel);
+    ProductData::List sortedProducts = std::exchange(orderOfTour, {});
+    if (sortedProducts.empty()) sortedProducts = ProductData::sortAllProductData(byLevel);
     const auto position = std::ranges::find(sortedProducts, product) - sortedProducts.begin();
     for (const int way : {-1, 1}) {
         if (position + way < 0 || position + way >= std::ssize(sortedProducts)) continue;
@@ -153,9 +157,10 @@ void ProductUpdate::loadNeighbours() {
         ImageItem* arrow = page->button({.name = way > 0 ? "next" : "previous",
                                          .picture = storeProductUpdatePath + "next_arrow.png",
                                          .at = place},
-                                        [this, neighbour = sortedProducts[position + way]] {
+                                        [this, sortedProducts, next = position + way] {
+                                            orderOfTour = sortedProducts;
                                             close();
-                                            open(*neighbour);
+                                            open(*sortedProducts[next]);
                                         });
         arrow->setScale(static_cast<float>(way), 1);
     }
