@@ -53,6 +53,15 @@ test('a wrong picture fails the build and is tried again', async () => {
   assert.ok(!fs.existsSync(path.join(folder, 'c.png')));
 });
 
+test('work on all cores ends with the first error, while others still send their results', () => {
+  const work = path.join(folder, 'work.mjs'), main = path.join(folder, 'main.mjs');
+  fs.writeFileSync(work, `export default item => { if (item === 3) throw new Error('wrong'); return Buffer.alloc(3e7); };`);
+  fs.writeFileSync(main, `import {onAllCores} from '${inProject('tools/lib/on-all-cores.js')}';
+    onAllCores('file://${work}', [...Array(40).keys()]).catch(error => console.log(error.message));`);
+  const {stdout, stderr} = spawnSync('node', [main], {encoding: 'utf8', timeout: 60000});
+  assert.deepEqual([stdout, stderr], ['wrong\n', '']);
+});
+
 test('pixels for tap tests have no zero byte where something is, and only zeros elsewhere', async () => {
   const writer = new AssetWriter('test-tap', folder);
   writer.picture('tap.png', '<svg xmlns="http://www.w3.org/2000/svg" width="2" height="1"><rect width="1" height="1" fill="#000"/><rect x="1" width="1" height="1" fill="#fff" fill-opacity=".05"/></svg>', 2, 1, 'tap');

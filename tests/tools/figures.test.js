@@ -5,7 +5,7 @@ import os from 'node:os';
 import path from 'node:path';
 import {test} from 'node:test';
 import {dragon} from '../../tools/figures/dragons/dragon.js';
-import {dragonKinds} from '../../tools/figures/dragons/traits.js';
+import {dragonKinds} from '../../tools/figures/dragons/kinds.js';
 import {listedFigures} from '../../tools/figures/listed.js';
 import {jointedFiles} from '../../tools/figures/output/rig.js';
 import {skeletonFiles} from '../../tools/figures/output/skeleton.js';

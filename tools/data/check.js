@@ -1,6 +1,6 @@
 // What must hold between the rows of a balance, or the game stops, pays without end or leaves the player stuck.
 // A rule takes the rows of its table and the whole design; need() is about the table, each() about every given row.
-import {dragonKinds} from '../figures/dragons/traits.js';
+import {dragonKinds} from '../figures/dragons/kinds.js';
 import {listedFigures} from '../figures/listed.js';
 import {levelOfGoal} from './goals.js';
 

@@ -20,6 +20,11 @@ export class Dragons {
         element: choice(row, 'element', this.elements),
       }))
       .sort((a, b) => a.level - b.level);
+    for (const column of ['id', 'name'])
+      this.kinds.reduce((seen, kind) => {
+        if (seen.has(kind[column])) throw new TableError(kind, `${column} ${kind[column]} stands here for the second time`);
+        return seen.add(kind[column]);
+      }, new Set());
   }
 
   kind(id) {

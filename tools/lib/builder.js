@@ -1,7 +1,6 @@
 // The frame of a family's builder: reads OUT and --only, writes the family's files, reports in one line.
 import path from 'node:path';
 import {AssetWriter} from './asset-writer.js';
-import {TableError} from './tables.js';
 
 // make(writer) throws TableErrors for wrong recipes, several at once as an AggregateError. It calls writer.picture() and
 // writer.file() for each of its files.
@@ -14,7 +13,7 @@ export async function build(family, make) {
   const start = performance.now();
   const writer = new AssetWriter(family, out, {only});
   const show = error => {
-    for (const each of error.errors ?? [error]) console.error(each instanceof TableError ? each.message : each);
+    for (const each of error.errors ?? [error]) console.error(each.stack);
     process.exitCode = 1;
   };
   const complete = await Promise.resolve(writer).then(make).then(() => true, error => { show(error); return false; });

@@ -22,8 +22,10 @@ export class Crew {
     });
   }
 
+  // Ends what is still at work, as after an error.
   close() {
-    this.#workers.forEach(each => each.disconnect());
+    this.#waiting = [];
+    this.#workers.forEach(each => each.kill());
   }
 
   #start() {

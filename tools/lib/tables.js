@@ -11,7 +11,7 @@ export const inProject = (...parts) => path.join(projectRoot, ...parts);
 export class TableError extends Error {
   constructor(row, message) {
     super(`${row.where}: ${message}`);
-    this.name = 'TableError';
+    this.stack = this.message;
   }
 }
 

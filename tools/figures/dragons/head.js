@@ -9,7 +9,7 @@ import {has} from './traits.js';
 const JEWELLERY = readShapes('jewellery');
 
 // Front of the head from chin to brow, mouth line, nostril.
-const SNOUTS = {
+export const SNOUTS = {
   soft: ['-26 29, -41 24, -51 13, -50 2, -43 -3, -39 -9', '-45 17, -35 21.5, -20 21.5, -6 16, 0 9', [-47, 6]],
   pug: ['-24 30, -38 26, -46 16, -46 5, -41 -2, -39 -9', '-40 18, -32 22.5, -19 22, -6 16, 0 9', [-42, 7]],
   long: ['-28 28, -48 25, -63 16, -64 5, -55 -1, -44 -3, -39 -11', '-57 17, -44 21.5, -22 21, -7 16, 0 9', [-60, 7]],
@@ -19,7 +19,7 @@ const SNOUTS = {
   beak: ['-18 29, -32 29, -46 26, -61 20 c, -56 9, -48 1, -43 -4, -39 -10', '-57 19.5, -45 21.5, -30 22, -15 19, 0 8', [-46, 7]],
 };
 // Upper lid at nose side, middle and cheek side, in fractions of the eye.
-const EYES = { round: {}, star: {star: 1}, soft: {lid: [-.8, -.74, -.3]}, bold: {lid: [-.3, -.62, -.96]}, cat: {lid: [-.46, -.72, -.9], slit: 1} };
+export const EYES = { round: {}, star: {star: 1}, soft: {lid: [-.8, -.74, -.3]}, bold: {lid: [-.3, -.62, -.96]}, cat: {lid: [-.46, -.72, -.9], slit: 1} };
 const BREATH = ['', // by element: motif and its colours
   ['drop', '#6fd0ff', '#e4f8ff'], ['flame', '#ff7a26', '#ffe45a'], ['leaf', '#5cc24a', '#d8f79a'], ['puff', '#f4fbff', '#ffffff'],
     ['rock', '#b08a64', '#d8c0a0'],

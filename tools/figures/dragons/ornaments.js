@@ -2,18 +2,12 @@
 import {MOTIFS, art, motif, readShapes} from '../draw/art.js';
 import {mix} from '../draw/colour.js';
 import {RAD, curve, length, lerp, range, spline} from '../draw/geometry.js';
-import {TableError} from '../../lib/tables.js';
 
-const MARKS = readShapes('marks'), WINGS = readShapes('wings'), HORNS = readShapes('horns'), EARS = readShapes('ears');
+export const MARKS = readShapes('marks'), WINGS = readShapes('wings'), HORNS = readShapes('horns'), EARS = readShapes('ears');
 
-// What a column of the traits names; nothing for "none".
-function shapeOf(t, column, shapes) {
-  if (t[column] === 'none') return null;
-  if (!shapes.has(t[column])) throw new TableError(t, `${column} knows no ${t[column]}`);
-  return shapes.get(t[column]);
-}
-export const hornsOf = t => shapeOf(t, 'horns', HORNS);
-export const earsOf = t => shapeOf(t, 'ears', EARS);
+// Nothing for "none".
+export const hornsOf = t => HORNS.get(t.horns);
+export const earsOf = t => EARS.get(t.ears);
 export const isFan = t => MOTIFS.get(t.wings)?.fan; // wings made of one motif
 
 export function marks(p, t, c, list) {
@@ -21,7 +15,7 @@ export function marks(p, t, c, list) {
     for (const i of range(9)) p.rawLine(curve(range(11).map(j => [j * 32 - 160, -p.h * (1.02 - i * .125) + Math.sin(j * 1.6 + i) * p.h * .012])),
       i % 2 ? c.accent : c.glow, p.h * (i % 2 ? .042 : .03), .62);
   } else if (t.pattern !== 'none') {
-    const kinds = shapeOf(t, 'pattern', MARKS).variants;
+    const kinds = MARKS.get(t.pattern).variants;
     list.forEach(([x, y, s], i) => p.at(x, y, 0, s, s, () => art(p, kinds[i % kinds.length], c)));
   }
 }
@@ -29,7 +23,7 @@ export function marks(p, t, c, list) {
 export function wing(p, t, c, x, y, turn, size, flip = 1) {
   const fan = isFan(t), s = size * (fan ? 1.2 : 1);
   p.at(x, y, turn, s * flip, s, () => {
-    if (!fan) return art(p, shapeOf(t, 'wings', WINGS).art, c);
+    if (!fan) return art(p, WINGS.get(t.wings).art, c);
     const [n, turn0, turn1, long0, long1, w] = fan;
     art(p, 'J skin 2 1.4 : 0 6 7.4, 2 -3 7.2, 5 -10 6', c);
     for (let i = n - 1; i >= 0; i--) {

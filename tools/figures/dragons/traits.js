@@ -1,23 +1,10 @@
-// How the kinds of dragons look: one row of assets/figures/dragons.tsv each, with name, element and stars from the game's data,
-// and the colours that follow from it.
-import {Dragons} from '../../data/dragons.js';
-import {Source} from '../../data/source.js';
-import {TableError} from '../../lib/tables.js';
+// What follows from a dragon's row: the extras it has, and all its colours.
 import {mix, tones} from '../draw/colour.js';
-import {readRecipes} from '../recipes.js';
 
-export function dragonKinds() {
-  const data = new Dragons(new Source());
-  return readRecipes('dragons.tsv', ['id']).map(look => {
-    const kind = data.kind(look.id);
-    if (!kind) throw new TableError(look, `${look.id} is no dragon of assets/data/dragons.tsv`);
-    return {...look, name: kind.name, element: kind.element, stars: kind.stars};
-  });
-}
-
+export const EXTRAS = ['beard', 'cap', 'fang', 'grate', 'halo', 'helm', 'moustache', 'rainbow', 'saber', 'socks', 'thirdeye', 'tusk'];
 export const has = (traits, word) => traits.extra.split(',').includes(word);
 
-const METAL = {gold: ['#ffd04a', '#fff3b0'], silver: ['#d5dcec', '#ffffff'], bronze: ['#d98e4a', '#ffdca0'], steel: ['#98a5c2', '#e6ecfa']};
+export const METAL = {gold: ['#ffd04a', '#fff3b0'], silver: ['#d5dcec', '#ffffff'], bronze: ['#d98e4a', '#ffdca0'], steel: ['#98a5c2', '#e6ecfa']};
 
 // far: the same colours, darker, for parts on the far side.
 export function coloursOf(t) {

@@ -1,6 +1,6 @@
 // Dragons with a role of their own: market, post, portals, the guide; and the wizard.
 import {range} from '../draw/geometry.js';
-import {dragonKinds} from '../dragons/traits.js';
+import {dragonKinds} from '../dragons/kinds.js';
 import {fade, light, thing, ways, whirlpool} from './kit.js';
 
 const kinds = dragonKinds();

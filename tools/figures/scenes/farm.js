@@ -2,7 +2,7 @@
 import {art, readShapes} from '../draw/art.js';
 import {mix} from '../draw/colour.js';
 import {range, sharp} from '../draw/geometry.js';
-import {dragonKinds} from '../dragons/traits.js';
+import {dragonKinds} from '../dragons/kinds.js';
 import {fade} from './kit.js';
 
 const CROPS = readShapes('crops'), BANDS = 4; // a crop is cut into strips that grow one after the other

@@ -1,7 +1,7 @@
 // Dragons on buttons are the game's own kinds, from the figures' drawing program. The choice is a kind's name or number,
 // or an element's number for its first kind.
 import {HIDDEN, partsOf} from '../../figures/dragons/parts.js';
-import {dragonKinds} from '../../figures/dragons/traits.js';
+import {dragonKinds} from '../../figures/dragons/kinds.js';
 import {newDocument} from '../../figures/draw/pen.js';
 import {firstPose} from '../../figures/output/still.js';
 import {ball, ballCalled} from '../../figures/scenes/families.js';
