@@ -2,60 +2,51 @@
 import {TableError} from '../lib/tables.js';
 import {amounts, choice, number, within} from './cells.js';
 
+// What a goal's key names, and where its level stands.
+const THINGS = {
+  dragon: ['product_info', 'productid', 'level'],
+  farm: ['farm_info', 'farm_id', 'level'],
+  battle: ['battle_info', 'battle_id', 'battle_id'],
+  habitat: ['products_land', 'products_landid', 'level_id'],
+  decor: ['decor', 'decorid', 'level_id'],
+};
+// The number of each type in the game, and what its key names.
 const GOALS = {
-  breed: 8,
-  'buy farm': 31,
-  'harvest food': 33,
-  clear: 36,
-  'harvest crop': 44,
-  'collect treasure': 101,
-  'start battle': 504,
-  'win battle': 511,
-  'win tournament': 512,
-  'buy habitat': 1001,
-  buy: 1003,
-  hatch: 1004,
-  place: 1005,
-  raise: 1006,
-  'raise several': 1016,
-  'buy pack': 1017,
+  breed: [8, 'dragon', 'dragon'],
+  'buy farm': [31, 'farm'],
+  'harvest food': [33, 'farm'],
+  clear: [36, 'decor'],
+  'harvest crop': [44, 'farm', 'farm'],
+  'collect treasure': [101],
+  'start battle': [504, 'battle'],
+  'win battle': [511, 'battle'],
+  'win tournament': [512],
+  'buy habitat': [1001, 'habitat'],
+  buy: [1003, 'dragon'],
+  hatch: [1004, 'dragon'],
+  place: [1005, 'dragon'],
+  raise: [1006, 'dragon'],
+  'raise several': [1016],
+  'buy pack': [1017],
 };
 const TASKS = {video: 1, 'win battle': 2, jigsaw: 3, raise: 4, evolve: 5, chest: 6, tournament: 7};
 
-// The player level from which a goal can be reached; design: the rows made so far.
+// The player level from which a goal can be reached; design: the rows made so far. Without a number when its key is unknown.
 export function levelOfGoal(design, type, key) {
-  const [first, second] = key.split(',').map(Number);
-  const level = (table, column, id, value = 'level') => design[table].find(row => row[column] === id)?.[value];
-  switch (type) {
-    case GOALS.breed:
-      return Math.max(level('product_info', 'productid', first), level('product_info', 'productid', second));
-    case GOALS['buy farm']:
-    case GOALS['harvest food']:
-      return level('farm_info', 'farm_id', first);
-    case GOALS.clear:
-      return level('decor', 'decorid', first, 'level_id');
-    case GOALS['harvest crop']:
-      return level('farm_info', 'farm_id', second);
-    case GOALS['start battle']:
-    case GOALS['win battle']:
-      return level('battle_info', 'battle_id', first, 'battle_id');
-    case GOALS['buy habitat']:
-      return level('products_land', 'products_landid', first, 'level_id');
-    case GOALS.buy:
-    case GOALS.hatch:
-    case GOALS.place:
-    case GOALS.raise:
-      return level('product_info', 'productid', first);
-    default:
-      return 1;
-  }
+  const ids = key.split(',').map(Number),
+    [, ...things] = Object.values(GOALS).find(([number]) => number === type);
+  const levels = things.map((thing, i) => {
+    const [table, column, level] = THINGS[thing];
+    return design[table].find(row => row[column] === ids[i])?.[level];
+  });
+  return Math.max(1, ...levels);
 }
 
 // A row of the table with several keys stands for several goals.
 export function goalRows(source, design) {
   return source.table('goals').flatMap(row =>
     row.key.split(' ').map((key, i, keys) => {
-      const type = choice(row, 'goal', GOALS),
+      const [type] = choice(row, 'goal', GOALS),
         possible = levelOfGoal(design, type, key);
       if (!possible) throw new TableError(row, `there is no ${key}`);
       const level = row.level ? within(row, 'level', i / (keys.length - 1 || 1)) : possible,
