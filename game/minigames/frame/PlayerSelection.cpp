@@ -7,7 +7,6 @@
 #include "engine/files/PropertyList.h"
 #include "game/PanelList.h"
 #include "game/app/Constants.h"
-
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -66,9 +65,9 @@ void PlayerSelection::loadMinigame(MinigameId id) {
         PLOMNetworking::getInstance()->sendCustomEvent("minigame_ballJump");
     }
     const auto game = std::ranges::find(allMinigames, id, &MinigameEntry::id);
-    if (game == std::end(allMinigames)) return;
-    if (const PanelEntry* entry = findPanel(game->panel)) return openPanel(*entry);
-    engine::logLine("No panel is called {}, so the minigame can't be played", game->panel);
+    const PanelEntry* entry = game == std::end(allMinigames) ? nullptr : findPanel(game->panel);
+    if (entry) return openPanel(*entry);
+    engine::logLine("Minigame {} has no panel", static_cast<int>(id));
 }
 
 int PlayerSelection::getSelectedProductId() {
