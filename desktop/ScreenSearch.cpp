@@ -197,12 +197,19 @@ bool search(ScrollView& list, std::string_view wanted) {
     return false;
 }
 
+// How high its letters are drawn, in the window's points.
+float textSizeOf(const Label& label) {
+    return label.shownFontSize() * (label.toWorld({0, 1}) - label.toWorld({0, 0})).length();
+}
+
 std::string describe(const Node& node) {
     const Rect box = node.worldBox();
     const std::string text = textOfNode(node);
     std::string line = ScreenSearch::className(node);
     if (!node.name().empty()) line += " '" + node.name() + "'";
     if (!text.empty()) line += " \"" + text + "\"";
+    if (const auto* label = dynamic_cast<const Label*>(&node))
+        line += " of " + textOf(static_cast<int>(std::round(textSizeOf(*label))));
     line += formatText(
         " at {} {}, {} x {}",
         {textOf(static_cast<int>(box.x)), textOf(static_cast<int>(Stage::windowSize().height - box.top())),

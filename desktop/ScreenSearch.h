@@ -36,8 +36,8 @@ std::optional<engine::Vec2> placeOf(std::string_view node);
 // Moves the list that has such a node, or the island, until it stands in view. False when none has.
 bool scrollTo(std::string_view node);
 
-// All that is on screen, a line each, indented like the tree: class, name, text, place and size from the window's top
-// left, and whether a tap in its middle reaches it.
+// All that is on screen, a line each, indented like the tree: class, name, text and its size, place and size from the
+// window's top left, and whether a tap in its middle reaches it.
 std::string tree();
 std::string className(const engine::Node& node);
 

@@ -123,6 +123,10 @@ void Label::shrinkToFit(Size newRoom) {
     layout();
 }
 
+float Label::shownFontSize() const {
+    return lines->fontSize;
+}
+
 void Label::setBold(bool on) {
     bold = on;
     layout();

@@ -26,6 +26,7 @@ public:
     void setFont(std::string_view font);
     void setFontSize(float size);
     float fontSize() const { return fontHeight; }
+    float shownFontSize() const;  // after shrinking
     // 0 in a direction leaves it free; the text wraps at the width. The node's size is the box where it is
     // set.
     void setBox(Size box);

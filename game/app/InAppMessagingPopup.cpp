@@ -93,17 +93,17 @@ bool InAppMessagingPopup::init() {
     loadRewardIcon();
     loadMessagingInfo();
     loadClaimButton();
-    shrinkToScreen();
+    fitToScreen();
     loadCrossButton();
     PLOMFirebaseManager::sendAnalyticsEvent(isEgg ? "gaeInAppMessagingPopup_OpenEgg"
                                                   : "gaeInAppMessagingPopup_OpenGems");
     return true;
 }
 
-// The window is wider than a narrow screen.
-void InAppMessagingPopup::shrinkToScreen() {
-    const float factor = panelSize.width / (shownSize(*background).width + 2 * scaled(screenMargin));
-    if (factor >= 1) return;
+// The window is wider than a narrow screen, and grows with a wide one like others.
+void InAppMessagingPopup::fitToScreen() {
+    const float factor = std::min(panelSize.width / (shownSize(*background).width + 2 * scaled(screenMargin)),
+                                  popUpScale() / deviceScale());
     const Vec2 middle = panelSize.middle();
     for (Node* child : children()) {
         if (child == backgroundColorLayer.get()) continue;

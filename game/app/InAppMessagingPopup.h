@@ -9,7 +9,7 @@ public:
     bool init() override;
 
 private:
-    void shrinkToScreen();
+    void fitToScreen();
     void loadRewardIcon();
     void loadMessagingInfo();
     void loadClaimButton();

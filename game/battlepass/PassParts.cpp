@@ -81,9 +81,11 @@ void PassPopUp::onClose() {
 DesignCanvas& PassPopUp::loadWindow(std::string_view picture, std::string_view title) {
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
+    windowScale = popUpScale();
     loadSmallBackground(picture);
     loadCrossButton();
     DesignCanvas& window = DesignCanvas::addTo(*this, panelSize.middle());
+    window.setScale(windowScale);
     if (!title.empty()) PassParts::addRibbon(window, title, {0, background->size().height / 2 - ribbonDrop});
     return window;
 }

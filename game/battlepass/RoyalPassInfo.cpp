@@ -33,7 +33,7 @@ bool RoyalPassInfo::init() {
         PassParts::addRibbon(sheet, page.title, ribbonAt);
         sheet.text(page.text, explanation);
         sheet.setVisible(false);
-        x += panelSize.width / deviceScale();
+        x += panelSize.width / windowScale;
     }
     const std::string arrow = storePath + "btn-right.png";
     previous = window.button({.name = "previous", .picture = arrow, .at = -arrowAt}, [this] { turnTo(0); });

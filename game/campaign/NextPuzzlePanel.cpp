@@ -48,6 +48,7 @@ bool NextPuzzlePanel::init() {
     const bool isOut = !BattleStamina::isPuzzlePlayHealthAvailable();
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
+    windowScale = popUpScale();
     loadSmallBackground(fightMapDesignPath + "puzzle-out-of-lives.png");
     fitWidth(*background, std::min(panelSize.width, shownSize(*background).width));
     loadCrossButton();

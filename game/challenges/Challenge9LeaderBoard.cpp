@@ -29,9 +29,11 @@ void Challenge9LeaderBoard::loadTableView(const std::vector<Ranking>& rankings) 
         row.text(rankings[index].name, nameText);
         row.text(std::to_string(rankings[index].score), scoreText);
     };
-    const Size view{scaled(listSize.width), scaled(listSize.height)};
+    const Size view = listSize * windowScale;
     add(CanvasList::create(view, {.count = static_cast<int>(rankings.size()),
                                   .height = [](int) { return rowHeight; },
-                                  .fill = loadRow}),
+                                  .fill = loadRow,
+                                  .width = listSize.width,
+                                  .grows = true}),
         toNode(canvas->toWorld(listPlace)) - view.middle(), canvas->z() + 1);
 }

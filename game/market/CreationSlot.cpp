@@ -11,7 +11,7 @@
 namespace {
 
 constexpr Size listSize{460, 580};
-constexpr CardList::Grid grid{.rowHeight = 116, .columnDistance = 114, .columns = 4};
+constexpr CardList::Grid grid{.rowHeight = 116, .columnDistance = 114, .columns = 4, .grows = true};
 constexpr float listRise = 28, cardWidth = 106;
 constexpr Vec2 selectPlace{0, -304};
 constexpr TextPlace emptyText{{}, 30, {430, 120}};
@@ -24,9 +24,9 @@ bool CreationSlot::init(const FusionCreationInfo& record, int slot) {
     slotIndex = slot;
     count = record.count;
     candidates = record.candidates();
-    const Size view = listSize * deviceScale();
+    const Size view = listSize * windowScale;
     tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
-                    middle() - view.middle() + scaled(0, listRise), 2);
+                    middle() - view.middle() + Vec2{0, listRise * windowScale}, 2);
     tableView->showCards(candidates.empty() ? 0 : placesInList(*tableView, grid, candidates.size()));
     if (candidates.empty()) canvas->text("Required Dragon is unavailable.", emptyText);
     canvas->button({.name = "select",

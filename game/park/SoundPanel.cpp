@@ -6,7 +6,6 @@
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/park/GameHud.h"
-#include "game/ui/Layout.h"
 
 namespace {
 
@@ -21,11 +20,8 @@ constexpr Volume volumes[] = {{"Sound Volume", musicVolumeKey, 0.001f, Sound::se
                               {"Music Volume", bgVolumeKey, 0, Sound::setMusicVolume, -20}};
 constexpr float standardVolume = 0.8f;
 
-constexpr float captionX = -125, sliderX = 125, switchX = 50, switchRise = -120, captionSize = 30,
-                captionWidth = 220;
-constexpr float cameraX = 205;
-constexpr float partScale = 0.85f;
-constexpr uint8_t dimOpacity = 204;
+constexpr float sliderX = 125, partScale = 0.85f, switchRise = -120;
+constexpr Vec2 switchAt{50, switchRise}, cameraAt{205, switchRise};
 
 bool isSoundOn() {
     return Settings::getBool(isSoundOnKey, true);
@@ -42,13 +38,8 @@ void SoundPanel::setSoundVolume() {
 }
 
 bool SoundPanel::init() {
-    if (!initWithSmallWindow()) return false;
+    if (!initWindow(imagesStorePath + "bg-player-edit-back.png", "Sound Settings")) return false;
     setName("SoundPanel");
-    loadSmallBackground(imagesStorePath + "bg-player-edit-back.png");
-    loadCrossButton();
-    loadBarTitle("Sound Settings");
-    loadBackgroundColor();
-    backgroundColorLayer->setOpacity(dimOpacity);
     loadSoundBar();
     loadSoundOnOff();
     checkSoundStatus();
@@ -57,10 +48,7 @@ bool SoundPanel::init() {
 }
 
 void SoundPanel::addCaption(std::string_view text, float rise) {
-    Label* label = createLabel(text, scaled(captionSize));
-    label->shrinkToFit({scaled(captionWidth), 0});
-    label->setTextColor(parchmentInk);
-    add(label, panelSize.middle() + scaled(captionX, rise));
+    canvas->darkText(text, {{-125, rise}, 30, {220, 0}});
 }
 
 void SoundPanel::loadSoundBar() {
@@ -70,21 +58,19 @@ void SoundPanel::loadSoundBar() {
         Slider* slider =
             Slider::create(storeSoundPanelPath + "volume-bg.png", storeSoundPanelPath + "volume.png",
                            storeSoundPanelPath + "volume-btn.png");
-        slider->setScale(scaled(partScale));
+        slider->setScale(partScale);
         slider->setRange(volume.least, 1);
         slider->setCallback([&volume](Slider* moved) { volume.apply(moved->value()); });
-        sliders[i] = add(slider, panelSize.middle() + scaled(sliderX, volume.rise));
+        sliders[i] = canvas->add(slider, {sliderX, volume.rise});
     }
 }
 
 void SoundPanel::loadSoundOnOff() {
     addCaption("Sound On/Off ", switchRise);
-    onOffButton = addButton(*this,
-                            {.name = "sound-switch",
-                             .picture = storeSoundPanelPath + "sound-active.png",
-                             .at = panelSize.middle() + scaled(switchX, switchRise),
-                             .scale = scaled(partScale)},
-                            [this] { btnOnOffCallBack(); });
+    onOffButton = canvas->button(
+        {.name = "sound-switch", .picture = storeSoundPanelPath + "sound-active.png", .at = switchAt},
+        [this] { btnOnOffCallBack(); });
+    onOffButton->setScale(partScale);
 }
 
 void SoundPanel::btnOnOffCallBack() {
@@ -107,8 +93,7 @@ void SoundPanel::checkSoundStatus() {
 }
 
 void SoundPanel::loadCameraButton() {
-    const Vec2 place = panelSize.middle() + scaled(cameraX, switchRise);
-    addButton(*this, {.name = "camera", .picture = buttonPath + "btn-camera.png", .at = place}, [this] {
+    canvas->button({.name = "camera", .picture = buttonPath + "btn-camera.png", .at = cameraAt}, [this] {
         close();
         GameHud::hideGameHud();
     });

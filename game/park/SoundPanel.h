@@ -5,9 +5,9 @@
 #include <array>
 
 #include "engine/widget/Slider.h"
-#include "game/ui/StorePanel.h"
+#include "game/ui/PopUpWindow.h"
 
-class SoundPanel : public StorePanel {
+class SoundPanel : public PopUpWindow {
 public:
     static SoundPanel* create() { return make<SoundPanel>(); }
     static void setSoundVolume();  // as the player has set it; from any thread

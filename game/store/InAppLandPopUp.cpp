@@ -41,8 +41,7 @@ bool InAppLandPopUp::init(const InAppUnit* offered) {
 }
 
 void InAppLandPopUp::loadProduct() {
-    OfferParts::addStage(DesignCanvas::addTo(*this, middle(), -1), *unit,
-                         {.area = stageArea, .foot = islandAt});
+    OfferParts::addStage(addCanvas(-1), *unit, {.area = stageArea, .foot = islandAt});
     ImageItem* island = canvas->button(
         {.name = "island", .picture = inAppPurchaseIslandPath + "in-app-island.png", .at = islandAt},
         [this] { buttonOkClicked(); });

@@ -19,7 +19,8 @@ constexpr int packsMode = 1, resourcesMode = 3;
 constexpr const char* resourceUnits = "pack2,pack9,bucks2,bucks3,chest6,chest8";
 
 constexpr Rect list{-266, -404, 532, 756};  // from the window's middle
-constexpr CardList::Grid grid{348, 322};    // shrunk to the list's width
+constexpr CardList::Grid grid{
+    .rowHeight = 354, .columnDistance = 300, .grows = true};  // shrunk to the list's width
 constexpr RisingNotice::Look offlineLook{{255, 255, 255}, 36, -400, 400, 3};
 
 }  // namespace
@@ -48,11 +49,11 @@ std::string PackChestOffer::chooseUnits() {
 }
 
 void PackChestOffer::loadTableView() {
-    CardList* cards = CardList::create(list.size() * deviceScale(), grid, [this](int position) {
+    CardList* cards = CardList::create(list.size() * windowScale, grid, [this](int position) {
         InAppUnit& unit = *units[position];
         return StoreCards::forUnit(unit, [this, &unit] { buttonClicked(unit); });
     });
-    add(cards, middle() + list.origin() * deviceScale(), 1);
+    add(cards, middle() + list.origin() * windowScale, 1);
     cards->showCards(static_cast<int>(units.size()));
 }
 

@@ -11,14 +11,12 @@
 #include "game/store/PiggyBankRewardClaimPanel.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
-#include "game/ui/DesignCanvas.h"
 #include "game/ui/ReadingDirection.h"
 
 namespace {
 
 constexpr const char* tutorialSeenKey = "isPiggyBankTutorialOn";
 constexpr const char* breakNames[] = {"1st", "2nd", "3rd", "4th", "5th"};
-constexpr uint8_t dimOpacity = 204;
 constexpr int coverZ = 10;
 
 // The jar while it fills.
@@ -71,19 +69,13 @@ void loadMilestones(DesignCanvas& bar) {
 }  // namespace
 
 bool PiggyBankPanel::init() {
-    if (!initWithSmallWindow()) return false;
+    if (!initWindow(picturePath("event-panel.png"), "Piggy Bank Event!")) return false;
     jar = PiggyBankManager::loadPiggyBankGems();
-    loadBackgroundColor();
-    backgroundColorLayer->setOpacity(dimOpacity);
-    loadSmallBackground(picturePath("event-panel.png"));
-    loadBarTitle("Piggy Bank Event!");
-    loadCrossButton();
-    DesignCanvas& window = DesignCanvas::addTo(*this, panelSize.middle());
     if (jar.isFull())
-        loadPiggyBankFullInfo(window);
+        loadPiggyBankFullInfo();
     else
-        loadPiggyBankInfo(window);
-    loadTimeInfo(window);
+        loadPiggyBankInfo();
+    loadTimeInfo();
     if (!Settings::getBool(tutorialSeenKey)) {
         loadPiggyBankTutorial();
         Settings::setBool(tutorialSeenKey, true);
@@ -92,50 +84,50 @@ bool PiggyBankPanel::init() {
     return true;
 }
 
-void PiggyBankPanel::loadPiggyBankInfo(DesignCanvas& window) {
-    window.picture(picturePath("bg-info-txt.png"), {needed.at});
-    window.text(localized("You need at least %@ Gems to collect.", jar.capacity), needed);
-    addRays(window, jarAt);
-    window.picture(picturePath("bank-bg.png"), {jarAt});
-    window.bar(picturePath("panel-progress-bar-back.png"), picturePath("panel-progress-bar.png"), filled.at,
-               percentageOf(jar.gems, jar.capacity));
-    window.text(std::to_string(jar.gems) + "/" + std::to_string(jar.capacity), filled);
-    loadMilestones(DesignCanvas::within(window, milestonesAt));
+void PiggyBankPanel::loadPiggyBankInfo() {
+    canvas->picture(picturePath("bg-info-txt.png"), {needed.at});
+    canvas->text(localized("You need at least %@ Gems to collect.", jar.capacity), needed);
+    addRays(*canvas, jarAt);
+    canvas->picture(picturePath("bank-bg.png"), {jarAt});
+    canvas->bar(picturePath("panel-progress-bar-back.png"), picturePath("panel-progress-bar.png"), filled.at,
+                percentageOf(jar.gems, jar.capacity));
+    canvas->text(std::to_string(jar.gems) + "/" + std::to_string(jar.capacity), filled);
+    loadMilestones(DesignCanvas::within(*canvas, milestonesAt));
 
-    window.picture(picturePath("text-bg.png"), {sourcesAt});
-    window.picture(picturePath("text-head-bg.png"), {sourcesHeading.at});
-    window.text("Piggy Bank can be filled by:", sourcesHeading);
+    canvas->picture(picturePath("text-bg.png"), {sourcesAt});
+    canvas->picture(picturePath("text-head-bg.png"), {sourcesHeading.at});
+    canvas->text("Piggy Bank can be filled by:", sourcesHeading);
     TextPlace line = firstSource;
     for (const std::string& source :
          {std::string("Winning battles"), std::string("Winning minigames"),
           "Evolving " + std::string(application->gameKind) + "s", std::string("Leveling up")}) {
-        ReadingDirection::follow({window.text("-" + localized(source), line)},
+        ReadingDirection::follow({canvas->text("-" + localized(source), line)},
                                  line.at.x + line.room.width / 2);
         line.at.y -= sourceStep;
     }
-    window.button({.name = "info", .picture = picturePath("btn-piggy-bank-info.png"), .at = infoAt}, [this] {
+    canvas->button({.name = "info", .picture = picturePath("btn-piggy-bank-info.png"), .at = infoAt}, [this] {
         loadPiggyBankTutorial();
         playSound("tap-button");
     });
 }
 
-void PiggyBankPanel::loadPiggyBankFullInfo(DesignCanvas& window) {
-    addRays(window, fullJar.at);
-    window.picture(picturePath("600-gem.png"), fullJar);
+void PiggyBankPanel::loadPiggyBankFullInfo() {
+    addRays(*canvas, fullJar.at);
+    canvas->picture(picturePath("600-gem.png"), fullJar);
     if (jar.gems < PiggyBankManager::maximumGems) {
-        window.picture(pictureOf(ResourceId::bucks), reachedIcon);
-        window.text(std::to_string(jar.capacity), reachedAmount);
-        window.text("Gems Reached!", reachedWords);
+        canvas->picture(pictureOf(ResourceId::bucks), reachedIcon);
+        canvas->text(std::to_string(jar.capacity), reachedAmount);
+        canvas->text("Gems Reached!", reachedWords);
     } else {
-        window.picture(picturePath("max-gems.png"), fullPlate);
-        window.text("BANK FULL", fullWords);
+        canvas->picture(picturePath("max-gems.png"), fullPlate);
+        canvas->text("BANK FULL", fullWords);
     }
-    window.picture(picturePath("piggy-full-text-panel.png"), {timeFrameAt});
-    window.picture(picturePath("time-bg.png"), timeStrip);
-    window.picture(picturePath("watch.png"), {watchAt});
+    canvas->picture(picturePath("piggy-full-text-panel.png"), {timeFrameAt});
+    canvas->picture(picturePath("time-bg.png"), timeStrip);
+    canvas->picture(picturePath("watch.png"), {watchAt});
     if (jar.isClaimed) return;
-    claimButton = window.button({.name = "break", .picture = picturePath("gems-btn.png"), .at = claimAt},
-                                [this] { claimCallBack(); });
+    claimButton = canvas->button({.name = "break", .picture = picturePath("gems-btn.png"), .at = claimAt},
+                                 [this] { claimCallBack(); });
     DesignCanvas::within(*claimButton, claimButton->middle(), 1).text(std::to_string(jar.price), claimPrice);
     setClaimButton();
 }
@@ -144,8 +136,8 @@ void PiggyBankPanel::setClaimButton() {
     claimButton->setColor(jar.isFull() ? white : cannotClaimTint);
 }
 
-void PiggyBankPanel::loadTimeInfo(DesignCanvas& window) {
-    timeLabel = window.text(CountdownLabel::create(timeLeft.size, getClockTimeStringWithDay), timeLeft);
+void PiggyBankPanel::loadTimeInfo() {
+    timeLabel = canvas->text(CountdownLabel::create(timeLeft.size, getClockTimeStringWithDay), timeLeft);
     timeLabel->setVisible(jar.isFull());
     timeLabel->runUntil(WallClock::now() + jar.timeLeft, [this] { close(); });
 }
@@ -173,11 +165,5 @@ void PiggyBankPanel::claimCallBack() {
 }
 
 bool PiggyBankTutorial::init() {
-    if (!initWithSmallWindow()) return false;
-    loadBackgroundColor();
-    backgroundColorLayer->setOpacity(dimOpacity);
-    loadSmallBackground(picturePath("bg-tutorial-1.png"));
-    loadBarTitle("Piggy Bank Event!");
-    loadCrossButton(picturePath("btn-piggy-bank-cross.png"));
-    return true;
+    return initWindow(picturePath("bg-tutorial-1.png"), "Piggy Bank Event!");
 }

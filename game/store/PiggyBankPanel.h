@@ -3,20 +3,19 @@
 #pragma once
 
 #include "game/store/PiggyBankManager.h"
-#include "game/ui/StorePanel.h"
+#include "game/ui/PopUpWindow.h"
 
 class CountdownLabel;
-class DesignCanvas;
 
-class PiggyBankPanel : public StorePanel {
+class PiggyBankPanel : public PopUpWindow {
 public:
     static PiggyBankPanel* create() { return make<PiggyBankPanel>(); }
     bool init() override;
 
 private:
-    void loadPiggyBankInfo(DesignCanvas& window);
-    void loadPiggyBankFullInfo(DesignCanvas& window);
-    void loadTimeInfo(DesignCanvas& window);
+    void loadPiggyBankInfo();
+    void loadPiggyBankFullInfo();
+    void loadTimeInfo();
     void loadPiggyBankTutorial();
     void setClaimButton();
     void claimCallBack();
@@ -27,7 +26,7 @@ private:
 };
 
 // One picture that explains the bank.
-class PiggyBankTutorial : public StorePanel {
+class PiggyBankTutorial : public PopUpWindow {
 public:
     static PiggyBankTutorial* create() { return make<PiggyBankTutorial>(); }
     bool init() override;

@@ -54,7 +54,7 @@ bool SingleOfferWindow::initOffer(const InAppUnit* unit, std::string_view title,
         return false;
     offerUnit = unit;
     const bool hasDragon = unit->productId != -1;
-    OfferParts::addStage(DesignCanvas::addTo(*this, middle(), -1), *unit,
+    OfferParts::addStage(addCanvas(-1), *unit,
                          {.area = stageArea,
                           .foot = dragonFoot,
                           .dragonScale = hasDragon ? dragonScale * getScalePercentage(unit->productId) : 0,

@@ -20,7 +20,7 @@ constexpr Vec2 offerBadgeAt{96, 166}, offerBadgeBelowRibbon{100, 94}, bannerAt{7
 constexpr PicturePlace ribbon{{0, 170}};
 constexpr Size ribbonSize{268, 52};
 constexpr TextPlace ribbonWords{{0, 173}, 20, {208, 0}};
-constexpr float pictureWidth = 258, rewardsWidth = 236, badgeScale = 0.85f;
+constexpr float pictureWidth = 258, rewardsWidth = 236, badgeScale = 0.95f;
 constexpr TextPlace videoName{{0, -62}, 32, {210, 0}}, footLine{{0, -117}, 24, {224, 0}},
     plateWord{{0, -160}, 30, {190, 0}};
 constexpr PicturePlace gemIcon{{-52, -62}, 54};

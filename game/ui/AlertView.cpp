@@ -52,6 +52,7 @@ bool AlertView::init(std::string_view titleText, std::string_view messageText, N
     setSize(safe.size());
     setAnchor(0.5f, 0.5f);
     setPosition(middle);
+    setScale(popUpScale() / deviceScale());
 
     ColorLayer* dim = ColorLayer::create({black, dimOpacity}, Stage::windowSize());
     dim->setPosition(-safe.origin());

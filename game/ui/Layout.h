@@ -16,6 +16,9 @@ inline Vec2 scaled(float designX, float designY) {
     return Vec2{designX, designY} * deviceScale();
 }
 
+// Of small windows over a screen: they grow with it as far as a 640 x 960 design would.
+float popUpScale();
+
 // A node's size as its parent sees it.
 Size shownSize(const Node& node);
 // Scales a node evenly to this width.

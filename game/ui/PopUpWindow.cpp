@@ -7,12 +7,19 @@ constexpr Color4B ribbonLine{100, 18, 25};
 
 }  // namespace
 
+DesignCanvas& PopUpWindow::addCanvas(int z) {
+    DesignCanvas& added = DesignCanvas::within(*this, panelSize.middle(), z);
+    added.setScale(windowScale);
+    return added;
+}
+
 bool PopUpWindow::initWindow(std::string_view picture, std::string_view title, Closing closing) {
     if (!initWithSmallWindow()) return false;
+    windowScale = popUpScale();
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
     loadSmallBackground(picture);
-    canvas = &DesignCanvas::addTo(*this, panelSize.middle());
+    canvas = &addCanvas(1);
     loadTitle(title);
     titleLabel->setTextColor(white);
     addLabelOutline(titleLabel.get(), ribbonLine);

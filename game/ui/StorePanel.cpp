@@ -85,7 +85,7 @@ void StorePanel::loadBackground(std::string_view picture) {
 
 void StorePanel::loadSmallBackground(std::string_view picture) {
     replace(background, Sprite::create(picture), backgroundZ);
-    background->setScale(deviceScale());
+    background->setScale(windowScale);
     background->setPosition(panelSize.middle());
 }
 
@@ -122,9 +122,9 @@ void StorePanel::loadBottomBar(std::string_view picture) {
 
 void StorePanel::loadTitle(std::string_view text) {
     const bool onWindow = isSmallWindow && has(background);
-    replace(titleLabel, createLabel(text, scaled(titleSize)), titleZ);
+    replace(titleLabel, createLabel(text, titleSize * windowScale), titleZ);
     titleLabel->setBox({panelSize.width, has(topBar) ? shownSize(*topBar).height : scaled(titleHeight)});
-    titleLabel->setPosition(panelSize.width / 2, onWindow ? smallWindow().top() - scaled(smallTitleDrop)
+    titleLabel->setPosition(panelSize.width / 2, onWindow ? smallWindow().top() - smallTitleDrop * windowScale
                                                           : panelSize.height - scaled(titleDrop));
     titleLabel->setTextColor(black);
     if (onWindow) titleLabel->shrinkToFit({windowRibbonShare * smallWindow().width, 0});
@@ -132,10 +132,10 @@ void StorePanel::loadTitle(std::string_view text) {
 
 void StorePanel::loadBarTitle(std::string_view text) {
     loadTitle(text);
-    titleLabel->setFontSize(scaled(barTitleSize));
+    titleLabel->setFontSize(barTitleSize * windowScale);
     titleLabel->setTextColor(white);
     addLabelOutline(titleLabel.get(), ribbonLine);
-    titleLabel->shrinkToFit({scaled(ribbonRoom), 0});
+    titleLabel->shrinkToFit({ribbonRoom * windowScale, 0});
 }
 
 void StorePanel::loadWallet(int resource) {
@@ -153,7 +153,7 @@ Rect StorePanel::smallWindow() const {
 ImageItem* StorePanel::makeCloseButton(std::string_view picture) {
     ImageItem* button = createButton(picture);
     button->setName("close");
-    button->setScale(deviceScale());
+    button->setScale(windowScale);
     button->setTag(0);
     button->setCallback([this](MenuItem* sender) { crossCallBack(sender); });
     return button;

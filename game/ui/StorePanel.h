@@ -78,6 +78,8 @@ protected:
     GameApplication* application = nullptr;
     Size panelSize;  // the safe area
     bool isSmallWindow = false;
+    float windowScale =
+        deviceScale();  // of title, close button and small background; pop-ups have popUpScale()
     WeakPtr<ColorLayer> backgroundColorLayer;
     WeakPtr<Sprite> background, topBar, bottomBar;
     WeakPtr<Label> titleLabel;

@@ -10,7 +10,7 @@
 namespace {
 
 // Heights count from the middle of the screen.
-constexpr float windowScale = 0.96f;
+constexpr float frameScale = 0.96f;
 constexpr float grandBoxRise = -68, plainBoxRise = -25, grandBarRise = 98, plainBarRise = 100;
 constexpr float grandFootRise = -300, plainFootRise = -270;
 constexpr uint8_t dimOpacity = 204;
@@ -58,7 +58,7 @@ void JumpChestPopUp::loadWindow() {
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
     loadSmallBackground(mainPicture("jump-chest-popup.png"));
-    background->setScale(scaled(windowScale));
+    background->setScale(scaled(frameScale));
     loadCrossButton();
     loadTitle(isGrand ? "GRAND PRIZE!" : "REWARDS!");
     titleLabel->setTextColor(white);

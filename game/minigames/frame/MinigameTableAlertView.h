@@ -3,9 +3,9 @@
 
 #include <functional>
 
-#include "game/ui/StorePanel.h"
+#include "game/ui/PopUpWindow.h"
 
-class MinigameTableAlertView : public StorePanel {
+class MinigameTableAlertView : public PopUpWindow {
 public:
     static constexpr int hudZ = 5;
 
