@@ -11,7 +11,7 @@
 namespace {
 
 constexpr int filteredElements = 6;
-constexpr float filterDrop = 116, filterBottom = 147;
+constexpr float filterDrop = 115, filterBottom = 154;
 constexpr int glowingStars = 4, glow = 7635;
 constexpr Rect glowArea{-132, -66, 264, 254};  // the picture, not the name below it
 

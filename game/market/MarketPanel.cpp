@@ -13,6 +13,7 @@
 #include "game/park/GameNode.h"
 #include "game/park/PlacedNode.h"
 #include "game/store/InAppPanelMarket.h"
+#include "game/ui/CardList.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ModernLook.h"
@@ -121,7 +122,7 @@ void MarketPanel::loadStoreMenu() {
         buttons.push_back({tab.number, tab.sound, tab.caption, plain + ".png", plain + "-selected.png"});
     }
     tabMenu = add(TabRow::create(buttons, tabStyle, [this](int number) { loadPanel(number); }),
-                  {panelSize.width / 2, scaled(tabHeight)}, bottomBarZ);
+                  {panelSize.width / 2, scaled(tabHeight) * CardList::growth()}, bottomBarZ);
 }
 
 void MarketPanel::loadPanel(int number) {

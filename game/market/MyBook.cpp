@@ -20,7 +20,7 @@ constexpr struct {
                 {"5-Star", "Rarity/rarity-1", 5}};
 
 constexpr TabRow::Style tabStyle{.scale = 0.92f, .gap = 1, .captionSize = 22, .captionHeight = 0.46f};
-constexpr float tabDrop = 116, listTop = 146, listBottom = 26, pageMargin = 24;
+constexpr float tabDrop = 115, listTop = 154, listBottom = 26, pageMargin = 24;
 constexpr CardList::Grid grid{.rowHeight = 254, .columnDistance = 198, .columns = 3, .grows = true};
 constexpr int listZ = 1, tabZ = 2;
 

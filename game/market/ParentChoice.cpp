@@ -20,7 +20,7 @@
 namespace {
 
 // From top to bottom: the title bar, the stage, the lists.
-constexpr float barHeight = 96, stageHeight = 268, tallestList = 760, leastRows = 4, bottomGap = 8;
+constexpr float barHeight = 96, stageHeight = 268, tallestList = 760, bottomGap = 8;
 constexpr float columnX = 148, listWidth = 284, sheetWidth = 296, sheetRim = 14, rowHeight = 112;
 constexpr float slideWay = 500, slideSeconds = 0.3f;
 
@@ -37,7 +37,7 @@ constexpr Vec2 cardPlace{-84, 0}, tickPlace{114, 32}, rowArrowTip{-125, 0};
 constexpr float cardWidth = 90, rowArrowScale = 0.7f;
 constexpr TextPlace ownName{{-32, 15}, 27, {144, 0}, HAlign::left},
     kindName{{-32, -18}, 20, {144, 0}, HAlign::left}, takenText{{46, 0}, 24, {160, 80}};
-constexpr uint8_t youngOpacity = 130;
+constexpr uint8_t youngOpacity = 130, freeRowOpacity = 110;
 
 constexpr Vec2 messagePlace{0, 120};
 constexpr TextPlace messageText{{}, 27, {500, 90}};
@@ -73,9 +73,14 @@ bool ParentChoice::init(Size room, Start start) {
 
     const float unit = scaled(CardList::growth());
     const float free = room.height / unit - barHeight - stageHeight - bottomGap;
-    const float rows = std::max(leastRows, static_cast<float>(productList.size()));
-    const float height = std::min({free, tallestList, rows * rowHeight + sideBarY + 2 * sheetRim}),
-                top = bottomGap + height + (free - height) / 4;
+    const float rim = sideBarY + 2 * sheetRim;
+    float height = std::min(free, tallestList);
+    rowCount = static_cast<int>((height - rim) / rowHeight);
+    if (std::ssize(productList) > rowCount)
+        rowCount = static_cast<int>(productList.size());
+    else
+        height = static_cast<float>(rowCount) * rowHeight + rim;
+    const float top = bottomGap + height + (free - height) / 4;
     growth = std::min(largestGrowth, 1 + (free - height) / roomForGrowth);
     stage = &DesignCanvas::addTo(*this, {middle().x, unit * top}, 2);
     stage->setScale(unit);
@@ -94,19 +99,22 @@ void ParentChoice::loadTableView(Side side, float top, float height) {
     sheet->setScale(scaled(sheetWidth) / sheet->size().width, scaled(height) / sheet->size().height);
 
     const Size view = Size{listWidth, height - sideBarY - 2 * sheetRim} * deviceScale();
-    const int count = static_cast<int>(productList.size());
     tables[side] = column->add(
         CanvasList::create(
-            view, {.count = count,
+            view, {.count = rowCount,
                    .height = [](int) { return rowHeight; },
                    .fill = [this, side](DesignCanvas& row, int position) { fillRow(row, side, position); }}),
         {-view.width / 2, scaled(sheetRim - height / 2)});
     tables[side]->reload();
-    for (int position = 0; position < count; ++position)
+    for (int position = 0; position < std::ssize(productList); ++position)
         if (isPointedAt(side, position)) return tables[side]->scrollToCell(position, false);
 }
 
 void ParentChoice::fillRow(DesignCanvas& row, Side side, int position) {
+    if (position >= std::ssize(productList)) {
+        row.picture(imagesCrossBreedPath + "cross-breed-cell-bg.png")->setOpacity(freeRowOpacity);
+        return;
+    }
     const ProductData& dragon = *productList[position];
     const std::string name = (side == left ? "left-" : "right-") + std::to_string(position);
     const auto tapped = [this, side, position] { buttonCallBack(side, position); };

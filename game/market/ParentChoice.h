@@ -39,6 +39,7 @@ private:
     std::array<int, 2> goalKinds{};
     std::array<WeakPtr<CanvasList>, 2> tables;
     WeakPtr<DesignCanvas> stage;
+    int rowCount = 0;  // below few dragons there are free rows
     float growth = 1;  // of the parents, on a tall screen
 };
 

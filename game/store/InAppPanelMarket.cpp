@@ -38,7 +38,7 @@ constexpr std::string_view bestSellerUnitIds[] = {"bucks3", "bucks13", "coins4",
 constexpr const char* marketAdsPackUnitId = "pack2";
 constexpr int adsPackLevel = 50;
 
-constexpr float listBottom = 78, listDrop = 76, filterDrop = 116, listDropBelowFilters = 147;
+constexpr float listBottom = 78, listDrop = 76, filterDrop = 115, listDropBelowFilters = 154;
 constexpr CardList::Grid grid{.rowHeight = 420, .columnDistance = 300, .grows = true};
 constexpr TabRow::Style filterStyle{.scale = 0.88f};
 constexpr Vec2 arrowTip{0, -20};

@@ -1,7 +1,7 @@
 #include "game/ui/TabRow.h"
 
 #include "engine/scene/Sprite.h"
-#include "game/ui/Layout.h"
+#include "game/ui/CardList.h"
 #include "game/ui/PanelTexts.h"
 
 namespace {
@@ -22,7 +22,7 @@ bool TabRow::init(std::vector<Tab> allTabs, Style look, std::function<void(int)>
     for (const Tab& tab : tabs) {
         ImageItem* item = PanelTexts::createButton(tab.picture, tab.selectedPicture);
         item->setName(tab.name);
-        item->setScale(scaled(style.scale));
+        item->setScale(scaled(style.scale) * CardList::growth());
         item->setCallback([this, chosen, id = tab.id](MenuItem*) {
             if (style.sound) style.sound();
             if (id == selectedId) return;

@@ -1,5 +1,5 @@
 // A row of tab buttons of which one is selected. It shows the selection and tells of taps; the owner exchanges the content.
-// Its place is the middle of the row.
+// Its place is the middle of the row, which grows with a window that is wider than the design.
 #pragma once
 
 #include <functional>
