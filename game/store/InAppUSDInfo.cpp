@@ -18,6 +18,7 @@
 #include "game/store/OfferParts.h"
 #include "game/store/PackRewardList.h"
 #include "game/store/PurchaseUnitByAds.h"
+#include "game/ui/CardList.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Pulse.h"
@@ -53,9 +54,11 @@ bool InAppUSDInfo::init(InAppUnit* unit, Opener opener) {
     openerCode = opener;
     const bool isGuided = guide();
 
-    const float sheetHeight = std::max(leastSheet, sheetShare * panelSize.height / deviceScale());
-    inAppInfoView(sheetHeight);
+    const float sheetScale = scaled(CardList::growth()),
+                sheetHeight = std::max(leastSheet, sheetShare * panelSize.height / sheetScale);
+    inAppInfoView(sheetHeight * sheetScale / deviceScale());
     DesignCanvas& sheet = DesignCanvas::addTo(*this, {middle().x, 0}, 0);
+    sheet.setScale(sheetScale);
     PackRewardList::loadRewardInfoVertical(sheet, *unit, buttonRoom, sheetHeight);
     loadPictureButton(sheet, (sheetHeight + buttonRoom) / 2);
     loadOkButton(isGuided);

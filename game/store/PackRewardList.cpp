@@ -34,9 +34,9 @@ constexpr Vec2 spotAt{0, -22};
 constexpr TextPlace tileWords{{0, -42}, 18, {108, 0}};
 
 void addGround(DesignCanvas& sheet, float top, const char* file = "legendary-pack-reward-panel.png") {
-    const float below = Stage::safeArea().y / deviceScale();
+    const float below = Stage::safeArea().y / sheet.scale();
     Sprite* ground = sheet.picture(imagesInAppPath + file, {{0, (top - below) / 2}});
-    ground->setScale(Stage::windowSize().width / deviceScale() / ground->size().width,
+    ground->setScale(Stage::windowSize().width / sheet.scale() / ground->size().width,
                      (top + below) / ground->size().height);
     DesignCanvas& ribbon = DesignCanvas::within(sheet, {0, top});
     ribbon.picture(inAppPurchasePath + "offer-ribbon.png");

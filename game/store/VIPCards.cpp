@@ -19,17 +19,17 @@ namespace VIPCards {
 namespace {
 
 constexpr int levelsOfOneLook = 3, looks = 3;
-constexpr TextPlace levelName{{-48, 130}, 46, {140, 0}}, benefitsWord{{0, 52}, 24, {240, 0}};
+constexpr TextPlace levelName{{-48, 130}, 46, {140, 0}}, benefitsWord{{0, 54}, 26, {240, 0}};
 constexpr PicturePlace emblem{{74, 132}, 96};
-constexpr TextPlace hint{{0, -28}, 24, {230, 150}};
+constexpr TextPlace hint{{0, -28}, 27, {236, 160}};
 
 // The lines of benefits, each from its own left end.
 constexpr Vec2 firstLine{-118, 22};
-constexpr float lineStep = 27, lineMiddle = -firstLine.x;
-constexpr TextPlace headingLine{{}, 21, {236, 0}, HAlign::left},
-    detailLine{{46, 0}, 20, {196, 0}, HAlign::left};
+constexpr float lineStep = 29, lineMiddle = -firstLine.x;
+constexpr TextPlace headingLine{{}, 24, {236, 0}, HAlign::left},
+    detailLine{{46, 0}, 23, {196, 0}, HAlign::left};
 constexpr PicturePlace detailIcon{{28, 0}, 26}, noAdsIcon{{220, 0}, 30};
-constexpr TextPlace noAdsLine{{}, 21, {206, 0}, HAlign::left};
+constexpr TextPlace noAdsLine{{}, 24, {206, 0}, HAlign::left};
 constexpr Color4B headingInk{255, 235, 125};
 
 constexpr PicturePlace stamp{{0, -156}, 170}, pricePlate{{0, -156}, 190}, priceIcon{{-32, -154}, 34};

@@ -31,7 +31,7 @@ constexpr const char* cheatReward = "1,9000000;2,9000000;4,1000000;3,1000000";
 
 constexpr uint8_t dimOpacity = 204;
 constexpr float headerHeight = 330, listRise = 10;
-constexpr CardList::Grid grid{408, 312};
+constexpr CardList::Grid grid{.rowHeight = 408, .columnDistance = 312, .grows = true};
 
 // From the middle of the upper edge.
 constexpr Vec2 avatarAt{-225, -178}, pencilAt{-112, -135}, nameFieldAt{65, -135};
@@ -95,7 +95,7 @@ bool VIPInfoPanel::init() {
         offerCards = 1;
     }
     loadTableView();
-    DesignCanvas& header = DesignCanvas::addTo(*this, {panelSize.width / 2, panelSize.height});
+    DesignCanvas& header = addHeader();
     loadLevelInfo(header);
     loadSxpBar(header);
     loadProfile();
@@ -105,10 +105,16 @@ bool VIPInfoPanel::init() {
     return true;
 }
 
+DesignCanvas& VIPInfoPanel::addHeader() {
+    DesignCanvas& header = DesignCanvas::addTo(*this, {panelSize.width / 2, panelSize.height});
+    header.setScale(scaled(CardList::growth()));
+    return header;
+}
+
 // --- the VIP levels ---
 
 void VIPInfoPanel::loadTableView() {
-    const Size view{panelSize.width, panelSize.height - scaled(headerHeight + listRise)};
+    const Size view{panelSize.width, panelSize.height - scaled(headerHeight * CardList::growth() + listRise)};
     list = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
                scaled(0, listRise), 1);
     list->showCards(offerCards + static_cast<int>(DBVIPInfo::loadAllVIPInfo().size()));
@@ -207,7 +213,7 @@ void VIPInfoPanel::activePurchaseVIP() {
 
 void VIPInfoPanel::loadProfile() {
     if (profile) profile->removeFromParent();
-    DesignCanvas& canvas = DesignCanvas::addTo(*this, {panelSize.width / 2, panelSize.height});
+    DesignCanvas& canvas = addHeader();
     profile = &canvas;
     const auto edit = [this] {
         playSound("click");

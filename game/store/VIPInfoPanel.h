@@ -19,6 +19,7 @@ public:
 private:
     void loadTableView();
     Node* makeCard(int position);
+    DesignCanvas& addHeader();  // from the middle of the upper edge
     void loadLevelInfo(DesignCanvas& header);
     void loadProfile();
     void loadProfileEdit();
