@@ -208,8 +208,6 @@ std::string describe(const Node& node) {
     std::string line = ScreenSearch::className(node);
     if (!node.name().empty()) line += " '" + node.name() + "'";
     if (!text.empty()) line += " \"" + text + "\"";
-    if (const auto* label = dynamic_cast<const Label*>(&node))
-        line += " of " + textOf(static_cast<int>(std::round(textSizeOf(*label))));
     line += formatText(
         " at {} {}, {} x {}",
         {textOf(static_cast<int>(box.x)), textOf(static_cast<int>(Stage::windowSize().height - box.top())),
@@ -250,6 +248,15 @@ std::vector<std::string> ScreenSearch::texts() {
     std::vector<std::string> all;
     for (const Node* node : allBelow(Stage::runningScene(), isSeenText)) all.push_back(textOfNode(*node));
     return all;
+}
+
+std::string ScreenSearch::textSizes() {
+    std::string lines;
+    for (const Node* node : allBelow(Stage::runningScene(), isSeenText))
+        if (const auto* label = dynamic_cast<const Label*>(node))
+            lines +=
+                textOf(static_cast<int>(std::round(textSizeOf(*label)))) + " \"" + textOfNode(*node) + "\"\n";
+    return lines;
 }
 
 const Node* ScreenSearch::find(std::string_view node) {

@@ -27,6 +27,8 @@ bool shows(std::string_view pattern);
 bool shows(std::string_view node, std::string_view pattern);
 // All texts that are seen, back to front.
 std::vector<std::string> texts();
+// The same with how high the letters are drawn, in points of the window: a line such as 30 "Gems" for each.
+std::string textSizes();
 
 // Of several the frontmost, preferably one that a tap would reach. Null when none is seen.
 const engine::Node* find(std::string_view node);
@@ -36,8 +38,8 @@ std::optional<engine::Vec2> placeOf(std::string_view node);
 // Moves the list that has such a node, or the island, until it stands in view. False when none has.
 bool scrollTo(std::string_view node);
 
-// All that is on screen, a line each, indented like the tree: class, name, text and its size, place and size from the
-// window's top left, and whether a tap in its middle reaches it.
+// All that is on screen, a line each, indented like the tree: class, name, text, place and size from the window's top
+// left, and whether a tap in its middle reaches it. Programs read these lines.
 std::string tree();
 std::string className(const engine::Node& node);
 

@@ -154,6 +154,7 @@ const std::vector<ScriptCommand>& scriptCommands() {
         {playing, "logged text TIMES",         checkHostLog},
         {playing, "shot file",                 [](Call c) { return c.player.shot(c.text(0)); }},
         {playing, "tree",                      [](Call) { std::cout << ScreenSearch::tree() << std::endl; }},
+        {playing, "texts",                     [](Call) { std::cout << ScreenSearch::textSizes() << std::endl; }},
 
         {steering, "repeat TIMES",                     [](Call c) { return c.script.repeat(c.whole(0), c.whole(0) > 0); }},
         {playing,  "repeat TIMES 'until' 'gone' text", [](Call c) { return repeatUntil(c, gone); }},
