@@ -41,7 +41,7 @@ struct ScaleStep {
     float width, height, deviceScale;
 };
 
-// The first step that the window reaches in both directions counts.
+// The width and height that a window needs for each scale.
 constexpr ScaleStep scaleSteps[] = {{1280, 2048, 2.0f}, {1120, 1792, 1.75f}, {960, 1536, 1.5f},
                                     {800, 1280, 1.25f}, {720, 1152, 1.125f}, {640, 960, 1.0f},
                                     {560, 840, 0.875f}, {480, 720, 0.75f},   {320, 480, 0.5f}};

@@ -19,12 +19,12 @@ constexpr const char* returnKey = "sessionPauseStartTimeStamp";
 constexpr const char* durationKey = "sessionDuration";
 constexpr const char* wasAwayKey = "sessionIsSame";
 
-// Of a stored count, which may be anything, and what is new.
+// A stored count may be any number, so the sum has limits.
 int sum(int stored, int more) {
     return static_cast<int>(std::min<std::int64_t>(std::int64_t(std::max(stored, 0)) + more, INT32_MAX));
 }
 
-// A start that is cut short comes again with all of it.
+// All or nothing: after a start that was cut short the next one is the first again.
 void saveUserDataVariablesForTheFirstTime() {
     (void)Trade::write([] {
         Settings::setBool(firstPlayKey, true);

@@ -56,7 +56,7 @@ struct Terms {
     VideoEvents video;
     const char *openEvent, *pressEvent, *source, *ownSource;
 };
-// By the caller.
+// In the order of CallFrom.
 constexpr Terms allTerms[] = {
     {usualPrizes, usualEvents, "gaeChestAdsPopUp_Open", "gaeChestAdsPopUp_AdsWatchClicked", "ChestAdsPopUp",
      "ChestAdsPopUp_OwnAds"},

@@ -16,7 +16,7 @@ using namespace engine;
 namespace {
 
 constexpr const char *openKey = "currentDayOfDailyBonus", *collectedKey = "collectedDailyBonusDay";
-// As of the first, so many seconds were left until the next day.
+// A time, and how many seconds were left then until the next day.
 constexpr const char *updatedKey = "lastDailyBonusUpdateTime", *leftKey = "extraSecondsDailyBonus";
 constexpr int mostDays = 30, formerCoins = 3;
 

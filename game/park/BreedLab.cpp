@@ -14,6 +14,7 @@
 #include "game/goals/GoalData.h"
 #include "game/park/Product.h"
 #include "game/ui/Buttons.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Sounds.h"
 
@@ -55,7 +56,7 @@ void BreedLab::loadCrossBreedProduct() {
         body->roam = parentRoam;
         body->home = scaled(side * parentPlace.x, parentPlace.y);
         body->setScale(scaled(side * parentScale), scaled(parentScale));
-        body->startNewAnimation(0);
+        body->startNewAnimation(DragonPose::resting);
         body->addShadow();
         parentBodies->add(body, body->home);
     }

@@ -338,7 +338,7 @@ bool GameNode::onTouchBegan() {
         PLOMRateApp::loadAlert();
     }
     if (ExpandButtonManager* shortcuts = ExpandButtonManager::sharedManager()) shortcuts->hideExpandPanel();
-    // Only a hidden HUD waits for the end of the touch: it comes back.
+    // A hidden HUD comes back when the touch ends; else nobody waits for that.
     return application->hudHidden;
 }
 

@@ -25,6 +25,7 @@
 #include "game/park/HomeChoice.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/RewardQueue.h"
@@ -195,7 +196,7 @@ void Nursery::saveFinished(int slot) {
 
 void Nursery::callSubFunction(Call code) {
     if (code != Call::slotEnded && code != Call::slotBought) return Building::callSubFunction(code);
-    instantDone = false;  // an egg waits in its nest, not in an icon
+    instantDone = false;  // an egg isn't collected like coins: it waits in its nest
     setEggHatchComplete(finishedSlot);
 }
 
@@ -381,7 +382,7 @@ void Nursery::loadInventoryProduct() {
     body->setPosition(Vec2{size().width / 2, 0} + homelessPlace * deviceScale());
     body->roam = 0.3f;
     body->home = body->position();
-    body->startNewAnimation(0);
+    body->startNewAnimation(DragonPose::resting);
     body->addShadow();
     addChild(body, homelessZ);
     inventoryNode = body;

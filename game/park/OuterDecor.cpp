@@ -168,7 +168,7 @@ void OuterDecor::totalRemove() {
     resetHighLightSelf();
     removeFromParentAndCleanup(true);
 
-    // Everybody behind it moves up, also those that a goal or the video icon points at.
+    // The later ones move up in the list, and so do the positions that the goal's arrow and the video icon keep.
     auto& all = IslandRecords::outerDecors;
     all.erase(all.begin() + objectIndex);
     for (int i = objectIndex; i < std::ssize(all); ++i)

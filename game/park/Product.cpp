@@ -25,10 +25,7 @@ constexpr float longestHop = 260, hopHeight = 70, hopSeconds = 0.9f;
 constexpr int hops = 2;
 
 // Drawn so that four old ones can be counted and a young one is no dwarf.
-float figureScale(int ageLevel, bool isAlone) {
-    if (isAlone) return ageLevel == 1 ? 1.6f : ageLevel == 4 ? 1.1f : 1;
-    return ageLevel == 1 ? 1.1f : ageLevel == 4 ? 0.7f : 0.6f;
-}
+constexpr DragonAge::Scales scalesAlone{1.6f, 1.1f, 1}, scalesTogether{1.1f, 0.7f, 0.6f};
 
 int ageOf(int dragon) {
     return DragonPictures::productAgeLevel(IslandRecords::activeProducts[dragon]->myProduct);
@@ -51,8 +48,8 @@ void Product::addAllAnimation() {
     figureBody = ProductBody::create(row.productid, age, true);
     if (!figureBody) return;
     figureBody->playsAtRandom = true;
-    figureBody->setScale(scaled(figureScale(age, true)));
-    figureBody->startNewAnimation(0);
+    figureBody->setScale(scaled(scalesAlone.at(age)));
+    figureBody->startNewAnimation(DragonPose::resting);
     figureBody->addShadow();
     addChild(figureBody.get());
     hideWhileBreeding();
@@ -73,7 +70,7 @@ void Product::setProductzOrder() {
         const size_t position = land->positionOf(objectIndex);
         if (position < std::size(places)) place += (isAlone ? aloneAt : places[position]) * deviceScale();
         figureBody->roam = isAlone ? roamAlone : roamTogether;
-        const float drawnAt = scaled(figureScale(ageOf(objectIndex), isAlone));
+        const float drawnAt = scaled((isAlone ? scalesAlone : scalesTogether).at(ageOf(objectIndex)));
         figureBody->setScale(std::copysign(drawnAt, figureBody->scaleX()), drawnAt);
     }
     figureBody->setPosition(place);

@@ -151,7 +151,7 @@ void ProductLand::takeIn(int dragon) {
     RefPtr<Product> figure = known.get();
     if (figure) figure->removeFromParentAndCleanup(false);
     if (!showsDragons()) return;
-    // Nobody has held the figure of a dragon that had no home.
+    // A dragon that had no home has no figure either.
     if (!figure) figure = Product::create(dragon);
     known = figure.get();
     addChild(figure.get());

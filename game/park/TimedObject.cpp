@@ -122,7 +122,7 @@ void TimedObject::endSlot(int index) {
         callSubFunction(Call::slotEnded);
     }
     if (!std::exchange(instantButtonsShown, false)) return;
-    // The button bar offered to finish this very work.
+    // The open button bar still offers to finish what is finished now.
     resetHighLightSelf();
     if (objectType == nursery) callSubFunction(Call::selectItself);
 }

@@ -42,7 +42,7 @@ int sum(int a, int b) {
     return static_cast<int>(std::clamp<std::int64_t>(std::int64_t{a} + b, Limits::min(), Limits::max()));
 }
 
-// The server counts on this: a negative value is no sum to go on from.
+// What is no plain number, a negative one too, counts as 0. The server expects it so.
 int sumSoFar(const std::string& value) {
     return value.find_first_not_of("0123456789") == std::string::npos ? engine::toInt(value) : 0;
 }

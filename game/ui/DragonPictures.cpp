@@ -4,10 +4,11 @@
 #include "game/app/GameFiles.h"
 #include "game/app/TagManager.h"
 #include "game/data/DBMyProduct.h"
+#include "game/ui/DragonLooks.h"
 
 namespace {
 
-// Kinds of a folder of their own end with "/", downloaded ones don't.
+// The folder of a packaged figure ends with "/", that of a downloaded one doesn't.
 std::string fileOf(int productId, const std::string& name) {
     const std::string folder = directoryForProduct(productId);
     return folder + (folder.ends_with('/') ? "" : "/") + name;
@@ -25,13 +26,13 @@ int DragonPictures::productLevel(const DBMyProduct& dragon) {
 }
 
 int DragonPictures::productAgeLevel(int level) {
-    if (level < TagManager::getAdultAgeLevelOf(nullptr)) return 1;
-    return level < TagManager::getLegendaryAgeLevelOf(nullptr) ? 4 : 7;
+    return DragonAge::atLevel(level, TagManager::getAdultAgeLevelOf(nullptr),
+                              TagManager::getLegendaryAgeLevelOf(nullptr));
 }
 
 std::string DragonPictures::prductAgeSuffix(int level) {
     const int age = productAgeLevel(level);
-    return age == 1 ? "a" : age == 4 ? "b" : "c";
+    return age == DragonAge::young ? "a" : age == DragonAge::adult ? "b" : "c";
 }
 
 std::string DragonPictures::productIcon(int productId) {

@@ -15,12 +15,14 @@
 #include "game/app/GameFiles.h"
 #include "game/data/DBProductJoint.h"
 #include "game/data/IslandGrid.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/Layout.h"
 
 namespace {
 
 constexpr int standIn = 2808;  // drawn for figures without a rig
-constexpr int standing = 1, longRepeat = 16;
+constexpr int longRepeat = 16;
+// What a dragon does when left alone: it mostly rests, else it walks or is happy.
 constexpr int wanderings[] = {0, 0, 0, 0, 0, 0, 2, 2, 2, 2, 3, 3};
 constexpr int leastIdTalking = 9902, lastIdTalking = 9959;  // these freeze in the pose they have
 constexpr int shadowZ = -100, skeletonZ = 10;
@@ -33,7 +35,7 @@ struct Hop {
 constexpr Hop hops[] = {{20, 0.2f}, {10, 0.1f}, {5, 0.05f}};
 
 float skeletonScale(int ageLevel) {
-    return ageLevel == 1 ? 0.44f : ageLevel == 7 ? 0.5f : 0.46f;
+    return ageLevel == DragonAge::young ? 0.44f : ageLevel == DragonAge::legendary ? 0.5f : 0.46f;
 }
 
 // From one angle to the next the shorter way round, or the longer where the drawing asks for it.
@@ -43,7 +45,7 @@ float turnBetween(const ProductAnimationFrame& from, const ProductAnimationFrame
     return way >= 0 ? way - 360 : way + 360;
 }
 
-// The last one stands in when none exists.
+// The first file that exists, or the last one of all.
 std::string firstThatExists(std::initializer_list<std::string> files) {
     return *std::find_if(files.begin(), files.end() - 1, isFileExists);
 }
@@ -96,7 +98,7 @@ void ProductBody::loadSkeleton(const std::string& file) {
     skeleton->setScale(skeletonScale(age));
     skeleton->setFinished([this](Skeleton*) { callNextSequence(); });
     addChild(skeleton.get(), skeletonZ);
-    startNewAnimation(standing);
+    startNewAnimation(DragonPose::standing);
 }
 
 void ProductBody::loadParts(std::string_view folder) {
@@ -167,7 +169,7 @@ void ProductBody::startNewAnimation(int number) {
     if (!hasSequence(number)) return;
     resting = false;
     if (skeleton) {
-        sequenceNumber = standing;
+        sequenceNumber = DragonPose::standing;
         return skeleton->play("1", false);
     }
     playing = &animation->sequences[number];
@@ -187,7 +189,7 @@ void ProductBody::startNewAnimation(int number) {
 
 // Turns back at the edge of the land around its home.
 float ProductBody::walkingDirection() const {
-    const float cells = sequenceNumber == standing && repeatCount <= longRepeat ? 3 * roam : roam;
+    const float cells = sequenceNumber == DragonPose::standing && repeatCount <= longRepeat ? 3 * roam : roam;
     const float reach = cells * IslandGrid::cellWidth * deviceScale();
     if (x() > home.x + reach) return -1;
     if (x() < home.x - reach) return 1;
@@ -258,7 +260,9 @@ void ProductBody::runJumpAction() {
 }
 
 void ProductBody::addShadow() {
-    const char* picture = age == 1 ? "shadow.png" : age == 4 ? "shadow-age-adult.png" : "shadow-age-old.png";
+    const char* picture = age == DragonAge::young   ? "shadow.png"
+                          : age == DragonAge::adult ? "shadow-age-adult.png"
+                                                    : "shadow-age-old.png";
     Sprite* shadow = Sprite::create(imagesStorePath + picture);
     shadow->setPosition(shadowPlace);
     shadow->setScale(shadowScale);
@@ -310,8 +314,8 @@ void ProductBody::stopAllPartsActions() {
 void ProductBody::pauseAllPartsActions(bool pauses) {
     if (pauses == resting) return;
     const bool keepsPose = figureId >= leastIdTalking && figureId <= lastIdTalking;
-    if (pauses) startNewAnimation(keepsPose ? sequenceNumber : standing);
+    if (pauses) startNewAnimation(keepsPose ? sequenceNumber : DragonPose::standing);
     resting = pauses;
     if (skeleton && pauses) skeleton->stop();
-    if (skeleton && !pauses) startNewAnimation(standing);
+    if (skeleton && !pauses) startNewAnimation(DragonPose::standing);
 }

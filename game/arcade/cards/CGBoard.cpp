@@ -219,7 +219,7 @@ void CGBoard::initializeAgain(float) {
     initialize();
 }
 
-// The boots, seat after seat.
+// Each seat in its turn pays the boot, the stake before the cards are dealt.
 void CGBoard::startGameBYTakingAmount(int seat) {
     if (seat < CardHand::seatCount) {
         return run(sequence(delay(bootSeconds), call([this, seat] {
