@@ -24,7 +24,7 @@ namespace {
 
 constexpr int secondsForOneGem = 360;
 constexpr int barZ = 1001;
-constexpr float barScale = 0.75f, barTextSize = 28, fillSeconds = 0.2f;
+constexpr float barScale = 0.85f, barTextSize = 29, fillSeconds = 0.2f;
 constexpr Color4B barTextOutline{58, 26, 16};
 constexpr float clockRise = 12;  // to the middle of a button's plate
 
