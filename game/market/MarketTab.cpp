@@ -32,7 +32,9 @@ void MarketTab::loadList() {
 }
 
 void MarketTab::loadListBelow(float drop) {
-    loadTableView(scaled(listBottom), panelSize.height - scaled(drop), cards);
+    CardList::Grid grid = cards;
+    if (wares.size() == 1) grid.columns = 1;  // it stands in the middle
+    loadTableView(scaled(listBottom), panelSize.height - scaled(drop), grid);
 }
 
 void MarketTab::guide() {
