@@ -14,7 +14,8 @@ namespace {
 constexpr size_t leastKinds = 25;
 constexpr uint8_t dimOpacity = 204;
 constexpr float listTop = 338, listBottom = -370, listWidth = 520;  // from the window's middle
-constexpr CardList::Grid grid{352, 310};                            // shrunk to the list's width
+constexpr CardList::Grid grid{
+    .rowHeight = 352, .columnDistance = 310, .grows = true};  // shrunk to the list's width
 
 bool isOwned(int kind) {
     return DBMyProduct::totalProductNumber(kind) > 0;
@@ -34,11 +35,13 @@ bool BuyProductPopUp::init() {
 void BuyProductPopUp::loadList() {
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
+    windowScale = popUpScale();
     loadSmallBackground(storePath + "bg-buyProduct-iap.png");
     loadBarTitle("New Dragons");
     loadCrossButton();
     crossButton->add(Sprite::create(storePath + "cross-box.png"), crossButton->middle(), -1);
-    loadTableView(middle().y + scaled(listBottom), middle().y + scaled(listTop), grid, scaled(listWidth));
+    loadTableView(middle().y + listBottom * windowScale, middle().y + listTop * windowScale, grid,
+                  listWidth * windowScale);
 }
 
 void BuyProductPopUp::reorderAllSelectedProduct() {

@@ -62,7 +62,7 @@ constexpr Color4B maxLevelInk{255, 235, 150};
 constexpr float arrowX = 272, homeX = 262, placeButtonScale = 0.8f;
 constexpr Vec2 placeButtonPlace{0, -58};  // from the dragon's foot
 constexpr Rect petArea{-130, 0, 260, 240};
-constexpr float walletScale = 0.9f, walletInset = 4, firstWalletDrop = 36, walletDistance = 34;
+constexpr float walletScale = 0.95f, walletInset = 4, firstWalletDrop = 36, walletDistance = 34;
 constexpr float cardDrop = 240, dropSeconds = 0.3f;
 constexpr Vec2 buttonArrowTip{235, 62}, closeArrowTip{40, -78}, handOffset{20, 0};
 
