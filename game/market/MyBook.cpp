@@ -2,6 +2,7 @@
 
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/market/FreeCardPlaces.h"
 #include "game/market/ProductUpdate.h"
 #include "game/ui/CardList.h"
 #include "game/ui/ShopCard.h"
@@ -27,6 +28,7 @@ constexpr int listZ = 1, tabZ = 2;
 // Of a card, in its own points.
 constexpr float cardScale = 0.78f, pictureHeight = 180, nameHeight = 44, nameSize = 25;
 constexpr Size pictureRoom{200, 200};
+constexpr uint8_t freePlaceOpacity = 70;
 
 }  // namespace
 
@@ -81,11 +83,17 @@ void MyBook::reloadAllData(int tab) {
     std::erase_if(catalogue, [](const DBProductInfo& kind) {
         return kind.isPrize() || DBMyProduct::totalProductNumber(kind.productid) > 0;
     });
-    tableView->showCards(static_cast<int>(owned.size() + catalogue.size()));
+    tableView->showCards(placesInList(*tableView, grid, owned.size() + catalogue.size()));
     tableView->showStart();
 }
 
 Node* MyBook::makeCard(int position) {
+    if (position >= std::ssize(owned) + std::ssize(catalogue)) {
+        Sprite* place = Sprite::create(imagesRarityBackgroundPath + "background-rarity-1.png");
+        place->setScale(scaled(cardScale));
+        place->setOpacity(freePlaceOpacity);
+        return place;
+    }
     const bool isOwned = position < std::ssize(owned);
     const DBProductInfo& kind = isOwned ? owned[position]->productInfo : catalogue[position - owned.size()];
     const std::string stars = std::to_string(kind.star);

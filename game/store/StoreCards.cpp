@@ -28,7 +28,7 @@ constexpr TextPlace gemAmount{{-22, -62}, 46, {130, 0}, HAlign::left};
 
 constexpr TextPlace passTitle{{0, 158}, 30, {220, 0}}, passLine{{0, -48}, 22, {216, 70}};
 constexpr TextPlace passTime{{12, -116}, 17, {166, 0}};
-constexpr PicturePlace passIcon{{0, 58}, 200}, passTimePlate{{4, -116}}, passClock{{-94, -116}};
+constexpr PicturePlace passIcon{{0, 54}, 236}, passTimePlate{{4, -116}}, passClock{{-94, -116}};
 constexpr Color4B gold{255, 226, 100};
 
 constexpr RisingNotice::Look noVideoLook{{255, 255, 255}, 30, 30, 150};
