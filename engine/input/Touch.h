@@ -64,6 +64,8 @@ struct TouchListener {
     // button (`pointMeant`), nothing when it lands elsewhere. Of all that lies open, the nearest gets the touch.
     // Unset, as with the ground of a panel: whatever is near comes first.
     std::function<std::optional<Vec2>(Vec2 world)> aim;
+    // Like a card: a small button that stands on it gets the touches beside its picture as well.
+    bool carries = false;
     // Belongs to the node's class, as with buttons: removal with clean-up doesn't end it.
     bool lasting = false;
 };

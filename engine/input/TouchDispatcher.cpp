@@ -94,6 +94,12 @@ Vec2 TouchDispatcher::aimed(Vec2 world) {
         for (const auto& entry : extras.touchListeners) {
             const TouchListener& listener = entry->listener;
             if (isTaken || node.paused()) return;
+            const Node* carrier =
+                listener.carries && best != world ? pressedBy(listener, node, world) : nullptr;
+            if (carrier && pressedBy(listener, node, best) == carrier) {
+                isTaken = true;
+                return;
+            }
             if (const auto place = listener.aim ? listener.aim(world) : std::nullopt) {
                 const float distance = place->distance(world);
                 const Node* pressed = distance > 0 ? pressedBy(listener, node, *place) : &node;
@@ -257,7 +263,6 @@ Vec2 Touch::locationInView() const {
 }
 
 std::optional<Vec2> pointMeant(const Rect& box, Vec2 finger) {
-    if (box.contains(finger)) return finger;
     const float least = fingerShare * Stage::windowSize().width;
     const Vec2 room{std::max(0.f, least - box.width) / 2, std::max(0.f, least - box.height) / 2};
     const Rect grown{box.x - room.x, box.y - room.y, box.width + 2 * room.x, box.height + 2 * room.y};

@@ -45,7 +45,8 @@ constexpr float figureScale = 0.7f;
 constexpr Size plateSize{230, 48};
 constexpr TextPlace captionText{{0, -132}, 28, {204, 0}};
 
-constexpr Vec2 noticePlace{0, -100};
+constexpr Vec2 noticePlace{0, 128};  // from its middle too, for it hangs over the button
+constexpr float noticeScale = 1.28f;
 constexpr TextPlace noticeText{{0, 10}, 20, {190, 64}};
 constexpr float noticeSeconds = 3;
 
@@ -196,8 +197,9 @@ void MiniGamePanel::onClose() {
     Textures::dropUnused();
 }
 
-void MiniGamePanel::dressButton(Node& button, Vec2 middle, const Activity& activity) const {
+void MiniGamePanel::dressButton(Node& button, Vec2 middle, const Activity& activity) {
     DesignCanvas& face = DesignCanvas::within(button, middle, 1);
+    if (activity.feature == Feature::freeGems) freeGemsFace = &face;
     if (activity.figure != 0) {
         ProductBody* body =
             face.add(ProductBody::create(activity.figure, 1, false, skeletalAnimationOtherPath), figureFoot);
@@ -255,7 +257,8 @@ void MiniGamePanel::mainMenuCallBack(const Activity& activity) {
 void MiniGamePanel::offerFreeGems() {
     if (AdsIsland::first() && AdsIsland::first()->loadAds(AdsIsland::ADS_FROM::hub)) return;
     if (videoInfoIcon) videoInfoIcon->removeFromParent();
-    DesignCanvas& bubble = DesignCanvas::within(*canvas, noticePlace, 1);
+    DesignCanvas& bubble = DesignCanvas::within(*freeGemsFace, noticePlace, 1);
+    bubble.setScale(noticeScale);
     bubble.picture(admobAdsIslandPath + "ads-island-info-icon.png");
     bubble.darkText("Video is not available.", noticeText);
     bubble.run(sequence(delay(noticeSeconds), removeSelf()));

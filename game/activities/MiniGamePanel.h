@@ -19,14 +19,14 @@ protected:
     static std::vector<Activity> activities();
     ScrollView* loadScrollView();  // the garden as an empty strip that scrolls sideways
     Vec2 spreadOut(Vec2 place) const;
-    void dressButton(Node& button, Vec2 middle, const Activity& activity) const;
+    void dressButton(Node& button, Vec2 middle, const Activity& activity);
     void mainMenuCallBack(const Activity& activity);
     static void reportOpening(const std::string& className);
 
 private:
     void offerFreeGems();
 
-    WeakPtr<Node> videoInfoIcon;
+    WeakPtr<Node> freeGemsFace, videoInfoIcon;
 };
 
 // The same as a strip that scrolls sideways, with room for the dice board and the gacha box.

@@ -1,5 +1,7 @@
 #include "game/campaign/DefeatOffer.h"
 
+#include <algorithm>
+
 #include "engine/core/Random.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -17,18 +19,22 @@ namespace {
 
 constexpr int rowZ = 2;
 constexpr float cardScale = 0.8f, cardStep = 189, rowRise = -4, challengeScale = 1.2f;
+constexpr float rowWidth = 600;  // of three cards, with a little air
 
 // On a card.
 constexpr TextPlace caption{{0, -104}, 32, {180, 0}};
 constexpr Vec2 iconAt{0, 30}, flagAt{76, 104}, unitAt{0, 38};
-constexpr float flagWidth = 50, unitScale = 0.7f;
+constexpr Vec2 priceAt{0, -46}, badgeAt{78, 122};
+constexpr float flagWidth = 50, unitScale = 0.7f, priceScale = 0.85f;
 // On the unit's picture.
-constexpr Vec2 starsAt{0, -72}, priceAt{0, -120}, badgeAt{112, 120}, bannerAt{65, 55};
+constexpr Vec2 starsAt{0, -66}, bannerAt{65, 55};
 
 class CardRow {
 public:
     explicit CardRow(FightWinLoose& screen)
-        : canvas(DesignCanvas::addTo(screen, screen.place(0, rowRise), rowZ)) {}
+        : canvas(DesignCanvas::addTo(screen, screen.place(0, rowRise), rowZ)) {
+        canvas.setScale(std::min(scaled(screen.growth()), screen.size().width / rowWidth));
+    }
 
     // Gives the card's face. The row stays centred.
     DesignCanvas& addCard(const char* name, std::string_view words, std::function<void()> pressed) {
@@ -63,8 +69,10 @@ void addStoreCard(CardRow& row, FightWinLoose& screen) {
     OfferParts::addSparks(*offer.picture(unit->picturePath), *unit);
     OfferParts::addEvolutionBanner(offer, *unit, bannerAt);
     OfferParts::addDragonStars(offer, unit->productId, starsAt);
-    OfferParts::addPricePlate(offer, *unit, priceAt);
-    OfferParts::addOfferBadge(offer, *unit, badgeAt);
+    DesignCanvas& price = DesignCanvas::within(face, priceAt);
+    price.setScale(priceScale);
+    OfferParts::addPricePlate(price, *unit, {});
+    OfferParts::addOfferBadge(face, *unit, badgeAt);
 }
 
 void challenge9InAppButtonClicked(FightWinLoose& screen) {

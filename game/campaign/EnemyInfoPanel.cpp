@@ -1,8 +1,10 @@
 #include "game/campaign/EnemyInfoPanel.h"
 
+#include <algorithm>
 #include <map>
 #include <set>
 
+#include "engine/draw/Textures.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -16,21 +18,24 @@
 
 namespace {
 
-// In the points of the frame.
-constexpr Size sheetSize{700, 760};
-constexpr float enemiesY = 500, rewardsY = 275, buttonY = 115, buttonScale = 1.3f, buttonTitleSize = 38;
+// In points of the board, which grows with the window; the strips share what it gains.
+constexpr Size leastSheet{700, 760};
+constexpr float boardMargin = 40, lowerMargin = 50, largestBoard = 960,
+                boardShare = 0.67f;  // of a tall window's height
+constexpr float stripWidth = 580, enemiesHeight = 170, rewardsHeight = 130, enemiesShare = 0.75f;
+constexpr float enemiesDrop = 135, stripGap = 76, buttonY = 115, buttonScale = 1.3f, buttonTitleSize = 38;
 constexpr float captionSize = 36, captionGap = 28;
 constexpr Color3B captionColor{242, 197, 40};
-constexpr size_t mostEnemies = 5;
-constexpr float enemyDistance = 112, enemyScale = 1.1f, iconWidth = 74, levelSize = 22, starWidth = 16,
-                starGap = 2;
-constexpr float rewardDistance = 130, amountSize = 26, rewardRise = 16, amountDrop = 14;
+constexpr size_t mostEnemies = 5, oneRow = 3;
+constexpr float iconWidth = 74, levelSize = 22, starWidth = 16, starGap = 2;
+constexpr Size enemyRoom{102, 116}, rewardRoom{130, 122};  // with a little air
+constexpr float twoRowsHeight = 2 * 1.1f * enemyRoom.height, largestItem = 1.7f;
+constexpr float amountSize = 26, rewardRise = 14, amountDrop = 14;
 
 Node* getEnemyInfoNode(const ProductData& enemy) {
     const int level = enemy.myFighter.fighter_level;
     Sprite* card =
         Sprite::create(storeEnemyInfoPath + "element-" + std::to_string(enemy.productInfo.element) + ".png");
-    card->setScale(enemyScale);
     Sprite* icon = card->add(Sprite::create(DragonPictures::productIcon(enemy.productInfo.productid, level)),
                              card->middle());
     icon->setName("Icon");
@@ -79,20 +84,43 @@ std::vector<Node*> rewardItems(const std::string& reward) {
     return items;
 }
 
-Node* addBox(Node& frame, const char* picture, std::string_view caption, float y) {
-    Sprite* box = frame.add(Sprite::create(storeEnemyInfoPath + picture), {frame.middle().x, y});
-    Label* label = box->add(PanelTexts::createLabel(caption, captionSize),
-                            {box->middle().x, box->size().height + captionGap});
-    label->setTextColor(captionColor);
-    PanelTexts::addLabelOutline(label);
-    return box;
+// What is too much of its picture is left out in the middle.
+Node* createBoard(float height) {
+    const std::string file = storeEnemyInfoPath + "frame.png";
+    const Size whole = Textures::load(file)->size();
+    const float half = height / 2;
+    Node* board = Node::create();
+    board->setSize({whole.width, height});
+    board->setAnchor(0.5f, 0.5f);
+    board->add(Sprite::create(file, {0, 0, whole.width, half}), {whole.width / 2, half * 1.5f});
+    board->add(Sprite::create(file, {0, whole.height - half, whole.width, half}),
+               {whole.width / 2, half / 2});
+    return board;
 }
 
-void addInRow(Node& box, const std::vector<Node*>& items, float distance, float rise) {
-    Vec2 place = box.middle() + Vec2{-distance * (static_cast<float>(items.size()) - 1) / 2, rise};
-    for (Node* item : items) {
-        box.add(item, place);
-        place.x += distance;
+Sprite* addStrip(Node& board, const char* picture, std::string_view caption, float height, float top) {
+    Sprite* strip =
+        board.add(Sprite::create(storeEnemyInfoPath + picture), {board.middle().x, top - height / 2});
+    strip->setSize({stripWidth, height});
+    Label* label =
+        board.add(PanelTexts::createLabel(caption, captionSize), {board.middle().x, top + captionGap});
+    label->setTextColor(captionColor);
+    PanelTexts::addLabelOutline(label);
+    return strip;
+}
+
+// As large as the strip allows, each with so much room.
+void addInRows(Node& strip, const std::vector<Node*>& items, size_t rows, Size room, float rise) {
+    const size_t inRow = (items.size() + rows - 1) / rows;
+    const Size size = strip.size();
+    const float scale = std::min({largestItem, size.height / (static_cast<float>(rows) * room.height),
+                                  size.width / (static_cast<float>(inRow) * room.width)});
+    for (size_t i = 0; i < items.size(); ++i) {
+        const size_t row = i / inRow, count = std::min(inRow, items.size() - row * inRow);
+        const Vec2 step{static_cast<float>(i % inRow) - static_cast<float>(count - 1) / 2,
+                        static_cast<float>(rows - 1) / 2 - static_cast<float>(row)};
+        items[i]->setScale(scale);
+        strip.add(items[i], strip.middle() + Vec2{step.x * room.width, step.y * room.height + rise} * scale);
     }
 }
 
@@ -112,18 +140,28 @@ bool EnemyInfoPanel::init() {
 }
 
 void EnemyInfoPanel::loadContents(const std::string& reward) {
-    DesignCanvas& sheet = DesignCanvas::fitInto(
-        *this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
-    Sprite* frame = sheet.add(Sprite::create(storeEnemyInfoPath + "frame.png"), sheet.middle());
-    addInRow(*addBox(*frame, "inner-frame-1.png", "Enemies", enemiesY), enemyCards(), enemyDistance, 0);
-    addInRow(*addBox(*frame, "inner-frame-2.png", "Rewards", rewardsY), rewardItems(reward), rewardDistance,
-             rewardRise);
-    addButton(*frame,
+    const Size room{panelSize.width, panelSize.height - shownSize(*topBar).height};
+    const float least = leastSheet.height - boardMargin,
+                height =
+                    std::clamp(room.height / room.width * leastSheet.width * boardShare, least, largestBoard),
+                more = height - least, enemiesTop = height - enemiesDrop,
+                enemiesLength = enemiesHeight + enemiesShare * more;
+    DesignCanvas& sheet = DesignCanvas::fitInto(*this, {leastSheet.width, height + boardMargin}, room);
+    // It leaves the room to the map above.
+    const float sinking = room.height / sheet.scaleY() / 2 - sheet.middle().y - lowerMargin;
+    Node* board = sheet.add(createBoard(height), sheet.middle() - Vec2{0, std::max(0.f, sinking)});
+    const auto enemies = enemyCards();
+    addInRows(*addStrip(*board, "inner-frame-1.png", "Enemies", enemiesLength, enemiesTop), enemies,
+              enemies.size() > oneRow && enemiesLength > twoRowsHeight ? 2 : 1, enemyRoom, 0);
+    addInRows(*addStrip(*board, "inner-frame-2.png", "Rewards", rewardsHeight + (1 - enemiesShare) * more,
+                        enemiesTop - enemiesLength - stripGap),
+              rewardItems(reward), 1, rewardRoom, rewardRise);
+    addButton(*board,
               {.name = "start",
                .picture = buttonPath + "btn-rect-cir-green-nor.png",
                .title = "Start",
                .titleSize = buttonTitleSize,
-               .at = {frame->middle().x, buttonY},
+               .at = {board->middle().x, buttonY},
                .scale = buttonScale},
               [this] { startButtonCallback(); });
 }

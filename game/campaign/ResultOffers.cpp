@@ -22,7 +22,7 @@ constexpr float captionSize = 24, captionDrop = 24, captionWidth = 290;
 constexpr Vec2 twicePlace{72, 42};  // from the button's middle
 constexpr float twiceSize = 36, twiceTurn = 12;
 constexpr Color4B twiceLine{190, 30, 40};
-constexpr RisingNotice::Look noVideoLook{{255, 255, 255}, 30, -230, 150};
+constexpr float noVideoDrop = 270, noVideoRise = 70;  // over the dial; the reward stays in sight
 
 constexpr int extraGems = 12, extraGemsShownOffline = 6, gemChestFigure = 7634, extraGemsSourceKind = 1;
 constexpr float gemsPaidSeconds = 3.1f;
@@ -210,11 +210,13 @@ void ResultOffers::showVideoAdsBattleCampaign2() {
 }
 
 void ResultOffers::showDoubleVideo(const char* source, const char* event) {
-    const auto shown = RewardedVideo::show(screen.get(),
-                                           {.source = source,
-                                            .event = event,
-                                            .pays = RewardedVideo::Pays::onEveryClose,
-                                            .notice = {noVideoLook, "Connect to internet"}},
-                                           awaitReward([this] { screen->claimDoubled(); }));
+    const float start = (screen->lowerPlace(0, -noVideoDrop) - screen->middle()).y / deviceScale();
+    const auto shown =
+        RewardedVideo::show(screen.get(),
+                            {.source = source,
+                             .event = event,
+                             .pays = RewardedVideo::Pays::onEveryClose,
+                             .notice = {{white, 30, start, noVideoRise}, "Connect to internet"}},
+                            awaitReward([this] { screen->claimDoubled(); }));
     if (shown == RewardedVideo::Shown::video && screen->roulette) screen->roulette->setVisible(false);
 }

@@ -70,6 +70,7 @@ bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view fi
                           [this](Vec2 world) {
                               return visibleInTree() ? pointMeant(shown->worldBox(), world) : std::nullopt;
                           },
+                      .carries = true,
                       .lasting = true});
     return true;
 }

@@ -75,9 +75,10 @@ TEST_F(TouchTest, WhatCoversAFingerMeanwhileCancelsIt) {
 
 TEST_F(TouchTest, AFingerJustBesideSmallButtonsMeansTheNearest) {
     add(scene(), "panel", all, true);
-    const auto addButton = [&](const std::string& name, float x) {
-        Node* button = place(scene(), {x, 100}, {30, 30});
+    const auto addButton = [&](const std::string& name, Vec2 at, Size size) {
+        Node* button = place(scene(), at, size);
         TouchListener listener;
+        listener.carries = true;
         listener.hit = [button](Vec2 world) { return button->covers(world) ? button : nullptr; };
         listener.began = [=, this](Touch* touch, Event*) {
             if (!button->covers(touch->location())) return false;
@@ -87,12 +88,16 @@ TEST_F(TouchTest, AFingerJustBesideSmallButtonsMeansTheNearest) {
         listener.aim = [button](Vec2 world) { return pointMeant(button->worldBox(), world); };
         button->addTouchListener(listener);
     };
-    addButton("left", 100);
-    addButton("right", 160);
+    addButton("card", {300, 60}, {200, 200});
+    addButton("left", {100, 100}, {30, 30});
+    addButton("right", {160, 100}, {30, 30});
+    addButton("on card", {385, 100}, {30, 30});
     for (const auto& [place, hit] : {std::pair{Vec2{140, 115}, "left"},
                                      {{150, 115}, "right"},
                                      {{175, 140}, "right"},
-                                     {{175, 200}, "panel "}}) {
+                                     {{175, 200}, "panel "},
+                                     {{400, 140}, "on card"},
+                                     {{400, 200}, "card"}}) {
         TouchDispatcher::began(0, place);
         EXPECT_EQ(take(), hit) << place.x << " " << place.y;
         TouchDispatcher::cancelled(0);
