@@ -17,13 +17,14 @@ using namespace GoalWidgets;
 namespace {
 
 // From the middle of the page's upper edge.
-constexpr TextPlace pageTitle{{0, -54}, 40, {620, 0}};
-constexpr float rowsDrop = 94, leastRowStep = 156, largestRowStep = 236, rowGap = 8;
+constexpr TextPlace pageTitle{{-305, -54}, 38, {270, 0}, HAlign::left},
+    clockCaption{{125, -54}, 26, {152, 0}, HAlign::right}, clockText{{223, -54}, 28};
+constexpr float clockPlateWidth = 172;
+constexpr float rowsDrop = 94, leastRowStep = 156, largestRowStep = 258, rowGap = 8;
 constexpr int rowCount = 3;
 // From that of its lower edge.
-constexpr TextPlace rewardHint{{0, 232}, 26, {620, 0}}, clockCaption{{-5, 50}, 28, {310, 0}, HAlign::right},
-    clockText{{110, 50}, 28};
-constexpr Vec2 dayRewardPlace{0, 150};
+constexpr TextPlace rewardHint{{0, 168}, 26, {620, 0}};
+constexpr Vec2 dayRewardPlace{0, 86};
 // Of the cover over a locked day.
 constexpr PicturePlace padlock{{0, 110}};
 constexpr TextPlace waitCaption{{0, 25}, 30, {600, 0}}, waitText{{0, -25}, 40},
@@ -33,7 +34,7 @@ constexpr Vec2 unlockPlace{0, -110};
 constexpr PicturePlace taskIcon{{-262, 1}};
 constexpr TextPlace taskText{{-211, 27}, 27, {260, 60}, HAlign::left}, progressText{{-85, -32}, 24};
 constexpr Vec2 taskRewardPlace{97, 0}, taskButton{227, 0};
-constexpr float buttonRise = 32, stepOfButtons = 172, largestGrowth = 1.12f;
+constexpr float buttonRise = 34, stepOfButtons = 172, largestGrowth = 1.12f;
 // Of the card with its reward.
 constexpr PicturePlace rewardIcon{{0, 14}}, rewardTick{{-37, 40}};
 constexpr TextPlace rewardAmount{{0, -27}, 24, {74, 0}};
@@ -146,13 +147,13 @@ DesignCanvas* DailyTaskPage::create(const DailyDBData& day, const Actions& actio
     DesignCanvas* page = createPaper(height);
     DesignCanvas &head = DesignCanvas::within(*page, {0, height / 2}),
                  &foot = DesignCanvas::within(*page, {0, -height / 2});
-    head.darkText(localized("Day %@ Tasks", day.dailyInfo.day_id), pageTitle);
+    Label* title = head.darkText(localized("Day %@ Tasks", day.dailyInfo.day_id), pageTitle);
     foot.darkText("Complete all tasks above to collect rewards", rewardHint);
     addDayReward(DesignCanvas::within(*page, dayRewardPlace - Vec2{0, height / 2}), day, actions);
-    Label* caption = foot.darkText("Event Ends in", clockCaption);
-    Sprite* plate = foot.picture(fileOf("event-time-bar"), {clockText.at});
-    CountdownLabel* clock = foot.text(CountdownLabel::create(clockText.size), clockText);
-    ReadingDirection::follow({caption, plate, clock});
+    Label* caption = head.darkText("Event Ends in", clockCaption);
+    Sprite* plate = head.picture(fileOf("event-time-bar"), {clockText.at, clockPlateWidth});
+    CountdownLabel* clock = head.text(CountdownLabel::create(clockText.size), clockText);
+    ReadingDirection::follow({title, caption, plate, clock});
     clock->runUntil(stampBefore(-DailyTaskData::getDailyTaskEventRemainingTime()), actions.eventEnded);
 
     const float step = rowStepOn(height), rows = rowCount * step;

@@ -1,5 +1,7 @@
 #include "game/battle/simulation/ChooseTeam.h"
 
+#include <algorithm>
+
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -16,8 +18,8 @@ namespace {
 constexpr float trayWidth = 620, wayIn = 1000, arrivalSeconds = 0.5f;
 constexpr Vec2 stripPlace{0, 170}, listPlace{0, -110}, fightPlace{0, -330};
 constexpr TextPlace captionText{{0, 45}, 28, {560, 0}};
-constexpr Size listView{570, 160}, cellSize{160, 160};
-constexpr float cardWidth = 148;
+constexpr Size leastRoom{640, 960};
+constexpr float listWidth = 570, cellSide = 160, cardWidth = 148, leastTray = 257;
 constexpr size_t frontRow = 2;
 constexpr float firstSlot = -250, slotStep = 95, rowGap = 25, slotWidth = 95, figureRise = -14;
 constexpr float fightScale = 1.3f, fightTitleSize = 35;
@@ -43,6 +45,11 @@ bool ChooseTeam::init(BattleType mode, bool withFight) {
     fightFollows = withFight;
     team.emplace(mode);
     dragons = ChosenTeam::loadFighterInfo(byLevel);
+    // A tall window has more rows of cards.
+    const float scale = panelSize.width / leastRoom.width;
+    canvas->setScale(scale);
+    rows = 1 + std::max(0, static_cast<int>((panelSize.height / scale - leastRoom.height) / cellSide));
+    spread = {0, cellSide * static_cast<float>(rows - 1) / 2};
     loadTableView();
     loadSelectedTeamView();
     loadOwnedList();
@@ -51,27 +58,38 @@ bool ChooseTeam::init(BattleType mode, bool withFight) {
 }
 
 void ChooseTeam::loadTableView() {
-    canvas->picture(storeChooseTeamPath + "my-team-all-cards-back.png", {listPlace, trayWidth});
-    canvas->text("List of all Dragons", captionText);
-    table = canvas->add(TableView::create(this, listView), listPlace - listView.middle());
+    canvas->picture(storeChooseTeamPath + "my-team-all-cards-back.png", {listPlace})
+        ->setSize({trayWidth, leastTray + 2 * spread.y});
+    canvas->text("List of all Dragons", captionText)->setPosition(captionText.at + spread);
+    const Size view{listWidth, cellSide * static_cast<float>(rows)};
+    table = canvas->add(TableView::create(this, view), listPlace - view.middle());
     table->setDirection(ScrollView::Direction::horizontal);
     table->reload();
 }
 
-Size ChooseTeam::cellSizeForTable(TableView*) {
-    return cellSize;
+std::ptrdiff_t ChooseTeam::numberOfCellsInTableView(TableView*) {
+    return (std::ssize(dragons) + rows - 1) / rows;
 }
 
-TableViewCell* ChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t index) {
+Size ChooseTeam::cellSizeForTable(TableView*) {
+    return {cellSide, cellSide * static_cast<float>(rows)};
+}
+
+TableViewCell* ChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column) {
     TableViewCell* cell = TeamCard::emptyCell(*table);
-    TeamCard{*dragons[index], *team, index, [this, index] { buttonCallBack(index); }}.addTo(
-        *cell, cellSize.middle(), cardWidth);
+    Vec2 place{cellSide / 2, cellSide * (static_cast<float>(rows) - 0.5f)};
+    for (std::ptrdiff_t index = column * rows; index < std::min((column + 1) * rows, std::ssize(dragons));
+         ++index) {
+        TeamCard{*dragons[index], *team, index, [this, index] { buttonCallBack(index); }}.addTo(*cell, place,
+                                                                                                cardWidth);
+        place.y -= cellSide;
+    }
     return cell;
 }
 
 void ChooseTeam::loadSelectedTeamView() {
     DesignCanvas& strip = DesignCanvas::within(*canvas, {0, wayIn});
-    strip.run(moveTo(arrivalSeconds, stripPlace));
+    strip.run(moveTo(arrivalSeconds, stripPlace + spread));
     strip.picture(storeChooseTeamPath + "my-team-selected-cards-back.png", {{}, trayWidth});
     for (size_t place = 0; place < team->places().size(); ++place) {
         const float x = firstSlot + slotStep * static_cast<float>(place) + (place < frontRow ? 0 : rowGap);
@@ -87,7 +105,7 @@ void ChooseTeam::buttonCallBack(std::ptrdiff_t index) {
     playSound("click");
     team->has(*dragons[index]) ? team->remove(dragons[index]) : team->add(dragons[index]);
     loadOwnedList();
-    table->reloadCell(index);
+    table->reloadCell(index / rows);
 }
 
 void ChooseTeam::loadFightButton() {
@@ -99,7 +117,7 @@ void ChooseTeam::loadFightButton() {
                                    {0, -wayIn},
                                    fightScale},
                                   [this] { fightCallBack(); });
-    button->run(moveTo(arrivalSeconds, fightPlace));
+    button->run(moveTo(arrivalSeconds, fightPlace - spread));
     pulse(*button);
 
     Goal* goals = Goal::sharedManager();

@@ -1,4 +1,4 @@
-// The plain "Choose Your Team" of the fight simulation: the team on a strip, and below it one row of all dragons. ChosenTeam
+// The plain "Choose Your Team" of the fight simulation: the team on a strip, and below it all dragons. ChosenTeam
 // has the rules; players meet NewChooseTeam. With a fight to follow, that is an automatic one and costs no stamina.
 #pragma once
 
@@ -18,9 +18,9 @@ public:
 
     void crossCallBack(MenuItem* sender) override;
 
-    std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return std::ssize(dragons); }
+    std::ptrdiff_t numberOfCellsInTableView(TableView*) override;
     Size cellSizeForTable(TableView*) override;
-    TableViewCell* tableCellAtIndex(TableView*, std::ptrdiff_t index) override;
+    TableViewCell* tableCellAtIndex(TableView*, std::ptrdiff_t column) override;
 
 private:
     void loadTableView();
@@ -33,6 +33,8 @@ private:
     bool fightFollows = false;
     std::optional<ChosenTeam> team;
     ProductData::List dragons;  // in the order of their cards
+    std::ptrdiff_t rows = 1;    // of the list, whose cells are its columns
+    Vec2 spread;                // from the usual places of what stands above the list
     WeakPtr<TableView> table;
     ChooseTeamSlot::Row slots;
 };
