@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float loneOpponentSize = 1.5f, pairOfOpponentsSize = 1.3f;
-constexpr float smallestBars = 0.8f;
+constexpr float smallestBars = 0.8f, plannedWidth = 720;  // narrower windows have smaller ones
 constexpr float openingPause = 0.1f, turnPause = 0.1f;
 
 }  // namespace
@@ -40,9 +40,10 @@ void FightDragon_Auto::loadAllFighterList() {
 }
 
 void FightDragon_Auto::loadProgressbar() {
+    const float least = smallestBars * std::min(1.f, Stage::windowSize().width / scaled(plannedWidth));
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (const auto& fighter : *team) {
-            fighter->loadProgressBar(std::max(Formation::sizeFor(team->size()), smallestBars));
+            fighter->loadProgressBar(std::max(Formation::sizeFor(team->size()), least));
             field->addChild(fighter->lifeBar.get(), FightZ::bars);
             if (battle.kind == FightKind::withSkills) field->addChild(fighter->skillBar.get(), FightZ::bars);
         }

@@ -29,7 +29,8 @@ constexpr float glowSeconds = 0.4f;
 constexpr Color3B trailColor{255, 245, 190}, chargingColor{200, 200, 200}, healthLine{40, 20, 30};
 
 // Below the fighter.
-constexpr float lifeBarDrop = 6, skillBarDrop = 31, smallText = 22, smallTextRoom = 126, smallTextLine = 1.2f;
+constexpr float lifeBarDrop = 6, skillBarDrop = 31, smallText = 24, smallTextRoom = 141, smallTextShift = 4,
+                smallTextLine = 1.2f;
 constexpr float badgeScale = 0.8f, badgeText = 29;
 constexpr Vec2 badgePlace{-6, 14};
 // In a corner of the screen, in the panel's own points.
@@ -219,8 +220,9 @@ void FighterObjects::addLevelBadge() {
 void FighterObjects::loadProgressBar(float size) {
     const Vec2 foot = fighterNode->position();
     lifeBar = createTrough("fighter-life-bar.png", isOwned, foot - scaled(0, lifeBarDrop) * size, size);
-    fillLifeBar(imagesFightPath + "fighter-life-bar-over.png", {}, smallText, lifeBar->middle());
-    healthLabel->setOutline(healthLine, smallTextLine);  // a usual one would hide the fill
+    fillLifeBar(imagesFightPath + "fighter-life-bar-over.png", {}, smallText,
+                lifeBar->middle() + Vec2{facing() * smallTextShift, 0});  // beside the badge
+    healthLabel->setOutline(healthLine, smallTextLine);                   // a usual one would hide the fill
     healthLabel->setShadow(healthLine, {});
     healthLabel->shrinkToFit({smallTextRoom, 0});
     addLevelBadge();

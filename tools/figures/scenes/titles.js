@@ -76,7 +76,7 @@ function boss(stage) {
   const shake = f => f > 29 && f < 42 ? Math.sin(f * 2.6) * (42 - f) * 1.1 : 0;
   const move = stage.move(72, {dark: {alpha: f => .62 * inOut(f)}, upper: slide(-1), lower: slide(1),
     glow: {alpha: open, s: f => 1 + .08 * Math.sin(f / 3)}, leftEye: {...eyes, x: shake}, rightEye: {...eyes, x: shake},
-    word: {s: f => f < 24 ? 0 : 3.4 - 2.4 * slowing(share(f, 24, 30)), alpha: f => share(f, 24, 27) * (1 - share(f, 58, 65)), x: shake},
+    word: {s: f => f < 24 ? 0 : .3 + .7 * slowing(share(f, 24, 30)), alpha: f => share(f, 24, 27) * (1 - share(f, 58, 65)), x: shake},
       flash: {alpha: f => f < 29 ? 0 : 1 - share(f, 30, 42), s: f => 1 + share(f, 29, 42) * .4}}, {once: true});
   stage.emit(move, [thing(stage, 'stone', 1.8, '#5c1c2c'), thing(stage, 'spark', 3, '#ff6a3c')],
     {count: 20, life: 28, first: 29, last: 32, at: [0, ground - 5], z: 6}, ways.burst({reach: 560, fall: 260, flat: .7, spin: 500, size: 1.3}));
