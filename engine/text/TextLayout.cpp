@@ -87,6 +87,11 @@ void findLevels(Workshop& w) {
     const auto* characters = reinterpret_cast<const FriBidiChar*>(w.text.data());
     fribidi_get_bidi_types(characters, count, w.types.data());
     fribidi_get_bracket_types(characters, count, w.types.data(), w.brackets.data());
+    // The sign of a number stays before it.
+    for (std::size_t i = 0; i + 1 < w.text.size(); ++i)
+        if ((w.text[i] == '+' || w.text[i] == '-') && w.types[i + 1] == FRIBIDI_TYPE_EN &&
+            (i == 0 || w.types[i - 1] != FRIBIDI_TYPE_EN))
+            w.types[i] = FRIBIDI_TYPE_EN;
     FriBidiParType direction = FRIBIDI_PAR_ON;
     if (!fribidi_get_par_embedding_levels_ex(w.types.data(), w.brackets.data(), count, &direction,
                                              w.levels.data()))

@@ -9,7 +9,6 @@
 
 namespace {
 
-constexpr Size design{620, 940};
 constexpr float barRowDrop = 122, barRowDistance = 196;
 constexpr PicturePlace prizeIcon{{0, 16}, 46};
 constexpr TextPlace prizeAmount{{0, -19}, 24, {68, 0}};

@@ -15,6 +15,7 @@ class RewardBar;
 
 class BoardPanel : public StorePanel {
 protected:
+    static constexpr Size design{620, 940};
     bool initBoard();
     // With a title on the top bar, the close button, and the three bars in a row below.
     bool initTitledBoard(std::string_view picture, std::string_view title);

@@ -14,31 +14,34 @@
 namespace {
 
 constexpr int pictureCount = std::size(JigsawRules::pictures), nobody = -1;
-constexpr Size strip{610, 230}, view{564, 230};
-constexpr float cardDistance = 160, cardScale = 0.5f;
+constexpr float stripWidth = 610, viewWidth = 564;
+constexpr float cardDistance = 176, cardScale = 0.56f;  // at the least height
 
 // On a card.
 constexpr PicturePlace face{{0, 42}, 230}, placeButton{{0, -148}, 250};
 constexpr Vec2 flagPlace{-112, 155};
 constexpr float flagWidth = 44, starWidth = 35, starY = 140;
 constexpr TextPlace nameText{{0, -92}, 32, {250, 0}}, stateText{{0, -146}, 36, {230, 0}};
-constexpr TextPlace lockedText{{0, -146}, 32, {240, 76}};
+constexpr TextPlace lockedText{{0, -146}, 32, {266, 76}};
 constexpr Color4B runningColor{120, 255, 90}, completedColor{255, 236, 80}, lockedColor{255, 170, 160};
 constexpr uint8_t runningOpacity = 110, lockedOpacity = 235;
 
 }  // namespace
 
-bool JigsawDragonList::init(int runningPicture, Chosen whenChosen) {
+bool JigsawDragonList::init(int runningPicture, float height, Chosen whenChosen) {
     running = runningPicture;
     chosen = std::move(whenChosen);
-    picture(imagesMinigameJigsawPath + "bg-jigsaw-all-product-bar.png")->setSize(strip);
+    picture(imagesMinigameJigsawPath + "bg-jigsaw-all-product-bar.png")->setSize({stripWidth, height});
+    const float growth = height / leastHeight, distance = cardDistance * growth;
+    const Size view{viewWidth, height};
     ScrollView* list = add(ScrollView::create(view), -view.middle());
     list->setDirection(ScrollView::Direction::horizontal);
-    list->setContainerSize({cardDistance * pictureCount, view.height});
-    DesignCanvas& row = within(*list, {cardDistance / 2, view.height / 2});
+    list->setContainerSize({distance * pictureCount, height});
+    DesignCanvas& row = within(*list, {distance / 2, height / 2});
+    row.setScale(growth);
     for (int i = 0; i < pictureCount; ++i) loadCard(row, i);
     // The dragon that was won last stays in sight.
-    list->setOffset(list->limited({-cardDistance * (running - 1), 0}));
+    list->setOffset(list->limited({-distance * static_cast<float>(running - 1), 0}));
     return true;
 }
 

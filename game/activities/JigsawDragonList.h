@@ -10,11 +10,13 @@ public:
     // Told the place, among the hatched dragons, of a won one that the player wants to give a home.
     using Chosen = std::function<void(int dragonIndex)>;
 
-    static JigsawDragonList* create(int running, Chosen chosen) {
-        return make<JigsawDragonList>(running, std::move(chosen));
+    static constexpr float leastHeight = 236;
+    // The cards grow with the height.
+    static JigsawDragonList* create(int running, float height, Chosen chosen) {
+        return make<JigsawDragonList>(running, height, std::move(chosen));
     }
     using Node::init;
-    virtual bool init(int running, Chosen chosen);
+    virtual bool init(int running, float height, Chosen chosen);
 
 private:
     void loadCard(DesignCanvas& row, int picture);

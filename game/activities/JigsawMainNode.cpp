@@ -39,7 +39,9 @@ constexpr uint8_t dimOpacity = 192;
 constexpr Vec2 ribbonPlace{0, 318}, windowClose{-268, 290};
 constexpr TextPlace ribbonTitle{{0, 334}, 40, {280, 0}}, subtitle{{0, 252}, 26, {440, 0}};
 
-constexpr Vec2 platePlace{0, 366}, listPlace{0, -345}, gemsInset{116, 40};
+constexpr Vec2 platePlace{0, 366}, gemsInset{116, 40};
+// The list takes some of what a tall window has to spare.
+constexpr float listTop = -230, largestList = 330, listShare = 0.3f;
 constexpr float gemsBarScale = 1.25f;
 constexpr PicturePlace gemsIcon{{-66, 0}, 36};
 constexpr TextPlace gemsAmount{{10, 1}, 19, {110, 0}};
@@ -137,7 +139,12 @@ void JigsawMainNode::loadAllProduct() {
         loadStorePanel(Panel::dragon);
         sendEvent("gaeJigsawMainNode_PlaceInHabitate");
     };
-    canvas->add(JigsawDragonList::create(getJigsawCurrentProductListIndex(), placeDragon), listPlace, 1);
+    const float spare = panelSize.height / canvas->scale() - design.height;
+    const float height = std::min(JigsawDragonList::leastHeight + listShare * spare, largestList);
+    canvas->add(JigsawDragonList::create(getJigsawCurrentProductListIndex(), height, placeDragon),
+                {0, listTop - height / 2}, 1);
+    // What lies above it stays in the middle.
+    canvas->setY(canvas->y() + (height - JigsawDragonList::leastHeight) / 2 * canvas->scale());
 }
 
 void JigsawMainNode::loadOutlets() {

@@ -34,7 +34,7 @@ constexpr float lifeBarDrop = 6, skillBarDrop = 31, smallText = 24, smallTextRoo
 constexpr float badgeScale = 0.8f, badgeText = 29;
 constexpr Vec2 badgePlace{-6, 14};
 // In a corner of the screen, in the panel's own points.
-constexpr float panelScale = 0.8f, panelDrop = 18, panelText = 28, nameText = 30, levelText = 22;
+constexpr float panelScale = 0.8f, panelDrop = 18, panelText = 28, nameText = 30, levelText = 24;
 constexpr float panelFillX = 15, panelFillDrop = 10, panelTextDrop = 36, nameInset = 125, nameRise = 54,
                 levelRise = 27, nameRoom = 185, symbolInset = 48, symbolRise = 42;
 // Above the head.

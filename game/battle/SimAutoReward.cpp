@@ -65,7 +65,7 @@ bool SimAutoReward::init(bool isOnHub) {
 
 void SimAutoReward::loadReward() {
     strip->add(createPlate(vrnMapPath + "bg-map-auto-battle-comming-soon.png", plateSize), {});
-    strip->text(localized("Auto Battle Reward") + ": ", heading)->setTextColor(headingColor);
+    strip->text("Auto Battle Reward:", heading)->setTextColor(headingColor);
     coinChip = addChip(*strip, ResourceId::coins, "idle-coins", firstChip);
     foodChip = addChip(*strip, ResourceId::foods, "idle-food", secondChip);
 }

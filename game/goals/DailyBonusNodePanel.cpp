@@ -22,7 +22,7 @@ constexpr PicturePlace light{{0, -70}, 330}, giftIcon{light.at, 130};
 constexpr PicturePlace cellIcon{{0, 22}, 74};
 constexpr Vec2 cellFoot{0, -22};
 constexpr float cellDragonScale = 0.55f;
-constexpr TextPlace cellAmount{{0, -52}, 32, {110, 0}}, cellName{cellAmount.at, 20, {116, 46}};
+constexpr TextPlace cellAmount{{0, -52}, 32, {110, 0}}, cellName{{0, -49}, 23.5f, {118, 56}};
 constexpr Color4B lineInk{255, 235, 90};
 constexpr const char* givenDragonKey = "daily_bonus_streak_dragon";  // by the last fifth day; 0 for gems
 

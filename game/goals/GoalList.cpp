@@ -85,7 +85,7 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
     DesignCanvas& face = DesignCanvas::within(*row, {});
     face.picture(iconOf(*goal), icon);
     face.text(Goal::getStringForGoal(*goal, goal->goalInfo.title), goalText);
-    const float taken = shownSize(*face.text(localized("Reward") + ":", rewardCaption)).width + captionGap;
+    const float taken = shownSize(*face.text("Reward:", rewardCaption)).width + captionGap;
     addRewardRow(face, shownReward(*goal),
                  {rewardCaption.at + Vec2{taken, 0}, rewardCaption.size, {goalText.room.width - taken, 0}});
     auto* button = row->add(ScrollableButton::create(goalPath + "btn-goal-go-there.png"), goPlace);

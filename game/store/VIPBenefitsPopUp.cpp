@@ -29,7 +29,7 @@ void addFromTop(DesignCanvas& window, const std::string& words, Vec2 at) {
 }
 
 void loadBenefitsInfo(DesignCanvas& window) {
-    window.text(localized("By activating VIP") + ":", heading);
+    window.text("By activating VIP:", heading);
     for (const auto& [benefit, y] : benefits) {
         addFromTop(window, "*", {bulletX, y});
         addFromTop(window, localized(benefit) + ".", {benefitX, y});

@@ -72,6 +72,16 @@ TEST_F(LabelTest, WrapsAtTheWidthInEveryScript) {
     }
 }
 
+TEST_F(LabelTest, ASignStaysBeforeItsNumberInArabic) {
+    const auto picture = [this](const char* text) {
+        Label* label = add(Label::create(text, font, 30), 50, 50);
+        show();
+        label->removeFromParent();
+        return shot.pixels;
+    };
+    EXPECT_TRUE(picture("م +8") == picture("م \u200e+8")) << "as with a mark that orders it so";
+}
+
 TEST_F(LabelTest, ShrinksButNeverGrows) {
     Label* label = Label::create("A long name", font, 30);
     const Size free = label->size();
