@@ -50,11 +50,15 @@ bool QuitPromoPanel::init(Shows shows) {
     else
         loadDefault(page);
     page.picture(storeQuitPanelPath + (isMultiple ? "google-play2.png" : "google-play.png"), storeBadge);
-    page.text("Try A New Game", heading);
+    write(page, "Try A New Game", heading);
     loadOtherButtons(page);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeQuitPromo_Open");
     PromoSteps::reportOpening(panelName, panelName);
     return true;
+}
+
+void QuitPromoPanel::write(DesignCanvas& page, std::string_view words, const TextPlace& place) const {
+    isMultiple ? page.text(words, place) : page.darkText(words, place);
 }
 
 void QuitPromoPanel::loadMoreGameType(DesignCanvas& page, float width) {
@@ -92,7 +96,7 @@ void QuitPromoPanel::loadDefault(DesignCanvas& page) {
 }
 
 void QuitPromoPanel::loadOtherButtons(DesignCanvas& page) {
-    page.text("DO YOU WANT TO QUIT THIS GAME?", question);
+    write(page, "DO YOU WANT TO QUIT THIS GAME?", question);
     for (const bool quit : {true, false})
         addButton(page,
                   {.name = quit ? "quit" : "close",

@@ -4,6 +4,7 @@
 #include "game/ui/StorePanel.h"
 
 class DesignCanvas;
+struct TextPlace;
 
 class QuitPromoPanel : public StorePanel {
 public:
@@ -15,6 +16,7 @@ public:
     virtual bool init(Shows shows);
 
 private:
+    void write(DesignCanvas& page, std::string_view words, const TextPlace& place) const;
     void loadMoreGameType(DesignCanvas& page, float width);
     void loadDefault(DesignCanvas& page);
     void loadOtherButtons(DesignCanvas& page);
