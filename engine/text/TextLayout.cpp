@@ -92,6 +92,11 @@ void findLevels(Workshop& w) {
         if ((w.text[i] == '+' || w.text[i] == '-') && w.types[i + 1] == FRIBIDI_TYPE_EN &&
             (i == 0 || w.types[i - 1] != FRIBIDI_TYPE_EN))
             w.types[i] = FRIBIDI_TYPE_EN;
+    // And the letter that stands for its thousands behind it: "20 K".
+    for (std::size_t i = 0; i + 2 < w.text.size(); ++i)
+        if (w.types[i] == FRIBIDI_TYPE_EN && w.text[i + 1] == ' ' && w.types[i + 2] == FRIBIDI_TYPE_LTR &&
+            (i + 3 == w.text.size() || w.types[i + 3] != FRIBIDI_TYPE_LTR))
+            w.types[i + 1] = w.types[i + 2] = FRIBIDI_TYPE_EN;
     FriBidiParType direction = FRIBIDI_PAR_ON;
     if (!fribidi_get_par_embedding_levels_ex(w.types.data(), w.brackets.data(), count, &direction,
                                              w.levels.data()))

@@ -72,14 +72,16 @@ TEST_F(LabelTest, WrapsAtTheWidthInEveryScript) {
     }
 }
 
-TEST_F(LabelTest, ASignStaysBeforeItsNumberInArabic) {
+TEST_F(LabelTest, SignAndThousandsStayWithTheirNumberInArabic) {
     const auto picture = [this](const char* text) {
         Label* label = add(Label::create(text, font, 30), 50, 50);
         show();
         label->removeFromParent();
         return shot.pixels;
     };
-    EXPECT_TRUE(picture("م +8") == picture("م \u200e+8")) << "as with a mark that orders it so";
+    // As with marks that order it so.
+    EXPECT_TRUE(picture("م +8") == picture("م \u200e+8"));
+    EXPECT_TRUE(picture("م 8 K") == picture("م \u200e8 K"));
 }
 
 TEST_F(LabelTest, ShrinksButNeverGrows) {
