@@ -44,7 +44,7 @@ constexpr float breathSeconds = 0.4f, breathDepth = 0.05f, breathPause = 2;  // 
 constexpr Vec2 rowPlace{0, -412};
 constexpr float rowScale = 0.9f, entranceSeconds = 0.5f;
 constexpr TextPlace selectHint{{0, 70}, 36, {500, 0}}, waitingText{{22, 0}, 30, {220, 0}};
-constexpr TextPlace freeKeyText{{0, 0}, 20, {230, 0}};
+constexpr TextPlace freeKeyText{{0, 0}, 22, {230, 0}};
 constexpr Vec2 freeKeyPlace{0, 72}, spinnerPlace{-118, 0};
 constexpr RisingNotice::Look notice{{255, 255, 0}, 30, -265, 125, 1};
 

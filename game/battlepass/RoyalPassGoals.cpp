@@ -36,7 +36,7 @@ constexpr TextPlace heading{{-285, -4}, 26, {270, 0}, HAlign::left},
 constexpr Vec2 goalIconAt{-248, 2}, elementAt{-220, 20}, progressAt{212, 21}, buttonAt{212, -13};
 constexpr float elementWidth = 22, buttonTitleSize = 20;
 constexpr TextPlace goalTitle{{-205, 2}, 21, {270, 66}, HAlign::left}, goalCoins{{105, -17}, 20},
-    progressText{progressAt, 16, {116, 0}};
+    progressText{progressAt, 17, {118, 0}};
 constexpr PicturePlace coinIcon{{105, 14}, 42}, doneTick{{212, 2}};
 
 RoyalPassManager& pass() {
@@ -157,7 +157,7 @@ void RoyalPassGoals::loadGoalList() {
     };
     const int rows = weeklyHeading + 1 + static_cast<int>(pass().weeklyGoalData.size());
     list = add(CanvasList::create({layer.width, layer.height - scaled(2 * listInset)},
-                                  {rows, height, fill, rowWidth}),
+                                  {rows, height, fill, rowWidth, true}),
                scaled(layerInset, layerInset + listInset));
 }
 

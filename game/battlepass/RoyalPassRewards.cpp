@@ -88,7 +88,7 @@ bool RoyalPassRewards::init(RoyalPassMainPanel& owner, Size room) {
                                : loadLevel(canvas, row - 1);
     };
     list = add(CanvasList::create({room.width, room.height - scaled(2 * listInset)},
-                                  {levels + 1, height, fill, rowWidth}),
+                                  {levels + 1, height, fill, rowWidth, true}),
                scaled(0, listInset));
     return true;
 }

@@ -62,6 +62,7 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
     put(flag, flag->scale(), {flagSize.width, size.height - flagSize.height / 2});
 
     Sprite* levelPlate = Sprite::create(elementPath + "product-level-back.png");
+    levelPlate->setName("levelPlate");
     put(levelPlate, levelScale * scale, Vec2{size.width, size.height} - Vec2{levelInset, levelInset} * scale);
     levelPlate->add(PanelTexts::createLabel(text.level, levelSize), levelPlate->middle())
         ->shrinkToFit({levelRoom, 0});
