@@ -129,13 +129,13 @@ TEST_F(Rules, HealersWhoCannotHurtEachOtherComeToAnEnd) {
 TEST_F(Rules, TheRewardDependsOnBattleAndScene) {
     EXPECT_EQ(RunningBattle::removeBucksFromReward("1,5;3,2;7;-1,20,9"), "1,5;-1,20");
     prepare(2001);
-    EXPECT_EQ(RunningBattle(FightKind::waves).resourcesRewardAmount(), "1,1200;2,120;3,2");
+    EXPECT_EQ(RunningBattle(FightKind::waves).resourcesRewardAmount(), "1,2400;3,2");
     EXPECT_EQ(RunningBattle(FightKind::withSkills).resourcesRewardAmount(), "1,100");
     setRemote("warEndReward", "1");
-    EXPECT_EQ(RunningBattle(FightKind::waves).resourcesRewardAmount(), "1,1200;2,120");
+    EXPECT_EQ(RunningBattle(FightKind::waves).resourcesRewardAmount(), "1,2400");
 
     VIPStatus::setVIPPoint(1500);
-    EXPECT_EQ(RunningBattle(FightKind::waves).resourcesRewardAmount(), "1,1200;2,120");
+    EXPECT_EQ(RunningBattle(FightKind::waves).resourcesRewardAmount(), "1,2400");
     EXPECT_EQ(RunningBattle::VIPBonusAmount("2,1000;1,155;3,10"), "2,1150;1,178;3,10");
     prepare(1);
     EXPECT_EQ(RunningBattle(FightKind::manual).resourcesRewardAmount(), "1,345;2,34;-1,20");

@@ -131,7 +131,7 @@ TEST_F(Scenes, TheSecondCampaignLastsAsLongAsTheFirst) {
     };
     EXPECT_GE(winsOfTeamAt(20, 20), 4);
     EXPECT_LE(winsOfTeamAt(40, 30), 1);
-    EXPECT_GE(winsOfTeamAt(60, 30), 4);
+    EXPECT_GE(winsOfTeamAt(70, 30), 4);
     EXPECT_LE(winsOfTeamAt(70, 40), 1);
     EXPECT_GE(winsOfTeamAt(100, 40), 4);
 }

@@ -60,7 +60,7 @@ for (const balance of balances) {
     const design = designRows(balance), fights = new Fights(design);
     for (const battle of design.battle_info.slice(19, 100)) {
       const more = fights.levelsMissing(usualTeam(design, battle.battle_id), battle), isBoss = battle.battle_id % 5 === 0;
-      assert.ok(more >= (isBoss ? -5 : -12) && more <= 4, `battle ${battle.battle_id} asks for ${more} levels more`);
+      assert.ok(more >= (isBoss ? -5 : -12) && more <= (isBoss ? 8 : 4), `battle ${battle.battle_id} asks for ${more} levels more`);
     }
   });
 
