@@ -29,7 +29,7 @@ constexpr float glowSeconds = 0.4f;
 constexpr Color3B trailColor{255, 245, 190}, chargingColor{200, 200, 200}, healthLine{40, 20, 30};
 
 // Below the fighter.
-constexpr float lifeBarDrop = 6, skillBarDrop = 31, smallText = 24, smallTextRoom = 141, smallTextShift = 4,
+constexpr float lifeBarDrop = 6, skillBarDrop = 31, smallText = 24, smallTextRoom = 132, smallTextShift = 7,
                 smallTextLine = 1.2f;
 constexpr float badgeScale = 0.8f, badgeText = 29;
 constexpr Vec2 badgePlace{-6, 14};
