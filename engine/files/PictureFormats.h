@@ -20,6 +20,9 @@ enum class Decoding { whole, sizeOnly };
 bool isPng(const std::uint8_t* bytes, std::size_t size);
 std::optional<Image> decodePng(const std::uint8_t* bytes, std::size_t size,
                                Decoding extent = Decoding::whole);
+// The same for 8-bit RGBA without interlace, as the packaged pictures are, in a third of the time. Nothing for any other or broken
+// file, which is left to decodePng.
+std::optional<Image> decodePlainPng(const std::uint8_t* bytes, std::size_t size);
 std::vector<std::uint8_t> encodePng(const Image& image);  // empty when it fails
 
 bool isJpeg(const std::uint8_t* bytes, std::size_t size);

@@ -90,6 +90,8 @@ bool isPng(const std::uint8_t* bytes, std::size_t size) {
 }
 
 std::optional<Image> decodePng(const std::uint8_t* bytes, std::size_t size, Decoding extent) {
+    if (extent == Decoding::whole)
+        if (auto plain = decodePlainPng(bytes, size)) return plain;
     png_structp png = png_create_read_struct(PNG_LIBPNG_VER_STRING, nullptr, fail, ignore);
     if (!png) return {};
     png_infop info = png_create_info_struct(png);

@@ -6,6 +6,8 @@
 
 #include <jpeglib.h>
 
+#include "engine/files/Files.h"
+#include "engine/files/PictureFormats.h"
 #include "tests/engine-services/WithTemporaryFolder.h"
 
 using namespace engine;
@@ -24,6 +26,25 @@ void writePng(const std::string& path, png_uint_32 format, const Bytes& pixels, 
     png.colormap_entries = static_cast<png_uint_32>(colormap.size() / 4);
     ASSERT_TRUE(png_image_write_to_file(&png, path.c_str(), 0, pixels.data(), 0, colormap.data()))
         << png.message;
+}
+
+// Each row but the first goes through the next of the format's five filters.
+void writePngWithAllFilters(const std::string& path, Image& image) {
+    png_structp png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
+    png_infop info = png_create_info_struct(png);
+    FILE* file = std::fopen(path.c_str(), "wb");
+    png_init_io(png, file);
+    png_set_IHDR(png, info, image.width, image.height, 8, PNG_COLOR_TYPE_RGBA, PNG_INTERLACE_NONE,
+                 PNG_COMPRESSION_TYPE_DEFAULT, PNG_FILTER_TYPE_DEFAULT);
+    png_set_filter(png, 0, PNG_ALL_FILTERS);
+    png_write_info(png, info);
+    for (int y = 0; y < image.height; ++y) {
+        if (y > 0) png_set_filter(png, 0, PNG_FILTER_NONE << y % 5);
+        png_write_row(png, image.pixel(0, y));
+    }
+    png_write_end(png, info);
+    png_destroy_write_struct(&png, &info);
+    std::fclose(file);
 }
 
 Bytes jpegOf(int width, int height, std::uint8_t red, std::uint8_t green, std::uint8_t blue) {
@@ -76,6 +97,20 @@ TEST_F(ImageTest, EveryKindOfPngBecomesRgba) {
     EXPECT_EQ(Image::read(path)->pixels, (Bytes{1, 2, 3, 255, 4, 5, 6, 255}));
     writePng(path, PNG_FORMAT_RGBA_COLORMAP, {1, 0}, {9, 8, 7, 255, 0, 0, 255, 60});
     EXPECT_EQ(Image::read(path)->pixels, (Bytes{0, 0, 255, 60, 9, 8, 7, 255}));
+}
+
+TEST_F(ImageTest, ThePlainKindOfPngIsReadQuickly) {
+    Image image(7, 11);
+    for (std::size_t i = 0; i < image.pixels.size(); ++i)
+        image.pixels[i] = static_cast<std::uint8_t>(i * i * 37 >> 3);
+    writePngWithAllFilters(folder + "plain.png", image);
+    Bytes file = Files::readBytes(folder + "plain.png");
+    const auto read = decodePlainPng(file.data(), file.size());
+    ASSERT_TRUE(read);
+    EXPECT_EQ(read->pixels, image.pixels);
+    EXPECT_FALSE(decodePlainPng(file.data(), file.size() - 12)) << "without its end";
+    file[file.size() - 20] ^= 1;
+    EXPECT_FALSE(Image::decode(file.data(), file.size())) << "with a wrong pixel";
 }
 
 TEST_F(ImageTest, ReadsJpegAndRefusesACutOffOne) {

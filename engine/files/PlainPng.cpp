@@ -1,0 +1,105 @@
+#include <libdeflate.h>
+
+#include <cstring>
+#include <memory>
+#include <string_view>
+
+#include "engine/files/PictureFormats.h"
+
+namespace engine {
+namespace {
+
+using Bytes = std::vector<std::uint8_t>;
+
+constexpr std::size_t signature = 8, chunkHead = 8, chunkEnd = 4, headerSize = 13, pixelSize = 4;
+constexpr std::uint8_t eightBitRgba[] = {8, 6, 0, 0, 0};  // what follows width and height in the header
+
+std::size_t numberAt(const std::uint8_t* bytes) {
+    return std::size_t{bytes[0]} << 24 | bytes[1] << 16 | bytes[2] << 8 | bytes[3];
+}
+
+// The packed pixels of all their chunks. Nothing for a file without an end.
+Bytes packedPixels(const std::uint8_t* bytes, std::size_t size) {
+    Bytes packed;
+    for (std::size_t at = signature; size - at >= chunkHead + chunkEnd;) {
+        const std::size_t length = numberAt(bytes + at);
+        const std::string_view name(reinterpret_cast<const char*>(bytes + at + 4), 4);
+        at += chunkHead;
+        if (length > size - at - chunkEnd) break;
+        if (name == "IEND") return packed;
+        if (name == "IDAT") packed.insert(packed.end(), bytes + at, bytes + at + length);
+        at += length + chunkEnd;
+    }
+    return {};
+}
+
+int nearestOf(int left, int above, int corner) {
+    const int toLeft = std::abs(above - corner), toAbove = std::abs(left - corner),
+              toCorner = std::abs(left + above - 2 * corner);
+    if (toLeft <= toAbove && toLeft <= toCorner) return left;
+    return toAbove <= toCorner ? above : corner;
+}
+
+// A row holds differences to a guess from the pixels before it. The target may lie before the row in the same memory.
+bool restoreRow(int guess, const std::uint8_t* row, const std::uint8_t* above, std::uint8_t* target,
+                std::size_t length) {
+    const auto restore = [&](auto guessed) {
+        for (std::size_t i = 0; i < pixelSize; ++i)
+            target[i] = static_cast<std::uint8_t>(row[i] + guessed(0, above[i], 0));
+        for (std::size_t i = pixelSize; i < length; ++i)
+            target[i] = static_cast<std::uint8_t>(
+                row[i] + guessed(target[i - pixelSize], above[i], above[i - pixelSize]));
+        return true;
+    };
+    switch (guess) {
+        case 0:
+            std::memmove(target, row, length);
+            return true;
+        case 1:
+            return restore([](int left, int, int) { return left; });
+        case 2:
+            return restore([](int, int up, int) { return up; });
+        case 3:
+            return restore([](int left, int up, int) { return (left + up) / 2; });
+        case 4:
+            return restore(nearestOf);
+        default:
+            return false;
+    }
+}
+
+}  // namespace
+
+std::optional<Image> decodePlainPng(const std::uint8_t* bytes, std::size_t size) {
+    const std::uint8_t* const header = bytes + signature + chunkHead;
+    if (size < signature + chunkHead + headerSize || std::memcmp(header - 4, "IHDR", 4) != 0 ||
+        std::memcmp(header + 8, eightBitRgba, sizeof eightBitRgba) != 0)
+        return {};
+    const std::size_t width = numberAt(header), height = numberAt(header + 4), length = pixelSize * width;
+    if (!isReasonablePictureSize(width, height)) return {};
+
+    const Bytes packed = packedPixels(bytes, size);
+    const std::unique_ptr<libdeflate_decompressor, decltype(&libdeflate_free_decompressor)> unpacker(
+        libdeflate_alloc_decompressor(), libdeflate_free_decompressor);
+    Image image;
+    image.width = static_cast<int>(width);
+    image.height = static_cast<int>(height);
+    Bytes& pixels = image.pixels;
+    pixels.resize((length + 1) * height);  // each row begins with the number of its guess
+    if (!unpacker || libdeflate_zlib_decompress(unpacker.get(), packed.data(), packed.size(), pixels.data(),
+                                                pixels.size(), nullptr) != LIBDEFLATE_SUCCESS)
+        return {};
+
+    const Bytes nothing(length);
+    const std::uint8_t* above = nothing.data();
+    for (std::size_t y = 0; y < height; ++y) {
+        const std::uint8_t* const row = &pixels[(length + 1) * y];
+        std::uint8_t* const target = &pixels[length * y];
+        if (!restoreRow(row[0], row + 1, above, target, length)) return {};
+        above = target;
+    }
+    pixels.resize(length * height);
+    return image;
+}
+
+}  // namespace engine
