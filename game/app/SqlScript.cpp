@@ -8,6 +8,8 @@
 
 namespace {
 
+constexpr std::chrono::seconds patience{3};  // with all endless statements of an update together
+
 bool isBlank(const std::string& line) {
     return line.find_first_not_of(" \t\r") == std::string::npos;
 }
@@ -16,10 +18,11 @@ bool isBlank(const std::string& line) {
 
 bool executeSQLFromArray(std::vector<std::string> statements) {
     std::erase_if(statements, isBlank);
+    const Database::RealTime end = std::chrono::steady_clock::now() + patience;
     while (true) {
         Transaction transaction(Databases::save);
-        const auto endless = std::ranges::find_if(statements, [](const std::string& sql) {
-            return Databases::save.runDownloaded(sql) == Database::Outcome::endless;
+        const auto endless = std::ranges::find_if(statements, [end](const std::string& sql) {
+            return Databases::save.runDownloaded(sql, end) == Database::Outcome::endless;
         });
         if (endless == statements.end()) return transaction.commit();
         statements.erase(endless);  // ending it may have undone the lines before it

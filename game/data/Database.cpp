@@ -17,9 +17,8 @@ namespace {
 const int headerSize = 100;
 const int pageOfLog = 24;  // bytes before each page in the write-ahead log
 const int headerOfLog = 32;
-const int milliseconds = 3000;  // patience with another program that has the file open
-constexpr std::chrono::seconds timeOfDownloaded{3};
-const int stepsBetweenLooks = 100000;
+const int milliseconds = 3000;         // patience with another program that has the file open
+const int stepsBetweenLooks = 100000;  // at the clock, a millisecond or two
 
 std::uint32_t bigEndian(const unsigned char* bytes, int count) {
     std::uint32_t number = 0;
@@ -101,7 +100,7 @@ int allowDownloaded(void*, int action, const char* first, const char* second, co
 
 // Real time, not the game's: a statement that never ends would stand still with it.
 int isTimeUp(void* end) {
-    return std::chrono::steady_clock::now() > *static_cast<std::chrono::steady_clock::time_point*>(end);
+    return std::chrono::steady_clock::now() > *static_cast<Database::RealTime*>(end);
 }
 
 }  // namespace
@@ -232,10 +231,9 @@ void Database::close() {
     connection = nullptr;
 }
 
-Database::Outcome Database::runDownloaded(const std::string& sql) {
+Database::Outcome Database::runDownloaded(const std::string& sql, RealTime end) {
     const auto held = hold();
     if (!isOpen() || spoiled) return Outcome::failed;
-    auto end = std::chrono::steady_clock::now() + timeOfDownloaded;
     sqlite3_progress_handler(connection, stepsBetweenLooks, isTimeUp, &end);
     sqlite3_set_authorizer(connection, allowDownloaded, nullptr);
     sqlite3_stmt* statement = nullptr;

@@ -4,6 +4,7 @@
 #pragma once
 
 #include <atomic>
+#include <chrono>
 #include <functional>
 #include <memory>
 #include <mutex>
@@ -89,10 +90,11 @@ public:
     }
 
     // Runs one statement that came from a server. It may read and write rows and create tables and indexes, but not
-    // change a table, hold a transaction open, or reach another file, a setting or an extension. One that takes longer
-    // than a few seconds is ended; if it was writing, all open transactions are undone with it.
+    // change a table, hold a transaction open, or reach another file, a setting or an extension. One that isn't done by
+    // `end` and takes more than a moment is ended; if it was writing, all open transactions are undone with it.
     enum class Outcome { done, failed, endless };
-    Outcome runDownloaded(const std::string& sql);
+    using RealTime = std::chrono::steady_clock::time_point;
+    Outcome runDownloaded(const std::string& sql, RealTime end);
 
     // For the open transaction, if there is one: how to put memory right when it is undone.
     void onUndo(std::function<void()> restore);

@@ -107,11 +107,15 @@ TEST_F(DownloadTest, ScriptRunsLineByLineAndReachesNoOtherFile) {
     EXPECT_FALSE(engine::Files::exists(home() + "stolen.sqlite"));
 }
 
-TEST_F(DownloadTest, AnEndlessLineIsLeftOutAndTheOthersCount) {
+TEST_F(DownloadTest, EndlessLinesAreSoonLeftOutAndTheOthersCount) {
     const std::string endless = "WITH RECURSIVE c(x) AS (SELECT 1 UNION ALL SELECT x+1 FROM c) ";
-    EXPECT_TRUE(executeSQLFromText("INSERT INTO challenge VALUES(1,'a')\n" + endless +
-                                   "INSERT INTO challenge SELECT x+9, 'b' FROM c\n" + endless +
-                                   "SELECT count(*) FROM c\nINSERT INTO challenge VALUES(3,'c')"));
+    std::string script = "INSERT INTO challenge VALUES(1,'a')\n";
+    for (int i = 0; i < 4; ++i)
+        script +=
+            endless + "INSERT INTO challenge SELECT x+9, 'b' FROM c\n" + endless + "SELECT count(*) FROM c\n";
+    const auto begin = std::chrono::steady_clock::now();
+    EXPECT_TRUE(executeSQLFromText(script + "INSERT INTO challenge VALUES(3,'c')"));
+    EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(12)) << "3 for all together";
     EXPECT_EQ(challenges(), 2);
 }
 

@@ -150,11 +150,12 @@ TEST_F(DatabaseTest, AFailedStatementSpoilsAllOpenTransactions) {
 
 TEST_F(DatabaseTest, DownloadedStatementsReachNothingElse) {
     using Outcome = Database::Outcome;
+    const auto end = std::chrono::steady_clock::now() + std::chrono::minutes(1);
     save.run("CREATE TABLE settings (key TEXT PRIMARY KEY, value)");
     for (const char* sql :
          {"CREATE TABLE IF NOT EXISTS offers (id INTEGER PRIMARY KEY, name TEXT)",
           "INSERT INTO offers SELECT id, upper(word) FROM words", "UPDATE offers SET name='x' WHERE id=1;"})
-        EXPECT_EQ(save.runDownloaded(sql), Outcome::done) << sql;
+        EXPECT_EQ(save.runDownloaded(sql, end), Outcome::done) << sql;
     // The reason counts: some of these would fail in any case.
     const std::string denied = "not authorized";
     const std::pair<std::string, std::string> cases[] = {
@@ -171,7 +172,7 @@ TEST_F(DatabaseTest, DownloadedStatementsReachNothingElse) {
         {"DROP TABLE words", denied},
         {"BEGIN", denied}};
     for (const auto& [sql, reason] : cases) {
-        EXPECT_EQ(save.runDownloaded(sql), Outcome::failed) << sql;
+        EXPECT_EQ(save.runDownloaded(sql, end), Outcome::failed) << sql;
         EXPECT_EQ(save.lastError(), reason) << sql;
     }
     EXPECT_TRUE(save.run("PRAGMA user_version=3")) << "the game's own statements are free again";
