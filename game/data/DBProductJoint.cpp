@@ -9,7 +9,7 @@
 
 namespace {
 
-// Rivals are drawn from all dragons, and a rig takes some 150 kB.
+// Rivals are drawn from all dragons, and a rig takes some 100 kB.
 constexpr std::size_t mostIdleRigs = 32;
 
 struct Rig {
@@ -133,6 +133,9 @@ std::shared_ptr<const ProductJoint> DBProductJoint::readJointData(int productId,
 
 std::shared_ptr<const ProductAnimation> DBProductJoint::readAnimData(int productId, const std::string& age) {
     Rig& rig = rigOf(productId, age);
-    if (!rig.animation && rig.row.productid) rig.animation = animationOf(rig.row);
+    if (!rig.animation && rig.row.productid) {
+        rig.animation = animationOf(rig.row);
+        std::string().swap(rig.row.animations);  // up to 100 kB of text that nobody reads again
+    }
     return rig.animation;
 }

@@ -54,7 +54,7 @@ public:
     int drawnSize() const;
 
     static const DBProductJoint& create(int productId, const std::string& age);
-    // Null when there is no such row.
+    // Null when there is no such row. The row's `animations` are empty once they are read.
     static std::shared_ptr<const ProductJoint> readJointData(int productId, const std::string& age);
     static std::shared_ptr<const ProductAnimation> readAnimData(int productId, const std::string& age);
 };
