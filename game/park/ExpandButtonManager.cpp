@@ -20,6 +20,7 @@
 namespace {
 
 constexpr Size panelSize{70, 364};
+constexpr float panelScale = 1.4f;  // its buttons are as large as a finger
 constexpr float slideSeconds = 0.35f, buttonGap = 10, buttonsDrop = 25;
 
 WeakPtr<ExpandButtonManager> manager;
@@ -61,14 +62,14 @@ void ExpandButtonManager::showExpandPanel() {
 
 void ExpandButtonManager::loadContents() {
     removeAllChildren();  // also one that is still sliding away
-    const Size size = panelSize * deviceScale();
+    const Size size = panelSize * scaled(panelScale);
     setSize(size);
     clipNode = ClipNode::create({-size.width / 2, -size.height / 2, size.width, size.height});
     clipNode->setPosition(0, -size.height / 2);
     addChild(clipNode.get(), 1);
 
     panelSprite = Sprite::create(buttonExpandPanelPath + "btn-layer.png");
-    panelSprite->setScale(deviceScale());
+    panelSprite->setScale(scaled(panelScale));
     panelSprite->setPosition(0, size.height);
     panelSprite->run(easeSineIn(moveTo(slideSeconds, {0, 0})));
     clipNode->addChild(panelSprite.get());
