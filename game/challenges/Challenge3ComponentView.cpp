@@ -1,5 +1,6 @@
 #include "game/challenges/Challenge3ComponentView.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "game/app/Constants.h"
@@ -24,7 +25,9 @@
 
 namespace {
 
-constexpr Size sheetSize{640, 850};
+constexpr Size leastSheet{640, 850};
+// On a tall window all stand further apart, by these shares of what the sheet gains.
+constexpr float tallestSheet = 1130, componentRise = 0.55f, unitRise = 0.14f;
 constexpr Rect componentRoom{0, 390, 640, 380}, unitRoom{0, 40, 640, 330};
 constexpr Vec2 timeAt{320, 808}, infoAt{590, 808};
 constexpr TextPlace timeText{{16, 1}, 26, {150, 0}};
@@ -72,14 +75,18 @@ void Challenge3ComponentView::loadWindow() {
     loadCrossButton(challengeObject->imageOf("challange-btn-cross.png"));
     loadBarTitle(challengeObject->challengeRow.challenge_name);
     loadWallet(ResourceId::bucks);
-    DesignCanvas& sheet = DesignCanvas::fitInto(
-        *this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
-    componentStrip = sheet.add(CardStrip::create(componentRoom.size()), componentRoom.origin());
-    unitStrip = sheet.add(CardStrip::create(unitRoom.size()), unitRoom.origin());
-    DesignCanvas::within(sheet, infoAt)
+    const Size room{panelSize.width, panelSize.height - shownSize(*topBar).height};
+    const float height =
+        std::clamp(room.height / room.width * leastSheet.width, leastSheet.height, tallestSheet);
+    const Vec2 gain{0, height - leastSheet.height};
+    DesignCanvas& sheet = DesignCanvas::fitInto(*this, {leastSheet.width, height}, room);
+    componentStrip =
+        sheet.add(CardStrip::create(componentRoom.size()), componentRoom.origin() + gain * componentRise);
+    unitStrip = sheet.add(CardStrip::create(unitRoom.size()), unitRoom.origin() + gain * unitRise);
+    DesignCanvas::within(sheet, infoAt + gain)
         .button({.name = "info", .picture = storeProductUpdatePath + "btn-info.png"},
                 [this] { tutorialCallBack(); });
-    if (challengeObject->getTimeLeft() >= 0) loadTimeLeft(DesignCanvas::within(sheet, timeAt));
+    if (challengeObject->getTimeLeft() >= 0) loadTimeLeft(DesignCanvas::within(sheet, timeAt + gain));
 }
 
 void Challenge3ComponentView::loadTimeLeft(DesignCanvas& canvas) {
