@@ -9,8 +9,8 @@
 namespace {
 
 constexpr const char* bannerName = "passGoalBanner";
-constexpr float drop = 268, slideSeconds = 0.2f, staySeconds = 3,
-                mascotScale = 0.5f;  // below the daily task that the same deed may finish
+constexpr float drop = 280;  // below the banners of a goal and a daily task that the same deed may finish
+constexpr float slideSeconds = 0.2f, staySeconds = 3, mascotScale = 0.5f;
 constexpr Vec2 mascotAt{-150, 2}, checkAt{165, 28};
 constexpr TextPlace period{{35, 30}, 19, {170, 0}}, title{{42, -18}, 21, {290, 50}};
 constexpr Vec2 ribbonAt{35, 27};
