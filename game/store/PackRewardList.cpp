@@ -48,7 +48,8 @@ void addDragon(DesignCanvas& line, const DBProductInfo& kind, float iconWidth) {
     fitWidth(*card, iconWidth);
     line.add(card, iconAt - shownSize(*card).middle());
     line.text(kind.name, dragonName);
-    line.text(localized("%@ star DRAGON", kind.star), dragonStars)->setTextColor(headingInk);
+    const std::string stars = kind.star == 1 ? "1 star DRAGON" : localized("%@ star DRAGON", kind.star);
+    line.text(stars, dragonStars)->setTextColor(headingInk);
 }
 
 void rewardResource(DesignCanvas& line, int resource, int amount, float iconWidth) {
