@@ -17,8 +17,8 @@ using namespace GoalWidgets;
 namespace {
 
 // From the middle of the page's upper edge.
-constexpr TextPlace pageTitle{{-305, -54}, 38, {270, 0}, HAlign::left},
-    clockCaption{{125, -54}, 26, {152, 0}, HAlign::right}, clockText{{223, -54}, 28};
+constexpr TextPlace pageTitle{{-305, -54}, 38, {254, 0}, HAlign::left},
+    clockCaption{{127, -54}, 25, {172, 62}, HAlign::right}, clockText{{223, -54}, 28};
 constexpr float clockPlateWidth = 172;
 constexpr float rowsDrop = 94, leastRowStep = 156, largestRowStep = 258, rowGap = 8;
 constexpr int rowCount = 3;
