@@ -10,7 +10,8 @@ extern "C" const char* __lsan_default_suppressions() {
     return "leak:libsrt-";
 }
 
-// The tests' server is built without the thread sanitizer, which therefore can't see how its threads agree.
+// The tests' server and the graphics driver without a card are built without the thread sanitizer, which therefore can't see how
+// their threads agree.
 extern "C" const char* __tsan_default_suppressions() {
-    return "race:libcpp-httplib";
+    return "race:libcpp-httplib\nrace:swrast_dri";
 }
