@@ -80,8 +80,7 @@ bool Challenge9Summon::init(const Challenge* challenge) {
     updateUserInfo("Challenge9Summon");
     challengeId = challenge->id();
     challengeDragons = challenge->opponentKinds();
-    const int element = challengeDragons.empty() ? static_cast<int>(Random::system() % Elements::count) + 1
-                                                 : DBProductInfo::create(challengeDragons.front()).element;
+    const int element = static_cast<int>(Random::system() % Elements::count) + 1;
     loadBackground(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(element) + ".jpg");
     loadTopBar();
     loadCrossButton();
