@@ -1,7 +1,6 @@
 #include "game/ads/AdsIsland.h"
 
 #include "engine/action/Action.h"
-#include "engine/app/Stage.h"
 #include "engine/core/Numbers.h"
 #include "game/ads/AdSteps.h"
 #include "game/ads/AdsIslandPopUp.h"
@@ -16,6 +15,7 @@
 #include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
+#include "game/ui/RisingNotice.h"
 
 namespace {
 
@@ -28,10 +28,6 @@ constexpr float nameRise = -420;
 
 constexpr int popUpZ = 10, levelOfJumpGame = 5;
 constexpr float oldestSystem = 5;  // the jump game needs a newer one
-
-constexpr int messageZ = 100;
-constexpr float messageSize = 32, messageRise = 250, messageMargin = 20;
-constexpr Color4B messageInk{255, 255, 0};
 
 }  // namespace
 
@@ -124,12 +120,7 @@ void AdsIsland::showNoVideo() {
                                                                              : "gaeAdsIsland_JumpPopUp");
         return showOnHud(AdsIslandPopUp::create(type), popUpZ);
     }
-    if (messageLabel) messageLabel->removeFromParent();
-    Label* label = PanelTexts::createLabel("Video is not available right now.", scaled(messageSize));
-    label->setTextColor(messageInk);
-    PanelTexts::addLabelOutline(label);
-    label->shrinkToFit({Stage::safeArea().width - scaled(2 * messageMargin), 0});
-    label->setScale(1 / GameNode::zoom());
-    label->run(sequence(easeOut(moveBy(2, scaled(0, messageRise)), 1.5f), fadeOut(1), removeSelf()));
-    messageLabel = add(label, toNode(parent()->toWorld(placeOnScreen(label->size().width / 2))), messageZ);
+    Label* notice = RisingNotice::show(this, "Video is not available right now.");
+    notice->setScale(1 / GameNode::zoom());
+    notice->setPosition(toNode(parent()->toWorld(placeOnScreen(notice->size().width / 2))));
 }

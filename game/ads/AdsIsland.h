@@ -27,5 +27,4 @@ private:
     void showNoVideo();
 
     WeakPtr<Sprite> adsIcon;
-    WeakPtr<Label> messageLabel;
 };
