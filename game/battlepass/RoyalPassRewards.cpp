@@ -30,7 +30,7 @@ constexpr Vec2 unlockAt{48, -18};
 // A card, and the place of its padlock, tick or button.
 constexpr PicturePlace cardPicture{{-52, 4}, 104}, cardLock{{118, 50}, 30};
 constexpr TextPlace cardAmount{{50, 28}, 32, {116, 0}};
-constexpr Vec2 cardStateAt{50, -28}, arrowTip{80, 0};
+constexpr Vec2 cardStateAt{50, -28}, arrowTip{68, 0};
 constexpr float buttonTitleSize = 22, arrowScale = 0.42f;
 
 // Between the cards.
