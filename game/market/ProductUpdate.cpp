@@ -269,10 +269,13 @@ void ProductUpdate::refuseLevelUp() {
         application->packOfferMode = packsSection;
         loadStorePanel(Panel::packChestOffer);
     };
-    // Where the treasure holds no food, claiming it wouldn't help a hungry dragon.
-    const bool isHungry = !Resources::sharedManager()->checkResourceAvailable(
-        ResourceId::foods, DragonCare::levelUpPrice(*product).food, false);
-    const bool needsFarm = isHungry && IdleReward::caluculateRewardData().foods == 0;
+    const auto has = [](int resource, int amount) {
+        return Resources::sharedManager()->checkResourceAvailable(resource, amount, false);
+    };
+    const auto [food, coins] = DragonCare::levelUpPrice(*product);
+    // Crops cost coins, so who lacks those too claims the treasure first. It doesn't help where it holds no food.
+    const bool needsFarm = has(ResourceId::coins, coins) && !has(ResourceId::foods, food) &&
+                           IdleReward::caluculateRewardData().foods == 0;
     showAlert("Can't Level Up!", "You do not have enough resource to level up this item.",
               {needsFarm ? AlertButton{"GROW FOOD", growFood} : AlertButton{"CLAIM", claim}, {"BUY", buy}},
               this);
