@@ -18,7 +18,7 @@ namespace {
 
 // From the middle of the page's upper edge.
 constexpr TextPlace pageTitle{{-305, -54}, 38, {254, 0}, HAlign::left},
-    clockCaption{{127, -54}, 25, {172, 62}, HAlign::right}, clockText{{223, -54}, 28};
+    clockCaption{{127, -54}, 25, {172, 62}, HAlign::right}, clockText{{223, -54}, 25};
 constexpr float clockPlateWidth = 172;
 constexpr float rowsDrop = 94, leastRowStep = 156, largestRowStep = 258, rowGap = 8;
 constexpr int rowCount = 3;
