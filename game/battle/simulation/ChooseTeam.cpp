@@ -45,10 +45,13 @@ bool ChooseTeam::init(BattleType mode, bool withFight) {
     fightFollows = withFight;
     team.emplace(mode);
     dragons = ChosenTeam::loadFighterInfo(byLevel);
-    // A tall window has more rows of cards.
+    // A tall window has more rows of cards for whoever has many dragons.
     const float scale = panelSize.width / leastRoom.width;
     canvas->setScale(scale);
-    rows = 1 + std::max(0, static_cast<int>((panelSize.height / scale - leastRoom.height) / cellSide));
+    constexpr auto inRow = static_cast<std::ptrdiff_t>(listWidth / cellSide);
+    const auto more = static_cast<std::ptrdiff_t>((panelSize.height / scale - leastRoom.height) / cellSide);
+    rows = std::clamp<std::ptrdiff_t>((std::ssize(dragons) + inRow - 1) / inRow, 1,
+                                      1 + std::max<std::ptrdiff_t>(more, 0));
     spread = {0, cellSide * static_cast<float>(rows - 1) / 2};
     loadTableView();
     loadSelectedTeamView();
