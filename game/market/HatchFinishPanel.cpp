@@ -103,8 +103,8 @@ void HatchFinishPanel::loadProductInfo() {
     titleLabel->stopAllActions();
     titleLabel->setScale(1);
     titleLabel->setText(localized(product->productInfo.name));
-    titleLabel->setY(titleLabel->y() - scaled(titleSlide));
-    titleLabel->run(moveBy(slideSeconds, scaled(0, titleSlide)));
+    titleLabel->setY(titleLabel->y() - titleSlide * windowScale);
+    titleLabel->run(moveBy(slideSeconds, {0, titleSlide * windowScale}));
     canvas->text(localized("Congratulation") + "!!!!", congratulation)->setTextColor(congratulationInk);
 }
 
