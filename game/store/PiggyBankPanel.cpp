@@ -165,5 +165,7 @@ void PiggyBankPanel::claimCallBack() {
 }
 
 bool PiggyBankTutorial::init() {
-    return initWindow(picturePath("bg-tutorial-1.png"), "Piggy Bank Event!");
+    if (!initWindow(picturePath("bg-tutorial-1.png"), "Piggy Bank Event!")) return false;
+    loadCrossButton(picturePath("btn-piggy-bank-cross.png"));
+    return true;
 }

@@ -169,6 +169,7 @@ Menu* StorePanel::addAtCorner(ImageItem* button, Rect window) {
 
 void StorePanel::loadCrossButton(std::string_view picture) {
     const bool onWindow = isSmallWindow && has(background);
+    if (crossMenu) crossMenu->removeFromParent();
     crossButton = makeCloseButton(picture);
     crossMenu = addAtCorner(crossButton.get(),
                             onWindow ? smallWindow() : Rect{0, 0, panelSize.width, panelSize.height});
