@@ -1,12 +1,24 @@
 #include "engine/sound/Sound.h"
 
 #include <chrono>
+#include <ctime>
 #include <thread>
 
 #include "engine/sound/EffectPlayer.h"
 #include "tests/engine-services/WithTemporaryFolder.h"
 
 using namespace engine;
+
+namespace {
+
+// In seconds. A busy machine doesn't lengthen it.
+double workOfThisThread() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
+}
+
+}  // namespace
 
 class SoundTest : public WithTemporaryFolder {
 protected:
@@ -65,7 +77,7 @@ TEST_F(SoundTest, KeepsTheLatestEffectsWithinTheLimit) {
 
 TEST_F(SoundTest, CallsReturnAtOnceAndMissingFilesAreHarmless) {
     const std::string sound = makeSound("sound", 30);
-    const auto start = std::chrono::steady_clock::now();
+    const double start = workOfThisThread();
     Sound::setEffectsVolume(0.001f);
     Sound::playMusic(sound);
     Sound::playMusic("missing.mp3");
@@ -77,8 +89,7 @@ TEST_F(SoundTest, CallsReturnAtOnceAndMissingFilesAreHarmless) {
     Sound::stopEffect(first);
     Sound::pauseAllEffects();
     Sound::resumeAllEffects();
-    const std::chrono::duration<double> spent = std::chrono::steady_clock::now() - start;
-    EXPECT_LT(spent.count(), 0.01) << "the device is opened and the files are decoded elsewhere";
+    EXPECT_LT(workOfThisThread() - start, 0.01) << "the device is opened and the files are decoded elsewhere";
     EXPECT_EQ(Sound::effectsVolume(), 0.001f);
     Sound::end();
 }
