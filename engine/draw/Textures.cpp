@@ -8,6 +8,7 @@
 #include "engine/draw/PictureCache.h"
 #include "engine/draw/PictureWorker.h"
 #include "engine/files/Image.h"
+#include "engine/platform/Heap.h"
 #include "engine/text/GlyphPictures.h"
 
 namespace engine::Textures {
@@ -55,6 +56,7 @@ void tidyAtFrameEnd() {
     Stage::atFrameEnd([asked] {
         dropOldestUnused();
         GlyphPictures::dropUnused();
+        if (workAhead()) pictureWorker().run(touchFreeMemory);
     });
 }
 

@@ -4,8 +4,10 @@
 #include <sys/mman.h>
 #include <unistd.h>
 
+#include <cstddef>
 #include <cstdint>
 #include <cstdlib>
+#include <memory>
 
 namespace engine {
 
@@ -14,6 +16,7 @@ namespace {
 constexpr int megabyte = 1 << 20;
 constexpr int largestBlock = 32 * megabyte;  // in the heap; the allocator allows no more
 constexpr int reserve = 384 * megabyte;      // addresses only, until they are used
+constexpr int touchedAhead = 6 * megabyte;   // a picture as large as the window, with its smaller copy
 
 std::uintptr_t endOfHeap() {
     return reinterpret_cast<std::uintptr_t>(sbrk(0)) & -static_cast<std::uintptr_t>(getpagesize());
@@ -32,6 +35,12 @@ void prepareHeap() {
     std::free(block);
     if (const std::uintptr_t after = endOfHeap(); after > before)
         madvise(reinterpret_cast<void*>(before), after - before, MADV_HUGEPAGE);
+}
+
+void touchFreeMemory() {
+    const auto block = std::make_unique_for_overwrite<std::byte[]>(touchedAhead);
+    volatile std::byte* const bytes = block.get();
+    for (int at = 0; at < touchedAhead; at += getpagesize()) bytes[at] = {};
 }
 
 }  // namespace engine

@@ -7,4 +7,7 @@ namespace engine {
 // from now on all threads reuse what any of them has freed, and new memory comes in large pages where the system has them.
 void prepareHeap();
 
+// Touches as much free memory as the next large pictures need, on a thread that nothing waits for.
+void touchFreeMemory();
+
 }  // namespace engine
