@@ -25,7 +25,7 @@ Node* barButton(const std::string& action) {
 }
 
 // Null when the step names no button, or that button isn't there.
-Node* buttonOf(GuidanceStep step, const GoalData& goal) {
+Node* namedButton(GuidanceStep step, const GoalData& goal) {
     using enum GuidanceStep;
     switch (step) {
         case marketButton:
@@ -52,9 +52,12 @@ Node* buttonOf(GuidanceStep step, const GoalData& goal) {
     }
 }
 
-// No arrow talks the player into that.
-bool asksForManyGems(const Node& button) {
-    return button.ancestor<PLOMMenu>() && button.tag() == PLOMMenu::endsLongWait;
+// Null as well when the button ends a long wait: no arrow talks the player into spending many gems.
+Node* buttonOf(GuidanceStep step, const GoalData& goal) {
+    Node* button = namedButton(step, goal);
+    const bool asksForManyGems =
+        button && button->ancestor<PLOMMenu>() && button->tag() == PLOMMenu::endsLongWait;
+    return asksForManyGems ? nullptr : button;
 }
 
 }  // namespace
@@ -82,8 +85,10 @@ void GoalAnimation::setAnimation() {
 
     const GuidanceStep step = goals->guidanceStep;
     if (step != GuidanceStep::none && startSpeech(*goal)) return;
+    // The nursery's buttons may be open already, as after an egg was finished with a gem.
+    if (step == GuidanceStep::nursery && buttonOf(GuidanceStep::nurserySlot, *goal))
+        return goals->showStep(GuidanceStep::nurserySlot);
     Node* button = buttonOf(step, *goal);
-    if (button && asksForManyGems(*button)) button = nullptr;
     if (!button && (step == GuidanceStep::nurserySlot || step == GuidanceStep::dragonSlot))
         return goals->restartGuidance();
     if (button) arrowAnimation(*button);
