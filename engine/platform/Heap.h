@@ -7,7 +7,8 @@ namespace engine {
 // from now on all threads reuse what any of them has freed, and new memory comes in large pages where the system has them.
 void prepareHeap();
 
-// Touches as much free memory as the next large pictures need, on a thread that nothing waits for.
+// Touches as much free memory as the next large picture needs, so that the frame that shows it needn't. For a worker, which
+// has the time; it costs nothing when the memory was touched before.
 void touchFreeMemory();
 
 }  // namespace engine

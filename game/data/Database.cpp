@@ -17,7 +17,7 @@ namespace {
 const int headerSize = 100;
 const int pageOfLog = 24;  // bytes before each page in the write-ahead log
 const int headerOfLog = 32;
-const int milliseconds = 3000;         // patience with another program that has the file open
+const int patience = 3000;             // milliseconds, with another program that has the file open
 const int stepsBetweenLooks = 100000;  // at the clock, a millisecond or two
 
 std::uint32_t bigEndian(const unsigned char* bytes, int count) {
@@ -205,7 +205,7 @@ bool Database::open(const std::string& path, Use use) {
     sqlite3* handle = nullptr;
     bool good = sqlite3_open_v2(path.c_str(), &handle, flags | SQLITE_OPEN_FULLMUTEX, nullptr) == SQLITE_OK;
     if (good) {
-        sqlite3_busy_timeout(handle, milliseconds);
+        sqlite3_busy_timeout(handle, patience);
         // In write-ahead mode "normal" flushes at checkpoints: a killed process loses nothing, a dead battery at most
         // the last moments, and neither damages the file.
         const char* settings = use == Use::save ? "PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL" : "";

@@ -38,19 +38,10 @@ Menu* HudColumns::add(HudPlace place, MenuItem* button) {
     button->setPosition(0, 0);
     Menu* menu = Menu::create({button});
     columns->addChild(menu);
-    columns->enter({place, menu, button, shownSize(*button)});
+    const auto after = std::ranges::upper_bound(columns->entries, place, {}, &Entry::place);
+    columns->entries.insert(after, {place, menu, button, shownSize(*button)});
+    columns->layOut();
     return menu;
-}
-
-void HudColumns::arrange(HudPlace place, Node* holder, Size room) {
-    if (HudColumns* columns = current()) columns->enter({place, holder, holder, room});
-}
-
-void HudColumns::enter(Entry entry) {
-    std::erase_if(entries, [&](const Entry& each) { return each.holder.get() == entry.holder.get(); });
-    const auto after = std::ranges::upper_bound(entries, entry.place, {}, &Entry::place);
-    entries.insert(after, std::move(entry));
-    layOut();
 }
 
 // Nobody has to say that a button came or went: the columns look in every frame.
@@ -60,16 +51,16 @@ void HudColumns::update(float) {
 
 void HudColumns::layOut() {
     for (const Entry& entry : entries)
-        if (!entry.shown && entry.holder) entry.holder->removeFromParent();
-    std::erase_if(entries, [](const Entry& entry) { return !entry.holder || !entry.shown; });
+        if (!entry.button && entry.menu) entry.menu->removeFromParent();
+    std::erase_if(entries, [](const Entry& entry) { return !entry.menu || !entry.button; });
     layOutColumn(false);
     layOutColumn(true);
 }
 
 void HudColumns::layOutColumn(bool right) {
     const auto standsHere = [right](const Entry& entry) {
-        return (entry.place >= HudPlace::packs) == right && entry.holder->parent() && entry.shown->parent() &&
-               entry.shown->visibleInTree();
+        return (entry.place >= HudPlace::packs) == right && entry.menu->parent() && entry.button->parent() &&
+               entry.button->visibleInTree();
     };
     const auto heightOf = [](const Entry& entry) {
         return entry.room.height * fittingScale(entry.room) + scaled(gap);
@@ -85,7 +76,7 @@ void HudColumns::layOutColumn(bool right) {
     const Label* nameAbove = nullptr;
     for (const Entry& entry : entries) {
         if (!standsHere(entry)) continue;
-        const Label* name = nameOn(*entry.shown);
+        const Label* name = nameOn(*entry.button);
         if (name && nameAbove && name->text() == nameAbove->text()) {
             nameAbove->parent()->setVisible(false);
             top += scaled(shrink * namelessRise);
@@ -93,9 +84,8 @@ void HudColumns::layOutColumn(bool right) {
         if (name) name->parent()->setVisible(true);
         nameAbove = name;
         const float height = shrink * heightOf(entry);
-        const Vec2 place{right ? size().width - inset : inset, top - height / 2};
-        entry.holder->setPosition(entry.holder->parent()->toNode(toWorld(place)));
-        entry.holder->setScale(shrink * fittingScale(entry.room));
+        entry.menu->setPosition(right ? size().width - inset : inset, top - height / 2);
+        entry.menu->setScale(shrink * fittingScale(entry.room));
         top -= height;
     }
 }

@@ -34,21 +34,17 @@ public:
     // Puts a button, at the scale it has, on the HUD in a menu of its own. Hide or remove either to give up the place.
     // Captions and badges are children of the button. Null while there is no HUD.
     static Menu* add(HudPlace place, MenuItem* button);
-    // For a node that keeps its own parent and is drawn around its position, `room` large: the column sets its position
-    // and scale from now on, so animate its children, not the node.
-    static void arrange(HudPlace place, Node* holder, Size room);
 
     void update(float) override;
 
 private:
     struct Entry {
         HudPlace place;
-        WeakPtr<Node> holder, shown;
+        WeakPtr<Node> menu, button;
         Size room;
     };
 
     static HudColumns* current();
-    void enter(Entry entry);
     void layOut();
     void layOutColumn(bool right);
 
