@@ -78,7 +78,6 @@ void addStoreCard(CardRow& row, FightWinLoose& screen) {
 void challenge9InAppButtonClicked(FightWinLoose& screen) {
     const Challenge* challenge = Challenge9FightManager::sharedManager()->getSelectedFightChallenge();
     if (!challenge) return;
-    screen.result.updateChallenge9Data();
     screen.close();
     showOnHud(Challenge9Summon::create(challenge), PanelZ::hub);
 }

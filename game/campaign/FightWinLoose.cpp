@@ -98,6 +98,8 @@ bool FightWinLoose::init(BattleResult ofBattle, Node* scene) {
             if (result.mode() == BattleType::Campaign)
                 Challenge::addRewardValueIndex(Challenge::battleWon, this, place(tokenPlace.x, tokenPlace.y));
         });
+    } else if (result.mode() == BattleType::FightChallenge) {
+        result.updateChallenge9Data();
     }
     loadAll();
     return true;
@@ -313,10 +315,7 @@ void FightWinLoose::crossCallBack(MenuItem*) {
 }
 
 void FightWinLoose::leave() {
-    if (result.mode() == BattleType::FightChallenge)
-        result.updateChallenge9Data();
-    else
-        playSound("click");
+    if (result.mode() != BattleType::FightChallenge) playSound("click");
     close();
     openScreenOfMode(result.mode());
 }
