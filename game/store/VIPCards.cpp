@@ -25,7 +25,7 @@ constexpr TextPlace hint{{0, -28}, 27, {236, 160}};
 
 // The lines of benefits, each from its own left end.
 constexpr Vec2 firstLine{-118, 22};
-constexpr float lineStep = 29, lineMiddle = -firstLine.x;
+constexpr float lineStep = 29, lineStepOfOffer = 27, lineMiddle = -firstLine.x;
 constexpr TextPlace headingLine{{}, 24, {236, 0}, HAlign::left},
     detailLine{{46, 0}, 23, {196, 0}, HAlign::left};
 constexpr PicturePlace detailIcon{{28, 0}, 26}, noAdsIcon{{220, 0}, 30};
@@ -40,7 +40,7 @@ constexpr TextPlace countdown{{0, -148}, 30};
 
 class BenefitLines {
 public:
-    explicit BenefitLines(DesignCanvas& card) : canvas(card) {}
+    explicit BenefitLines(DesignCanvas& card, float distance) : canvas(card), step(distance) {}
 
     void addNoAds() {
         DesignCanvas& line = next();
@@ -63,7 +63,7 @@ public:
 
 private:
     DesignCanvas& next() {
-        return DesignCanvas::within(canvas, firstLine - Vec2{0, lineStep * static_cast<float>(count++)});
+        return DesignCanvas::within(canvas, firstLine - Vec2{0, step * static_cast<float>(count++)});
     }
     void addHeading(const char* words) {
         Label* heading = next().text("• " + localized(words), headingLine);
@@ -78,6 +78,7 @@ private:
     }
 
     DesignCanvas& canvas;
+    float step;
     int count = 0;
 };
 
@@ -115,7 +116,7 @@ Node* makeLevelCard(const DBVIPInfo& level, int index, std::function<void()> tap
         card.text("Increase your VIP level to get exciting VIP benefits.", hint);
     } else {
         card.text("Benefits", benefitsWord);
-        BenefitLines lines(card);
+        BenefitLines lines(card, lineStep);
         lines.addNoAds();
         lines.addVideoBonus(VIPStatus::getVIPVideoAdsRewardForVIPLevel(level.vip_id));
         lines.addBattleBonus(&level);
@@ -132,7 +133,7 @@ Node* makeOfferCard(std::function<void()> tapped, std::function<void()> timeIsOv
     card.text("VIP", levelName);
     card.picture(imagesVIPPath + "vip_extra_bar.png", emblem);
     card.text("Benefits", benefitsWord);
-    BenefitLines lines(card);
+    BenefitLines lines(card, lineStepOfOffer);
     lines.addVideoBonus(VIPStatus::purchaseVIPVideoReward);
     lines.addBattleBonus(VIPStatus::getVIPInfoForLevel(VIPStatus::purchaseVIPLootLevel));
     if (isForSale) {
