@@ -1,5 +1,6 @@
 #include "game/ui/StorePanel.h"
 
+#include <algorithm>
 #include <typeinfo>
 
 #include "engine/app/Stage.h"
@@ -81,6 +82,12 @@ void StorePanel::loadBackground(std::string_view picture) {
     replace(background, sprite, backgroundZ);
     sprite->setScale(window.width / sprite->size().width, window.height / sprite->size().height);
     sprite->setPosition(window.middle() - Stage::safeArea().origin());
+}
+
+void StorePanel::keepBackgroundRound() {
+    if (!background) return;
+    const float tall = background->scaleY();
+    background->setScale(std::max(background->scaleX(), tall), tall);
 }
 
 void StorePanel::loadSmallBackground(std::string_view picture) {

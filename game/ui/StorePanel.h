@@ -47,6 +47,7 @@ public:
     void loadBackgroundColor();  // dims what lies below
     void loadBackground(
         std::string_view picture = "Replace/Store/bg-store-panel-large.png");  // fills the window
+    void keepBackgroundRound();  // in a tall window it loses its sides, so that a sun in it is no egg
     void loadSmallBackground(std::string_view picture);
     void loadTopBar(std::string_view picture = "Replace/Store/bg-store-panel-large-top.png");
     void loadBottomBar(std::string_view picture = "Replace/Store/bg-store-panel-large-down.png");

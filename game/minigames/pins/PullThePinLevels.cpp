@@ -41,6 +41,7 @@ std::string fileOf(const PinLevel::Pin& pin) {
 
 bool PullThePinLevels::init() {
     if (!initPinGame("PullThePinLevels", fileOf("pull-pin-bg-night.png"))) return false;
+    keepBackgroundRound();
     level = &PinLevel::numbered(rawLevel.get() % gamesInRound);
     loadTowerByLevel();
     loadKeys();
