@@ -11,11 +11,11 @@
 #include "game/campaign/ChestGlow.h"
 #include "game/campaign/FightWinLoose.h"
 #include "game/campaign/ResultOffers.h"
-#include "game/campaign/UnclaimedReward.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/data/UnclaimedReward.h"
 #include "game/minigames/frame/MinigameEffects.h"
 #include "game/ui/ResourceFlyAnimation.h"
 

@@ -1,4 +1,5 @@
 #include "game/PanelList.h"
+#include "game/data/UnclaimedReward.h"
 #include "game/minigames/arena/DragonEvolutionMainNode.h"
 #include "game/minigames/bridge/BridgeCross.h"
 #include "game/minigames/catcher/WantedDragon.h"
@@ -24,7 +25,10 @@ PanelList minigamesPanels() {
         {Panel::unnumbered, "MinigameTableAlertView", MinigameTableAlertView::hudZ,
          [] { return MinigameTableAlertView::create(12, {}); }},
         {Panel::unnumbered, "MinigameGameOver", PanelZ::popUp,
-         [] { return MinigameGameOver::create(true, MinigameId::tower); }},
+         [] {
+             UnclaimedReward::owe(MinigameGameOver::rewardOfWin());  // as the won game does
+             return MinigameGameOver::create(true, MinigameId::tower);
+         }},
         {Panel::unnumbered, "JumpChestPopUp", JumpChestPopUp::hudZ,
          [] { return JumpChestPopUp::create(JumpChestPopUp::CallFrom::minigame); }},
 

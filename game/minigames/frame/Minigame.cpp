@@ -6,6 +6,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/Trade.h"
+#include "game/data/UnclaimedReward.h"
 #include "game/minigames/frame/MinigameGameOver.h"
 #include "game/minigames/frame/PlayerSelection.h"
 #include "game/reporting/PLOMNetworking.h"
@@ -137,6 +138,7 @@ void Minigame::finish(bool won, const std::function<void()>& storeProgress) {
     const bool isStored = !won || Trade::write([&] {
         if (storeProgress) storeProgress();
         PlayerSelection::updateMinigameProgress();
+        UnclaimedReward::owe(MinigameGameOver::rewardOfWin());
         PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::minigameWin);
     });
     if (isStored && !endPanelSeesOldCount) showOnHud(MinigameGameOver::create(won, id));

@@ -10,7 +10,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
-#include "game/data/Trade.h"
+#include "game/data/UnclaimedReward.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigamePacing.h"
@@ -51,7 +51,15 @@ void showInterstitial(const std::string& placement, const std::string& event) {
         PLOMFirebaseManager::sendAnalyticsEvent(event);
 }
 
+int coinsOfWin() {
+    return PlayerState::currentUser->level * coinsPerLevel;
+}
+
 }  // namespace
+
+std::string MinigameGameOver::rewardOfWin() {
+    return std::to_string(ResourceId::coins) + "," + std::to_string(coinsOfWin());
+}
 
 void MinigameGameOver::showCrossCallbackAd() {
     const int interval = TagManager::getMinigameCrossBtnAdInterval(), count = crossCount.get();
@@ -111,7 +119,7 @@ void MinigameGameOver::loadLoss() {
 void MinigameGameOver::loadWin() {
     const int count = PlayerSelection::getMinigameProgress();
     oddCount = count % 2 != 0;
-    rewardAmount = PlayerState::currentUser->level * coinsPerLevel;
+    rewardAmount = coinsOfWin();
 
     auto* figure = FighterAnimation::create(celebrationFigure, 1, false, skeletalAnimationOtherPath);
     figure->setScale(scaled(celebrationScale));
@@ -190,19 +198,19 @@ void MinigameGameOver::loadOfferButtons() {
     decline->run(sequence(delay(declineDelay), show()));
 }
 
-int MinigameGameOver::multipliedReward() const {
-    return rewardAmount * MinigamePacing::getBlockForAngle(pivot->rotation());
+int MinigameGameOver::factorOfNeedle() const {
+    return MinigamePacing::getBlockForAngle(pivot->rotation());
 }
 
 void MinigameGameOver::rouletteAnimation(float) {
-    const std::string text = std::to_string(multipliedReward());
+    const std::string text = std::to_string(rewardAmount * factorOfNeedle());
     if (text == offerLabel->text()) return;
     offerLabel->setText(text);
     offerLabel->shrinkToFit({offerRoom, 0});
 }
 
 void MinigameGameOver::collect() {
-    if (!claimReward(rewardAmount)) return;
+    if (!claimReward(1)) return;
     PLOMFirebaseManager::sendAnalyticsEvent("MiniGameNoThanksClicked");
     if (pivot) {
         pivot->pause();
@@ -228,16 +236,16 @@ void MinigameGameOver::watchVideo() {
 }
 
 void MinigameGameOver::provideContentForViewAdd() {
-    const int coins = multipliedReward();
-    if (!claimReward(coins)) return;
+    const int factor = factorOfNeedle();
+    if (!claimReward(factor)) return;
     PLOMFirebaseManager::sendAnalyticsEvent("MiniGamedoubleRewComplete");
-    amountLabel->setText(std::to_string(coins));
+    amountLabel->setText(std::to_string(rewardAmount * factor));
     loadCrossButton();
     run(sequence(delay(claimSeconds), call([this] { leave(); })));
 }
 
-bool MinigameGameOver::claimReward(int coins) {
-    if (claimed || !Trade::grant(ResourceId::coins, coins)) return false;
+bool MinigameGameOver::claimReward(int factor) {
+    if (claimed || !UnclaimedReward::claim(factor)) return false;
     claimed = true;
     buttons->setVisible(false);
     coinBar->receive(place(0));

@@ -2,6 +2,8 @@
 // what a swinging needle shows. A loss offers another try. Closing leads to the entry screen, now and then to the island.
 #pragma once
 
+#include <string>
+
 #include "game/minigames/frame/MinigameId.h"
 #include "game/ui/StorePanel.h"
 
@@ -12,6 +14,9 @@ public:
     static MinigameGameOver* create(bool won, MinigameId id) { return make<MinigameGameOver>(won, id); }
     using StorePanel::init;
     virtual bool init(bool won, MinigameId id);
+
+    // A win stores it as an UnclaimedReward, which this panel pays.
+    static std::string rewardOfWin();
 
     // For a game that is left by its close button: now and then an advertisement, then the entry screen.
     static void showCrossCallbackAd();
@@ -28,12 +33,12 @@ private:
     void showRoulette();
     void loadOfferButtons();
     void rouletteAnimation(float);
-    int multipliedReward() const;
+    int factorOfNeedle() const;
 
     void collect();
     void watchVideo();
     void provideContentForViewAdd();
-    bool claimReward(int coins);
+    bool claimReward(int factor);
     void showInterstitialAd(float);
     void loadGamePanel();
     void leave();

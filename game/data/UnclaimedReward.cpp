@@ -1,4 +1,4 @@
-#include "game/campaign/UnclaimedReward.h"
+#include "game/data/UnclaimedReward.h"
 
 #include "engine/files/Settings.h"
 #include "game/data/Resources.h"

@@ -1,5 +1,5 @@
-// The reward of the last victory, from the moment it is won until it is paid. It stands in the save meanwhile, so it is
-// paid exactly once: by the result screen, or at the next start when the game ended before that.
+// The reward of the last victory, in a battle or a minigame, from the moment it is won until it is paid. It stands in the
+// save meanwhile, so it is paid exactly once: by the result screen, or at the next start when the game ended before that.
 #pragma once
 
 #include <string>
