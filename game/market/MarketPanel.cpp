@@ -126,7 +126,8 @@ void MarketPanel::loadStoreMenu() {
 }
 
 void MarketPanel::loadPanel(int number) {
-    if (std::exchange(isFirstLoad, false))
+    // The market's own button asks for the dragons. Who wants a habitat or gems has just said so.
+    if (std::exchange(isFirstLoad, false) && number == Panel::dragonMarket)
         if (const Tab* guided = guidedTab()) number = guided->number;
     const Tab* tab = findTab(number);
     if (!tab || number == currentTab) return;

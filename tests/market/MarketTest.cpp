@@ -128,6 +128,10 @@ TEST_F(MarketTest, OneMarketLeadsToWhatTheGoalAsksFor) {
     EXPECT_TRUE(market->childByName("arrowSprite")) << "back to the habitats";
     tap("close");
     EXPECT_EQ(goals->guidanceStep, GuidanceStep::marketButton);
+
+    goals->guideTo(GoalType::buyDragon, "2808");
+    open(Panel::habitatMarket);
+    EXPECT_EQ(player->expect("Water Habitat"), "") << "who asks for habitats gets them, whatever the goal";
 }
 
 TEST_F(MarketTest, AFarmGrowsTheCropThatIsTapped) {
