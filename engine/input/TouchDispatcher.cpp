@@ -265,7 +265,10 @@ Vec2 Touch::locationInView() const {
 std::optional<Vec2> pointMeant(const Rect& box, Vec2 finger) {
     const float least = fingerShare * Stage::windowSize().width;
     const Vec2 room{std::max(0.f, least - box.width) / 2, std::max(0.f, least - box.height) / 2};
-    const Rect grown{box.x - room.x, box.y - room.y, box.width + 2 * room.x, box.height + 2 * room.y};
+    Rect grown{box.x - room.x, box.y - room.y, box.width + 2 * room.x, box.height + 2 * room.y};
+    // Beside the window's edge it grows inwards only.
+    const float edge = Stage::windowSize().width;
+    if (box.x >= 0 && box.right() <= edge) grown.x = std::max(0.f, std::min(grown.x, edge - grown.width));
     if (box.width <= 2 || box.height <= 2 || !grown.contains(finger)) return std::nullopt;
     // A point inside of it, where every button is hit.
     return Vec2{std::clamp(finger.x, box.x + 1, box.right() - 1),

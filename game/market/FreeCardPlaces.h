@@ -3,6 +3,6 @@
 
 #include "game/ui/CardList.h"
 
-// Whole rows, and at least as many as the view holds.
+// Whole rows, and enough of them to fill the view; the last may be cut by its edge.
 int placesInList(const CardList& list, const CardList::Grid& grid, size_t dragons);
 Node* makeFreeCardPlace();

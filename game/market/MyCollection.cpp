@@ -61,7 +61,7 @@ void MyCollection::loadFusionButton() {
                                       playSound("click");
                                       loadStorePanel(Panel::fusion);
                                   });
-    addNamePlate(*button, "FUSION", narrowPlate);
+    addNamePlate(*button, "FUSION", lowPlate);
 }
 
 void MyCollection::loadFighterInfo(int element) {

@@ -199,7 +199,7 @@ void ProductUpdate::loadPlaceSellButton() {
                                     .picture = imagesButtonPath + "feed-panel-" + name + ".png",
                                     .at = {x, homeRowHeight.with(spare)}},
                                    std::move(pressed)),
-                     caption, narrowPlate);
+                     caption, lowPlate);
     };
     addRound("sell", "SELL", homeX, [this] { sellButtonCallback(); });
     if (habitatIndex >= 0) return addRound("move", "MOVE", -homeX, [this] { findHome(); });

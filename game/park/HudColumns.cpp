@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float topRoom = 112, bottomRoom = 135;  // for the two bars
-constexpr float sideInset = 10, gap = 10, namelessRise = 12;
+constexpr float sideInset = 15, gap = 10, namelessRise = 12;
 constexpr Size largestButton{84, 92};
 constexpr int columnsZ = -1;  // below everything that opens on the HUD
 constexpr const char* columnsName = "columns";

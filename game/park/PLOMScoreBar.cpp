@@ -30,8 +30,8 @@
 namespace {
 
 // Places along the bottom bar, in the points of its picture, and the width of the two large buttons.
-constexpr float battleX = 50, tournamentX = 156, minigameFromMiddle = 165, marketFromRight = 50,
-                largeButton = 104;
+constexpr float battleX = 50, tournamentX = 156, minigameFromMiddle = 165, marketFromRight = 52,
+                largeButton = 104, cornerPlate = 0.97f;  // names in the corners stay in the window
 constexpr float topInset = 10, sideInset = 5, chipInset = 10;
 constexpr float centreMenuHeight = 50, outOfSight = -1052;
 constexpr float carvingHeight = 32;  // it fills the place of the centre menu while that is away
@@ -266,7 +266,8 @@ void PLOMScoreBar::loadStaticButton() {
     marketButton->setName("market");
     fitWidth(*marketButton, largeButton * barScale);
     decorate(marketButton, marketFigure, 1, "btn-market-icon.png", 25);
-    addNamePlate(*marketButton, "Market", {.colour = "green", .textShare = barTextShare});
+    addNamePlate(*marketButton, "Market",
+                 {.colour = "green", .textShare = barTextShare, .widest = cornerPlate});
     atBottom(marketButton, window - marketFromRight * barScale);
     marketBadge = addMark(*marketButton, "exclamatory.png", marketMarkInset);
     beckon(*marketBadge);
@@ -275,7 +276,8 @@ void PLOMScoreBar::loadStaticButton() {
     battleButton->setName("battle");
     fitWidth(*battleButton, largeButton * barScale);
     decorate(battleButton, battleFigure, 2, "btn-battle-icon.png", 15);
-    addNamePlate(*battleButton, "Battle", {.colour = "red", .textShare = barTextShare});
+    addNamePlate(*battleButton, "Battle",
+                 {.colour = "red", .textShare = barTextShare, .widest = cornerPlate});
     atBottom(battleButton, battleX * barScale);
     fightNewTag = addMark(*battleButton, "tag-btn-fight.png", battleMarkInset);
 

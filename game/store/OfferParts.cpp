@@ -44,7 +44,7 @@ constexpr float rowIconWidth = 28, rowGap = 4, rowAmountSize = 20, nameSize = 24
 constexpr Size nameStrip{232, 34};
 
 constexpr TextPlace bestWords{{0, 3}, 20, {124, 0}};
-constexpr TextPlace vipWord{{0, 12}, 28}, vipNumber{{0, -22}, 46};
+constexpr TextPlace vipWord{{0, 12}, 36}, vipNumber{{0, -24}, 46};
 
 constexpr int elementCount = 12;
 constexpr float groundShare = 0.33f;  // of a backdrop's height lies below the dragon's foot

@@ -35,7 +35,7 @@ constexpr JarSize sizes[] = {
 constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
 constexpr StoredTimer window{"PiggyBankStartTime", 15 * daySeconds};
 constexpr int shownZ = 12;  // of the panel and the banner, above the result of a battle
-constexpr float topBannerDrop = 52, battleBannerDrop = 262;
+constexpr float topBannerDrop = 52, battleBannerDrop = 262, evolutionBannerDrop = 150;
 constexpr const char* bannerName = "piggy-bank-banner";
 constexpr Vec2 buttonPigAt{0, 12}, buttonWordsAt{0, -32};
 
@@ -69,6 +69,9 @@ void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardTy
     // Below the banners of a daily task and of the battle pass.
     if (source == PiggyBankRewardType::battleWin || source == PiggyBankRewardType::levelUp)
         banner->setY(Stage::safeArea().height - scaled(battleBannerDrop));
+    // Above the dragon that comes out of the crystals.
+    if (source == PiggyBankRewardType::evolution)
+        banner->setY(Stage::safeArea().height - scaled(evolutionBannerDrop));
     GameHud::current()->addChild(banner, shownZ);
     if (!jar.isFull()) return;
     afterCelebration(*GameHud::current(), [capacity = jar.capacity] {

@@ -9,6 +9,7 @@
 #include "game/store/InAppController.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/OfferParts.h"
+#include "game/ui/PanelWidgets.h"
 #include "game/ui/Pulse.h"
 
 namespace {
@@ -22,11 +23,13 @@ constexpr TextPlace description{{0, -192}, 22, {450, 68}};
 constexpr Size starStrip{400, 42}, descriptionPlate{484, 76};
 constexpr Color4B gold{255, 235, 110};
 
-constexpr Vec2 rewardsMiddle{-187, 14};
+constexpr Vec2 rewardsMiddle{-195, 14};
 constexpr float rewardStep = 92;
-constexpr PicturePlace rewardHeap{{}, 80}, rewardBox{{44, 0}};
-constexpr TextPlace rewardAmount{{44, 13}, 30, {84, 0}, HAlign::left},
-    rewardName{{44, -17}, 20, {84, 0}, HAlign::left};
+constexpr PicturePlace rewardHeap{{}, 80};
+constexpr Vec2 rewardBoxAt{52, 0};
+constexpr Size rewardBox{206, 85};
+constexpr TextPlace rewardAmount{{44, 13}, 30, {100, 0}, HAlign::left},
+    rewardName{{44, -17}, 20, {100, 0}, HAlign::left};
 
 // Large drawings are shown smaller.
 float getScalePercentage(int productId) {
@@ -78,7 +81,9 @@ void SingleOfferWindow::loadRewards() {
     Vec2 at = rewardsMiddle + Vec2{0, rewardStep * (static_cast<float>(rewards.size()) - 1) / 2};
     for (const auto& [resource, amount] : rewards) {
         DesignCanvas& line = DesignCanvas::within(*canvas, at);
-        line.picture(inAppPurchasePackChestPanelPath + "single-pack-panel-box.png", rewardBox);
+        line.add(PanelWidgets::createPlate(inAppPurchasePackChestPanelPath + "single-pack-panel-box.png",
+                                           rewardBox),
+                 rewardBoxAt);
         line.picture(OfferParts::heapPicture(resource), rewardHeap);
         line.text(getStringFromValue(amount), rewardAmount);
         line.text(nameOf(resource), rewardName)->setTextColor(gold);

@@ -16,7 +16,7 @@ namespace {
 
 // Of a card, in its own points.
 constexpr float iconWidth = 112, iconRise = 4, flagWidth = 30, levelInset = 22, starWidth = 23, starDrop = 8,
-                starGap = 1, levelScale = 1.3f, levelSize = 21, levelRoom = 30;
+                starGap = 1, levelScale = 1.3f, levelSize = 23, levelRoom = 30;
 constexpr Vec2 markPlace{124, 44};
 constexpr float rowGap = 5;
 constexpr float bodyHeight = 50, bodyScale = 0.8f;

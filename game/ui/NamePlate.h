@@ -10,9 +10,9 @@
 struct PlateLook {
     std::string_view colour = "wood";  // or red, green
     // In shares of the button's width. These suit the small buttons at the island's edges.
-    float textShare = 0.238f, widest = 1.22f;
+    float textShare = 0.238f, widest = 1.38f;
 };
-inline constexpr PlateLook narrowPlate{.textShare = 0.19f, .widest = 0.98f};  // on panels
+inline constexpr PlateLook lowPlate{.textShare = 0.19f, .widest = 1.16f};  // on panels
 
 // Returns the caption.
 Label* addNamePlate(Node& button, std::string_view text, PlateLook look = {});

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr Size trough{104, 32};
-constexpr float iconWidth = 38, textSize = 20, textX = 62, textRoom = 62;
+constexpr float iconWidth = 38, textSize = 20, textX = 62, textRoom = 66;
 constexpr float lookSeconds = 0.25f;
 
 }  // namespace

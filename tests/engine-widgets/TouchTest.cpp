@@ -92,11 +92,14 @@ TEST_F(TouchTest, AFingerJustBesideSmallButtonsMeansTheNearest) {
     addButton("left", {100, 100}, {30, 30});
     addButton("right", {160, 100}, {30, 30});
     addButton("on card", {385, 100}, {30, 30});
+    addButton("at edge", {610, 300}, {30, 30});
     for (const auto& [place, hit] : {std::pair{Vec2{140, 115}, "left"},
                                      {{150, 115}, "right"},
                                      {{175, 140}, "right"},
                                      {{175, 200}, "panel "},
                                      {{400, 140}, "on card"},
+                                     {{575, 315}, "at edge"},
+                                     {{560, 315}, "panel "},
                                      {{400, 200}, "card"}}) {
         TouchDispatcher::began(0, place);
         EXPECT_EQ(take(), hit) << place.x << " " << place.y;

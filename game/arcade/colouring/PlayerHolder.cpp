@@ -66,7 +66,10 @@ void PlayerHolder::finishLoading(std::shared_ptr<ColouringSheet> result, Texture
                                   return false;
                               },
                           .hit = [](Vec2) -> Node* { return nullptr; },
-                          .aim = [](Vec2 world) { return world; }});
+                          .aim =
+                              [this](Vec2 world) {
+                                  return pictureSprite->covers(world) ? std::optional(world) : std::nullopt;
+                              }});
         run(sequence(delay(replaySeconds), call([this] { loadTexture(); })));
         reloadPalette();
     } else {

@@ -66,11 +66,13 @@ void Minigame::listen() {
     const auto cancelled = [this](Touch* touch, Event*) {
         if (touch == finger()) dropFinger();
     };
-    // The whole field is played on: a finger beside a button means the field.
-    addTouchListener(
-        {.began = began, .moved = moved, .ended = ended, .cancelled = cancelled, .aim = [](Vec2 world) {
-             return world;
-         }});
+    // The whole field is played on: a finger beside a button means the field, unless it is the one that closes the game.
+    const auto aim = [this](Vec2 world) {
+        const bool meansCross =
+            crossButton && crossButton->visible() && pointMeant(crossButton->worldBox(), world);
+        return meansCross ? std::nullopt : std::optional(world);
+    };
+    addTouchListener({.began = began, .moved = moved, .ended = ended, .cancelled = cancelled, .aim = aim});
 }
 
 void Minigame::dropFinger() {

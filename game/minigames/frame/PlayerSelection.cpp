@@ -40,7 +40,8 @@ constexpr float closeScale = 0.8f, figureScale = 0.7f;
 constexpr Size dragonCell{156, 204};
 constexpr float dragonCardScale = 0.76f;
 // On a card.
-constexpr float nameRise = 85, nameSize = 26, nameRoom = 160, portraitWidth = 150, portraitDrop = 25;
+constexpr float nameRise = 80, nameSize = 26, portraitWidth = 150, portraitDrop = 32;
+constexpr Size nameRoom{160, 72};
 
 struct Figure {
     int age;
@@ -50,6 +51,15 @@ struct Figure {
 constexpr Figure shownAges[] = {{DragonAge::adult, {-235, -10}, 1.05f},
                                 {DragonAge::legendary, {235, -10}, 1},
                                 {DragonAge::young, {0, -20}, 1.2f}};
+
+// The word for a dragon ends the name in some languages, not always after a space, and begins it in others.
+std::string onTwoLines(std::string name) {
+    size_t second = name.rfind(localized("Dragon"));
+    if (second == 0 || second == std::string::npos) second = name.find(' ') + 1;
+    if (second == 0) return name;
+    const size_t space = name[second - 1] == ' ' ? 1 : 0;
+    return name.replace(second - space, space, "\n");
+}
 
 }  // namespace
 
@@ -179,7 +189,9 @@ void PlayerSelection::fillDragonCell(DesignCanvas& cell, int index) {
     cell.add(portrait, {0, -scale * portraitDrop});
     Label* label = cell.add(createLabel(dragon.name, scale * nameSize), {0, scale * nameRise}, 1);
     label->setTextColor(parchmentInk);
-    label->shrinkToFit({scale * nameRoom, 0});
+    if (label->size().width > scale * nameRoom.width) label->setText(onTwoLines(label->text()));
+    label->setAlignment(HAlign::center);
+    label->shrinkToFit(nameRoom * scale);
 }
 
 void PlayerSelection::buttonClicked(int index) {

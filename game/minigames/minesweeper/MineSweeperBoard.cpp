@@ -22,7 +22,7 @@ constexpr float boardHeight = 720, barRoom = 60, caseHeight = 260, largestCase =
 constexpr Vec2 gridMiddle{0, -38};
 constexpr float headingRise = 298, valueRise = 264, figureDistance = 185;
 constexpr Color4B valueInk{255, 222, 90};
-constexpr float barHalf = 210, dragonScale = 0.8f, dragonDrop = 108, infoInset = 55;
+constexpr float barHalf = 210, dragonScale = 0.8f, dragonDrop = 108, infoInset = 55, infoScale = 1.36f;
 constexpr Vec2 caseLock{90, -38};  // from the middle of the cage
 constexpr int effectZ = 100, infoPanelZ = Minigame::closeButtonZ + 1;
 
@@ -107,7 +107,8 @@ void MineSweeperBoard::createBoard(Vec2 place, int mines) {
 void MineSweeperBoard::loadInfoButton() {
     const Vec2 place = Vec2{panelSize.width, panelSize.height} - scaled(infoInset, infoInset);
     infoButton = addButton(
-        *this, {.name = "info", .picture = pathOf("btn-info"), .at = place, .scale = scaled(1.2f)}, [this] {
+        *this, {.name = "info", .picture = pathOf("btn-info"), .at = place, .scale = scaled(infoScale)},
+        [this] {
             if (isDecided()) return;
             playGameSound("i-button.mp3");
             if (auto* panel = MineSweeperInfoPanel::create()) addChild(panel, infoPanelZ);
