@@ -1,7 +1,5 @@
 #include "game/market/CrossBreedPanel.h"
 
-#include <algorithm>
-
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/NotificationTable.h"
@@ -66,7 +64,7 @@ bool CrossBreedPanel::init() {
     const auto right = breeding ? ProductData::getProductData(breeding->rightParent) : nullptr;
     loadBackground(imagesCrossBreedPath +
                    (left && right ? "bg-cross-breed-wait.png" : "bg-cross-breed-panel.png"));
-    background->setScale(std::max(background->scaleX(), background->scaleY()));  // cut, not stretched
+    keepBackgroundShape();
     if (left && right) {
         playSound("breed-lab.mp3");
         loadInstantProduct(*breeding, *left, *right);

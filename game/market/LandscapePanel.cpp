@@ -1,7 +1,5 @@
 #include "game/market/LandscapePanel.h"
 
-#include <algorithm>
-
 #include "engine/app/Stage.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -11,7 +9,6 @@ void LandscapePanel::loadLandscape(int element) {
                                                         : storeProductUpdateCardLevelBackPath;
     loadBackground(folder + "CardLevelBack" + std::to_string(element) + ".jpg");
     if (!has(background)) return;
-    // Cut at the sky or the sides, never stretched.
-    background->setScale(std::max(background->scaleX(), background->scaleY()));
+    keepBackgroundShape();
     background->setY(shownSize(*background).height / 2 - Stage::safeArea().y);
 }

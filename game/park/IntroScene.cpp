@@ -1,6 +1,5 @@
 #include "game/park/IntroScene.h"
 
-#include <algorithm>
 #include <cmath>
 #include <string>
 
@@ -82,8 +81,7 @@ void IntroScene::loadTitlePicture() {
         return;
     }
     loadBackground(storePath + "IntroScene-bg.png");
-    // Cut at the sides or above and below rather than stretched.
-    if (background) background->setScale(std::max(background->scaleX(), background->scaleY()));
+    keepBackgroundShape();
     addFallingPetals();
 }
 

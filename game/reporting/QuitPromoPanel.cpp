@@ -1,7 +1,5 @@
 #include "game/reporting/QuitPromoPanel.h"
 
-#include <algorithm>
-
 #include "engine/app/Stage.h"
 #include "engine/core/Random.h"
 #include "game/ads/AdsManager.h"
@@ -64,7 +62,7 @@ void QuitPromoPanel::write(DesignCanvas& page, std::string_view words, const Tex
 void QuitPromoPanel::loadMoreGameType(DesignCanvas& page, float width) {
     report("gaeExitCrossPromoMultiple");
     loadBackground(storePath + "bg-quit-promo.png");
-    if (background) background->setScale(std::max(background->scaleX(), background->scaleY()));
+    keepBackgroundShape();
     page.add(PromoTableView::create(width, AdsManager::sharedManager()->adsList, {}), upperRow);
     page.add(PromoTableView::create(width), lowerRow);
 }

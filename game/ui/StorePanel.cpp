@@ -84,10 +84,8 @@ void StorePanel::loadBackground(std::string_view picture) {
     sprite->setPosition(window.middle() - Stage::safeArea().origin());
 }
 
-void StorePanel::keepBackgroundRound() {
-    if (!background) return;
-    const float tall = background->scaleY();
-    background->setScale(std::max(background->scaleX(), tall), tall);
+void StorePanel::keepBackgroundShape() {
+    if (background) background->setScale(std::max(background->scaleX(), background->scaleY()));
 }
 
 void StorePanel::loadSmallBackground(std::string_view picture) {

@@ -47,7 +47,7 @@ public:
     void loadBackgroundColor();  // dims what lies below
     void loadBackground(
         std::string_view picture = "Replace/Store/bg-store-panel-large.png");  // fills the window
-    void keepBackgroundRound();  // in a tall window it loses its sides, so that a sun in it is no egg
+    void keepBackgroundShape();  // no longer stretched: what doesn't fit the window is cut off
     void loadSmallBackground(std::string_view picture);
     void loadTopBar(std::string_view picture = "Replace/Store/bg-store-panel-large-top.png");
     void loadBottomBar(std::string_view picture = "Replace/Store/bg-store-panel-large-down.png");

@@ -41,7 +41,7 @@ std::string fileOf(const PinLevel::Pin& pin) {
 
 bool PullThePinLevels::init() {
     if (!initPinGame("PullThePinLevels", fileOf("pull-pin-bg-night.png"))) return false;
-    keepBackgroundRound();
+    keepBackgroundShape();
     level = &PinLevel::numbered(rawLevel.get() % gamesInRound);
     loadTowerByLevel();
     loadKeys();
