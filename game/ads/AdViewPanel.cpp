@@ -118,7 +118,8 @@ void AdViewPanel::loadAdButton() {
 
 void AdViewPanel::buttonCallBack() {
     VideoAdsManager* videos = VideoAdsManager::sharedManager();
-    const bool secondPlacement = FBANManager::sharedManager()->adsystemValue == 1;
+    const bool secondPlacement =
+        FBANManager::sharedManager()->adsystemValue == FBANManager::secondPlacementWanted;
     if (secondPlacement && VideoAdsManager::isVideoAdsAvailable2()) {
         videos->showVideoAds2(videos->pendingDelegate);
     } else if (!secondPlacement && VideoAdsManager::isVideoAdsAvailable()) {

@@ -6,8 +6,8 @@
 
 class FBANManager {
 public:
-    static constexpr int asInterstitial = 1, asRewardedVideo = 2;  // secondPlacementMode
-    static constexpr int secondPlacementShowing = -1;              // adsystemValue
+    static constexpr int asInterstitial = 1, asRewardedVideo = 2;                 // secondPlacementMode
+    static constexpr int secondPlacementWanted = 1, secondPlacementShowing = -1;  // adsystemValue
 
     static FBANManager* sharedManager();
     void init();
@@ -16,6 +16,6 @@ public:
     void onInterstitialDismissed();
 
     engine::Delegate<FBANDelegate> interstitialDelegate, loadingResponseDelegate;
-    int adsystemValue = 0;  // 1: the free-gems panel takes the second placement
+    int adsystemValue = 0;  // where it is wanted, the free-gems panel takes the second placement
     int secondPlacementMode = asInterstitial;
 };

@@ -152,7 +152,7 @@ void VideoAdsManager::searchOrderArrived() {
 
 void VideoAdsManager::loadAdsAfterDelay() {
     loadAds();
-    if (TagManager::getAdsystemValue() != 1) return;
+    if (TagManager::getAdsystemValue() != FBANManager::secondPlacementWanted) return;
     FBAN::initRewardedAd2();
     FBAN::loadRewardedAd2(Config::sharedManager()->fanRewardedUnit2);
 }

@@ -231,7 +231,7 @@ void NewChooseTeam::loadTableView() {
     if (isTower) caption->setTextColor(towerCaptionColor);
     addLabelOutline(sheet->add(caption, fromTop(captionDrop.at(growth))));
 
-    // As wide as before, with larger cards.
+    // Its cards grow with the window, its width doesn't.
     const Size view{listView.width / scale, listView.height};
     table = list.add(TableView::create(this, view), view.middle() * -scale, 1);
     table->setScale(scale);

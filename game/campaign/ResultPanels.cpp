@@ -69,7 +69,7 @@ void writeDoubledAmounts(Node& button, std::string_view reward) {
 void ResultPanels::reportResult(const BattleResult& result) {
     switch (result.mode()) {
         case BattleType::Campaign: {
-            // The blank after a defeat is how the reports have always been named.
+            // The reports know defeats by the blank.
             const std::string battle = (result.isWon ? "Map_" : "Map_ ") +
                                        std::to_string(result.mapData->mapId) + "_Battle_" +
                                        std::to_string(result.mapData->currentBattleId());

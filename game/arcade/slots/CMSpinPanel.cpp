@@ -36,7 +36,7 @@ constexpr Vec2 timeBarPlace{0, -44}, spinButtonPlace{0, -122};  // from the coun
 constexpr int aboveMachine = 10;
 
 constexpr const char* spinsMadeKey = "numberOfSpin";
-constexpr int spinsForVideo = 3, secondPlacementSystem = 1;
+constexpr int spinsForVideo = 3;
 constexpr float extraSpinsSeconds = 1.1f, interstitialDelay = 1;
 
 int playSlotSound(const std::string& name, bool loop = false) {
@@ -204,7 +204,7 @@ void CMSpinPanel::notEnoughResourceWithType(int) {
 void CMSpinPanel::adsWatchPanel() {
     FBANManager* facebook = FBANManager::sharedManager();
     facebook->adsystemValue = TagManager::getAdsystemValue();
-    if (facebook->adsystemValue != secondPlacementSystem)
+    if (facebook->adsystemValue != FBANManager::secondPlacementWanted)
         return RewardedVideo::openFreeGems("SpinPanel", this, [this] { showVideoGems(); });
     facebook->secondPlacementMode = FBANManager::asInterstitial;
     facebook->interstitialDelegate = this;
