@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr float titleShare = 0.84f, titleRise = 0.03f;  // of the picture's size
+constexpr float titleShare = 0.78f, titleRise = 0.03f;  // of the picture's size
 
 // Sinks a little under the finger, with all that stands on it.
 class PushButton : public ImageItem {

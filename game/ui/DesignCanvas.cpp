@@ -8,7 +8,7 @@
 namespace {
 
 constexpr Size wholeDesign{640, 960};
-constexpr float titleShare = 0.84f, titleRise = 2;  // on a button
+constexpr float titleShare = 0.78f, titleRise = 2;  // on a button
 
 }  // namespace
 
