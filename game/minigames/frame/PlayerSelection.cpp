@@ -40,7 +40,7 @@ constexpr float closeScale = 0.8f, figureScale = 0.7f;
 constexpr Size dragonCell{156, 204};
 constexpr float dragonCardScale = 0.76f;
 // On a card.
-constexpr float nameRise = 80, nameSize = 26, portraitWidth = 150, portraitDrop = 32;
+constexpr float nameRise = 78, nameSize = 26, portraitWidth = 150, portraitDrop = 32;
 constexpr Size nameRoom{160, 72};
 
 struct Figure {

@@ -22,7 +22,7 @@ constexpr const char* paragraphs[] = {
     "In order to win, reveal all the safe squares on the board without exploding a mine. For a bigger "
     "challenge try to "
     "solve the puzzle as quickly as possible and beat record times."};
-constexpr TextPlace rules{{-225, -22}, 21, {450, 630}, HAlign::left};
+constexpr TextPlace rules{{-225, -22}, 25, {450, 630}, HAlign::left};
 
 }  // namespace
 
