@@ -33,7 +33,7 @@ constexpr PriceLayout dollarPrices{{{0, 2}, 32, {190, 0}}, {{-54, 2}, 24, {80, 0
 constexpr PriceLayout localPrices{{{0, 2}, 22, {190, 0}}, {{0, 13}, 16, {190, 0}}, {{0, -6}, 22, {190, 0}}};
 
 constexpr float offerTurn = 30, firstPurchaseTurn = -15;
-constexpr TextPlace offerNumber{{0, 10}, 28, {70, 0}}, offerWord{{0, -14}, 20, {66, 0}};
+constexpr TextPlace offerNumber{{0, 10}, 28, {70, 0}}, offerWord{{0, -13}, 20, {73, 0}};
 constexpr TextPlace firstPurchaseWords{{0, 15}, 17, {104, 56}}, firstPurchaseGems{{0, -23}, 26, {84, 0}};
 constexpr float firstPurchaseWidth = 150;
 constexpr Color4B firstPurchaseInk{255, 240, 90};
