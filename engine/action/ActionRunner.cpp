@@ -3,6 +3,7 @@
 #include <cassert>
 #include <vector>
 
+#include "engine/app/Stage.h"
 #include "engine/scene/Node.h"
 
 namespace engine {
@@ -72,7 +73,9 @@ void ActionRunner::step(float seconds) {
     stepping = true;
     const std::size_t count = actions.size();  // what is started meanwhile waits for the next frame
     for (std::size_t i = 0; i < count; ++i) {
-        if (!actions[i] || !actions[i]->owner->isRunning || actions[i]->owner->actionsHeld) continue;
+        if (!actions[i] || !actions[i]->owner->isRunning || actions[i]->owner->actionsHeld ||
+            Stage::holds(*actions[i]->owner))
+            continue;
         const ActionPtr action = actions[i];
         const RefPtr<Node> node = action->owner;
         inStep = action.get();

@@ -16,12 +16,19 @@ namespace engine {
 namespace {
 constexpr float firstFrame = 1.f / 60, longestFrame = 0.1f;
 
+struct Hold {
+    WeakPtr<Node> node, question;
+
+    bool isOver() const { return !node || !question || question->isClosed(); }
+};
+
 struct State {
     Size window{640, 1136};
     Rect safe{0, 0, 640, 1136};
     RefPtr<Scene> scene;
     std::function<void(Scene&)> show;
     std::vector<std::function<void()>> atEnd;
+    std::vector<Hold> holds;
     bool clockStarts = true, paused = false, ending = false;
 };
 // Never destroyed: a program that exits without reset() leaves its scene to the system.
@@ -77,6 +84,17 @@ bool Stage::paused() {
     return state.paused;
 }
 
+void Stage::hold(Node& node, Node& question) {
+    state.holds.push_back({&node, &question});
+}
+
+bool Stage::holds(const Node& node) {
+    for (const Hold& hold : state.holds)
+        for (const Node* each = &node; each && !hold.isOver(); each = each->parent())
+            if (hold.node.get() == each) return true;
+    return false;
+}
+
 void Stage::end() {
     state.ending = true;
 }
@@ -90,13 +108,15 @@ void Stage::frame(float seconds) {
         std::exchange(state.clockStarts, false) ? firstFrame : std::clamp(seconds, 0.f, longestFrame);
     WallClock::advanceFrame(time);
     Scheduler::beginFrame();
+    std::erase_if(state.holds, [](const Hold& hold) { return hold.isOver(); });
     if (!state.paused) {
         ActionRunner::step(time);
         Scheduler::step(time);
     }
     runPostedFunctions();
     if (!state.paused) {
-        if (state.scene && state.scene->physicsWorld()) state.scene->physicsWorld()->stepFrame(time);
+        if (state.holds.empty() && state.scene && state.scene->physicsWorld())
+            state.scene->physicsWorld()->stepFrame(time);
         draw();
     }
     ReleasePool::drain();
@@ -122,6 +142,7 @@ void Stage::reset() {
     Scheduler::clear();
     clearPostedFunctions();
     state.atEnd.clear();
+    state.holds.clear();
     state.clockStarts = true;
     state.paused = state.ending = false;
     ReleasePool::drain();

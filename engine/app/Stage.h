@@ -10,6 +10,7 @@
 
 namespace engine {
 
+class Node;
 class Scene;
 
 namespace Stage {
@@ -27,6 +28,9 @@ Scene* runningScene();
 void runScene(Scene* scene);  // at once, without a transition; also from inside any callback
 void setPaused(bool paused);  // in the background actions, timers and drawing stand still
 bool paused();
+// While `question` is open, the node and all that it holds stand still: no actions, timers or physics.
+void hold(Node& node, Node& question);
+bool holds(const Node& node);
 void end();  // asks the program to end after this frame
 bool ending();
 

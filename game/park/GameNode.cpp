@@ -352,5 +352,10 @@ void GameNode::onBackKey() {
     if (application->isOwnAdVideoPlaying || !application->hud) return;
     playSound("click.mp3");
     if (QuitPromoPanel* open = QuitPromoPanel::sharedManager()) return open->close();
-    showOnHud(QuitPromoPanel::create(), quitPanelZ);
+    QuitPromoPanel* question = QuitPromoPanel::create();
+    if (!question) return;
+    // Nobody loses a game while he is asked.
+    for (Node* child : application->hud->children())
+        if (child->z() < quitPanelZ && dynamic_cast<StorePanel*>(child)) Stage::hold(*child, *question);
+    showOnHud(question, quitPanelZ);
 }

@@ -113,6 +113,29 @@ TEST_F(TimerTest, WaitsOutsideTheSceneAndWhilePaused) {
     EXPECT_EQ(node->updates, 4);
 }
 
+TEST_F(TimerTest, WhatIsHeldWaitsWithItsChildrenWhileTheQuestionIsOpen) {
+    auto* child = make<Clockwork>();
+    node->addChild(child);
+    auto* other = make<Clockwork>();
+    scene->addChild(other);
+    for (Clockwork* each : {node, child, other}) {
+        each->scheduleUpdate();
+        each->run(moveBy(1, {10, 0}));
+    }
+    frames(1);
+    Node* question = addNode();
+    Stage::hold(*node, *question);
+    frames(3);
+    question->removeFromParent();
+    frames(2);
+    for (const Clockwork* held : {node, child}) {
+        EXPECT_EQ(held->updates, 3);
+        EXPECT_NEAR(held->x(), 2, 0.01);
+    }
+    EXPECT_EQ(other->updates, 6);
+    EXPECT_NEAR(other->x(), 5, 0.01);
+}
+
 TEST_F(TimerTest, AFrameHasItsOrderAndLimits) {
     std::string log;
     runOnEngineThread([&] { log += "posted "; });
