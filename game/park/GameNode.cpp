@@ -350,9 +350,10 @@ void GameNode::endTouch() {
 void GameNode::onBackKey() {
     GameApplication* application = GameApplication::sharedApplication();
     if (application->isOwnAdVideoPlaying || !application->hud) return;
-    playSound("click.mp3");
-    if (QuitPromoPanel* open = QuitPromoPanel::sharedManager()) return open->close();
-    QuitPromoPanel* question = QuitPromoPanel::create();
+    QuitPromoPanel* open = QuitPromoPanel::sharedManager();
+    QuitPromoPanel* question = open ? nullptr : QuitPromoPanel::create();
+    playSound("click.mp3");  // only now: a new question silences what was sounding
+    if (open) return open->close();
     if (!question) return;
     // Nobody loses a game while he is asked.
     for (Node* child : application->hud->children())

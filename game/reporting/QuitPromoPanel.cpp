@@ -2,6 +2,7 @@
 
 #include "engine/app/Stage.h"
 #include "engine/core/Random.h"
+#include "engine/sound/Sound.h"
 #include "game/ads/AdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -40,6 +41,7 @@ bool QuitPromoPanel::init(Shows shows) {
     AdsManager::sharedManager();  // before this panel names itself as the last class
     if (!initWithTouch()) return false;
     setName(panelName);
+    Sound::pauseAllEffects();  // what lies below waits, and so do its sounds
     isMultiple = shows == Shows::allGames;
     DesignCanvas& sheet = DesignCanvas::fitInto(*this, pageSize, panelSize);
     DesignCanvas& page = DesignCanvas::within(sheet, pageSize.middle());
@@ -53,6 +55,10 @@ bool QuitPromoPanel::init(Shows shows) {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeQuitPromo_Open");
     PromoSteps::reportOpening(panelName, panelName);
     return true;
+}
+
+void QuitPromoPanel::onClose() {
+    Sound::resumeAllEffects();
 }
 
 void QuitPromoPanel::write(DesignCanvas& page, std::string_view words, const TextPlace& place) const {

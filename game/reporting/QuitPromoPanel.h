@@ -15,6 +15,9 @@ public:
     using StorePanel::init;
     virtual bool init(Shows shows);
 
+protected:
+    void onClose() override;
+
 private:
     void write(DesignCanvas& page, std::string_view words, const TextPlace& place) const;
     void loadMoreGameType(DesignCanvas& page, float width);
