@@ -85,8 +85,7 @@ Nodes allBelow(const Node* top, const Test& test) {
 // Whether something that was drawn later, and is no part of what the node stands on, takes a tap there.
 bool isCovered(const Node& node, Vec2 point) {
     const Node* taker = TouchDispatcher::takerAt(point);
-    for (const Node* ground = &node; ground; ground = ground->parent())
-        if (ground == taker) return false;
+    if (!taker || node.isPartOf(*taker)) return false;
     bool isDrawn = false, isBelow = false;
     walkScene([&](const Node& each) {
         isDrawn = isDrawn || &each == &node;

@@ -89,10 +89,8 @@ void Stage::hold(Node& node, Node& question) {
 }
 
 bool Stage::holds(const Node& node) {
-    for (const Hold& hold : state.holds)
-        for (const Node* each = &node; each && !hold.isOver(); each = each->parent())
-            if (hold.node.get() == each) return true;
-    return false;
+    return std::ranges::any_of(state.holds,
+                               [&](const Hold& hold) { return !hold.isOver() && node.isPartOf(*hold.node); });
 }
 
 void Stage::end() {

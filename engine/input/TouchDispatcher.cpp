@@ -48,11 +48,6 @@ const Node* pressedBy(const TouchListener& listener, const Node& owner, Vec2 wor
     return listener.hit ? listener.hit(world) : &owner;
 }
 
-bool isPartOf(const Node* node, const Node& whole) {
-    while (node && node != &whole) node = node->parent();
-    return node;
-}
-
 void tell(const Claim& claim, Touch* touch, Handler handler) {
     const RefPtr<Node> node = claim.node.get();
     const auto entry = claim.entry.lock();
@@ -208,7 +203,7 @@ bool TouchDispatcher::isCovered(const Node& claimer, Vec2 world,
                std::ranges::none_of(declined, [&](const auto& one) { return one.lock() == entry; });
     };
     walkFromTop(*Stage::runningScene(), &world, [&](Node& node, const Node::Extras& extras) {
-        isBelow = isBelow || isPartOf(&node, claimer);
+        isBelow = isBelow || node.isPartOf(claimer);
         for (const auto& entry : extras.touchListeners)
             isCovered = isCovered || (!isBelow && covers(entry, node));
     });
@@ -235,8 +230,10 @@ bool TouchDispatcher::reaches(const Node& wanted, Vec2 world) {
     // Most nodes can be ruled out without the whole scene: only a listener above or below them can press them.
     bool isPressable = false;
     const auto look = [&](const Node& node, const Node::Extras& extras) {
-        for (const auto& entry : extras.touchListeners)
-            isPressable = isPressable || isPartOf(pressedBy(entry->listener, node, world), wanted);
+        for (const auto& entry : extras.touchListeners) {
+            const Node* pressed = pressedBy(entry->listener, node, world);
+            isPressable = isPressable || (pressed && pressed->isPartOf(wanted));
+        }
     };
     for (const Node* holder = wanted.parent(); holder; holder = holder->parent())
         if (holder->extras) look(*holder, *holder->extras);
@@ -246,7 +243,7 @@ bool TouchDispatcher::reaches(const Node& wanted, Vec2 world) {
     if (!isPressable) return false;
 
     bool reached = false;
-    walkHeard(world, [&](const Node& pressed, bool) { reached = reached || isPartOf(&pressed, wanted); });
+    walkHeard(world, [&](const Node& pressed, bool) { reached = reached || pressed.isPartOf(wanted); });
     return reached;
 }
 

@@ -116,6 +116,12 @@ Node* Node::childByName(std::string_view name) const {
     return nullptr;
 }
 
+bool Node::isPartOf(const Node& whole) const {
+    const Node* holder = this;
+    while (holder && holder != &whole) holder = holder->parentNode;
+    return holder;
+}
+
 bool Node::hasChild(const Node* node) const {
     if (const Node* holder = childHolder()) return holder->hasChild(node);
     return node && std::find(childNodes.begin(), childNodes.end(), node) != childNodes.end();

@@ -72,6 +72,7 @@ public:
     }
     // Whether `node` is a direct child now. Never reads through the pointer, so it may be long gone.
     bool hasChild(const Node* node) const;
+    bool isPartOf(const Node& whole) const;  // itself or one of its descendants
     // Nearest ancestor of that class, or null.
     template <class T>
     T* ancestor() const {

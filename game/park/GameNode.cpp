@@ -350,13 +350,9 @@ void GameNode::endTouch() {
 void GameNode::onBackKey() {
     GameApplication* application = GameApplication::sharedApplication();
     if (application->isOwnAdVideoPlaying || !application->hud) return;
-    QuitPromoPanel* open = QuitPromoPanel::sharedManager();
-    QuitPromoPanel* question = open ? nullptr : QuitPromoPanel::create();
-    playSound("click.mp3");  // only now: a new question silences what was sounding
-    if (open) return open->close();
-    if (!question) return;
-    // Nobody loses a game while he is asked.
-    for (Node* child : application->hud->children())
-        if (child->z() < quitPanelZ && dynamic_cast<StorePanel*>(child)) Stage::hold(*child, *question);
-    showOnHud(question, quitPanelZ);
+    if (QuitPromoPanel* open = QuitPromoPanel::sharedManager())
+        open->close();
+    else
+        showOnHud(QuitPromoPanel::create(), quitPanelZ);
+    playSound("click.mp3");  // last, since the question silences what was sounding
 }

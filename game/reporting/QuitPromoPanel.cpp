@@ -41,7 +41,6 @@ bool QuitPromoPanel::init(Shows shows) {
     AdsManager::sharedManager();  // before this panel names itself as the last class
     if (!initWithTouch()) return false;
     setName(panelName);
-    Sound::pauseAllEffects();  // what lies below waits, and so do its sounds
     isMultiple = shows == Shows::allGames;
     DesignCanvas& sheet = DesignCanvas::fitInto(*this, pageSize, panelSize);
     DesignCanvas& page = DesignCanvas::within(sheet, pageSize.middle());
@@ -55,6 +54,13 @@ bool QuitPromoPanel::init(Shows shows) {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeQuitPromo_Open");
     PromoSteps::reportOpening(panelName, panelName);
     return true;
+}
+
+// Nobody loses a game while he is asked.
+void QuitPromoPanel::onEnter() {
+    for (Node* sibling : parent()->children())
+        if (sibling->z() < z() && dynamic_cast<StorePanel*>(sibling)) Stage::hold(*sibling, *this);
+    Sound::pauseAllEffects();
 }
 
 void QuitPromoPanel::onClose() {

@@ -16,6 +16,7 @@ public:
     virtual bool init(Shows shows);
 
 protected:
+    void onEnter() override;
     void onClose() override;
 
 private:

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr float titleShare = 0.78f, titleRise = 0.03f;  // of the picture's size
+constexpr float titleRise = 0.03f;  // of the picture's height
 
 // Sinks a little under the finger, with all that stands on it.
 class PushButton : public ImageItem {
@@ -41,7 +41,7 @@ ImageItem* addButton(Node& parent, const ButtonLook& look, std::function<void()>
     if (!look.title.empty()) {
         Label* title = PanelTexts::createLabel(look.title, look.titleSize);
         PanelTexts::addLabelOutline(title);
-        title->shrinkToFit({button->size().width * titleShare, button->size().height});
+        title->shrinkToFit({button->size().width * buttonTitleShare, button->size().height});
         title->setName("lblTitle");
         button->add(title, button->middle() + Vec2{0, button->size().height * titleRise}, 1);
     }

@@ -23,6 +23,9 @@ struct ButtonLook {
     int z = 2;
 };
 
+inline constexpr float buttonTitleShare =
+    0.78f;  // of the picture's width, so that a long title stays off the rim
+
 ImageItem* addButton(Node& parent, const ButtonLook& look, std::function<void()> pressed);
 // Shows a price such as "3,25" with its icon, on the price plate when the look has no picture; the title stands for
 // a price of nothing. Paying is the caller's affair.

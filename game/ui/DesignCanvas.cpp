@@ -8,7 +8,7 @@
 namespace {
 
 constexpr Size wholeDesign{640, 960};
-constexpr float titleShare = 0.78f, titleRise = 2;  // on a button
+constexpr float titleRise = 2;  // on a button
 
 }  // namespace
 
@@ -78,7 +78,7 @@ ScrollableButton* DesignCanvas::listButton(const ButtonLook& look, std::function
     ScrollableButton* item = add(ScrollableButton::create(look.picture), look.at);
     item->setName(look.name);
     item->setCallback([pressed = std::move(pressed)](Ref*) { pressed(); });
-    const float room = item->getImage()->size().width * titleShare;
+    const float room = item->getImage()->size().width * buttonTitleShare;
     if (!look.title.empty())
         within(*item, {}, 1).text(look.title, {{0, titleRise}, look.titleSize, {room, 0}});
     return item;

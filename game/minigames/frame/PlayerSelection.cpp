@@ -187,11 +187,8 @@ void PlayerSelection::fillDragonCell(DesignCanvas& cell, int index) {
         Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(dragon.id) + "b.png");
     fitWidth(*portrait, scale * portraitWidth);
     cell.add(portrait, {0, -scale * portraitDrop});
-    Label* label = cell.add(createLabel(dragon.name, scale * nameSize), {0, scale * nameRise}, 1);
-    label->setTextColor(parchmentInk);
-    if (label->size().width > scale * nameRoom.width) label->setText(onTwoLines(label->text()));
-    label->setAlignment(HAlign::center);
-    label->shrinkToFit(nameRoom * scale);
+    cell.darkText(onTwoLines(localized(dragon.name)),
+                  {{0, scale * nameRise}, scale * nameSize, nameRoom * scale});
 }
 
 void PlayerSelection::buttonClicked(int index) {
