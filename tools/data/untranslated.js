@@ -7,6 +7,10 @@ import {Source} from './source.js';
 
 // Columns of the tables that the game shows.
 const shownColumns = [
+  ['skills', 'name'],
+  ['store', 'name'],
+  ['timed-offers', 'name'],
+  ['timed-offers', 'headline'],
   ['dragons', 'name'],
   ['goals', 'title'],
   ['goals', 'speech'],
@@ -17,9 +21,14 @@ const shownColumns = [
   ['elements', 'element'],
   ['start', 'name'],
 ];
-const lookedUp =
-  /(?:\b(?:localized|getLocalizedString|translated|createLabel|darkText|showAlert|loadTitle|loadBarTitle)\(|[.>]text\(|\.title =)\s*"((?:[^"\\]|\\.)*)"/g;
-const forDevelopers = /\/simulation\//;
+// What the code says in quotes is a text for players when it reads like one: several words, or a single one in capitals or with
+// a capital in front. Statements, logs and comments aren't, nor are the words in internal-words.txt.
+const quoted = /\/\/.*$|([^\s"]*\s*)"((?:[^"\\\n]|\\.)*)"/gm;
+const readsLikeText = /[A-Za-z]{2,}[^A-Za-z]* .*[A-Za-z]|^([A-Z][a-z]+|[A-Z]{2,})[!?.:]*$/;
+const notForPlayers = /(\blog(Line|Once)|\bschedule\w*|#include)\W*$/;
+const statement = /^(SELECT|INSERT|UPDATE|DELETE|REPLACE|CREATE|PRAGMA|ATTACH|WHERE|ORDER BY|AND|RELEASE|ROLLBACK)\b/;
+const joinedInCode = ['Evolving Dragons'];
+const forDevelopers = /\/simulation\/|DevelopmentMenus/;
 const paintedByScript = /\b(?:words|painted)\((?:[^'{}\n]*, )'([^']+)'/g;
 
 const filesIn = (folder, ending) =>
@@ -29,14 +38,25 @@ const filesIn = (folder, ending) =>
     .sort()
     .map(name => `${folder}/${name}`);
 
+const sourceOf = where => fs.readFileSync(inProject(where), 'utf8');
+
 // Texts that are joined from several lines of code count as one.
-const matchesIn = (files, pattern) =>
-  files.flatMap(where =>
-    [...fs.readFileSync(inProject(where), 'utf8').replace(/"\s*\n\s*"/g, '').matchAll(pattern)].map(([, text]) => ({
-      where,
-      text: text.replaceAll('\\"', '"'),
-    })),
-  );
+const quotedInCode = () =>
+  ['.cpp', '.h', '.inc']
+    .flatMap(ending => filesIn('game', ending))
+    .flatMap(where =>
+      [...sourceOf(where).replace(/"\s*\n\s*"/g, '').matchAll(quoted)]
+        .filter(([, , text]) => text !== undefined)
+        .map(([, before, text]) => ({where, before, text: text.replaceAll('\\"', '"')})),
+    );
+
+const isForPlayers = ({where, before, text}) =>
+  readsLikeText.test(text) && !statement.test(text.trim()) && !notForPlayers.test(before) && !forDevelopers.test(where);
+
+const paintedByScripts = () =>
+  ['tools/pictures', 'tools/figures']
+    .flatMap(folder => filesIn(folder, '.js'))
+    .flatMap(where => [...sourceOf(where).matchAll(paintedByScript)].map(([, text]) => ({where, text})));
 
 const paintedByRecipes = () =>
   filesIn('assets/pictures', '.tsv')
@@ -48,20 +68,38 @@ const paintedByRecipes = () =>
         .map(({words, settings}) => ({where, text: (settings.text ?? words[0]).replaceAll('/', ' ')})),
     );
 
-// One line for each: its place and the text.
+// The stages of a token challenge have no heading.
+const challengeNames = () =>
+  ['challenges', 'stages', 'tokens']
+    .flatMap(table => readTable(inProject('assets/challenges', `${table}.tsv`)))
+    .filter(({needs}) => !needs)
+    .map(({where, name}) => ({where, text: name}));
+
+const patternOf = file => new RegExp(`^(${fs.readFileSync(inProject(file), 'utf8').trim().replaceAll('\n', '|')})$`);
+
+// One line for each: its place and the text. A row that nothing shows any more is named too.
 export function untranslated() {
   const source = new Source(),
     rows = source.table('texts'),
     known = new Set(rows.map(row => row.english));
-  const properName = new RegExp(`^(${fs.readFileSync(inProject('assets/data/proper-names.txt'), 'utf8').trim().replaceAll('\n', '|')})$`);
-  const written = [
-    ...matchesIn(filesIn('game', '.cpp'), lookedUp).filter(({where}) => !forDevelopers.test(where)),
-    ...shownColumns.flatMap(([table, column]) => source.table(table).map(row => ({where: row.where, text: row[column]}))),
+  const properName = patternOf('assets/data/proper-names.txt'),
+    internal = patternOf('tools/data/internal-words.txt');
+  const inCode = quotedInCode(),
+    inTables = [
+      ...shownColumns.flatMap(([table, column]) => source.table(table).map(row => ({where: row.where, text: row[column]}))),
+      ...source.table('elements').map(({where, element}) => ({where, text: `${element} Habitat`})),
+      ...challengeNames(),
+    ],
+    painted = [...paintedByRecipes(), ...paintedByScripts()];
+  const withoutRow = [
+    ...inCode.filter(isForPlayers).filter(({text}) => !known.has(text) && !internal.test(text)),
+    ...inTables.filter(({text}) => !known.has(text)),
+    ...painted.filter(({text}) => !rowOfPainted(text)),
   ];
-  const painted = [...paintedByRecipes(), ...matchesIn([...filesIn('tools/pictures', '.js'), ...filesIn('tools/figures', '.js')], paintedByScript)];
-  const withoutRow = [...written.filter(({text}) => !known.has(text)), ...painted.filter(({text}) => !rowOfPainted(text))];
+  const shown = new Set([...joinedInCode, ...[...inCode, ...inTables].map(({text}) => text), ...painted.map(({text}) => rowOfPainted(text)?.english)]);
   return [
     ...withoutRow.filter(({text}) => /[A-Za-z]{2}/.test(text) && !properName.test(text)).map(({where, text}) => `${where}\t${text}`),
+    ...rows.filter(({english}) => !shown.has(english)).map(({where, english}) => `${where}\t${english} (shown nowhere)`),
     ...rows.flatMap(row => Object.keys(row).flatMap(language => (row[language] ? [] : `${row.where}\t${row.english} (${language})`))),
   ];
 }
