@@ -1,11 +1,19 @@
 #include "game/store/InAppController.h"
 
+#include "engine/app/Application.h"
 #include "engine/core/EngineThread.h"
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
+#include "game/app/GameApplication.h"
+#include "game/app/PLOMApplicationWrapper.h"
+#include "game/app/Times.h"
 #include "game/battlepass/RoyalPassManager.h"
+#include "game/data/DBUserEvents.h"
+#include "game/data/DBUserInfo.h"
+#include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
+#include "game/store/InAppEvent.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/RewardQueue.h"
@@ -13,6 +21,31 @@
 namespace {
 
 constexpr const char* hasPurchasedKey = "isinapppurchased";
+constexpr int purchaseEvent = 1, notValidated = -1;
+
+// The player as he is now, before he receives the unit.
+DBUserEvents describePurchase(const InAppUnit& unit) {
+    const auto& application = *GameApplication::sharedApplication();
+    const auto held = [](int resource) { return Resources::sharedManager()->amountOfResource(resource); };
+    DBUserEvents event = DBUserEvents::create();
+    event.type = purchaseEvent;
+    event.name = unit.displayName;
+    event.price = unit.priceText();
+    event.userlevel = application.currentUser ? application.currentUser->level : 0;
+    event.numberofsession = Settings::getInt("numberOfSessionPlayed");
+    event.firstinstall = Settings::getInt("firstTimePlayTimeStamp");
+    event.totalgametime = secondsSince(event.firstinstall) / daySeconds + 1;
+    event.currentsessiontime = secondsSince(Settings::getInt("sessionStartTimeStamp"));
+    event.gems = held(ResourceId::bucks);
+    event.coins = held(ResourceId::coins);
+    event.food = held(ResourceId::foods);
+    event.devicetype = PLOMApplicationWrapper::getDeviceName();
+    event.os = PLOMApplicationWrapper::getDeviceOSVersion();
+    event.appversion = application.appVersion;
+    event.language = engine::Application::languageCode();
+    event.validated = notValidated;
+    return event;
+}
 
 bool grantContents(const InAppUnit& unit, const InAppController::Sale& sale) {
     const std::string list = unit.grantedList(sale.doublesFirstGems);
@@ -34,12 +67,14 @@ bool grantPass() {
 }  // namespace
 
 bool InAppController::completePurchase(const InAppUnit& unit, const Sale& sale) {
+    DBUserEvents event = describePurchase(unit);
     return Trade::write([&] {
         // Before the mark, which ends the bonus of the first purchase.
         if (!provideContentForTransaction(unit, sale)) return false;
         Settings::setBool(hasPurchasedKey, true);
         VIPStatus::setVIPPoint(unit.gems());
-        return true;
+        InAppEvent::noteSale(unit);
+        return event.insertIntoDatabase() != 0;
     });
 }
 

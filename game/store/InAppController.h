@@ -15,8 +15,9 @@ public:
         bool doublesFirstGems = true;       // special offers don't
     };
 
-    // Grants the unit, marks the player as a payer and adds his VIP points, all in one transaction. The reveal opens once
-    // the selling panel had the time to close. The pass's unit unlocks the premium track. False when nothing was granted.
+    // Grants the unit, records the purchase, marks the player as a payer, adds his VIP points and ends the timed offer of
+    // that unit, all in one transaction. The reveal opens once the selling panel had the time to close. The pass's unit
+    // unlocks the premium track. False when nothing was granted.
     static bool completePurchase(const InAppUnit& unit, const Sale& sale);
     // The grant and its reveal alone, for a unit that was earned and not bought.
     static bool provideContentForTransaction(const InAppUnit& unit, const Sale& sale);

@@ -2,6 +2,7 @@
 
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
+#include "game/data/Trade.h"
 #include "game/park/GameNode.h"
 #include "game/store/InAppEventPanel.h"
 #include "game/store/InAppUSDInfo.h"
@@ -23,6 +24,17 @@ InAppEvent* InAppEvent::createWithId(int offerId) {
     event->eventIndex = static_cast<int>(application->inappEvents.size());
     application->inappEvents.emplace_back(event);
     return event;
+}
+
+void InAppEvent::noteSale(const InAppUnit& unit) {
+    for (const auto& event : GameApplication::sharedApplication()->inappEvents) {
+        if (!event || event->getInAppOffer() != &unit) continue;
+        if (DBInAppEvent row = event->eventRow; row.inapp_event_status == DBInAppEvent::untilBought) {
+            row.inapp_event_status = DBInAppEvent::bought;
+            row.updateDatabase();
+        }
+        Trade::afterwards(restoreTankInAppEvent);
+    }
 }
 
 InAppUnit* InAppEvent::getInAppOffer() const {

@@ -11,6 +11,8 @@ class InAppEvent : public engine::Node {
 public:
     static void restoreTankInAppEvent();           // makes the list anew
     static InAppEvent* createWithId(int offerId);  // and appends it; null while there is no island
+    // Among the writes of a purchase, whichever window sold the unit: an open offer of it that is made only once ends.
+    static void noteSale(const InAppUnit& unit);
 
     const DBInAppEvent& getinAppEventInfo() const { return eventRow; }
     InAppUnit* getInAppOffer() const;

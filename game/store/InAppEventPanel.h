@@ -1,7 +1,6 @@
-// The window of a timed offer. Buying ends an offer that is made only once.
+// The window of a timed offer.
 #pragma once
 
-#include "game/data/DBInAppEvent.h"
 #include "game/store/SingleOfferWindow.h"
 
 class InAppEventPanel : public SingleOfferWindow {
@@ -10,9 +9,4 @@ public:
     static InAppEventPanel* create(int eventIndex) { return make<InAppEventPanel>(eventIndex); }
     using StorePanel::init;
     virtual bool init(int eventIndex);
-
-private:
-    void markBought() override;
-
-    DBInAppEvent eventRow;
 };

@@ -1,6 +1,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
 #include "game/store/InAppController.h"
+#include "game/store/InAppEvent.h"
 #include "game/store/InAppUSDInfo.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/SpecialInAppOfferManager.h"
@@ -24,6 +25,24 @@ TEST_F(Offers, AUnitEarnedByVideosIsGrantedOnceAndMakesNoPayer) {
     }
     EXPECT_EQ(Settings::getText("PurchaseUnitByAds_chest2"), "50;50;1");
     EXPECT_FALSE(InAppController::hasPurchased());
+}
+
+TEST_F(Offers, ATimedOfferEndsWithItsUnitWhicheverWindowSellsIt) {
+    const auto status = [](int offer) { return DBInAppEvent::create(offer).inapp_event_status; };
+    const auto buyOffered = [] {
+        return InAppController::completePurchase(*game().inappEvents.front()->getInAppOffer(), {});
+    };
+    ASSERT_TRUE(Databases::save.run("UPDATE inapp_event SET user_level='0', total_day_count='0'"));
+    ASSERT_TRUE(Databases::save.run("UPDATE inapp_event SET inapp_event_status=1 WHERE inapp_event_id=2"));
+    InAppEvent::restoreTankInAppEvent();
+    ASSERT_EQ(game().inappEvents.size(), 3u);
+    ASSERT_TRUE(buyOffered());
+    EXPECT_EQ(status(1), DBInAppEvent::bought);
+    ASSERT_EQ(game().inappEvents.size(), 2u);
+    ASSERT_TRUE(buyOffered());
+    EXPECT_EQ(status(2), DBInAppEvent::always);
+    EXPECT_EQ(status(3), DBInAppEvent::untilBought);
+    EXPECT_EQ(game().inappEvents.size(), 2u);
 }
 
 TEST_F(Offers, TheSpecialOfferRunsOnTheFirstTwoDaysOfEachWeekUntilAPurchase) {

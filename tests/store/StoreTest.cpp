@@ -6,6 +6,7 @@
 #include "game/battle/RunningBattle.h"
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/campaign/BattleStamina.h"
+#include "game/data/DBUserEvents.h"
 #include "game/data/DBUserInfo.h"
 #include "game/store/InAppController.h"
 #include "game/store/PiggyBankManager.h"
@@ -70,6 +71,22 @@ TEST_F(Store, OnlyTheFirstGemsAreDoubledAndTheirPointsNever) {
     ASSERT_TRUE(buy("bucks1"));
     EXPECT_EQ(saved(3), before + 3 * gems);
     EXPECT_EQ(VIPStatus::getVIPPoint(), 2 * gems);
+}
+
+TEST_F(Store, APurchaseIsRecordedWithTheSituationBeforeIt) {
+    PlayerState::currentUser->level = 7;
+    WallClock::moveBy(2 * day);
+    const int gems = saved(3);
+    const InAppUnit& unit = *InAppUnit::createInAppUnitNormal("bucks1");
+    ASSERT_TRUE(buy(unit.unitId));
+    const auto rows = DBUserEvents::select("");
+    ASSERT_EQ(rows.size(), 1u);
+    const DBUserEvents& row = rows.front();
+    EXPECT_EQ(std::tuple(row.type, row.name, row.price, row.validated),
+              std::tuple(1, unit.displayName, unit.priceText(), -1));
+    EXPECT_EQ(std::tuple(row.userlevel, row.gems, row.totalgametime, row.numberofsession),
+              std::tuple(7, gems, 3, 1));
+    EXPECT_FALSE(row.country.empty());
 }
 
 TEST_F(Store, DamagedTextsGiveFewerOffers) {
