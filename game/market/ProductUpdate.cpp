@@ -269,8 +269,9 @@ void ProductUpdate::refuseLevelUp() {
         application->packOfferMode = packsSection;
         loadStorePanel(Panel::packChestOffer);
     };
+    // Not checkResourceAvailable: it has reported the shortage once.
     const auto has = [](int resource, int amount) {
-        return Resources::sharedManager()->checkResourceAvailable(resource, amount, false);
+        return Resources::sharedManager()->amountOfResource(resource) >= amount;
     };
     const auto [food, coins] = DragonCare::levelUpPrice(*product);
     // Crops cost coins, so who lacks those too claims the treasure first. It doesn't help where it holds no food.
