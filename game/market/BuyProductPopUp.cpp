@@ -8,6 +8,7 @@
 #include "game/data/DBMyProduct.h"
 #include "game/park/GameNode.h"
 #include "game/store/InAppUnit.h"
+#include "game/ui/DragonWatch.h"
 
 namespace {
 
@@ -28,6 +29,10 @@ bool BuyProductPopUp::init() {
     isSmallWindow = true;
     if (!DragonShop::init()) return false;
     setTouchEnable();
+    DragonWatch::addTo(*this, [this] {
+        listWares();
+        tableView->showCards(static_cast<int>(wares.size()));
+    });
     if (application->gameNode) application->gameNode->objectIsCulling(true);
     return true;
 }

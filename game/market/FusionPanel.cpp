@@ -24,6 +24,7 @@
 #include "game/ui/CardList.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/DragonPictures.h"
+#include "game/ui/DragonWatch.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/Pulse.h"
 #include "game/ui/RewardQueue.h"
@@ -149,6 +150,7 @@ void FusionPanel::loadSelection() {
                       .at = infoPlace + Vec2{0, spare}},
                      loadFusionTutorialInfo);
     reloadProductData(0);
+    DragonWatch::addTo(*this, [this] { dragonsChanged(); });
 }
 
 void FusionPanel::loadArrows() {
@@ -224,6 +226,7 @@ Node* FusionPanel::makeCard(int position) {
 
 // Where an element has no targets, the last one stays in view.
 void FusionPanel::reloadProductData(int element) {
+    currentElement = element;
     targetList = FusionRecipe::targets(element);
     currentIndex = -1;
     prevButton->setVisible(false);
@@ -231,6 +234,18 @@ void FusionPanel::reloadProductData(int element) {
     tableView->showCards(static_cast<int>(targetList.size()));
     tableView->showStart();
     showTarget(0);
+}
+
+// The target stays, unless the player owns it now.
+void FusionPanel::dragonsChanged() {
+    targetList = FusionRecipe::targets(currentElement);
+    slotInfos = FusionRecipe::filled(currentTarget);
+    loadSlots();
+    tableView->showCards(static_cast<int>(targetList.size()));
+    const auto shown = std::ranges::find_if(targetList, [this](const FusionRecipe::Target& target) {
+        return target.kind.productid == currentTarget.productid;
+    });
+    showTarget(shown == targetList.end() ? 0 : static_cast<int>(shown - targetList.begin()));
 }
 
 void FusionPanel::showTarget(int position) {

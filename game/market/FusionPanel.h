@@ -27,6 +27,7 @@ private:
     void loadElementButtons(float y);
     Node* makeCard(int position);
     void reloadProductData(int element);
+    void dragonsChanged();
     void showTarget(int position);
     void loadSelectedFusionProduct();
     void loadSlots();
@@ -39,7 +40,7 @@ private:
     void giveRewardProduct(int productId, int gems);
 
     std::vector<FusionRecipe::Target> targetList;
-    int currentIndex = -1;
+    int currentElement = 0, currentIndex = -1;
     DBProductInfo currentTarget;
     FusionRecipe::Slots slotInfos;
 

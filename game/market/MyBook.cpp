@@ -5,12 +5,13 @@
 #include "game/market/FreeCardPlaces.h"
 #include "game/market/ProductUpdate.h"
 #include "game/ui/CardList.h"
+#include "game/ui/DragonWatch.h"
 #include "game/ui/ShopCard.h"
 #include "game/ui/TabRow.h"
 
 namespace {
 
-constexpr int allTab = 0, ownedTab = 1;
+constexpr int ownedTab = 1;
 constexpr int marketAlert = 1, marketButton = 1;
 constexpr struct {
     const char *caption, *sound;
@@ -39,7 +40,8 @@ bool MyBook::init() {
     loadCrossButton();
     loadBarTitle("All Dragons");
     loadTableView();
-    reloadAllData(allTab);
+    reloadAllData();
+    DragonWatch::addTo(*this, [this] { reloadAllData(); });
     loadTabButton();
     playSound("my-book-open");
     PLOMFirebaseManager::sendAnalyticsEvent("gaeMyBook");
@@ -62,12 +64,14 @@ void MyBook::loadTabButton() {
                            picture + "-selected.png"});
     TabRow* tabs = add(TabRow::create(buttons, tabStyle, [this](int tab) { tabBtnCallBack(tab); }),
                        {middle().x, panelSize.height - scaled(tabDrop)}, tabZ);
-    tabs->select(allTab);
+    tabs->select(currentTab);
 }
 
 void MyBook::tabBtnCallBack(int tab) {
     playSound(tabTable[tab].sound);
-    reloadAllData(tab);
+    currentTab = tab;
+    reloadAllData();
+    tableView->showStart();
 }
 
 void MyBook::alertViewCallBack(int tag, int button) {
@@ -76,15 +80,15 @@ void MyBook::alertViewCallBack(int tag, int button) {
     loadStorePanel(Panel::dragonMarket);
 }
 
-void MyBook::reloadAllData(int tab) {
-    const int stars = tabTable[tab].stars;
+void MyBook::reloadAllData() {
+    const int stars = tabTable[currentTab].stars;
     owned = stars ? ProductData::allActiveProductDataForStar(stars) : ProductData::allActiveProductData();
-    catalogue = tab == ownedTab ? std::vector<DBProductInfo>{} : DBProductInfo::getStarLALLProducts(stars, 0);
+    catalogue =
+        currentTab == ownedTab ? std::vector<DBProductInfo>{} : DBProductInfo::getStarLALLProducts(stars, 0);
     std::erase_if(catalogue, [](const DBProductInfo& kind) {
         return kind.isPrize() || DBMyProduct::totalProductNumber(kind.productid) > 0;
     });
     tableView->showCards(placesInList(*tableView, grid, owned.size() + catalogue.size()));
-    tableView->showStart();
 }
 
 Node* MyBook::makeCard(int position) {

@@ -22,9 +22,10 @@ private:
     void loadTableView();
     void loadTabButton();
     void tabBtnCallBack(int tab);
-    void reloadAllData(int tab);
+    void reloadAllData();
     Node* makeCard(int position);
 
+    int currentTab = 0;
     ProductData::List owned;
     std::vector<DBProductInfo> catalogue;
     WeakPtr<CardList> tableView;

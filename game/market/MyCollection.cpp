@@ -8,6 +8,7 @@
 #include "game/market/FreeCardPlaces.h"
 #include "game/market/ProductUpdate.h"
 #include "game/ui/CardList.h"
+#include "game/ui/DragonWatch.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/PointingHand.h"
 #include "game/ui/ScrollableButton.h"
@@ -41,6 +42,7 @@ bool MyCollection::init() {
     loadTableView();
     loadBottomBar();
     updateFighterInfo();
+    DragonWatch::addTo(*this, [this] { updateFighterInfo(); });
     loadFusionButton();
     PLOMFirebaseManager::setCurrentScreen("MyCollection", "MyCollection");
     return true;

@@ -24,7 +24,6 @@
 #include "game/market/DragonCare.h"
 #include "game/market/DragonInfoCard.h"
 #include "game/market/DragonStage.h"
-#include "game/market/MyCollection.h"
 #include "game/market/ProductEvolve.h"
 #include "game/market/WayToIsland.h"
 #include "game/park/GameNode.h"
@@ -90,8 +89,13 @@ void ProductUpdate::open(const ProductData& dragon) {
 bool ProductUpdate::init() {
     product = chosenDragon();
     if (!product) return false;
-    // A dragon from a pack may be shown while another is being fed. Two panels could act on a dragon that one has sold.
-    if (ProductUpdate* earlier = findOpen<ProductUpdate>()) earlier->close();
+    // A dragon from a pack may be shown while another is being fed or evolved, which goes on afterwards. Each panel keeps
+    // to its own dragon then: two could act on one that was sold.
+    ProductUpdate* earlier = findOpen<ProductUpdate>();
+    if (earlier && earlier->product == product) {
+        earlier->close();
+        earlier = nullptr;
+    }
     if (!initWithTouch()) return false;
     shownAge = ageOf(*product);
     if (const auto habitat = ProductLandData::getProductLandData(*product); habitat && habitat->node) {
@@ -107,7 +111,7 @@ bool ProductUpdate::init() {
     loadPlaceSellButton();
     // The tutorial lets the player go only after he has raised the dragon.
     if (!isTutorialStep() || !infoCard->nextButton()) loadCrossButton();
-    if (!isTutorialStep()) loadNeighbours();
+    if (!isTutorialStep() && !earlier) loadNeighbours();
     startGuidance();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeProductUpdate");
     PLOMFirebaseManager::setCurrentScreen("FeedPanel", "ProductUpdate");
@@ -115,7 +119,6 @@ bool ProductUpdate::init() {
 }
 
 void ProductUpdate::onClose() {
-    if (MyCollection* collection = MyCollection::sharedManager()) collection->updateFighterInfo();
     dropPicturesSoon();
     if (Goal::sharedManager()->guidedGoal) Goal::sharedManager()->restartGuidance();
 }

@@ -1,0 +1,33 @@
+#include "game/ui/DragonWatch.h"
+
+#include "engine/input/TouchDispatcher.h"
+
+void DragonWatch::addTo(Node& panel, std::function<void()> changed) {
+    panel.add(make<DragonWatch>(std::move(changed)), {});
+}
+
+bool DragonWatch::init(std::function<void()> changed) {
+    if (!Node::init()) return false;
+    whenChanged = std::move(changed);
+    shown = dragonsNow();
+    scheduleUpdate();
+    return true;
+}
+
+std::vector<DragonWatch::Dragon> DragonWatch::dragonsNow() {
+    std::vector<Dragon> dragons;
+    for (const auto& dragon : ProductData::allActiveProductData())
+        dragons.push_back(
+            {dragon->myProduct.my_productid, dragon->myProduct.my_level, dragon->myProduct.my_tier});
+    return dragons;
+}
+
+void DragonWatch::update(float) {
+    std::vector<Dragon> now = dragonsNow();
+    if (now == shown) return;
+    const Node& panel = *parent();
+    const Node* taker = TouchDispatcher::takerAt(panel.toWorld(panel.middle()));
+    if (!taker || !taker->isPartOf(panel)) return;
+    shown = std::move(now);
+    whenChanged();
+}
