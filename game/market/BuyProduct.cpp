@@ -7,6 +7,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
 #include "game/market/MarketPanel.h"
+#include "game/park/PLOMScoreBar.h"
 
 namespace {
 
@@ -40,6 +41,11 @@ void BuyProduct::tabCallBack(int element) {
     listWares();
     tableView->showCards(static_cast<int>(wares.size()));
     tableView->showStart();
+}
+
+// The player has seen what is new.
+void BuyProduct::onClose() {
+    PLOMScoreBar::setExclamatoryDisabled();
 }
 
 bool BuyProduct::showsOffers() const {

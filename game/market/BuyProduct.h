@@ -7,6 +7,7 @@ class BuyProduct : public DragonShop {
 public:
     static BuyProduct* create() { return make<BuyProduct>(); }
     BuyProduct() : DragonShop("BuyProduct") {}
+    void onClose() override;
 
 private:
     void loadList() override;

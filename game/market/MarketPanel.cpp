@@ -57,6 +57,10 @@ const Tab* findTab(int number) {
     return found == std::end(tabs) ? nullptr : found;
 }
 
+bool isOnSale(const Tab& tab) {
+    return tab.number != Panel::resourceMarket || TagManager::isStoreOpen();
+}
+
 // The tab that the player's goal needs, or null.
 const Tab* guidedTab() {
     const auto& goal = Goal::sharedManager()->guidedGoal;
@@ -79,6 +83,11 @@ MarketPanel* MarketPanel::open(int tab) {
     MarketPanel* market = sharedManager();
     if (market) market->loadPanel(tab);
     return market;
+}
+
+int MarketPanel::tabForGoal() {
+    const Tab* guided = guidedTab();
+    return guided && isOnSale(*guided) ? guided->number : Panel::dragonMarket;
 }
 
 void MarketPanel::closeIfOpen() {
@@ -117,7 +126,7 @@ void MarketPanel::loadFarmland() {
 void MarketPanel::loadStoreMenu() {
     std::vector<TabRow::Tab> buttons;
     for (const Tab& tab : tabs) {
-        if (tab.number == Panel::resourceMarket && !TagManager::isStoreOpen()) continue;
+        if (!isOnSale(tab)) continue;
         const std::string plain = buttonMarketPath + tab.picture;
         buttons.push_back({tab.number, tab.sound, tab.caption, plain + ".png", plain + "-selected.png"});
     }
@@ -126,9 +135,6 @@ void MarketPanel::loadStoreMenu() {
 }
 
 void MarketPanel::loadPanel(int number) {
-    // The market's own button asks for the dragons. Who wants a habitat or gems has just said so.
-    if (std::exchange(isFirstLoad, false) && number == Panel::dragonMarket)
-        if (const Tab* guided = guidedTab()) number = guided->number;
     const Tab* tab = findTab(number);
     if (!tab || number == currentTab) return;
     currentTab = number;

@@ -1,5 +1,5 @@
-// The market: a full-screen panel with a row of tabs for habitats, dragons, farms and resources. At most one is open. It
-// leads the player to the tab that his goal needs; what is sold stands in the tabs' own files.
+// The market: a full-screen panel with a row of tabs for habitats, dragons, farms and resources. At most one is open. An
+// arrow leads the player to the tab that his goal needs; what is sold stands in the tabs' own files.
 #pragma once
 
 #include "game/ui/StorePanel.h"
@@ -10,6 +10,8 @@ public:
     static MarketPanel* sharedManager();     // opens the market when it is closed
     static MarketPanel* getSharedManager();  // null while it is closed
     static MarketPanel* open(int tab);       // by the tab's panel number
+    // For who only wants to go to the market: the number of the tab that his goal needs, else that of the dragons.
+    static int tabForGoal();
     static void closeIfOpen();
     bool init() override;
 
@@ -24,7 +26,6 @@ private:
     void settleGuidance() const;
 
     int currentTab = -1;
-    bool isFirstLoad = true;
     WeakPtr<TabRow> tabMenu;
     WeakPtr<Node> tabContent, arrowSprite, farmland;
 };

@@ -1,5 +1,7 @@
 #include "game/park/PLOMScoreBar.h"
 
+#include <utility>
+
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
 #include "engine/files/Settings.h"
@@ -16,6 +18,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
+#include "game/market/MarketPanel.h"
 #include "game/park/GameHud.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/store/InAppUnit.h"
@@ -342,9 +345,9 @@ void PLOMScoreBar::showStaticFightBtn() {
 }
 
 void PLOMScoreBar::setExclamatoryDisabled() {
+    if (!std::exchange(GameApplication::sharedApplication()->isNewProductUnlocked, false)) return;
     Settings::setBool(isNewProductUnlockedKey, false);
-    GameApplication::sharedApplication()->isNewProductUnlocked = false;
-    sharedManager()->marketBadge->setVisible(false);
+    if (bar) bar->marketBadge->setVisible(false);
 }
 
 bool PLOMScoreBar::checkNewTagBtnFight() {
@@ -401,7 +404,7 @@ void PLOMScoreBar::pressed(Button which) {
             return TagManager::isStoreOpen() ? loadStorePanel(Panel::resourceMarket) : void();
         case market:
             playSound("market-button.mp3");
-            return loadStorePanel(Panel::dragonMarket);
+            return loadStorePanel(MarketPanel::tabForGoal());
         case battle: {
             report("gaeBattlePanel_Open");
             playSound("battle-button.mp3");

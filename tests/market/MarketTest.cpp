@@ -118,7 +118,7 @@ TEST_F(MarketTest, OneMarketLeadsToWhatTheGoalAsksFor) {
 
     Goal* goals = Goal::sharedManager();
     goals->guideTo(GoalType::buyHabitat, "12");
-    open(Panel::dragonMarket);
+    tap("market");
     EXPECT_EQ(player->expect("Legendary Habitat"), "")
         << "the list goes to the habitat that the goal asks for";
     EXPECT_EQ(goals->guidanceStep, GuidanceStep::habitatCard);
@@ -128,6 +128,9 @@ TEST_F(MarketTest, OneMarketLeadsToWhatTheGoalAsksFor) {
     EXPECT_TRUE(market->childByName("arrowSprite")) << "back to the habitats";
     tap("close");
     EXPECT_EQ(goals->guidanceStep, GuidanceStep::marketButton);
+    open(Panel::dragonMarket);
+    EXPECT_EQ(player->expect("All Dragons"), "") << "who asks for dragons gets them, whatever the goal";
+    tap("close");
 
     goals->guideTo(GoalType::buyDragon, "2808");
     open(Panel::habitatMarket);
