@@ -40,7 +40,7 @@ constexpr Vec2 cabinetFoot{0, -235}, televisionPlace{0, 25}, videoButtonPlace{0,
 constexpr TextPlace message{{0, 300}, 28, {580, 70}};
 constexpr float offlineTextRise = 22, buyButtonShift = 150, buyTitleSize = 35;
 // The invitation makes room for the offers above it.
-constexpr Vec2 offersPlace{0, 210}, invitationWithOffers{0, -175}, messageWithOffers{0, 55};
+constexpr Vec2 offersPlace{0, 230}, invitationWithOffers{0, -175}, messageWithOffers{0, 55};
 constexpr float scaleWithOffers = 0.7f;
 constexpr Vec2 offersOnStage{0, 30}, glowPlace{0, 50};
 constexpr float glowSeconds = 10, glowRest = 0.5f, scaleOnStage = 1.5f;
@@ -133,7 +133,7 @@ void AdViewPanel::buttonCallBack() {
 }
 
 void AdViewPanel::addBuyButton() {
-    if (!adButton) return;
+    if (!adButton || !TagManager::isStoreOpen()) return;
     Vec2 place = videoButtonPlace;
     if (RewardedVideo::isReady()) {
         adButton->setX(buyButtonShift);

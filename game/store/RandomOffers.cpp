@@ -2,6 +2,7 @@
 
 #include "game/ads/AdSteps.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
 #include "game/store/InAppUSDInfo.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/StoreCards.h"
@@ -9,7 +10,7 @@
 namespace {
 
 constexpr const char* packUnits = "pack5,pack7,pack8";
-constexpr float cardX = 88, cardScale = 0.58f;
+constexpr float cardX = 88, cardScale = 0.58f, captionSize = 42, captionDrop = 22;
 
 void addOffer(DesignCanvas& canvas, const char* name, const InAppUnit::List& units, Vec2 at) {
     InAppUnit* unit = InAppUnit::drawFrom(units);
@@ -19,12 +20,14 @@ void addOffer(DesignCanvas& canvas, const char* name, const InAppUnit::List& uni
         AdSteps::showInFront(InAppUSDInfo::create(unit, InAppUSDInfo::Opener::freeGems), InAppUSDInfo::hudZ);
     });
     card->setName(name);
+    PanelWidgets::addButtonLowerText(card, "Get", captionSize, {0, -card->size().height / 2 - captionDrop});
     canvas.add(card, at)->setScale(cardScale);
 }
 
 }  // namespace
 
 void RandomOffers::add(DesignCanvas& canvas, Vec2 middle) {
+    if (!TagManager::isStoreOpen()) return;
     addOffer(canvas, "offer-pack", InAppUnit::loadInAppForList(packUnits), middle + Vec2{cardX, 0});
     addOffer(canvas, "offer-chest", InAppUnit::loadInAppOfKinds({"chest"}), middle - Vec2{cardX, 0});
 }

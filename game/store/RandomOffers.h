@@ -6,7 +6,7 @@
 
 namespace RandomOffers {
 
-// They take 340 x 240 points of the design. Nothing is added from a damaged catalogue.
+// They take 340 x 280 points of the design. Nothing is added while the store is closed or from a damaged catalogue.
 void add(DesignCanvas& canvas, Vec2 middle);
 
 }  // namespace RandomOffers
