@@ -152,7 +152,7 @@ void RoyalPassManager::setInAppPurchaseComplete() {
 }
 
 bool RoyalPassManager::isPassForSale() {
-    return sharedManager()->isSeasonRunning && !getInAppPurchaseData();
+    return sharedManager()->isSeasonRunning && !getInAppPurchaseData() && TagManager::isStoreOpen();
 }
 
 bool RoyalPassManager::isTutorialDone() {

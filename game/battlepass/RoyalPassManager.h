@@ -24,7 +24,7 @@ public:
     static int getRoyalPassCoin();
     static bool getInAppPurchaseData();  // the premium track is the player's
     static void setInAppPurchaseComplete();
-    static bool isPassForSale();  // not yet his, in a running season that has rewards
+    static bool isPassForSale();  // not yet his, in a running season that has rewards, by an open store
 
     // Each marks and grants, or pays, in one transaction. False when it isn't due, or was taken before.
     bool claimGoal(RoyalPassGoalData& goal);

@@ -2,6 +2,7 @@
 
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
+#include "game/app/TagManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/market/MarketOfferCard.h"
 #include "game/market/MarketPanel.h"
@@ -33,7 +34,7 @@ void DragonShop::reorderAllSelectedProduct() {
 // An offer whose position lies beyond the last kind is left out.
 void DragonShop::listWares() {
     reorderAllSelectedProduct();
-    if (!showsOffers()) return;
+    if (!showsOffers() || !TagManager::isStoreOpen()) return;
     if (inAppUnits.empty()) inAppUnits = MarketOfferCard::loadSelectedInApp();
     for (size_t slot = 0; slot < inAppUnits.size() && slot < std::size(offerPositions); ++slot)
         if (offerPositions[slot] <= wares.size())

@@ -1,4 +1,5 @@
 #include "game/PanelList.h"
+#include "game/app/TagManager.h"
 #include "game/store/FirstPurchasePopUp.h"
 #include "game/store/InAppEvent.h"
 #include "game/store/InAppEventPanel.h"
@@ -21,6 +22,19 @@ InAppUnit* exampleUnit() {
     return InAppUnit::createInAppUnitNormal("pack2");
 }
 
+// A closed store sells nothing, whoever opens it.
+template <class Offer>
+Node* ifStoreOpen() {
+    return TagManager::isStoreOpen() ? Offer::create() : nullptr;
+}
+
+// Who comes here is short of something. There are still the gems for a video.
+template <class Shop>
+Node* shopOrVideo() {
+    if (!TagManager::isStoreOpen()) loadStorePanel(Panel::freeGems);
+    return ifStoreOpen<Shop>();
+}
+
 Node* firstTimedOffer() {
     InAppEvent::restoreTankInAppEvent();
     return InAppEventPanel::create(0);
@@ -30,12 +44,12 @@ Node* firstTimedOffer() {
 
 PanelList storePanels() {
     return {
-        {Panel::gemStore, "InAppPanel", PanelZ::popUp, InAppPanel::create},
+        {Panel::gemStore, "InAppPanel", PanelZ::popUp, shopOrVideo<InAppPanel>},
         {Panel::profile, "VIPInfoPanel", PanelZ::popUp, VIPInfoPanel::create},
         {Panel::vipPoints, "VIPPointsShowPanel", PanelZ::reveal, VIPPointsShowPanel::create},
-        {Panel::firstPurchase, "FirstPurchasePopUp", PanelZ::popUp, FirstPurchasePopUp::create},
-        {Panel::packChestOffer, "PackChestOffer", PanelZ::popUp, PackChestOffer::create},
-        {Panel::specialOffer, "SpecialInAppOffer", PanelZ::popUp, SpecialInAppOffer::create},
+        {Panel::firstPurchase, "FirstPurchasePopUp", PanelZ::popUp, ifStoreOpen<FirstPurchasePopUp>},
+        {Panel::packChestOffer, "PackChestOffer", PanelZ::popUp, shopOrVideo<PackChestOffer>},
+        {Panel::specialOffer, "SpecialInAppOffer", PanelZ::popUp, ifStoreOpen<SpecialInAppOffer>},
         {Panel::unnumbered, "InAppUSDInfo", InAppUSDInfo::hudZ,
          [] { return InAppUSDInfo::create(exampleUnit(), InAppUSDInfo::Opener::market); }},
         {Panel::unnumbered, "InAppLandPopUp", InAppUSDInfo::hudZ,
