@@ -4,16 +4,24 @@
 #include "game/app/Constants.h"
 #include "game/battlepass/PassParts.h"
 #include "game/campaign/AfterCelebration.h"
+#include "game/goals/DailyTaskToast.h"
+#include "game/goals/GoalCompleteNotification.h"
 #include "game/park/GameHud.h"
 
 namespace {
 
 constexpr const char* bannerName = "passGoalBanner";
-constexpr float drop = 280;  // below the banners of a goal and a daily task that the same deed may finish
+constexpr float drop = 150;
+constexpr float lowDrop =
+    280;  // below the banners of a goal and a daily task that the same deed has finished
 constexpr float slideSeconds = 0.2f, staySeconds = 3, mascotScale = 0.5f;
 constexpr Vec2 mascotAt{-150, 2}, checkAt{165, 28};
 constexpr TextPlace period{{35, 30}, 19, {170, 0}}, title{{42, -18}, 21, {290, 50}};
 constexpr Vec2 ribbonAt{35, 27};
+
+bool isPlaceTaken(const Node& hud) {
+    return hud.childByName(dailyTaskToastName) || GoalCompleteNotification::sharedManager();
+}
 
 }  // namespace
 
@@ -41,7 +49,7 @@ void RoyalPassGoalComplete::showNext() {
     canvas.text(completedGoals.front().goalTitle, title);
     completedGoals.pop_front();
 
-    setPosition(-width / 2, parent()->size().height - scaled(drop));
+    setPosition(-width / 2, parent()->size().height - scaled(isPlaceTaken(*parent()) ? lowDrop : drop));
     run(sequence(moveBy(slideSeconds, {width, 0}), delay(staySeconds), moveBy(slideSeconds, {-width, 0}),
                  call([this] { showNext(); })));
 }

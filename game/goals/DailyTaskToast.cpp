@@ -24,6 +24,7 @@ void notifyDailyTaskCompleted(const DailyTaskDBData& task) {
     const auto fraction = [target](int done) { return std::to_string(done) + "/" + std::to_string(target); };
 
     DesignCanvas& bar = DesignCanvas::addTo(*hud, {}, toastZ);
+    bar.setName(dailyTaskToastName);
     const float height = scaled(bar.picture(imagesDailyTaskPath + "notify-task-bar.png")->size().height);
     bar.picture(DailyTaskPage::iconOfTask(task), icon);
     bar.text(task.taskInfo.description, description);

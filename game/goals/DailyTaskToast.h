@@ -3,4 +3,6 @@
 
 struct DailyTaskDBData;
 
+inline constexpr const char* dailyTaskToastName = "dailyTaskToast";  // on the HUD
+
 void notifyDailyTaskCompleted(const DailyTaskDBData& task);  // with the new step counted
