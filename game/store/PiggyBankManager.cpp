@@ -34,7 +34,8 @@ constexpr JarSize sizes[] = {
     {50, 40}, {100, 80}, {200, 175}, {300, 250}, {PiggyBankManager::maximumGems, 400}};
 constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
 constexpr StoredTimer window{"PiggyBankStartTime", 15 * daySeconds};
-constexpr int shownZ = 12;  // of the panel and the banner, above the result of a battle
+constexpr int shownZ = 12;             // of the panel and the banner, above the result of a battle
+constexpr float evolutionSeconds = 3;  // until the new dragon has come out of the crystals
 constexpr float topBannerDrop = 52, battleBannerDrop = 262, evolutionBannerDrop = 150;
 constexpr const char* bannerName = "piggy-bank-banner";
 constexpr Vec2 buttonPigAt{0, 12}, buttonWordsAt{0, -32};
@@ -44,13 +45,19 @@ constexpr const char *gemsKey = "PiggyBankGems", *claimedKey = "PiggyBankIsClaim
 
 WeakPtr<PiggyBankManager> instance;
 
-// What is in the jar stays, as far as the smallest one holds it.
+// What is in the jar stays, as far as the smallest one holds it, but for the last gem: a jar is announced when it fills.
 bool beginWindow() {
     return Trade::write([] {
         window.start();
         Settings::setInt(countKey, 0);
-        Settings::setInt(gemsKey, std::min(Settings::getInt(gemsKey), sizes[0].capacity));
+        Settings::setInt(gemsKey, std::min(Settings::getInt(gemsKey), sizes[0].capacity - 1));
     });
+}
+
+void announceFullJar(int capacity) {
+    showAlert("Piggy Bank",
+              localized("You got %@ gems in your piggy bank.\nYou can break the piggy bank.", capacity),
+              {{"OK", PiggyBankManager::loadPiggyBankPanel}});
 }
 
 void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardType source) {
@@ -74,11 +81,10 @@ void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardTy
         banner->setY(Stage::safeArea().height - scaled(evolutionBannerDrop));
     GameHud::current()->addChild(banner, shownZ);
     if (!jar.isFull()) return;
-    afterCelebration(*GameHud::current(), [capacity = jar.capacity] {
-        showAlert("Piggy Bank",
-                  localized("You got %@ gems in your piggy bank.\nYou can break the piggy bank.", capacity),
-                  {{"OK", PiggyBankManager::loadPiggyBankPanel}});
-    });
+    afterCelebration(
+        *GameHud::current(), [jar, wait = source == PiggyBankRewardType::evolution ? evolutionSeconds : 0] {
+            GameHud::current()->run(sequence(delay(wait), call([jar] { announceFullJar(jar.capacity); })));
+        });
 }
 
 }  // namespace

@@ -142,7 +142,7 @@ TEST_F(Store, ThePiggyBankGrowsFiveTimesAndOutlivesItsWindow) {
     WallClock::moveBy(15 * day + 1);
     const auto jar = PiggyBankManager::loadPiggyBankGems();
     EXPECT_EQ(jar.claimCount, 0);
-    EXPECT_EQ(jar.gems, 50);
+    EXPECT_EQ(jar.gems, 49) << "the jar would be full without a word";
     EXPECT_EQ(jar.timeLeft, 15 * day);
 }
 
