@@ -194,10 +194,14 @@ void Summon::loadAdsButton() {
     add(strip, {middle().x, (height - below) / 2}, 2);
     freePack = &DesignCanvas::addTo(*this, {middle().x, 0}, 2);
     freePack->setScale(scale);
-    updateAfterAdsWatch();
+    showFreePack("Watch %@ more videos to get free pack.");
 }
 
 void Summon::updateAfterAdsWatch() {
+    showFreePack("Watch %@ more ads to get this free.");
+}
+
+void Summon::showFreePack(std::string_view invitation) {
     const SummonAdsUnit unit = SummonAdsUnit::create(adsUnit);
     constexpr int required = SummonAdsUnit::requiredCount;
     const auto showInfo = [this](std::string_view words) {
@@ -216,7 +220,7 @@ void Summon::updateAfterAdsWatch() {
             [this] { collectFreeSummon(); }));
         return;
     }
-    showInfo(localized("Watch %@ more videos to get free pack.", required - unit.watchedCount));
+    showInfo(localized(invitation, required - unit.watchedCount));
     MenuAdsLoading* video = RewardedVideo::createButton("Free", [this] { adsWatchClicked(); });
     video->setName("free");
     video->setScale(videoScale);

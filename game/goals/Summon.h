@@ -31,6 +31,7 @@ private:
 
     void loadAdsButton();
     void updateAfterAdsWatch();
+    void showFreePack(std::string_view invitation);
     void adsWatchClicked();
     void collectFreeSummon();
 
