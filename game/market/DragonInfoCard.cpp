@@ -20,8 +20,8 @@ constexpr PicturePlace powerIcon{{-232, 112}};
 constexpr TextPlace powerCaption{{-208, 112}, 26, {72, 0}, HAlign::left},
     powerValue{{-124, 113}, 32, {120, 0}, HAlign::left};
 constexpr TextPlace tierCaption{{-248, 72}, 24, {68, 0}, HAlign::left};
-constexpr Vec2 tierPlace{-174, 55};
-constexpr float tierMarkWidth = 36;
+constexpr Vec2 tierPlace{-174, 58};
+constexpr float tierMarkWidth = 29;
 constexpr TextPlace levelCaption{{6, 112}, 26, {90, 0}, HAlign::left},
     levelValue{{246, 113}, 32, {120, 0}, HAlign::right};
 constexpr Vec2 barPlace{125, 74}, statsPlace{0, -10};
