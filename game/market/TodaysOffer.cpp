@@ -58,8 +58,10 @@ bool TodaysOffer::init() {
 }
 
 int TodaysOffer::productId() {
-    return Settings::getText(drawnDayKey) == todaysOfferDataString() ? Settings::getInt(productKey, none)
-                                                                     : none;
+    if (Settings::getText(drawnDayKey) != todaysOfferDataString()) return none;
+    // An update of the game may have taken the drawn kind away.
+    const int drawn = Settings::getInt(productKey, none);
+    return DBProductInfo::getProductInfo(drawn).productid != 0 ? drawn : none;
 }
 
 void TodaysOffer::loadTodaysOffer(float) {
