@@ -8,6 +8,7 @@
 #include "game/app/Config.h"
 #include "game/app/OfThisRun.h"
 #include "game/challenges/ChallengeData.h"
+#include "game/challenges/DBChallenge.h"
 #include "game/challenges/DBChallengeComponent.h"
 #include "game/data/Resources.h"
 
@@ -21,10 +22,13 @@ Running& running() {
     return *ofThisRun<Running>();
 }
 
-// The folder alone says little: the save may have been replaced since, or the pack has brought no rows.
+// Where a challenge has stages, the folder alone says little: the save may have been replaced since, or the pack has
+// brought no rows.
 bool isInstalled(int id) {
+    const int type = DBChallenge::create(id).challenge_type;
+    const bool hasStages = type == DBChallenge::tokens || type == DBChallenge::fights;
     return engine::Files::exists(engine::Files::writableFolder() + ChallengeData::packName(id)) &&
-           !DBChallengeComponent::getAllChallengeComponent(id).empty();
+           (!hasStages || !DBChallengeComponent::getAllChallengeComponent(id).empty());
 }
 
 }  // namespace

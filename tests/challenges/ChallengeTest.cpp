@@ -74,6 +74,11 @@ TEST_F(ChallengeTest, APackWithoutRowsIsFetchedAgain) {
     EXPECT_TRUE(fetch(answerOf(realPack())));
 }
 
+TEST_F(ChallengeTest, OnlyTokensAndFightsNeedStages) {
+    ASSERT_TRUE(Databases::save.run("UPDATE challenge SET challenge_type=5 WHERE challengeid=302"));
+    EXPECT_TRUE(fetch(answerOf(packOf({{"challenge-302/update.txt", ""}}))));
+}
+
 TEST_F(ChallengeTest, AHostilePackReachesNothingOutsideItsFolder) {
     const std::string update =
         "ATTACH DATABASE '" + home + "/stolen' AS other\nDROP TABLE my_product\n" +
