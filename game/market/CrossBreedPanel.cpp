@@ -64,7 +64,6 @@ bool CrossBreedPanel::init() {
     const auto right = breeding ? ProductData::getProductData(breeding->rightParent) : nullptr;
     loadBackground(imagesCrossBreedPath +
                    (left && right ? "bg-cross-breed-wait.png" : "bg-cross-breed-panel.png"));
-    keepBackgroundShape();
     if (left && right) {
         playSound("breed-lab.mp3");
         loadInstantProduct(*breeding, *left, *right);

@@ -81,7 +81,6 @@ void IntroScene::loadTitlePicture() {
         return;
     }
     loadBackground(storePath + "IntroScene-bg.png");
-    keepBackgroundShape();
     addFallingPetals();
 }
 

@@ -74,7 +74,6 @@ void QuitPromoPanel::write(DesignCanvas& page, std::string_view words, const Tex
 void QuitPromoPanel::loadMoreGameType(DesignCanvas& page, float width) {
     report("gaeExitCrossPromoMultiple");
     loadBackground(storePath + "bg-quit-promo.png");
-    keepBackgroundShape();
     page.add(PromoTableView::create(width, AdsManager::sharedManager()->adsList, {}), upperRow);
     page.add(PromoTableView::create(width), lowerRow);
 }

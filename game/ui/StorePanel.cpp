@@ -78,14 +78,10 @@ void StorePanel::loadBackground(std::string_view picture) {
         if (has(background)) removeChild(background.get());
         return;
     }
-    const Size window = Stage::windowSize();
+    const Size window = Stage::windowSize(), whole = sprite->size();
     replace(background, sprite, backgroundZ);
-    sprite->setScale(window.width / sprite->size().width, window.height / sprite->size().height);
+    sprite->setScale(std::max(window.width / whole.width, window.height / whole.height));
     sprite->setPosition(window.middle() - Stage::safeArea().origin());
-}
-
-void StorePanel::keepBackgroundShape() {
-    if (background) background->setScale(std::max(background->scaleX(), background->scaleY()));
 }
 
 void StorePanel::loadSmallBackground(std::string_view picture) {

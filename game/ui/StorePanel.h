@@ -45,9 +45,8 @@ public:
 
     // Window parts. Each replaces the one loaded before; its look is the panel's to change afterwards.
     void loadBackgroundColor();  // dims what lies below
-    void loadBackground(
-        std::string_view picture = "Replace/Store/bg-store-panel-large.png");  // fills the window
-    void keepBackgroundShape();  // no longer stretched: what doesn't fit the window is cut off
+    // Fills the window in its own shape: what doesn't fit is cut off.
+    void loadBackground(std::string_view picture = "Replace/Store/bg-store-panel-large.png");
     void loadSmallBackground(std::string_view picture);
     void loadTopBar(std::string_view picture = "Replace/Store/bg-store-panel-large-top.png");
     void loadBottomBar(std::string_view picture = "Replace/Store/bg-store-panel-large-down.png");

@@ -23,7 +23,6 @@ bool BallScreen::initBallScreen(const std::string& className, const std::string&
     if (!initWithTouch()) return false;
     setName(className);
     loadBackground(Universal::themedPicture("background"));
-    keepBackgroundShape();
     canvas = &DesignCanvas::addTo(*this, panelSize.middle(), canvasZ);
     PLOMFirebaseManager::setCurrentScreen("Jump", reportedName.empty() ? className : reportedName);
     return true;

@@ -35,7 +35,6 @@ bool BridgeCross::init() {
                        .music = "BridgeCross/bg-music-bridge-cross.mp3",
                        .endPanelSeesOldCount = true}))
         return false;
-    keepBackgroundShape();
     const auto& level = BridgeCrossGameLevel::numbered(bridgeLevel.row(BridgeCrossGameLevel::count));
     startsYoung = bridgeLevel.get() % 2 != 0;
     if (background) addDriftingClouds(*background, imagesMinigameBridgeCrossPath + "cloud.png", 250);

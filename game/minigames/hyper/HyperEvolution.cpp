@@ -62,7 +62,6 @@ bool HyperEvolution::init() {
                        .background = imagesMinigameHyperEvolutionPath + "bg.png",
                        .music = "bg-music-brawl.mp3"}))
         return false;
-    keepBackgroundShape();
     targetLevel = storedLevel.row(levels) + 2;
     loadInitialLand();
     addGoalText(localized("Reach Level:%@", targetLevel));

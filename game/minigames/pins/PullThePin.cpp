@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/action/Action.h"
+#include "engine/app/Stage.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
 #include "game/minigames/frame/MinigameEffects.h"
@@ -18,7 +19,7 @@ constexpr int backgrounds = 4, counterWrap = 10000, hudZ = 11;
 
 // Where the backgrounds have the pit, in their pixels. The stage's origin is the middle of its mouth.
 constexpr Vec2 pitMouth{408, 460};
-constexpr float pitDepth = 313, pitWidth = 97, galleryMiddle = 192;
+constexpr float pitDepth = 313, pitWidth = 97, galleryMiddle = 192, groundBelowPit = 110;
 constexpr float largestDragon = 1.15f, galleryDepthPerScale = 290;
 constexpr Size neededRoom{720, 620};  // above the ground
 
@@ -74,7 +75,8 @@ void PullThePin::loadPullThePinLevel() {
 bool PullThePin::init() {
     const int look = std::abs(winCounter.get() % backgrounds) + 1;
     if (!initPinGame("PullThePin", fileOf("bg" + std::to_string(look))) || !background) return false;
-    // The background is stretched to the window, and the stage goes where that has brought the pit.
+    showPit();
+    // The stage goes where that has brought the pit.
     const Vec2 mouth = background->toParent().apply(pitMouth);
     const float fitting =
         std::min(panelSize.width / neededRoom.width, (panelSize.height - mouth.y) / neededRoom.height);
@@ -85,6 +87,15 @@ bool PullThePin::init() {
     loadSprites();
     loadPhysicsBodies(pitFloor);
     return true;
+}
+
+// Of a picture that doesn't fit the window, the gallery at its right and the ground below that stay in view.
+void PullThePin::showPit() {
+    const Size window = Stage::windowSize(), shown = shownSize(*background);
+    const float cutBelow =
+        std::min((shown.height - window.height) / 2, groundBelowPit * background->scaleY());
+    background->setPosition(Vec2{window.width - shown.width / 2, shown.height / 2 - cutBelow} -
+                            Stage::safeArea().origin());
 }
 
 void PullThePin::loadDragon() {

@@ -17,6 +17,7 @@ public:
 private:
     enum Key { gateKey, goldKey, trapKey, bombKey, keyCount };
 
+    void showPit();
     void loadDragon();
     void loadSprites();
     void loadPhysicsBodies(float pitFloor);

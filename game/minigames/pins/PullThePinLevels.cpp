@@ -41,7 +41,6 @@ std::string fileOf(const PinLevel::Pin& pin) {
 
 bool PullThePinLevels::init() {
     if (!initPinGame("PullThePinLevels", fileOf("pull-pin-bg-night.png"))) return false;
-    keepBackgroundShape();
     level = &PinLevel::numbered(rawLevel.get() % gamesInRound);
     loadTowerByLevel();
     loadKeys();
