@@ -23,6 +23,7 @@
 #include "game/reporting/PLOMNetworking.h"
 #include "game/store/InAppUnit.h"
 #include "game/ui/FeedbackHelper.h"
+#include "game/ui/FreshPrice.h"
 
 namespace {
 
@@ -172,6 +173,7 @@ void JigsawMainNode::loadClaimButton() {
     priceFace->picture(picture("claim_piece_sign.png"), pieceSign)->setOpacity(dimOpacity);
     priceFace->text(localized("for %@", claimPrice), priceText);
     priceFace->picture(picture("decor-bucks.png"), priceGem);
+    priceFace->setVisible(false);
     laterButton = controls->button(
         {.name = "later", .picture = picture("claim.png"), .title = "Try Later", .at = {laterX, buttonY}},
         [this] { crossCallBack(nullptr); });
@@ -208,6 +210,7 @@ void JigsawMainNode::updateOutlets() {
     claimsBar->setPercentage(percentageOf(freeClaimsLeft, mostFreeClaims));
     claimsLabel->setText(std::to_string(freeClaimsLeft) + "/" + std::to_string(mostFreeClaims));
     claimLabel->setVisible(!costs);
+    if (costs && !priceFace->visible()) FreshPrice::appearOn(*claimButton);
     priceFace->setVisible(costs);
     laterButton->setVisible(costs && popUp);
     claimButton->setX(laterButton->visible() ? -laterX : 0);
@@ -248,6 +251,7 @@ void JigsawMainNode::itemsClaimCallBack(int index) {
 
 void JigsawMainNode::claimBtnCallBack(int index) {
     const bool isFree = freeClaimsLeft > 0;
+    if (!isFree && !FreshPrice::takesPayment(*claimButton)) return;
     if (!isFree && gemsHeld() < claimPrice) return offerGems();
     const int claimsBefore = claimsThisVisit;
     if (!claim(index, popUp ? "ClaimWithGemsPopup" : "ClaimWithGems")) return;

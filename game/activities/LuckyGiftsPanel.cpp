@@ -8,6 +8,7 @@
 #include "game/app/Constants.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
+#include "game/ui/FreshPrice.h"
 #include "game/ui/RewardBar.h"
 
 namespace {
@@ -89,10 +90,10 @@ void LuckyGiftsPanel::loadSpinButton() {
     paidButtons = &DesignCanvas::within(*buttons, {});
     paidButtons->text("Next Free Spin in:", waitCaption);
     clock = addClock(*paidButtons, waitClock);
-    ImageItem* gems =
+    gemButton =
         paidButtons->button({.name = "gem-spin", .picture = picture("btn-open.png"), .at = {-buttonX, 0}},
                             [this] { tapped(Spin::gems); });
-    DesignCanvas& face = DesignCanvas::within(*gems, gems->middle(), 1);
+    DesignCanvas& face = DesignCanvas::within(*gemButton, gemButton->middle(), 1);
     face.text("SPIN", spinTitle);
     priceLabel = face.text("", priceText);
     face.picture(pictureOf(ResourceId::bucks), gem);
@@ -126,6 +127,7 @@ void LuckyGiftsPanel::tapped(Spin kind) {
                            .completedEvent = eventName("AdWatchCompleted")},
                           [this] { startSpin(Spin::video); });
     if (kind == Spin::gems) {
+        if (!FreshPrice::takesPayment(*gemButton)) return;
         sendEvent(eventName("SpinBy_Gems_Clicked"));
         if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, getSpinOpenByGemsAmount(),
                                                                 false))
@@ -211,6 +213,7 @@ void LuckyGiftsPanel::RewardDoubleClaimDelegateCallBack() {
     for (const auto& [resource, bar] : bars) bar->setVisible(true);
     showHeldAmounts();
     updatedSpinButton();
+    FreshPrice::appearOn(*gemButton);
     buttons->run(sequence(show(), moveTo(slideSeconds, buttonsPlace)));
     board->run(sequence(show(), moveTo(slideSeconds, boardPlace)));
     chest->setPicture(picture("gift-chest-box.png"));

@@ -41,7 +41,7 @@ private:
     WeakPtr<DesignCanvas> board, buttons, paidButtons;
     WeakPtr<Node> reel;
     WeakPtr<Sprite> chest, prize;
-    WeakPtr<ImageItem> freeButton, videoButton;
+    WeakPtr<ImageItem> freeButton, gemButton, videoButton;
     WeakPtr<Label> priceLabel;
     WeakPtr<CountdownLabel> clock;
 };

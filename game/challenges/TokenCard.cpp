@@ -8,6 +8,7 @@
 #include "game/challenges/ChallengeTokens.h"
 #include "game/data/Resources.h"
 #include "game/ui/Capitals.h"
+#include "game/ui/FreshPrice.h"
 #include "game/ui/ResourceChip.h"
 #include "game/ui/ScrollableButton.h"
 
@@ -56,10 +57,12 @@ bool TokenCard::init(const Challenge& challenge, const DBChallengeUnit& unit, in
         return true;
     }
 
-    listButton(
+    buyButton = listButton(
         {.name = "btnBuyResource", .picture = challenge.imageOf("challange-btn-bucks.png"), .at = buyAt},
-        std::move(buy))
-        ->setScale(buyScale);
+        [this, buy = std::move(buy)] {
+            if (isFree() || FreshPrice::takesPayment(*buyButton)) buy();
+        });
+    buyButton->setScale(buyScale);
     freeFace = &within(*this, buyAt);
     freeFace->text("FREE", freeText);
     paidFace = &within(*this, buyAt);
@@ -75,16 +78,20 @@ bool TokenCard::init(const Challenge& challenge, const DBChallengeUnit& unit, in
     return true;
 }
 
-void TokenCard::showNewToken() {
+bool TokenCard::isFree() const {
+    return ChallengeTokens::isFree(challengeId, place);
+}
+
+void TokenCard::showNewToken(bool wasFree) {
+    if (wasFree && buyButton) FreshPrice::appearOn(*buyButton);
     const float scale = tokenPicture->scale();
     tokenPicture->run(
         sequence(scaleTo(swellSeconds, swell * scale), easeBackOut(scaleTo(settleSeconds, scale))));
 }
 
 void TokenCard::updateTimeBar(float) {
-    const bool isFree = ChallengeTokens::isFree(challengeId, place);
-    freeFace->setVisible(isFree);
-    paidFace->setVisible(!isFree);
-    clock->setVisible(!isFree);
+    freeFace->setVisible(isFree());
+    paidFace->setVisible(!isFree());
+    clock->setVisible(!isFree());
     clockText->setText(ChallengeTokens::timeFormatter(ChallengeTokens::secondsUntilFree(challengeId, place)));
 }

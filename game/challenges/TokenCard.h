@@ -9,6 +9,7 @@
 
 class Challenge;
 class DBChallengeUnit;
+class ScrollableButton;
 
 class TokenCard : public DesignCanvas {
 public:
@@ -23,7 +24,8 @@ public:
     virtual bool init(const Challenge& challenge, const DBChallengeUnit& unit, int card,
                       std::function<void()> buy);
 
-    void showNewToken();  // its picture hops
+    bool isFree() const;
+    void showNewToken(bool wasFree);  // its picture hops
 
 private:
     void updateTimeBar(float);
@@ -32,4 +34,5 @@ private:
     WeakPtr<DesignCanvas> freeFace, paidFace, clock;
     WeakPtr<Label> clockText;
     WeakPtr<Sprite> tokenPicture;
+    WeakPtr<ScrollableButton> buyButton;
 };
