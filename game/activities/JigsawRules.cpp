@@ -124,7 +124,9 @@ bool JigsawRules::earnFreeClaim() {
     return Trade::write([this] {
         // From the stored ones, because the visit began with the hours counted in.
         Trade::change(freeClaimsLeft) = std::min(storedFreeClaims() + claimsDue(), mostFreeClaims);
-        if (freeClaimsLeft < mostFreeClaims) freeClaim.start();
+        // The begun hour goes on.
+        if (freeClaimsLeft < mostFreeClaims)
+            Settings::setInt(freeClaim.key, stampBefore(elapsed() % freeClaim.seconds));
         storeFreeClaims();
     });
 }
@@ -137,6 +139,7 @@ void JigsawRules::receiveKeys(int keys) {
 bool JigsawRules::claim(int index, const std::string& spendName) {
     // A save can hold a whole picture whose reward wasn't given: one more claim wins it.
     if (pictureCompleted || !(canClaimJigsawPieceIndex(index) || isClaimedAllJigsawPieces())) return false;
+    earnFreeClaim();  // of an hour that has ended since the last second
     const auto uncover = [&] {
         ++Trade::change(claimsThisVisit);
         if (!hasStamp() || claimsDue() > 0) freeClaim.start();
