@@ -6,6 +6,7 @@
 #include "game/arcade/ball/JumpGameOver.h"
 #include "game/arcade/ball/JumpGameScene.h"
 #include "game/arcade/ball/Universal.h"
+#include "game/data/UnclaimedReward.h"
 #include "tests/park/IslandGame.h"
 
 namespace {
@@ -133,6 +134,15 @@ TEST_F(BallRun, CoinsBecomeGemsOnceAndAKeyIsKept) {
     EXPECT_EQ(ChestKeys::getUnlockedKeysAmount(), keys + 1);
     EXPECT_EQ(Settings::getInt("HIGHSCORE"), 2);
     EXPECT_EQ(Settings::getInt("GAMESPLAYED"), 1);
+    UnclaimedReward::claim();
+    EXPECT_EQ(amount(ResourceId::bucks), gems + 2);
+}
+
+TEST_F(BallRun, AKilledGameOwesTheGemsOfItsRun) {
+    const int gems = amount(ResourceId::bucks);
+    for (const char* name : {"menuCoin", "menuCoin", "small"}) meet(name);
+    UnclaimedReward::claim();  // as the next start does
+    EXPECT_EQ(amount(ResourceId::bucks), gems + 2);
 }
 
 }  // namespace

@@ -10,6 +10,7 @@
 #include "game/arcade/ball/Universal.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/data/UnclaimedReward.h"
 #include "game/ui/RewardBar.h"
 
 struct JumpGameOver::Layout {
@@ -58,6 +59,7 @@ void JumpGameOver::bookRun() {
     const bool isPaid = Trade::grant(ResourceId::bucks, coins, {"BallJump"}, [coins] {
         Universal::gamesPlayed.set(Universal::gamesPlayed.next());
         Universal::storedCoins.set(coins);
+        if (coins > 0) UnclaimedReward::waive();
     });
     if (!isPaid || coins == 0) return;
     coinsToDouble = coins;

@@ -12,6 +12,8 @@
 #include "game/arcade/ball/NativeInterface.h"
 #include "game/arcade/ball/RevivePanel.h"
 #include "game/arcade/ball/Universal.h"
+#include "game/data/Trade.h"
+#include "game/data/UnclaimedReward.h"
 
 namespace {
 
@@ -27,6 +29,7 @@ bool JumpGameScene::init() {
     // Two runs would share the one physical world, and each one's wall would take the other's ball.
     if (JumpGameScene* earlier = findOpen<JumpGameScene>()) earlier->close();
     if (!initBallScreen("JumpGameScene")) return false;
+    UnclaimedReward::claim();  // of an earlier game, so that only this run's gems are owed from now on
     Universal::score = Universal::coinCount = 0;
     Universal::storedCoins.set(0);
     PhysicsWorld& world = PhysicsWorld::ofRunningScene();
@@ -133,6 +136,7 @@ void JumpGameScene::pickUp(int kind) {
         NativeInterface::playSound(BallSound::click);
         ++Universal::coinCount;
         ++Universal::score;
+        oweGems();
     } else if (kind == BallTag::key) {
         NativeInterface::playSound(BallSound::click);
         ChestKeys::addUnlockedKeysAmount(1);
@@ -142,6 +146,13 @@ void JumpGameScene::pickUp(int kind) {
         spawner.speed = kind == BallTag::boost ? BallCourse::boostSpeed : BallCourse::normalSpeed;
         ball->powerUp(static_cast<BallTag::Tag>(kind));
     }
+}
+
+void JumpGameScene::oweGems() {
+    (void)Trade::write([] {
+        UnclaimedReward::waive();
+        UnclaimedReward::owe(std::to_string(ResourceId::bucks) + "," + std::to_string(Universal::coinCount));
+    });
 }
 
 void JumpGameScene::die() {

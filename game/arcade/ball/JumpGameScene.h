@@ -31,6 +31,7 @@ private:
     void onContactBegin(const PhysicsContact& contact);
     bool collitionResponse(int touchedTag);  // true when the ball has picked the thing up
     void pickUp(int kind);
+    void oweGems();  // which the end screen pays, or the next start when the game ends before
     void die();
     void gameOverCall(float);
 
