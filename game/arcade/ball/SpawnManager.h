@@ -16,5 +16,6 @@ private:
     int drawItem();
 
     int obstacleCount = 0;
-    float spawnCountdown = 0, powerUpCooldown = 10;
+    static inline float spawnCountdown = 0;  // goes on from run to run
+    float powerUpCooldown = 10;
 };
