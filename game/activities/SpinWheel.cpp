@@ -11,7 +11,7 @@ using namespace ResourceId;
 constexpr Prize wheelSegments[] = {{coins, 250, 100}, {coins, 800, 70}, {coins, 1500, 5},  {coins, 1000, 30},
                                    {bucks, 3, 60},    {coins, 450, 90}, {coins, 1200, 10}, {bucks, 8, 20}};
 constexpr float segmentDegrees = 45, fullTurns = 11;
-constexpr float closeDelay = 2, spinSeconds = 14, beepSeconds = 0.1f, closingSeconds = 2.6f;
+constexpr float closeDelay = 2, spinSeconds = 14, beepSeconds = 0.1f;
 
 constexpr Vec2 axle{0, -30}, standPlace{0, -37}, pointerPlace{0, -4}, buttonPlace{0, -385};
 constexpr PicturePlace banner{{0, 312}};
@@ -72,8 +72,6 @@ void SpinWheel::startSpin() {
     if (isSpinning || !wheelSegments[selectedSegment].grant()) return;
     isSpinning = true;
     spinButton->setVisible(false);
-    crossButton->stopAllActions();
-    crossButton->setVisible(false);
     wheel->run(sequence(easeCubicOut(rotateBy(spinSeconds, 360 * fullTurns + middleOf(selectedSegment))),
                         call([this] { callAfterSpin(); })));
     schedule(&SpinWheel::playSoundEffect, beepSeconds);
@@ -87,10 +85,12 @@ void SpinWheel::playSoundEffect(float) {
 
 void SpinWheel::callAfterSpin() {
     unschedule(&SpinWheel::playSoundEffect);
+    crossButton->setVisible(false);
     Sprite* spark = canvas->picture(picture("spark.png"), {axle});
     spark->setScale(0.6f);
     spark->run(sequence(scaleBy(0.5f, 1.5f), removeSelf()));
-    bars.at(wheelSegments[selectedSegment].resource)->receive(canvas->toParent().apply(axle));
+    bars.at(wheelSegments[selectedSegment].resource)->receive(canvas->toParent().apply(axle), [this] {
+        close();
+    });
     playSound("spin-reward.mp3");
-    run(sequence(delay(closingSeconds), call([this] { close(); })));
 }

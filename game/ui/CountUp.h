@@ -3,6 +3,7 @@
 
 #include <functional>
 #include <string>
+#include <utility>
 
 #include "engine/text/Label.h"
 #include "game/EngineNames.h"
@@ -17,13 +18,15 @@ public:
     void set(int amount) {
         owner.unschedule(timer.c_str());
         now = target = amount;
+        whenReached = {};
         show(now);
     }
-    void runTo(int amount) {
+    void runTo(int amount, std::function<void()> reached = {}) {
         target = amount;
-        if (now != target)
-            owner.schedule(
-                timer, [this](float) { step(); }, stepSeconds);
+        if (reached) whenReached = std::move(reached);
+        if (now == target) return tellReached();
+        owner.schedule(
+            timer, [this](float) { step(); }, stepSeconds);
     }
 
 private:
@@ -33,11 +36,17 @@ private:
         const int gap = target - now;
         now += gap / 4 != 0 ? gap / 4 : gap > 0 ? 1 : gap < 0 ? -1 : 0;
         show(now);
-        if (now == target) owner.unschedule(timer.c_str());
+        if (now != target) return;
+        owner.unschedule(timer.c_str());
+        tellReached();
+    }
+    void tellReached() {
+        if (const auto reached = std::exchange(whenReached, {})) reached();
     }
 
     Node& owner;  // it holds this
     std::string timer;
     std::function<void(int)> show;
+    std::function<void()> whenReached;
     int now = 0, target = 0;
 };

@@ -10,6 +10,7 @@ namespace {
 
 constexpr float barScale = 1.1f, sideInset = 10, topInset = 24, rowDistance = 50;
 constexpr int barZ = 10, flightZ = 1000, flyingIcons = 10;
+constexpr float readingSeconds = 0.6f;
 
 }  // namespace
 
@@ -36,21 +37,24 @@ void RewardBar::showAmount(int now) {
     label->setText(NumberTexts::getStringFromValue(now));
 }
 
-void RewardBar::receive(Vec2 from) {
+void RewardBar::receive(Vec2 from, std::function<void()> counted) {
     const Vec2 to = position() + icon->position() * barScale;
     parent()->addChild(ResourceFlyAnimation::create(resource, flyingIcons, from, to), flightZ);
-    arriveAfter(ResourceFlyAnimation::flightDuration);
+    arriveAfter(ResourceFlyAnimation::flightDuration, std::move(counted));
 }
 
 void RewardBar::countAfter(float seconds) {
     if (amount.shown() != Resources::sharedManager()->amountOfResource(resource)) arriveAfter(seconds);
 }
 
-void RewardBar::arriveAfter(float seconds) {
-    run(sequence(delay(seconds), call([this] {
+void RewardBar::arriveAfter(float seconds, std::function<void()> counted) {
+    const auto reached = [this, counted = std::move(counted)] {
+        if (counted) run(sequence(delay(readingSeconds), call(counted)));
+    };
+    run(sequence(delay(seconds), call([this, reached] {
                      playSound("coinAd.mp3");
                      showResourceScaleEffect();
-                     amount.runTo(Resources::sharedManager()->amountOfResource(resource));
+                     amount.runTo(Resources::sharedManager()->amountOfResource(resource), reached);
                  })));
 }
 

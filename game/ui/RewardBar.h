@@ -10,15 +10,16 @@ public:
     using Node::init;
     virtual bool init(int resource);
 
-    // After the grant. `from` is a place of the panel.
-    void receive(Vec2 from);
+    // After the grant. `from` is a place of the panel. `counted` follows once the whole amount could be read, so that a
+    // screen may close.
+    void receive(Vec2 from, std::function<void()> counted = {});
     void countAfter(float seconds);  // to what the player has, unless it shows that
     Vec2 iconInWorld() const { return icon->toWorld(icon->middle()); }
 
     void show(int now) { amount.set(now); }  // at once
 
 private:
-    void arriveAfter(float seconds);
+    void arriveAfter(float seconds, std::function<void()> counted = {});
     void showResourceScaleEffect();
 
     int resource = 0;

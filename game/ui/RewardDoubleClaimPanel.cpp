@@ -9,7 +9,7 @@
 #include "game/data/Trade.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/DesignCanvas.h"
-#include "game/ui/ResourceFlyAnimation.h"
+#include "game/ui/RewardBar.h"
 
 namespace {
 
@@ -22,8 +22,6 @@ constexpr float buttonDrop = 290, buttonX = 135;
 constexpr PicturePlace videoIcon{{42, 45}};
 constexpr TextPlace doubleCaption{{143, 45}, 30, {150, 0}};
 
-constexpr float barScale = 1.1f, barInset = 10, firstBarDrop = 42, barDistance = 50;
-constexpr int flyingIcons = 10, barZ = 10, flightZ = 100;
 constexpr float slideSeconds = 0.5f, doublingSeconds = 1, closingSeconds = 2.5f;
 
 }  // namespace
@@ -80,25 +78,14 @@ void RewardDoubleClaimPanel::loadButtons() {
 }
 
 void RewardDoubleClaimPanel::loadBars() {
-    float drop = firstBarDrop;
-    for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks}) {
-        Node* node = loadResourceScorBar(resource);
-        node->setScale(barScale);
-        add(node,
-            {panelSize.width - shownSize(*node).width / 2 - scaled(barInset),
-             panelSize.height - scaled(drop)},
-            barZ);
-        drop += barDistance;
-        auto* label = node->child<Label>("lblResourceAmount");
-        CountUp amount(*node, "count", [label](int shown) { label->setText(getStringFromValue(shown)); });
-        amount.set(Resources::sharedManager()->amountOfResource(resource));
-        bars.emplace(resource, Bar{node, std::move(amount)});
-    }
+    int row = 0;
+    for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks})
+        bars[resource] = RewardBar::addTo(*this, resource, row++);
 }
 
 void RewardDoubleClaimPanel::leaveRewardOutOfBars() {
     if (const auto bar = bars.find(resourceType); bar != bars.end())
-        bar->second.amount.set(bar->second.amount.shown() - rewardAmount);
+        bar->second->show(Resources::sharedManager()->amountOfResource(resourceType) - rewardAmount);
 }
 
 void RewardDoubleClaimPanel::btnDoubleClaimCallBack() {
@@ -130,29 +117,15 @@ void RewardDoubleClaimPanel::hideButtons() {
 
 void RewardDoubleClaimPanel::rewardCollect() {
     hideButtons();
-    itemsCollected();
-    run(sequence(delay(closingSeconds), call([this] {
-                     close();
-                     if (const auto opener = delegate.hold()) opener->RewardDoubleClaimDelegateCallBack();
-                 })));
+    const auto bar = bars.find(resourceType);
+    if (bar == bars.end())
+        return scheduleOnce(
+            "leave", [this](float) { leave(); }, closingSeconds);
+    playSound("boxOpen");
+    bar->second->receive(panelSize.middle(), [this] { leave(); });
 }
 
-void RewardDoubleClaimPanel::itemsCollected() {
-    const auto found = bars.find(resourceType);
-    if (found == bars.end()) return;
-    Bar& bar = found->second;
-    Node* barIcon = bar.node->childByName("imgResource");
-    playSound("boxOpen");
-    addChild(ResourceFlyAnimation::create(resourceType, flyingIcons, panelSize.middle(),
-                                          toNode(bar.node->toWorld(barIcon->position()))),
-             flightZ);
-
-    const int held = Resources::sharedManager()->amountOfResource(resourceType);
-    if (bar.amount.shown() == held) return;
-    run(sequence(delay(ResourceFlyAnimation::flightDuration), call([&bar, barIcon, held] {
-                     playSound("coinAd");
-                     barIcon->run(sequence(scaleTo(0.07f, scaled(1.15f)), scaleTo(0.1f, scaled(0.85f)),
-                                           scaleTo(0.1f, scaled(1.15f)), scaleTo(0.125f, scaled(1))));
-                     bar.amount.runTo(held);
-                 })));
+void RewardDoubleClaimPanel::leave() {
+    close();
+    if (const auto opener = delegate.hold()) opener->RewardDoubleClaimDelegateCallBack();
 }

@@ -9,6 +9,8 @@
 #include "game/ui/CountUp.h"
 #include "game/ui/StorePanel.h"
 
+class RewardBar;
+
 class RewardDoubleClaimDelegate {
 public:
     virtual ~RewardDoubleClaimDelegate() = default;
@@ -29,11 +31,6 @@ public:
     Delegate<RewardDoubleClaimDelegate> delegate;
 
 private:
-    struct Bar {
-        WeakPtr<Node> node;
-        CountUp amount;
-    };
-
     void loadReward();
     void loadButtons();
     void loadBars();
@@ -41,11 +38,11 @@ private:
     void rewardCollectDouble();
     void rewardCollect();
     void hideButtons();
-    void itemsCollected();
+    void leave();
 
     int resourceType = 0, rewardAmount = 0;
     bool isClaimed = false;
     std::optional<CountUp> shownReward;
-    std::map<int, Bar> bars;  // by resource
+    std::map<int, WeakPtr<RewardBar>> bars;  // by resource
     WeakPtr<Node> buttonMenu;
 };

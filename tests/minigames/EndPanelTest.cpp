@@ -20,7 +20,7 @@ TEST_F(EndPanel, AVideoLeftEarlyPaysNothingAndLocksNobodyIn) {
     pass(3);
     EXPECT_EQ(amount(ResourceId::coins), coins);
     ASSERT_EQ(player->tap("BtnClaim"), "");
-    pass(3);
+    pass(4);
     EXPECT_EQ(amount(ResourceId::coins), coins + 1000);
     EXPECT_TRUE(StorePanel::findOpen<PlayerSelection>());
 }

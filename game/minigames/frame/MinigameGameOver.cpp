@@ -39,8 +39,7 @@ constexpr uint8_t raysOpacity = 204;
 constexpr int celebrationFigure = 7615;
 constexpr float dialScale = 1.25f, needleLength = 350, needleTip = 400, swingDegrees = 30,
                 swingSeconds = 1.75f;
-constexpr float slideSeconds = 0.5f, declineDelay = 2.5f, collectSeconds = 2.6f, claimSeconds = 3,
-                videoStartSeconds = 2;
+constexpr float slideSeconds = 0.5f, declineDelay = 2.5f, videoStartSeconds = 2;
 
 std::string ownPicture(std::string_view name) {
     return storePlayerSelectionGameOverPath + name;
@@ -210,13 +209,11 @@ void MinigameGameOver::rouletteAnimation(float) {
 }
 
 void MinigameGameOver::collect() {
-    if (!claimReward(1)) return;
+    if (!claimReward(1, [this] { showInterstitialAd(); })) return;
     PLOMFirebaseManager::sendAnalyticsEvent("MiniGameNoThanksClicked");
-    if (pivot) {
-        pivot->pause();
-        pivot->setVisible(false);
-    }
-    scheduleOnce(&MinigameGameOver::showInterstitialAd, collectSeconds);
+    if (!pivot) return;
+    pivot->pause();
+    pivot->setVisible(false);
 }
 
 void MinigameGameOver::watchVideo() {
@@ -237,22 +234,21 @@ void MinigameGameOver::watchVideo() {
 
 void MinigameGameOver::provideContentForViewAdd() {
     const int factor = factorOfNeedle();
-    if (!claimReward(factor)) return;
+    if (!claimReward(factor, [this] { leave(); })) return;
     PLOMFirebaseManager::sendAnalyticsEvent("MiniGamedoubleRewComplete");
     amountLabel->setText(std::to_string(rewardAmount * factor));
     loadCrossButton();
-    run(sequence(delay(claimSeconds), call([this] { leave(); })));
 }
 
-bool MinigameGameOver::claimReward(int factor) {
+bool MinigameGameOver::claimReward(int factor, std::function<void()> counted) {
     if (claimed || !UnclaimedReward::claim(factor)) return false;
     claimed = true;
     buttons->setVisible(false);
-    coinBar->receive(place(0));
+    coinBar->receive(place(0), std::move(counted));
     return true;
 }
 
-void MinigameGameOver::showInterstitialAd(float) {
+void MinigameGameOver::showInterstitialAd() {
     if (oddCount && MinigamePacing::isInterstitialDue(PlayerSelection::getMinigameProgress(),
                                                       TagManager::getMinigameAdInterval()))
         showInterstitial("Minigame", "gaeIdle_AllInterstitialShow_MinigameGameOver");

@@ -2,6 +2,7 @@
 // what a swinging needle shows. A loss offers another try. Closing leads to the entry screen, now and then to the island.
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "game/minigames/frame/MinigameId.h"
@@ -38,8 +39,9 @@ private:
     void collect();
     void watchVideo();
     void provideContentForViewAdd();
-    bool claimReward(int factor);
-    void showInterstitialAd(float);
+    bool claimReward(int factor,
+                     std::function<void()> counted);  // which follows when the bar shows all of it
+    void showInterstitialAd();
     void loadGamePanel();
     void leave();
 
