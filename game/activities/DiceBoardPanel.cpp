@@ -24,7 +24,8 @@ constexpr float lapBarWidth = 432, lapBarX = -24, lapCellRise = 72;
 
 constexpr float flickerSeconds = 0.2f, rollSeconds = 3, faceSeconds = 1, stepSeconds = 0.35f;
 constexpr float appearSeconds = 0.05f, blinkSeconds = 0.15f, restSeconds = 2, newLapSeconds = 1.5f;
-constexpr uint8_t passingOpacity = 191, blinkOpacity = 25;
+constexpr uint8_t passingOpacity = 191, blinkOpacity = 25, tokenOverPrize = 64;
+constexpr float prizeSeconds = 1.1f;
 
 std::string picture(std::string_view name) {
     return imagesMinigameDiceBoardPath + std::string(name);
@@ -195,6 +196,7 @@ void DiceBoardPanel::startDiceRolling(bool isFree) {
     const int from = getDiceBoardSelectedCellIndex();
     shownRoll = roll(isFree);
     if (!shownRoll) return updatedRollDiceButton();
+    if (shownRoll->lap) sendEvent("gaeDiceBoard_Circle_" + std::to_string(*shownRoll->lap));
     playDiceSound("roll-tap");
     for (const auto& button : {freeButton, videoButton})
         addShader(static_cast<Sprite*>(button->normalPicture()));
@@ -222,6 +224,8 @@ void DiceBoardPanel::startBoardCellRound(size_t step) {
     highlight->setOpacity(passingOpacity);
     if (cell == startCell) return completedDiceBoardRound(next);
     if (next < shownRoll->path.size()) return after(stepSeconds, [this, next] { startBoardCellRound(next); });
+    // The prize is seen through it before it flies.
+    token->run(sequence(fadeTo(blinkSeconds, tokenOverPrize), delay(prizeSeconds), fadeIn(blinkSeconds)));
     highlight->run(sequence(repeat(sequence(fadeTo(blinkSeconds, blinkOpacity), fadeIn(blinkSeconds)), 3),
                             delay(0.5f), hide(), call([this] { land(); })));
 }
@@ -231,7 +235,6 @@ void DiceBoardPanel::completedDiceBoardRound(size_t nextStep) {
     if (shownRoll->lap) {
         after(1, [this, lap = *shownRoll->lap] {
             collect(lapReward(lap).resource, lapRowPlace + getDiceBoardProgressStatusPosition(lap));
-            sendEvent("gaeDiceBoard_Circle_" + std::to_string(lap));
         });
     }
     if (nextStep == shownRoll->path.size()) return after(restSeconds, [this] { showAfterDiceRollStop(); });
