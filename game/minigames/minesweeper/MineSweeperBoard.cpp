@@ -26,7 +26,7 @@ constexpr float barHalf = 210, dragonScale = 0.8f, dragonDrop = 108, infoInset =
 constexpr Vec2 caseLock{90, -38};  // from the middle of the cage
 constexpr int effectZ = 100, infoPanelZ = Minigame::closeButtonZ + 1;
 
-constexpr float longPressSeconds = 0.3f, floodSpeed = 1800, lossSeconds = 1;
+constexpr float longPressSeconds = 0.2f, floodSpeed = 1800, lossSeconds = 1;
 constexpr float keyFlightSeconds = 1, keyTurnSeconds = 0.35f, freedSeconds = 0.75f;
 
 std::string pathOf(const std::string& name) {

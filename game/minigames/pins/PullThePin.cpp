@@ -54,7 +54,7 @@ constexpr float boomScale = 0.3f;
 
 // In seconds from the pull of a key.
 constexpr float pullSeconds = 0.35f, bombGoesOff = 0.25f, trapSetsOffBomb = 0.45f, blastHitsCoins = 0.6f,
-                coinsAreLost = 0.7f, bombReachesCart = 1.5f, goldReachesCart = 1.8f;
+                coinsAreLost = 0.7f, bombReachesCart = 1.5f, goldReachesCart = 2.25f;
 constexpr float blastSeconds = 0.15f, blastWallSeconds = 0.2f, boomGrows = 0.25f, boomFades = 0.35f,
                 boomSeconds = 0.75f;
 
