@@ -187,7 +187,7 @@ void DragonEvolution::dragonEvolve(int age) {
     dragon->growTo(age);
     eatBox->setScale(eatBox->scale() + scaled(mouthScalePerStage));
     dimForbiddenFruits();
-    addEvolveFlash(*dragon, {0, -20}, 1.3f);
+    dragon->showGrowthLight(1.3f);
     playArenaSound("eat-food.mp3");
 }
 

@@ -146,7 +146,7 @@ void DrawAndFight::createMergedFood() {
 
 void DrawAndFight::dragonFeed() {
     dragon->showLevel(figure.takenCount());
-    addEvolveFlash(*dragon, {0, -20}, 0.9f);
+    dragon->showGrowthLight(0.9f);
     playGameSound("power-up-dragon.mp3");
     for (const auto& food : foods) food->run(fadeOut(0.5f));
     if (dragon->level() > enemy->level()) {

@@ -3,6 +3,7 @@
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
 #include "game/minigames/frame/Minigame.h"
+#include "game/minigames/frame/MinigameEffects.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Pulse.h"
 
@@ -55,6 +56,10 @@ void RankedDragon::growTo(int age) {
     if (age == look.age) return;
     look.age = age;
     loadBody();
+}
+
+void RankedDragon::showGrowthLight(float scale) {
+    addEvolveFlash(*this, {0, -20}, scale, seat->z());
 }
 
 void RankedDragon::play(int pose) {

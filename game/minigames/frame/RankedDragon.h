@@ -25,7 +25,8 @@ public:
     int age() const { return look.age; }
     void showLevel(int level);
     void growTo(int age);
-    void play(int pose);  // the running one goes on
+    void showGrowthLight(float scale);  // behind the level
+    void play(int pose);                // the running one goes on
     void face(float direction);
     void shake();  // it says no
 

@@ -229,7 +229,7 @@ void HyperEvolution::showScratchAnimation(Vec2 place) {
 }
 
 void HyperEvolution::showEvolveAnimation() {
-    addEvolveFlash(*dragon, {0, -20}, 0.9f);
+    dragon->showGrowthLight(0.9f);
     playGameSound("power-up-dragon.mp3");
     after(evolveSeconds, [this] {
         dragon->growTo(ageAt(growth.level));
