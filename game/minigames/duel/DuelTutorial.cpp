@@ -14,21 +14,20 @@ namespace {
 
 constexpr const char* advice[DuelTutorial::lessons] = {"Fight the weaker one", "Grow step by step",
                                                        "Save the boss for last"};
-constexpr float adviceSize = 32, adviceRise = 14, adviceRoom = 290;
+constexpr float adviceSize = 32, adviceRoom = 290;
 constexpr Size dash{15, 7};
 constexpr Color4B dashColor{255, 190, 40};
 constexpr float dragSeconds = 0.75f, fadeSeconds = 0.1f, pauseSeconds = 0.5f, handScale = 1.6f;
 
 }  // namespace
 
-void DuelTutorial::showTutorialText(int lesson, Vec2 tip) {
+void DuelTutorial::showTutorialText(int lesson, Vec2 foot) {
     if (lesson < 1 || lesson > lessons) return;
-    Sprite* bubble = add(Sprite::create(imagesMinigameTowerMinigamePath + "tutorial-text-" +
-                                        std::to_string(lesson - 1) + ".png"),
-                         tip);
-    bubble->setAnchor(0.5f, 0);
-    Label* text = bubble->add(PanelTexts::createLabel(advice[lesson - 1], adviceSize),
-                              bubble->middle() + Vec2{0, adviceRise});
+    Sprite* sign = add(Sprite::create(imagesMinigameTowerMinigamePath + "tutorial-text-" +
+                                      std::to_string(lesson - 1) + ".png"),
+                       foot);
+    sign->setAnchor(0.5f, 0);
+    Label* text = sign->add(PanelTexts::createLabel(advice[lesson - 1], adviceSize), sign->middle());
     text->setTextColor(parchmentInk);
     text->shrinkToFit({adviceRoom, 0});
 }

@@ -1,4 +1,4 @@
-// What the first duel games show: a line of advice in a bubble, and a hand that drags along a dashed trail.
+// What the first duel games show: a line of advice on a sign, and a hand that drags along a dashed trail.
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -15,8 +15,8 @@ public:
     }
 
     static DuelTutorial* create() { return make<DuelTutorial>(); }
-    // Lessons count from 1; for any other number nothing shows. The bubble's point is at `tip`.
-    void showTutorialText(int lesson, Vec2 tip);
+    // Lessons count from 1; for any other number nothing shows. `foot` is the middle of the sign's lower edge.
+    void showTutorialText(int lesson, Vec2 foot);
     void showHand(Vec2 from, Vec2 to);
 
 private:
