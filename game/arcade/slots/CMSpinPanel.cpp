@@ -219,7 +219,7 @@ void CMSpinPanel::provideContentForFBAN(const std::string&) {
 
 void CMSpinPanel::showVideoGems() {
     updateScore();
-    setRewardText(std::to_string(AdMobController::gemsForVideo() / (RewardedVideo::isOnline() ? 1 : 2)));
+    setRewardText(std::to_string(AdMobController::gemsForVideo() * (RewardedVideo::isOnline() ? 2 : 1)));
 }
 
 void CMSpinPanel::offerInterstitial() {

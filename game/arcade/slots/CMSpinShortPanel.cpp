@@ -7,6 +7,7 @@
 namespace {
 
 constexpr PicturePlace ribbonPlace{{0, 212}}, iconPlace{{0, 18}, 165};
+constexpr float bandRise = 8;  // of the ribbon's flat part above the middle of its picture
 constexpr TextPlace invitationPlace{{0, 128}, 30, {460, 76}}, loadingPlace{{0, -78}, 22, {460, 0}};
 constexpr Vec2 buttonPlace{0, -142};
 constexpr float buttonWidth = 230, checkSeconds = 2;
@@ -17,7 +18,10 @@ bool CMSpinShortPanel::init(std::function<void()> watched) {
     if (!initWindow(imagesCoinSlotsSpinPath + "spin-shortage-popup.png", "Free Spin!")) return false;
     whenWatched = std::move(watched);
     playSound("product-update-open");
-    canvas->picture(imagesCoinSlotsSpinPath + "spin-shortage-popup-ribbon.png", ribbonPlace);
+    const Sprite* ribbon =
+        canvas->picture(imagesCoinSlotsSpinPath + "spin-shortage-popup-ribbon.png", ribbonPlace);
+    titleLabel->setPosition(
+        titleLabel->parent()->toNode(ribbon->toWorld(ribbon->middle() + Vec2{0, bandRise})));
     loadAdButton();
     checkAdsLoading();
     schedule(&CMSpinShortPanel::checkAdsLoading, checkSeconds);

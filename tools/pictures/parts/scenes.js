@@ -559,11 +559,11 @@ part('sparks', {colour: 'white'}, (drawing, {x, y, w, h}, {colour}) => {
 
 // The strip of a slot machine: motifs one below another, 140 apart from the top. smear: how far they blur up and down.
 const pitch = 140,
-  onReel = {spin: 'spin-button'};
+  onReel = {spin: ['spin-button'], bag: ['bag', 'gem']};
 part('reel', {symbols: '', smear: 0}, (drawing, box, {symbols, smear}) => {
   const strip = symbols
     .split(',')
-    .map((name, i) => Pen.motif(drawing, box.x + box.w / 2, box.y + pitch * (i + 0.5), 116, draw(onReel[name] ?? name)))
+    .map((name, i) => Pen.motif(drawing, box.x + box.w / 2, box.y + pitch * (i + 0.5), 116, draw(...(onReel[name] ?? [name]))))
     .join('');
   drawing.add(smear ? `<g filter="${drawing.blur(0, smear)}">${strip}</g>` : strip);
 });
