@@ -389,7 +389,7 @@ void CGBoard::showGameWinner(float) {
 void CGBoard::giveWinnerBet() {
     const int seat = hand->winner;
     playerList[seat]->winnerAnimation();
-    addFlyingBadge(hand->seats[seat].betAmount, potPlace, wonBadgeScale)
+    addFlyingBadge(shownPot, potPlace, wonBadgeScale)
         ->run(sequence(moveTo(potFlight, playerList[seat]->position()), call([this, seat] {
                            playerList[seat]->updatedPlayerResource(hand->seats[seat]);
                            shownPot = 0;
