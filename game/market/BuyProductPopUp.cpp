@@ -29,10 +29,7 @@ bool BuyProductPopUp::init() {
     isSmallWindow = true;
     if (!DragonShop::init()) return false;
     setTouchEnable();
-    DragonWatch::addTo(*this, [this] {
-        listWares();
-        tableView->showCards(static_cast<int>(wares.size()));
-    });
+    DragonWatch::addTo(*this, [this] { renew(); });
     if (application->gameNode) application->gameNode->objectIsCulling(true);
     return true;
 }

@@ -42,6 +42,12 @@ void DragonShop::listWares() {
                          {.offer = inAppUnits[slot]});
 }
 
+void DragonShop::renew() {
+    inAppUnits.clear();
+    listWares();
+    tableView->showCards(static_cast<int>(wares.size()));
+}
+
 Node* DragonShop::makeCard(int position) {
     InAppUnit* offer = wares[position].offer;
     if (!offer) return ShopPanel::makeCard(position);

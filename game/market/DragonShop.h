@@ -20,6 +20,7 @@ protected:
     virtual void reorderAllSelectedProduct();  // lists the kinds of the selected element
     void listWares() override;
     ShopCard* loadCellContent(const Ware& ware) override;
+    void renew();  // after a purchase: other offers, too
 
     int selectedElement = 0;  // 0: all
 
