@@ -38,8 +38,11 @@ void loadBenefitsInfo(DesignCanvas& window) {
     const DBVIPInfo* next = VIPStatus::nextLevel();
     if (!next) return;
     const int missing = next->vip_reach_points - VIPStatus::getVIPPoint();
-    window.text(localized("Buy minimum %@ Gems  to active your 1st VIP", missing) + ".", goal)
-        ->setTextColor(goalInk);
+    const std::string words =
+        VIPStatus::getVIPLevel() == 0
+            ? localized("Buy minimum %@ Gems  to active your 1st VIP", missing) + "."
+            : localized("Buy minimum %@ Gems to reach VIP %@", missing, next->vip_id + 1);
+    window.text(words, goal)->setTextColor(goalInk);
 }
 
 }  // namespace
