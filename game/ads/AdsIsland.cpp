@@ -122,5 +122,6 @@ void AdsIsland::showNoVideo() {
     }
     Label* notice = RisingNotice::show(this, "Video is not available right now.");
     notice->setScale(1 / GameNode::zoom());
-    notice->setPosition(toNode(parent()->toWorld(placeOnScreen(notice->size().width / 2))));
+    notice->setPosition(
+        toNode(parent()->toWorld(placeOnScreen(middleOfFootprint(), notice->size().width / 2))));
 }

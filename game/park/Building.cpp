@@ -238,7 +238,7 @@ void Building::onTouchEnded(const Touch& touch) {
     letGo();
     if (!isTap) tapCount = 0;
     if (isMoving) {
-        if (isTap) return tapWhileMoving(tapCount);
+        if (isTap) return tapWhileMoving(touch.location(), wasGripped, tapCount);
         if (!wasGripped) return;  // it moved the island
         if (!lastFreeCell) return showMessage("Not enough Space");
         moveStartCell = *lastFreeCell;
@@ -262,12 +262,23 @@ void Building::bounce() {
     run(squeeze);
 }
 
-void Building::tapWhileMoving(int tapsInARow) {
-    if (tapsInARow != 1) return;
-    if (lastFreeCell)
+// On the object a tap confirms its place, beside it one brings it there. The second half of a double tap confirms nothing:
+// the player hasn't seen yet where the first has brought the object.
+void Building::tapWhileMoving(Vec2 world, bool onObject, int tapsInARow) {
+    if (!onObject) {
+        if (!comeTo(world)) return showMessage("Not enough Space", parent()->toNode(world));
+        playSound("menu-move-tap.mp3");
+        bounce();
+        comeIntoView();
+    } else if (!lastFreeCell) {
+        tapOnUsedCells(tapsInARow);
+    } else if (tapsInARow == 1) {
         setMove();
-    else
-        returnToFreePlace();
+    }
+}
+
+void Building::tapOnUsedCells(int tapsInARow) {
+    if (tapsInARow == 1) returnToFreePlace();
 }
 
 void Building::returnToFreePlace() {

@@ -53,8 +53,8 @@ protected:
     virtual bool canMove() { return true; }
     virtual void setMove();     // stays where it was moved to, if it may
     virtual void cancelMove();  // goes back
-    // A tap confirms a free place, wherever it lands; it brings the object back from a used one.
-    virtual void tapWhileMoving(int tapsInARow);
+    // A tap on the object while it stands on used cells.
+    virtual void tapOnUsedCells(int tapsInARow);
     // A touch that means something else than a tap in the normal state. True when it was dealt with.
     virtual bool takesSpecialTouch(int /*gameState*/) { return false; }
     virtual bool endsSpecialTouch(int /*gameState*/) { return false; }
@@ -71,6 +71,7 @@ private:
     void endMove();
     bool onTouchBegan(Touch* touch);
     void onTouchEnded(const Touch& touch);
+    void tapWhileMoving(Vec2 world, bool onObject, int tapsInARow);
     void bounce();
     void comeIntoView() const;
 

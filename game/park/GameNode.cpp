@@ -242,7 +242,6 @@ void GameNode::createTileSprite() {
     NewObject* object = NewObject::create(kind, application->pendingEggProductIds.front());
     if (!object) return;
     addChild(object);
-    scrollView->goAshore();
     if (!object->standInView()) offerMoreSpace();
 }
 

@@ -13,7 +13,6 @@ namespace {
 constexpr float seaRoom =
     110;                    // how far the middle of the screen may leave the lawns, in points of the screen
 constexpr float slack = 1;  // what has come to rest at the limit counts as inside it
-constexpr int leastIslandCells = 400;
 constexpr GreenPlace strait{{112, 112}, {134, 132}};  // the way to the southern island
 constexpr int homeShore = 117;                        // the last column of the first island
 
@@ -68,13 +67,4 @@ Vec2 IslandView::limited(Vec2 offset) const {
     const float reach = scaled(seaRoom) / zoom();
     if (land.distance <= reach + slack) return offset;
     return offsetFor(land.point + (land.from - land.point) * (reach / land.distance));
-}
-
-void IslandView::goAshore() {
-    Nearest island{middleAt(offset())};
-    if (nearestLawn(island.from).distance <= scaled(IslandGrid::cellHeight)) return;
-    for (const auto& [first, last] : greenPlaces)
-        if ((last.x - first.x) * (last.y - first.y) >= leastIslandCells)
-            island.consider((cornerOf(first) + cornerOf(last)) / 2);
-    setOffset(offsetFor(island.point));
 }

@@ -8,8 +8,6 @@ class IslandView : public ScrollView {
 public:
     static IslandView* create(Size view, Node* island) { return make<IslandView>(view, island); }
     Vec2 limited(Vec2 offset) const override;
-    // A view whose middle is not on a lawn goes to the middle of the nearest island.
-    void goAshore();
 
 private:
     Vec2 middleAt(Vec2 offset) const { return (middle() - offset) / zoom(); }

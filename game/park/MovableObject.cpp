@@ -1,6 +1,7 @@
 #include "game/park/MovableObject.h"
 
 #include <algorithm>
+#include <limits>
 #include <utility>
 
 #include "engine/app/Stage.h"
@@ -86,6 +87,20 @@ void MovableObject::followFinger(Vec2 world) {
         setGreenMoveComponent(cell);
     else
         setRedMoveCompnnent(cell);
+}
+
+bool MovableObject::comeTo(Vec2 world) {
+    const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
+    const Cell tapped = map.tilePosFromLocation(world);
+    const Vec2 wanted = tileRect.aroundCell(tapped).middle();
+    const auto place = map.nearestFreePlace(tileRect, [&](const Footprint& ground) {
+        return ground.covers(tapped) ? ground.middle().distance(wanted)
+                                     : std::numeric_limits<float>::infinity();
+    });
+    if (!place) return false;
+    setGreenMoveComponent(*place);
+    moveStartCell = *place;
+    return true;
 }
 
 // The wanted place or one beside it: so the object slides along what stands in its way.

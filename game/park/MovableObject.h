@@ -20,6 +20,8 @@ protected:
     // The object keeps its place under the finger that took it, and the view stands still.
     void takeGrip(Vec2 world);
     void followFinger(Vec2 world);
+    // Goes where the player has tapped. False when it has no room there.
+    bool comeTo(Vec2 world);
     // Undoes what a finger has set: when it lifts or is taken away, when the move ends and when the object goes.
     virtual void letGo();
     // Puts the object on free cells, or red on others.

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr float searchStep = 64, hudHeight = 128, detourToBeSeen = 200;
+constexpr float detourToBeSeen = 350;           // in points of the island
 constexpr Cell inFront{2, 2};                   // what stands there hides much of it
 constexpr float eggScale = 0.65f, eggSink = 3;  // on an egg stand
 constexpr uint8_t eggOpacity = 127;
@@ -115,39 +115,29 @@ bool NewObject::readKind() {
 }
 
 // The free place nearest to the middle of the screen, where the player looks; rather not right behind something.
-std::optional<Cell> NewObject::freePlaceInView() const {
+std::optional<Cell> NewObject::nearestPlace() const {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
-    const Size window = Stage::windowSize();
-    const Vec2 middle = window.middle();
-    std::optional<Cell> best;
-    float shortest = 0;
-    for (float x = 0; x <= window.width; x += searchStep) {
-        for (float y = 0; y <= window.height - scaled(hudHeight); y += searchStep) {
-            const Footprint place = tileRect.aroundCell(map.tilePosFromLocation({x, y}));
-            if (!map.isFree(place)) continue;
-            const bool isHidden = !map.isFree(place.last + inFront);
-            const float way = middle.distance({x, y}) + (isHidden ? scaled(detourToBeSeen) : 0);
-            if (best && way >= shortest) continue;
-            best = place.last;
-            shortest = way;
-        }
-    }
-    return best;
+    const Vec2 middle = map.parent()->toNode(Stage::windowSize().middle());
+    return map.nearestFreePlace(tileRect, [&](const Footprint& place) {
+        const bool isHidden = !map.isFree(place.last + inFront);
+        return middle.distance(map.positionForTileMap(place.middle())) +
+               (isHidden ? scaled(detourToBeSeen) : 0);
+    });
 }
 
 bool NewObject::standInView() {
-    const auto place = freePlaceInView();
+    const auto place = nearestPlace();
     if (!place) {
         leave();
         return false;
     }
     tileRect.last = *place;
-    setFocus();
     listenForTaps();
     setObjectPosition();
     setPicturesOpacity(127);
     setMoveComponent(state);
     loadMenu();
+    setFocus();  // last, since opening the buttons moves the view too
     return true;
 }
 
@@ -177,15 +167,10 @@ void NewObject::guide() {
     goals->showStep(GuidanceStep::none);
 }
 
-// On used cells a tap tells why it can't stay; a second one brings it back.
-void NewObject::tapWhileMoving(int tapsInARow) {
-    if (lastFreeCell) {
-        if (tapsInARow <= 2) setMove();
-    } else if (tapsInARow == 1) {
-        showMessage("Not enough Space");
-    } else if (tapsInARow == 2) {
-        returnToFreePlace();
-    }
+// It tells why it can't stay; a second tap brings it back.
+void NewObject::tapOnUsedCells(int tapsInARow) {
+    if (tapsInARow == 1) showMessage("Not enough Space");
+    if (tapsInARow == 2) returnToFreePlace();
 }
 
 void NewObject::build(Cell cell) const {

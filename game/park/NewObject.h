@@ -13,7 +13,7 @@ public:
     using Objects::init;
     virtual bool init(int gameState, int kindId);
 
-    // Stands on a free place in view; without one the purchase ends, and the answer is false.
+    // Stands on the nearest free place, in view; without one the purchase ends, and the answer is false.
     bool standInView();
     void callSubFunction(Call code) override;
 
@@ -23,12 +23,12 @@ protected:
     void saveCell(Cell) override {}
     void setMove() override;
     void cancelMove() override;
-    void tapWhileMoving(int tapsInARow) override;
+    void tapOnUsedCells(int tapsInARow) override;
     void guide() override;
 
 private:
     bool readKind();
-    std::optional<Cell> freePlaceInView() const;
+    std::optional<Cell> nearestPlace() const;
     void build(Cell cell) const;
     void leave();
     void addEgg(Sprite& stand) const;

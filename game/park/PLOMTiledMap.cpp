@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 
 #include "engine/scene/Sprite.h"
 #include "game/app/Constants.h"
@@ -98,6 +99,23 @@ bool PLOMTiledMap::isFree(const Footprint& footprint) const {
         for (int x = footprint.first().x; x <= footprint.last.x; ++x)
             if (!isFree(Cell{x, y})) return false;
     return true;
+}
+
+std::optional<Cell> PLOMTiledMap::nearestFreePlace(const Footprint& footprint,
+                                                   const std::function<float(const Footprint&)>& way) const {
+    std::optional<Cell> best;
+    float shortest = std::numeric_limits<float>::infinity();
+    for (int y = 0; y < rows; ++y) {
+        for (int x = 0; x < columns; ++x) {
+            const Footprint place = footprint.movedTo({x, y});
+            if (!isFree(place.last)) continue;
+            const float itsWay = way(place);
+            if (itsWay >= shortest || !isFree(place)) continue;
+            best = place.last;
+            shortest = itsWay;
+        }
+    }
+    return best;
 }
 
 void PLOMTiledMap::setFree(const Footprint& footprint, bool isFree) {

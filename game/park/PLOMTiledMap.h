@@ -2,6 +2,8 @@
 // holds it beside the placed objects; a new island begins with a new one.
 #pragma once
 
+#include <functional>
+#include <optional>
 #include <vector>
 
 #include "engine/scene/Node.h"
@@ -30,6 +32,10 @@ public:
     bool isFree(Cell cell) const;
     bool isFree(const Footprint& footprint) const;  // also lies wholly on the grid
     void setFree(const Footprint& footprint, bool free);
+    // Of all places where the footprint would stand on free cells the one with the shortest way; endless ways don't
+    // count.
+    std::optional<Cell> nearestFreePlace(const Footprint& footprint,
+                                         const std::function<float(const Footprint&)>& way) const;
 
 private:
     Node* addMark(Cell cell, int z);

@@ -104,21 +104,20 @@ void PlacedNode::setFocus(float seconds, bool force) const {
         PLOMTiledMap::sharedManager()->positionForTileMap(tileRect.middle()), seconds, force);
 }
 
-// The middle of the object, or the nearest place where something that wide is wholly on the screen.
-Vec2 PlacedNode::placeOnScreen(float halfWidth) const {
-    Vec2 world = parent()->toWorld(middleOfFootprint());
+Vec2 PlacedNode::placeOnScreen(Vec2 point, float halfWidth) const {
+    Vec2 world = parent()->toWorld(point);
     world.x = std::clamp(world.x, halfWidth, std::max(halfWidth, Stage::windowSize().width - halfWidth));
     return parent()->toNode(world);
 }
 
-void PlacedNode::showMessage(std::string_view text) {
+void PlacedNode::showMessage(std::string_view text, Vec2 place) {
     if (!parent()) return;
     constexpr const char* name = "message";
     if (Node* earlier = parent()->childByName(name)) earlier->removeFromParent();
     Label* label = PanelTexts::createLabel(text, scaled(messageSize));
     label->setTextColor({255, 40, 30});
     label->setOutline(white, scaled(2.5f));
-    label->setPosition(placeOnScreen(label->size().width / 2));
+    label->setPosition(placeOnScreen(place, label->size().width / 2));
     label->setScale(1 / GameNode::zoom());
     label->run(sequence(moveBy(2, scaled(0, messageRise) / GameNode::zoom()), fadeOut(1), removeSelf()));
     parent()->addChild(label, messageZ, name);

@@ -59,9 +59,10 @@ public:
     void setFocus(float seconds = 0.2f, bool force = true) const;
 
     // A text that rises from the object, in red.
-    void showMessage(std::string_view text);
-    void showResourceCollection(int resourceId);         // icons fly to their place in the resource bar
-    void showResourceCut(const std::string& resources);  // amounts rise from the object
+    void showMessage(std::string_view text) { showMessage(text, middleOfFootprint()); }
+    void showMessage(std::string_view text, Vec2 place);  // in the parent's space
+    void showResourceCollection(int resourceId);          // icons fly to their place in the resource bar
+    void showResourceCut(const std::string& resources);   // amounts rise from it, a list below the other
 
     int objectIndex = 0;  // in the list of its kind
     Footprint tileRect;
@@ -70,7 +71,8 @@ protected:
     // Above the middle of the footprint, in the node's own space: where icons stand.
     virtual Vec2 placeOfIcon() const;
     Vec2 middleOfFootprint() const;  // in the parent's space
-    Vec2 placeOnScreen(float halfWidth) const;
+    // The point, or the nearest one where something that wide is wholly on the screen.
+    Vec2 placeOnScreen(Vec2 point, float halfWidth) const;
 
     int objectType = 0;
 };

@@ -44,12 +44,16 @@ TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
     ASSERT_TRUE(placed);
     EXPECT_EQ(amount(ResourceId::coins), coins);
 
-    // Who drags the island looks for a better place; a tap confirms this one, wherever it lands.
+    // Who drags the island looks for a better place. Taps beside the habitat bring it there, one on it confirms.
     const Vec2 beside = placeOf(*placed) + Vec2{0, 330};
+    const Cell first = placed->tileRect.last;
     EXPECT_EQ(player->drag(beside, beside + Vec2{60, 0}, 0.3f), "");
-    EXPECT_EQ(IslandRecords::productLands.size(), 1u);
     pass(0.4f);
-    EXPECT_EQ(player->tap(beside), "");
+    for (int taps = 0; taps < 2; ++taps) EXPECT_EQ(player->tap(beside), "");
+    pass(0.5f);
+    EXPECT_NE(placed->tileRect.last, first);
+    EXPECT_EQ(amount(ResourceId::coins), coins);
+    EXPECT_EQ(player->tap(placeOf(*placed)), "");
     ASSERT_EQ(IslandRecords::productLands.size(), 2u);
     EXPECT_EQ(amount(ResourceId::coins), coins - 1000);
     EXPECT_EQ(game().gameState, IslandMode::normal);
