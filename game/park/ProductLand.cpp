@@ -180,6 +180,7 @@ void ProductLand::arrangeDragons() {
 void ProductLand::removeMovingProduct(int dragon) {
     const auto found = std::ranges::find(dragons, dragon);
     if (found == dragons.end()) return;
+    collectLandCoin(false);  // what waits was earned by him too
     Trade::change(dragons).erase(found);
     std::string ids;
     for (const int other : dragons)
@@ -187,7 +188,10 @@ void ProductLand::removeMovingProduct(int dragon) {
                std::to_string(IslandRecords::activeProducts[other]->myProduct.my_productid);
     Trade::change(record().myProductsLand).my_productid = ids.empty() ? "0" : ids;
     record().myProductsLand.updateDatabase();
-    Trade::afterwards([this] { arrangeDragons(); });
+    Trade::afterwards([this] {
+        arrangeDragons();
+        if (isSelectedObjectSelf()) resetHighLightSelf();  // its buttons still show him
+    });
 }
 
 void ProductLand::setProductAdd() {
@@ -237,15 +241,20 @@ void ProductLand::loadCollectCoin() {
 void ProductLand::collectLandCoin(bool byIcon) {
     const int coins = calculateCollectCoin();
     if (coins <= 0 && !byIcon) return;
-    const bool isCollected = Trade::grant(ResourceId::coins, coins, {}, [&] {
+    (void)Trade::grant(ResourceId::coins, coins, {}, [&] {
         Trade::change(record().myProductsLand).last_time_coin_collection = getTime();
         record().myProductsLand.updateDatabase();
         RoyalPassManager::checkGoalComplition(PassGoalType::habitatCoins, coins);
         if (byIcon)
             Challenge::addRewardValueIndex(Challenge::coinsCollected, parent(),
                                            position() + scaled(0, tokenRise));
+        Trade::afterwards([this, coins] { showCollected(coins); });
     });
-    if (!isCollected || coins <= 0) return;
+}
+
+void ProductLand::showCollected(int coins) {
+    actionCallBack();
+    if (coins <= 0) return;
     showResourceCollection(ResourceId::coins);
     showResourceCut(std::to_string(ResourceId::coins) + "," + std::to_string(coins));
     playSound("coin.mp3");
@@ -255,7 +264,6 @@ void ProductLand::collectLandCoin(bool byIcon) {
 void ProductLand::collect() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeCoinCollect_HabitateIcon", "0", "0", 1);
     collectLandCoin(true);
-    actionCallBack();
     loadMenu();
 }
 

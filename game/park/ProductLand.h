@@ -18,9 +18,9 @@ public:
     const std::vector<int>& allProductsObject() const { return dragons; }
     size_t positionOf(int dragon) const;  // its place in that order
     bool isProductAddPossible(const DBProductInfo& kind) const;
-    void addDragon(int dragon);  // moves in, from nowhere
-    void removeMovingProduct(int dragon);
-    void resetProductAtIndex();  // the positions have changed
+    void addDragon(int dragon);            // moves in, from nowhere
+    void removeMovingProduct(int dragon);  // moves out; the waiting coins are collected
+    void resetProductAtIndex();            // the positions have changed
     static void allResetProductAtIndex();
 
     // Marks the habitat as a home for the dragon that looks for one.
@@ -56,6 +56,7 @@ private:
     void takeIn(int dragon);
     void arrangeDragons();
     void activeProductCallBack(int slot);
+    void showCollected(int coins);
     void updateCoinCollection(float);
 
     std::vector<int> dragons;

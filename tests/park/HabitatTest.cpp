@@ -1,7 +1,9 @@
+#include "game/app/Times.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/market/DragonCare.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
 #include "game/park/PLOMMenu.h"
@@ -105,6 +107,30 @@ TEST_F(HabitatTest, CoinsGrowUpToTheCapacityWhateverTheClockSays) {
     tap(node);
     EXPECT_EQ(amount(ResourceId::coins), before + full);
     EXPECT_LE(node.calculateCollectCoin(), 1);
+}
+
+TEST_F(HabitatTest, WhatADragonHasEarnedStaysWhenHeLeaves) {
+    ProductLandData::createProductLandInDatabase(magicHabitat, {110, 108});
+    const int full = land().productsLandInfo.coin_capacity;
+    for (const bool isSold : {false, true}) {
+        SCOPED_TRACE(isSold);
+        const int from = isSold ? 1 : 0, coins = amount(ResourceId::coins);
+        land(from).myProductsLand.last_time_coin_collection = getTime() - day;
+        land(from).node->loadCollectCoin();
+        game().placingProductIndex = 0;
+        if (isSold) {
+            const ProductData::Pointer dragon = IslandRecords::activeProducts.front();
+            EXPECT_TRUE(DragonCare::sell(*dragon));
+        } else {
+            Nursery::setProductMove(from);
+            pass(0.5f);
+            tap(*land(1).node);
+        }
+        EXPECT_EQ(amount(ResourceId::coins), coins + full);
+        tap(*land(from).node);
+        EXPECT_NE(PLOMMenu::sharedManager(), nullptr);
+        EXPECT_EQ(amount(ResourceId::coins), coins + full) << "nothing waits any more";
+    }
 }
 
 TEST_F(HabitatTest, AStoredDragonKeepsItsRecordWhenItGetsAHome) {
