@@ -1,4 +1,4 @@
-// What stands on a new island: a dragon in its habitat, four buildings, 120 trees and rocks.
+// What stands on a new island: a dragon in its habitat, four buildings, 119 trees and rocks.
 #pragma once
 
 // The building by which a furnished island is known.

@@ -66,6 +66,13 @@ void addNewTables() {
     }
 }
 
+// Earlier islands began with one rock twice, and each wanted to be paid. The one that is being cleared away stays.
+void removeTwinRock() {
+    Databases::save.run(
+        "DELETE FROM active_decor WHERE active_decorid IN (SELECT active_decorid FROM active_decor "
+        "WHERE decorid=1001 AND tilex=48 AND tiley=146 ORDER BY c4=0, active_decorid LIMIT -1 OFFSET 1)");
+}
+
 // Rows that came into the template after this save was made. One that it has stays as it is.
 template <class TemplateRow>
 void addNewRows() {
@@ -142,6 +149,7 @@ void PlayerStart::loadScoresFromDB() {
 
 void PlayerStart::executeUpdateSql() {
     addNewTables();
+    removeTwinRock();
     // A save can lack the row of the evolution material.
     Databases::save.run(
         "INSERT OR IGNORE INTO resources VALUES "

@@ -95,8 +95,8 @@ TEST_F(StartTest, FirstStartMakesProfileIslandHabitatAndDragon) {
     EXPECT_EQ(habitat.product_landid, 7);
     EXPECT_EQ(habitat.my_productid, std::to_string(IslandRecords::activeProducts[0]->myProduct.my_productid));
 
-    EXPECT_EQ(count("active_decor WHERE decorid BETWEEN 1001 AND 1006"), 120);
-    EXPECT_EQ(IslandRecords::outerDecors.size(), 120u);
+    EXPECT_EQ(count("active_decor WHERE decorid BETWEEN 1001 AND 1006"), 119);
+    EXPECT_EQ(IslandRecords::outerDecors.size(), 119u);
     EXPECT_EQ(count("active_decor WHERE decorid IN (986, 999, 966, 982)"), 4);
     EXPECT_EQ(count("my_goal"), Databases::design.integer("SELECT count(*) FROM goal_info WHERE disable=0"));
     EXPECT_EQ(Databases::save.integer("SELECT amount FROM resources WHERE resid=4"), 130);
@@ -109,13 +109,16 @@ TEST_F(StartTest, SecondStartChangesNothingButTheVisit) {
     ASSERT_TRUE(start());
     const auto before = contents();
     const int domain = Settings::getInt("userDomainIdKey");
+    // Earlier islands began with this rock twice.
+    DBActiveDecor rock = DBActiveDecor::select("WHERE decorid=1001 AND tilex=48 AND tiley=146").front();
+    EXPECT_TRUE(rock.insertIntoDatabase());
     EXPECT_TRUE(domain >= 1 && domain <= 4) << domain;
 
     ASSERT_TRUE(start());
     EXPECT_EQ(contents(), before);  // the clock stands still, and with it the time of the last visit
     EXPECT_EQ(Settings::getInt("userDomainIdKey"), domain);
     EXPECT_EQ(Settings::getInt("numberOfSessionPlayed"), 2);
-    EXPECT_EQ(IslandRecords::outerDecors.size(), 120u);
+    EXPECT_EQ(IslandRecords::outerDecors.size(), 119u);
 }
 
 TEST_F(StartTest, LaunchLeadsToTheIsland) {
