@@ -192,8 +192,8 @@ int OuterDecor::showNearestTo(Cell cell) {
     float best = 10000;
     for (const auto& tree : IslandRecords::outerDecors) {
         const DBActiveDecor& row = tree->activeDecor;
-        if (!tree->node || row.c5 != 0 || PlayerState::currentUser->level < tree->decorInfo.level_id)
-            continue;
+        const bool isOffered = row.c4 == 0 && row.c5 == 0;
+        if (!tree->node || !isOffered || PlayerState::currentUser->level < tree->decorInfo.level_id) continue;
         const float way =
             std::hypot(static_cast<float>(row.tilex - cell.x), static_cast<float>(row.tiley - cell.y));
         if (way >= best) continue;
