@@ -319,6 +319,7 @@ void Nursery::settleHatched(int slot, int habitat) {
         return true;
     });
     if (!hasHatched) return;
+    playSound("menu-egg-hatch.mp3");
     // The wizard lets the player see his new dragon fly home.
     if (auto* wizard = StorePanel::findOpen<SpeakerPanel>()) wizard->waitAtLeast(arrivalSeconds);
     if (const auto& egg = eggSprites[slot])
