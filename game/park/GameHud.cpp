@@ -84,9 +84,13 @@ bool GameHud::init() {
     if (!Node::init()) return false;
     GameApplication::sharedApplication()->hud = this;
     setSize(Stage::safeArea().size());
-    // The island is complete by the next frame.
-    run(call([this] { callAfterLoad(); }));
     return true;
+}
+
+// The island is complete by now, and nobody has seen it without its bars.
+void GameHud::onEnter() {
+    Node::onEnter();
+    if (!std::exchange(isLoaded, true)) callAfterLoad();
 }
 
 void GameHud::callAfterLoad() {
@@ -107,6 +111,7 @@ void GameHud::callAfterLoad() {
     }
     if (Settings::getInt("numberOfSessionPlayed") > 1) PLOMApplicationWrapper::checkNotification();
     HudReports::setGameRetentionData();
+    HudColumns::arrange();
 }
 
 void GameHud::callAfterSomeTimes(float) {

@@ -18,6 +18,7 @@ public:
     static engine::Scene* createScene();  // the HUD alone, without an island
     static GameHud* current();            // null before there is an island
     bool init() override;
+    void onEnter() override;
 
     // What the HUD's own buttons do. No button has slots, dailyTasks, luckyGifts or rewardWheel at present.
     enum class Button {
@@ -61,6 +62,7 @@ private:
     static ImageItem* makeButton(std::string_view picture, float scale, Button which);
     static void openFreeGems();
 
+    bool isLoaded = false;
     WeakPtr<Menu> freeGemsMenu, freeRewardsMenu, expandMenu;
     WeakPtr<ImageItem> freeRewardsButton;
 };

@@ -44,6 +44,10 @@ Menu* HudColumns::add(HudPlace place, MenuItem* button) {
     return menu;
 }
 
+void HudColumns::arrange() {
+    if (HudColumns* columns = current()) columns->layOut();
+}
+
 // Nobody has to say that a button came or went: the columns look in every frame.
 void HudColumns::update(float) {
     layOut();

@@ -34,6 +34,7 @@ public:
     // Puts a button, at the scale it has, on the HUD in a menu of its own. Hide or remove either to give up the place.
     // Captions and badges are children of the button. Null while there is no HUD.
     static Menu* add(HudPlace place, MenuItem* button);
+    static void arrange();  // at once, not in the next frame
 
     void update(float) override;
 
