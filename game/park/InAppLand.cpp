@@ -67,7 +67,7 @@ InAppLand* InAppLand::first() {
 }
 
 void InAppLand::resetInAppIslandInfo() {
-    Settings::setText(purchaseDayKey, today());
+    Settings::setText(purchaseDayKey, first() ? first()->date : today());
     Trade::afterwards([] {
         if (InAppLand* island = first()) island->removeFromParent();
     });
@@ -77,6 +77,7 @@ bool InAppLand::init(InAppUnit* offered) {
     if (!offered || !SeaIsland::init()) return false;
     updateUserInfo("P9InAppLand");
     unit = offered;
+    date = today();
     weekday = weekdayOffers[getCurrentDate().tm_wday].day;
     settle(Type::offerIsland, ground, inAppPurchaseIslandPath + "in-app-island.png");
     loadInAppInfo();
@@ -125,7 +126,7 @@ void InAppLand::tapped() {
     loadSelfInformationLayer("", localized("%@ Special", weekday), nameRise);
     if (TagManager::getInAppIslandPopUpType() == 1) {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppLandPopUp_Open", "0", "0", 0);
-        return showOnHud(InAppLandPopUp::create(unit), InAppUSDInfo::hudZ);
+        return showOnHud(InAppLandPopUp::create(unit, weekday), InAppUSDInfo::hudZ);
     }
     PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppLand_Open", "0", "0", 0);
     InAppUSDInfo::open(*unit, InAppUSDInfo::Opener::offerIsland);

@@ -10,7 +10,7 @@ class InAppLand : public SeaIsland {
 public:
     static void restoreInAppIsland();  // shows it when it is due
     static InAppLand* first();         // null while there is none
-    // Notes today's purchase and takes the island away. It belongs among the writes of that purchase.
+    // Notes the purchase of its day and takes the island away. It belongs among the writes of that purchase.
     static void resetInAppIslandInfo();
     // The cage with the unit's dragon, or with gems, on a node that has the island's picture.
     static Sprite* addCage(Node& island, const InAppUnit& unit);
@@ -26,5 +26,5 @@ private:
     void tapped() override;
 
     InAppUnit* unit = nullptr;
-    std::string weekday;
+    std::string date, weekday;  // of the offer: an island may be left open overnight
 };

@@ -3,7 +3,6 @@
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
-#include "game/app/Times.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Trade.h"
 #include "game/park/InAppLand.h"
@@ -29,8 +28,7 @@ constexpr TextPlace lineWords{{-34, 0}, 28, {132, 0}, HAlign::left};
 
 }  // namespace
 
-bool InAppLandPopUp::init(const InAppUnit* offered) {
-    const std::string weekday(weekdayOffers[getCurrentDate().tm_wday].day);
+bool InAppLandPopUp::init(const InAppUnit* offered, std::string_view weekday) {
     if (!offered ||
         !initWindow(inAppPurchaseIslandPath + "iap-island-popup.png", localized("%@ Special!", weekday)))
         return false;

@@ -2,15 +2,19 @@
 // island away for the day.
 #pragma once
 
+#include <string_view>
+
 #include "game/ui/PopUpWindow.h"
 
 class InAppUnit;
 
 class InAppLandPopUp : public PopUpWindow {
 public:
-    static InAppLandPopUp* create(const InAppUnit* unit) { return make<InAppLandPopUp>(unit); }
+    static InAppLandPopUp* create(const InAppUnit* unit, std::string_view weekday) {
+        return make<InAppLandPopUp>(unit, weekday);
+    }
     using StorePanel::init;
-    virtual bool init(const InAppUnit* offered);
+    virtual bool init(const InAppUnit* offered, std::string_view weekday);
 
 private:
     void loadProduct();

@@ -53,7 +53,7 @@ PanelList storePanels() {
         {Panel::unnumbered, "InAppUSDInfo", InAppUSDInfo::hudZ,
          [] { return InAppUSDInfo::create(exampleUnit(), InAppUSDInfo::Opener::market); }},
         {Panel::unnumbered, "InAppLandPopUp", InAppUSDInfo::hudZ,
-         [] { return InAppLandPopUp::create(exampleUnit()); }},
+         [] { return InAppLandPopUp::create(exampleUnit(), "Sunday"); }},
         {Panel::unnumbered, "InAppEventPanel", InAppUSDInfo::hudZ, firstTimedOffer},
         {Panel::unnumbered, "PackChestSinglePanel", PanelZ::popUp, PackChestSinglePanel::create},
         {Panel::unnumbered, "VIPBenefitsPopUp", PanelZ::popUp, [] { return VIPBenefitsPopUp::create(); }},
