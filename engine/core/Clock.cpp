@@ -12,6 +12,7 @@ struct ClockState {
     bool owned = false;
     double ownTime = 0;
     double shift = 0;  // of the real clock
+    std::int64_t lead = 0;
 };
 
 ClockState& state() {
@@ -26,7 +27,17 @@ double systemTime() {
 }  // namespace
 
 std::int64_t WallClock::now() {
-    return static_cast<std::int64_t>(std::floor(preciseNow()));
+    return static_cast<std::int64_t>(std::floor(preciseNow())) + lead();
+}
+
+void WallClock::setLead(std::int64_t seconds) {
+    std::lock_guard lock(state().mutex);
+    state().lead = seconds;
+}
+
+std::int64_t WallClock::lead() {
+    std::lock_guard lock(state().mutex);
+    return state().lead;
 }
 
 double WallClock::preciseNow() {
@@ -42,7 +53,7 @@ std::tm WallClock::localDate(std::int64_t seconds) {
 }
 
 std::tm WallClock::localDate() {
-    return localDate(now());
+    return localDate(static_cast<std::int64_t>(std::floor(preciseNow())));
 }
 
 std::int64_t WallClock::secondsOf(std::tm localDate) {

@@ -17,6 +17,7 @@ public:
 private:
     void loadTodaysOffer(float);
     void loadTodaysOfferTimer();
+    void open();
     static void removeButton();
 
     WeakPtr<Node> offerMenu;

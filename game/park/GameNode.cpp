@@ -10,6 +10,7 @@
 #include "game/ads/GDPRConsentManager.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
+#include "game/app/GameClock.h"
 #include "game/app/GameFiles.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -136,6 +137,7 @@ bool GameNode::init() {
 
     restoreObjects();
     schedule(&GameNode::productLandCollectCoin, coinCheckSeconds);
+    schedule(&GameNode::watchClock, 1);
     startViewAdSchedule(0);
     if (application->firstAdPassAllowed) scheduleOnce(&GameNode::loadFirstAd, firstAdSeconds);
     IslandRecords::islandSceneReady = true;
@@ -276,6 +278,10 @@ void GameNode::cancelPlacing() {
 void GameNode::productLandCollectCoin(float) {
     for (const auto& land : IslandRecords::productLands)
         if (land->node) land->node->loadCollectCoin();
+}
+
+void GameNode::watchClock(float) {
+    GameClock::keepGoing();
 }
 
 void GameNode::viewAdSchedule(float) {
