@@ -3,7 +3,7 @@
 namespace {
 
 constexpr float readingSeconds = 1;
-constexpr const char* timer = "fresh price";
+constexpr const char* timer = "freshPrice";
 
 }  // namespace
 
