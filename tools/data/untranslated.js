@@ -27,7 +27,7 @@ const quoted = /\/\/.*$|([^\s"]*\s*)"((?:[^"\\\n]|\\.)*)"/gm;
 const readsLikeText = /[A-Za-z]{2,}[^A-Za-z]* .*[A-Za-z]|^([A-Z][a-z]+|[A-Z]{2,})[!?.:]*$/;
 const notForPlayers = /(\blog(Line|Once)|\bschedule\w*|#include)\W*$/;
 const statement = /^(SELECT|INSERT|UPDATE|DELETE|REPLACE|CREATE|PRAGMA|ATTACH|WHERE|ORDER BY|AND|RELEASE|ROLLBACK)\b/;
-const joinedInCode = ['Evolving Dragons'];
+const joinedInCode = ['Evolving Dragons', 'Dragon Paint'];
 const forDevelopers = /\/simulation\/|DevelopmentMenus/;
 const paintedByScript = /\b(?:words|painted)\((?:[^'{}\n]*, )'([^']+)'/g;
 
