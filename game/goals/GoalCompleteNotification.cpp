@@ -1,6 +1,7 @@
 #include "game/goals/GoalCompleteNotification.h"
 
 #include "engine/action/Action.h"
+#include "engine/input/TouchDispatcher.h"
 #include "game/app/Constants.h"
 #include "game/goals/Goal.h"
 #include "game/goals/GoalWidgets.h"
@@ -9,7 +10,7 @@ using namespace GoalWidgets;
 
 namespace {
 
-constexpr float bannerScale = 0.85f, besideButton = 52, slideSeconds = 0.5f, shownSeconds = 3,
+constexpr float bannerScale = 0.85f, besideButton = 52, inBanner = 100, slideSeconds = 0.5f, shownSeconds = 3,
                 goneSeconds = 0.75f;
 // From the middle of the banner's left edge.
 constexpr PicturePlace plate{{240, 0}}, icon{{62, 1}, 66};
@@ -21,15 +22,28 @@ constexpr Color4B titleInk{255, 220, 90};
 
 bool GoalCompleteNotification::init(GoalData::Pointer goal) {
     if (!StorePanel::init()) return false;
-    // A goal button that has just appeared has its place by the next frame.
-    run(sequence(delay(0.05f), call([this, goal] { loadNotification(*goal); })));
+    loadNewNotification(std::move(goal));
+    scheduleUpdate();
     return true;
 }
 
+Vec2 GoalCompleteNotification::restingPlace() const {
+    return toNode(Goal::sharedManager()->getGoalListPosition()) + scaled(besideButton, 0);
+}
+
+void GoalCompleteNotification::update(float) {
+    if (banner || completed.empty()) return;
+    const Node* taker = TouchDispatcher::takerAt(toWorld(restingPlace() + scaled(inBanner, 0)));
+    const bool isCovered = taker && (dynamic_cast<const StorePanel*>(taker) || taker->ancestor<StorePanel>());
+    if (isCovered) return;
+    const GoalData::Pointer goal = completed.front();
+    completed.pop_front();
+    loadNotification(*goal);
+}
+
 void GoalCompleteNotification::loadNotification(const GoalData& goal) {
-    if (banner) banner->removeFromParent();
     Goal::sharedManager()->hideQuestAnimation();
-    const Vec2 rest = toNode(Goal::sharedManager()->getGoalListPosition()) + scaled(besideButton, 0);
+    const Vec2 rest = restingPlace();
     banner = &DesignCanvas::addTo(*this, rest - Vec2{panelSize.width, 0});
     banner->setScale(scaled(bannerScale));
     banner->picture(goalPath + "bg-goal-notification.png", plate);
@@ -37,22 +51,16 @@ void GoalCompleteNotification::loadNotification(const GoalData& goal) {
     banner->text("GOAL COMPLETED!", heading)->setTextColor(titleInk);
     banner->text(Goal::getStringForGoal(goal, goal.goalInfo.title), goalText);
     addRewardRow(*banner, shownReward(goal), reward);
-
-    banner->run(easeCubicOut(moveTo(slideSeconds, rest)));
-    run(sequence(delay(slideSeconds + shownSeconds), call([this] { removeAnimation(); })));
-}
-
-void GoalCompleteNotification::loadNewNotification(GoalData::Pointer goal) {
-    stopAllActions();
-    if (banner) {
-        banner->stopAllActions();
-        banner->run(moveBy(slideSeconds, {-panelSize.width, 0}));
-    }
-    run(sequence(delay(slideSeconds), call([this, goal] { loadNotification(*goal); })));
+    banner->run(sequence(easeCubicOut(moveTo(slideSeconds, rest)), delay(shownSeconds),
+                         call([this] { removeAnimation(); })));
 }
 
 void GoalCompleteNotification::removeAnimation() {
-    banner->run(moveBy(slideSeconds, {-panelSize.width, 0}));
-    run(sequence(delay(slideSeconds + goneSeconds), call([] { Goal::sharedManager()->showQuestAnimation(); }),
-                 removeSelf()));
+    banner->run(sequence(moveBy(slideSeconds, {-panelSize.width, 0}), removeSelf()));
+    if (!completed.empty()) return;
+    run(sequence(delay(slideSeconds + goneSeconds), call([this] {
+                     if (!completed.empty()) return;
+                     Goal::sharedManager()->showQuestAnimation();
+                     close();
+                 })));
 }
