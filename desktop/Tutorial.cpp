@@ -16,6 +16,7 @@ constexpr float beyondTip = 45, answerSeconds = 1;
 Vec2 pointedAt(const Node& arrow) {
     if (const auto* button = dynamic_cast<const MenuItem*>(arrow.parent()))
         return button->toWorld(button->middle());
+    if (arrow.name() == "Arrow") return arrow.toWorld(arrow.middle()) - scaled(beyondTip, 0);  // a hand
     // Its anchor is its tip.
     const Vec2 tip =
         arrow.toWorld({arrow.anchor().x * arrow.size().width, arrow.anchor().y * arrow.size().height});

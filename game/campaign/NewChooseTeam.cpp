@@ -63,6 +63,7 @@ constexpr float cardWidth = 132, freePlaceWidth = 116, arrowInset = 28;
 constexpr float rowHeights[] = {0.75f, 0.25f};  // shares of a cell
 constexpr Vec2 infoInset{55, 42};
 
+constexpr Vec2 handOnCard{50, -20};
 constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
 
 constexpr int byLevel = 1, byStar = 2;
@@ -255,11 +256,15 @@ TableViewCell* NewChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column
     for (const int row : {0, 1}) {
         const int index = static_cast<int>(column) + row * columns();
         const Vec2 place{cellSize.width / 2, cellSize.height * rowHeights[row]};
-        if (index < std::ssize(dragons))
-            TeamCard{*dragons[index], *team, index, [this, index] { buttonCallBack(index); }}.addTo(
-                *cell, place, cardWidth);
-        else
+        if (index >= std::ssize(dragons)) {
             fitWidth(*cell->add(makeFreeCardPlace(), place), freePlaceWidth);
+            continue;
+        }
+        TeamCard{*dragons[index], *team, index, [this, index] { buttonCallBack(index); }}.addTo(*cell, place,
+                                                                                                cardWidth);
+        const auto isFree = [this](const auto& dragon) { return !team->has(*dragon); };
+        if (isLed() && !team->canFight() && std::ranges::find_if(dragons, isFree) - dragons.begin() == index)
+            addPointingHand(*cell, place + handOnCard);
     }
     return cell;
 }
@@ -275,6 +280,7 @@ void NewChooseTeam::buttonCallBack(int index) {
     else
         team->add(dragon);
     loadOwnedList();
+    pointAtFight();
     table->reloadCell(index % columns());
 }
 
@@ -289,8 +295,20 @@ void NewChooseTeam::loadMainButton() {
                                    .scale = buttonScale.at(growth)},
                                   [this] { fightFollows ? fightCallBack() : crossCallBack(nullptr); });
     button->run(moveTo(buttonArrivalSeconds, place));
-    if (fightFollows && Settings::getInt(ChosenTeam::guideKey) <= lastBattleWithHand)
-        addPointingHand(*button, {button->size().width, button->middle().y});
+    mainButton = button;
+    pointAtFight();
+}
+
+bool NewChooseTeam::isLed() const {
+    return fightFollows && Settings::getInt(ChosenTeam::guideKey) <= lastBattleWithHand;
+}
+
+// While the team is too small, the hand is on a card.
+void NewChooseTeam::pointAtFight() {
+    const bool isReady = isLed() && team->canFight();
+    Node* hand = mainButton->childByName("Arrow");
+    if (hand && !isReady) hand->removeFromParent();
+    if (!hand && isReady) addPointingHand(*mainButton, {mainButton->size().width, mainButton->middle().y});
 }
 
 void NewChooseTeam::fightCallBack() {

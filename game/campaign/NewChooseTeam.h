@@ -34,6 +34,8 @@ private:
     void loadOwnedList();
     void loadTableView();
     void loadMainButton();
+    bool isLed() const;  // a new player
+    void pointAtFight();
     int columns() const;
     Vec2 fromTop(float drop) const;  // the middle of the sheet, so far down
     void buttonCallBack(int index);
@@ -46,5 +48,6 @@ private:
     WeakPtr<DesignCanvas> sheet;  // all below the top bar, fitted to the window as a whole
     float growth = 0;             // 0 for the shortest sheet, 1 for the longest
     WeakPtr<TableView> table;
+    WeakPtr<ImageItem> mainButton;
     ChooseTeamSlot::Row teamSlots;
 };
