@@ -189,8 +189,9 @@ void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
     GameApplication* game = GameApplication::sharedApplication();
     switch (type) {
         case DailyTaskType::winBattle:
-        case DailyTaskType::winTournament:
             return loadStorePanel(Panel::battleHub);
+        case DailyTaskType::winTournament:
+            return loadStorePanel(Panel::tournaments);
         case DailyTaskType::claimJigsawPiece:
             game->jigsawAutoOpened = false;
             return showOnHud(JigsawMainNode::create(), PanelZ::hub);
