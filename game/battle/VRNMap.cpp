@@ -330,6 +330,5 @@ void VRNMap::crossCallBack(MenuItem* sender) {
 
 void VRNMap::onClose() {
     application->openCampaignMap = nullptr;
-    Goal::sharedManager()->restartGuidance();
     dropPicturesSoon();
 }

@@ -54,11 +54,6 @@ constexpr const char* tips[] = {
 constexpr float tipSize = 26, tipHeight = 16, tipMargin = 16;
 constexpr RisingNotice::Look lockedNotice{white, 30, 150, 50, 1};
 
-bool isFirstGoalABattle() {
-    const auto& goals = Goal::sharedManager()->guidedCandidates;
-    return !goals.empty() && Goal::isGoalFightType(*goals.front());
-}
-
 }  // namespace
 
 bool MapDesign::init(Opening opening) {
@@ -68,7 +63,7 @@ bool MapDesign::init(Opening opening) {
     setName("MapDesign");
     if (land) loadFigures();
     loadHealthBar();
-    if (land && opening == Opening::followGoal && isFirstGoalABattle()) {
+    if (land && opening == Opening::followGoal && Goal::sharedManager()->leadsToBattle()) {
         setVisible(false);
         run(sequence(delay(goalStartSeconds), show(), call([this] { startBattle(); })));
     }

@@ -80,11 +80,6 @@ bool ColosseumTournamentPanel::init() {
     return true;
 }
 
-void ColosseumTournamentPanel::onClose() {
-    if (Goal* goals = Goal::sharedManager(); goals->guidedGoal) goals->restartGuidance();
-    StorePanel::onClose();
-}
-
 void ColosseumTournamentPanel::loadTableView() {
     table = CanvasList::create({panelSize.width, panelSize.height - shownSize(*topBar).height},
                                {.count = Tournaments::groups,

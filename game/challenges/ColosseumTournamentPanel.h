@@ -11,7 +11,6 @@ class ColosseumTournamentPanel : public StorePanel {
 public:
     static ColosseumTournamentPanel* create() { return make<ColosseumTournamentPanel>(); }
     bool init() override;
-    void onClose() override;
 
     void fightCallBack(int group);
 

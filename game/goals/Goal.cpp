@@ -23,12 +23,12 @@ int playerLevel() {
     return PlayerState::currentUser ? PlayerState::currentUser->level : 0;
 }
 
-// What leads to a goal of the tutorial now, with that goal's id and speech.
-GoalData::Pointer nextTaskOf(const GoalData::Pointer& lesson) {
-    const GoalData::Pointer task = GoalTargets::firstTaskOf(lesson);
-    if (!task || task == lesson) return lesson;
-    task->goalInfo.goal_id = lesson->goalInfo.goal_id;
-    task->goalInfo.speech = Goal::getStringForGoal(*lesson, lesson->goalInfo.speech);
+// What leads to a goal now, with that goal's id and speech.
+GoalData::Pointer nextTaskOf(const GoalData::Pointer& goal) {
+    const GoalData::Pointer task = GoalTargets::firstTaskOf(goal);
+    if (!task || task == goal) return goal;
+    task->goalInfo.goal_id = goal->goalInfo.goal_id;
+    task->goalInfo.speech = Goal::getStringForGoal(*goal, goal->goalInfo.speech);
     return task;
 }
 
@@ -72,12 +72,14 @@ void Goal::checkGoalCompletion(GoalType type, const std::string& key, int amount
     Goal* goals = sharedManager();
     // An egg that has hatched overnight reports while the island is still being built.
     if (goals->allGoals.empty()) goals->findAllGoal();
-    // What a goal of the tutorial needed first may be there now.
-    if (goals->guidesLesson() && goals->guides(type) && goals->guidedCandidates.front()->type() != type)
-        Trade::afterwards([] { sharedManager()->restartGuidance(); });
+    goals->advance(type, key, amount, announce);
+    if (goals->guidedGoal) Trade::afterwards([type, key] { sharedManager()->leadOn(type, key); });
+}
+
+void Goal::advance(GoalType type, const std::string& key, int amount, bool announce) {
     // One idle reward completes all goals that ask for it.
     const bool completesAll = type == GoalType::claimIdleReward;
-    for (const GoalData::Pointer& goal : GoalData::List(goals->openGoals)) {
+    for (const GoalData::Pointer& goal : GoalData::List(openGoals)) {
         if (goal->type() != type || !matches(*goal, key)) continue;
         goal->myGoal = DBMyGoal::of(goal->goalInfo.goal_id);
         const int missing = goal->goalInfo.steps - goal->myGoal.goal_current_step;
@@ -105,6 +107,7 @@ void Goal::loadAllGoalsFromThread() {
 void Goal::findAllGoal() {
     openGoals.clear();
     reachedGoals.clear();
+    const GoalData::Pointer detour = guidesLesson() ? nullptr : aim;
     guidedCandidates.clear();
     removeGoalAssistence(true);
     loadAllGoals();
@@ -117,7 +120,11 @@ void Goal::findAllGoal() {
             guidedCandidates.push_back(goal);
     }
     if (!IslandRecords::islandSceneReady || !GameHud::current()) return;
-    if (!guidedCandidates.empty()) loadGoalAssistence(guidedCandidates.front());
+    // Another goal's completion is no reason to leave the player alone on his way.
+    if (detour && detour->myGoal.goal_status == DBMyGoal::open)
+        loadGoalAssistence(detour);
+    else if (!guidedCandidates.empty())
+        loadGoalAssistence(lesson());
     loadGoalListBtn();
 }
 
@@ -133,7 +140,7 @@ bool Goal::willGoalTutorialShow() {
 
 void Goal::loadGoalAssistence(GoalData::Pointer goal) {
     removeGoalAssistence(true);
-    guidedGoal = std::move(goal);
+    aim = guidedGoal = std::move(goal);
     if (GameHud* hud = GameHud::current()) {
         goalAnimation = GoalAnimation::create();
         hud->addChild(goalAnimation.get(), guidanceZ);
@@ -151,41 +158,61 @@ void Goal::removeGoalAssistence(bool force) {
     };
     if (!force && !(guidedGoal && endsEasily(guidedGoal->goalInfo.guidance))) return;
     // After a detour the tutorial goes on.
-    if (!force && !guidedCandidates.empty() && !guidesLesson())
-        return loadGoalAssistence(guidedCandidates.front());
-    guidedGoal = nullptr;
+    if (!force && !guidedCandidates.empty() && !guidesLesson()) return loadGoalAssistence(lesson());
+    aim = guidedGoal = nullptr;
     guidanceStep = GuidanceStep::none;
     if (!IslandRecords::islandSceneReady) return;
-    if (const auto target = GameApplication::sharedApplication()->arrowTarget)
-        PlacedNode::callSubClassFunction(PlacedNode::Call::dropArrow, *target);
+    // While a dragon or an egg looks for its place, the arrows on the island are theirs.
+    const GameApplication& island = *GameApplication::sharedApplication();
+    if (island.arrowTarget && island.gameState == IslandMode::normal)
+        PlacedNode::callSubClassFunction(PlacedNode::Call::dropArrow, *island.arrowTarget);
     if (goalAnimation) goalAnimation->removeFromParent();
     goalAnimation = nullptr;
     // Whoever turned away from a goal of the list is shown the list again.
     if (!force) showQuestAnimation();
 }
 
-GuidanceStep Goal::firstStep() const {
-    if (guidedGoal->type() == GoalType::buyHabitat) {
-        if (GameApplication::sharedApplication()->gameState != IslandMode::normal) return GuidanceStep::none;
-        if (GoalTargets::hasUnfinishedHabitat(guidedGoal->keyNumber())) return GuidanceStep::newHabitat;
-    }
-    return GoalRules::of(guidedGoal->type()).firstStep;
+void Goal::goalFullStep() {
+    if (guidedGoal && guidanceStep == GuidanceStep::none) showStep(GoalTargets::presentStep(*guidedGoal));
 }
 
-void Goal::goalFullStep() {
-    if (guidedGoal && guidanceStep == GuidanceStep::none) showStep(firstStep());
+// The tutorial hides the goal list, so it must have a way on even when the player has sold what it asks for, or has spent
+// what it costs.
+GoalData::Pointer Goal::lesson() const {
+    const auto found = std::ranges::find_if(guidedCandidates, [](const GoalData::Pointer& goal) {
+        const GoalData::Pointer task = GoalTargets::firstTaskOf(goal);
+        return !task || GoalTargets::isAffordable(*task);
+    });
+    return found == guidedCandidates.end() ? guidedCandidates.front() : *found;
 }
 
 bool Goal::guidesLesson() const {
-    return guidedGoal && !guidedCandidates.empty() &&
-           guidedGoal->goalInfo.goal_id == guidedCandidates.front()->goalInfo.goal_id;
+    return std::ranges::find(guidedCandidates, aim) != guidedCandidates.end();
+}
+
+bool Goal::leadsToBattle() const {
+    return guidesLesson() && isGoalFightType(*guidedGoal);
 }
 
 void Goal::restartGuidance() {
-    // The tutorial hides the goal list, so it must have a way on even when the player has sold what it asks for.
-    if (guidesLesson()) guidedGoal = nextTaskOf(guidedCandidates.front());
+    if (!guidedGoal) return;
+    if (guidesLesson() && aim != lesson()) return loadGoalAssistence(lesson());
+    guidedGoal = nextTaskOf(aim);
     guidanceStep = GuidanceStep::none;
     goalFullStep();
+}
+
+void Goal::showWayAgain() {
+    if (goalAnimation) goalAnimation->moveViewAgain();
+    restartGuidance();
+}
+
+// What was needed first may be there now. What was no goal of its own ends here.
+void Goal::leadOn(GoalType reported, const std::string& key) {
+    if (aim && aim->goalInfo.goal_id == 0 && aim->type() == reported && aim->key() == key)
+        removeGoalAssistence(false);
+    else
+        restartGuidance();
 }
 
 void Goal::setAnimation() {

@@ -1,11 +1,10 @@
 // The player's goals: the whole game reports its progress here, and one goal at a time leads him with the wizard's speech
 // and an arrow. Lives for the run; what it shows stands on the HUD.
 //
-// A screen takes part in the guidance like this:
+// On the island the arrow follows from what the player does there (GoalTargets::presentStep). A screen that leads on takes
+// the guidance for as long as it is open, and has it given back when it leaves the HUD:
 //
 //     if (goals->guides(GoalType::buyDragon)) goals->showStep(GuidanceStep::buyDragon);  // and draws its pointer
-//     ...
-//     goals->restartGuidance();  // when it closes
 #pragma once
 
 #include <string>
@@ -38,13 +37,16 @@ public:
 
     // --- guidance ---
     bool guides(GoalType type) const { return guidedGoal && guidedGoal->type() == type; }
+    bool leadsToBattle() const;  // the tutorial's next task is one
+    // Leads to a goal, and first to what it needs.
     void loadGoalAssistence(GoalData::Pointer goal);
     // Leads to something that is no goal: a habitat for a homeless dragon, the idle reward.
     void guideTo(GoalType type, std::string key, int guidance = 0);
     // Without force, a goal of the tutorial keeps its guidance.
     void removeGoalAssistence(bool force);
-    void goalFullStep();               // unless a step is set: the first step towards the guided goal
-    void restartGuidance();            // the same, whatever step is set
+    void goalFullStep();               // unless a step is set: the one that the island asks for
+    void restartGuidance();            // the same, whatever step is set, and towards what is needed now
+    void showWayAgain();               // the view moves there too: the player has been elsewhere
     void setAnimation();               // shows guidanceStep
     void showStep(GuidanceStep step);  // sets it and shows it
 
@@ -56,16 +58,20 @@ public:
     // All in the designers' order. findAllGoal changes them: walk a copy while reporting.
     GoalData::List allGoals, openGoals, reachedGoals;
     GoalData::List guidedCandidates;  // the open goals of the tutorial that the player's level allows
-    GoalData::Pointer guidedGoal;     // null while nothing is guided
+    GoalData::Pointer
+        guidedGoal;  // the task of the moment on the way to a goal; null while nothing is guided
     GuidanceStep guidanceStep = GuidanceStep::none;
     int speechGoalId = 0;  // the wizard speaks once for each goal
 
 private:
     void loadAllGoals();
     void loadGoalListBtn();
-    GuidanceStep firstStep() const;
-    bool guidesLesson() const;  // the tutorial's present goal, or what it needs first
+    void advance(GoalType type, const std::string& key, int amount, bool announce);
+    void leadOn(GoalType reported, const std::string& key);
+    GoalData::Pointer lesson() const;  // the tutorial's first goal that can be reached now
+    bool guidesLesson() const;
 
+    GoalData::Pointer aim;  // what the guided goal leads to
     engine::WeakPtr<GoalAnimation> goalAnimation;
     engine::WeakPtr<GoalListButton> goalListButton;
     int opening = 0;  // of the save that the records are from

@@ -1,5 +1,7 @@
 #include "game/goals/GoalAnimation.h"
 
+#include <algorithm>
+
 #include "game/Panels.h"
 #include "game/goals/Goal.h"
 #include "game/goals/GoalTargets.h"
@@ -64,7 +66,14 @@ Node* buttonOf(GuidanceStep step, const GoalData& goal) {
 
 bool GoalAnimation::init() {
     updateUserInfo("GoalAnimation");
+    scheduleUpdate();
     return Node::init();
+}
+
+void GoalAnimation::update(float) {
+    const auto isScreen = [](const Node* child) { return dynamic_cast<const StorePanel*>(child) != nullptr; };
+    const auto screens = std::ranges::count_if(parent()->children(), isScreen);
+    if (std::exchange(openScreens, screens) > screens) Goal::sharedManager()->restartGuidance();
 }
 
 void GoalAnimation::removeFromParentAndCleanup(bool cleanup) {
@@ -85,16 +94,9 @@ void GoalAnimation::setAnimation() {
 
     const GuidanceStep step = goals->guidanceStep;
     if (step != GuidanceStep::none && startSpeech(*goal)) return;
-    // The nursery's buttons may be open already, as after an egg was finished with a gem.
-    if (step == GuidanceStep::nursery && buttonOf(GuidanceStep::nurserySlot, *goal))
-        return goals->showStep(GuidanceStep::nurserySlot);
     Node* button = buttonOf(step, *goal);
-    if (!button && (step == GuidanceStep::nurserySlot || step == GuidanceStep::dragonSlot))
-        return goals->restartGuidance();
     if (button) arrowAnimation(*button);
-    const bool isNewGoal = std::exchange(arrowGoalId, goal->goalInfo.goal_id) != goal->goalInfo.goal_id;
-    // The nursery that waits for an egg has put up its own arrow.
-    if (step != GuidanceStep::placeEgg) pointAt(GoalTargets::objectOf(step, *goal), isNewGoal);
+    pointAt(button ? nullptr : GoalTargets::objectOf(step, *goal), *goal);
 }
 
 bool GoalAnimation::startSpeech(const GoalData& goal) {
@@ -108,12 +110,15 @@ bool GoalAnimation::startSpeech(const GoalData& goal) {
     return true;
 }
 
-void GoalAnimation::pointAt(Objects* object, bool bringsIntoView) {
+void GoalAnimation::pointAt(Objects* object, const GoalData& goal) {
     if (pointedObject && pointedObject != object) pointedObject->removeArrowSprite();
     pointedObject = object;
     if (!object) return;
     object->showArrowSprite();
-    if (bringsIntoView) object->setFocus();
+    const int id = goal.goalInfo.goal_id;
+    const bool isNewGoal = std::exchange(arrowGoalId, id) != id,
+               isNewTask = std::exchange(arrowTask, goal.type()) != goal.type();
+    if (isNewGoal || isNewTask) object->setFocus();
 }
 
 void GoalAnimation::arrowAnimation(Node& button) {

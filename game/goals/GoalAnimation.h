@@ -4,6 +4,7 @@
 
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
+#include "game/goals/GoalType.h"
 #include "game/goals/SpeakerPanel.h"
 
 class GoalData;
@@ -15,16 +16,21 @@ public:
     bool init() override;
     void removeFromParentAndCleanup(bool cleanup) override;  // takes speech and arrow with it
 
-    void setAnimation();  // shows the present step
+    void update(float) override;  // once a screen has left the HUD, the arrow stands on the island again
+    void setAnimation();          // shows the present step
+    void moveViewAgain() { arrowGoalId = -1; }
 
 private:
     bool startSpeech(const GoalData& goal);
-    void pointAt(Objects* object, bool bringsIntoView);
+    void pointAt(Objects* object, const GoalData& goal);
     void arrowAnimation(Node& button);
     void removeArrow();
 
     WeakPtr<Node> arrow;
     WeakPtr<SpeakerPanel> speech;
     WeakPtr<Objects> pointedObject;
-    int arrowGoalId = -1;  // the view moves to an object once for each goal
+    // The view moves to an object once for each goal, and for each task on the way to it.
+    int arrowGoalId = -1;
+    GoalType arrowTask = GoalType::none;
+    std::ptrdiff_t openScreens = 0;
 };

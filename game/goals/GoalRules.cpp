@@ -21,17 +21,17 @@ GoalRules GoalRules::of(GoalType type) {
         case claimIdleReward:
             return {atItsLevel, Step::battleButton, Needs::nothing, Names::nothing};
         case startBattle:
-            return {sameKey, Step::battleButton, Needs::nothing, Names::nothing};
+            return {sameKey, Step::battleButton, Needs::team, Names::nothing};
         case winBattle:
-            return {sameKey, Step::battleButton, Needs::nothing, Names::key};
+            return {sameKey, Step::battleButton, Needs::team, Names::key};
         case winTournament:
-            return {sameKey, Step::tournamentButton, Needs::nothing, Names::nothing};
+            return {sameKey, Step::tournamentButton, Needs::team, Names::nothing};
         case buyHabitat:
             return {sameKey, Step::marketButton, Needs::nothing, Names::habitat};
         case finishHabitat:
             return {sameKey, Step::newHabitat, Needs::noGuidance, Names::habitat};
         case buyDragon:
-            return {sameKey, Step::marketButton, Needs::nothing, Names::dragon};
+            return {sameKey, Step::marketButton, Needs::freeNest, Names::dragon};
         case hatchEgg:
             return {sameKey, Step::nursery, Needs::egg, Names::dragon};
         case placeDragon:

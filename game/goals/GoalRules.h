@@ -22,10 +22,12 @@ struct GoalRules {
         noGuidance,
         nothing,
         farm,
+        freeNest,
         egg,
         dragonInNursery,
         dragonInHabitat,
-        dragonsToRaise
+        dragonsToRaise,
+        team
     } needs = Needs::noGuidance;
 
     // What the title and the speech name.

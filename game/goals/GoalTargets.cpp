@@ -3,13 +3,19 @@
 #include <algorithm>
 
 #include "game/app/GameApplication.h"
+#include "game/app/Times.h"
+#include "game/campaign/ChosenTeam.h"
 #include "game/data/BuildingData.h"
+#include "game/data/Duration.h"
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/data/Resources.h"
 #include "game/goals/GoalRules.h"
+#include "game/market/ObjectPrice.h"
 #include "game/park/BreedLab.h"
 #include "game/park/Farm.h"
+#include "game/park/HomeChoice.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
 #include "game/park/ProductLand.h"
@@ -74,6 +80,63 @@ Objects* treeNearHome(int kind) {
     return nearest;
 }
 
+// --- what leads to a goal; each answers a record for the guidance ---
+
+bool hasFreeNest() {
+    return std::ranges::any_of(IslandRecords::nurseries,
+                               [](const auto& nursery) { return nursery->freeSlotIndex() >= 0; });
+}
+
+bool isReady(const ProductData& egg) {
+    return secondsSince(egg.myProduct.time_stamp) >= durationSeconds(egg.productInfo.breed_time);
+}
+
+// The one that can leave its nest first, or null.
+ProductData::Pointer nextEgg() {
+    const auto& eggs = IslandRecords::eggProducts;
+    const auto ready = std::ranges::find_if(eggs, [](const auto& egg) { return isReady(*egg); });
+    return ready != eggs.end() ? *ready : eggs.empty() ? nullptr : eggs.front();
+}
+
+// A dragon in the nursery moves into a habitat, which may have to be bought.
+GoalData::Pointer toHouse(const GoalData& goal, int kind) {
+    const DBProductInfo& info = DBProductInfo::getProductInfo(kind);
+    return HomeChoice::isPossible(info)
+               ? GoalTargets::before(goal, GoalType::placeDragon, kind)
+               : GoalTargets::before(goal, GoalType::buyHabitat, HomeChoice::habitatFor(info.element));
+}
+
+GoalData::Pointer toFreeNest(const GoalData& goal) {
+    const ProductData::Pointer egg = nextEgg();
+    return egg ? toHouse(goal, egg->myProduct.productid) : nullptr;
+}
+
+GoalData::Pointer toBuy(const GoalData& goal, int kind) {
+    return hasFreeNest() ? GoalTargets::before(goal, GoalType::buyDragon, kind) : toFreeNest(goal);
+}
+
+GoalData::Pointer toOwnMore(const GoalData& goal) {
+    return IslandRecords::eggProducts.empty() ? toBuy(goal, cheapestKind) : toFreeNest(goal);
+}
+
+GoalData::Pointer toRaiseSeveral(const GoalData& goal) {
+    if (goal.key().find(',') == std::string::npos) return nullptr;
+    const int level = goal.keyNumber(1);
+    ProductData::List dragons;
+    for (const auto& dragon : IslandRecords::activeProducts)
+        if (habitatWith(dragon->myProduct.productid, level)) dragons.push_back(dragon);
+    if (!dragons.empty()) {
+        const auto rank = [](const auto& dragon) {
+            return std::ranges::find(kindsToRaise, dragon->myProduct.productid);
+        };
+        const int kind = std::ranges::min(dragons, {}, rank)->myProduct.productid;
+        return GoalData::create(GoalType::raiseDragon, std::to_string(kind) + "," + std::to_string(level),
+                                goal.goalInfo.guidance);
+    }
+    const auto homeless = ProductData::allIventoryProductData();
+    return homeless.empty() ? toOwnMore(goal) : toHouse(goal, homeless.back()->myProduct.productid);
+}
+
 // The position of the selected object in the list of its type; -1 when something else is selected.
 int selected(PlacedNode::Type type) {
     const auto object = GameApplication::sharedApplication()->selectedObject;
@@ -82,6 +145,22 @@ int selected(PlacedNode::Type type) {
 
 }  // namespace
 
+GuidanceStep GoalTargets::presentStep(const GoalData& goal) {
+    const int mode = GameApplication::sharedApplication()->gameState;
+    if (mode == IslandMode::movingObject) return GuidanceStep::none;
+    if (const Building* building = Building::openedOne()) {
+        const GuidanceStep step = building->guidanceStep(goal);
+        const bool lacksButton = (step == GuidanceStep::nurserySlot && eggButton(goal).empty()) ||
+                                 (step == GuidanceStep::dragonSlot && dragonButton(goal).empty());
+        if (step != GuidanceStep::none && !lacksButton) return step;
+    }
+    // What looks for its place has arrows of its own.
+    if (mode != IslandMode::normal) return GuidanceStep::none;
+    if (goal.type() == GoalType::buyHabitat && hasUnfinishedHabitat(goal.keyNumber()))
+        return GuidanceStep::newHabitat;
+    return GoalRules::of(goal.type()).firstStep;
+}
+
 Objects* GoalTargets::objectOf(GuidanceStep step, const GoalData& goal) {
     const int kind = goal.keyNumber();
     switch (step) {
@@ -89,6 +168,7 @@ Objects* GoalTargets::objectOf(GuidanceStep step, const GoalData& goal) {
             return firstOf(IslandRecords::productLands,
                            [=](const auto& land) { return land.myProductsLand.product_landid == kind; });
         case GuidanceStep::nursery:
+        case GuidanceStep::nurserySlot:  // while its egg takes long
             return firstOf(IslandRecords::nurseries);
         case GuidanceStep::breedLab:
             return firstOf(IslandRecords::breedLabs);
@@ -119,17 +199,20 @@ bool GoalTargets::hasUnfinishedHabitat(int kind) {
 }
 
 std::string GoalTargets::eggButton(const GoalData& goal) {
-    const int index = selected(PlacedNode::nursery);
+    const int index = selected(PlacedNode::nursery), kind = goal.keyNumber();
     const Nursery* nursery = index < 0 ? nullptr : IslandRecords::nurseries[index]->node.get();
     if (!nursery) return {};
-    for (const int position : nursery->allProductsObject()) {
-        const ProductData& egg = *IslandRecords::eggProducts[position];
-        if (egg.myProduct.productid == goal.keyNumber())
-            return "nursery-slot-" + std::to_string(Nursery::getSlotIndex(egg));
+    ProductData::List eggs;
+    for (const int position : nursery->allProductsObject())
+        if (IslandRecords::eggProducts[position]->myProduct.productid == kind)
+            eggs.push_back(IslandRecords::eggProducts[position]);
+    if (!eggs.empty()) {
+        const auto ready = std::ranges::find_if(eggs, [](const auto& egg) { return isReady(*egg); });
+        return "nursery-slot-" +
+               std::to_string(Nursery::getSlotIndex(ready == eggs.end() ? *eggs.front() : **ready));
     }
-    const auto homeless = ProductData::allIventoryProductData();
-    return !homeless.empty() && homeless.back()->myProduct.productid == goal.keyNumber() ? "inventroy-place"
-                                                                                         : "";
+    // Only the latest has a button; the others follow it.
+    return hasKind(ProductData::allIventoryProductData(), kind) ? "inventroy-place" : "";
 }
 
 std::string GoalTargets::dragonButton(const GoalData& goal) {
@@ -139,29 +222,25 @@ std::string GoalTargets::dragonButton(const GoalData& goal) {
     return slot < 0 ? "" : "productland-slot-" + std::to_string(slot);
 }
 
-GoalData::Pointer GoalTargets::nextOfSeveral(const GoalData& goal) {
-    if (goal.key().find(',') == std::string::npos) return nullptr;
-    const int level = goal.keyNumber(1), guidance = goal.goalInfo.guidance;
-    ProductData::List dragons;
-    for (const auto& dragon : IslandRecords::activeProducts)
-        if (habitatWith(dragon->myProduct.productid, level)) dragons.push_back(dragon);
-    if (!dragons.empty()) {
-        const auto rank = [](const auto& dragon) {
-            return std::ranges::find(kindsToRaise, dragon->myProduct.productid);
-        };
-        const int kind = std::ranges::min(dragons, {}, rank)->myProduct.productid;
-        return GoalData::create(GoalType::raiseDragon, std::to_string(kind) + "," + std::to_string(level),
-                                guidance);
-    }
-    if (!IslandRecords::eggProducts.empty())
-        return before(goal, GoalType::hatchEgg, IslandRecords::eggProducts.front()->myProduct.productid);
-    const auto homeless = ProductData::allIventoryProductData();
-    return homeless.empty() ? before(goal, GoalType::buyDragon, cheapestKind)
-                            : before(goal, GoalType::placeDragon, homeless.back()->myProduct.productid);
-}
-
 bool GoalTargets::isHatched(int kind) {
     return !ProductData::allActiveProductDataForProductId(kind).empty();
+}
+
+bool GoalTargets::isAffordable(const GoalData& goal) {
+    const int kind = goal.keyNumber();
+    const auto canPay = [](const std::string& price) {
+        return Resources::sharedManager()->checkResourceAvailable(price, false);
+    };
+    switch (goal.type()) {
+        case GoalType::buyDragon:
+            return canPay(DBProductInfo::getProductInfo(kind).price);
+        case GoalType::buyHabitat:
+            return canPay(priceOf(DBProductsLandInfo::create(kind)));
+        case GoalType::buyFarm:
+            return canPay(priceOf(DBFarmInfo::create(kind)));
+        default:
+            return true;
+    }
 }
 
 GoalData::Pointer GoalTargets::before(const GoalData& goal, GoalType type, int kind) {
@@ -172,7 +251,6 @@ GoalData::Pointer GoalTargets::firstTaskOf(const GoalData::Pointer& goal) {
     const int kind = goal->keyNumber();
     const bool isEgg = hasKind(IslandRecords::eggProducts, kind),
                isInNursery = isEgg || hasKind(ProductData::allIventoryProductData(), kind);
-    using enum GoalType;
     using enum GoalRules::Needs;
     switch (GoalRules::of(goal->type()).needs) {
         case noGuidance:
@@ -180,15 +258,20 @@ GoalData::Pointer GoalTargets::firstTaskOf(const GoalData::Pointer& goal) {
         case nothing:
             return goal;
         case farm:
-            return IslandRecords::farms.empty() ? before(*goal, buyFarm, kind) : goal;
+            return IslandRecords::farms.empty() ? before(*goal, GoalType::buyFarm, kind) : goal;
+        case freeNest:
+            return hasFreeNest() ? goal : toFreeNest(*goal);
         case egg:
-            return isEgg ? goal : before(*goal, buyDragon, kind);
+            return isEgg ? goal : toBuy(*goal, kind);
         case dragonInNursery:
-            return isInNursery ? goal : before(*goal, buyDragon, kind);
+            return isInNursery ? toHouse(*goal, kind) : toBuy(*goal, kind);
         case dragonInHabitat:
-            return habitatWith(kind) ? goal : before(*goal, isInNursery ? hatchEgg : buyDragon, kind);
+            return habitatWith(kind) ? goal : isInNursery ? toHouse(*goal, kind) : toBuy(*goal, kind);
         case dragonsToRaise:
-            return nextOfSeveral(*goal);
+            return toRaiseSeveral(*goal);
+        case team:
+            return IslandRecords::activeProducts.size() >= ChosenTeam::fewestToFight ? goal
+                                                                                     : toOwnMore(*goal);
     }
     return nullptr;
 }

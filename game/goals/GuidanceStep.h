@@ -1,5 +1,5 @@
-// Where the guidance leads the player next. A screen sets its step while it is open and gives the guidance back when it
-// closes (Goal::showStep, Goal::restartGuidance).
+// Where the guidance leads the player next. Goal chooses it on the island; a screen sets its own while it is open
+// (Goal::showStep).
 #pragma once
 
 enum class GuidanceStep {

@@ -85,11 +85,6 @@ void CrossBreedPanel::startGuidance() {
                                                          : GuidanceStep::none);
 }
 
-void CrossBreedPanel::onClose() {
-    // While the egg waits, the only arrow is that of its nursery.
-    if (application->gameState != IslandMode::buyingEgg) Goal::sharedManager()->restartGuidance();
-}
-
 void CrossBreedPanel::leaveForLevelUp() {
     PlacedNode::resetHighLightSelf();
     close();

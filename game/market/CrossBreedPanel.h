@@ -11,7 +11,6 @@ public:
     static CrossBreedPanel* create() { return make<CrossBreedPanel>(); }
     static CrossBreedPanel* sharedManager() { return findOpen<CrossBreedPanel>(); }
     bool init() override;
-    void onClose() override;
 
     void leaveForLevelUp();  // of the dragon at placingProductIndex
     // Hands a dragon over by the reward reveal; a claim lays an egg instead.

@@ -105,7 +105,3 @@ void FoodPanel::offerResources(const Ware&) {
     showAlert("Can't Purchase!", "You do not have enough resource to buy this item.",
               {{"LATER"}, {"BUY", offer}}, this);
 }
-
-void FoodPanel::onClose() {
-    Goal::sharedManager()->restartGuidance();
-}

@@ -9,7 +9,6 @@ class FoodPanel : public ShopPanel {
 public:
     static FoodPanel* create() { return make<FoodPanel>(); }
     bool init() override;
-    void onClose() override;
 
 protected:
     ShopCard* loadCellContent(const Ware& ware) override;

@@ -165,15 +165,6 @@ void MarketPanel::guide() {
     arrowSprite = addGuideArrow(*this, tip, Pointing::down, deviceScale(), arrowZ);
 }
 
-void MarketPanel::settleGuidance() const {
-    Goal* goals = Goal::sharedManager();
-    // What was bought and waits for its place has set the next step.
-    if (application->gameState == IslandMode::normal)
-        goals->restartGuidance();
-    else
-        goals->setAnimation();
-}
-
 // Who came from the battle hub goes back there, unless he has bought something that waits on the island.
 void MarketPanel::crossCallBack(MenuItem* sender) {
     const bool returnsToHub = application->returnToBattleHub;
@@ -184,6 +175,5 @@ void MarketPanel::crossCallBack(MenuItem* sender) {
 void MarketPanel::onClose() {
     application->returnToBattleHub = false;
     if (const auto& island = GameApplication::sharedApplication()->gameNode) island->objectIsCulling(false);
-    settleGuidance();
     dropPicturesSoon();
 }

@@ -23,7 +23,6 @@ private:
     void loadFarmland();
     void loadStoreMenu();
     void guide();
-    void settleGuidance() const;
 
     int currentTab = -1;
     WeakPtr<TabRow> tabMenu;

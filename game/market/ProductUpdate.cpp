@@ -18,8 +18,8 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
+#include "game/data/Trade.h"
 #include "game/goals/Goal.h"
-#include "game/goals/GoalTargets.h"
 #include "game/market/ChosenDragon.h"
 #include "game/market/DragonCare.h"
 #include "game/market/DragonInfoCard.h"
@@ -120,7 +120,6 @@ bool ProductUpdate::init() {
 
 void ProductUpdate::onClose() {
     dropPicturesSoon();
-    if (Goal::sharedManager()->guidedGoal) Goal::sharedManager()->restartGuidance();
 }
 
 // --- what it shows ---
@@ -265,8 +264,7 @@ void ProductUpdate::refuseLevelUp() {
     const auto growFood = [this] {
         leaveForIsland();
         const int farm = DBFarmInfo::getAllFarmInfo(DBFarmInfo::farm).front().farm_id;
-        const auto harvest = GoalData::create(GoalType::harvestFood, std::to_string(farm), 0);
-        Goal::sharedManager()->loadGoalAssistence(GoalTargets::firstTaskOf(harvest));
+        Goal::sharedManager()->guideTo(GoalType::harvestFood, std::to_string(farm));
     };
     const auto buy = [this] {
         application->packOfferMode = packsSection;

@@ -5,6 +5,7 @@
 #include "game/Panels.h"
 #include "game/app/GameApplication.h"
 #include "game/goals/GoalCompleteNotification.h"
+#include "game/goals/SpeakerPanel.h"
 #include "game/park/GameHud.h"
 #include "game/ui/StorePanel.h"
 
@@ -15,9 +16,10 @@ void clearWayToIsland() {
     std::vector<WeakPtr<StorePanel>> screens;
     for (Node* child : hud->children()) {
         auto* panel = dynamic_cast<StorePanel*>(child);
-        // A goal's banner covers nothing, and leaves by itself.
-        if (panel && panel->z() <= PanelZ::popUp && !dynamic_cast<GoalCompleteNotification*>(panel))
-            screens.emplace_back(panel);
+        // A goal's banner and the wizard wait until the island can be seen.
+        const bool waits =
+            dynamic_cast<GoalCompleteNotification*>(panel) || dynamic_cast<SpeakerPanel*>(panel);
+        if (panel && panel->z() <= PanelZ::popUp && !waits) screens.emplace_back(panel);
     }
     for (const auto& screen : screens)
         if (screen && !screen->isClosed()) screen->close();

@@ -19,13 +19,13 @@ public:
     static bool isAdViewAvialble();
     void showBreedLabViewAdIcon();
     void removeBreedLabViewAdIcon();
+    GuidanceStep guidanceStep(const GoalData& goal) const override;
 
 protected:
     PlacedDecor& record() const override { return *IslandRecords::breedLabs[objectIndex]; }
     std::vector<PLOMButtonItem> menuButtons() override;
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "breed-tap.mp3"; }
-    GuidanceStep guidanceStep(const GoalData& goal) const override;
 
 private:
     void loadCrossBreedProduct();

@@ -130,7 +130,9 @@ void Building::loadMenu() {
         fillMenu();
     }
     comeIntoView();
-    guide();
+    Goal* goals = Goal::sharedManager();
+    goals->restartGuidance();
+    if (goals->guidedGoal && endsGuidance()) goals->removeGoalAssistence(false);
 }
 
 // What the player has chosen lies wholly on the screen with its name, and above its button bar.
@@ -144,14 +146,8 @@ void Building::comeIntoView() const {
     if (way != Vec2{}) GameApplication::sharedApplication()->gameNode->scrollBy(way, comeSeconds);
 }
 
-void Building::guide() {
-    Goal* goals = Goal::sharedManager();
-    if (!goals->guidedGoal) return;
-    removeArrowSprite();
-    const GuidanceStep step = isMoving ? GuidanceStep::none : guidanceStep(*goals->guidedGoal);
-    if (step != GuidanceStep::none) return goals->showStep(step);
-    goals->restartGuidance();
-    goals->removeGoalAssistence(false);
+bool Building::endsGuidance() const {
+    return guidanceStep(*Goal::sharedManager()->guidedGoal) == GuidanceStep::none;
 }
 
 void Building::menuCallBack(MenuItem* button) {
@@ -174,6 +170,11 @@ void Building::menuCallBack(MenuItem* button) {
 
 Building* Building::movingOne() {
     return dynamic_cast<Building*>(movingObject());
+}
+
+Building* Building::openedOne() {
+    if (Building* moving = movingOne()) return moving;
+    return PLOMMenu::sharedManager() ? dynamic_cast<Building*>(selectedOne()) : nullptr;
 }
 
 void Building::startMoving() {

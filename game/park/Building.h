@@ -21,7 +21,10 @@ public:
     void loadMenu();       // opens its button bar
 
     static Building* movingOne();  // that the player has picked up, or null
+    static Building* openedOne();  // the same, or the one whose button bar is open
     void giveUpMove() { cancelMove(); }
+    // The step that guides the player on, when the goal of the moment has to do with this building as it is now.
+    virtual GuidanceStep guidanceStep(const GoalData&) const { return GuidanceStep::none; }
 
 protected:
     // Called by a kind's init, after its record, kind and pictures are set: takes its cells and listens for taps.
@@ -45,9 +48,7 @@ protected:
     virtual const char* tapSound() const { return nullptr; }
     // The action icon was tapped, or its work was finished with gems.
     virtual void collect() {}
-    // The step that guides the player on, when the goal of the moment has to do with this building.
-    virtual GuidanceStep guidanceStep(const GoalData&) const { return GuidanceStep::none; }
-    virtual void guide();  // after the button bar has opened
+    virtual bool endsGuidance() const;  // whoever has opened this one's buttons has turned away from the goal
 
     virtual bool hitByCell() const { return true; }  // a tap on its ground counts too
     virtual bool canMove() { return true; }

@@ -32,14 +32,6 @@ Nursery* nurseryOfEgg() {
     return index >= 0 && index < std::ssize(all) ? all[index]->node.get() : nullptr;
 }
 
-void guide() {
-    Goal* goals = Goal::sharedManager();
-    const bool isAsked =
-        goals->guides(GoalType::buyDragon) && goals->guidedGoal->keyNumber() == egg.productId;
-    if (!isAsked) goals->removeGoalAssistence(false);
-    goals->showStep(isAsked ? GuidanceStep::placeEgg : GuidanceStep::none);
-}
-
 }  // namespace
 
 void EggPurchase::createProductEgg(const DBProductInfo& kind, int nursery) {
@@ -50,7 +42,6 @@ void EggPurchase::createProductEgg(const DBProductInfo& kind, int nursery) {
     IslandRecords::eggNurseryIndex = nursery;
     if (Nursery* target = nurseryOfEgg()) {
         target->loadMenu();  // with the button to cancel
-        guide();
         target->showArrowSprite();
         target->setFocus(focusSeconds);
     }
@@ -76,7 +67,6 @@ void EggPurchase::createProductFromBreedLab() {
 
 void EggPurchase::createProduct() {
     const Egg bought = std::exchange(egg, {});
-    Goal::sharedManager()->removeGoalAssistence(false);
     GameApplication::sharedApplication()->adSourceTag = "createProduct";
     cancel();
     (void)Trade::pay(bought.isFree ? "" : bought.price, {"Product"}, [&] {

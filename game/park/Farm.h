@@ -19,6 +19,7 @@ public:
     const FarmData& data() const { return record(); }
 
     void callSubFunction(Call code) override;
+    GuidanceStep guidanceStep(const GoalData& goal) const override;
 
 protected:
     std::string displayName() const override;
@@ -29,7 +30,6 @@ protected:
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "food-farm.mp3"; }
     void collect() override;
-    GuidanceStep guidanceStep(const GoalData& goal) const override;
     void saveFinished(int slot) override;
 
 private:

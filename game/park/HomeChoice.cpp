@@ -20,13 +20,9 @@ namespace {
 
 std::function<void(int)> whenSettled;
 
-// Answers "Buy Habitat" with the market, and with a goal that points at the right kind when no other goal leads.
+// Answers "Buy Habitat" with the market, where an arrow points at the right kind.
 void offerHabitat(int element) {
-    if (Goal::sharedManager()->guidedCandidates.empty()) {
-        const auto kinds = DBProductsLandInfo::allProductsLandWithElement(element);
-        const int kind = kinds.empty() ? 1 : kinds.front().products_landid;
-        Goal::sharedManager()->guideTo(GoalType::buyHabitat, std::to_string(kind));
-    }
+    Goal::sharedManager()->guideTo(GoalType::buyHabitat, std::to_string(HomeChoice::habitatFor(element)));
     loadStorePanel(Panel::habitatMarket);
 }
 
@@ -45,6 +41,11 @@ void HomeChoice::askForHabitat(int element, std::function<void()> leaving) {
     };
     showAlert(localized("Need %@ habitat", name), localized("You need %@ habitat to place this Dragon", name),
               {{"Buy Habitat", buy}});
+}
+
+int HomeChoice::habitatFor(int element) {
+    const auto kinds = DBProductsLandInfo::allProductsLandWithElement(element);
+    return kinds.empty() ? 1 : kinds.front().products_landid;
 }
 
 bool HomeChoice::isPossible(const DBProductInfo& kind, int exceptHabitat) {
@@ -72,6 +73,7 @@ bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::f
     application->productAddLandIndices = own;
     application->productAddLandIndices.insert(application->productAddLandIndices.end(), others.begin(),
                                               others.end());
+    Goal::sharedManager()->restartGuidance();  // its arrow leaves the island to those of the habitats
     for (const int index : application->productAddLandIndices)
         IslandRecords::productLands[index]->node->setProductAdd();
     if (!IslandRecords::nurseries.empty() && IslandRecords::nurseries.front()->node)

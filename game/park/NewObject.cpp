@@ -145,7 +145,6 @@ void NewObject::setMove() {
     if (!lastFreeCell) return;
     const Cell cell = *lastFreeCell;
     const RefPtr<NewObject> self = this;
-    Goal::sharedManager()->removeGoalAssistence(false);
     leave();
     GameApplication::sharedApplication()->adSourceTag =
         state == IslandMode::placingHabitat    ? "createProductLand"
@@ -158,13 +157,9 @@ void NewObject::cancelMove() {
     leave();
 }
 
-void NewObject::guide() {
-    Goal* goals = Goal::sharedManager();
-    if (goals->guides(goalOf(state)) && goals->guidedGoal->keyNumber() == kind)
-        return goals->showStep(state == IslandMode::placingHabitat ? GuidanceStep::confirmHabitat
-                                                                   : GuidanceStep::confirmFarm);
-    goals->removeGoalAssistence(false);
-    goals->showStep(GuidanceStep::none);
+GuidanceStep NewObject::guidanceStep(const GoalData& goal) const {
+    if (goal.type() != goalOf(state) || goal.keyNumber() != kind) return GuidanceStep::none;
+    return state == IslandMode::placingHabitat ? GuidanceStep::confirmHabitat : GuidanceStep::confirmFarm;
 }
 
 // It tells why it can't stay; a second tap brings it back.
@@ -188,6 +183,7 @@ void NewObject::build(Cell cell) const {
             Goal::checkGoalCompletion(goalOf(state), key);
         });
     if (!isBuilt) return;
+    Goal::sharedManager()->showWayAgain();
     playSound(state == IslandMode::placingHabitat ? "habitat-build-finish.mp3" : "habitat-building.mp3");
 }
 

@@ -16,6 +16,7 @@ public:
     // Stands on the nearest free place, in view; without one the purchase ends, and the answer is false.
     bool standInView();
     void callSubFunction(Call code) override;
+    GuidanceStep guidanceStep(const GoalData& goal) const override;
 
 protected:
     std::string displayName() const override { return name; }
@@ -24,7 +25,6 @@ protected:
     void setMove() override;
     void cancelMove() override;
     void tapOnUsedCells(int tapsInARow) override;
-    void guide() override;
 
 private:
     bool readKind();

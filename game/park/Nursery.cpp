@@ -286,15 +286,22 @@ void Nursery::activeProductCallBack(int slot) {
     loadMenu();
 }
 
-void Nursery::guide() {
-    Goal* goals = Goal::sharedManager();
+GuidanceStep Nursery::guidanceStep(const GoalData& goal) const {
+    const GameApplication& island = *GameApplication::sharedApplication();
+    const auto asksFor = [&](GoalType type) { return goal.type() == type; };
+    if (island.gameState == IslandMode::buyingEgg)
+        return asksFor(GoalType::buyDragon) && island.pendingEggProductIds.front() == goal.keyNumber()
+                   ? GuidanceStep::placeEgg
+                   : GuidanceStep::none;
+    const bool hasButton = island.gameState == IslandMode::normal &&
+                           (asksFor(GoalType::hatchEgg) || asksFor(GoalType::placeDragon));
+    return hasButton ? GuidanceStep::nurserySlot : GuidanceStep::none;
+}
+
+// While a dragon looks for its home, the nursery only has the button to cancel.
+bool Nursery::endsGuidance() const {
     const int state = GameApplication::sharedApplication()->gameState;
-    if (state == IslandMode::buyingEgg) return;  // the purchase guides
-    if (!goals->guides(GoalType::hatchEgg) && !goals->guides(GoalType::placeDragon)) return Building::guide();
-    if (state == IslandMode::normal) return goals->showStep(GuidanceStep::nurserySlot);
-    // The player is to tap a habitat now.
-    goals->removeGoalAssistence(false);
-    goals->showStep(GuidanceStep::none);
+    return (state == IslandMode::normal || state == IslandMode::buyingEgg) && Building::endsGuidance();
 }
 
 // --- dragons that look for a home ---

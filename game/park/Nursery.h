@@ -33,6 +33,7 @@ public:
     static void setProductMove(int habitat);  // placingProductIndex looks for another habitat than this
 
     void callSubFunction(Call code) override;
+    GuidanceStep guidanceStep(const GoalData& goal) const override;
 
 protected:
     std::string displayName() const override;
@@ -43,7 +44,7 @@ protected:
     void fillMenu() override;
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "nursery-tab.mp3"; }
-    void guide() override;
+    bool endsGuidance() const override;
     bool takesSpecialTouch(int gameState) override;
     bool endsSpecialTouch(int gameState) override;
     void saveFinished(int slot) override;

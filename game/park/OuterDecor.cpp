@@ -206,9 +206,7 @@ int OuterDecor::showNearestTo(Cell cell) {
     return nearest->objectIndex;
 }
 
-// A look at a tree ends no guidance.
-void OuterDecor::guide() {
-    Goal* goals = Goal::sharedManager();
-    if (goals->guides(GoalType::clearAway) && goals->guidedGoal->keyNumber() == record().decorInfo.decorid)
-        goals->showStep(GuidanceStep::treeOrRockMenu);
+GuidanceStep OuterDecor::guidanceStep(const GoalData& goal) const {
+    const bool isAsked = goal.type() == GoalType::clearAway && goal.keyNumber() == record().decorInfo.decorid;
+    return isAsked ? GuidanceStep::treeOrRockMenu : GuidanceStep::none;
 }

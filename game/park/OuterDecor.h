@@ -15,6 +15,7 @@ public:
     static int showNearestTo(Cell cell);
 
     void callSubFunction(Call code) override;
+    GuidanceStep guidanceStep(const GoalData& goal) const override;
 
 protected:
     std::string displayName() const override;
@@ -24,7 +25,7 @@ protected:
     void fillMenu() override;
     void menuPressed(const std::string& action) override;
     void collect() override;
-    void guide() override;
+    bool endsGuidance() const override { return false; }  // a look at a tree
     void saveFinished(int slot) override;
     bool hitByCell() const override { return false; }
 

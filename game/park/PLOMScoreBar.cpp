@@ -408,9 +408,8 @@ void PLOMScoreBar::pressed(Button which) {
         case battle: {
             report("gaeBattlePanel_Open");
             playSound("battle-button.mp3");
-            const auto& goals = Goal::sharedManager()->guidedCandidates;
-            const bool toMap = !goals.empty() && Goal::isGoalFightType(*goals.front());
-            return loadStorePanel(toMap ? Panel::campaignMap : Panel::battleHub);
+            return loadStorePanel(Goal::sharedManager()->leadsToBattle() ? Panel::campaignMap
+                                                                         : Panel::battleHub);
         }
         case settings:
             return loadStorePanel(Panel::soundSettings);

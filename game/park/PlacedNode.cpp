@@ -72,6 +72,11 @@ void PlacedNode::callSubClassFunction(Call code, PlacedObject object) {
     if (const RefPtr<PlacedNode> node = find(object)) node->callSubFunction(code);
 }
 
+PlacedNode* PlacedNode::selectedOne() {
+    const auto& selected = GameApplication::sharedApplication()->selectedObject;
+    return selected ? find(*selected) : nullptr;
+}
+
 void PlacedNode::setObjectSelected() {
     GameApplication::sharedApplication()->selectedObject = self();
 }

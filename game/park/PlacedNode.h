@@ -44,6 +44,7 @@ public:
     // Reaches the object of that kind at that index; nobody when there is none.
     static void callSubClassFunction(Call code, PlacedObject object);
     virtual void callSubFunction(Call) {}
+    static PlacedNode* selectedOne();  // null when nothing is selected
 
     PlacedObject self() const { return {objectType, objectIndex}; }
     void setObjectSelected();

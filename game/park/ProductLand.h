@@ -31,6 +31,7 @@ public:
     int calculateCollectCoin() const;
     void loadCollectCoin();             // shows the icon once the habitat is full
     void collectLandCoin(bool byIcon);  // the icon also pays the token of a challenge
+    GuidanceStep guidanceStep(const GoalData& goal) const override;
 
 protected:
     std::string displayName() const override;
@@ -41,7 +42,6 @@ protected:
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "habitat-tab.mp3"; }
     void collect() override;
-    GuidanceStep guidanceStep(const GoalData& goal) const override;
     bool canMove() override;
     bool takesSpecialTouch(int gameState) override;
     Vec2 placeOfIcon() const override;  // over the rear dragon's head

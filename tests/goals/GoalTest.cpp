@@ -4,6 +4,7 @@
 #include "desktop/Script.h"
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
+#include "game/data/ProductData.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusNode.h"
 #include "game/goals/DailyCalendar.h"
@@ -97,6 +98,55 @@ TEST_F(GoalTest, TheTutorialLeadsToWhatIsMissingAndReturnsAfterADetour) {
     play("tap 50% 100\nwait 0.5");
     EXPECT_TRUE(goals->guides(GoalType::hatchEgg));
     EXPECT_TRUE(ScreenSearch::find("arrowSprite"));
+}
+
+TEST_F(GoalTest, TheTutorialHasAWayOnWhateverThePlayerHasDone) {
+    const auto expectTask = [](GoalType type, const char* key, const char* situation) {
+        Goal* goals = Goal::sharedManager();
+        goals->findAllGoal();
+        EXPECT_TRUE(goals->guides(type)) << situation << ": " << static_cast<int>(goals->guidedGoal->type());
+        EXPECT_EQ(goals->guidedGoal->key(), key) << situation;
+    };
+    const int gems = amount(ResourceId::bucks);
+    Resources::sharedManager()->addResource(ResourceId::bucks, -gems, false);
+    expectTask(GoalType::raiseDragon, "2830,2", "he can't pay the dragon");
+    Resources::sharedManager()->addResource(ResourceId::bucks, gems, false);
+    expectTask(GoalType::buyDragon, "2808", "he can again");
+
+    play("egg Charm\negg Charm\negg Charm");
+    expectTask(GoalType::placeDragon, "2830", "no nest is free");
+    play("dragon Charm 1 1\ndragon Charm 1 1\ndragon Charm 1 1");
+    expectTask(GoalType::buyHabitat, "7", "nor has the habitat room");
+    while (!IslandRecords::eggProducts.empty()) ProductData::removeProductData(0, true);
+
+    play("sql \"UPDATE my_goal SET goal_status=3 WHERE goal_id<4\"");
+    expectTask(GoalType::winBattle, "1", "he has a team");
+    while (IslandRecords::activeProducts.size() > 1) ProductData::removeProductData(1, false);
+    expectTask(GoalType::buyDragon, "2808", "he has sold it");
+}
+
+TEST_F(GoalTest, WhatLooksForItsPlaceHasTheOnlyArrows) {
+    play(
+        "sql \"UPDATE my_goal SET goal_status=3 WHERE goal_id<5\"\n"
+        "build \"Water Habitat\"\negg Ripple\nclock +3600");
+    Goal* goals = Goal::sharedManager();
+    goals->findAllGoal();
+    play("wait 1");
+    const auto arrow = [](const char* habitat) {
+        return ScreenSearch::find(std::string(habitat) + " Habitat>arrowSprite");
+    };
+    EXPECT_TRUE(arrow("Magic")) << "where the goal's dragon lives";
+    play("tap Nursery\nwait 1\ntap HATCH\nwait 1");
+    goals->restartGuidance();
+    EXPECT_TRUE(arrow("Water"));
+    EXPECT_EQ(arrow("Magic"), arrow("Water")) << "there is no other";
+}
+
+TEST_F(GoalTest, ABannerWaitsUntilItCanBeSeen) {
+    play("tutorial done\nopen 14\nwait 1");
+    Goal::checkGoalCompletion(GoalType::winBattle, "3");
+    Goal::checkGoalCompletion(GoalType::winBattle, "4");
+    play("wait 5\nrefuse \"GOAL COMPLETED!\"\ntap close\nuntil \"Win battle 3\" 1\nuntil \"Win battle 4\" 5");
 }
 
 TEST_F(GoalTest, DailyTasksCountForTheDayThatRunsNow) {

@@ -124,10 +124,9 @@ void ChooseTeam::loadFightButton() {
     pulse(*button);
 
     Goal* goals = Goal::sharedManager();
-    if (goals->guidedCandidates.empty()) return;
-    const bool isAskedFor = Goal::isGoalFightType(*goals->guidedCandidates.front());
-    if (isAskedFor) addGuideArrow(*button, {button->middle().x, button->size().height}, Pointing::down, 1, 2);
-    goals->showStep(isAskedFor ? GuidanceStep::fight : GuidanceStep::none);
+    if (!goals->leadsToBattle()) return;
+    addGuideArrow(*button, {button->middle().x, button->size().height}, Pointing::down, 1, 2);
+    goals->showStep(GuidanceStep::fight);
 }
 
 void ChooseTeam::fightCallBack() {
