@@ -6,11 +6,13 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/campaign/MapData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/ProductData.h"
 #include "game/goals/Goal.h"
 #include "game/goals/GoalTargets.h"
 #include "game/goals/GoalWidgets.h"
+#include "game/park/GameNode.h"
 #include "game/park/PlacedNode.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
@@ -44,9 +46,13 @@ bool GoalList::init() {
 
     rows = reorderAllSelectedGoals(Goal::sharedManager()->openGoals, PlayerState::currentUser->level);
     addChild(TableView::create(this, {panelSize.width, panelSize.height - scaled(listTop)}));
-    if (rows.empty())
+    if (rows.empty()) {
+        const bool isCampaignOver = MapData::getCurrentMapData(false)->getRunningBattleIndex() < 0;
         DesignCanvas::addTo(*this, middle())
-            .darkText("Do more battles to level up to get more Goals", emptyNote);
+            .darkText(isCampaignOver ? "You have reached all Goals. Well done!"
+                                     : "Do more battles to level up to get more Goals",
+                      emptyNote);
+    }
 
     PLOMFirebaseManager::sendAnalyticsEvent("gaeGoalList", "0", "0", 1);
     PLOMFirebaseManager::setCurrentScreen("Goal", "GoalList");
@@ -99,7 +105,7 @@ void GoalList::buttonGoClicked(GoalData::Pointer goal) {
     if (const auto selected = application->selectedObject)
         PlacedNode::callSubClassFunction(PlacedNode::Call::dropArrow, *selected);
     const bool isBreeding = goal->type() == GoalType::breed || goal->type() == GoalType::breedPair;
-    if (!isBreeding || !offerMissingParent(*goal)) leadTo(GoalTargets::firstTaskOf(goal));
+    if (!isBreeding || !offerMissingParent(*goal)) leadTo(goal);
 }
 
 // False when both parents are ready.
@@ -119,11 +125,12 @@ bool GoalList::offerMissingParent(const GoalData& goal) {
     if (GoalTargets::isHatched(kind)) return false;
     showAlert("Complete Hatch",
               localized("Your %@ is in nursery. Hatch and place your Dragon first.", nameOf(kind)),
-              {{"Complete", leadToFirst(GoalType::hatchEgg, kind)}, {"Later", {}}}, this);
+              {{"Complete", leadToFirst(GoalType::placeDragon, kind)}, {"Later", {}}}, this);
     return true;
 }
 
 void GoalList::leadTo(GoalData::Pointer goal) {
     close();
-    if (goal) Goal::sharedManager()->loadGoalAssistence(std::move(goal));
+    GameNode::cancelPlacing();
+    if (GoalTargets::firstTaskOf(goal)) Goal::sharedManager()->loadGoalAssistence(std::move(goal));
 }
