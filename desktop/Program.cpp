@@ -148,6 +148,7 @@ bool Program::frame() {
         Stage::frame(elapsed);
     } else {
         engine::WallClock::advanceFrame(elapsed);
+        engine::TouchDispatcher::passTime(elapsed);
         Stage::draw();
     }
     if (!options.headless) engine::Window::present();

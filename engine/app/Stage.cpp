@@ -105,6 +105,7 @@ void Stage::frame(float seconds) {
     const float time =
         std::exchange(state.clockStarts, false) ? firstFrame : std::clamp(seconds, 0.f, longestFrame);
     WallClock::advanceFrame(time);
+    TouchDispatcher::passTime(time);
     Scheduler::beginFrame();
     std::erase_if(state.holds, [](const Hold& hold) { return hold.isOver(); });
     if (!state.paused) {

@@ -3,9 +3,11 @@
 #include <algorithm>
 #include <limits>
 #include <memory>
+#include <set>
 #include <vector>
 
 #include "engine/app/Stage.h"
+#include "engine/input/TappedPlace.h"
 #include "engine/input/Touch.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/NodeExtras.h"
@@ -26,16 +28,17 @@ struct Finger {
     Vec2 aid;  // from where it is to the button that it just missed
     std::vector<Claim> claims;
     std::vector<std::weak_ptr<ListenerOfTouches>> declined;  // heard of it and let it through
+    std::shared_ptr<TappedPlace> tapped;
     bool lifted = false;
 };
 
-// A finger covers this share of the window's width, 7 mm on a phone. Smaller buttons take touches beside them.
-constexpr float fingerShare = 0.113f;
+constexpr float fingerShare = 0.113f;  // of the window's width
 
 using Handler = std::function<void(Touch*, Event*)> TouchListener::*;
 
 // Shared, because a handler may lift fingers and land others.
 std::vector<std::shared_ptr<Finger>> fingers;
+std::vector<std::shared_ptr<TappedPlace>> tappedPlaces;
 WeakPtr<Node> keeperOfKeys;
 
 bool hearsTouches(const Node* node) {
@@ -43,9 +46,16 @@ bool hearsTouches(const Node* node) {
 }
 
 // The owner of the listener or a part of it; null when a tap there means nothing to it.
-const Node* pressedBy(const TouchListener& listener, const Node& owner, Vec2 world) {
+template <class AnyNode>
+AnyNode* pressedBy(const TouchListener& listener, AnyNode& owner, Vec2 world) {
     if (!listener.began || owner.paused()) return nullptr;
     return listener.hit ? listener.hit(world) : &owner;
+}
+
+bool isAdmitted(const Node& node, Vec2 world) {
+    for (const Node* holder = node.parent(); holder; holder = holder->parent())
+        if (!holder->admitsTouch(world)) return false;
+    return true;
 }
 
 void tell(const Claim& claim, Touch* touch, Handler handler) {
@@ -65,6 +75,31 @@ std::shared_ptr<Finger> takeFinger(int id) {
             return finger;
         }
     return nullptr;
+}
+
+std::shared_ptr<TappedPlace> tappedAt(Vec2 world) {
+    const auto found =
+        std::ranges::find_if(tappedPlaces, [&](const auto& each) { return each->isNear(world); });
+    return found != tappedPlaces.end() ? *found
+                                       : tappedPlaces.emplace_back(std::make_shared<TappedPlace>(world));
+}
+
+// The place itself and a grid around it through which no button falls.
+std::vector<Vec2> placesAround(Vec2 world) {
+    constexpr int reach = 4;
+    const float step = fingerBreadth() / 3;
+    const Rect window = Rect::of(Stage::windowSize());
+    std::vector<Vec2> places{world};
+    for (int column = -reach; column <= reach; ++column)
+        for (int row = -reach; row <= reach; ++row) {
+            const Vec2 place = world + Vec2{static_cast<float>(column), static_cast<float>(row)} * step;
+            if (window.contains(place)) places.push_back(place);
+        }
+    return places;
+}
+
+void forget(const std::shared_ptr<TappedPlace>& place) {
+    std::erase(tappedPlaces, place);
 }
 
 }  // namespace
@@ -109,6 +144,22 @@ Vec2 TouchDispatcher::aimed(Vec2 world) {
     return best;
 }
 
+std::set<Node*> TouchDispatcher::reachableFrom(const std::vector<Vec2>& places) {
+    std::vector<std::pair<Node*, const TouchListener*>> hearers;
+    walkFromTop(*Stage::runningScene(), nullptr, [&](Node& node, const Node::Extras& extras) {
+        for (const auto& entry : extras.touchListeners) hearers.emplace_back(&node, &entry->listener);
+    });
+    std::set<Node*> found;
+    for (const Vec2 place : places)
+        for (const auto& [node, listener] : hearers) {
+            Node* pressed = pressedBy(*listener, *node, place);
+            if (!pressed || !isAdmitted(*node, place)) continue;
+            found.insert(pressed);
+            if (listener->swallows) break;
+        }
+    return found;
+}
+
 void TouchDispatcher::began(int id, Vec2 world) {
     cancelled(id);
     Scene* scene = Stage::runningScene();
@@ -124,11 +175,23 @@ void TouchDispatcher::began(int id, Vec2 world) {
     const auto finger = std::make_shared<Finger>();
     finger->touch = make<Touch>(id, place);
     finger->aid = place - world;
+    finger->tapped = tappedAt(world);
+    const bool isFree = !finger->tapped->isUpToDate();
+    if (isFree) finger->tapped->look(reachableFrom(placesAround(place)));
+    finger->tapped->land();
     fingers.push_back(finger);
     for (const Claim& claim : way) {
         const RefPtr<Node> node = claim.node.get();
         const auto entry = claim.entry.lock();
         if (!entry || entry->removed || !entry->listener.began || !hearsTouches(node.get())) continue;
+        if (Node* pressed = pressedBy(entry->listener, *node, place)) {
+            if (isFree) {
+                finger->tapped->remember(*pressed);
+            } else if (!finger->tapped->knows(*pressed)) {
+                if (entry->listener.swallows) return;
+                continue;
+            }
+        }
         Event event{node.get()};
         if (entry->listener.began(finger->touch.get(), &event)) {
             if (finger->lifted) return tell(claim, finger->touch.get(), &TouchListener::cancelled);
@@ -139,6 +202,11 @@ void TouchDispatcher::began(int id, Vec2 world) {
         }
         if (finger->lifted) return;
     }
+}
+
+void TouchDispatcher::passTime(float seconds) {
+    for (const auto& place : tappedPlaces) place->passTime(seconds);
+    std::erase_if(tappedPlaces, [](const auto& place) { return place->isOver(); });
 }
 
 void TouchDispatcher::moved(int id, Vec2 world) {
@@ -158,6 +226,9 @@ void TouchDispatcher::ended(int id, Vec2 world) {
     const auto finger = takeFinger(id);
     if (!finger) return;
     finger->touch->before = std::exchange(finger->touch->now, world + finger->aid);
+    const bool isTap = !finger->touch->isDragged() && finger->touch->startLocation().distance(
+                                                          finger->touch->location()) < fingerBreadth() / 2;
+    isTap ? finger->tapped->lift() : forget(finger->tapped);
     for (const Claim& claim : finger->claims) {
         const bool ends = hearsTouches(claim.node.get()) &&
                           !isCovered(*claim.node, finger->touch->startLocation(), finger->declined);
@@ -168,11 +239,13 @@ void TouchDispatcher::ended(int id, Vec2 world) {
 void TouchDispatcher::cancelled(int id) {
     const auto finger = takeFinger(id);
     if (!finger) return;
+    forget(finger->tapped);
     for (const Claim& claim : finger->claims) tell(claim, finger->touch.get(), &TouchListener::cancelled);
 }
 
 void TouchDispatcher::cancelAll() {
     while (!fingers.empty()) cancelled(fingers.back()->touch->id());
+    tappedPlaces.clear();
 }
 
 void TouchDispatcher::keepKeysIn(Node& node) {
@@ -255,12 +328,23 @@ const Node* TouchDispatcher::takerAt(Vec2 world) {
     return taker;
 }
 
+const Node* TouchDispatcher::windowAround(const Node& node) {
+    const auto takesAll = [](const auto& entry) { return entry->listener.swallows && !entry->listener.hit; };
+    for (const Node* holder = node.parent(); holder; holder = holder->parent())
+        if (holder->extras && std::ranges::any_of(holder->extras->touchListeners, takesAll)) return holder;
+    return nullptr;
+}
+
 Vec2 Touch::locationInView() const {
     return {now.x, Stage::windowSize().height - now.y};
 }
 
+float fingerBreadth() {
+    return fingerShare * Stage::windowSize().width;
+}
+
 std::optional<Vec2> pointMeant(const Rect& box, Vec2 finger) {
-    const float least = fingerShare * Stage::windowSize().width;
+    const float least = fingerBreadth();
     const Vec2 room{std::max(0.f, least - box.width) / 2, std::max(0.f, least - box.height) / 2};
     Rect grown{box.x - room.x, box.y - room.y, box.width + 2 * room.x, box.height + 2 * room.y};
     // Beside the window's edge it grows inwards only.

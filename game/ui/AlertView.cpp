@@ -83,6 +83,7 @@ bool AlertView::init(std::string_view titleText, std::string_view messageText, N
     addChild(buttonMenu.get());
 
     loadCrossButton();
+    setName(message);  // so that the second half of a double tap doesn't answer the next alert as well
     addTouchListener({.began = [](Touch*, Event*) { return true; },
                       .ended = [this](Touch* touch, Event*) { onTouchEnded(touch); }});
     return true;

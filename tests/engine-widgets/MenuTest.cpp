@@ -74,6 +74,7 @@ TEST_F(MenuTest, TheTopmostUsableItemWins) {
         menuWith({item({0, 0}, "low")});
         MenuItem* top = item({0, 0}, "top");
         test.change(*menuWith({top}, 1), *top);
+        calmDown();
         EXPECT_EQ(tapsAt(center), test.heard) << test.why;
     }
 }

@@ -191,6 +191,7 @@ TEST_F(ScrollTest, TouchesOutsideTheViewReachNothingInside) {
     tap({300, 300});
     EXPECT_EQ(heard, 1);
     view->setClipping(false);
+    calmDown();
     tap({300, 900});
     EXPECT_EQ(heard, 2);
 }

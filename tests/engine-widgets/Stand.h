@@ -25,6 +25,8 @@ protected:
     static void pass(float seconds) {
         for (; seconds > 0; seconds -= frameSeconds) engine::Stage::frame(frameSeconds);
     }
+    // Until a tap in the same place is no second half of a double tap.
+    static void calmDown() { pass(0.5f); }
     static void tap(engine::Vec2 place) {
         engine::TouchDispatcher::began(0, place);
         engine::Stage::frame(frameSeconds);

@@ -67,6 +67,7 @@ TEST_F(TouchTest, WhatCoversAFingerMeanwhileCancelsIt) {
     add(*list, "row", all, true);  // its own content may move under the finger
     TouchDispatcher::ended(0, {110, 110});
     EXPECT_EQ(take(), "list list-ended ");
+    calmDown();
     TouchDispatcher::began(0, {110, 110});
     add(scene(), "panel", all, true);
     TouchDispatcher::ended(0, {110, 110});
