@@ -34,12 +34,20 @@ bool Slider::init(std::string_view trackPath, std::string_view fillPath, std::st
     addTouchListener({.began = land,
                       .moved = [this](Touch* touch, Event*) { follow(touch->location()); },
                       .hit = [this](Vec2 world) { return isHit(world) ? this : nullptr; },
+                      .aim = [this](Vec2 world) { return aim(world); },
                       .lasting = true});
     return true;
 }
 
 bool Slider::isHit(Vec2 world) const {
     return enabled && visibleInTree() && (covers(world) || thumb->covers(world));
+}
+
+std::optional<Vec2> Slider::aim(Vec2 world) const {
+    if (!enabled || !visibleInTree()) return std::nullopt;
+    const auto onThumb = pointMeant(thumb->worldBox(), world), onTrack = pointMeant(worldBox(), world);
+    const bool isThumbNearer = onThumb && (!onTrack || onThumb->distance(world) < onTrack->distance(world));
+    return isThumbNearer ? onThumb : onTrack;
 }
 
 void Slider::follow(Vec2 world) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string_view>
 
 #include "engine/scene/Node.h"
@@ -25,6 +26,7 @@ public:
 
 private:
     bool isHit(Vec2 world) const;
+    std::optional<Vec2> aim(Vec2 world) const;
     void follow(Vec2 world);
     void showValue();
     RefPtr<Node> thumb;

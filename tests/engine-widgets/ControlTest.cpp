@@ -25,6 +25,12 @@ TEST_F(ControlTest, SliderFollowsTheFingerWithinItsRange) {
     EXPECT_EQ(slider->value(), 0.5f);
 }
 
+TEST_F(ControlTest, AFingerBesideAThinSliderMovesIt) {
+    Slider* slider = place(scene(), Slider::create("", "", ""), {300, 300}, {200, 10});
+    drag({210, 325}, {50, 0}, 3);
+    EXPECT_NEAR(slider->value(), 0.8f, 0.01f);
+}
+
 TEST_F(ControlTest, TextFieldTakesWhatIsTyped) {
     const auto field = [](float y) {
         TextField* made = TextField::create("Your name", "sans", 30);
