@@ -182,7 +182,7 @@ void RewardCollectPanel::loadInAppImage() {
     cardRow = add(Node::create(), {0, 0}, cardZ);
 
     std::vector<ActionPtr> steps{delay(chestSeconds), fadeIn(fadeSeconds)};
-    for (size_t i = 0; i < cards.size(); ++i)
+    for (size_t i = 0; i < std::max<size_t>(cards.size(), 1); ++i)  // once also for a dragon alone
         steps.insert(steps.end(), {scaleTo(beatSeconds, beat * scale), call([this] { showNextCard(); }),
                                    scaleTo(beatSeconds, scale), delay(cardSeconds)});
     steps.insert(steps.end(),
@@ -191,6 +191,7 @@ void RewardCollectPanel::loadInAppImage() {
 }
 
 void RewardCollectPanel::showNextCard() {
+    if (cardIndex == cards.size()) return;
     const Entry& reward = cards[cardIndex];
     Node* card = rewardResource(reward);
     cardRow->add(card, pack->position());
@@ -224,7 +225,7 @@ void RewardCollectPanel::startRewardAnimation(Node* card) {
     card->run(sequence(together(scaleTo(flightSeconds, place.scale),
                                 curveTo(flightSeconds, card->position(), slot + lean, slot)),
                        call([this, number = cardIndex + 1] {
-                           if (number < cards.size()) playSound("reward-" + std::to_string(number));
+                           if (number < rewardEntries.size()) playSound("reward-" + std::to_string(number));
                        })));
 }
 
