@@ -19,7 +19,7 @@ constexpr int bodyZ = 1, effectZ = 2;
 constexpr Vec2 raysPlace{0, 110}, lightsPlace{0, -70}, effectPlace{0, -25};
 constexpr float daisWidth = 350, lightsScale = 0.8f, levelUpScale = 1.25f, evolveScale = 0.95f,
                 turnSeconds = 40;
-constexpr float crystalsClosed = 1, crystalsGone = 1.5f;  // seconds from their start
+constexpr float crystalsClosed = 0.6f, crystalsBurst = 1.2f, crystalsGone = 1.5f;  // seconds from their start
 
 // Each age is a little taller than the one before, and all fill the stage.
 constexpr DragonAge::Scales bodyScales{1.9f, 1.35f, 1.18f};
@@ -86,9 +86,14 @@ void DragonStage::showLevelUp(int ageLevel) {
 void DragonStage::showEvolution(int ageLevel) {
     if (ageLevel == age) return showLevelUp(ageLevel);
     age = ageLevel;
+    // He looks ahead while the crystals rise, and is gone behind them: a tail or snout would stick out.
+    if (body) body->startNewAnimation(DragonPose::standing);
     addEvolveEffect();
-    run(sequence(delay(crystalsClosed), call([this] { loadProductBody(); }),
-                 delay(crystalsGone - crystalsClosed), call([this] { cheer(); })));
+    run(sequence(delay(crystalsClosed), call([this] {
+                     if (body) body->setVisible(false);
+                 }),
+                 delay(crystalsBurst - crystalsClosed), call([this] { loadProductBody(); }),
+                 delay(crystalsGone - crystalsBurst), call([this] { cheer(); })));
 }
 
 // Crystals close around the old body and burst from the new one.
