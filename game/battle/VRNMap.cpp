@@ -33,6 +33,8 @@ namespace {
 constexpr float sheetWidth = 640;
 constexpr Size stageSize{584, 554};
 constexpr float mostStageGrowth = 1.35f, stageShownFrom = 0.15f, frameEdge = 8;
+constexpr Vec2 underRoundCorners{
+    4, 7};  // the stage ends so much earlier, or its corners would show beside the frame's
 // Above the stage.
 constexpr float headHeight = 88, barsRise = 46, barsRight = 284, barGap = 12, barWidth = 168, levelUpX = -205;
 constexpr Size boardSize{600, 70};
@@ -152,7 +154,8 @@ Vec2 VRNMap::barOf(int resource) const {
 
 void VRNMap::loadMapFight() {
     const int ground = record && record->battleInfo ? toInt(record->battleInfo->stage) : 1;
-    stage = canvas->add(createStageView(ground, {stageSize.width, 2 * stageTop}, stageShownFrom), {});
+    const Size shown{stageSize.width - 2 * underRoundCorners.x, 2 * (stageTop - underRoundCorners.y)};
+    stage = canvas->add(createStageView(ground, shown, stageShownFrom), {});
     Sprite* frame = canvas->picture(vrnMapPath + "map-auto-battle-display-frame.png");
     frame->setScale(1, 2 * (stageTop + frameEdge) / frame->size().height);
     reloadVRNMapFight();

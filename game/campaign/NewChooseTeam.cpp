@@ -48,7 +48,8 @@ constexpr Span nameDrop{46, 62}, stageDrop{300, 350}, captionDrop{562, 648}, lis
     buttonDrop{954, 1250};
 constexpr Span stageScale{1, 1.08f}, listScale{1, 1.3f}, buttonScale{1.5f, 1.9f};
 constexpr TextPlace battleName{{0, 8}, 32, {230, 0}};
-constexpr float captionSize = 30, buttonTitleSize = 35, buttonArrivalSeconds = 0.5f;
+constexpr float captionSize = 28, captionMargin = 44, captionPlateHeight = 38, buttonTitleSize = 35,
+                buttonArrivalSeconds = 0.5f;
 constexpr Color3B towerCaptionColor{255, 120, 100};
 
 constexpr float stageRim = 12, stageShownFrom = 0.2f;  // share of the picture above the part that is shown
@@ -231,6 +232,9 @@ void NewChooseTeam::loadTableView() {
     Label* caption = createLabel(isTower ? "Select powerful Dragons" : "List of all Dragons", captionSize);
     if (isTower) caption->setTextColor(towerCaptionColor);
     addLabelOutline(sheet->add(caption, fromTop(captionDrop.at(growth))));
+    sheet->add(createPlate(imagesInAppPath + "inapp-reward-info-bar.png",
+                           {caption->textArea().width + captionMargin, captionPlateHeight}),
+               caption->position(), -1);
 
     // Its cards grow with the window, its width doesn't.
     const Size view{listView.width / scale, listView.height};
