@@ -50,6 +50,13 @@ std::string picturePath(std::string_view name) {
     return storePiggyBankPath + name;
 }
 
+// The more gems, the more rows of them.
+std::string pictureOfJar(const PiggyBankManager::Jar& jar) {
+    constexpr int mostRows = 3;
+    const int rows = (mostRows * jar.gems + jar.capacity - 1) / jar.capacity;
+    return rows == 0 ? "bank-bg.png" : "bank-bg-" + std::to_string(rows) + ".png";
+}
+
 void addRays(DesignCanvas& window, Vec2 at) {
     window.picture(storeProductUpdatePath + "stage-rays.png", {at, raysWidth})->setZ(-1);
 }
@@ -88,7 +95,7 @@ void PiggyBankPanel::loadPiggyBankInfo() {
     canvas->picture(picturePath("bg-info-txt.png"), {needed.at});
     canvas->text(localized("You need at least %@ Gems to collect.", jar.capacity), needed);
     addRays(*canvas, jarAt);
-    canvas->picture(picturePath("bank-bg.png"), {jarAt});
+    canvas->picture(picturePath(pictureOfJar(jar)), {jarAt});
     canvas->bar(picturePath("panel-progress-bar-back.png"), picturePath("panel-progress-bar.png"), filled.at,
                 percentageOf(jar.gems, jar.capacity));
     canvas->text(std::to_string(jar.gems) + "/" + std::to_string(jar.capacity), filled);

@@ -14,9 +14,9 @@ const jarRows = [
   [[-4, -9], [11, -10], [24, -9]],
 ];
 
-// A pig of glass; 'full' fills it to the slot.
+// A pig of glass. The choice is how many rows of gems lie in it; 4 reach the slot.
 motif('piggy-jar', (pen, choice) => {
-  const gems = jarRows.slice(0, choice === 'full' ? 4 : 2).reverse().flat();
+  const gems = jarRows.slice(0, Number(choice)).reverse().flat();
   pen.rod('M41 -4C52 -10 50 4 45 1C42 -3 49 -9 50 -12', pink, 2.2);
   for (const x of [-22, 14]) pen.box(x, 25, 14, 17, 5, pink);
   pen.form('M-10 -26L-9 -42Q3 -39 6 -28Z', pink, {size: 14}).place(12, -38, 19, draw('gem'), {turn: 14, line: 0.6});

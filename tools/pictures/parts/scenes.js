@@ -6,6 +6,7 @@ import {draw} from '../motifs/motif.js';
 import {banner} from '../world/built-things.js';
 import {darkCastle, warTent} from '../world/landmarks.js';
 import {pine} from '../world/plants.js';
+import {cloud, cloudTones} from '../world/sky.js';
 import {rock} from '../world/stones.js';
 import {colourOf, middle, part, parts, shrink} from './part.js';
 
@@ -37,21 +38,12 @@ part('scene', {land: 'meadow', radius: 10}, (drawing, box, {land, radius}) => {
     out += circle(x + w * 0.2, y + h * 0.2, 46 * k, {fill: sun});
   }
   if (look.clouds)
-    for (const [a, b, s] of [
-      [0.72, 0.2, 1],
-      [0.34, 0.34, 0.6],
-      [0.95, 0.42, 0.7],
-    ]) {
-      const [cx, cy] = [x + w * a, y + h * b];
-      out += [
-        [-14, 0, 10],
-        [-3, -6, 12],
-        [10, -2, 11],
-        [20, 2, 8],
-      ]
-        .map(([p, q, r]) => ellipse(cx + p * s * k, cy + q * s * k, r * s * k, r * 0.8 * s * k, {fill: '#ffffff', fillOpacity: 0.8}))
-        .join('');
-    }
+    for (const [shape, [a, b, s]] of [
+      [0.72, 0.24, 0.34],
+      [0.34, 0.38, 0.2],
+      [0.95, 0.46, 0.24],
+    ].entries())
+      out += cloud(drawing, x + w * a, y + h * b, s * k, cloudTones[land === 'evening' ? land : 'midday'], {shape, opacity: 0.92});
   if (look.stars)
     for (const [a, b, s] of [
       [0.12, 0.4, 2],

@@ -243,7 +243,7 @@ export const layers = {
   },
 
   // Big round mushrooms, corals, lollipop trees: heads on stems.
-  caps(drawing, {width, y, height, tones, seed = 1, count = 8, flat = 0.6}) {
+  caps(drawing, {width, y, height, tones, seed = 1, count = 8}) {
     return spread(width, count, seed, height * 0.5)
       .map(([x, chance]) => {
         const h = height * (0.4 + 0.6 * chance),
@@ -254,12 +254,30 @@ export const layers = {
             {fill: mix(tones[1], '#ffffff', 0.3)},
           ) +
           path(
-            `M${round(x - r)} ${round(y - h * 0.72)}C${round(x - r)} ${round(y - h * 0.72 - r * 1.3 * flat)} ${round(x + r)} ${round(y - h * 0.72 - r * 1.3 * flat)} ${round(x + r)} ${round(y - h * 0.72)}Q${round(x)} ${round(y - h * 0.6)} ${round(x - r)} ${round(y - h * 0.72)}Z`,
+            `M${round(x - r)} ${round(y - h * 0.72)}C${round(x - r)} ${round(y - h * 0.72 - r * 0.78)} ${round(x + r)} ${round(y - h * 0.72 - r * 0.78)} ${round(x + r)} ${round(y - h * 0.72)}Q${round(x)} ${round(y - h * 0.6)} ${round(x - r)} ${round(y - h * 0.72)}Z`,
             {
               fill: drawing.gradient('slant', [0, tones[0]], [1, tones[1]]),
             },
           )
         );
+      })
+      .join('');
+  },
+
+  // Trees of the savannah: a leaning trunk forks again and again below flat crowns. tones: lit, shaded, trunk.
+  acacias(drawing, {width, y, height, tones: [lit, shaded, wood], seed = 1, count = 4}) {
+    const crowns = [[-0.36, 0.66, 0.34], [0.4, 0.72, 0.36], [0.02, 0.86, 0.46]]; // middle, height and half width, in heights
+    return spread(width, count, seed, height)
+      .map(([x, chance], i) => {
+        const h = height * (0.55 + 0.45 * chance), at = (a, b) => `${round(a * h)} ${round(-b * h)}`;
+        const branches = crowns.map(([a, b]) => `M${at(0.03, 0.3)}Q${at(a * 0.35, 0.5)} ${at(a * 0.9, b)}M${at(a * 0.5, 0.52)}L${at(a * 0.5 + 0.12, b)}`);
+        const leaves = crowns.map(([a, b, r]) =>
+          path(`M${at(a - r, b)}C${at(a - r, b + 0.07)} ${at(a - r * 0.7, b + 0.1)} ${at(a - r * 0.5, b + 0.08)}Q${at(a - r * 0.1, b + 0.17)} ${at(a + r * 0.3, b + 0.1)}C${at(a + r * 0.7, b + 0.13)} ${at(a + r, b + 0.06)} ${at(a + r, b)}Q${at(a, b - 0.07)} ${at(a - r, b)}Z`, {
+            fill: drawing.gradient('down', [0, lit], [1, shaded]),
+          }));
+        const trunk = path(`M${at(-0.06, -0.02)}Q${at(-0.01, 0.14)} ${at(0.01, 0.34)}H${round(0.06 * h)}Q${at(0.04, 0.14)} ${at(0.08, -0.02)}Z`, {fill: wood});
+        const limbs = path(branches.join(''), {fill: 'none', stroke: wood, strokeWidth: h * 0.028, strokeLinecap: 'round'});
+        return group(trunk + limbs + leaves.join(''), {x, y, flip: i % 2 > 0});
       })
       .join('');
   },

@@ -548,7 +548,7 @@ export const outdoors = {
     light: [0.5, 0.66, 64, '#ffe89a', '#ffd46a'],
     far: [
       ['hills', {height: 0.16, tones: ['#c87c6c', '#a8645c'], seed: 4}],
-      ['caps', {height: 0.3, tones: ['#8c7444', '#64543c'], seed: 9, count: 4, flat: 0.34}],
+      ['acacias', {height: 0.34, tones: ['#a08444', '#6c5a3c', '#4c3a34'], seed: 5, count: 3}],
     ],
     ground: {
       tones: ['#f0c468', '#c8944c', '#7c5c3c'],
