@@ -38,7 +38,8 @@ bool BoardHudButton::init(std::string_view image) {
 
 std::string BoardHudButton::timeFormatter(int seconds) {
     const std::string clock = NumberTexts::getShortClockTimeString(seconds);
-    return localized("%@s", seconds < 60 ? clock.substr(clock.find(':') + 1) : clock);
+    return seconds < 60 ? localized("%@s", clock.substr(clock.find(':') + 1))
+                        : localizedAs("%@s (clock)", "%@s", clock);
 }
 
 void BoardHudButton::updateTimer(float) {

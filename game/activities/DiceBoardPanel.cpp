@@ -96,7 +96,7 @@ void DiceBoardPanel::loadDiceRollBoard(Board board) {
 }
 
 void DiceBoardPanel::showStartCell(bool isUnderWay) {
-    startLabel->setText(localized(isUnderWay ? "Circle" : "Start"));
+    startLabel->setText(isUnderWay ? localized("Circle") : localizedAs("Start (place)", "Start"));
     lapLabel->setText(isUnderWay ? std::to_string(lapNumber()) : "");
 }
 

@@ -14,7 +14,7 @@ namespace {
 constexpr float plateScale = 0.96f;
 constexpr TextPlace caption{{-140, 17}, 22, {270, 0}}, countdown{{-140, -13}, 28};
 constexpr Vec2 buttonPlace{165, 0};
-constexpr TextPlace buttonTitle{{-50, 3}, 22, {100, 0}}, priceText{{36, 3}, 28};
+constexpr TextPlace buttonTitle{{-50, 3}, 19, {96, 42}}, priceText{{36, 3}, 28};
 constexpr PicturePlace gem{{82, 3}, 38};
 
 bool canPay() {

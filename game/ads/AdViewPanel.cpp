@@ -230,7 +230,7 @@ void AdViewPanel::reveal(int gems, int bonus, bool doubled, int skeletonId) {
     playSound("watch-video-chest-unlock.mp3");
 
     DesignCanvas& amounts = DesignCanvas::within(*prize, {});
-    const auto gemText = [](const std::string& amount) { return "+" + amount + " " + localized("Gems"); };
+    const auto gemText = [](const std::string& amount) { return localized("%@ Gems", "+" + amount); };
     amounts.text(gemText(std::to_string(gems) + (doubled ? "x2" : "")), rewardText);
     if (!doubled) amounts.text("Enable internet connecton to get 2X Gems", hintText)->setTextColor(hintInk);
     if (bonus > 0) {

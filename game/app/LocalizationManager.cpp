@@ -66,3 +66,9 @@ std::string localizedSentence(std::string_view english, std::initializer_list<st
     }
     return sentence;
 }
+
+std::string rowOr(std::string_view row, std::string_view english) {
+    const std::string text(row);
+    const bool isThere = LocalizationManager::sharedManager()->getLocalizedString(text) != text;
+    return isThere ? text : std::string(english);
+}

@@ -33,3 +33,11 @@ template <class... Values>
 std::string localized(std::string_view english, const Values&... values) {
     return localizedSentence(english, {engine::textOf(values)...});
 }
+
+// The same for a word that other languages have several of: localizedAs("Start (place)", "Start"). The first is a row of its
+// own; English readers, and languages without it, get the second.
+std::string rowOr(std::string_view row, std::string_view english);
+template <class... Values>
+std::string localizedAs(std::string_view row, std::string_view english, const Values&... values) {
+    return localized(rowOr(row, english), values...);
+}

@@ -25,7 +25,7 @@ void makeButton() {
     Sprite* gift = Sprite::create(storeDailyBonusPath + "btn-daily-bonus.png");
     fitWidth(*gift, giftWidth);
     button->add(gift, button->middle() + Vec2{0, giftRise}, 1)->setName(giftName);
-    addNamePlate(*button, "Gifts");
+    addNamePlate(*button, "GIFTS");
     Sprite* mark = Sprite::create(imagesResourceBarPath + "exclamatory.png");
     mark->setName(markName);
     beckon(*mark);

@@ -32,7 +32,7 @@ bool DailyBonusRewardPanel::init(int resource, int amount) {
     addTurningLight(stage, storeDailyBonusPath + "daily-bonus-glowback.png", {icon.at});
     stage.picture(storeDailyBonusPath + "line.png", {heading.at});
     stage.text(localized("Congratulation") + "!", heading);
-    stage.text(localized("You got %@!", std::to_string(amount) + " " + nameOfResource(resource)), message);
+    stage.text(localized("You got %@!", inWords(resource, amount)), message);
     stage.picture(pictureOf(resource), icon);
     stage.text(std::to_string(amount), amountText);
     const ButtonLook ok{.name = "ok",

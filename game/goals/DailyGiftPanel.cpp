@@ -94,7 +94,7 @@ void DailyGiftPanel::addOkButton(Vec2 at) {
 
 std::string DailyGiftPanel::describe(DailyGift gift) {
     if (gift.isDragon()) return localized(DBProductInfo::getProductInfo(gift.amount).name);
-    return std::to_string(gift.amount) + " " + nameOfResource(gift.resource);
+    return inWords(gift.resource, gift.amount);
 }
 
 void DailyGiftPanel::adsWatchClicked() {

@@ -54,8 +54,10 @@ std::string GoalWidgets::iconOf(const GoalData& goal) {
     return isFileExists(own) ? own : goalGoalBackgroundPath + "goalbg-default.png";
 }
 
-std::string GoalWidgets::nameOfResource(int resource) {
-    if (resource == ResourceId::bucks) return localized("Gems");
-    if (resource == ResourceId::experience) return localized("XP");
-    return localized(Resources::sharedManager()->getResourceInfo(resource).display_name);
+std::string GoalWidgets::inWords(int resource, int amount) {
+    const char* words = resource == ResourceId::coins        ? "%@ Coins"
+                        : resource == ResourceId::foods      ? "%@ Food"
+                        : resource == ResourceId::experience ? "%@ XP"
+                                                             : "%@ Gems";
+    return localized(words, amount);
 }

@@ -17,6 +17,6 @@ void addTurningLight(DesignCanvas& canvas, std::string_view file, PicturePlace p
 void addRewardRow(DesignCanvas& canvas, std::string_view list, const TextPlace& place);
 std::string shownReward(const GoalData& goal);  // its coins, gems and food, as a list
 std::string iconOf(const GoalData& goal);
-std::string nameOfResource(int resource);  // in the player's language
+std::string inWords(int resource, int amount);  // "50 Gems"
 
 }  // namespace GoalWidgets

@@ -240,7 +240,7 @@ void GameHud::loadExpandButton() {
     if (expandMenu) return;
     ImageItem* button = makeButton(buttonExpandPanelPath + "expand-hud-btn.png", 1, Button::shortcuts);
     button->setName("shortcuts");
-    addNamePlate(*button, "Bonus");
+    addNamePlate(*button, "BONUS");
     expandMenu = HudColumns::add(HudPlace::shortcuts, button);
     expandMenu->addChild(ExpandButtonManager::create(), -1);
 }

@@ -213,6 +213,12 @@ std::string nameInCapitals(int resource) {
     return localized(names[resource - ResourceId::coins]);
 }
 
+std::string amountInCapitals(int resource, const std::string& amount) {
+    constexpr const char* words[] = {"%@ COINS", "%@ FOOD", "%@ GEMS", "%@ EVO"};
+    if (resource < ResourceId::coins || resource > ResourceId::evolutionMaterial) return amount;
+    return localized(words[resource - ResourceId::coins], amount);
+}
+
 void report(const std::string& event, const InAppUnit& unit) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, unit.unitId, unit.unitId, 1);
 }

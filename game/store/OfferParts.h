@@ -36,7 +36,8 @@ void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage);
 // What buying it now grants, as (resource, amount): without empty amounts, and twice where the first purchase doubles it.
 std::vector<std::pair<int, int>> rewardsOf(const InAppUnit& unit, bool doublesFirstGems = true);
 std::string heapPicture(int resource);
-std::string nameInCapitals(int resource);  // "GEMS"
+std::string nameInCapitals(int resource);                               // "GEMS"
+std::string amountInCapitals(int resource, const std::string& amount);  // "280 GEMS"
 void report(const std::string& event, const InAppUnit& unit);
 
 }  // namespace OfferParts

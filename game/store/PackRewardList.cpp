@@ -22,7 +22,8 @@ constexpr Color4B headingInk{255, 240, 90};
 // On a line.
 constexpr Vec2 iconAt{-238, 0}, firstPurchaseAt{8, 0};
 constexpr float firstPurchaseScale = 0.7f;
-constexpr TextPlace words{{-186, 0}, 28, {236, 0}, HAlign::left};
+constexpr TextPlace words{{-186, 0}, 28, {236, 0}, HAlign::left},
+    besideFirstPurchase{{-186, 0}, 28, {136, 62}, HAlign::left};
 constexpr TextPlace dragonName{{-186, 14}, 26, {236, 0}, HAlign::left},
     dragonStars{{-186, -14}, 20, {236, 0}, HAlign::left};
 
@@ -52,19 +53,18 @@ void addDragon(DesignCanvas& line, const DBProductInfo& kind, float iconWidth) {
     line.text(stars, dragonStars)->setTextColor(headingInk);
 }
 
-void rewardResource(DesignCanvas& line, int resource, int amount, float iconWidth) {
+void rewardResource(DesignCanvas& line, int resource, int amount, float iconWidth, const TextPlace& place) {
     line.picture(imagesMinigameBallJumpPath + "jump-box-reward-bar-glow.png", {iconAt, iconWidth * glowShare})
         ->run(forever(rotateBy(glowSeconds, 360)));
     line.picture(OfferParts::heapPicture(resource), {iconAt, iconWidth});
-    line.text(NumberTexts::getStringCommaFormated(amount) + " " + OfferParts::nameInCapitals(resource),
-              words);
+    line.text(OfferParts::amountInCapitals(resource, NumberTexts::getStringCommaFormated(amount)), place);
 }
 
 void addTile(DesignCanvas& sheet, Vec2 at, std::pair<int, int> reward) {
     DesignCanvas& tile = DesignCanvas::within(sheet, at);
     tile.picture(imagesInAppPath + "inapp-reward-spot.png", {spotAt, gridStep});
     tile.picture(OfferParts::heapPicture(reward.first), {{}, tileWidth});
-    tile.text(NumberTexts::getStringFromValue(reward.second) + " " + OfferParts::nameInCapitals(reward.first),
+    tile.text(OfferParts::amountInCapitals(reward.first, NumberTexts::getStringFromValue(reward.second)),
               tileWords);
 }
 
@@ -126,7 +126,9 @@ void loadRewardInfoVertical(DesignCanvas& sheet, const InAppUnit& unit, float bo
     const auto nextLine = [&] { return &DesignCanvas::within(sheet, {0, y -= step}); };
 
     if (hasDragon) addDragon(*nextLine(), DBProductInfo::create(unit.productId), iconWidth);
-    for (const auto& [resource, amount] : rewards) rewardResource(*nextLine(), resource, amount, iconWidth);
+    for (const auto& [resource, amount] : rewards)
+        rewardResource(*nextLine(), resource, amount, iconWidth,
+                       unit.isDoubled() ? besideFirstPurchase : words);
     addFirstPurchase(sheet, unit, y);
     OfferParts::addVIPGoal(*nextLine(), unit, {iconAt, iconWidth}, words);
 }

@@ -41,10 +41,11 @@ std::string listOfOtherRewards(const InAppUnit& unit) {
     std::string list;
     for (const auto& [resource, amount] : OfferParts::rewardsOf(unit, false)) {
         if (resource == ResourceId::bucks) continue;
-        const char* name = resource == ResourceId::coins   ? "Coins"
-                           : resource == ResourceId::foods ? "Foods"
-                                                           : "Evo Materials";
-        list += (list.empty() ? "" : ", ") + NumberTexts::getStringFromValue(amount) + " " + localized(name);
+        const char* words = resource == ResourceId::coins   ? "%@ Coins"
+                            : resource == ResourceId::foods ? "%@ Foods"
+                                                            : "%@ Evo Materials";
+        const std::string item = localized(words, NumberTexts::getStringFromValue(amount));
+        list = list.empty() ? item : localized("%@, %@", list, item);
     }
     return list;
 }

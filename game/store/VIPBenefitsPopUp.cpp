@@ -13,8 +13,8 @@
 namespace {
 
 constexpr TextPlace heading{{-250, 168}, 30, {240, 0}, HAlign::left};
-constexpr std::pair<const char*, float> benefits[] = {{"Get extra Battle rewards", 114},
-                                                      {"Get extra Battle Energy limit", 52}};
+constexpr std::pair<const char*, float> benefits[] = {{"Get extra Battle rewards.", 114},
+                                                      {"Get extra Battle Energy limit.", 52}};
 constexpr float bulletX = -250, benefitX = -232, benefitSize = 24;
 constexpr Size benefitRoom{205, 60};
 constexpr PicturePlace emblem{{-132, -56}, 150};
@@ -32,7 +32,7 @@ void loadBenefitsInfo(DesignCanvas& window) {
     window.text("By activating VIP:", heading);
     for (const auto& [benefit, y] : benefits) {
         addFromTop(window, "*", {bulletX, y});
-        addFromTop(window, localized(benefit) + ".", {benefitX, y});
+        addFromTop(window, benefit, {benefitX, y});
     }
     window.picture(imagesVIPPath + "vip-benefits-emblem.png", emblem);
     const DBVIPInfo* next = VIPStatus::nextLevel();
@@ -40,7 +40,7 @@ void loadBenefitsInfo(DesignCanvas& window) {
     const int missing = next->vip_reach_points - VIPStatus::getVIPPoint();
     const std::string words =
         VIPStatus::getVIPLevel() == 0
-            ? localized("Buy minimum %@ Gems  to active your 1st VIP", missing) + "."
+            ? localized("Buy minimum %@ Gems  to active your 1st VIP.", missing)
             : localized("Buy minimum %@ Gems to reach VIP %@", missing, next->vip_id + 1);
     window.text(words, goal)->setTextColor(goalInk);
 }

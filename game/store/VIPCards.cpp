@@ -51,7 +51,7 @@ public:
     }
     void addVideoBonus(int gems) {
         addHeading("Watching Videos:");
-        addDetail(ResourceId::bucks, "+" + std::to_string(gems) + " " + localized("Gems"));
+        addDetail(ResourceId::bucks, localized("%@ Gems", "+" + std::to_string(gems)));
     }
     void addBattleBonus(const DBVIPInfo* level) {
         const auto bonuses = RewardData::resourceReward(level ? level->battle_reward : "");
