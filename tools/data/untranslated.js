@@ -28,6 +28,7 @@ const readsLikeText = /[A-Za-z]{2,}[^A-Za-z]* .*[A-Za-z]|^([A-Z][a-z]+|[A-Z]{2,}
 const notForPlayers = /(\blog(Line|Once)|\bschedule\w*|#include)\W*$/;
 const statement = /^(SELECT|INSERT|UPDATE|DELETE|REPLACE|CREATE|PRAGMA|ATTACH|WHERE|ORDER BY|AND|RELEASE|ROLLBACK)\b/;
 const joinedInCode = ['Evolving Dragons', 'Dragon Paint'];
+const usedByTools = ['%@ Dragon']; // translations.js names the kinds by it
 const forDevelopers = /\/simulation\/|DevelopmentMenus/;
 const paintedByScript = /\b(?:words|painted)\((?:[^'{}\n]*, )'([^']+)'/g;
 
@@ -96,7 +97,7 @@ export function untranslated() {
     ...inTables.filter(({text}) => !known.has(text)),
     ...painted.filter(({text}) => !rowOfPainted(text)),
   ];
-  const shown = new Set([...joinedInCode, ...[...inCode, ...inTables].map(({text}) => text), ...painted.map(({text}) => rowOfPainted(text)?.english)]);
+  const shown = new Set([...joinedInCode, ...usedByTools, ...[...inCode, ...inTables].map(({text}) => text), ...painted.map(({text}) => rowOfPainted(text)?.english)]);
   return [
     ...withoutRow.filter(({text}) => /[A-Za-z]{2}/.test(text) && !properName.test(text)).map(({where, text}) => `${where}\t${text}`),
     ...rows.filter(({english}) => !shown.has(english)).map(({where, english}) => `${where}\t${english} (shown nowhere)`),
