@@ -20,6 +20,7 @@
 #include "game/goals/DailyTaskPanel.h"
 #include "game/park/ExpandButtonManager.h"
 #include "game/ui/ProductBody.h"
+#include "game/ui/Scenery.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
@@ -156,11 +157,14 @@ ScrollView* MiniGamePanel::loadScrollView() {
     strip->setContainerSize({scaled(stripWidth), window.height});
 
     // Every other garden is mirrored, so that their edges join.
-    for (int i = 0; window.width * i < scaled(stripWidth); ++i) {
+    float left = 0;
+    for (bool mirrored = false; left < scaled(stripWidth); mirrored = !mirrored) {
         Sprite* garden = Sprite::create(themePath + "bg-main-layer.png");
-        garden->setSize(window);
-        garden->setFlippedX(i % 2 == 1);
-        strip->add(garden, window.middle() + Vec2{window.width * i, 0});
+        fillRoom(*garden, window);
+        garden->setFlippedX(mirrored);
+        const float width = shownSize(*garden).width;
+        strip->add(garden, {left + width / 2, window.height / 2});
+        left += width;
     }
     return strip;
 }

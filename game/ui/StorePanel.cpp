@@ -9,6 +9,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/ui/Layout.h"
+#include "game/ui/Scenery.h"
 #include "game/ui/Sounds.h"
 #include "game/ui/Wallet.h"
 
@@ -78,9 +79,9 @@ void StorePanel::loadBackground(std::string_view picture) {
         if (has(background)) removeChild(background.get());
         return;
     }
-    const Size window = Stage::windowSize(), whole = sprite->size();
+    const Size window = Stage::windowSize();
     replace(background, sprite, backgroundZ);
-    sprite->setScale(std::max(window.width / whole.width, window.height / whole.height));
+    fillRoom(*sprite, window);
     sprite->setPosition(window.middle() - Stage::safeArea().origin());
 }
 

@@ -9,6 +9,7 @@
 #include "game/minigames/frame/UnhatchedKinds.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Pulse.h"
+#include "game/ui/Scenery.h"
 
 namespace {
 
@@ -71,7 +72,7 @@ void WantedDragon::loadCandidates() {
 void WantedDragon::loadValley() {
     const Size window = Stage::windowSize();
     valley = add(picture("bg"), Vec2{window.width / 2, 0} - Stage::safeArea().origin());
-    valley->setSize({window.width, 2 * window.height});
+    fillRoom(*valley, {window.width, 2 * window.height});
 }
 
 void WantedDragon::loadWizard() {

@@ -8,6 +8,7 @@
 #include "game/data/DBProductInfo.h"
 #include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/frame/PlayerSelection.h"
+#include "game/ui/Scenery.h"
 
 namespace {
 
@@ -82,12 +83,14 @@ void HyperEvolution::loadInitialLand() {
         cloud->setScale(deviceScale());
         clouds.emplace_back(cloud);
     }
-    const Size window = Stage::windowSize();
     land = add(Node::create(), -Stage::safeArea().origin(), 1)->add(Node::create(), {});
-    for (const float x : {0.f, window.width - 1}) {
-        Sprite* strip = land->add(picture("land"), {x, 0});
-        strip->setAnchor(0, 0);
-        strip->setSize({window.width + 1, window.height});
+    for (int i = 0; i < 2; ++i) {
+        const Size window = Stage::windowSize();
+        Sprite* strip = picture("land");
+        fillRoom(*strip, window);
+        strip->setAnchor(0, 0.5f);
+        landWidth = shownSize(*strip).width - 1;
+        land->add(strip, {landWidth * static_cast<float>(i), window.height / 2});
     }
 }
 
@@ -177,7 +180,7 @@ void HyperEvolution::fixedUpdate(float seconds) {
 }
 
 void HyperEvolution::updateInitialLand(float seconds) {
-    land->setX(std::fmod(land->x() - scaled(landSpeed) * seconds, Stage::windowSize().width - 1));
+    land->setX(std::fmod(land->x() - scaled(landSpeed) * seconds, landWidth));
     for (const auto& cloud : clouds) {
         const float width = shownSize(*cloud).width, x = cloud->x() - scaled(cloudSpeed) * seconds;
         cloud->setX(x > -width ? x : panelSize.width + width);

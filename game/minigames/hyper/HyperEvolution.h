@@ -40,6 +40,7 @@ private:
     int targetLevel = 0;
     WeakPtr<RankedDragon> dragon;
     WeakPtr<Node> land, waves, tapMarker, tutorial;
+    float landWidth = 0;  // after which it comes again
     std::vector<WeakPtr<Node>> clouds;
     std::vector<Enemy> enemies;
 };

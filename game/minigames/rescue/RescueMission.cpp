@@ -6,6 +6,7 @@
 #include "engine/app/Stage.h"
 #include "game/app/Constants.h"
 #include "game/minigames/duel/DuelLevels.h"
+#include "game/ui/Scenery.h"
 
 namespace {
 
@@ -49,10 +50,11 @@ bool RescueMission::init() {
 void RescueMission::loadBG() {
     const Size window = Stage::windowSize();
     walls = add(Node::create(), -Stage::safeArea().origin());
+    float x = window.width / 2;
     for (int i = 0; i < wallPictures; ++i) {
-        // Each reaches a point under the next, so that no seam shows.
-        const Vec2 foot{(static_cast<float>(i) + 0.5f) * window.width, 0};
-        addPiece(*walls, "bg.png", foot, 0)->setSize({window.width + 2, window.height});
+        Sprite* wall = addPiece(*walls, "bg.png", {x, 0}, 0);
+        fillRoom(*wall, window);
+        x += shownSize(*wall).width - 1;  // under the next, so that no seam shows
     }
 }
 
