@@ -225,6 +225,7 @@ TEST_F(Chases, TheStickStaysOnItsRingAndFollowsOneFinger) {
     for (const auto& [kind, whileHeld, afterwards] :
          {std::tuple{pulse, false, false}, {holdable, true, false}, {toggleable, true, true}}) {
         auto* button = panel.add(TouchPadButton::create(kind), {500, 100}, 5);
+        pass(0.5f);  // a quick second tap would not mean what is new
         TouchDispatcher::began(0, {510, 100});
         EXPECT_TRUE(button->getValue());
         play(0.1f, 30);
