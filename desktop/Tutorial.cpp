@@ -16,6 +16,7 @@ constexpr float beyondTip = 45, answerSeconds = 1;
 Vec2 pointedAt(const Node& arrow) {
     if (const auto* button = dynamic_cast<const MenuItem*>(arrow.parent()))
         return button->toWorld(button->middle());
+    if (dynamic_cast<const MenuItem*>(&arrow)) return arrow.toWorld(arrow.middle());
     if (arrow.name() == "Arrow") return arrow.toWorld(arrow.middle()) - scaled(beyondTip, 0);  // a hand
     // Its anchor is its tip.
     const Vec2 tip =
@@ -34,6 +35,7 @@ std::string Tutorial::follow(Player& player) {
     if (!ScreenSearch::find("speakerPanel") && !ScreenSearch::find("LevelUpShow")) {
         const Node* arrow = ScreenSearch::find("arrowSprite");
         if (!arrow) arrow = ScreenSearch::find("Arrow");  // a pointing hand
+        if (!arrow) arrow = ScreenSearch::find("way");    // to something outside of the view
         if (!arrow) return "no arrow shows";
         place = pointedAt(*arrow);
     }

@@ -67,6 +67,7 @@ Node* buttonOf(GuidanceStep step, const GoalData& goal) {
 bool GoalAnimation::init() {
     updateUserInfo("GoalAnimation");
     scheduleUpdate();
+    wayArrow = add(WayArrow::create(), {});
     return Node::init();
 }
 
@@ -113,6 +114,7 @@ bool GoalAnimation::startSpeech(const GoalData& goal) {
 void GoalAnimation::pointAt(Objects* object, const GoalData& goal) {
     if (pointedObject && pointedObject != object) pointedObject->removeArrowSprite();
     pointedObject = object;
+    wayArrow->setTarget(object);
     if (!object) return;
     object->showArrowSprite();
     const int id = goal.goalInfo.goal_id;

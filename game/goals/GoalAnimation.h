@@ -6,6 +6,7 @@
 #include "game/EngineNames.h"
 #include "game/goals/GoalType.h"
 #include "game/goals/SpeakerPanel.h"
+#include "game/goals/WayArrow.h"
 
 class GoalData;
 class Objects;
@@ -29,6 +30,7 @@ private:
     WeakPtr<Node> arrow;
     WeakPtr<SpeakerPanel> speech;
     WeakPtr<Objects> pointedObject;
+    WeakPtr<WayArrow> wayArrow;
     // The view moves to an object once for each goal, and for each task on the way to it.
     int arrowGoalId = -1;
     GoalType arrowTask = GoalType::none;

@@ -136,6 +136,7 @@ TEST_F(GoalTest, WhatLooksForItsPlaceHasTheOnlyArrows) {
         return ScreenSearch::find(std::string(habitat) + " Habitat>arrowSprite");
     };
     EXPECT_TRUE(arrow("Magic")) << "where the goal's dragon lives";
+    play("drag 50% 20% 50% 80% 0.3\nwait 1\nrefuse arrowSprite\ntap way\nwait 1\nexpect arrowSprite");
     play("tap Nursery\nwait 1\ntap HATCH\nwait 1");
     goals->restartGuidance();
     EXPECT_TRUE(arrow("Water"));
