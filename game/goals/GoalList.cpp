@@ -65,6 +65,7 @@ GoalData::List GoalList::reorderAllSelectedGoals(const GoalData::List& openGoals
     for (const GoalData::Pointer& goal : openGoals) {
         if (chosen.size() == mostRows) break;
         if (!chosen.empty() && goal->goalInfo.goal_level > level) continue;
+        if (!GoalTargets::isOnOffer(*goal)) continue;
         const auto same = std::ranges::find(chosen, goal->type(), &GoalData::type);
         if (same == chosen.end())
             chosen.push_back(goal);

@@ -5,6 +5,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/Times.h"
 #include "game/campaign/ChosenTeam.h"
+#include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/BuildingData.h"
 #include "game/data/Duration.h"
 #include "game/data/FarmData.h"
@@ -224,6 +225,16 @@ std::string GoalTargets::dragonButton(const GoalData& goal) {
 
 bool GoalTargets::isHatched(int kind) {
     return !ProductData::allActiveProductDataForProductId(kind).empty();
+}
+
+bool GoalTargets::isOnOffer(const GoalData& goal) {
+    using Tournaments = ColosseumFakePlayerManager;
+    if (goal.type() != GoalType::winTournament) return true;
+    for (int group = 0; group < Tournaments::groups; ++group)
+        if (Tournaments::serialOfGroup(group) == goal.keyNumber() &&
+            !Tournaments::isTournamentLocked(Tournaments::getTargetStagesOfGroup(group)))
+            return true;
+    return false;
 }
 
 bool GoalTargets::isAffordable(const GoalData& goal) {
