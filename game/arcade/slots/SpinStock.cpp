@@ -55,7 +55,9 @@ bool SpinStock::isPeriodOver() const {
 
 void SpinStock::refillIfDue() {
     if (spinCount == rules.maxSpins || !isPeriodOver()) return;
-    spinCount = std::min(spinCount + rules.refillAmount, rules.maxSpins);
+    // Periods before the last one went by while the game was in the background.
+    const int missed = rules.refillInterval > 0 ? secondsSince(stamp) / rules.refillInterval - 1 : 0;
+    spinCount = std::min(spinCount + std::max(missed, 0) + rules.refillAmount, rules.maxSpins);
     save();
 }
 
