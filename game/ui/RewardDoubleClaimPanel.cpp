@@ -50,10 +50,12 @@ void RewardDoubleClaimPanel::loadReward() {
                              : resourceType == ResourceId::experience
                                  ? "XP"
                                  : Resources::sharedManager()->getResourceInfo(resourceType).display_name;
-    canvas.text(localized("%@ %@ received!", rewardAmount, name), title);
-    Label* amountLabel = canvas.text("", amountText);
-    shownReward.emplace(*this, "reward",
-                        [amountLabel](int amount) { amountLabel->setText("+" + std::to_string(amount)); });
+    Label *heading = canvas.text("", title), *amountLabel = canvas.text("", amountText);
+    shownReward.emplace(*this, "reward", [heading, amountLabel, name](int amount) {
+        heading->setText(localized("%@ %@ received!", amount, name));
+        heading->shrinkToFit(title.room);
+        amountLabel->setText("+" + std::to_string(amount));
+    });
     shownReward->set(rewardAmount);
 }
 
