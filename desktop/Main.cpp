@@ -12,10 +12,16 @@
 
 namespace {
 
+// A variable that is set to nothing counts as unset.
+std::string folderIn(const char* variable) {
+    const char* folder = std::getenv(variable);
+    return folder ? folder : "";
+}
+
 std::string dataFolder() {
-    if (const char* folder = std::getenv("XDG_DATA_HOME")) return std::string(folder) + "/wyvernholt";
-    const char* home = std::getenv("HOME");
-    return std::string(home ? home : ".") + "/.local/share/wyvernholt";
+    if (const std::string folder = folderIn("XDG_DATA_HOME"); !folder.empty()) return folder + "/wyvernholt";
+    const std::string home = folderIn("HOME");
+    return (home.empty() ? "." : home) + "/.local/share/wyvernholt";
 }
 
 int usage() {
@@ -67,6 +73,7 @@ int main(int count, char** arguments) {
         }
         if (++i >= count) return usage();
         const std::string value = arguments[i];
+        if (value.empty()) return usage();
         if (name == "--size") {
             const int numbers =
                 std::sscanf(value.c_str(), "%fx%f", &options.size.width, &options.size.height);
