@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <string>
+#include <string_view>
 
 #include "engine/app/Application.h"
 #include "engine/text/FontFace.h"
@@ -16,6 +17,11 @@ namespace {
 
 constexpr char32_t firstWithoutSpaces = 0x0e00;  // Thai; from here on words may follow without a space
 constexpr char32_t firstRightToLeft = 0x0590;
+constexpr std::u32string_view japaneseParticles = U"をがはにへともでての";
+constexpr char32_t firstKana = 0x3041, lastHiragana = 0x309f, lastKana = 0x30ff, firstHangul = 0xac00,
+                   lastHangul = 0xd7a3, lastCharacter = 0x10ffff;
+// Some languages write a space before them. They end a line all the same and never begin one.
+constexpr std::u32string_view closingMarks = U"!?:;\u00bb";
 
 // Characters of one font, script and direction.
 struct Run {
@@ -165,13 +171,34 @@ void shape(Workshop& w, Run& run, float size) {
     run.endGlyph = static_cast<int>(w.glyphs.size());
 }
 
+bool isLetterOrDigit(const Workshop& w, char32_t c) {
+    const auto category = hb_unicode_general_category(w.unicode, c);
+    return (category >= HB_UNICODE_GENERAL_CATEGORY_LOWERCASE_LETTER &&
+            category <= HB_UNICODE_GENERAL_CATEGORY_UPPERCASE_LETTER) ||
+           category == HB_UNICODE_GENERAL_CATEGORY_DECIMAL_NUMBER;
+}
+
+// The rules part some Japanese words from their endings, which are written in hiragana. A phrase that begins with hiragana
+// follows a particle or a mark.
+bool isTorn(const Workshop& w, std::size_t at) {
+    const char32_t before = w.text[at - 1], after = w.text[at];
+    return after >= firstKana && after <= lastHiragana && isLetterOrDigit(w, before) &&
+           japaneseParticles.find(before) == japaneseParticles.npos;
+}
+
+bool hasCharacter(const Workshop& w, char32_t first, char32_t last) {
+    return std::ranges::any_of(w.text, [&](char32_t c) { return c >= first && c <= last; });
+}
+
 // Where a line may end: after spaces and hyphens; in scripts without spaces where the language's rules say.
 void findBreaks(Workshop& w) {
     w.mayBreak.assign(w.text.size() + 1, false);
     for (std::size_t i = 1; i < w.text.size(); ++i)
-        w.mayBreak[i] = (isSpace(w.text[i - 1]) && !isSpace(w.text[i])) ||
+        w.mayBreak[i] = (isSpace(w.text[i - 1]) && !isSpace(w.text[i]) &&
+                         closingMarks.find(w.text[i]) == closingMarks.npos) ||
                         (w.text[i - 1] == '-' && i > 1 && !isSpace(w.text[i - 2]) && !isSpace(w.text[i]));
-    if (std::none_of(w.text.begin(), w.text.end(), [](char32_t c) { return c >= firstWithoutSpaces; }))
+    // Korean has spaces, though the rules would break between any two of its letters.
+    if (!hasCharacter(w, firstWithoutSpaces, lastCharacter) || hasCharacter(w, firstHangul, lastHangul))
         return;
 
     std::u16string units;
@@ -186,12 +213,14 @@ void findBreaks(Workshop& w) {
         characterOf.push_back(i);
     }
     UErrorCode error = U_ZERO_ERROR;
-    UBreakIterator* rules =
-        ubrk_open(UBRK_LINE, "", units.data(), static_cast<std::int32_t>(units.size()), &error);
+    UBreakIterator* rules = ubrk_open(UBRK_LINE, hasCharacter(w, firstKana, lastKana) ? "ja@lw=phrase" : "",
+                                      units.data(), static_cast<std::int32_t>(units.size()), &error);
     if (U_FAILURE(error)) return;
     for (std::int32_t at = ubrk_first(rules); at != UBRK_DONE; at = ubrk_next(rules))
-        if (at > 0 && at < static_cast<std::int32_t>(units.size()))
-            w.mayBreak[characterOf[static_cast<std::size_t>(at)]] = true;
+        if (at > 0 && at < static_cast<std::int32_t>(units.size())) {
+            const std::size_t character = characterOf[static_cast<std::size_t>(at)];
+            w.mayBreak[character] = !isTorn(w, character);
+        }
     ubrk_close(rules);
 }
 
