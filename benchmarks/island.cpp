@@ -1,4 +1,4 @@
-// How fast a full island scrolls under the HUD of a high level. With a file name it leaves a picture of what was measured.
+// How fast a full island scrolls under the HUD of a high level, and how fast a panel is drawn that hides it. With a file name it leaves a picture of what was measured.
 #include "benchmarks/BenchGame.h"
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
@@ -70,4 +70,6 @@ int main(int count, char** arguments) {
     report("island.fps", 1000 / frame.whole, "frames/s");
     report("island.game_ms", frame.own, "ms");
     if (count > 1) BenchGame::require(Player(game.program).shot(arguments[1]));
+    game.play("open GoalList\nwait 2");
+    report("island.panel_fps", 1000 / middleFrame(240, [](int) { return true; }).whole, "frames/s");
 }

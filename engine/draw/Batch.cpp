@@ -52,6 +52,11 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
     if (pixels.width * pixels.height > largeArea && !sees(toWorld.apply(where))) return;
     const Texture::Place& place = texture.place();
     if (!place.texture) return;
+    if (blend == Blend::normal && !shader && looks.a == 255 && fillsTarget(where, toWorld) &&
+        texture.coverage().isSolid(pixels)) {
+        runs.clear();
+        used = 0;
+    }
     const Color4B tint = premultiplied(looks, blend);
     const unsigned program = shader ? shader->program() : 0;
     const auto draw = [&](const Rect& part, const Rect& target) {
@@ -72,6 +77,14 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
         draw(pixels, where);
     }
     if (!runs.empty() && area < reducedArea * pixels.width * pixels.height) runs.back().reduced = true;
+}
+
+bool Batch::fillsTarget(const Rect& where, const Affine& toWorld) const {
+    if (!outerClips.empty() || toWorld.b != 0 || toWorld.c != 0) return false;
+    constexpr float rounding = 0.1f;  // a pixel counts by its middle
+    const Rect box = toWorld.apply(where);
+    return box.x <= rounding && box.y <= rounding && box.right() >= size.width - rounding &&
+           box.top() >= size.height - rounding;
 }
 
 void Batch::fill(const Rect& where, const Affine& toWorld, Color4B color, Blend blend) {

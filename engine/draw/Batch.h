@@ -37,6 +37,8 @@ private:
         float left, low, right, high;
     };
     Sight sight(const Box& box) const;
+    // A solid picture over the whole target makes all before it needless.
+    bool fillsTarget(const Rect& where, const Affine& toWorld) const;
     // Room for one more quad, in the present run or a new one.
     Graphics::Vertex* add(unsigned texture, unsigned program, bool cut, Graphics::Tinting tinting);
 

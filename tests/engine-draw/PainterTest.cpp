@@ -29,6 +29,31 @@ TEST_F(PainterTest, NestedClipsIntersectForUprightAndTurnedNodes) {
     }
 }
 
+TEST_F(PainterTest, WhatASolidPictureHidesIsNotDrawn) {
+    add(Sprite::create(Texture::fromImage(imageOf({"r"}, 200))), 50, 50);
+    Sprite* front = add(Sprite::create(Texture::fromImage(imageOf({"g"}, 200))), 50, 50);
+    front->setScale(0.5f);
+    show();
+    const int quadsOfFront = Screen::quads();
+    EXPECT_EQ(at(50, 50), green);
+    const std::pair<const char*, std::function<void()>> cases[]{
+        {"translucent", [&] { front->setOpacity(100); }},
+        {"smaller", [&] { front->setScale(0.4f); }},
+        {"with a hole",
+         [&] {
+             front->setPicture(Texture::fromImage(imageOf({"gg", "g "}, 100)));
+         }},
+    };
+    for (const auto& [name, change] : cases) {
+        front->setOpacity(255);
+        front->setScale(0.5f);
+        change();
+        show();
+        EXPECT_GT(Screen::quads(), quadsOfFront) << name;
+        EXPECT_GT(colorAt(shot, 95, 95).r, 100) << name;
+    }
+}
+
 TEST_F(PainterTest, ProgressBarsShowTheirPart) {
     struct Case {
         const char* name;
