@@ -136,7 +136,7 @@ void Program::followAdvertisement() {
     }
     advertisement->removeFromParent();
     advertisement = nullptr;
-    engine::Sound::resumeMusic();
+    if (!Stage::paused()) engine::Sound::resumeMusic();  // in the background it waits for the game's return
 }
 
 bool Program::frame() {
