@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -196,12 +197,25 @@ void handleWindow(const SDL_WindowEvent& event) {
     if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) fitPicture();
 }
 
+// Where it finds no screen, SDL draws for nobody. Who wants that says so.
+bool isUnseen() {
+    const char* driver = SDL_GetCurrentVideoDriver();
+    return driver && !SDL_GetHint(SDL_HINT_VIDEODRIVER) &&
+           (std::string_view(driver) == "offscreen" || std::string_view(driver) == "dummy");
+}
+
 bool makeWindow(Size size, const char* title, bool visible) {
     const std::lock_guard lock(sdlStart);
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // until the game asks for a lit screen
     if (!videoRuns) {
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail("No video");
+    }
+    if (visible && isUnseen()) {
+        logLine("No screen was found to open a window on. Is DISPLAY or WAYLAND_DISPLAY set rightly?");
+        close();
+        return false;
     }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
