@@ -132,7 +132,7 @@ Player::Refusal Player::pinch(Vec2 middle, float zoom) {
 }
 
 Player::Refusal Player::backKey() {
-    TouchDispatcher::backKeyReleased();
+    Window::releaseBackKey();
     return wait(stepSeconds);
 }
 

@@ -163,7 +163,7 @@ void handleFinger(const SDL_TouchFingerEvent& event) {
 void handleKey(const SDL_KeyboardEvent& event) {
     const SDL_Keycode key = event.keysym.sym;
     if (event.type == SDL_KEYUP) {
-        if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) TouchDispatcher::backKeyReleased();
+        if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) releaseBackKey();
         return;
     }
     TextField* field = TextField::focused();
@@ -317,6 +317,11 @@ bool pump() {
 
 void present() {
     if (window) SDL_GL_SwapWindow(window);
+void releaseBackKey() {
+    if (const RefPtr<TextField> field = TextField::focused()) return field->closeKeyboard();
+    TouchDispatcher::backKeyReleased();
+}
+
 }
 
 void close() {

@@ -28,6 +28,8 @@ void present();
 void close();
 bool isOpen();
 
+// The back key of a phone, Escape elsewhere: ends the typing, and only then reaches the game.
+void releaseBackKey();
 // A plain box of the system, for a program that can't even start. Waits for the player.
 void showMessage(const char* title, const std::string& text);
 

@@ -147,3 +147,11 @@ TEST_F(WindowTest, TheApplicationHearsOfBackgroundAndForegroundOnce) {
 }
 
 }  // namespace engine
+
+    int backKeys = 0;
+    scene->addBackKeyListener([&](auto) { ++backKeys; });
+    field->openKeyboard();
+    key(SDL_KEYUP, SDLK_ESCAPE);
+    Window::pump();
+    EXPECT_EQ(TextField::focused(), nullptr);
+    EXPECT_EQ(backKeys, 0) << "it has ended the typing";
