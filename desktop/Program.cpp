@@ -31,6 +31,7 @@ using Clock = std::chrono::steady_clock;
 constexpr float frameSeconds = 1.f / 60;
 // A faster screen doesn't make the game draw more, and a hidden window, which waits for no screen, doesn't make it race.
 constexpr std::chrono::milliseconds shortestFrame{12};
+constexpr float widestStage = 0.75f;  // of its height; the panels are made for upright screens
 constexpr const char* iconPicture = "Replace/SkeletalAnimation/Animal/2830/i2830c.png";  // the first dragon
 constexpr int aboveEverything = 1'000'000;
 constexpr std::tm headlessDate{
@@ -39,10 +40,10 @@ constexpr unsigned headlessSeed = 1;
 
 bool openWindow(const ProgramOptions& options) {
     if (options.headless) {
-        engine::Window::openUnseen(options.size);
+        engine::Window::openUnseen(options.size, widestStage);
         return true;
     }
-    if (!engine::Window::open(options.size, "Wyvernholt", true)) return false;
+    if (!engine::Window::open(options.size, "Wyvernholt", true, widestStage)) return false;
     if (const auto icon = engine::Image::read(iconPicture)) engine::Window::setIcon(*icon);
     engine::pictureWorker().run(engine::Film::prepare);  // while the loading scene plays
     return true;

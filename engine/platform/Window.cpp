@@ -242,27 +242,29 @@ bool makeWindow(Size size, const char* title, bool visible) {
     return true;
 }
 
-void beginStage(Size size) {
+void beginStage(Size size, float widest) {
     opened = true;
     inBackground = false;
     picture = {0, 0, 1, 1};
+    size.width = std::min(size.width, std::floor(size.height * widest));
     Stage::setWindow(size, Rect::of(size));
 }
 
 }  // namespace
 
-bool open(Size size, const char* title, bool visible) {
+bool open(Size size, const char* title, bool visible, float widest) {
     if (opened) close();
     if (!makeWindow(size, title, visible)) return false;
-    beginStage(sizeInPixels());
+    beginStage(sizeInPixels(), widest);
+    fitPicture();
     Stage::setDrawing([](Scene& scene) { Screen::draw(scene, Stage::windowSize()); });
     return true;
 }
 
-void openUnseen(Size size) {
+void openUnseen(Size size, float widest) {
     if (opened) close();
-    beginStage({std::floor(size.width), std::floor(size.height)});
-    Graphics::startWhenNeeded([size] { makeWindow(size, "", false); });
+    beginStage({std::floor(size.width), std::floor(size.height)}, widest);
+    Graphics::startWhenNeeded([size = Stage::windowSize()] { makeWindow(size, "", false); });
 }
 
 void setIcon(const Image& icon) {
@@ -315,13 +317,13 @@ bool pump() {
     return stays;
 }
 
-void present() {
-    if (window) SDL_GL_SwapWindow(window);
 void releaseBackKey() {
     if (const RefPtr<TextField> field = TextField::focused()) return field->closeKeyboard();
     TouchDispatcher::backKeyReleased();
 }
 
+void present() {
+    if (window) SDL_GL_SwapWindow(window);
 }
 
 void close() {

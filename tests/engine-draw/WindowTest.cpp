@@ -120,6 +120,19 @@ TEST_F(WindowTest, AResizedWindowKeepsItsStageAndFindsTheMouseOnIt) {
     resize(100, 100);
 }
 
+TEST_F(WindowTest, AWideWindowHasBarsBesideItsStage) {
+    ASSERT_TRUE(Window::open({200, 100}, "test", false, 0.5f));
+    EXPECT_EQ(Stage::windowSize(), (Size{50, 100}));
+    Stage::runScene(Scene::create());
+    Vec2 touched;
+    Stage::runningScene()->addTouchListener(
+        {.began = [&](Touch* touch, Event*) { return touched = touch->location(), true; }});
+    mouse(SDL_MOUSEBUTTONDOWN, 80, 40);
+    mouse(SDL_MOUSEBUTTONUP, 80, 40);
+    Window::pump();
+    EXPECT_LT(touched.distance({5, 60}), 0.01f);
+}
+
 TEST_F(WindowTest, TypedTextGoesToTheOpenField) {
     TextField* field = add(TextField::create("name", "sans-serif", 20), 50, 50);
     show();
@@ -135,6 +148,14 @@ TEST_F(WindowTest, TypedTextGoesToTheOpenField) {
     key(SDL_KEYDOWN, SDLK_RETURN);
     Window::pump();
     EXPECT_EQ(TextField::focused(), nullptr);
+
+    int backKeys = 0;
+    scene->addBackKeyListener([&](auto) { ++backKeys; });
+    field->openKeyboard();
+    key(SDL_KEYUP, SDLK_ESCAPE);
+    Window::pump();
+    EXPECT_EQ(TextField::focused(), nullptr);
+    EXPECT_EQ(backKeys, 0) << "it has ended the typing";
 }
 
 TEST_F(WindowTest, TheApplicationHearsOfBackgroundAndForegroundOnce) {
@@ -147,11 +168,3 @@ TEST_F(WindowTest, TheApplicationHearsOfBackgroundAndForegroundOnce) {
 }
 
 }  // namespace engine
-
-    int backKeys = 0;
-    scene->addBackKeyListener([&](auto) { ++backKeys; });
-    field->openKeyboard();
-    key(SDL_KEYUP, SDLK_ESCAPE);
-    Window::pump();
-    EXPECT_EQ(TextField::focused(), nullptr);
-    EXPECT_EQ(backKeys, 0) << "it has ended the typing";
