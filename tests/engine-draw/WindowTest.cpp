@@ -158,6 +158,15 @@ TEST_F(WindowTest, TypedTextGoesToTheOpenField) {
     EXPECT_EQ(backKeys, 0) << "it has ended the typing";
 }
 
+TEST_F(WindowTest, TheScreenSleepsUnlessItIsKeptAwake) {
+    EXPECT_TRUE(SDL_IsScreenSaverEnabled());
+    const auto keepScreenOn = Window::device().keepScreenOn;
+    keepScreenOn(true);
+    EXPECT_FALSE(SDL_IsScreenSaverEnabled());
+    keepScreenOn(false);
+    EXPECT_TRUE(SDL_IsScreenSaverEnabled());
+}
+
 TEST_F(WindowTest, TheApplicationHearsOfBackgroundAndForegroundOnce) {
     Program program;
     for (const Uint8 change :
