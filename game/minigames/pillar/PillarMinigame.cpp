@@ -21,7 +21,7 @@ constexpr float cloudBandShare = 0.75f;  // of its height shows above the lower 
 constexpr Rect pillarTarget{-100, -35, 200, 205};
 constexpr float playerX = 58, stepAside = 42, bossScale = 1.6f, dragonScale = 1.15f;
 constexpr Vec2 bossBeside{235, 0}, bossAbove{105, 120};
-constexpr Vec2 adviceTip{-170, 150};  // from the middle of the highest top
+constexpr Vec2 adviceFoot{-170, 190};  // from the middle of the highest top
 
 Sprite* addPiece(Node& parent, std::string_view name, Vec2 place, int z = 0) {
     return parent.add(Sprite::create(imagesMinigamePillarMinigamePath + name), place, z);
@@ -115,7 +115,7 @@ void PillarMinigame::loadBoss(Node& pillar) {
 void PillarMinigame::showTutorial() {
     const int lesson = tutorialCount.get();
     if (lesson > DuelTutorial::lessons) return;
-    tutorial->showTutorialText(lesson, adviceTip + Vec2{0, stands.back().ground->y()});
+    tutorial->showTutorialText(lesson, adviceFoot + Vec2{0, stands.back().ground->y()});
     if (storedLevel.get() == 1) showTutorialHand();
 }
 
