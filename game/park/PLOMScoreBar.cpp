@@ -368,7 +368,7 @@ void PLOMScoreBar::updateScoreBar() {
     refresh(coinCounter, ResourceId::coins);
     refresh(foodCounter, ResourceId::foods);
     showStaticFightBtn();
-    firstPurchaseTagMenu->setVisible(InAppUnit::isFirstTimePurchase());
+    firstPurchaseTagMenu->setVisible(InAppUnit::isFirstTimePurchase() && TagManager::isStoreOpen());
     fightNewTag->setVisible(checkNewTagBtnFight());
     marketBadge->setVisible(GameApplication::sharedApplication()->isNewProductUnlocked);
 }
