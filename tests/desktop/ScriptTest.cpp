@@ -49,6 +49,7 @@ TEST_F(ScriptTest, EveryCommandDoesWhatItSays) {
     } cases[] = {
         {"notification 7", [&] { return program->host().notifications().empty(); }},
         {"type \"Anna B.\"", [&] { return field->text() == "Anna B."; }},
+        {"key back", [&] { return !engine::TextField::focused() && backKeys == 0; }},  // it ends the typing
         {"key back", [&] { return backKeys == 1; }},
         {"key back", [&] { return backKeys == 2; }},  // it closes what the first has opened
         {"wait 2.5", [&] { return getTime() - before >= 2; }},
