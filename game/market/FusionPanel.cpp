@@ -125,7 +125,7 @@ void FusionPanel::explainOrLock() {
 // --- choosing a target ---
 
 void FusionPanel::loadSelection() {
-    const float unit = scaled(CardList::growth());
+    const float unit = std::min(scaled(CardList::growth()), panelSize.height / leastHeight);
     const float extra = std::max(0.f, panelSize.height / unit - leastHeight);
     const float boardHeight = leastBoard + extra / 3;
     spare = extra - extra / 3;
