@@ -9,6 +9,7 @@
 #include "game/store/OfferParts.h"
 #include "game/store/StoreCards.h"
 #include "game/store/VIPStatus.h"
+#include "game/ui/ReadingDirection.h"
 
 namespace {
 
@@ -17,6 +18,7 @@ constexpr std::pair<const char*, float> benefits[] = {{"Get extra Battle rewards
                                                       {"Get extra Battle Energy limit.", 52}};
 constexpr float bulletX = -250, benefitX = -232, benefitSize = 24;
 constexpr Size benefitRoom{205, 60};
+constexpr float listMiddle = (bulletX + benefitX + benefitRoom.width) / 2;
 constexpr PicturePlace emblem{{-132, -56}, 150};
 constexpr TextPlace goal{{-132, -170}, 24, {240, 90}};
 constexpr Color4B goalInk{255, 235, 125};
@@ -25,11 +27,13 @@ constexpr float offerScale = 0.96f;
 
 void addFromTop(DesignCanvas& window, const std::string& words, Vec2 at) {
     Label* label = PanelTexts::createLabel(words, benefitSize);
-    window.text(label, {at, benefitSize, benefitRoom, HAlign::left})->setAlignment(HAlign::left, VAlign::top);
+    window.text(label, {at, benefitSize, benefitRoom, HAlign::left});
+    label->setAlignment(ReadingDirection::isRightToLeft() ? HAlign::right : HAlign::left, VAlign::top);
+    ReadingDirection::follow({label}, listMiddle);
 }
 
 void loadBenefitsInfo(DesignCanvas& window) {
-    window.text("By activating VIP:", heading);
+    ReadingDirection::follow({window.text("By activating VIP:", heading)}, listMiddle);
     for (const auto& [benefit, y] : benefits) {
         addFromTop(window, "*", {bulletX, y});
         addFromTop(window, benefit, {benefitX, y});
