@@ -7,12 +7,19 @@
 
 ChosenTeam::ChosenTeam(BattleType mode)
     : key(static_cast<int>(mode)), members(TagManager::maxFighterInTeam(key)) {
+    ProductData::List crowded;
     for (const ProductData::Pointer& dragon : ProductData::getFighterList(key)) {
         const size_t place = dragon->myFighter.getFighterOrder(key) - 1;
-        if (place < members.size() && !members[place])
-            members[place] = dragon;
-        else
+        if (place >= members.size())
             dragon->myFighter.removeFighterFromTeam(key);
+        else if (members[place])
+            crowded.push_back(dragon);
+        else
+            members[place] = dragon;
+    }
+    for (const ProductData::Pointer& dragon : crowded) {
+        dragon->myFighter.removeFighterFromTeam(key);
+        add(dragon);
     }
 }
 

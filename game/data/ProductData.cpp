@@ -84,6 +84,20 @@ ProductData::Pointer dragonWhere(Test test) {
     return position < 0 ? nullptr : IslandRecords::activeProducts[position];
 }
 
+// A new dragon takes the lowest free place in the teams of both campaigns.
+void joinTeams(ProductData& dragon) {
+    for (const int team : {1, 2}) {
+        std::vector<bool> taken(TagManager::maxFighterInTeam(team));
+        for (const auto& member : ProductData::getFighterList(team)) {
+            const int place = member->myFighter.getFighterOrder(team) - 1;
+            if (place >= 0 && place < std::ssize(taken)) taken[place] = true;
+        }
+        const auto free = std::ranges::find(taken, false);
+        if (free != taken.end())
+            dragon.myFighter.addFighterInTeam(team, static_cast<int>(free - taken.begin()) + 1);
+    }
+}
+
 void makeFigure(std::size_t index) {
     IslandRecords::activeProducts[index]->node = Product::create(static_cast<int>(index));
 }
@@ -185,10 +199,7 @@ bool ProductData::createProductInDatabase(int productId, bool egg, int level, co
         Trade::change(egg ? IslandRecords::eggProducts : IslandRecords::activeProducts);
         record = add(std::move(row));
         if (!record) return false;
-        const int count = static_cast<int>(IslandRecords::activeProducts.size());
-        for (const int team : {1, 2})
-            if (!egg && count <= TagManager::maxFighterInTeam(team))
-                record->myFighter.addFighterInTeam(team, count);
+        if (!egg) joinTeams(*record);
         return true;
     });
     if (!saved || !IslandRecords::islandSceneReady) return saved;

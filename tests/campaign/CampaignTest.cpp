@@ -3,6 +3,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
 #include "game/campaign/BattleStamina.h"
+#include "game/campaign/ChosenTeam.h"
 #include "game/campaign/FightWinLoose.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/data/DBUserInfo.h"
@@ -50,6 +51,14 @@ TEST_F(Campaign, StaminaComesBackAfter2038Too) {
     BattleStamina::setHealthLife(2);
     play("clock +130");
     EXPECT_EQ(BattleStamina::read().points, 4);
+}
+
+TEST_F(Campaign, DragonsOfOldSavesThatShareAPlaceAllStayInTheTeam) {
+    play("dragon Wisp 1\ndragon Ripple 1");
+    const ProductData::List& dragons = ProductData::allActiveProductData();
+    for (const auto& dragon : dragons) dragon->myFighter.addFighterInTeam(1, 2);
+    const ChosenTeam team(BattleType::Campaign);
+    for (const auto& dragon : dragons) EXPECT_EQ(std::ranges::count(team.places(), dragon), 1);
 }
 
 TEST_F(Campaign, TheMapRevealsOnlyTheCurrentBattle) {

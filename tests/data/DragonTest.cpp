@@ -77,6 +77,9 @@ TEST_F(DragonTest, TeamsFillUpAndKeepTheirPlaces) {
     const auto team = ProductData::getFighterList(1);
     ASSERT_LT(team.size(), 8u);
     EXPECT_EQ(team.back()->myFighter.getFighterOrder(1), static_cast<int>(team.size()));
+    ProductData::removeProductData(2, false);
+    addDragons({TestIsland::charm});
+    EXPECT_EQ(IslandRecords::activeProducts.back()->myFighter.getFighterOrder(1), 3) << "the place laid free";
 
     DBMyFighter fighter = IslandRecords::activeProducts[7]->myFighter;
     const auto after = [&fighter](const char* before, auto change) {
