@@ -84,7 +84,8 @@ bool FightDragon_Auto_3::init() {
     return true;
 }
 
-void FightDragon_Auto_3::reportEnd(bool won) {
+void FightDragon_Auto_3::loadWinLoose(bool won) {
+    FightScene::loadWinLoose(won);
     PLOMNetworking::getInstance()->sendUserBattleStatus(serverId, 0, !won, won);
     if (won) Settings::setInt(dodoRaroBattleIdIncrementKey, serverId - firstServerId + 1);
 }

@@ -25,7 +25,7 @@ public:
 
 protected:
     void onSequenceEnd(FighterObjects& fighter) override;
-    void reportEnd(bool won) override;
+    void loadWinLoose(bool won) override;
 
 private:
     // The screen.

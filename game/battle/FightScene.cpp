@@ -73,7 +73,6 @@ void FightScene::callWinLoose(bool won) {
 
 void FightScene::loadWinLoose(bool won) {
     showOnHud(FightWinLoose::create(this, won), FightWinLoose::hudZ);
-    reportEnd(won);
     if (whenDecided) whenDecided(won);
 }
 

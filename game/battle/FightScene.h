@@ -38,7 +38,8 @@ protected:
     bool initFight(const std::string& className, float fighterSize = 1);
     // The sequence that the scene gave this fighter is over.
     virtual void onSequenceEnd(FighterObjects& fighter) = 0;
-    virtual void reportEnd(bool won) = 0;
+    // Opens the result screen, which at once stores a victory with all that follows from it.
+    virtual void loadWinLoose(bool won);
 
     // Only the first call counts. The winners cheer for a second before the result screen opens.
     void callWinLoose(bool won);
@@ -46,7 +47,4 @@ protected:
     void after(float seconds, std::function<void()> step);
 
     WeakPtr<Node> field;  // holds the stage and all that stands on it, so that it can shake
-
-private:
-    void loadWinLoose(bool won);
 };

@@ -53,12 +53,18 @@ void TurnFight::reportStart(const std::string& className) {
     server->sendCustomEvent("first_battle_start");
 }
 
-void TurnFight::reportEnd(bool won) {
+void TurnFight::reportEnd(bool won) const {
     PLOMNetworking* server = PLOMNetworking::getInstance();
     const std::string number = std::to_string(battle.battleId);
     if (battle.battleId <= lastReportedBattle)
         server->sendUserActivity((won ? "BattleWin_" : "BattleLoose_") + number);
     if (reportedId) server->sendUserBattleStatus(*reportedId, 0, !won, won);
+}
+
+// The server hears of the player as he fought, not of the level that the victory gives him.
+void TurnFight::loadWinLoose(bool won) {
+    reportEnd(won);
+    FightScene::loadWinLoose(won);
 }
 
 void TurnFight::showBanner(bool shows) {

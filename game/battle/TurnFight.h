@@ -31,12 +31,13 @@ protected:
     Label* createCommentary(const std::string& text) const;
 
     void onSequenceEnd(FighterObjects& fighter) override { plainHit.onSequenceEnd(fighter); }
-    void reportEnd(bool won) override;
+    void loadWinLoose(bool won) override;
 
     WeakPtr<Label> commentaryLabel;
 
 private:
     void reportStart(const std::string& className);
+    void reportEnd(bool won) const;
     void loadBossBattleAnimation(Step whenOver);
     void showBanner(bool shows);
 

@@ -181,7 +181,7 @@ TEST_F(ReportsTest, ABattleAndAVideoSendJustTheirReportsWhileTheServerStalls) {
         {"session_activity", "-plom-BattleStart_1-quillmoss-"},
         {"battle_status", "&Battle_Id=1&Total_Sessions=1&Attempt=1&Loose=0&Win=0&User_Level=1&"},
         {"session_activity", "-plom-BattleWin_1-quillmoss-"},
-        {"battle_status", "&Battle_Id=1&Total_Sessions=1&Attempt=0&Loose=0&Win=1&"},
+        {"battle_status", "&Battle_Id=1&Total_Sessions=1&Attempt=0&Loose=0&Win=1&User_Level=1&"},
         {"allBuckSpendEvents_battle", "&totalLeagueCompleted=1&data="},
         {"allEvoSpendEvents_battle", "&totalLeagueCompleted=1&data="},
         {"allFoodSpendEvents_battle", "&totalLeagueCompleted=1&data="},
