@@ -8,6 +8,7 @@
 
 struct BattleResult {
     BattleType mode() const { return mapData->mapInfo.battleType(); }
+    bool paysVIPBonus() const { return mode() != BattleType::Campaign2; }
 
     // Stores a victory whole or not at all: the progress of its mode, the level, the count of victories, the dragon that
     // it frees or wins, and the reward as an UnclaimedReward. Once for a battle. `more` writes what belongs to it.
@@ -18,7 +19,7 @@ struct BattleResult {
     MapData::Pointer mapData;  // with the battle selected
     bool isWon = false;
     bool isTimeUp = false;     // the countdown of the waves ran out
-    std::string rewardText{};  // a resource list with the VIP bonus in it; empty after a defeat
+    std::string rewardText{};  // a resource list, with the VIP bonus if one is paid; empty after a defeat
     std::function<void(bool won)> storeBossResult{};  // of a fight challenge
 
     // Known once the victory is stored.

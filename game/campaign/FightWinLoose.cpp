@@ -202,8 +202,9 @@ void FightWinLoose::loadLootStar() {
 }
 
 void FightWinLoose::loadRewardResource() {
-    Label* title = createLabel(RewardRow::hasVIP() ? "Your Reward + VIP Rewards" : "Your Reward",
-                               scaled(rewardTitleSize));
+    const bool hasBonus = result.paysVIPBonus() && RewardRow::hasVIP();
+    Label* title =
+        createLabel(hasBonus ? "Your Reward + VIP Rewards" : "Your Reward", scaled(rewardTitleSize));
     title->setTextColor(parchmentInk);
     add(title, place(0, rewardTitleRise), barZ)->shrinkToFit({scaled(rewardWidth), 0});
     showRewardRow(result.rewardText);
@@ -215,7 +216,8 @@ void FightWinLoose::updateRewardResource() {
 
 void FightWinLoose::showRewardRow(const std::string& rewardList) {
     if (rewardRow) rewardRow->removeFromParent();
-    rewardRow = add(RewardRow::create(rewardList, result.rescuedKind, [this] { vipButtonCallBack(); }),
+    rewardRow = add(RewardRow::create(rewardList, result.paysVIPBonus(), result.rescuedKind,
+                                      [this] { vipButtonCallBack(); }),
                     place(0, -rowDrop), 1);
     rewardRow->setScale(deviceScale());
     if (shownSize(*rewardRow).width > scaled(rewardWidth)) fitWidth(*rewardRow, scaled(rewardWidth));

@@ -1,6 +1,6 @@
 #include "game/campaign/RewardRow.h"
 
-#include <cmath>
+#include <cstdint>
 #include <map>
 
 #include "engine/action/Action.h"
@@ -38,15 +38,12 @@ std::string pictureOf(int resource, const std::string& beginning) {
     return names.contains(resource) ? beginning + names.at(resource) + ".png" : plainCard;
 }
 
-bool isRaisedByVIP(int resource) {
-    return RewardRow::hasVIP() && (resource == ResourceId::coins || resource == ResourceId::foods);
-}
-
+// The least amount that the bonus raises to this one.
 int amountWithoutVIP(int resource, int amount) {
-    if (!isRaisedByVIP(resource)) return amount;
     const int percent = resource == ResourceId::coins ? VIPStatus::getVIPCoinLootPercentage()
                                                       : VIPStatus::getVIPFoodLootPercentage();
-    return static_cast<int>(std::ceil(amount / ((percent + 100) / 100.0)));
+    const std::int64_t raised = 100 + percent;
+    return static_cast<int>((100 * std::int64_t{amount} + raised - 1) / raised);
 }
 
 Label* addText(Node& parent, std::string_view text, float size, Vec2 place) {
@@ -76,10 +73,14 @@ bool RewardRow::hasVIP() {
     return VIPStatus::getVIPLevel() > 0 || VIPStatus::isPurchaseVIPactivated();
 }
 
-bool RewardRow::init(std::string_view rewardList, int rescuedKind, std::function<void()> vipPressed) {
+bool RewardRow::init(std::string_view rewardList, bool withBonus, int rescuedKind,
+                     std::function<void()> vipPressed) {
     setAnchor(0.5f, 0.5f);
-    for (const auto& [resource, amount] : RewardData::resourceReward(rewardList))
-        if (amount > 0 && resource != ResourceId::experience) rewardResource(resource, amount);
+    for (const auto& [resource, amount] : RewardData::resourceReward(rewardList)) {
+        const bool isLoot = resource == ResourceId::coins || resource == ResourceId::foods;
+        if (amount > 0 && resource != ResourceId::experience)
+            rewardResource(resource, amount, withBonus && hasVIP() && isLoot);
+    }
     if (rescuedKind != 0) addRescueCard(rescuedKind);
     if (!hasVIP()) addVIPCard(std::move(vipPressed));
     return true;
@@ -96,10 +97,10 @@ Node* RewardRow::addCard(const std::string& picture) {
     return add(card, Vec2{left, 0} + card->middle());
 }
 
-void RewardRow::rewardResource(int resource, int amount) {
+void RewardRow::rewardResource(int resource, int amount, bool isRaised) {
     Card& card = cards.emplace_back();
     card.resource = resource;
-    card.base = amountWithoutVIP(resource, amount);
+    card.base = isRaised ? amountWithoutVIP(resource, amount) : amount;
     card.bonus = amount - card.base;
     card.node = addCard(pictureOf(resource, "bg-win-resource-"));
     const float middle = card.node->middle().x;
@@ -107,7 +108,7 @@ void RewardRow::rewardResource(int resource, int amount) {
         ->setScale(iconScale);
     card.baseLabel =
         addText(*card.node, NumberTexts::getStringFromValue(card.base), amountSize, {middle, amountY});
-    if (isRaisedByVIP(resource)) addVIPBadge(*card.node);
+    if (isRaised) addVIPBadge(*card.node);
     if (card.bonus != 0) addBonus(card);
 }
 

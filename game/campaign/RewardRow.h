@@ -22,19 +22,22 @@ public:
 
     static bool hasVIP();
 
-    // Its place is its middle; it has the size of its pictures. `rescuedKind` 0 is none.
-    static RewardRow* create(std::string_view rewardList, int rescuedKind, std::function<void()> vipPressed) {
-        return make<RewardRow>(rewardList, rescuedKind, std::move(vipPressed));
+    // Its place is its middle; it has the size of its pictures. `withBonus`: the list holds the VIP bonus of a player who
+    // has one. `rescuedKind` 0 is none.
+    static RewardRow* create(std::string_view rewardList, bool withBonus, int rescuedKind,
+                             std::function<void()> vipPressed) {
+        return make<RewardRow>(rewardList, withBonus, rescuedKind, std::move(vipPressed));
     }
     using Node::init;
-    virtual bool init(std::string_view rewardList, int rescuedKind, std::function<void()> vipPressed);
+    virtual bool init(std::string_view rewardList, bool withBonus, int rescuedKind,
+                      std::function<void()> vipPressed);
 
     const std::vector<Card>& resourceCards() const { return cards; }
     void showDoubled();
 
 private:
     Node* addCard(const std::string& picture);
-    void rewardResource(int resource, int amount);
+    void rewardResource(int resource, int amount, bool isRaised);
     void addBonus(Card& card);
     void addRescueCard(int kind);
     void addVIPCard(std::function<void()> pressed);
