@@ -122,6 +122,15 @@ void VRNMap::loadWindow() {
     canvas = &DesignCanvas::within(sheet, {sheetWidth / 2, below + stageTop});
 }
 
+// The record stays on the last battle once that is won.
+bool VRNMap::isCampaignWon() const {
+    return record && record->myBattle && record->myBattle->is_claim != 0;
+}
+
+int VRNMap::currentBattle() const {
+    return record ? record->currentBattleId() + isCampaignWon() : 0;
+}
+
 // --- the resource bars ---
 
 void VRNMap::loadScoreBar() {
@@ -160,8 +169,9 @@ void VRNMap::loadMapFight() {
     frame->setScale(1, 2 * (stageTop + frameEdge) / frame->size().height);
     reloadVRNMapFight();
     DesignCanvas::within(*canvas, {0, stageTop - progressDrop}, frontZ)
-        .text(record ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
-                     : "All Battle Completed \n New Battle Coming Soon.... ",
+        .text(record && !isCampaignWon()
+                  ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
+                  : "All Battle Completed \n New Battle Coming Soon.... ",
               progressText)
         ->setName("lblBattleCompleted");
     loadAutoRewardPanel();

@@ -47,7 +47,8 @@ private:
     void openWar();
     void startBattle();
     void leaveFor(int panel, const char* event, const char* sound);
-    int currentBattle() const { return record ? record->currentBattleId() : 0; }
+    bool isCampaignWon() const;
+    int currentBattle() const;  // one more than those that are won; 0 without a record
 
     MapData::Pointer record;
     bool hasBanners = false;
