@@ -1,7 +1,6 @@
 #include "game/challenges/ChooseChallenge9Fight.h"
 
 #include "engine/action/Action.h"
-#include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
@@ -24,6 +23,7 @@
 #include "game/data/PlayerState.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CanvasList.h"
+#include "game/ui/EditNamePanel.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/ScrollableButton.h"
 
@@ -218,6 +218,5 @@ void ChooseChallenge9Fight::summonButtonCallBack(Challenge& challenge) {
 }
 
 void ChooseChallenge9Fight::loadPlayerProfileName(float) {
-    const std::string unnamed = "Player1";
-    if (Settings::getText("profileName", unnamed) == unnamed) loadStorePanel(Panel::editName);
+    if (EditNamePanel::shouldAskForName()) loadStorePanel(Panel::editName);
 }

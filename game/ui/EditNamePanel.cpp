@@ -13,6 +13,8 @@
 namespace {
 
 constexpr ConstantText nameKey = "profileName", avatarKey = "profileCharacter";
+constexpr const char* unnamed = "Player1";
+bool wasShown = false;                                // in this run
 constexpr size_t shortestName = 3, longestName = 20;  // in bytes
 constexpr int avatarCount = 12, avatarsInRow = 6;
 
@@ -43,11 +45,16 @@ void EditNamePanel::loadPanel(std::function<void()> saved) {
 
 std::string EditNamePanel::profileName() {
     const std::string stored = Settings::getText(nameKey);
-    return stored.empty() ? "Player1" : stored;
+    return stored.empty() ? unnamed : stored;
+}
+
+bool EditNamePanel::shouldAskForName() {
+    return !wasShown && profileName() == unnamed;
 }
 
 bool EditNamePanel::init() {
     if (!initWindow(imagesStorePath + "bg-player-edit-name.png", "Edit Name & Avatar")) return false;
+    wasShown = true;
     loadProfileNameInfo();
     loadAvatarSelectProfile();
     pulse(*canvas->button({.name = "save",

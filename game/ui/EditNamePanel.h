@@ -18,6 +18,8 @@ public:
     bool init() override;
 
     static std::string profileName();  // "Player1" until he has chosen one
+    // Whether to open it unasked: for a player without a name of his own, who has not seen it in this run.
+    static bool shouldAskForName();
 
 private:
     void loadProfileNameInfo();

@@ -129,7 +129,7 @@ void CGBoard::loadBoard() {
 
 // A player who has no name yet is asked for one first, and may start without.
 void CGBoard::loadProfileEdit(float) {
-    if (EditNamePanel::profileName() != "Player1") return startGame();
+    if (!EditNamePanel::shouldAskForName()) return startGame();
     EditNamePanel::loadPanel(whileAlive(this, [this] { startGame(); }));
     startButton = table->button({.name = "start",
                                  .picture = buttonPath + "btn-rect-cir-green-nor-wide.png",
