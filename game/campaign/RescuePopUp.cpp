@@ -15,7 +15,8 @@ constexpr PicturePlace messageBar{{0, 145}, 530}, cagePlace{{0, -45}, 205};
 constexpr TextPlace messageText{{0, 145}, 25, {490, 125}};
 constexpr Vec2 dragonFoot{0, -140}, fightPlace{0, -205};
 constexpr float dragonScale = 1.4f, fightTitleSize = 35;
-constexpr TextPlace thisRescueText{{-132, -208}, 26, {232, 0}}, nextRescueText{{132, -208}, 26, {232, 0}};
+constexpr TextPlace thisRescueText{{-132, -208}, 26, {232, 0}}, nextRescueText{{132, -208}, 26, {232, 0}},
+    lastRescueText{{0, -208}, 26, {464, 0}};
 // The names of the kinds end with "Dragon".
 constexpr const char* message =
     "%@ is in trouble and needs your help!\n Lets Complete the battle %@ and get this\n Dragon as your pet.";
@@ -61,6 +62,8 @@ void RescuePopUp::loadFightButton(std::function<void()> fight) {
 }
 
 void RescuePopUp::loadRescueInfo(int battleId) {
-    canvas->text(localized("Rescue me: Battle %@", battleId), thisRescueText);
-    canvas->text(localized("Next Rescue: Battle %@", battleId + MapDesign::getRescueLevel()), nextRescueText);
+    const int next = battleId + MapDesign::getRescueLevel();
+    const bool isLast = !DBBattleInfo::find(next);
+    canvas->text(localized("Rescue me: Battle %@", battleId), isLast ? lastRescueText : thisRescueText);
+    if (!isLast) canvas->text(localized("Next Rescue: Battle %@", next), nextRescueText);
 }

@@ -16,8 +16,10 @@ bool MinigameTableAlertView::init(int level, std::function<void()> unlock) {
     if (!initWindow(imagesStorePath + "bg-sub-window-back.png", localized("Battle Level %@ required", level)))
         return false;
     setName("MinigameTableAlertView");
-    canvas->darkText(localized("Win battle %@ to unlock this minigame or Unlock Now by watching ads.", level),
-                     messagePlace);
+    const int battle = level - 1;  // whose victory gives the level
+    canvas->darkText(
+        localized("Win battle %@ to unlock this minigame or Unlock Now by watching ads.", battle),
+        messagePlace);
     canvas->button(
         {.name = "ok", .picture = imagesButtonPath + "btn-alert-view2.png", .title = "OK", .at = okPlace},
         [this] { close(); });
