@@ -6,12 +6,12 @@
 class DBBattleInfo : public DesignRow<DBBattleInfo> {
 public:
     TABLE(battle_info, integer(battle_id), integer(map_id),
-          text(button_text),  // second campaign: what its button on the map says
-          text(position),     // of that button on its picture: "height,x"; "0" none
-          text(opponents),    // kinds and levels: "2801,1;2808,1"
-          text(spare5),
-          text(idle_rate),  // a resource list, earned each second
-          text(reward),     // a resource list
+          text(button_text),   // second campaign: what its button on the map says
+          text(position),      // of that button on its picture: "height,x"; "0" none
+          text(opponents),     // kinds and levels: "2801,1;2808,1"
+          text(manual_level),  // of the opponents in fights by hand; "0" as they are listed
+          text(idle_rate),     // a resource list, earned each second
+          text(reward),        // a resource list
           text(spare8), text(spare9),
           text(stage),  // number of the background picture
           text(waves),  // second campaign: lists of opponents joined by "_"

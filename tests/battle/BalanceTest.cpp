@@ -1,6 +1,9 @@
 // The data against the real rules: which team wins which battle. It is the one that players usually have by then, or the
 // six cheapest dragons in the order in which they get them, fed and evolved as they would. BALANCE=1 prints the level of
-// these six that each battle asks for.
+// these six that each battle asks for, and for fights by hand the opponents' highest level that the team beats.
+#include <array>
+
+#include "engine/core/Random.h"
 #include "engine/files/Settings.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
@@ -29,6 +32,68 @@ protected:
             wins += turns.isWon();
         }
         return wins;
+    }
+
+    // A fight by hand, in which the player always takes his strongest attack and brings nobody in.
+    static bool isWonByHand(const Team& ours, const Team& theirs) {
+        while (true) {
+            const auto own = std::ranges::find_if(ours, &Fighter::isAlive),
+                       target = std::ranges::find_if(theirs, &Fighter::isAlive);
+            strike(**own, **target, strongestAttack(**own, **target));
+            const auto opponent = std::ranges::find_if(theirs, &Fighter::isAlive);
+            if (opponent == theirs.end()) return true;
+            const int attack = engine::Random::between(0, static_cast<int>((*opponent)->skills.size()));
+            strike(**opponent, **own, attack == 0 ? 0 : (*opponent)->skills[attack - 1].skillid);
+            if (!isAnyAlive(ours)) return false;
+        }
+    }
+    static int strongestAttack(const Fighter& own, const Fighter& target) {
+        const FightAttributes pair = own.meet(target);
+        std::pair<int, int> best;  // damage and skill
+        best.first = pair.hpMinusForFight(FightAttributes::ownedSide, 0);
+        for (const DBSkillInfo& skill : own.skills)
+            if (skill.unlock_level > 0)
+                best = std::max(
+                    best, {pair.hpMinusForFight(FightAttributes::ownedSide, skill.skillid), skill.skillid});
+        return best.second;
+    }
+    // In per cent, by any three of a team against the opponents in the save.
+    static int winsByHand(const ProductData::List& six) {
+        constexpr int fightsOfEach = 3;
+        std::vector<Fighter> theirs;
+        for (const auto& dragon : ProductData::getOpponentFighterList()) theirs.emplace_back(dragon, false);
+        int won = 0, fought = 0;
+        std::array chosen{false, false, false, true, true, true};
+        do
+            for (int time = 0; time < fightsOfEach; ++time, ++fought) {
+                std::vector<Fighter> three, rested = theirs;
+                for (size_t i = 0; i < six.size(); ++i)
+                    if (chosen[i]) three.emplace_back(six[i], true);
+                Team owned, opponents;
+                for (Fighter& each : three) owned.push_back(&each);
+                for (Fighter& each : rested) opponents.push_back(&each);
+                won += isWonByHand(owned, opponents);
+            }
+        while (std::ranges::next_permutation(chosen).found);
+        return 100 * won / fought;
+    }
+    static void printLevelBeatenByHand(int battle, const ProductData::List& six) {
+        if (!std::getenv("BALANCE")) return;
+        const auto kinds = DBBattleInfo::readOpponents(DBBattleInfo::create(battle).opponents, 3);
+        for (const int share : {80, 50}) {
+            int low = 0, high = 100;
+            while (low < high) {
+                const int level = (low + high + 1) / 2;
+                DBMyFighter::deleteOpponentDatabase();
+                for (const auto& each : kinds)
+                    ProductData::createOpponentFighterInDatabase(each.kind, level, battle, 0);
+                if (winsByHand(six) >= share)
+                    low = level;
+                else
+                    high = level - 1;
+            }
+            std::printf("%d by hand: level %d in %d%%\n", battle, low, share);
+        }
     }
 
     void printLevelNeeded(const std::string& battle, size_t dragons, bool withSkills) {
@@ -73,6 +138,24 @@ TEST_F(Balance, EveryLaterBattleFallsToTheUsualTeamAndNoBossToAnEarlierOne) {
             EXPECT_GE(winsOf(teams[i].dragons, true), everyThird);
             if (battle == teams[i].battle && i > 1) EXPECT_LE(winsOf(teams[i - 2].dragons, true), mostlyLost);
         }
+}
+
+// The boss of battle 5 asks for level 6 even at level 1.
+TEST_F(Balance, ByHandTheBattlesFallToAboutTheSameTeams) {
+    setRemote("fightDragonType2", "2");
+    const std::vector<UsualTeam> teams = usualTeams();
+    const struct { int last, level; } starting[] = {{4, 2}, {9, 7}, {14, 11}, {19, 16}};
+    const auto teamAt = [&](int battle) {
+        for (const auto& each : starting)
+            if (battle <= each.last) return startersAt(each.level);
+        return std::ranges::find_if(teams, [&](const auto& each) { return battle <= each.battle; })->dragons;
+    };
+    for (int battle = 1; battle <= teams.back().battle; ++battle) {
+        prepare(battle);
+        const ProductData::List six = teamAt(battle);
+        EXPECT_GE(winsByHand(six), everyThird) << "battle " << battle;
+        printLevelBeatenByHand(battle, six);
+    }
 }
 
 TEST_F(Balance, WhoDoesWhatTheWizardAsksNeverLosesTheFirstBattles) {

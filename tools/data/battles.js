@@ -91,6 +91,7 @@ export class Battles {
             list(within(row, 'opponents', share)).map(i => stars[i % stars.length]),
             within(row, 'level', share),
           ),
+      manual_level: row['by hand'] ? String(within(row, 'by hand', share)) : '0',
       idle_rate: amounts(row, 'treasure'),
       reward: this.#reward('1', battle),
     }));
