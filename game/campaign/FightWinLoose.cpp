@@ -37,6 +37,7 @@ constexpr float sinking = 0.2f;  // of the height that a window has more than pl
 constexpr float rewardTitleRise = 82, rewardTitleSize = 30, rowDrop = 22, rewardWidth = 500;
 constexpr Vec2 tokenPlace{225, 250};  // it rises beside the winner
 constexpr int barZ = 20, flightZ = 1000, vipPopUpZ = 10, iconsInFlight = 10;
+constexpr float slideSeconds = 0.5f;
 constexpr float rewardDelay = 0.25f, barRefreshDelay = 1.3f, closeDelay = 1;
 
 constexpr const char* videoGems = "3,12";
@@ -162,6 +163,12 @@ Vec2 FightWinLoose::lowerPlace(float right, float up) const {
 
 float FightWinLoose::growth() const {
     return std::clamp(panelSize.height / scaled(plannedHeight), 1.f, largestGrowth);
+}
+
+void FightWinLoose::slideIn(Node& part) const {
+    const Vec2 place = part.position();
+    part.setX(place.x - size().width);
+    part.run(easeCubicOut(moveTo(slideSeconds, place)));
 }
 
 // --- the resource bars ---

@@ -64,6 +64,8 @@ public:
     // them.
     Vec2 lowerPlace(float right, float up) const;
     float growth() const;
+    // Moves a part to its place from the left, as all of a victory but the ribbon comes.
+    void slideIn(Node& part) const;
     Vec2 barOf(int resource) const;  // where flying rewards land
     void updateScoreBar(float = 0);
     void showInterstitialAdAfterDelay() const;  // at once, if one is loaded

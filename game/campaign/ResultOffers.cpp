@@ -139,6 +139,7 @@ void ResultOffers::loadExtraGemsButton() {
     adMenu = add(Node::create(), screen->lowerPlace(0, -offerDrop));
     adMenu->setScale(deviceScale() * screen->growth());
     adMenu->add(Menu::create({button}), {});
+    screen->slideIn(*adMenu);
     screen->panelMenu->setVisible(false);
     if (TagManager::getAdViewBtnWithProgressBarEnable()) loadPatienceRing();
 }

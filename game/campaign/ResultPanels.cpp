@@ -21,7 +21,7 @@ namespace {
 
 // Heights above and below the middle of the layout.
 constexpr int victoryFigure = 7615, figureZ = 11;
-constexpr float figureRise = 105, figureScale = 1.1f, windowRise = 15, windowSeconds = 0.5f;
+constexpr float figureRise = 105, figureScale = 1.1f, windowRise = 15;
 // The winner stands on the ribbon, as tall as the room below the resource bars allows.
 constexpr float winnerRise = 226, winnerMargin = 75, tallestWinner = 350, winnerDelay = 0.45f,
                 winnerSeconds = 0.35f, winnerDrop = 60;
@@ -113,14 +113,15 @@ void ResultPanels::loadWon() {
         loadRouletteButtons();
     else
         loadClaimButtons();
+    screen.slideIn(*screen.panelMenu);
+    if (screen.roulette) screen.slideIn(*screen.roulette);
     screen.panelMenu->setVisible(!screen.playsChestGame);
 }
 
 void ResultPanels::loadRewardWindow() {
-    const Vec2 place = screen.place(0, windowRise);
     Sprite* window = Sprite::create(fightWinLoosePath + "bg-win-midst.png");
     window->setScale(deviceScale());
-    screen.add(window, place - Vec2{screen.size().width, 0})->run(easeCubicOut(moveTo(windowSeconds, place)));
+    screen.slideIn(*screen.add(window, screen.place(0, windowRise)));
 }
 
 // The first dragon of the team.
