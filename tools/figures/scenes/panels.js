@@ -3,6 +3,8 @@ import {art} from '../draw/art.js';
 import {RAD, lerp, oval, range} from '../draw/geometry.js';
 import {chest, fade, light, share, slowing, thing, ways, whirlpool} from './kit.js';
 
+const ABOVE_ANY_WINDOW = 1400;
+
 // Shakes, opens, light comes out and gems fly; it stays open.
 const openingChest = ({width, gems = [], beam = 220, drop = 0, trim = null}) => stage => {
   const c = chest(stage, {width, filling: 'gemheap', z: 1}), top = [0, -width * .5], open = drop + 22;
@@ -13,7 +15,7 @@ const openingChest = ({width, gems = [], beam = 220, drop = 0, trim = null}) => 
     p.fill([['M', -width * .3, 0], ['L', -width * .85, -beam * 1.9], ['L', width * .85, -beam * 1.9], ['L', width * .3, 0], ['Z']], g);
   }, '#ffcc3f', {grain: 4}), {at: top, z: 0});
   const lidTracks = c.open(open, open + 9), out = f => share(f, open + 2, open + 14);
-  const fall = f => drop && f < drop ? -520 * (1 - (f / drop) ** 2) : 0, squash = f => Math.exp(-Math.max(0, f - Math.max(drop, 0)) / 5);
+  const fall = f => drop && f < drop ? -ABOVE_ANY_WINDOW * (1 - (f / drop) ** 1.5) : 0, squash = f => Math.exp(-Math.max(0, f - Math.max(drop, 0)) / 5);
   const move = stage.move(open + 54, {...lidTracks,
     chest: {y: fall, turn: f => f > drop + 4 && f < open ? 5 * Math.sin((f - drop) * 1.25) : 0,
       sy: f => (drop && f >= drop ? 1 - .22 * squash(f) * Math.cos((f - drop) / 2.2) : 1) * (f >= open && f < open + 12 ? 1 + .08 * Math.sin((f - open) / 12 * Math.PI) : 1)},
