@@ -153,8 +153,11 @@ void FightDragon::attack(FighterObjects& attacker, FighterObjects& target, const
     FightEffects::addAura(*field, attacker, attacker.element(), auraSeconds, FightZ::fighters - 1);
     after(skillPause, [this, &attacker, &target, skill, land, handOver] {
         attacker.setFightAnimation(DragonPose::striking);
-        after(FighterObjects::windUpSeconds, [this, &attacker, &target, skill, land, handOver] {
-            playSkill(attacker, target, *skill, land, handOver);
+        after(FighterObjects::breathSeconds, [this, &attacker, &target, skill, land, handOver] {
+            FightEffects::addBolt(*field, attacker, target, FightEffects::boltSeconds);
+            after(FightEffects::boltSeconds, [this, &attacker, &target, skill, land, handOver] {
+                playSkill(attacker, target, *skill, land, handOver);
+            });
         });
     });
 }

@@ -28,8 +28,7 @@ constexpr float openingPause = 0.5f, pauseAfterHit = 0.2f;
 
 // A skill.
 constexpr float gatherSeconds = 0.95f, gatherGrowth = 1.25f, growSeconds = 0.7f;
-constexpr float boltSeconds = 0.2f, flashSeconds = 0.7f, skillShake = 10, pauseAfterSkill = 0.3f,
-                pauseAfterDeath = 0.7f;
+constexpr float flashSeconds = 0.7f, skillShake = 10, pauseAfterSkill = 0.3f, pauseAfterDeath = 0.7f;
 constexpr float dimSeconds = 0.2f, dimMargin = 20;
 constexpr uint8_t dimOpacity = 150;
 constexpr Color3B healFlash{40, 255, 40};
@@ -158,8 +157,8 @@ void FightDragon_Auto_2::loadSkillAttack(const Attack& attack) {
 void FightDragon_Auto_2::hurlSkill(const Attack& attack) {
     for (Fighter* target : attack.targets)
         FightEffects::addBolt(*field, FighterObjects::of(attack.attacker), FighterObjects::of(target),
-                              boltSeconds);
-    after(boltSeconds, [this, attack] { strikeWithSkill(attack); });
+                              FightEffects::boltSeconds);
+    after(FightEffects::boltSeconds, [this, attack] { strikeWithSkill(attack); });
 }
 
 int FightDragon_Auto_2::findSkillIdForFighter(const Fighter& fighter) {

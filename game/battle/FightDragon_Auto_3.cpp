@@ -39,7 +39,7 @@ constexpr Color3B hurryColor{255, 90, 70}, waveToCome{110, 100, 125};
 
 constexpr int waveSeconds = 120, secondsInMinute = 60;
 constexpr float scrollSeconds = 2.5f, scrollPause = 1, fallSeconds = 0.9f;
-constexpr float attackSeconds = 2, pauseAfterPower = 0.3f, longestFirstPause = 1.6f, boltSeconds = 0.22f;
+constexpr float attackSeconds = 2, pauseAfterPower = 0.3f, longestFirstPause = 1.6f;
 constexpr float hitSize = 0.85f, numberSize = 0.7f;
 constexpr int hitSounds = 5;
 constexpr const char *attackTimer = "attack", *blowTimer = "blow";
@@ -291,9 +291,10 @@ void FightDragon_Auto_3::hit(FighterObjects& attacker) {
     if (!target) return;
     const Blow blow = strike(attacker, *target);
     run(sequence(
-        delay(FighterObjects::breathSeconds - FighterObjects::windUpSeconds),
-        call([this, &attacker, target] { FightEffects::addBolt(*field, attacker, *target, boltSeconds); }),
-        delay(boltSeconds), call([this, target, blow, isFatal = !target->isAlive()] {
+        delay(FighterObjects::breathSeconds - FighterObjects::windUpSeconds), call([this, &attacker, target] {
+            FightEffects::addBolt(*field, attacker, *target, FightEffects::boltSeconds);
+        }),
+        delay(FightEffects::boltSeconds), call([this, target, blow, isFatal = !target->isAlive()] {
             Sound::playEffect(soundFight3Path + "hit-" + std::to_string(Random::between(1, hitSounds)) +
                               ".mp3");
             FightEffects::addHitAnimation(stageOf(*target), *target, target->bodyHeight() / 2, hitSize);

@@ -103,25 +103,26 @@ OneTimeAnimation* playOnce(Node& stage, int id, int sequence, Vec2 foot, bool gl
 }
 
 Label* createNumber(const std::string& text, float size, Color3B color) {
-    Label* label = PanelTexts::createLabel(text, fontsPath + "PoetsenOne-Regular.ttf", scaled(size));
+    Label* label = PanelTexts::createLabel(text, PanelTexts::fightFont(), scaled(size));
     label->setTextColor(color);
     label->setOutline(black, scaled(numberOutline));
     return label;
 }
 
-// Above the head, on the lowest line where no number shows. The whole way stays on the screen.
+// On the lowest line where no number shows. The first lies on the head: above it may stand the life bar of the dragon
+// behind, whose loss it would seem to be. The whole way stays on the screen.
 void hop(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) {
     auto& lines = fighter.numbers;
     auto line = std::ranges::find_if(lines, [](const auto& shown) { return !shown || !shown->parent(); });
     if (line == lines.end()) line = lines.begin();
     *line = number;
 
-    const float away = -fighter.facing();
+    const float away = -fighter.facing(),
+                height = static_cast<float>(line - lines.begin()) + (fighter.wearsBar() ? 0.5f : -0.5f);
     const Vec2 room{number->size().width / 2 + scaled(std::end(hops)[-1].x + edgeGap), lineHeight};
     const Vec2 low = stage.toNode(room),
                high = stage.toNode(Vec2{Stage::windowSize().width, Stage::windowSize().height} - room);
-    Vec2 start = fighter.overhead() +
-                 Vec2{0, lineHeight * (0.5f + static_cast<float>(line - lines.begin())) + scaled(headGap)};
+    Vec2 start = fighter.overhead() + Vec2{0, lineHeight * height + scaled(headGap)};
     start = {std::max(low.x, std::min(start.x, high.x)), std::min(start.y, high.y)};
 
     std::vector<ActionPtr> way;

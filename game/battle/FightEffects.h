@@ -30,6 +30,7 @@ enum Z : int {
 struct FightEffects {
     using Callback = std::function<void()>;
     static constexpr int healEffect = 8322, plainEffect = 8337;
+    static constexpr float boltSeconds = 0.2f;     // that a breath flies
     static constexpr float impactSeconds = 0.25f;  // from the start of a skill's figure to its blow
     // A stage reaches so far beyond the window that no edge shows when it shakes.
     static constexpr float shakeMargin = 12;

@@ -148,9 +148,12 @@ Vec2 FighterObjects::chest() const {
     return fighterNode->position() + Vec2{0, bodyHeight() / 2};
 }
 
+bool FighterObjects::wearsBar() const {
+    return lifeBar && lifeBar->parent() == fighterNode.get();
+}
+
 Vec2 FighterObjects::overhead() const {
-    const bool wearsBar = lifeBar && lifeBar->parent() == fighterNode.get();
-    const float bar = wearsBar ? (slimGap + lifeBar->size().height) * bodyScaleY : 0;
+    const float bar = wearsBar() ? (slimGap + lifeBar->size().height) * bodyScaleY : 0;
     return fighterNode->position() + Vec2{0, bodyHeight() + bar};
 }
 

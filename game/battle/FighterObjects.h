@@ -43,7 +43,8 @@ public:
     float facing() const { return isOwned ? 1 : -1; }  // 1 looks to the right
     float bodyHeight() const;                          // as drawn
     Vec2 chest() const;                                // the middle of the body, in the space of its place
-    Vec2 overhead() const;                             // above its head, and above a bar that stands there
+    bool wearsBar() const;                             // above its head
+    Vec2 overhead() const;                             // above its head and the bar that it wears
     // The foremost of what it shows now, there: its snout, or the breath that has left it.
     Vec2 snout() const;
     // How far it reaches towards its enemies, at a height above its feet; above its head, at its longest.

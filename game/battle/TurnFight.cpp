@@ -126,7 +126,7 @@ void TurnFight::announceSkill(const FighterObjects& attacker, const std::string&
 }
 
 Label* TurnFight::createCommentary(const std::string& text) const {
-    Label* label = createLabel(text, fontsPath + "PoetsenOne-Regular.ttf", scaled(commentarySize));
+    Label* label = createLabel(text, fightFont(), scaled(commentarySize));
     label->setTextColor(white);
     label->setOutline(black, scaled(commentaryOutline));
     label->shrinkToFit({panelSize.width - 2 * scaled(commentaryMargin), scaled(commentaryHeight)});

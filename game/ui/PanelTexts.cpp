@@ -32,6 +32,10 @@ std::string PanelTexts::getFontName(bool bold) {
     return bold ? "Georgia Bold.ttf" : "Georgia.ttf";
 }
 
+std::string PanelTexts::fightFont() {
+    return fontsPath + (isLatinFont() ? "PoetsenOne-Regular.ttf" : getFontName(true));
+}
+
 Label* PanelTexts::createLabel(std::string_view text, float size) {
     return createLabel(text, size, true);
 }

@@ -13,6 +13,7 @@ inline constexpr Color4B parchmentInk{122, 68, 32};
 struct PanelTexts {
     static bool isLatinFont();  // whether the device's language is written in it
     static std::string getFontName(bool bold);
+    static std::string fightFont();  // the file of the heaviest letters, for words on a battlefield
 
     // In the player's language, centred both ways, without a box. Bold unless said otherwise.
     static Label* createLabel(std::string_view text, float size);
