@@ -1,9 +1,16 @@
 #include "game/campaign/ChosenTeam.h"
 
 #include <algorithm>
+#include <numeric>
 
 #include "game/app/TagManager.h"
 #include "game/ui/AlertView.h"
+
+namespace {
+
+constexpr size_t frontRowSize = 2;
+
+}  // namespace
 
 ChosenTeam::ChosenTeam(BattleType mode)
     : key(static_cast<int>(mode)), members(TagManager::maxFighterInTeam(key)) {
@@ -33,6 +40,14 @@ bool ChosenTeam::isFull() const {
 
 bool ChosenTeam::canFight() const {
     return ProductData::getFighterList(key).size() >= fewestToFight;
+}
+
+std::vector<size_t> ChosenTeam::frontRow() const {
+    std::vector<size_t> places(members.size());
+    std::iota(places.begin(), places.end(), 0);
+    std::ranges::stable_partition(places, [this](size_t place) { return members[place] != nullptr; });
+    places.resize(frontRowSize);
+    return places;
 }
 
 int ChosenTeam::findSlotNo(const ProductData::Pointer& dragon) const {

@@ -16,6 +16,8 @@ public:
     bool has(const ProductData& dragon) const;
     bool isFull() const;
     bool canFight() const;
+    // The two places, from 0, whose dragons will stand in front: the first that are taken, and then the next to be.
+    std::vector<size_t> frontRow() const;
     int findSlotNo(const ProductData::Pointer& dragon) const;  // its place from 0; 0 too when it has none
 
     // Takes the first empty place; nothing happens when there is none.

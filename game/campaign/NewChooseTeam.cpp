@@ -56,6 +56,7 @@ constexpr float stageRim = 12, stageShownFrom = 0.2f;  // share of the picture a
 // The team's places in the frame, two to a column as in the arena. The first column is the front row.
 constexpr int slotsInColumn = 2;
 constexpr Vec2 firstSlot{195, 28}, columnStep{-195, 0}, rowStep{0, -176}, pedestalOffset{0, -2};
+constexpr const char* usualPedestal = "my-team-slot.png";
 constexpr TextPlace frontRowText{{195, -200}, 26, {190, 0}};
 constexpr DragonAge::Scales figureScales{1.3f, 0.84f, 0.76f};
 
@@ -198,12 +199,13 @@ void NewChooseTeam::showFighterSeriel() {
         const int column = slot / slotsInColumn, row = slot % slotsInColumn;
         const Vec2 place =
             firstSlot + columnStep * static_cast<float>(column) + rowStep * static_cast<float>(row);
-        const bool isFront = column == 0 && hasFrontRow(mode);
-        frame.picture(storeChooseTeamPath + (isFront ? "my-team-slot-front.png" : "my-team-slot.png"),
-                      {place + pedestalOffset});
+        pedestals.emplace_back(frame.picture(storeChooseTeamPath + usualPedestal, {place + pedestalOffset}));
         teamSlots.emplace_back(frame.add(ChooseTeamSlot::create(createBody), place, 1 + row));
     }
-    if (hasFrontRow(mode)) frame.text("Front row", frontRowText)->setZ(slotsInColumn + 1);
+    if (hasFrontRow(mode)) {
+        frontRowLabel = frame.text("Front row", frontRowText);
+        frontRowLabel->setZ(slotsInColumn + 1);
+    }
 
     DesignCanvas& name = DesignCanvas::within(*sheet, fromTop(nameDrop.at(growth)), 1);
     name.picture(storeChooseTeamPath + "battle-name.png");
@@ -216,6 +218,17 @@ Vec2 NewChooseTeam::fromTop(float drop) const {
 
 void NewChooseTeam::loadOwnedList() {
     ChooseTeamSlot::showTeam(teamSlots, *team);
+    if (frontRowLabel) markFrontRow();
+}
+
+// Its name stands below the column of the foremost.
+void NewChooseTeam::markFrontRow() {
+    const std::vector<size_t> front = team->frontRow();
+    for (size_t place = 0; place < pedestals.size(); ++place)
+        pedestals[place]->setPicture(storeChooseTeamPath + (std::ranges::count(front, place) > 0
+                                                                ? "my-team-slot-front.png"
+                                                                : usualPedestal));
+    frontRowLabel->setX(pedestals[front.front()]->x());
 }
 
 void NewChooseTeam::loadTableView() {

@@ -32,6 +32,7 @@ private:
     void loadRequirements();
     void showFighterSeriel();
     void loadOwnedList();
+    void markFrontRow();
     void loadTableView();
     void loadMainButton();
     bool isLed() const;  // a new player
@@ -50,4 +51,6 @@ private:
     WeakPtr<TableView> table;
     WeakPtr<ImageItem> mainButton;
     ChooseTeamSlot::Row teamSlots;
+    std::vector<WeakPtr<Sprite>> pedestals;  // below them
+    WeakPtr<Label> frontRowLabel;            // null where fights have no front row
 };
