@@ -40,7 +40,7 @@ constexpr float headHeight = 88, barsRise = 46, barsRight = 284, barGap = 12, ba
 constexpr Size boardSize{600, 70};
 constexpr float barsBoardWidth = 384;
 // Upwards from its lower edge, and from its upper one.
-constexpr float idleRewardRise = 59, progressDrop = 42;
+constexpr float idleRewardRise = 59, progressDrop = 42, twoLinesDrop = 63;
 constexpr TextPlace progressText{{}, 36, {540, 0}};
 // Below it: three buttons, or banners.
 constexpr float buttonsHeight = 153, bannersHeight = 413, buttonsDrop = 78, bannersDrop = 211, bannerGap = 8;
@@ -168,10 +168,10 @@ void VRNMap::loadMapFight() {
     Sprite* frame = canvas->picture(vrnMapPath + "map-auto-battle-display-frame.png");
     frame->setScale(1, 2 * (stageTop + frameEdge) / frame->size().height);
     reloadVRNMapFight();
-    DesignCanvas::within(*canvas, {0, stageTop - progressDrop}, frontZ)
-        .text(record && !isCampaignWon()
-                  ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
-                  : "All Battle Completed \n New Battle Coming Soon.... ",
+    const bool goesOn = record && !isCampaignWon();
+    DesignCanvas::within(*canvas, {0, stageTop - (goesOn ? progressDrop : twoLinesDrop)}, frontZ)
+        .text(goesOn ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
+                     : "All Battle Completed \n New Battle Coming Soon.... ",
               progressText)
         ->setName("lblBattleCompleted");
     loadAutoRewardPanel();
