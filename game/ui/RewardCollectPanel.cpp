@@ -22,7 +22,7 @@ namespace {
 
 constexpr size_t mostCards = 5;
 constexpr int chestFigure = 7731;
-constexpr int chestZ = 1, cardZ = 2, packZ = 3, dragonZ = 4, flightZ = 5, barZ = 6;
+constexpr int chestZ = 0, cardZ = 2, packZ = 3, dragonZ = 4, flightZ = 5, barZ = 6;
 
 // Heights above the middle of the window, but for the bars below the upper edge and the button above the lower one.
 constexpr float barDrop = 135, barGap = 12, sideInset = 8, cardRise = 225, cardFall = -130, packRise = -45,
