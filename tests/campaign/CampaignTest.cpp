@@ -143,7 +143,8 @@ TEST_F(Campaign, TheRewardIsPaidOnceHoweverTheScreenEnds) {
 TEST_F(Campaign, ABattleGoalLeadsToTheTeamButNeverTrapsThePlayer) {
     play("dragon Wisp 5\nsql \"UPDATE my_goal SET goal_status=3 WHERE goal_id<4\"");
     Goal::sharedManager()->findAllGoal();
-    play("open 7\nuntil NewChooseTeam 1\ntap close\nwait 1\nexpect MapDesign\ntap close\ntap close");
+    play(
+        "open 7\nuntil NewChooseTeam 1\ntap close\nwait 1\nexpect MapDesign\ntap close\nwait 0.5\ntap close");
     play("set battle-healthlife 0\nopen 7\nuntil NextPuzzlePanel 1\ntap close\nexpect \"Battle Map\"");
 }
 
