@@ -15,6 +15,8 @@ namespace engine {
 namespace {
 
 constexpr std::size_t longestName = 512;
+constexpr std::int64_t mostBytes = 64 << 20;  // unpacked, of all entries together
+constexpr int mostEntries = 1000;
 
 bool leavesFolder(std::string_view name) {
     if (name.starts_with('/') || name.starts_with('\\')) return true;
@@ -26,18 +28,22 @@ bool leavesFolder(std::string_view name) {
     return false;
 }
 
-bool writeEntry(ArchiveReader& archive, const std::string& path) {
+// Takes what it writes from the room that is left, whatever size the archive names.
+bool writeEntry(ArchiveReader& archive, const std::string& path, std::int64_t& room) {
     if (!archive.openEntry()) return false;
     std::ofstream file(path, std::ios::binary);
     std::array<char, 8192> buffer;
     int count = 0;
-    while (file && (count = archive.read(buffer.data(), buffer.size())) > 0) file.write(buffer.data(), count);
+    while (file && (count = archive.read(buffer.data(), buffer.size())) > 0 && (room -= count) >= 0)
+        file.write(buffer.data(), count);
     file.close();
     return archive.closeEntry() && file && count == 0;
 }
 
 // Unpacks into an empty folder and lists what it wrote, relative to it.
 bool unpackEntries(ArchiveReader& archive, const std::string& folder, std::vector<std::string>& files) {
+    if (archive.entryCount() > mostEntries) return false;
+    std::int64_t room = mostBytes;
     for (int i = 0; i < archive.entryCount(); ++i) {
         if (i > 0 && !archive.goToNextEntry()) return false;
         ArchiveReader::Entry entry;
@@ -50,7 +56,7 @@ bool unpackEntries(ArchiveReader& archive, const std::string& folder, std::vecto
         const bool isFolder = entry.name.ends_with('/');
         const std::string path = folder + entry.name;
         if (!Files::createFolder(path.substr(0, path.rfind('/')))) return false;
-        if (!isFolder && !writeEntry(archive, path)) return false;
+        if (!isFolder && !writeEntry(archive, path, room)) return false;
         files.push_back(entry.name);
     }
     return true;

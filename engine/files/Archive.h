@@ -40,7 +40,8 @@ private:
 
 // Unpacks all entries below the folder, which may exist and keeps its other files. Works in a temporary
 // folder and moves the files to their places once all are complete: a broken archive changes nothing. Entries
-// that would land outside the folder are refused, the system files of a Mac left out.
+// that would land outside the folder are refused, the system files of a Mac left out. One that holds more than 64 MB or 1,000
+// entries counts as broken.
 bool unpackArchive(std::string_view archivePath, std::string_view folder);
 
 }  // namespace engine

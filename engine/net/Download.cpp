@@ -50,7 +50,8 @@ private:
     }
 
     bool receive(const char* bytes, std::size_t count) override {
-        return file.write(bytes, static_cast<std::streamsize>(count)).good();
+        size += static_cast<std::int64_t>(count);
+        return size <= Download::largestFile && file.write(bytes, static_cast<std::streamsize>(count)).good();
     }
 
     void finish() override {
@@ -80,6 +81,7 @@ private:
     std::string target, temporary;
     Download::Callbacks callbacks;
     std::ofstream file;
+    std::int64_t size = 0;
     bool complete = false;
     Clock::time_point lastProgress;
 };

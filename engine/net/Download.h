@@ -17,6 +17,8 @@ struct Callbacks {
     std::function<void(const std::string& reason)> error;
 };
 
+constexpr std::int64_t largestFile = 64 << 20;  // the transfer fails when there is more to come
+
 // Callable from any thread. Exactly one of success and error is called, unless endAll comes first.
 void start(std::string address, std::string_view targetPath, Callbacks callbacks);
 

@@ -1,5 +1,6 @@
 // Updates of the save that come from the maker's server: texts with one SQL statement a line. A statement may read and
-// write rows and create tables, nothing else, and never reaches the settings. One that fails is left out; the others count.
+// write rows and create tables, nothing else, and never reaches the settings. One that fails or never ends is left out; the
+// others count, unless the whole update takes more than three seconds.
 #pragma once
 
 #include <string>

@@ -11,14 +11,14 @@
 
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
+#include "game/data/DownloadedSql.h"
 
 namespace {
 
 const int headerSize = 100;
 const int pageOfLog = 24;  // bytes before each page in the write-ahead log
 const int headerOfLog = 32;
-const int patience = 3000;             // milliseconds, with another program that has the file open
-const int stepsBetweenLooks = 100000;  // at the clock, a millisecond or two
+const int patience = 3000;  // milliseconds, with another program that has the file open
 
 std::uint32_t bigEndian(const unsigned char* bytes, int count) {
     std::uint32_t number = 0;
@@ -71,36 +71,6 @@ bool isTroubleOfDevice(int error) {
     const int troubles[] = {SQLITE_FULL,     SQLITE_IOERR,   SQLITE_READONLY,
                             SQLITE_CANTOPEN, SQLITE_CORRUPT, SQLITE_BUSY};
     return std::ranges::count(troubles, error) > 0;
-}
-
-bool isNamed(const char* text, const char* name) {
-    return text && sqlite3_stricmp(text, name) == 0;
-}
-
-// Most actions name their table first; a new index names it second, and so does a function its name.
-int allowDownloaded(void*, int action, const char* first, const char* second, const char*, const char*) {
-    if (isNamed(action == SQLITE_CREATE_INDEX ? second : first, "settings")) return SQLITE_DENY;
-    switch (action) {
-        case SQLITE_SELECT:
-        case SQLITE_READ:
-        case SQLITE_INSERT:
-        case SQLITE_UPDATE:
-        case SQLITE_DELETE:
-        case SQLITE_RECURSIVE:
-        case SQLITE_CREATE_TABLE:
-        case SQLITE_CREATE_INDEX:
-        case SQLITE_REINDEX:
-            return SQLITE_OK;
-        case SQLITE_FUNCTION:
-            return isNamed(second, "load_extension") ? SQLITE_DENY : SQLITE_OK;
-        default:
-            return SQLITE_DENY;
-    }
-}
-
-// Real time, not the game's: a statement that never ends would stand still with it.
-int isTimeUp(void* end) {
-    return std::chrono::steady_clock::now() > *static_cast<Database::RealTime*>(end);
 }
 
 }  // namespace
@@ -234,22 +204,28 @@ void Database::close() {
 Database::Outcome Database::runDownloaded(const std::string& sql, RealTime end) {
     const auto held = hold();
     if (!isOpen() || spoiled) return Outcome::failed;
-    sqlite3_progress_handler(connection, stepsBetweenLooks, isTimeUp, &end);
-    sqlite3_set_authorizer(connection, allowDownloaded, nullptr);
-    sqlite3_stmt* statement = nullptr;
-    int result = sqlite3_prepare_v2(connection, sql.c_str(), -1, &statement, nullptr);
-    if (result == SQLITE_OK && statement) {
-        do result = sqlite3_step(statement);
-        while (result == SQLITE_ROW);
+    if (std::chrono::steady_clock::now() > end) return Outcome::spoiling;
+    int result;
+    {
+        const DownloadedSql rules(connection, end);
+        sqlite3_stmt* statement = nullptr;
+        result = sqlite3_prepare_v2(connection, sql.c_str(), -1, &statement, nullptr);
+        if (result == SQLITE_OK && statement) {
+            do result = sqlite3_step(statement);
+            while (result == SQLITE_ROW);
+        }
+        if (result != SQLITE_DONE && result != SQLITE_OK)  // fine without being done: a comment
+            engine::logLine("Database: {} in a downloaded statement: {}", lastError(), sql);
+        sqlite3_finalize(statement);
     }
-    if (result != SQLITE_DONE && result != SQLITE_OK)  // fine without being done: a comment
-        engine::logLine("Database: {} in a downloaded statement: {}", lastError(), sql);
-    sqlite3_finalize(statement);
-    sqlite3_set_authorizer(connection, nullptr, nullptr);
-    sqlite3_progress_handler(connection, 0, nullptr, nullptr);
-    // Its own faults spoil nothing, unless they have ended the transaction around it.
-    if (isTroubleOfDevice(result) || (innermost && sqlite3_get_autocommit(connection))) noteFailure();
-    if (result == SQLITE_INTERRUPT) return Outcome::endless;
+    // "Full" may only mean that the statement wanted too much. When the disk is, the next write of the game tells.
+    if (result != SQLITE_FULL && isTroubleOfDevice(result)) {
+        noteFailure();
+        return Outcome::failed;
+    }
+    const bool hasUndone = innermost && sqlite3_get_autocommit(connection);
+    if (hasUndone) spoiled = true;
+    if (result == SQLITE_INTERRUPT || result == SQLITE_FULL || hasUndone) return Outcome::spoiling;
     return result == SQLITE_DONE ? Outcome::done : Outcome::failed;
 }
 

@@ -89,10 +89,10 @@ public:
         return statement.next() ? statement.integer(0) : 0;
     }
 
-    // Runs one statement that came from a server. It may read and write rows and create tables and indexes, but not
-    // change a table, hold a transaction open, or reach another file, a setting or an extension. One that isn't done by
-    // `end` and takes more than a moment is ended; if it was writing, all open transactions are undone with it.
-    enum class Outcome { done, failed, endless };
+    // Runs one statement that came from a server. It may read and write rows and create tables, but not change a table,
+    // hold a transaction open, or reach another file, a setting or an extension (DownloadedSql.h). "Spoiling" is one that
+    // took too long or wrote too much, or has undone all open transactions: begin again without it.
+    enum class Outcome { done, failed, spoiling };
     using RealTime = std::chrono::steady_clock::time_point;
     Outcome runDownloaded(const std::string& sql, RealTime end);
 

@@ -119,4 +119,39 @@ TEST_F(DownloadTest, EndlessLinesAreSoonLeftOutAndTheOthersCount) {
     EXPECT_EQ(challenges(), 2);
 }
 
+TEST_F(DownloadTest, NoScriptHoldsTheGameForLong) {
+    const std::string insert = "INSERT INTO challenge VALUES(1,'a')\n";
+    std::string nested = "WITH t0(x) AS (SELECT 1)";
+    for (int i = 1; i < 40; ++i) {
+        const std::string former = "t" + std::to_string(i - 1);
+        nested += ", t" + std::to_string(i) + "(x) AS (SELECT a.x FROM " + former + " a, " + former + " b)";
+    }
+    std::string slowLines = insert;
+    for (int i = 0; i < 5000; ++i)
+        slowLines +=
+            "WITH RECURSIVE c(x) AS (SELECT 1 UNION ALL SELECT x+1 FROM c LIMIT 100000) SELECT 1 FROM c\n";
+    struct {
+        std::string script;
+        int inserted;
+    } const cases[] = {
+        {insert + nested + " SELECT x FROM t39", 1},
+        {insert + "UPDATE challenge SET id=id+instr(hex(zeroblob(50000000)),hex(zeroblob(25000000))||'1')",
+         1},
+        {insert + "SELECT '" + std::string(1'000'000, 'x') + "'", 1},
+        {insert + "WITH RECURSIVE c(x) AS (SELECT 1 UNION ALL SELECT x+1 FROM c LIMIT 60000) INSERT INTO " +
+             "challenge SELECT x+1, replace('" + std::string(50, 'a') + "','a','" + std::string(190, 'b') +
+             "') FROM c",
+         1},
+        {slowLines, 0},  // each of them would do
+        {insert + std::string(100'000'000, '\n'), 0},
+    };
+    for (const auto& [script, inserted] : cases) {
+        const auto begin = std::chrono::steady_clock::now();
+        EXPECT_EQ(executeSQLFromText(script), inserted == 1);
+        EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(6)) << script.substr(0, 200);
+        EXPECT_EQ(challenges(), inserted) << script.substr(0, 200);
+        EXPECT_TRUE(Databases::save.run("DELETE FROM challenge"));
+    }
+}
+
 }  // namespace

@@ -152,9 +152,9 @@ TEST_F(DatabaseTest, DownloadedStatementsReachNothingElse) {
     using Outcome = Database::Outcome;
     const auto end = std::chrono::steady_clock::now() + std::chrono::minutes(1);
     save.run("CREATE TABLE settings (key TEXT PRIMARY KEY, value)");
-    for (const char* sql :
-         {"CREATE TABLE IF NOT EXISTS offers (id INTEGER PRIMARY KEY, name TEXT)",
-          "INSERT INTO offers SELECT id, upper(word) FROM words", "UPDATE offers SET name='x' WHERE id=1;"})
+    for (const char* sql : {"CREATE TABLE IF NOT EXISTS offers (id INTEGER PRIMARY KEY, name TEXT UNIQUE)",
+                            "INSERT INTO offers SELECT id, upper(word)||id FROM words",
+                            "UPDATE offers SET name='x' WHERE id=1;"})
         EXPECT_EQ(save.runDownloaded(sql, end), Outcome::done) << sql;
     // The reason counts: some of these would fail in any case.
     const std::string denied = "not authorized";
@@ -163,11 +163,13 @@ TEST_F(DatabaseTest, DownloadedStatementsReachNothingElse) {
         {"REPLACE INTO main.settings VALUES ('a',1)", denied},
         {"UPDATE settings SET value=0", denied},
         {"SELECT value FROM settings", "access to settings.value is prohibited"},
-        {"CREATE UNIQUE INDEX once ON settings (value)", denied},
+        {"CREATE INDEX slow ON words (word)", denied},
         {"ATTACH '" + path("attached") + "' AS other", denied},
         {"VACUUM INTO '" + path("copied") + "'", "authorization denied"},
         {"PRAGMA journal_mode=DELETE", denied},
         {"SELECT load_extension('x')", "not authorized to use function: load_extension"},
+        {"SELECT fts3_tokenizer('simple', x'4141414141414141')",
+         "not authorized to use function: fts3_tokenizer"},
         {"ALTER TABLE words ADD more", denied},
         {"DROP TABLE words", denied},
         {"BEGIN", denied}};

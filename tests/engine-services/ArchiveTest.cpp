@@ -80,3 +80,14 @@ TEST_F(ArchiveTest, ABrokenArchiveChangesNothing) {
     EXPECT_FALSE(unpackArchive(path, "to"));
     EXPECT_TRUE(std::filesystem::is_empty(folder + "to"));
 }
+
+TEST_F(ArchiveTest, AnArchiveThatWouldFillTheDiskChangesNothing) {
+    const std::string megabytes(33 << 20, 'x');
+    const Entries small(1001, {"small", ""});
+    for (const Entries& entries : {Entries{{"large", megabytes + megabytes}},
+                                   Entries{{"first", megabytes}, {"second", megabytes}}, small}) {
+        Files::createFolder("to");
+        EXPECT_FALSE(unpackArchive(makeArchive(entries), "to")) << entries.front().first;
+        EXPECT_TRUE(std::filesystem::is_empty(folder + "to"));
+    }
+}

@@ -49,7 +49,8 @@ TEST_F(DownloadTest, AFailureLeavesTheOldFile) {
     Files::write("a", "old");
     const TestServer::Answer answers[] = {{.status = 404, .body = "oops"},
                                           {.body = "cut off", .cutOff = true},
-                                          {.status = 302, .location = "file:///etc/hostname"}};
+                                          {.status = 302, .location = "file:///etc/hostname"},
+                                          {.body = std::string(Download::largestFile + 1, 'x')}};
     TestServer server;
     int ends = 0;
     for (const TestServer::Answer& answer : answers) {
