@@ -5,10 +5,12 @@
 
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
+#include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/NewIsland.h"
 #include "game/app/SaveTrouble.h"
+#include "game/app/Texts.h"
 #include "game/app/Times.h"
 #include "game/challenges/DBChallenge.h"
 #include "game/data/BuildingData.h"
@@ -54,15 +56,39 @@ bool giveUp(SaveTrouble trouble) {
     return false;
 }
 
-// Tables that came into the template after this save was made.
+struct Column {
+    std::string name, type, standard;  // the last as SQL
+};
+
+std::vector<Column> columnsOf(Database& database, const std::string& table) {
+    Statement statement(database, "SELECT name, type, coalesce(dflt_value, 0) FROM pragma_table_info(?)");
+    statement.bind(table);
+    std::vector<Column> columns;
+    while (statement.next()) {
+        Column& column = columns.emplace_back();
+        statement.read(0, column.name);
+        statement.read(1, column.type);
+        statement.read(2, column.standard);
+    }
+    return columns;
+}
+
+// Tables and columns that came into the template after this save was made.
 void addNewTables() {
     Statement tables(Databases::joint,
                      "SELECT name, sql FROM sqlite_master WHERE type='table' AND name NOT LIKE 'sqlite%'");
     for (std::string name, sql; tables.next();) {
         tables.read(0, name);
         tables.read(1, sql);
-        if (!Databases::save.integer("SELECT count(*) FROM sqlite_master WHERE name=?", name))
+        const std::vector<Column> present = columnsOf(Databases::save, name);
+        if (present.empty()) {
             Databases::save.run(sql);
+            continue;
+        }
+        for (const Column& column : columnsOf(Databases::joint, name))
+            if (std::ranges::find(present, column.name, &Column::name) == present.end())
+                Databases::save.run(engine::formatText("ALTER TABLE {} ADD COLUMN {} {} DEFAULT {}",
+                                                       {name, column.name, column.type, column.standard}));
     }
 }
 
@@ -73,12 +99,21 @@ void removeTwinRock() {
         "WHERE decorid=1001 AND tilex=48 AND tiley=146 ORDER BY c4=0, active_decorid LIMIT -1 OFFSET 1)");
 }
 
-// Rows that came into the template after this save was made. One that it has stays as it is.
+// Rows that came into the template after this save was made. One that it has stays as it is, and one that it had once was
+// deleted by an update from the server. A save that remembers none yet gets all that it lacks.
 template <class TemplateRow>
 void addNewRows() {
-    (void)Trade::write([] {
-        for (const TemplateRow& row : TemplateRow::allPackaged())
+    const std::string key = std::string("receivedRows-") + TemplateRow::tableName;
+    (void)Trade::write([&key] {
+        std::string received = engine::Settings::getText(key);
+        const std::vector<std::string> known = componentsSeparatedByString(received, ",");
+        for (const TemplateRow& row : TemplateRow::allPackaged()) {
+            const std::string id = std::to_string(row.primaryKey());
+            if (std::ranges::count(known, id)) continue;
             if (TemplateRow::create(row.primaryKey()).primaryKey() == 0) row.insertIntoDatabaseWithPk();
+            received += id + ",";
+        }
+        engine::Settings::setText(key, received);
     });
 }
 
@@ -152,8 +187,8 @@ void PlayerStart::executeUpdateSql() {
     removeTwinRock();
     // A save can lack the row of the evolution material.
     Databases::save.run(
-        "INSERT OR IGNORE INTO resources VALUES "
-        "(4,'evo-matarials','evo-matarials',130,1000,0,'0','0','0','0','0')");
+        "INSERT OR IGNORE INTO resources (resid, res_name, display_name, amount, capacity, bucks_value) "
+        "VALUES (4,'evo-matarials','evo-matarials',130,1000,0)");
 }
 
 void PlayerStart::reloadTanks() {

@@ -48,7 +48,6 @@ protected:
                                    assets() + "Replace/scores-B.sqlite");
     }
 
-private:
     void makeDatabase(const std::string& name, std::initializer_list<const char*> scripts) {
         sqlite3* database = nullptr;
         ASSERT_EQ(sqlite3_open((assets() + "Replace/" + name).c_str(), &database), SQLITE_OK);
@@ -61,5 +60,6 @@ private:
         sqlite3_close(database);
     }
 
+private:
     const TemporaryFolder folder;
 };

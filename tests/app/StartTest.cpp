@@ -10,6 +10,7 @@
 #include "game/app/PlayerStart.h"
 #include "game/app/TagManager.h"
 #include "game/data/BuildingData.h"
+#include "game/data/DBInAppEvent.h"
 #include "game/data/DBResourceInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/OldSave.h"
@@ -56,6 +57,14 @@ protected:
         engine::runPostedFunctions();
         host::setHost(nullptr);
         return loaded;
+    }
+
+    // The save that comes with a later version of the game.
+    void changePackaged(std::initializer_list<const char*> statements) {
+        Database packaged;
+        ASSERT_TRUE(packaged.open(assets() + "Replace/scores.sqlite", Database::Use::save));
+        for (const char* sql : statements) EXPECT_TRUE(packaged.run(sql));
+        packaged.run("PRAGMA journal_mode=DELETE");
     }
 
     static int count(const std::string& what) {
@@ -163,6 +172,48 @@ TEST_F(StartTest, GoalThatCameLaterGetsAFreeKey) {
     ASSERT_TRUE(start());
     EXPECT_EQ(count("my_goal"), goals);
     EXPECT_EQ(count("my_goal WHERE goal_id=" + std::to_string(second)), 1);
+}
+
+TEST_F(StartTest, AnOldSaveGetsTheColumnsThatCameLater) {
+    makeDatabase("old.sqlite", {"tests/app/first-save.sql", "tests/app/save-rows.sql"});
+    std::filesystem::rename(assets() + "Replace/old.sqlite", home() + "scores.sqlite");
+    changePackaged({"ALTER TABLE resources ADD COLUMN later TEXT DEFAULT 'new'",
+                    "ALTER TABLE vip_info ADD COLUMN later INTEGER"});
+    ASSERT_TRUE(start());
+    EXPECT_EQ(count("resources WHERE later='new'"), 4);
+    EXPECT_EQ(count("vip_info WHERE later=0"), 3);
+    Statement tables(
+        Databases::joint,
+        "SELECT name, group_concat(column) FROM (SELECT m.name, c.name AS column FROM "
+        "sqlite_master m, pragma_table_info(m.name) c WHERE m.type='table' ORDER BY m.name, cid) "
+        "GROUP BY name");
+    for (std::string name, columns; tables.next();) {
+        tables.read(0, name);
+        tables.read(1, columns);
+        Statement saved(Databases::save, "SELECT group_concat(name) FROM pragma_table_info(?)");
+        std::string inSave;
+        if (saved.bind(name).next()) saved.read(0, inSave);
+        EXPECT_EQ(inSave, columns) << name << " is read by position";
+    }
+}
+
+TEST_F(StartTest, OffersThatAServerHasDeletedStayAwayAndNewOnesCome) {
+    const auto offers = [] {
+        std::string list;
+        for (const auto& offer : DBInAppEvent::select("ORDER BY inapp_event_id"))
+            list += std::to_string(offer.primaryKey());
+        return list;
+    };
+    changePackaged({"INSERT INTO inapp_event(inapp_event_id) VALUES(1), (2)"});
+    ASSERT_TRUE(start());
+    Databases::save.run("DELETE FROM inapp_event WHERE inapp_event_id=1");
+    changePackaged({"INSERT INTO inapp_event(inapp_event_id) VALUES(3)"});
+    ASSERT_TRUE(start());
+    EXPECT_EQ(offers(), "23");
+
+    Settings::remove("receivedRows-inapp_event");  // a save from before it was kept
+    ASSERT_TRUE(start());
+    EXPECT_EQ(offers(), "123");
 }
 
 // A player of level 12 with a dragon in a habitat, an egg, an empty habitat and something that is no more.
