@@ -31,6 +31,7 @@
 #include "game/campaign/MapData.h"
 #include "game/goals/GoalRows.h"
 #include "game/park/IntroScene.h"
+#include "game/park/Reminders.h"
 #include "game/park/SoundPanel.h"
 #include "game/reporting/PLOMRateApp.h"
 
@@ -157,7 +158,7 @@ void GameApplication::finishStart(bool loaded) {
         handler(loaded);
     } else if (loaded) {
         engine::runOnEngineThread([] {
-            PLOMLocalNotifications::cancelLocalNotification(0);
+            LocalNotificationManager::cancelLocalNotification(0);
             IntroScene::callGameNode();
         });
     }
@@ -199,6 +200,7 @@ void GameApplication::applicationDidEnterBackground() {
     engine::Sound::pauseMusic();
     engine::Sound::pauseAllEffects();
     pauseSession();
+    if (gameNode) Reminders::remindOfEverything();
     Databases::save.flush();
 }
 

@@ -1,5 +1,6 @@
 #include "game/app/LocalNotificationManager.h"
 
+#include "engine/app/Stage.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Numbers.h"
 #include "engine/core/Random.h"
@@ -62,6 +63,8 @@ void LocalNotificationManager::addNewNotification(int id, int delay) {
 
 void LocalNotificationManager::cancelLocalNotification(int id) {
     PLOMLocalNotifications::cancelLocalNotification(id);
+    // Every egg leaves a picture of its own.
+    if (id == 0) engine::Files::removeFolder(engine::Files::pathToWrite(pictureFolder));
 }
 
 void LocalNotificationManager::requestAuthorization() {
@@ -85,6 +88,13 @@ void LocalNotificationManager::onNotificationClicked(int id) {
 void LocalNotificationManager::saveImage(const std::string& title, const std::string& text, int delay, int id,
                                          const std::string& image) {
     using engine::Sprite;
+    const std::string path = pictureFolder + "/" + std::to_string(id) + ".png";
+    // Nothing is drawn while the player is away: the picture of an earlier one does, or else the loading scene's.
+    if (engine::Stage::paused()) {
+        const bool hasPicture = engine::Files::exists(engine::Files::pathToWrite(path));
+        return PLOMLocalNotifications::showLocalNotification(title, text, delay, id,
+                                                             hasPicture ? path : loadingPicture());
+    }
     engine::Files::createFolder(engine::Files::pathToWrite(pictureFolder));
 
     const std::string folder =
@@ -102,7 +112,6 @@ void LocalNotificationManager::saveImage(const std::string& title, const std::st
 
     engine::RenderTarget* target = engine::RenderTarget::create(pictureWidth, pictureHeight);
     for (Sprite* sprite : {background, picture, icon}) target->draw(*sprite);
-    const std::string path = pictureFolder + "/" + std::to_string(id) + ".png";
     target->save(path, [=](bool written) {
         if (written) PLOMLocalNotifications::showLocalNotification(title, text, delay, id, path);
     });
@@ -119,6 +128,4 @@ void PLOMLocalNotifications::showLocalNotification(const std::string& title, con
 
 void PLOMLocalNotifications::cancelLocalNotification(int id) {
     host::call("AppActivity", "cancelLocalNotification", {id});
-    // Every egg leaves a picture of its own, which nobody needs after all were cancelled.
-    if (id == 0) engine::Files::removeFolder(engine::Files::pathToWrite(pictureFolder));
 }

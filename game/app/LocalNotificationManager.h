@@ -12,7 +12,7 @@ public:
                                    const std::string& image);
     // With the usual title, the text of its id and the picture of the loading scene.
     static void addNewNotification(int id, int delay);
-    static void cancelLocalNotification(int id);  // 0 cancels all
+    static void cancelLocalNotification(int id);  // 0 cancels all and removes their pictures
 
     // Schedules those that come again and again.
     static void requestAuthorization();

@@ -44,6 +44,10 @@ RewardData IdleReward::caluculateRewardData() {
     return reward;
 }
 
+int IdleReward::secondsLeft() {
+    return longestAbsence - secondsEarned();
+}
+
 std::optional<RewardData> IdleReward::claim() {
     const RewardData reward = caluculateRewardData();
     if (!Trade::grant(listOf(reward), {"SimAutoReward", "ClaimButton"}, [] {

@@ -10,6 +10,7 @@ struct IdleReward {
     static constexpr int longestAbsence = 3 * 60 * 60;
 
     static RewardData caluculateRewardData();
+    static int secondsLeft();  // until it grows no more
     // Pays what is due at this moment and starts the clock anew. None when that could not be saved.
     static std::optional<RewardData> claim();
     // Notes in the running battle's row since when it earns, if that is still open.

@@ -186,7 +186,7 @@ void IntroScene::goOnWhenReady() {
     if (!startupDone || !picturesLoaded || !minimumTimeElapsed) return;
     runOnEngineThread([scene = WeakPtr<IntroScene>(this)] {
         if (!scene) return;
-        PLOMLocalNotifications::cancelLocalNotification(0);
+        LocalNotificationManager::cancelLocalNotification(0);
         callGameNode();
     });
 }

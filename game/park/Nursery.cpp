@@ -8,7 +8,6 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
-#include "game/app/LocalNotificationManager.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/TagManager.h"
@@ -25,6 +24,7 @@
 #include "game/park/HomeChoice.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
+#include "game/park/Reminders.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
@@ -41,7 +41,6 @@ constexpr Vec2 barPlaces[] = {
     {15, -70}, {0, 85}, {-15, -70}};  // from the egg; the rear one's stands above it
 constexpr const char* slotAction = "nursery-slot-";
 constexpr const char* countedMark = "1";  // the goal has heard of the egg, in whatever run it was
-constexpr int shortestNotice = 2;
 constexpr float burstSeconds = 0.25f, arrivalSeconds = 1.8f;
 
 // Its nursery and its place there, as an egg's row tells them.
@@ -161,11 +160,7 @@ void Nursery::loadActiveProductOfIndex(int index) {
 
     setTimeProgreesBar(durationSeconds(egg.productInfo.breed_time), egg.myProduct.time_stamp, slot);
     if (Node* bar = progressBar(slot)) bar->setPosition(place + barPlaces[slot] * deviceScale());
-    if (secondsLeft(slot) > shortestNotice)
-        LocalNotificationManager::addNewNotification(
-            NotificationId::firstHatching + egg.myProduct.my_productid, secondsLeft(slot), "", "",
-            skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(egg.productInfo.productid) +
-                "b.png");
+    Reminders::remindOfEgg(egg);
 }
 
 void Nursery::setEggHatchComplete(int slot) {

@@ -1,9 +1,16 @@
 // Work that takes time: eggs, crops, trees.
+#include <cmath>
+#include <map>
+
+#include "game/activities/JigsawRules.h"
+#include "game/app/NotificationTable.h"
+#include "game/app/Times.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/data/RunningFusion.h"
 #include "game/park/Farm.h"
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
@@ -120,6 +127,30 @@ TEST_F(WorkTest, AClearedTreeGivesItsGroundBack) {
     ASSERT_TRUE(game().arrowTarget);
     EXPECT_EQ(game().arrowTarget->index, trees - 2) << "the arrow still points at the same tree";
     EXPECT_EQ(tree(trees - 2).objectIndex, trees - 2);
+}
+
+TEST_F(WorkTest, WhoLeavesIsCalledBackWhenAWaitIsOver) {
+    const auto pending = [this] {
+        std::map<int, int> hours;
+        for (const auto& each : program->host().notifications())
+            hours[each.id] = static_cast<int>(std::lround((each.due - engine::WallClock::now()) / 3600.0));
+        return hours;
+    };
+    PlayerState::currentUser->level = 3;
+    RunningFusion{wisp, stampBefore(3600)}.save();
+    JigsawRules::freeClaim.start();
+    game().applicationDidEnterBackground();
+    EXPECT_EQ(pending()[NotificationId::fusion], 7);
+    EXPECT_EQ(pending()[NotificationId::jigsaw], 1);
+    EXPECT_EQ(pending()[NotificationId::idleReward], 3);
+    EXPECT_EQ(pending()[NotificationId::afterOneDay], 24);
+    game().applicationWillEnterForeground();
+    EXPECT_TRUE(pending().empty());
+
+    RunningFusion::clear();
+    game().applicationDidEnterBackground();
+    EXPECT_FALSE(pending().contains(NotificationId::fusion));
+    EXPECT_TRUE(pending().contains(NotificationId::afterTwoDays));
 }
 
 TEST_F(WorkTest, ATreeForLaterLevelsNamesAnotherOne) {

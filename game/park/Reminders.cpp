@@ -1,0 +1,56 @@
+#include "game/park/Reminders.h"
+
+#include <algorithm>
+
+#include "game/activities/JigsawRules.h"
+#include "game/app/Constants.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/app/NotificationTable.h"
+#include "game/app/TagManager.h"
+#include "game/app/Times.h"
+#include "game/battle/IdleReward.h"
+#include "game/campaign/BattleStamina.h"
+#include "game/data/Breeding.h"
+#include "game/data/BuildingData.h"
+#include "game/data/Duration.h"
+#include "game/data/ProductData.h"
+#include "game/data/RunningFusion.h"
+#include "game/park/OuterDecor.h"
+
+namespace {
+
+constexpr int shortestNotice = 2;
+
+void remind(int notification, int seconds) {
+    if (seconds > 0) LocalNotificationManager::addNewNotification(notification, seconds);
+}
+
+// They share one notification, which comes when all are gone.
+int secondsOfRemovals() {
+    int longest = 0;
+    for (const auto& decor : IslandRecords::outerDecors)
+        if (decor->node) longest = std::max(longest, decor->node->secondsLeft(0));
+    return longest;
+}
+
+}  // namespace
+
+void Reminders::remindOfEgg(const ProductData& egg) {
+    const int seconds = secondsLeftOf(durationSeconds(egg.productInfo.breed_time), egg.myProduct.time_stamp);
+    if (seconds <= shortestNotice) return;
+    LocalNotificationManager::addNewNotification(
+        NotificationId::firstHatching + egg.myProduct.my_productid, seconds, "", "",
+        skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(egg.productInfo.productid) + "b.png");
+}
+
+void Reminders::remindOfEverything() {
+    PLOMLocalNotifications::cancelLocalNotification(0);  // gems or a video may have ended a wait early
+    for (const auto& egg : IslandRecords::eggProducts) remindOfEgg(*egg);
+    remind(NotificationId::treeOrRock, secondsOfRemovals());
+    if (const auto breeding = Breeding::running()) remind(NotificationId::breeding, breeding->secondsLeft());
+    if (const auto fusion = RunningFusion::running()) remind(NotificationId::fusion, fusion->secondsLeft());
+    remind(NotificationId::jigsaw, JigsawRules::freeClaim.secondsLeft());
+    remind(NotificationId::idleReward, IdleReward::secondsLeft());
+    BattleStamina::setRefillTimeNotification();
+    if (TagManager::getIsLocalNotificationEnabled() == 1) LocalNotificationManager::requestAuthorization();
+}
