@@ -4,6 +4,7 @@
 #include "game/ads/AdSteps.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/store/InAppController.h"
 
 AppOpenAdsManager* AppOpenAdsManager::sharedManager() {
     return ofThisRun<AppOpenAdsManager>();
@@ -14,7 +15,7 @@ void AppOpenAdsManager::init() {
 }
 
 void AppOpenAdsManager::onAppOpenAdLoaded() {
-    AdmobAppOpenAds::showAppOpenAd();
+    if (!InAppController::hasPurchased()) AdmobAppOpenAds::showAppOpenAd();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeAppOpenAdLoaded");
 }
 

@@ -1,5 +1,5 @@
-// The advertisement at the opening of the app. The host alone decides when to load one; the game shows it at once and
-// counts its stages.
+// The advertisement at the opening of the app. The host alone decides when to load one; the game shows it at once,
+// unless the player has ever paid, and counts its stages.
 #pragma once
 
 class AppOpenAdsManager {

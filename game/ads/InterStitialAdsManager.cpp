@@ -9,6 +9,7 @@
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/reporting/PLOMNetworking.h"
+#include "game/store/InAppController.h"
 
 namespace {
 
@@ -44,9 +45,13 @@ Type InterStitialAdsManager::getAdTypeFromSearchOrder(int code) {
 InterStitialAdsManager::InterStitialAdsManager()
     : InterstitialMediation({formats, intAdCounterKey, "gaeinterstial_load", "gaeinterstial_Show"}) {}
 
+bool InterStitialAdsManager::showAds() {
+    return !InAppController::hasPurchased() && show();
+}
+
 bool InterStitialAdsManager::showAds(const std::string& source) {
     if (isAdsAvailable()) adSource = source;
-    return show();
+    return showAds();
 }
 
 const std::vector<int>& InterStitialAdsManager::searchOrder() const {

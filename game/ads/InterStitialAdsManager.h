@@ -1,4 +1,5 @@
-// The full-screen advertisements between two moments of the game. They grant nothing, and nobody hears of their end.
+// The full-screen advertisements between two moments of the game. They grant nothing, and nobody hears of their end. Who has
+// ever paid sees none.
 //
 //     InterStitialAdsManager::sharedManager()->showAds("Minigame");
 #pragma once
@@ -21,7 +22,7 @@ public:
     InterStitialAdsManager();
 
     // Both do nothing and answer false when none is available.
-    bool showAds() { return show(); }
+    bool showAds();
     bool showAds(const std::string& source);  // which becomes the adSource
 
     // Each network is started once in a run, here or by VideoAdsManager.

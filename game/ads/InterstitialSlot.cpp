@@ -7,6 +7,7 @@
 #include "game/app/Config.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/store/InAppController.h"
 
 void InterstitialSlot::load() {
     bridge.init();
@@ -19,7 +20,7 @@ void InterstitialSlot::loadIfMissing() {
 }
 
 bool InterstitialSlot::showIfAvailable() {
-    if (!isAvailable()) return false;
+    if (InAppController::hasPurchased() || !isAvailable()) return false;
     bridge.show();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Show");
     return true;

@@ -13,7 +13,7 @@ public:
     bool isAvailable() const { return bridge.isAvailable(); }
     // These two send their analytics events.
     void loadIfMissing();
-    bool showIfAvailable();
+    bool showIfAvailable();  // never to someone who has paid
 
     void onClosed(const std::string& text);
     std::function<void(const std::string& text)>

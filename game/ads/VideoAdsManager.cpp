@@ -29,7 +29,7 @@ namespace {
 using Type = VideoAdsManager::VideoAdsType;
 using Unit = AdFormat::Unit;
 
-constexpr float firstLoadSeconds = 7;
+constexpr float firstLoadSeconds = 7, searchPause = 60;
 constexpr int gemsForInterstitial = 2;
 // After so long an interstitial's answer won't come.
 constexpr float interstitialLoadSeconds = 10, interstitialShowSeconds = 60;
@@ -182,6 +182,7 @@ void VideoAdsManager::adLoadFailed() {
     ++answerCount;
     if (++searchOrderIndex >= orderLength()) {
         PLOMFirebaseManager::sharedManager()->currentAdCode = 0;
+        AdSteps::after(searchPause, [] { sharedManager()->maySearchAgain = true; });
         return;
     }
     loadAds();
@@ -215,6 +216,10 @@ bool VideoAdsManager::isVideoAdsAvailable() {
     if (!AdSteps::haveStarted()) return false;
     VideoAdsManager* manager = sharedManager();
     manager->initializeAds();  // in case the consent form never answers
+    if (std::exchange(manager->maySearchAgain, false) && manager->searchOrderIndex >= orderLength()) {
+        manager->searchOrderIndex = 0;
+        manager->loadAds();
+    }
     const AdFormat* format = manager->runningFormat;
     // Of an interstitial whose load we didn't hear we wouldn't hear the reward either.
     if (!format || (isInterstitial(*format) && !manager->loadReported)) return false;

@@ -35,6 +35,7 @@ public:
     void searchOrderArrived();
     void restartAdLoad();  // after every placement has failed
 
+    // After every placement has failed, the question itself begins the next search, at most once a minute.
     static bool isVideoAdsAvailable();
     // Does nothing when no video is available.
     void showVideoAds(engine::Delegate<VideoAdsDelegate> delegate);
@@ -72,4 +73,5 @@ private:
     int searchOrderIndex = 0;  // once a video is held: where the next search begins
     int answerCount = 0;       // loads, failures and closes so far
     bool initialized = false, waitsForOrder = false, loadReported = false, showing = false;
+    bool maySearchAgain = false;
 };

@@ -146,6 +146,38 @@ TEST_F(AdsTest, FailuresWalkTheOrderAndARestartTriesItsLastTwo) {
     EXPECT_EQ(videoCode(), 101);  // two before the one that loaded
 }
 
+TEST_F(AdsTest, WhoWasOfflineAtFirstGetsVideosLater) {
+    next(Outcome::none);
+    startAds();
+    next(Outcome::watched);
+    for (int i = 0; i < 50; ++i) {
+        EXPECT_FALSE(RewardedVideo::isReady());
+        pass(1);
+    }
+    EXPECT_EQ(calls("ApplovinMaxAdsManager.loadRewardedAd"), 1) << "once a minute";
+    pass(11);
+    (void)RewardedVideo::isReady();
+    pass(1);
+    EXPECT_TRUE(RewardedVideo::isReady());
+}
+
+TEST_F(AdsTest, WhoHasPaidSeesOnlyWhatHeAsksFor) {
+    startAds();
+    setRemote("intAdSearchOrder", "90801");
+    InterStitialAdsManager* manager = InterStitialAdsManager::sharedManager();
+    InterstitialSlot* slot = AdmobInterstitialColor2DManager::sharedManager();
+    slot->loadIfMissing();
+    pass(1);
+    ASSERT_TRUE(manager->isAdsAvailable() && slot->isAvailable());
+    Settings::setBool("isinapppurchased", true);
+    EXPECT_FALSE(manager->showAds() || manager->showAds("Test") || slot->showIfAvailable());
+    EXPECT_EQ(player->advertisement("app-open"), "");
+    pass(1);
+    EXPECT_EQ(calls("showAppOpenAd"), 0);
+    EXPECT_EQ(ask(), Shown::video);
+    sitThrough();
+}
+
 TEST_F(AdsTest, AnInterstitialInTheVideoOrderStallsNothingWhenTheHostIsSilent) {
     const auto silence = [](const char* network, const char* report) {
         host::listen(network, report, [](const host::Arguments&) {});
