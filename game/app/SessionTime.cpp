@@ -24,6 +24,12 @@ int sum(int stored, int more) {
     return static_cast<int>(std::min<std::int64_t>(std::int64_t(std::max(stored, 0)) + more, INT32_MAX));
 }
 
+// Seconds since the last return, or since the start when there was none; 0 in the background.
+int runningStretch() {
+    const int began = Settings::getInt(Settings::getInt(wasAwayKey) != 0 ? returnKey : startKey);
+    return began != 0 ? secondsSince(began) : 0;
+}
+
 // All or nothing: after a start that was cut short the next one is the first again.
 void saveUserDataVariablesForTheFirstTime() {
     (void)Trade::write([] {
@@ -67,11 +73,9 @@ void startSession() {
 }
 
 void pauseSession() {
-    // Counts from the last return, or from the start when there was none.
-    const int began = Settings::getInt(Settings::getInt(wasAwayKey) != 0 ? returnKey : startKey);
-    const int played = began != 0 ? secondsSince(began) : 0;
-    Settings::setInt(durationKey, sum(Settings::getInt(durationKey), played));
+    Settings::setInt(durationKey, getTotalSessionTime());
     Settings::setInt(wasAwayKey, 1);
+    Settings::setInt(returnKey, 0);
 }
 
 void resumeSession() {
@@ -80,7 +84,7 @@ void resumeSession() {
 }
 
 int getTotalSessionTime() {
-    return sum(Settings::getInt(totalSessionTimeKey), secondsSince(Settings::getInt(startKey)));
+    return sum(Settings::getInt(durationKey), runningStretch());
 }
 
 void saveTotalSessionTime() {

@@ -1,9 +1,8 @@
-// How long and how often the player plays, in the settings store: this run from its start, without the time in the
-// background, and all runs together.
+// How long and how often the player plays, in the settings store. The time in the background doesn't count.
 #pragma once
 
 void startSession();
-void pauseSession();   // the app goes to the background
+void pauseSession();   // the app goes to the background or ends; a second call counts nothing twice
 void resumeSession();  // and comes back
 
 // Seconds played in all runs.

@@ -165,5 +165,5 @@ void Resources::addResourceEvent(const std::string& name, const std::string& det
 
 void Resources::addResourceEvent(const std::string& name, const std::string& detail, std::string_view list) {
     for (const auto& [id, amount] : RewardData::resourceReward(list))
-        addResourceEvent(name, detail, id, amount);
+        if (amount > 0) addResourceEvent(name, detail, id, amount);
 }

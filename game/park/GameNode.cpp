@@ -167,19 +167,19 @@ void GameNode::loadGround() {
 }
 
 void GameNode::reportStart() {
+    constexpr const char* hasPlayed = "isUserComesForFirnstTime";
+    const bool isFirst = !Settings::getBool(hasPlayed);
+    if (isFirst) Settings::setInt("firstTimePlayTimeStamp", getTime());
     PLOMNetworking* server = PLOMNetworking::getInstance();
     server->sendUnPaidUserCurrentStatus();
     if (Settings::getInt("numberOfSessionPlayed") == 1) server->sendCustomEvent("game_open");
-
-    constexpr const char* hasPlayed = "isUserComesForFirnstTime";
-    if (!Settings::getBool(hasPlayed)) {
+    if (isFirst) {
         Resources* resources = Resources::sharedManager();
         for (const auto& [name, id] : {std::pair{"initialfood", ResourceId::foods},
                                        {"initialbuck", ResourceId::bucks},
                                        {"initialevo", ResourceId::evolutionMaterial}})
             resources->addResourceEvent(name, "0", id, resources->amountOfResource(id));
         Settings::setBool(hasPlayed, true);
-        Settings::setInt("firstTimePlayTimeStamp", getTime());
     }
     server->sendUserActivity("GameStart");
 }

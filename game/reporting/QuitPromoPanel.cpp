@@ -122,6 +122,5 @@ void QuitPromoPanel::ExitCallBack(bool quit) {
     close();
     if (!quit) return;
     pauseSession();
-    resumeSession();  // the program may still go to the background, and must not count the same time again
     Stage::end();
 }

@@ -25,6 +25,16 @@ constexpr ConstantText packOfferOnlyKey = "PackChestOffer-Pack";
 
 std::vector<WeakPtr<StorePanel>> madePanels;  // the oldest first
 
+// Crash reports know most panels by the type name of a pointer to them, "P10SoundPanel", and these by the plain one.
+constexpr std::string_view plainNames[] = {"BuyProduct",        "BuyProductLand", "InAppEventPanel",
+                                           "MapDesign",         "ProductUpdate",  "MapDesignCampaign2",
+                                           "TowerOblivionPanel"};
+
+std::string reportedName(const StorePanel& panel) {
+    const std::string type = typeid(panel).name(), plain = type.substr(type.find_first_not_of("0123456789"));
+    return std::ranges::count(plainNames, plain) ? plain : "P" + type;
+}
+
 }  // namespace
 
 bool StorePanel::init() {
@@ -34,7 +44,7 @@ bool StorePanel::init() {
     setSize(panelSize);
     std::erase_if(madePanels, [](const auto& panel) { return !panel; });
     madePanels.emplace_back(this);
-    updateUserInfo(std::string("P") + typeid(*this).name());
+    updateUserInfo(reportedName(*this));
     return true;
 }
 

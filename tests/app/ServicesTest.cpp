@@ -40,8 +40,15 @@ TEST_F(ServicesTest, SessionTimeLeavesOutTheBackground) {
     engine::WallClock::moveBy(1000);
     resumeSession();
     engine::WallClock::moveBy(20);
-    pauseSession();
-    EXPECT_EQ(Settings::getInt("sessionDuration"), 120);
+    EXPECT_EQ(getTotalSessionTime(), 120);
+    for (int i = 0; i < 2; ++i) {  // a minimised window is closed
+        pauseSession();
+        engine::WallClock::moveBy(500);
+        EXPECT_EQ(getTotalSessionTime(), 120);
+    }
+    startSession();
+    engine::WallClock::moveBy(3);
+    EXPECT_EQ(getTotalSessionTime(), 123);
 }
 
 TEST_F(ServicesTest, TheGamesTimeNeverRunsBack) {
