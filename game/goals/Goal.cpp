@@ -120,6 +120,8 @@ void Goal::findAllGoal() {
             guidedCandidates.push_back(goal);
     }
     if (!IslandRecords::islandSceneReady || !GameHud::current()) return;
+    // Who can't pay what the tutorial asks for finds in the list how to earn it.
+    if (!lesson()) guidedCandidates.clear();
     // Another goal's completion is no reason to leave the player alone on his way.
     if (detour && detour->myGoal.goal_status == DBMyGoal::open)
         loadGoalAssistence(detour);
@@ -158,7 +160,10 @@ void Goal::removeGoalAssistence(bool force) {
     };
     if (!force && !(guidedGoal && endsEasily(guidedGoal->goalInfo.guidance))) return;
     // After a detour the tutorial goes on.
-    if (!force && !guidedCandidates.empty() && !guidesLesson()) return loadGoalAssistence(lesson());
+    if (!force && !guidedCandidates.empty() && !guidesLesson()) {
+        aim = nullptr;
+        return findAllGoal();
+    }
     aim = guidedGoal = nullptr;
     guidanceStep = GuidanceStep::none;
     if (!IslandRecords::islandSceneReady) return;
@@ -183,7 +188,7 @@ GoalData::Pointer Goal::lesson() const {
         const GoalData::Pointer task = GoalTargets::firstTaskOf(goal);
         return !task || GoalTargets::isAffordable(*task);
     });
-    return found == guidedCandidates.end() ? guidedCandidates.front() : *found;
+    return found == guidedCandidates.end() ? nullptr : *found;
 }
 
 bool Goal::guidesLesson() const {
@@ -196,7 +201,11 @@ bool Goal::leadsToBattle() const {
 
 void Goal::restartGuidance() {
     if (!guidedGoal) return;
-    if (guidesLesson() && aim != lesson()) return loadGoalAssistence(lesson());
+    if (guidesLesson()) {
+        const GoalData::Pointer next = lesson();
+        if (!next) return findAllGoal();
+        if (next != aim) return loadGoalAssistence(next);
+    }
     guidedGoal = nextTaskOf(aim);
     guidanceStep = GuidanceStep::none;
     goalFullStep();

@@ -68,7 +68,7 @@ private:
     void loadGoalListBtn();
     void advance(GoalType type, const std::string& key, int amount, bool announce);
     void leadOn(GoalType reported, const std::string& key);
-    GoalData::Pointer lesson() const;  // the tutorial's first goal that can be reached now
+    GoalData::Pointer lesson() const;  // the tutorial's first goal that can be reached now, or null
     bool guidesLesson() const;
 
     GoalData::Pointer aim;  // what the guided goal leads to

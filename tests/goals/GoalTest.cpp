@@ -123,6 +123,11 @@ TEST_F(GoalTest, TheTutorialHasAWayOnWhateverThePlayerHasDone) {
     expectTask(GoalType::winBattle, "1", "he has a team");
     while (IslandRecords::activeProducts.size() > 1) ProductData::removeProductData(1, false);
     expectTask(GoalType::buyDragon, "2808", "he has sold it");
+
+    play("sql \"UPDATE my_goal SET goal_status=3 WHERE goal_id<9\"");
+    Resources::sharedManager()->addResource(ResourceId::bucks, -gems, false);
+    Goal::sharedManager()->findAllGoal();
+    play("wait 1\nrefuse arrowSprite\ntap goals\nwait 1\nexpect \"Win battle*\"");
 }
 
 TEST_F(GoalTest, WhatLooksForItsPlaceHasTheOnlyArrows) {
