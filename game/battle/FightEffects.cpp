@@ -32,9 +32,10 @@ constexpr float fullHitHeight = 150;  // the burst would hide a smaller dragon
 constexpr float largestSkill = 1.45f;
 constexpr float boltCore = 0.6f, boltCoreShift = 17;  // its white heart
 
-constexpr Color3B elementColors[Elements::count] = {
-    {60, 170, 255},  {255, 100, 40},  {110, 230, 70}, {170, 240, 255}, {220, 150, 70}, {255, 230, 60},
-    {200, 100, 255}, {150, 160, 255}, {255, 185, 50}, {255, 60, 70},   {255, 210, 90}, {255, 120, 220}};
+constexpr Color3B elementColors[] = {{60, 170, 255}, {255, 100, 40}, {110, 230, 70},  {170, 240, 255},
+                                     {220, 150, 70}, {255, 230, 60}, {200, 100, 255}, {150, 160, 255},
+                                     {255, 185, 50}, {255, 60, 70},  {255, 210, 90},  {255, 120, 220}};
+static_assert(std::size(elementColors) == Elements::count);
 constexpr float auraHeights = 2.6f, auraFade = 0.2f, auraTurn = 60;
 
 // A death: the fighter winces from the blow, keels over, and is gone in the smoke.

@@ -22,13 +22,14 @@ struct Element {
     int candy, stageArt;
     const char* pack;
 };
-constexpr Element elementTable[Elements::count] = {
+constexpr Element elementTable[] = {
     {"Water", 1.1, 1, 5502, "elementalpack1"},  {"Fire", 1.05, 6, 5501, "elementalpack2"},
     {"Nature", 1.3, 4, 5500, "elementalpack3"}, {"Air", 1.25, 1, 5502, "elementalpack4"},
     {"Earth", 1.0, 4, 5500, "elementalpack5"},  {"Electric", 1.15, 5, 5504, "elementalpack6"},
     {"Magic", 1.2, 7, 5503, "elementalpack7"},  {"Moon", 1.35, 7, 5503, "elementalpack8"},
     {"Sun", 1.4, 5, 5504, "elementalpack9"},    {"War", 1.45, 6, 5501, "elementalpack10"},
     {"King", 1.5, 5, 5504, "elementalpack11"},  {"Legendary", 1.55, 2, 5505, "elementalpack12"}};
+static_assert(std::size(elementTable) == Elements::count);
 constexpr int plainStageArt = 5500, glowAfterStage = 100, fire = 2, leastHighestLevel = 5;
 
 struct Rarity {
@@ -40,6 +41,7 @@ constexpr Rarity rarityTable[] = {{"Mage", 4, 1, 5},
                                   {"Warrior", 3, 16, 40},
                                   {"Assassin", 2, 41, 80},
                                   {"Priest", 2, 81, 150}};
+static_assert(std::size(rarityTable) == Elements::numberofRarity());
 constexpr int commonest = Elements::numberofRarity();
 
 const Rarity* rarityRow(int rarity) {

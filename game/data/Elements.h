@@ -42,12 +42,16 @@ struct Elements {
     static int SPProductGlowIdForCandyElementId(int element);
     // The moving lights behind and before a dragon on a store card.
     static constexpr int InAppProductBGIdForElementId(int element) {
-        return isElement(element) ? 7712 + element : 7713;
+        return beforeBackLights + (isElement(element) ? element : 1);
     }
     static constexpr int InAppProductGlowIdForElementId(int element) {
-        return isElement(element) ? 7700 + element : 7701;
+        static_assert(beforeFrontLights + count <= beforeBackLights);
+        return beforeFrontLights + (isElement(element) ? element : 1);
     }
 
     // Three dragon kinds whose elements together are as strong as this league asks.
     static std::vector<int> getProductLeagueFinish(int league);
+
+private:
+    static constexpr int beforeFrontLights = 7700, beforeBackLights = 7712;  // numbers of figures
 };

@@ -36,7 +36,6 @@
 
 namespace {
 
-constexpr int habitatPictures = 12;
 constexpr Rect bodyPixels{0, 200, 512, 312}, frontPixels{0, 0, 512, 200};
 constexpr int frontZ = 1000;
 constexpr float slotIcon = 64, overviewZoom = 0.5f;
@@ -92,7 +91,7 @@ void ProductLand::addSprite() {
     const DBProductsLandInfo& info = record().productsLandInfo;
     if (info.element == DBProductsLandInfo::fixedHabitat) return;
     const int kind = info.products_landid;
-    const int number = info.element > 0 ? std::max(0, (kind - 1) % habitatPictures) + 1 : kind;
+    const int number = info.element > 0 ? std::max(0, (kind - 1) % Elements::count) + 1 : kind;
     const bool isDressed = TagManager::getLandSkyType() != 0 && isFileExists(productLand2Path + "l1.png");
     imageName = (isDressed ? productLand2Path : productLandPath) + "l" + std::to_string(number) + ".png";
 

@@ -46,7 +46,6 @@ constexpr Size nameStrip{232, 34};
 constexpr TextPlace bestWords{{0, 3}, 20, {124, 0}};
 constexpr TextPlace vipWord{{0, 12}, 36}, vipNumber{{0, -24}, 46};
 
-constexpr int elementCount = 12;
 constexpr float groundShare = 0.33f;  // of a backdrop's height lies below the dragon's foot
 constexpr float lightsHeight = 700, haloScale = 0.8f;
 constexpr Vec2 haloPlace{0, 85};
@@ -176,7 +175,7 @@ void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage) {
     Node& clip = *card.add(ClipNode::create(stage.area), {});
     const bool hasDragon = unit.productId != -1;
     int element = hasDragon ? DBProductInfo::create(unit.productId).element : 0;
-    if (hasDragon && (element < 1 || element > elementCount)) element = 1;
+    if (hasDragon && !Elements::isElement(element)) element = 1;
     const std::string landscape =
         inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(element) + ".jpg";
     addBackdrop(clip, stage.backdrop.empty() ? landscape : stage.backdrop, stage);

@@ -17,8 +17,8 @@ Sprite* partOfSheet(const std::string& name) {
 }  // namespace
 
 Sprite* makeElementFlag(int element, float width) {
-    const bool isElement = element >= 1 && element <= Elements::count;
-    Sprite* flag = partOfSheet("element-flag-" + (isElement ? std::to_string(element) : "all") + ".png");
+    Sprite* flag = partOfSheet("element-flag-" +
+                               (Elements::isElement(element) ? std::to_string(element) : "all") + ".png");
     fitWidth(*flag, width);
     return flag;
 }

@@ -18,6 +18,7 @@ import {untranslated} from '../../tools/data/untranslated.js';
 import {Renderer} from '../../tools/lib/renderer.js';
 import {opaquePixels} from '../../tools/lib/opaque-pixels.js';
 import {inProject} from '../../tools/lib/tables.js';
+import {elements} from '../../tools/pictures/kit/materials.js';
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'data-'));
 test.after(() => fs.rmSync(folder, {recursive: true}));
@@ -81,6 +82,12 @@ for (const balance of balances) {
 }
 
 test('store, calendar and battle pass hold together', () => assert.deepEqual(faultsOfLists(new Source()), []));
+
+test('code, tables and colours know the same elements', () => {
+  const {length} = new Source().table('elements');
+  assert.equal(Number(/int count = (\d+)/.exec(fs.readFileSync(inProject('game/data/Elements.h'), 'utf8'))[1]), length, 'Elements::count');
+  assert.equal(elements.length - 1, length, 'tools/pictures/kit/materials.js');
+});
 
 test('no text lacks a translation, painted or not', () => assert.deepEqual(untranslated(), []));
 

@@ -71,7 +71,7 @@ const dragons = {
   },
   element_factor(rows, design, need) {
     const factors = element => valuesOf(rows.filter(row => row.elementid1 === element), 'factor').sort();
-    for (let element = 1; element <= 12; element++) {
+    for (const element of new Set(valuesOf(rows, 'elementid1'))) {
       const [weak, strong, more] = factors(element);
       need(weak < 1 && strong > 1 && !more, `element ${element} must be strong against one and weak against one`);
     }

@@ -37,8 +37,9 @@ let namedValues;
 function valuesOf(braces) {
   namedValues ??= new Map(readList('names').map(row => [row.name, row.values]));
   const text = namedValues.get(braces) ?? braces;
-  if (text.endsWith('.tsv')) return readTable(inProject(text)).map(row => row.id);
+  if (text.endsWith('.tsv')) return readTable(inProject(text)).map((row, i) => row.id ?? String(i + 1));
   return text === '' ? [] : text.split(',').flatMap(part => {
+    if (namedValues.has(part)) return valuesOf(part);
     const range = /^(\d+)\.\.(\d+)$/.exec(part);
     if (!range) return [part];
     const [first, last] = [Number(range[1]), Number(range[2])];

@@ -6,7 +6,7 @@ import {newDocument} from '../../figures/draw/pen.js';
 import {firstPose} from '../../figures/output/still.js';
 import {ball, ballCalled} from '../../figures/scenes/families.js';
 import {Stage} from '../../figures/stage.js';
-import {materials} from '../kit/materials.js';
+import {elements, materials} from '../kit/materials.js';
 import {group} from '../kit/svg.js';
 import {draw, motif} from './motif.js';
 
@@ -17,7 +17,7 @@ const rows = dragonKinds(),
       [String(traits.id), traits],
     ]),
   );
-for (let element = 1; element <= 12; element++)
+for (let element = 1; element < elements.length; element++)
   kinds.set(
     String(element),
     rows.find(traits => Number(traits.element) === element),
