@@ -1,5 +1,5 @@
 // Plays the game from a text: one command a line, "#" begins a comment, texts with blanks stand in quotes. The commands
-// are a table in ScriptCommands.cpp, and the README tells what they do.
+// are a table in ScriptCommands.cpp, and docs/scripts.md tells what they do.
 //
 //     island
 //     tap market

@@ -11,7 +11,6 @@ public:
     static ClipNode* create(const Rect& clip);
     using Node::init;
     virtual bool init(const Rect& clip);
-    const Rect& clipRect() const { return clip; }
     void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) override;
     bool admitsTouch(Vec2 world) const override;
 

@@ -38,8 +38,7 @@ public:
     // Scales the text down (never up) until it fits the width and height; 0 leaves a direction free.
     void shrinkToFit(Size room);
 
-    void setTextColor(Color4B color);  // multiplies with the node's colour
-    Color4B textColor() const { return ink; }
+    void setTextColor(Color4B color);             // multiplies with the node's colour
     void setOutline(Color4B color, float width);  // width 0 takes it off
     void setShadow(Color4B color, Vec2 offset, float blur = 0);
     void setNoShadow();

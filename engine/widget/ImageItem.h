@@ -20,7 +20,6 @@ public:
 
     Node* normalPicture() const { return pictures[0].get(); }
     Node* pressedPicture() const { return pictures[1].get(); }
-    Node* disabledPicture() const { return pictures[2].get(); }
     void setNormalPicture(Node* picture);  // null gives the plate
     void setPressedPicture(Node* picture) { setPicture(1, picture); }
     void setDisabledPicture(Node* picture) { setPicture(2, picture); }

@@ -1,7 +1,7 @@
 // Everything the game asks of the advertising networks. Each class stands for one class of the host, each operation is
 // one call of the host under the same name. Nothing here keeps state; the answers are listed in AdAnswers.cpp.
 //
-// Nobody waits with a time-out. The host answers every load with one "loaded" or "failed", and every show with one
+// The host answers every load with one "loaded" or "failed", and every show with one
 // "closed". An interstitial that is loaded in place of a rewarded video reports like a rewarded video of its network.
 #pragma once
 

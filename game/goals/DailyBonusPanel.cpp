@@ -80,11 +80,6 @@ void DailyBonusPanel::loadSystemMail() {
               {});
 }
 
-void DailyBonusPanel::leaveForBattleHub() {
-    crossCallBack(nullptr);
-    loadStorePanel(Panel::battleHub);
-}
-
 void DailyBonusPanel::initBonuses() {
     for (int i = 0; i < calendar.dayCount(); ++i) {
         const int column = i % columns, row = i / columns;

@@ -15,7 +15,6 @@ public:
     bool init() override;
     // A letter on the top bar, for a caller that wants one. There is no mail behind it.
     void loadSystemMail();
-    void leaveForBattleHub();  // for a caller that came from there
 
 private:
     void initBonuses();

@@ -304,6 +304,5 @@ void RewardCollectPanel::okBtnCallBack() {
 }
 
 void RewardCollectPanel::clearGacha() {
-    for (const Entry& entry : rewardEntries) removeRewardFromGacha(entry.type, entry.amount);
-    addRewardPackName("");
+    RewardQueue::clearGacha(rewardEntries);
 }

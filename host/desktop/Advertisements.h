@@ -1,7 +1,7 @@
 // Stands in for every advertising SDK: each format of each network is a slot that is empty, loading, loaded
 // or showing. All run through the same steps; a table names their calls and reports.
 //
-// The game waits without a time-out, so every load is answered by exactly one "loaded" or "failed" and every show
+// Every load is answered by exactly one "loaded" or "failed" and every show
 // by exactly one "closed", with "rewarded" before it or not at all. The formats that have a "failed to show" may send that
 // instead.
 #pragma once

@@ -26,12 +26,11 @@ const pay = (purse, list) => {
   for (const [id, amount] of list.split(';').map(pair => pair.split(',').map(Number))) purse[id] = (purse[id] ?? 0) + amount;
 };
 
-// What the first levels of a dragon cost together: [level, coins, food].
-const COSTS = [[1, 0, 0], [10, 720, 178], [20, 5541, 1166], [25, 10258, 2702]];
-function costOf(level) {
-  const i = Math.max(1, COSTS.findIndex(([to]) => to >= level)), [below, above] = [COSTS[i - 1], COSTS[i]];
-  return [1, 2].map(value => below[value] + ((above[value] - below[value]) * (level - below[0])) / (above[0] - below[0]));
-}
+// What a dragon has cost at a level, in coins and food, by the code's own numbers.
+const code = file => fs.readFileSync(inProject('game', file), 'utf8');
+const divisor = Number(/getBuyCostMultiplier,.*?(\d+)\)/.exec(code('app/RemoteValues.inc'))[1]);
+const levelPrices = [...code('data/DBMyProduct.cpp').matchAll(/\{(\d+), (\d+)\}/g)].map(([, food, coins]) => [coins, food]);
+const costOf = level => [0, 1].map(value => levelPrices.slice(1, level).reduce((sum, price) => sum + Math.floor(price[value] / divisor), 0));
 
 for (const balance of balances) {
   test(`balance ${balance} holds together`, () => assert.deepEqual(faultsOf(designRows(balance)), []));
@@ -85,7 +84,7 @@ test('store, calendar and battle pass hold together', () => assert.deepEqual(fau
 
 test('code, tables and colours know the same elements', () => {
   const {length} = new Source().table('elements');
-  assert.equal(Number(/int count = (\d+)/.exec(fs.readFileSync(inProject('game/data/Elements.h'), 'utf8'))[1]), length, 'Elements::count');
+  assert.equal(Number(/int count = (\d+)/.exec(code('data/Elements.h'))[1]), length, 'Elements::count');
   assert.equal(elements.length - 1, length, 'tools/pictures/kit/materials.js');
 });
 

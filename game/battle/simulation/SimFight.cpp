@@ -94,12 +94,6 @@ void SimFight::writeOpponents() {
     for (size_t place = 0; place < written.size(); ++place) opponentSlots[place]->addProduct(written[place]);
 }
 
-SingleSlot* SimFight::slotOf(const Fighter& fighter) const {
-    for (const auto& slot : fighter.isOwned ? ownSlots : opponentSlots)
-        if (slot->fighterId == fighter.productData->myFighter.my_fighterid) return slot.get();
-    return nullptr;
-}
-
 void SimFight::fightCallBack() {
     playSound("click");
     application->battleType = BattleType::Campaign;

@@ -7,7 +7,6 @@
 #include "game/battle/simulation/SimWindow.h"
 #include "game/campaign/MapData.h"
 
-class Fighter;
 class SimSelector;
 class SingleSlot;
 
@@ -16,9 +15,6 @@ public:
     static SimFight* create() { return make<SimFight>(); }
     static SimFight* sharedManager() { return findOpen<SimFight>(); }
     bool init() override;
-
-    // The slot that shows this fighter's dragon, on its side; null when none does.
-    SingleSlot* slotOf(const Fighter& fighter) const;
 
 private:
     void loadBattleData();

@@ -17,8 +17,6 @@ public:
     using Node::init;
     virtual bool init(TouchPadButton::Kind kind, const Pictures& pictures);
 
-    TouchPadButton* getButton() const { return button.get(); }
-
 private:
     void showState(float);
 
