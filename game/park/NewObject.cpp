@@ -20,7 +20,7 @@
 namespace {
 
 constexpr float detourToBeSeen = 350;           // in points of the island
-constexpr Cell inFront{2, 2};                   // what stands there hides much of it
+constexpr Cell inFront{5, 5};                   // what stands so far before it hides much of it
 constexpr float eggScale = 0.65f, eggSink = 3;  // on an egg stand
 constexpr uint8_t eggOpacity = 127;
 
@@ -119,7 +119,7 @@ std::optional<Cell> NewObject::nearestPlace() const {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const Vec2 middle = map.parent()->toNode(Stage::windowSize().middle());
     return map.nearestFreePlace(tileRect, [&](const Footprint& place) {
-        const bool isHidden = !map.isFree(place.last + inFront);
+        const bool isHidden = !map.isFree(place.movedTo(place.last + inFront));
         return middle.distance(map.positionForTileMap(place.middle())) +
                (isHidden ? scaled(detourToBeSeen) : 0);
     });
