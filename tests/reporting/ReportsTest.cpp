@@ -42,6 +42,7 @@ protected:
         Settings::setInt("userDomainIdKey", 3);
         Settings::setInt("firstTimePlayTimeStamp", 1000);
         Settings::setInt("sessionStartTimeStamp", 2000);
+        Settings::setText("latestTime", "");  // or the game's time would go on from its start
         WallClock::own(2060);
         for (const int resource : {1, 2, 3, 4})
             Resources::sharedManager()->addResource(resource, resource * 11 - amount(resource), false);
@@ -139,7 +140,7 @@ TEST_F(ReportsTest, AVideoReportsEachOfItsStages) {
     game().adsStarted = true;
     host::report("ConsentManager", "onConsentResult", {true});
     pass(8);
-    WallClock::own(2060);
+    WallClock::own(2100);
     RewardedVideo::show(island(), {.source = "Spin Wheel"}, {});
     EXPECT_EQ(
         sent("&ad_show=1"),
@@ -147,17 +148,17 @@ TEST_F(ReportsTest, AVideoReportsEachOfItsStages) {
         "&adload_failed=0&ad_show=1&ad_cross=0&ad_click=0&adshow_complete=0&country=AT&adshow_source="
         "SpinWheel"
         "&os_version=1.2&appversion=1.2&user_bucks=33&user_coins=11&user_foods=22&user_level=1"
-        "&ad_show_timestamp=60&c1=701&c3=rw&c4=V&c5=3");
+        "&ad_show_timestamp=100&c1=701&c3=rw&c4=V&c5=3");
     pass(5);
     sent("adid=1&", "adrequest_source=init");
     sent("adid=1&", "adload_complete=1");
-    sent("adshow_complete=1&country=AT&0=SpinWheel", "adshow_complete_timestamp=64");
+    sent("adshow_complete=1&country=AT&0=SpinWheel", "adshow_complete_timestamp=104");
     sent("adid=2&", "request_sent=1");
     sent("adid=2&", "adload_complete=1");
     sent("adid=100001&", "request_sent_timestamp=64&c1=90401&c3=int");
     sent("adid=100001&", "adload_complete=1");
 
-    WallClock::own(2060);
+    WallClock::own(2200);
     client().crossPromoPackageId = "com.game";
     client().crossPromoSource = "Quit";
     client().sendUserCrossPromoAdStatus({.installClicked = true, .storeOpened = true});
@@ -165,7 +166,7 @@ TEST_F(ReportsTest, AVideoReportsEachOfItsStages) {
               "cross_promo_ad_status?udid=U&adid=0&total_session=1&total_ad_show=0&ad_start=0&ad_closed=0"
               "&adshow_complete=0&install_clicked=1&store_open=1&game_open=0&country=AT&language=0&0=Quit"
               "&os_version=1.2&appversion=1.2&user_bucks=33&user_coins=11&user_foods=22&user_level=1"
-              "&install_clicked_timestamp=60&c1=com.game&c2=0&c3=0&c4=V&c5=3");
+              "&install_clicked_timestamp=200&c1=com.game&c2=0&c3=0&c4=V&c5=3");
     expectNothingElse();
 }
 
