@@ -60,6 +60,10 @@ constexpr float coinCheckSeconds = 15, videoIconSeconds = 60, videoIconSecondsIn
 constexpr float restartSeconds = 2, firstAdSeconds = 1, cullingSeconds = 0.01f;
 constexpr int levelOfFirstAd = 2;
 
+// While it runs, the view has just moved by itself, and the second half of a double tap may meet other ground.
+constexpr const char* movedViewTimer = "movedView";
+constexpr float doubleTapSeconds = 0.4f;
+
 // The ground is eight large pictures: four side by side, and two above and two below the middle ones.
 constexpr Vec2 groundStart{140, 2960};
 constexpr float groundStep = 2248.4f, groundScale = 2.2f, lowGroundScale = 8.8f;
@@ -222,6 +226,9 @@ void GameNode::setFocusOnPoint(Vec2 point, float seconds, bool force) {
 
 void GameNode::scrollBy(Vec2 way, float seconds) {
     scrollView->moveOffset(scrollView->limited(scrollView->offset() + way), seconds);
+    if (seconds > 0)
+        scheduleOnce(
+            movedViewTimer, [](float) {}, doubleTapSeconds);
 }
 
 void GameNode::setScaleWithAnimation(float newZoom, float seconds) {
@@ -336,7 +343,7 @@ void GameNode::cullNext(float) {
 bool GameNode::onTouchBegan() {
     GameApplication* application = GameApplication::sharedApplication();
     if (application->gameState == IslandMode::normal) {
-        if (!application->touchLocked) {
+        if (!application->touchLocked && !isScheduled(movedViewTimer)) {
             PlacedNode::resetHighLightSelf();
             Goal::sharedManager()->removeGoalAssistence(false);
         }

@@ -52,8 +52,15 @@ TEST_F(BuildingTest, ATapSelectsAndADragNeverDoes) {
         pass(3);  // the island rolls on for a while
         EXPECT_EQ(PLOMMenu::sharedManager(), nullptr) << seconds;
     }
-    for (int taps = 0; taps < 2; ++taps) EXPECT_EQ(player->tap(placeOf(habitat())), "");
-    EXPECT_NE(PLOMMenu::sharedManager(), nullptr) << "a double tap leaves the bar open";
+    // A double tap leaves the bar open, though its first half has brought the habitat into view from the edge.
+    island()->scrollBy({10 - placeOf(habitat()).x, 0});
+    const Vec2 edge = placeOf(habitat());
+    for (int taps = 0; taps < 2; ++taps) {
+        EXPECT_EQ(player->tap(edge), "");
+        pass(0.35f);
+    }
+    EXPECT_GT(placeOf(habitat()).x, edge.x + 100);
+    EXPECT_NE(PLOMMenu::sharedManager(), nullptr);
     EXPECT_EQ(game().selectedObject, habitat().self());
 
     // Bare ground ends the selection.
