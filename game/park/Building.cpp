@@ -263,19 +263,16 @@ void Building::bounce() {
     run(squeeze);
 }
 
-// On the object a tap confirms its place, beside it one brings it there. The second half of a double tap confirms nothing:
-// the player hasn't seen yet where the first has brought the object.
+// On the object a tap confirms its place, beside it one brings it there. The second half of a double tap does neither: the
+// player hasn't seen yet where the first has brought the object.
 void Building::tapWhileMoving(Vec2 world, bool onObject, int tapsInARow) {
-    if (!onObject) {
-        if (!comeTo(world)) return showMessage("Not enough Space", parent()->toNode(world));
-        playSound("menu-move-tap.mp3");
-        bounce();
-        comeIntoView();
-    } else if (!lastFreeCell) {
-        tapOnUsedCells(tapsInARow);
-    } else if (tapsInARow == 1) {
-        setMove();
-    }
+    if (onObject && !lastFreeCell) return tapOnUsedCells(tapsInARow);
+    if (tapsInARow > 1) return;
+    if (onObject) return setMove();
+    if (!comeTo(world)) return showMessage("Not enough Space", parent()->toNode(world));
+    playSound("menu-move-tap.mp3");
+    bounce();
+    comeIntoView();
 }
 
 void Building::tapOnUsedCells(int tapsInARow) {

@@ -22,7 +22,8 @@
 
 namespace {
 
-constexpr float quickTapSeconds = 0.3f;
+constexpr float quickTapSeconds =
+    0.45f;                     // from touch to touch, when one follows the other as in a double tap
 constexpr float tapRoom = 10;  // points that a tapping finger may stray
 constexpr int tapCounter = 1;  // an action's tag
 

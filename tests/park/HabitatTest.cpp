@@ -51,8 +51,11 @@ TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
     const Cell first = placed->tileRect.last;
     EXPECT_EQ(player->drag(beside, beside + Vec2{60, 0}, 0.3f), "");
     pass(0.4f);
-    for (int taps = 0; taps < 2; ++taps) EXPECT_EQ(player->tap(beside), "");
-    pass(0.5f);
+    for (int taps = 0; taps < 2; ++taps) {
+        EXPECT_EQ(player->tap(beside), "");
+        pass(0.35f);
+    }
+    pass(0.2f);
     EXPECT_NE(placed->tileRect.last, first);
     EXPECT_EQ(amount(ResourceId::coins), coins);
     EXPECT_EQ(player->tap(placeOf(*placed)), "");
