@@ -10,7 +10,7 @@ namespace engine {
 
 namespace {
 
-constexpr float doubleTapSeconds = 0.4f, seenSeconds = 1;
+constexpr float doubleTapSeconds = 0.4f, seenSeconds = 2;
 
 }  // namespace
 
@@ -29,20 +29,23 @@ bool TappedPlace::isNear(Vec2 world) const {
     return middle.distance(world) < fingerBreadth();
 }
 
-void TappedPlace::look(const std::set<Node*>& reachable) {
-    sinceLook = 0;
-    for (Node* node : reachable) remember(*node);
-}
-
 void TappedPlace::remember(Node& node) {
     if (std::ranges::none_of(sights, [&](const Sight& sight) { return sight.node == &node; }))
         sights.emplace_back(node);
 }
 
-bool TappedPlace::knows(Node& node) const {
-    if (std::ranges::any_of(sights, [&](const Sight& sight) { return sight.node == &node; })) return true;
-    const Sight now(node);
-    return std::ranges::any_of(sights, [&](const Sight& sight) { return sight.isSucceededBy(now); });
+bool TappedPlace::lets(Node& node, bool isField) {
+    auto known = std::ranges::find_if(sights, [&](const Sight& sight) { return sight.node == &node; });
+    if (known == sights.end()) {
+        Sight met(node);
+        met.since = age;
+        known = std::ranges::find_if(sights, [&](const Sight& sight) { return sight.isSucceededBy(met); });
+        if (known == sights.end()) {
+            sights.push_back(std::move(met));
+            return false;
+        }
+    }
+    return isField || age - known->since >= seenSeconds;
 }
 
 void TappedPlace::lift() {
@@ -51,16 +54,12 @@ void TappedPlace::lift() {
 }
 
 void TappedPlace::passTime(float seconds) {
-    sinceLook += seconds;
+    age += seconds;
     if (fingersDown == 0) sinceLift += seconds;
 }
 
 bool TappedPlace::isOver() const {
     return sinceLift > doubleTapSeconds;
-}
-
-bool TappedPlace::isUpToDate() const {
-    return sinceLook < seenSeconds;
 }
 
 }  // namespace engine

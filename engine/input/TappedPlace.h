@@ -4,7 +4,6 @@
 #pragma once
 
 #include <limits>
-#include <set>
 #include <string>
 #include <typeindex>
 #include <vector>
@@ -23,22 +22,20 @@ class TappedPlace {
 public:
     explicit TappedPlace(Vec2 world) : middle(world) {}
     bool isNear(Vec2 world) const;
-    void look(const std::set<Node*>& reachable);
+    // The first touch notes here all that it could have pressed.
     void remember(Node& node);
-    // Whether this could be pressed here before. What its window has made anew, with the same name in the same place,
-    // counts as the old one.
-    bool knows(Node& node) const;
+    // Whether a further touch counts for this. What its window has made anew, with the same name in the same place, counts
+    // as the old one. A game's field answers from the second touch on that meets it; a button that came up under a tapping
+    // finger must have been seen, since it may take a payment.
+    bool lets(Node& node, bool isField);
 
     void passTime(float seconds);
     void land() { ++fingersDown; }
     void lift();
+    bool isFresh() const { return sights.empty(); }
     bool isOver() const;  // the next touch is no second half any more
-    // False at first, and after so much tapping that the player has seen what has come up meanwhile. Then a touch is free,
-    // and it is time to look.
-    bool isUpToDate() const;
 
 private:
-    static constexpr float never = std::numeric_limits<float>::max();
     struct Sight {
         explicit Sight(Node& node);
         bool isSucceededBy(const Sight& other) const;
@@ -47,12 +44,14 @@ private:
         std::string name, window;  // the window's class and name
         std::type_index kind;
         Vec2 place;
+        float since = always;  // the place's age when a touch first met it
     };
+    static constexpr float always = std::numeric_limits<float>::lowest();
 
     Vec2 middle;
     std::vector<Sight> sights;
     int fingersDown = 0;
-    float sinceLook = never, sinceLift = 0;  // seconds
+    float age = 0, sinceLift = 0;  // seconds
 };
 
 }  // namespace engine

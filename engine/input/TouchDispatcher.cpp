@@ -176,8 +176,9 @@ void TouchDispatcher::began(int id, Vec2 world) {
     finger->touch = make<Touch>(id, place);
     finger->aid = place - world;
     finger->tapped = tappedAt(world);
-    const bool isFree = !finger->tapped->isUpToDate();
-    if (isFree) finger->tapped->look(reachableFrom(placesAround(place)));
+    const bool isFirst = finger->tapped->isFresh();
+    if (isFirst)
+        for (Node* node : reachableFrom(placesAround(place))) finger->tapped->remember(*node);
     finger->tapped->land();
     fingers.push_back(finger);
     for (const Claim& claim : way) {
@@ -185,9 +186,10 @@ void TouchDispatcher::began(int id, Vec2 world) {
         const auto entry = claim.entry.lock();
         if (!entry || entry->removed || !entry->listener.began || !hearsTouches(node.get())) continue;
         if (Node* pressed = pressedBy(entry->listener, *node, place)) {
-            if (isFree) {
+            const bool isField = !entry->listener.hit && !entry->listener.aim;
+            if (isFirst) {
                 finger->tapped->remember(*pressed);
-            } else if (!finger->tapped->knows(*pressed)) {
+            } else if (!finger->tapped->lets(*pressed, isField)) {
                 if (entry->listener.swallows) return;
                 continue;
             }

@@ -49,12 +49,30 @@ TEST_F(DoubleTapTest, PressesNothingThatTheFirstHalfHasOpened) {
     calmDown();
     tap(finger);
     EXPECT_EQ(pressed, "open buy ") << "a calm tap does";
-    for (int i = 0; i < 8; ++i) {
-        if (i == 0) open();
+    // Nor does an impatient finger, until the button has long been there.
+    open();
+    int taps = 0;
+    for (; taps < 20 && pressed == "open buy "; ++taps) {
         tap(finger);
         pass(0.2f);
     }
-    EXPECT_TRUE(pressed.starts_with("open buy buy")) << "so does one after a second of tapping: " << pressed;
+    EXPECT_GT(taps, 8);
+    EXPECT_EQ(pressed, "open buy buy ");
+}
+
+// The first tap begins the game, and the player plays on at once.
+TEST_F(DoubleTapTest, AGamesFieldMissesOneTapAtMost) {
+    int played = 0;
+    addButton(scene(), "begin", finger, [&] {
+        place(scene(), {}, {640, 1136})->addTouchListener({.began = [&](Touch*, Event*) {
+            return ++played > 0;
+        }});
+    });
+    for (int taps = 0; taps < 5; ++taps) {
+        tap(finger);
+        pass(0.1f);
+    }
+    EXPECT_EQ(played, 3);
 }
 
 TEST_F(DoubleTapTest, PressesNothingThatTheFirstHalfHasLaidBare) {
