@@ -60,6 +60,10 @@ int playerLevel() {
     return user ? user->level : 1;
 }
 
+bool promisesDoubleGems() {
+    return InAppUnit::isFirstTimePurchase() && TagManager::isStoreOpen();
+}
+
 int campaignBattle() {
     const auto map = MapData::getCurrentMapData(false);
     return map ? map->currentBattleId() : 0;
@@ -222,7 +226,7 @@ void PLOMScoreBar::loadFirstPurchaseTag() {
     Menu* tagMenu = Menu::create({tag});
     tagMenu->setPosition(0, -scaled(tagDrop));
     gemChip->addChild(tagMenu, 2, "menu2Xtag");
-    tagMenu->setVisible(InAppUnit::isFirstTimePurchase());
+    tagMenu->setVisible(promisesDoubleGems());
     firstPurchaseTagMenu = tagMenu;
 }
 
@@ -368,7 +372,7 @@ void PLOMScoreBar::updateScoreBar() {
     refresh(coinCounter, ResourceId::coins);
     refresh(foodCounter, ResourceId::foods);
     showStaticFightBtn();
-    firstPurchaseTagMenu->setVisible(InAppUnit::isFirstTimePurchase() && TagManager::isStoreOpen());
+    firstPurchaseTagMenu->setVisible(promisesDoubleGems());
     fightNewTag->setVisible(checkNewTagBtnFight());
     marketBadge->setVisible(GameApplication::sharedApplication()->isNewProductUnlocked);
 }
