@@ -10,6 +10,7 @@
 #include "game/campaign/MapData.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/RewardData.h"
 
 namespace {
 
@@ -140,7 +141,7 @@ int TagManager::getLegendaryAgeLevelOf(const DBFighterInfo*) {
 }
 
 std::string TagManager::getSecondEvolvePrice() {
-    return "4," + std::to_string(getIntValeForKey("secondEvolvePrice", 80));
+    return RewardData::resourceList(ResourceId::evolutionMaterial, getIntValeForKey("secondEvolvePrice", 80));
 }
 
 std::string TagManager::getAppTrackingTransparencyPopUpText() {

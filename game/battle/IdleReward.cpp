@@ -25,11 +25,9 @@ int secondsEarned() {
 }
 
 std::string listOf(const RewardData& reward) {
-    const auto pair = [](int resource, int amount) {
-        return std::to_string(resource) + "," + std::to_string(amount);
-    };
-    return pair(ResourceId::coins, reward.coins) + ";" + pair(ResourceId::foods, reward.foods) + ";" +
-           pair(ResourceId::experience, reward.experience);
+    return RewardData::resourceList({{ResourceId::coins, reward.coins},
+                                     {ResourceId::foods, reward.foods},
+                                     {ResourceId::experience, reward.experience}});
 }
 
 }  // namespace

@@ -8,7 +8,6 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
-#include "game/app/Texts.h"
 #include "game/battle/Fighter.h"
 #include "game/campaign/MapData.h"
 #include "game/campaign/TowerOblivion.h"
@@ -17,6 +16,7 @@
 #include "game/challenges/ChallengeData.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/store/VIPStatus.h"
 
@@ -26,18 +26,6 @@ constexpr const char *defaultReward = "1,100", *arenaStage = "13";
 constexpr int firstBossBattle = 5;
 constexpr size_t mostBosses = 2;
 constexpr int towerIdStep = 100, challengeIdStep = 1000;
-
-std::vector<std::pair<int, int>> entriesOf(const std::string& list) {
-    std::vector<std::pair<int, int>> entries;
-    for (const std::string& entry : componentsSeparatedByString(list, ";"))
-        if (const auto parts = componentsSeparatedByString(entry, ","); parts.size() >= 2)
-            entries.emplace_back(engine::toInt(parts[0]), engine::toInt(parts[1]));
-    return entries;
-}
-
-void append(std::string& list, int resource, int amount) {
-    list += (list.empty() ? "" : ";") + std::to_string(resource) + "," + std::to_string(amount);
-}
 
 Challenge9FightManager& challenges() {
     return *Challenge9FightManager::sharedManager();
@@ -142,23 +130,21 @@ std::string RunningBattle::resourcesRewardAmount() const {
 }
 
 std::string RunningBattle::VIPBonusAmount(const std::string& rewards) {
-    std::string list;
-    for (const auto& [resource, amount] : entriesOf(rewards)) {
+    auto pairs = RewardData::resourceReward(rewards);
+    for (auto& [resource, amount] : pairs) {
         const int percent = resource == ResourceId::coins   ? VIPStatus::getVIPCoinLootPercentage()
                             : resource == ResourceId::foods ? VIPStatus::getVIPFoodLootPercentage()
                                                             : 0;
         const auto plain = static_cast<float>(amount);
-        append(list, resource,
-               percent == 0 ? amount : static_cast<int>(plain * static_cast<float>(percent) / 100 + plain));
+        if (percent != 0) amount = static_cast<int>(plain * static_cast<float>(percent) / 100 + plain);
     }
-    return list;
+    return RewardData::resourceList(pairs);
 }
 
 std::string RunningBattle::removeBucksFromReward(const std::string& rewards) {
-    std::string list;
-    for (const auto& [resource, amount] : entriesOf(rewards))
-        if (resource != ResourceId::bucks) append(list, resource, amount);
-    return list;
+    auto pairs = RewardData::resourceReward(rewards);
+    std::erase_if(pairs, [](const auto& pair) { return pair.first == ResourceId::bucks; });
+    return RewardData::resourceList(pairs);
 }
 
 int RunningBattle::bossDamage() const {

@@ -19,6 +19,7 @@
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/UnclaimedReward.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
@@ -218,7 +219,7 @@ void FightWinLoose::loadRewardResource() {
 }
 
 void FightWinLoose::updateRewardResource() {
-    showRewardRow(result.rewardText + ";" + videoGems);
+    showRewardRow(RewardData::joinedLists(result.rewardText, videoGems));
 }
 
 void FightWinLoose::showRewardRow(const std::string& rewardList) {

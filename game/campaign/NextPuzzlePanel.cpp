@@ -7,6 +7,7 @@
 #include "game/campaign/BattleStamina.h"
 #include "game/campaign/StaminaBar.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Pulse.h"
@@ -92,5 +93,5 @@ void NextPuzzlePanel::refillPuzzleHealth() {
     if (Trade::pay(ResourceId::bucks, refillGems, {"RefillEnergy", "0", "gaeBucksSpend"},
                    BattleStamina::refill))
         PLOMFirebaseManager::sendAnalyticsEvent("RefillEnergy", "RefillEnergy",
-                                                "3," + std::to_string(refillGems));
+                                                RewardData::resourceList(ResourceId::bucks, refillGems));
 }

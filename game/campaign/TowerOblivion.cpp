@@ -14,6 +14,7 @@
 #include "game/campaign/MapData.h"
 #include "game/campaign/TowerOblivionPanel.h"
 #include "game/data/ProductData.h"
+#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
@@ -136,7 +137,10 @@ int TowerOblivion::getBucksRewardAmount() {
 }
 
 std::string TowerOblivion::getResourcesRewardAmount() {
-    const std::string list = "1," + std::to_string(getCoinsLootAmount()) + ";2,0;-1,0;3," +
-                             std::to_string(getBucksRewardAmount()) + ";4,0";
+    const std::string list = RewardData::resourceList({{ResourceId::coins, getCoinsLootAmount()},
+                                                       {ResourceId::foods, 0},
+                                                       {ResourceId::experience, 0},
+                                                       {ResourceId::bucks, getBucksRewardAmount()},
+                                                       {ResourceId::evolutionMaterial, 0}});
     return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(list, 0) : list;
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/core/Numbers.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -11,12 +12,12 @@
 #include "game/challenges/ChallengeTokens.h"
 #include "game/challenges/ChallengeWindow.h"
 #include "game/challenges/ComponentProgress.h"
-#include "game/challenges/NumberList.h"
 #include "game/challenges/TokenCard.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CardStrip.h"
 #include "game/ui/DesignCanvas.h"
@@ -162,11 +163,12 @@ void Challenge3ComponentView::loadComponentButton(DesignCanvas& cell, int compon
         [this, component] { componentCallBack(component); });
     button->setScale(buttonScale);
     if (!isSold) return;
-    std::vector<int> pair = numberList(price);
-    if (pair.size() != 2) pair = {ResourceId::bucks, fallbackPrice};
+    const auto prices = RewardData::resourceReward(price);
+    const auto [resource, amount] =
+        prices.size() == 1 ? prices.front() : std::pair{ResourceId::bucks, fallbackPrice};
     DesignCanvas& face = DesignCanvas::within(*button, {}, 1);
-    face.picture(pictureOf(pair[0]), priceIcon)->setName("imgResource");
-    face.text(getStringFromValue(pair[1]), priceText)->setName("lblResource");
+    face.picture(pictureOf(resource), priceIcon)->setName("imgResource");
+    face.text(getStringFromValue(amount), priceText)->setName("lblResource");
 }
 
 void Challenge3ComponentView::componentCallBack(int component) {

@@ -15,6 +15,7 @@
 #include "game/challenges/NumberList.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 
 namespace {
@@ -99,10 +100,11 @@ std::vector<int> Challenge9FightManager::kindsOf(const DBChallengeComponent& fig
 
 std::string Challenge9FightManager::getResourcesRewardAmount() const {
     const DBChallengeComponent* fight = selectedComponent();
-    std::string reward;
+    RewardData::Pairs pairs;
     for (const int resource : rewardOrder)
         if (const int amount = fight ? Resources::getAmountResource(fight->c2, resource) : 0; amount > 0)
-            reward += (reward.empty() ? "" : ";") + std::to_string(resource) + "," + std::to_string(amount);
+            pairs.emplace_back(resource, amount);
+    const std::string reward = RewardData::resourceList(pairs);
     return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(reward, 0) : reward;
 }
 

@@ -6,6 +6,7 @@
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/ProductData.h"
+#include "game/data/RewardData.h"
 
 namespace {
 
@@ -42,7 +43,8 @@ const Price updatePrices[] = {
 std::string DBMyProduct::getUpdatePrice() const {
     const int last = std::size(updatePrices) - 1;
     const Price& price = updatePrices[my_level < 0 || my_level > last ? last : my_level];
-    const std::string list = "2," + std::to_string(price.food) + ";1," + std::to_string(price.coins);
+    const std::string list =
+        RewardData::resourceList({{ResourceId::foods, price.food}, {ResourceId::coins, price.coins}});
     return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(list, 0) : list;
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdint>
 #include <limits>
+#include <map>
 
 #include "game/Panels.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -142,8 +143,10 @@ bool Resources::checkResourceAvailable(int id, int amount, bool show) {
 }
 
 bool Resources::checkResourceAvailable(std::string_view list, bool show) {
+    std::map<int, std::int64_t> needed;  // a list may name a resource more than once
     for (const auto& [id, amount] : RewardData::resourceReward(list)) {
-        if (id == ResourceId::experience || checkResourceAvailable(id, amount, false)) continue;
+        if (id == ResourceId::experience || checkResourceAvailable(id, limited(needed[id] += amount), false))
+            continue;
         if (show) showShortage(id);
         return false;
     }

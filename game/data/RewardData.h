@@ -1,4 +1,5 @@
-// A resource list ("1,500;3,10") in numbers, for panels that show it. It grants nothing.
+// A resource list ("1,500;3,10") in numbers, for panels that show it. It grants nothing. Whoever reads or writes such a
+// list does it with the functions of this class.
 // The amount of the last entry of its kind counts; what is no food, gem or experience counts as coins.
 #pragma once
 
@@ -12,9 +13,13 @@ public:
     static RewardData create();
     static RewardData create(std::string_view list);
 
-    // The pairs of id and amount in their order. Entries that are no pair are left out. Everything that reads a
-    // resource list reads it here.
-    static std::vector<std::pair<int, int>> resourceReward(std::string_view list);
+    using Pairs = std::vector<std::pair<int, int>>;  // of id and amount
+
+    // The pairs in their order. Entries that are no pair are left out.
+    static Pairs resourceReward(std::string_view list);
+    static std::string resourceList(const Pairs& pairs);
+    static std::string resourceList(int resource, int amount) { return resourceList({{resource, amount}}); }
+    static std::string joinedLists(std::string_view first, std::string_view second);
 
     int coins = 0;
     int foods = 0;

@@ -2,14 +2,11 @@
 
 #include "game/data/Databases.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/reporting/ResourceEventsManager.h"
 
 namespace Trade {
 namespace {
-
-std::string listOf(int resource, int amount) {
-    return std::to_string(resource) + "," + std::to_string(amount);
-}
 
 bool payChecked(std::string_view price, const Report& report, const Writes& writes) {
     return write([&] {
@@ -36,7 +33,7 @@ bool pay(std::string_view price, const Report& report, const Writes& writes) {
 bool pay(int resource, int amount, const Report& report, const Writes& writes) {
     const auto held = Databases::save.hold();
     return Resources::sharedManager()->checkResourceAvailable(resource, amount, true) &&
-           payChecked(listOf(resource, amount), report, writes);
+           payChecked(RewardData::resourceList(resource, amount), report, writes);
 }
 
 bool grant(std::string_view reward, const Report& report, const Writes& writes) {
@@ -52,7 +49,7 @@ bool grant(std::string_view reward, const Report& report, const Writes& writes) 
 }
 
 bool grant(int resource, int amount, const Report& report, const Writes& writes) {
-    return grant(listOf(resource, amount), report, writes);
+    return grant(RewardData::resourceList(resource, amount), report, writes);
 }
 
 bool write(const Writes& writes) {

@@ -45,8 +45,9 @@ void GoalWidgets::addRewardRow(DesignCanvas& canvas, std::string_view list, cons
 
 std::string GoalWidgets::shownReward(const GoalData& goal) {
     const RewardData reward = RewardData::create(goal.goalInfo.reward);
-    return "1," + std::to_string(reward.coins) + ";3," + std::to_string(reward.bucks) + ";2," +
-           std::to_string(reward.foods);
+    return RewardData::resourceList({{ResourceId::coins, reward.coins},
+                                     {ResourceId::bucks, reward.bucks},
+                                     {ResourceId::foods, reward.foods}});
 }
 
 std::string GoalWidgets::iconOf(const GoalData& goal) {

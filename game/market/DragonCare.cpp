@@ -8,6 +8,7 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/Goal.h"
@@ -25,10 +26,6 @@ namespace {
 constexpr int mealsRefunded = 5;
 constexpr float evolutionShareRefunded = 0.6f;
 constexpr int piggyBankGems = 3, reportedTier = 2;
-
-std::string pairOf(int resource, int amount) {
-    return std::to_string(resource) + "," + std::to_string(amount);
-}
 
 bool canPay(const std::string& price) {
     return Resources::sharedManager()->checkResourceAvailable(price, false);
@@ -95,7 +92,7 @@ Step nextStep(const ProductData& dragon) {
 // --- feeding ---
 
 std::string LevelPrice::list() const {
-    return pairOf(ResourceId::foods, food) + ";" + pairOf(ResourceId::coins, coins);
+    return RewardData::resourceList({{ResourceId::foods, food}, {ResourceId::coins, coins}});
 }
 
 LevelPrice levelUpPrice(const ProductData& dragon) {
@@ -117,8 +114,8 @@ bool levelUp(ProductData& dragon) {
         grow(Trade::change(dragon));
         if (!save(dragon)) return false;
         DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon);
-        Goal::checkGoalCompletion(GoalType::raiseDragon,
-                                  pairOf(dragon.productInfo.productid, dragon.myProduct.my_level));
+        Goal::checkGoalCompletion(GoalType::raiseDragon, std::to_string(dragon.productInfo.productid) + "," +
+                                                             std::to_string(dragon.myProduct.my_level));
         Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
         RoyalPassManager::checkGoalComplition(PassGoalType::dragonLevelUp, 1);
         RoyalPassManager::checkGoalComplition(PassGoalType::elementLevelUp, 1, dragon.productInfo.element);
@@ -133,7 +130,7 @@ bool levelUp(ProductData& dragon) {
 // --- evolving ---
 
 std::string Evolution::price() const {
-    return gems > 0 ? pairOf(ResourceId::bucks, gems) : "";
+    return gems > 0 ? RewardData::resourceList(ResourceId::bucks, gems) : "";
 }
 
 std::optional<Evolution> nextEvolution(const ProductData& dragon) {
@@ -166,7 +163,9 @@ bool evolve(ProductData& dragon) {
 // --- selling ---
 
 std::string Refund::list() const {
-    return pairOf(ResourceId::foods, food) + (gems > 0 ? ";" + pairOf(ResourceId::bucks, gems) : "");
+    RewardData::Pairs pairs{{ResourceId::foods, food}};
+    if (gems > 0) pairs.emplace_back(ResourceId::bucks, gems);
+    return RewardData::resourceList(pairs);
 }
 
 Refund refund(const ProductData& dragon) {

@@ -9,6 +9,7 @@
 #include "game/app/Texts.h"
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/goals/Goal.h"
 #include "game/park/Farm.h"
 #include "game/ui/AlertView.h"
@@ -46,7 +47,8 @@ bool FoodPanel::init() {
     loadWallet(ResourceId::coins);
 
     for (const DBFarmInfo& crop : DBFarmInfo::getAllFarmInfo(DBFarmInfo::crop))
-        wares.push_back({crop.farm_id, crop.level, "1," + std::to_string(farm->buyPriceForFoodInfo(crop))});
+        wares.push_back({crop.farm_id, crop.level,
+                         RewardData::resourceList(ResourceId::coins, farm->buyPriceForFoodInfo(crop))});
     putNewestFirst();
     guide();
     loadTableView(0, panelSize.height - scaled(listTop), cards);

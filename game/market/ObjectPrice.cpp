@@ -5,19 +5,13 @@
 #include "game/data/DBFarmInfo.h"
 #include "game/data/DBProductsLandInfo.h"
 #include "game/data/Resources.h"
-
-namespace {
-
-std::string pair(int resource, int amount) {
-    return std::to_string(resource) + "," + std::to_string(amount);
-}
-
-}  // namespace
+#include "game/data/RewardData.h"
 
 std::string priceOf(const DBProductsLandInfo& habitat) {
-    if (habitat.buy_bucks > 0) return pair(ResourceId::bucks, habitat.buy_bucks);
+    if (habitat.buy_bucks > 0) return RewardData::resourceList(ResourceId::bucks, habitat.buy_bucks);
     const int divisor = TagManager::getBuyCostMultiplier();
-    return pair(ResourceId::coins, divisor > 1 ? habitat.buy_coins / divisor : habitat.buy_coins);
+    return RewardData::resourceList(ResourceId::coins,
+                                    divisor > 1 ? habitat.buy_coins / divisor : habitat.buy_coins);
 }
 
 std::string priceOf(const DBFarmInfo& farm) {
@@ -25,6 +19,6 @@ std::string priceOf(const DBFarmInfo& farm) {
 }
 
 std::string priceOf(const DBDecorInfo& decoration) {
-    return pair(ResourceId::coins, decoration.buy_coins) + ";" +
-           pair(ResourceId::bucks, decoration.buy_bucks);
+    return RewardData::resourceList(
+        {{ResourceId::coins, decoration.buy_coins}, {ResourceId::bucks, decoration.buy_bucks}});
 }

@@ -104,7 +104,7 @@ void TodaysOfferPanel::addPrices(DesignCanvas& frame, const Deal& deal, Vec2 old
     const int saved = deal.oldPrice > 0 ? (deal.oldPrice - deal.price) * 100 / deal.oldPrice : 0;
     badge.text(std::to_string(saved) + "%", saving);
 
-    const std::string price = std::to_string(ResourceId::bucks) + "," + std::to_string(deal.price);
+    const std::string price = RewardData::resourceList(ResourceId::bucks, deal.price);
     addPriceButton(frame, {.name = deal.button, .at = buttonAt, .scale = 1}, price, [this, deal] {
         buy(deal);
     })->run(forever(sequence(scaleTo(0.6f, 1.06f), scaleTo(0.5f, 1))));

@@ -11,6 +11,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/goals/GoalTargets.h"
@@ -20,10 +21,6 @@
 #include "game/ui/Sounds.h"
 
 namespace {
-
-std::string pair(int resource, int amount) {
-    return std::to_string(resource) + "," + std::to_string(amount);
-}
 
 void saveCrop(FarmData& farm, int crop, int planted) {
     DBMyFarm& row = Trade::change(farm.myFarm);
@@ -131,7 +128,7 @@ void Farm::finishFarming() {
     const DBFarmInfo info = DBFarmInfo::create(record().myFarm.food_id);
     const int food = record().foodValueForFoodInfo(info), experience = record().experienceForFoodInfo(info);
     const std::string harvest =
-        pair(ResourceId::foods, food) + ";" + pair(ResourceId::experience, experience);
+        RewardData::resourceList({{ResourceId::foods, food}, {ResourceId::experience, experience}});
     const bool isHarvested = Trade::grant(harvest, {}, [&] {
         saveCrop(record(), 0, 0);
         Goal::checkGoalCompletion(GoalType::harvestFood, kind, food);

@@ -9,6 +9,7 @@
 #include "game/data/FarmData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/market/ObjectPrice.h"
@@ -171,7 +172,7 @@ void NewObject::tapOnUsedCells(int tapsInARow) {
 void NewObject::build(Cell cell) const {
     const std::string key = std::to_string(kind);
     const std::string withExperience =
-        price + ";" + std::to_string(ResourceId::experience) + "," + std::to_string(experience);
+        RewardData::joinedLists(price, RewardData::resourceList(ResourceId::experience, experience));
     const bool isBuilt =
         Trade::pay(withExperience, {state == IslandMode::placingHabitat ? "ProductLand" : ""}, [&] {
             if (state == IslandMode::placingHabitat)

@@ -21,6 +21,7 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
@@ -255,7 +256,7 @@ void ProductLand::showCollected(int coins) {
     actionCallBack();
     if (coins <= 0) return;
     showResourceCollection(ResourceId::coins);
-    showResourceCut(std::to_string(ResourceId::coins) + "," + std::to_string(coins));
+    showResourceCut(RewardData::resourceList(ResourceId::coins, coins));
     playSound("coin.mp3");
     updateCoinCollection(0);
 }

@@ -12,6 +12,7 @@
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/store/InAppController.h"
 #include "game/store/StoreCatalogue.h"
 
@@ -130,7 +131,7 @@ bool InAppUnit::isBattlePass() const {
 }
 
 std::string InAppUnit::grantedList(bool doublesFirstGems) const {
-    return doublesFirstGems && isDoubled() ? rewardList + ";" + rewardList : rewardList;
+    return doublesFirstGems && isDoubled() ? RewardData::joinedLists(rewardList, rewardList) : rewardList;
 }
 
 int InAppUnit::gems() const {

@@ -15,6 +15,7 @@
 #include "game/app/ValueMapFromJSON.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 
 using namespace engine;
 
@@ -36,10 +37,6 @@ enum Piece { gems, coins, foods, dragon, evolutionMaterial, mostPieces };
 constexpr const char* contentsOfUnknownKind = "1,100";
 constexpr int largestAmount = 100'000'000, highestPrice = 10'000;  // more can only be damage
 
-std::string pairOf(int resource, const std::string& amount) {
-    return std::to_string(resource) + "," + amount;
-}
-
 bool isAmount(const std::string& text) {
     const int amount = toInt(text, -1);
     return amount >= 0 && amount <= largestAmount &&
@@ -57,17 +54,19 @@ std::string getAmountValue(const std::string& text, const InAppUnit& unit) {
     const auto pieces = componentsSeparatedByWord(text, "-");
     if (!std::ranges::all_of(pieces, isAmount)) return {};
     if (pieces.size() == 1) {
-        if (unit.isKind("coins")) return pairOf(ResourceId::coins, text);
-        if (unit.isKind("bucks")) return pairOf(ResourceId::bucks, text);
-        return unit.isKind("foods") ? pairOf(ResourceId::foods, text) : contentsOfUnknownKind;
+        const int amount = toInt(text);
+        if (unit.isKind("coins")) return RewardData::resourceList(ResourceId::coins, amount);
+        if (unit.isKind("bucks")) return RewardData::resourceList(ResourceId::bucks, amount);
+        return unit.isKind("foods") ? RewardData::resourceList(ResourceId::foods, amount)
+                                    : contentsOfUnknownKind;
     }
     if (pieces.size() <= dragon || pieces.size() > mostPieces) return {};
-    std::string list = pairOf(ResourceId::bucks, pieces[gems]) + ";" +
-                       pairOf(ResourceId::coins, pieces[coins]) + ";" +
-                       pairOf(ResourceId::foods, pieces[foods]);
+    RewardData::Pairs pairs{{ResourceId::bucks, toInt(pieces[gems])},
+                            {ResourceId::coins, toInt(pieces[coins])},
+                            {ResourceId::foods, toInt(pieces[foods])}};
     if (pieces.size() > evolutionMaterial)
-        list += ";" + pairOf(ResourceId::evolutionMaterial, pieces[evolutionMaterial]);
-    return list;
+        pairs.emplace_back(ResourceId::evolutionMaterial, toInt(pieces[evolutionMaterial]));
+    return RewardData::resourceList(pairs);
 }
 
 std::optional<InAppUnit> readUnit(const std::string& id, const std::string& text) {

@@ -118,7 +118,7 @@ int VIPStatus::getVIPFoodLootPercentage() {
 // --- a day of it ---
 
 std::string VIPStatus::getPurchaseVIPPrice() {
-    return std::to_string(ResourceId::bucks) + "," + std::to_string(purchaseVIPGems);
+    return RewardData::resourceList(ResourceId::bucks, purchaseVIPGems);
 }
 
 bool VIPStatus::canPurchaseVIP() {

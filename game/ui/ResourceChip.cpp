@@ -1,12 +1,11 @@
 #include "game/ui/ResourceChip.h"
 
-#include "engine/core/Numbers.h"
 #include "engine/scene/Sprite.h"
 #include "engine/widget/Menu.h"
 #include "game/app/Constants.h"
 #include "game/app/GameFiles.h"
-#include "game/app/Texts.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
@@ -105,9 +104,8 @@ Node* ResourceChip::loadResourceData(int resourceId, int amount, bool fullSize) 
 }
 
 Node* ResourceChip::loadResourceData(std::string_view pair, bool fullSize) {
-    const auto parts = componentsSeparatedByWord(pair, ",");
-    if (parts.size() != 2) return nullptr;
-    return loadResourceData(engine::toInt(parts[0]), engine::toInt(parts[1]), fullSize);
+    const auto pairs = RewardData::resourceReward(pair);
+    return pairs.size() == 1 ? loadResourceData(pairs[0].first, pairs[0].second, fullSize) : nullptr;
 }
 
 Node* ResourceChip::loadResourceScorBar(int resourceId) {

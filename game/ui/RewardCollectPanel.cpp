@@ -11,6 +11,7 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ParticlePresets.h"
@@ -102,7 +103,7 @@ void RewardCollectPanel::noteVipPoints() {
     hasVipGain = gems != rewardEntries.end() && gems->amount > 0;
     if (!hasVipGain) return;
     const int before = VIPStatus::getVIPPoint() - gems->amount;
-    Settings::setText("vipPointsShow", std::to_string(before) + "," + std::to_string(gems->amount));
+    Settings::setText("vipPointsShow", RewardData::resourceList(before, gems->amount));
 }
 
 int RewardCollectPanel::stillToCome(int resource) const {

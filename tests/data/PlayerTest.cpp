@@ -47,6 +47,8 @@ TEST_F(PlayerTest, AShortageIsNoticedAndTakesNothing) {
         EXPECT_TRUE(resources.checkResourceAvailable(ResourceId::coins, 1000, show));
         EXPECT_FALSE(resources.checkResourceAvailable(ResourceId::coins, 1001, show));
         EXPECT_TRUE(resources.checkResourceAvailable("1,1000;3,20", show));
+        EXPECT_TRUE(resources.checkResourceAvailable("1,400;3,20;1,600", show));
+        EXPECT_FALSE(resources.checkResourceAvailable("1,400;3,20;1,601", show));
         EXPECT_FALSE(resources.checkResourceAvailable("1,1000;3,21", show));
     }
     EXPECT_TRUE(resources.checkResourceAvailable(999, 0, true));

@@ -12,6 +12,7 @@
 #include "game/arcade/ball/NativeInterface.h"
 #include "game/arcade/ball/RevivePanel.h"
 #include "game/arcade/ball/Universal.h"
+#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/data/UnclaimedReward.h"
 
@@ -151,7 +152,7 @@ void JumpGameScene::pickUp(int kind) {
 void JumpGameScene::oweGems() {
     (void)Trade::write([] {
         UnclaimedReward::waive();
-        UnclaimedReward::owe(std::to_string(ResourceId::bucks) + "," + std::to_string(Universal::coinCount));
+        UnclaimedReward::owe(RewardData::resourceList(ResourceId::bucks, Universal::coinCount));
     });
 }
 

@@ -10,6 +10,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/UnclaimedReward.h"
 #include "game/minigames/frame/JumpChestPopUp.h"
 #include "game/minigames/frame/Minigame.h"
@@ -57,7 +58,7 @@ int coinsOfWin() {
 }  // namespace
 
 std::string MinigameGameOver::rewardOfWin() {
-    return std::to_string(ResourceId::coins) + "," + std::to_string(coinsOfWin());
+    return RewardData::resourceList(ResourceId::coins, coinsOfWin());
 }
 
 void MinigameGameOver::showCrossCallbackAd() {
