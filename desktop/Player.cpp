@@ -16,6 +16,7 @@
 #include "game/PanelList.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/park/GameHud.h"
 #include "game/reporting/PLOMRateApp.h"
 #include "game/ui/RewardQueue.h"
@@ -228,9 +229,12 @@ Player::Refusal Player::give(int resource, int amount) {
 }
 
 Player::Refusal Player::reward(int type, int amount) {
-    Resources::sharedManager()->addResource(std::to_string(type) + "," + std::to_string(amount));
-    RewardQueue::addRewardInGacha(type, amount);
-    return {};
+    RewardQueue::Reward reward{.isShownLater = true};
+    if (type == RewardEntryType::dragon)
+        reward.dragons = {amount};
+    else
+        reward.resources = RewardData::resourceList(type, amount);
+    return RewardQueue::give(reward) ? "" : "the save refuses it";
 }
 
 Player::Refusal Player::setLevel(int level) {

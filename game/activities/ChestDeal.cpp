@@ -69,5 +69,5 @@ std::optional<Prize> ChestDeal::openChest() {
 void ChestDeal::claimProduct() const {
     Settings::setInt(rewardKey, noReward);
     RewardQueue::setCollectProductFromPGBoard(true);
-    RewardQueue::addRewardInGacha(RewardEntryType::dragon, rewardProductId);
+    RewardQueue::give({.dragons = {rewardProductId}, .isShownLater = true});
 }

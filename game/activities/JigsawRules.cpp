@@ -163,7 +163,7 @@ bool JigsawRules::claim(int index, const std::string& spendName) {
 void JigsawRules::giveReward() {
     Trade::change(pictureCompleted) = true;
     RewardQueue::setCollectProductFromJigsaw(true);
-    RewardQueue::addRewardInGacha(RewardEntryType::dragon, productId());
+    RewardQueue::give({.dragons = {productId()}, .isShownLater = true});
     const int next = pictures[std::min(getJigsawCurrentProductListIndex() + 1, lastPicture)].pieces;
     Settings::setInt(piecesKey, next);
     resetJigsawPieceClaimIndex(next);

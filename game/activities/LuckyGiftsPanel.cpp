@@ -201,7 +201,6 @@ void LuckyGiftsPanel::showPrizeOverBox() {
 
 void LuckyGiftsPanel::offerDoubleClaim() {
     auto* claim = RewardDoubleClaimPanel::create(prizes[prizeIndex].resource, prizes[prizeIndex].amount);
-    claim->leaveRewardOutOfBars();
     claim->delegate = this;
     showOnHud(claim, z());
     prize->removeFromParent();

@@ -2,7 +2,6 @@
 
 #include "engine/scene/ClipNode.h"
 #include "engine/skeleton/Skeleton.h"
-#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/MessageRewards.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -15,7 +14,7 @@
 #include "game/ui/Layout.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/ProductBody.h"
-#include "game/ui/RewardCollectPanel.h"
+#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -26,7 +25,6 @@ constexpr float frameWidth = 10, screenMargin = 14;
 // On the card, from its lower edge.
 constexpr float cardFoot = 20, glowHeight = 360, dragonFoot = 125, dragonRoom = 255, dragonScale = 1.15f;
 constexpr float nameHeight = 88, nameSize = 28, nameRoom = 230, starHeight = 26, starWidth = 40, starGap = 2;
-constexpr int queuedEgg = -2;
 
 // Places from the middle of the window, sizes in points.
 struct Line {
@@ -183,8 +181,7 @@ void InAppMessagingPopup::buttonCallBack() {
     removeFromParentAndCleanup(true);
     if (isEgg) {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppMessagingPopup_CollectEgg");
-        RewardCollectPanel::addRewardInGacha(queuedEgg, rewardValue);
-        loadStorePanel(Panel::rewardReveal);
+        RewardQueue::give({.dragons = {rewardValue}});
     } else {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppMessagingPopup_CollectGems");
         MessageRewards::sharedManager()->onFirebaseInAppMessagingParamsReceived(

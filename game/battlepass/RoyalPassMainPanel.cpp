@@ -151,10 +151,7 @@ bool RoyalPassMainPanel::claimReward(int index, PassTrack track, bool doubled) {
     reportClaim(level.level, track);
     refresh();
     if (reward.isResource()) claimCollectedRewardResourceAnimation(reward.type);
-    if (reward.type == PassReward::dragon) {
-        close();
-        loadStorePanel(Panel::rewardReveal);
-    }
+    if (reward.type == PassReward::dragon) close();
     return true;
 }
 

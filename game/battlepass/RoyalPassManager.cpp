@@ -198,8 +198,7 @@ bool RoyalPassManager::claimReward(int index, PassTrack track, bool doubled) {
         saveClaims();
         if (reward.isResource())
             Resources::sharedManager()->addResource(reward.type, reward.value * (doubled ? 2 : 1), true);
-        if (reward.type == PassReward::dragon)
-            RewardQueue::addRewardInGacha(RewardEntryType::dragon, reward.value);
+        if (reward.type == PassReward::dragon) RewardQueue::give({.dragons = {reward.value}});
     });
 }
 

@@ -28,7 +28,7 @@ public:
 
     // Each marks and grants, or pays, in one transaction. False when it isn't due, or was taken before.
     bool claimGoal(RoyalPassGoalData& goal);
-    bool claimReward(int index, PassTrack track, bool doubled);  // a dragon is left in the reveal's queue
+    bool claimReward(int index, PassTrack track, bool doubled);  // a dragon is revealed
     bool finishLevelWithGems(int index);
     int gemsToFinish(int index) const;  // one for each missing coin
 

@@ -10,7 +10,6 @@
 #include "game/challenges/Challenge9FightManager.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/DBProductInfo.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/data/UnclaimedReward.h"
 #include "game/goals/Goal.h"
@@ -60,8 +59,7 @@ int updateBattleCampaign2(MapData& fought) {
     int rescuedKind = 0;
     if (isFirstVictory && TagManager::getRescueMeEnable() && MapDesign::canShowRescueProductInMap(battle)) {
         rescuedKind = MapDesign::getRescueProduct(battle);
-        RewardQueue::addRewardPackName(storePath + "default-reward-pack.png");
-        RewardQueue::addRewardInGacha(RewardEntryType::dragon, rescuedKind);
+        RewardQueue::give({.dragons = {rescuedKind}, .isShownLater = true});
     }
     PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::battleWin);
     CampaignProgress::updateBattleCampaign(fought);
@@ -70,16 +68,15 @@ int updateBattleCampaign2(MapData& fought) {
     return rescuedKind;
 }
 
-// Gives whether it was the last stage, whose reward is revealed with the prize.
-bool updateBattleTournament(std::string_view reward) {
+// Gives whether it was the last stage: no screen asks the player to claim its reward, which is revealed with the prize.
+bool updateBattleTournament(const std::string& reward) {
     ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
     const bool winsTournament = tournaments->isLastBattle(tournaments->currentGroup);
-    if (winsTournament) {
-        for (const auto& [type, amount] : RewardData::resourceReward(reward))
-            if (amount > 0) RewardQueue::addRewardInGacha(type, amount);
-        RewardQueue::addRewardInGacha(RewardEntryType::dragon,
-                                      tournaments->bossOf(tournaments->currentSerial).productid);
-    }
+    if (winsTournament)
+        RewardQueue::give({.resources = reward,
+                           .dragons = {tournaments->bossOf(tournaments->currentSerial).productid},
+                           .isShownLater = true},
+                          {"AfterFight", "Claim"});
     tournaments->colosseumStageFinishOfGroup(tournaments->currentGroup);
     return winsTournament;
 }
@@ -107,8 +104,7 @@ bool BattleResult::storeVictory(const std::function<void()>& more) {
                 winsTournament = updateBattleTournament(rewardText);
                 break;
         }
-        UnclaimedReward::owe(rewardText);
-        if (winsTournament) UnclaimedReward::claim();  // no screen asks the player to
+        if (!winsTournament) UnclaimedReward::owe(rewardText);
         if (more) more();
     });
     if (!isStored) {

@@ -176,10 +176,7 @@ void Challenge3ComponentView::componentCallBack(int component) {
         showAlert("Can't Battle???", "You already complete this challenge.");
         return;
     }
-    const auto claim = ComponentProgress(*challengeObject).createBuyComponent(component);
-    if (claim == ComponentProgress::Claim::refused) return;
-    close();
-    if (claim == ComponentProgress::Claim::inReveal) loadStorePanel(Panel::rewardReveal);
+    if (ComponentProgress(*challengeObject).createBuyComponent(component)) close();
 }
 
 // --- the tokens ---

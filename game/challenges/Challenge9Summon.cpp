@@ -174,13 +174,12 @@ void Challenge9Summon::buyButtonClicked() {
         return loadStorePanel(Panel::packChestOffer);
     const std::string id = std::to_string(challengeId);
     const std::optional<int> kind = drawKind(challengeDragons);
-    if (!kind || !Trade::pay(price, {"Challenge9Summon", id},
-                             [&] { RewardQueue::addRewardInGacha(RewardEntryType::dragon, *kind); }))
+    if (!kind ||
+        !Trade::pay(price, {"Challenge9Summon", id}, [&] { return RewardQueue::give({.dragons = {*kind}}); }))
         return;
     playSound("coin.mp3");
     PLOMFirebaseManager::sendAnalyticsEvent("Challenge9Summon", "Challenge9Summon", price + "_" + id, 1);
     close();
-    loadStorePanel(Panel::rewardReveal);
 }
 
 void Challenge9Summon::crossCallBack(MenuItem* sender) {

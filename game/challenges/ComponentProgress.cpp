@@ -1,7 +1,6 @@
 #include "game/challenges/ComponentProgress.h"
 
 #include "engine/core/Numbers.h"
-#include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/challenges/Challenge.h"
 #include "game/challenges/ChallengeTokens.h"
@@ -74,13 +73,13 @@ bool ComponentProgress::buyToken(const DBChallengeUnit& unit, int card) {
            Trade::pay(ResourceId::bucks, price, {}, [&] { return Trade::grant(unit.unit_type, 1); });
 }
 
-ComponentProgress::Claim ComponentProgress::createBuyComponent(int component) {
+bool ComponentProgress::createBuyComponent(int component) {
     const DBChallengeComponent& row = challenge.components[component];
     const DBProductInfo kind = DBProductInfo::create(engine::toInt(row.componentid));
     const bool isFree = row.component_status == DBChallengeComponent::finished;
     if (row.component_status == DBChallengeComponent::rewarded ||
         (!isFree && !resources().checkResourceAvailable(kind.price, false)))
-        return Claim::refused;
+        return false;
 
     if (Nursery::setNurseryAddEgg(kind)) {
         const auto mark = whileAlive(&challenge, [owner = &challenge, component] {
@@ -90,14 +89,12 @@ ComponentProgress::Claim ComponentProgress::createBuyComponent(int component) {
             EggPurchase::makeFree(mark);
         else
             EggPurchase::whenPlaced(mark);
-        return Claim::asEgg;
+        return true;
     }
-    const bool isPaid = Trade::pay(isFree ? "" : kind.price, {}, [&] {
-        RewardQueue::addRewardPackName(storePath + "default-reward-pack.png");
-        RewardQueue::addRewardInGacha(RewardEntryType::dragon, kind.productid);
+    return Trade::pay(isFree ? "" : kind.price, {}, [&] {
         updateChallengeStatus(component);
+        return RewardQueue::give({.dragons = {kind.productid}});
     });
-    return isPaid ? Claim::inReveal : Claim::refused;
 }
 
 // Among the writes that give the dragon.

@@ -19,9 +19,8 @@ public:
     bool buyToken(const DBChallengeUnit& unit, int card);
 
     // A finished stage gives its dragon for nothing, an open one for the dragon's price. As an egg that a tap on the
-    // nursery takes; when all nurseries are full, through the reward reveal.
-    enum class Claim { refused, asEgg, inReveal };
-    Claim createBuyComponent(int component);
+    // nursery takes; when all nurseries are full, through the reward reveal. False when it was refused.
+    bool createBuyComponent(int component);
 
 private:
     void updateChallengeStatus(int component);

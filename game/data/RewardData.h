@@ -1,6 +1,6 @@
-// A resource list ("1,500;3,10") in numbers, for panels that show it. It grants nothing. Whoever reads or writes such a
-// list does it with the functions of this class.
+// A resource list ("1,500;3,10") in numbers, for panels that show it. It grants nothing.
 // The amount of the last entry of its kind counts; what is no food, gem or experience counts as coins.
+// Its functions are the one reader and the one writer of such lists.
 #pragma once
 
 #include <string>

@@ -196,10 +196,8 @@ void DailyBonusProductPanel::buyProductWithIndex(int day) {
     }
     const bool isBought =
         Trade::pay(ResourceId::bucks, price, {"DailyBonusProduct", "0", "gaeBucksSpend"}, [day] {
-            RewardQueue::addRewardInGacha(RewardEntryType::dragon, days[day].gift.amount);
             Cycle::savePurchaseBonus(day);
+            return RewardQueue::give({.dragons = {days[day].gift.amount}});
         });
-    if (!isBought) return;
-    loadStorePanel(Panel::rewardReveal);
-    close();
+    if (isBought) close();
 }

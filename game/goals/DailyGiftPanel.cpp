@@ -107,12 +107,7 @@ void DailyGiftPanel::adsWatchClicked() {
 
 void DailyGiftPanel::give(DailyGift gift, const std::function<bool()>& mark) {
     if (gift.isDragon()) {
-        const bool isQueued = Trade::write([&] {
-            if (!mark()) return false;
-            RewardQueue::addRewardInGacha(gift.resource, gift.amount);
-            return true;
-        });
-        if (isQueued) loadStorePanel(Panel::rewardReveal);
+        (void)Trade::write([&] { return mark() && RewardQueue::give({.dragons = {gift.amount}}); });
     } else if (Trade::grant(gift.resource, gift.amount, {earnSource}, mark)) {
         showOnHud(DailyBonusRewardPanel::create(gift.resource, gift.amount), PanelZ::reveal);
     }

@@ -170,18 +170,16 @@ void Summon::buy1CallBack(int position) {
 bool Summon::getProductFor(const DBSummonInfo& offer, int count, const std::string& price,
                            const Trade::Report& report, const Trade::Writes& writes) {
     const bool isDrawn = Trade::pay(price, report, [&] {
+        RewardQueue::Reward reward{.packPicture = pictureOfPack(offer)};
         for (int drawn = 0; drawn < count; ++drawn) {
             const std::optional<int> kind = DragonDraw::kind(offer.starChances, offer.elementId);
             if (!kind) return false;
-            RewardQueue::addRewardInGacha(RewardEntryType::dragon, *kind);
+            reward.dragons.push_back(*kind);
         }
-        return writes();
+        return RewardQueue::give(reward) && writes();
     });
-    if (!isDrawn) return false;
-    close();
-    RewardQueue::addRewardPackName(pictureOfPack(offer));
-    loadStorePanel(Panel::rewardReveal);
-    return true;
+    if (isDrawn) close();
+    return isDrawn;
 }
 
 // --- the free pack ---

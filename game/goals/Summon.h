@@ -25,7 +25,7 @@ private:
     void loadTableView(float bottom);
     Node* loadCellContent(int position);
     void onTouchEnded(Touch* touch, Event*) override;
-    // Pays, queues the dragons and leaves for the reveal. False when nothing has happened.
+    // Pays, gives the dragons and leaves for the reveal. False when nothing has happened.
     bool getProductFor(const DBSummonInfo& offer, int count, const std::string& price,
                        const Trade::Report& report, const Trade::Writes& writes = {});
 

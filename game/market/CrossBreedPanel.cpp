@@ -154,6 +154,5 @@ void CrossBreedPanel::instantBtnCallBack(int gems) {
 
 void CrossBreedPanel::giveRewardProduct(int productId) {
     close();
-    RewardQueue::addRewardInGacha(RewardEntryType::dragon, productId);
-    loadStorePanel(Panel::rewardReveal);
+    RewardQueue::give({.dragons = {productId}});
 }

@@ -382,13 +382,12 @@ void FusionPanel::giveRewardProduct(int productId, int gems) {
     const bool isGranted =
         RunningFusion::running() && Trade::pay(ResourceId::bucks, gems, {}, [&] {
             RunningFusion::clear();
-            RewardQueue::addRewardInGacha(RewardEntryType::dragon, productId);
             Settings::setText(fusedKindsKey, Settings::getText(fusedKindsKey) + kind + ",");
+            return RewardQueue::give(
+                {.dragons = {productId}, .packPicture = DragonPictures::eggImageName(productId)});
         });
     if (!isGranted) return;
     playSound("instant-gems.mp3");
     close();
-    RewardQueue::addRewardPackName(DragonPictures::eggImageName(productId));
-    loadStorePanel(Panel::rewardReveal);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeFusionPanel_FusionDomplete", kind, kind);
 }

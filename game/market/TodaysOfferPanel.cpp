@@ -114,21 +114,17 @@ void TodaysOfferPanel::buy(const Deal& deal) {
     const std::string action = deal.action;
     if (deal.hasDragon && deal.food > 0) application->adSourceTag = "todaysOfferPanel";
     if (!Trade::pay(ResourceId::bucks, deal.price, {"TodaysOffer_" + action, "0", "gaeBucksSpend"}, [&] {
-            RewardQueue::addRewardPackName(storePath + "default-reward-pack.png");
-            if (deal.food > 0) {
-                if (!Trade::grant(ResourceId::foods, deal.food)) return false;
-                RewardQueue::addRewardInGacha(ResourceId::foods, deal.food);
-            }
+            RewardQueue::Reward reward;
+            if (deal.food > 0) reward.resources = RewardData::resourceList(ResourceId::foods, deal.food);
             if (deal.hasDragon) {
-                RewardQueue::addRewardInGacha(RewardEntryType::dragon, offerDragon.productid);
+                reward.dragons = {offerDragon.productid};
                 TodaysOffer::finishTodaysOffer();
             }
-            return true;
+            return RewardQueue::give(reward);
         }))
         return;
     PLOMFirebaseManager::sendAnalyticsEvent("gaeTodaysOfferPanel_" + action, "0", "0", deal.price);
     close();
-    loadStorePanel(Panel::rewardReveal);
 }
 
 void TodaysOfferPanel::crossCallBack(MenuItem* sender) {

@@ -1,9 +1,7 @@
 #include "game/store/InAppController.h"
 
 #include "engine/app/Application.h"
-#include "engine/core/EngineThread.h"
 #include "engine/files/Settings.h"
-#include "game/Panels.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/Times.h"
@@ -11,7 +9,6 @@
 #include "game/data/DBUserEvents.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/store/InAppEvent.h"
 #include "game/store/InAppUnit.h"
@@ -48,20 +45,14 @@ DBUserEvents describePurchase(const InAppUnit& unit) {
 }
 
 bool grantContents(const InAppUnit& unit, const InAppController::Sale& sale) {
-    const std::string list = unit.grantedList(sale.doublesFirstGems);
-    return Trade::grant(list, {sale.source}, [&] {
-        for (const auto& [resource, amount] : RewardData::resourceReward(list))
-            if (amount > 0) RewardQueue::addRewardInGacha(resource, amount);
-        RewardQueue::addRewardPackName(unit.picturePath);
-        if (unit.productId != -1) RewardQueue::addRewardInGacha(RewardEntryType::dragon, unit.productId);
-    });
+    RewardQueue::Reward reward{.resources = unit.grantedList(sale.doublesFirstGems),
+                               .packPicture = unit.picturePath};
+    if (unit.productId != -1) reward.dragons = {unit.productId};
+    return RewardQueue::give(reward, {sale.source});
 }
 
 bool grantPass() {
-    if (RoyalPassManager::getInAppPurchaseData()) return false;
-    RoyalPassManager::setInAppPurchaseComplete();
-    RewardQueue::addRewardInGacha(RewardEntryType::battlePass, 1);
-    return true;
+    return !RoyalPassManager::getInAppPurchaseData() && RewardQueue::give({.unlocksBattlePass = true});
 }
 
 }  // namespace
@@ -79,10 +70,7 @@ bool InAppController::completePurchase(const InAppUnit& unit, const Sale& sale) 
 }
 
 bool InAppController::provideContentForTransaction(const InAppUnit& unit, const Sale& sale) {
-    return Trade::write([&] {
-        Trade::afterwards([] { runOnEngineThread([] { loadStorePanel(Panel::rewardReveal); }); });
-        return unit.isBattlePass() ? grantPass() : grantContents(unit, sale);
-    });
+    return unit.isBattlePass() ? grantPass() : grantContents(unit, sale);
 }
 
 bool InAppController::hasPurchased() {

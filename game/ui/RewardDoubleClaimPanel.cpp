@@ -83,11 +83,9 @@ void RewardDoubleClaimPanel::loadBars() {
     int row = 0;
     for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks})
         bars[resource] = RewardBar::addTo(*this, resource, row++);
-}
-
-void RewardDoubleClaimPanel::leaveRewardOutOfBars() {
     if (const auto bar = bars.find(resourceType); bar != bars.end())
-        bar->second->show(Resources::sharedManager()->amountOfResource(resourceType) - rewardAmount);
+        bar->second->show(
+            std::max(0, Resources::sharedManager()->amountOfResource(resourceType) - rewardAmount));
 }
 
 void RewardDoubleClaimPanel::btnDoubleClaimCallBack() {

@@ -1,5 +1,5 @@
-// Shows one resource reward, to be taken as it is or twice for a video. It grants only the second amount: the opener
-// grants the first one right after `create`, so that the bars still show what the player had before.
+// Shows one resource reward, to be taken as it is or twice for a video. It grants only the second amount: the first one was
+// granted when it was won, so that no game that ends meanwhile loses it. The bars count it once the player takes it.
 #pragma once
 
 #include <map>
@@ -24,9 +24,6 @@ public:
     }
     using StorePanel::init;
     virtual bool init(int type, int amount);
-
-    // For an opener that has granted its amount earlier.
-    void leaveRewardOutOfBars();
 
     Delegate<RewardDoubleClaimDelegate> delegate;
 

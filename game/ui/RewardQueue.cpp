@@ -2,14 +2,16 @@
 
 #include <algorithm>
 
+#include "engine/core/EngineThread.h"
 #include "engine/core/Log.h"
 #include "engine/files/Settings.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
+#include "game/battlepass/RoyalPassManager.h"
 #include "game/data/BuildingData.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/ProductData.h"
 #include "game/data/RewardData.h"
-#include "game/data/Trade.h"
 #include "game/park/Nursery.h"
 
 namespace {
@@ -19,10 +21,6 @@ struct Board {
 };
 constexpr Board jigsaw{"isCollectedProductFromJigsaw", "Jigsaw_Claim_"};
 constexpr Board keyChests{"isCollectedProductFromPGBoard", "PGBoard_Claim_"};
-
-std::string textOf(int type, int amount) {
-    return std::to_string(type) + "," + std::to_string(amount);
-}
 
 void announce(const Board& board, bool announced) {
     Settings::setBool(board.announcedKey, announced);
@@ -52,9 +50,24 @@ void tellBoards(int kind, int dragon) {
 
 }  // namespace
 
+bool RewardQueue::give(const Reward& reward, const Trade::Report& report) {
+    return Trade::grant(reward.resources, report, [&] {
+        for (const auto& [resource, amount] : RewardData::resourceReward(reward.resources))
+            if (amount > 0) addRewardInGacha(resource, amount);
+        if (reward.unlocksBattlePass) {
+            RoyalPassManager::setInAppPurchaseComplete();
+            addRewardInGacha(RewardEntryType::battlePass, 1);
+        }
+        for (const int kind : reward.dragons) addRewardInGacha(RewardEntryType::dragon, kind);
+        addRewardPackName(reward.packPicture);
+        if (!reward.isShownLater)
+            Trade::afterwards([] { runOnEngineThread([] { loadStorePanel(Panel::rewardReveal); }); });
+    });
+}
+
 void RewardQueue::addRewardInGacha(int type, int amount) {
-    const std::string queue = Settings::getText(rewardDetailsGachaKey);
-    Settings::setText(rewardDetailsGachaKey, queue + (queue.empty() ? "" : ";") + textOf(type, amount));
+    Settings::setText(rewardDetailsGachaKey, RewardData::joinedLists(Settings::getText(rewardDetailsGachaKey),
+                                                                     RewardData::resourceList(type, amount)));
 }
 
 void RewardQueue::addRewardPackName(std::string_view picture) {
@@ -66,10 +79,7 @@ bool RewardQueue::removeRewardFromGacha(int type, int amount) {
     const auto found = std::ranges::find(entries, std::pair{type, amount});
     const bool isQueued = found != entries.end();
     if (isQueued) entries.erase(found);
-    std::string queue;
-    for (const auto& [entryType, entryAmount] : entries)
-        queue += (queue.empty() ? "" : ";") + textOf(entryType, entryAmount);
-    Settings::setText(rewardDetailsGachaKey, queue);
+    Settings::setText(rewardDetailsGachaKey, RewardData::resourceList(entries));
     return isQueued;
 }
 

@@ -1,12 +1,17 @@
 // Rewards that the player has not seen revealed yet. They stay in the settings until he has taken them, so a game that was
 // closed meanwhile shows them again.
 //
-// Whoever rewards the player queues the resources among the writes of their grant, a dragon last, and opens panel 3.
-// Only the dragon is granted here, when the player takes it.
+// `give` is the one way in, so nobody sees a card that was never paid:
+//
+//     const bool isBought = Trade::pay(price, {"Summon"}, [&] { return RewardQueue::give({.dragons = {kind}}); });
+//     if (isBought) close();  // the reveal opens by itself
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
+
+#include "game/data/Trade.h"
 
 namespace RewardEntryType {  // beside the resources of ResourceId
 constexpr int battlePass = 5;
@@ -20,8 +25,17 @@ public:
         bool operator==(const Entry&) const = default;
     };
 
-    static void addRewardInGacha(int type, int amount);
-    static void addRewardPackName(std::string_view picture);  // shown by the next reveal
+    struct Reward {
+        std::string resources{};     // a resource list, granted at once
+        std::vector<int> dragons{};  // their kinds; they come when the player takes them
+        bool unlocksBattlePass = false;
+        std::string packPicture{};  // none stands for the usual pack
+        bool isShownLater = false;  // the caller opens the reveal (panel 3) when his own scene is over
+    };
+    // Grants the reward, queues it and opens the reveal, in a trade of its own or among the writes of another. The reveal
+    // opens when all is saved and the caller has closed what he closes.
+    static bool give(const Reward& reward, const Trade::Report& report = {});
+
     static bool removeRewardFromGacha(int type,
                                       int amount);  // the first such entry; false when there is none
     static void clearGacha(
@@ -31,7 +45,7 @@ public:
     // hatched dragons.
     static std::vector<int> collectReward(const std::vector<Entry>& entries);
 
-    // Two boards find the dragon that was won on them by its kind: they announce it before they queue it. -1 when there is
+    // Two boards find the dragon that was won on them by its kind: they announce it before they give it. -1 when there is
     // none.
     static void setCollectProductFromJigsaw(bool announced);
     static void setCollectProductFromPGBoard(bool announced);
@@ -43,4 +57,10 @@ public:
     static int getPGBoardCollectedProductActiveId(int productId);
     // The jigsaw points at the dragon won there only until it has a home or is sold.
     static void forgetJigsawPrize(int productId, int dragon);
+
+protected:
+    static void addRewardPackName(std::string_view picture);  // shown by the next reveal
+
+private:
+    static void addRewardInGacha(int type, int amount);
 };

@@ -25,8 +25,7 @@ protected:
 };
 
 TEST_F(RewardTest, QueueKeepsItsOrderAndGivesBackOneOfEqualEntries) {
-    for (const auto& [type, amount] : {std::pair{1, 100}, {2, 50}, {1, 100}, {3, 5}})
-        RewardQueue::addRewardInGacha(type, amount);
+    RewardQueue::give({.resources = "1,100;2,50;1,100;4,0;3,5", .isShownLater = true});
     EXPECT_EQ(queue(), "1,100;2,50;1,100;3,5");
     EXPECT_TRUE(RewardQueue::removeRewardFromGacha(1, 100));
     EXPECT_EQ(queue(), "2,50;1,100;3,5");
@@ -40,10 +39,8 @@ TEST_F(RewardTest, QueueKeepsItsOrderAndGivesBackOneOfEqualEntries) {
 TEST_F(RewardTest, AnInterruptedRevealComesAgainAndPaysOnce) {
     const int coins = amount(ResourceId::coins), wisps = dragonsOf(wisp), embers = dragonsOf(ember);
     EXPECT_EQ(player->reward(ResourceId::coins, 1200), "");
-    RewardQueue::addRewardInGacha(RewardEntryType::dragon, wisp);
-    RewardQueue::addRewardInGacha(RewardEntryType::dragon, ember);
     RewardQueue::setCollectProductFromJigsaw(true);
-    loadStorePanel(Panel::rewardReveal);
+    RewardQueue::give({.dragons = {wisp, ember}});
     pass(4);
     EXPECT_EQ(player->refuse("OK"), "");
     restartAfter(60);
@@ -64,7 +61,7 @@ TEST_F(RewardTest, AnInterruptedRevealComesAgainAndPaysOnce) {
 
 TEST_F(RewardTest, ADragonThatCantBeSavedStaysQueued) {
     const auto dragons = IslandRecords::activeProducts;
-    RewardQueue::addRewardInGacha(RewardEntryType::dragon, ember);
+    RewardQueue::give({.dragons = {ember}, .isShownLater = true});
     Databases::save.run(
         "CREATE TRIGGER refuse BEFORE INSERT ON my_fighter BEGIN SELECT raise(ABORT, 'no'); END");
     EXPECT_TRUE(RewardQueue::collectReward(RewardQueue::pendingRewards()).empty());
