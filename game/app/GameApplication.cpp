@@ -87,7 +87,7 @@ GameApplication* GameApplication::sharedApplication() {
 
 bool GameApplication::applicationDidFinishLaunching() {
     PlayerStart::openSave();
-    GameClock::begin();
+    GameClock::keepGoing();
     lastClassName = typeid(GameApplication*).name();
     setDeviceScale();
     storePackageId = Config::sharedManager()->storePackageId;

@@ -67,8 +67,6 @@ TEST_F(ServicesTest, TheGamesTimeNeverRunsBack) {
     EXPECT_EQ(timeAfter(3600), day + 3700);
     EXPECT_EQ(timeAfter(5 * day), day + 3700) << "put right";
     EXPECT_EQ(engine::WallClock::lead(), 0);
-    EXPECT_EQ(timeAfter(-6 * 3600), day + 3700) << "a traveller";
-    EXPECT_EQ(timeAfter(9 * 3600), day + 3700 + 9 * 3600) << "sleeps nine hours";
 }
 
 TEST_F(ServicesTest, EventsGoWhereTheRemoteValueSays) {

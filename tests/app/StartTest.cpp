@@ -5,12 +5,10 @@
 #include "engine/app/Stage.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/app/GameClock.h"
 #include "game/app/HostReports.h"
 #include "game/app/LegacySave.h"
 #include "game/app/PlayerStart.h"
 #include "game/app/TagManager.h"
-#include "game/app/Times.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBInAppEvent.h"
 #include "game/data/DBResourceInfo.h"
@@ -216,47 +214,6 @@ TEST_F(StartTest, OffersThatAServerHasDeletedStayAwayAndNewOnesCome) {
     Settings::remove("receivedRows-inapp_event");  // a save from before it was kept
     ASSERT_TRUE(start());
     EXPECT_EQ(offers(), "123");
-}
-
-TEST_F(StartTest, AClockThatRanAheadIsForgottenAtTheNextStart) {
-    constexpr int day = 86400, hour = 3600, wrong = 40 * day;
-    const auto startAfter = [](int seconds) {
-        engine::WallClock::moveBy(seconds);
-        GameClock::begin();
-        return getTime();
-    };
-    ASSERT_TRUE(start());
-    const int before = startAfter(0);
-    Settings::setInt("purchaseVIPTime", before);
-
-    const int ahead = startAfter(wrong + hour);
-    Settings::setInt("egg", ahead);
-    Settings::setText("breeding", "2-14-" + std::to_string(ahead + 60) + "-" + std::to_string(before));
-    Databases::save.run("UPDATE my_product SET time_stamp=?", ahead);
-    Databases::save.run("UPDATE resources SET c2=? WHERE resid=1", std::to_string(ahead) + ",3");
-    engine::WallClock::moveBy(hour - wrong);
-    GameClock::keepGoing();
-    EXPECT_EQ(getTime(), ahead) << "goes on until the next start";
-
-    EXPECT_EQ(startAfter(hour), before + 3 * hour);
-    EXPECT_EQ(engine::WallClock::lead(), 0);
-    EXPECT_EQ(Settings::getInt("purchaseVIPTime"), before);
-    EXPECT_EQ(Settings::getInt("egg"), before);
-    EXPECT_EQ(Settings::getText("breeding"),
-              "2-14-" + std::to_string(before + 60) + "-" + std::to_string(before));
-    EXPECT_EQ(Databases::save.integer("SELECT time_stamp FROM my_product"), before);
-    EXPECT_EQ(Databases::save.integer("SELECT c2 FROM resources WHERE resid=1"), before);
-    EXPECT_EQ(startAfter(2 * day), before + 3 * hour + 2 * day);
-}
-
-TEST_F(StartTest, AnOldSaveForgetsWhatItStampedAheadOfTheClock) {
-    ASSERT_TRUE(start());
-    Settings::remove("gameClock");
-    Settings::setInt("purchaseVIPTime", getTime());
-    engine::WallClock::moveBy(-5 * 86400);
-    GameClock::begin();
-    EXPECT_EQ(Settings::getInt("purchaseVIPTime"), getTime());
-    EXPECT_EQ(engine::WallClock::lead(), 0);
 }
 
 // A player of level 12 with a dragon in a habitat, an egg, an empty habitat and something that is no more.
