@@ -12,7 +12,6 @@ struct ClockState {
     bool owned = false;
     double ownTime = 0;
     double shift = 0;  // of the real clock
-    std::int64_t lead = 0;
 };
 
 ClockState& state() {
@@ -27,17 +26,7 @@ double systemTime() {
 }  // namespace
 
 std::int64_t WallClock::now() {
-    return static_cast<std::int64_t>(std::floor(preciseNow())) + lead();
-}
-
-void WallClock::setLead(std::int64_t seconds) {
-    std::lock_guard lock(state().mutex);
-    state().lead = seconds;
-}
-
-std::int64_t WallClock::lead() {
-    std::lock_guard lock(state().mutex);
-    return state().lead;
+    return static_cast<std::int64_t>(std::floor(preciseNow()));
 }
 
 double WallClock::preciseNow() {
@@ -53,7 +42,7 @@ std::tm WallClock::localDate(std::int64_t seconds) {
 }
 
 std::tm WallClock::localDate() {
-    return localDate(static_cast<std::int64_t>(std::floor(preciseNow())));
+    return localDate(now());
 }
 
 std::int64_t WallClock::secondsOf(std::tm localDate) {

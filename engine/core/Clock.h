@@ -11,12 +11,7 @@ namespace engine {
 namespace WallClock {
 
 std::int64_t now();
-double preciseNow();  // without the lead
-
-// So many seconds `now` runs ahead, for a program whose time goes on when the clock was set back. The calendar follows the
-// clock alone.
-void setLead(std::int64_t seconds);
-std::int64_t lead();
+double preciseNow();
 
 // Calendar records have the C library's form: months 0 to 11, years since 1900.
 std::tm localDate(std::int64_t seconds);

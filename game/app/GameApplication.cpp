@@ -15,7 +15,6 @@
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/app/GameAnalytics.h"
-#include "game/app/GameClock.h"
 #include "game/app/HostReports.h"
 #include "game/app/InitialDownload.h"
 #include "game/app/LocalNotificationManager.h"
@@ -87,7 +86,6 @@ GameApplication* GameApplication::sharedApplication() {
 
 bool GameApplication::applicationDidFinishLaunching() {
     PlayerStart::openSave();
-    GameClock::keepGoing();
     lastClassName = typeid(GameApplication*).name();
     setDeviceScale();
     storePackageId = Config::sharedManager()->storePackageId;
@@ -205,7 +203,6 @@ void GameApplication::applicationDidEnterBackground() {
 }
 
 void GameApplication::applicationWillEnterForeground() {
-    GameClock::keepGoing();
     engine::Stage::setPaused(false);
     PLOMLocalNotifications::cancelLocalNotification(0);
     if (!isOwnAdVideoPlaying) engine::Sound::resumeMusic();

@@ -81,7 +81,7 @@ void TodaysOffer::loadTodaysOfferTimer() {
     ImageItem* button = addOfferButton(
         {"todays-offer", imagesButtonPath + "pack-chest-offer.png", buttonWidth,
          WallClock::now() + secondsToMidnight()},
-        [this] { open(); }, removeButton);
+        [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeButton);
     offerMenu = button->parent();
     Sprite* ground =
         Sprite::create(elementBackgroundPath + "background-element-" + std::to_string(kind.element) + ".png");
@@ -92,14 +92,6 @@ void TodaysOffer::loadTodaysOfferTimer() {
         dragon->startNewAnimation(DragonPose::happy);
         button->add(dragon, {button->middle().x, dragonRise}, 1);
     }
-}
-
-void TodaysOffer::open() {
-    if (productId() == none) {  // the clock was set to another day
-        removeButton();
-        loadTodaysOffer(0);
-    }
-    showOnHud(TodaysOfferPanel::create(), PanelZ::hub);
 }
 
 void TodaysOffer::finishTodaysOffer() {

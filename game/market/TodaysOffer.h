@@ -17,7 +17,6 @@ public:
 private:
     void loadTodaysOffer(float);
     void loadTodaysOfferTimer();
-    void open();
     static void removeButton();
 
     WeakPtr<Node> offerMenu;

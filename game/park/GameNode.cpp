@@ -10,7 +10,6 @@
 #include "game/ads/GDPRConsentManager.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/app/GameClock.h"
 #include "game/app/GameFiles.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -141,7 +140,6 @@ bool GameNode::init() {
 
     restoreObjects();
     schedule(&GameNode::productLandCollectCoin, coinCheckSeconds);
-    schedule(&GameNode::watchClock, 1);
     startViewAdSchedule(0);
     if (application->firstAdPassAllowed) scheduleOnce(&GameNode::loadFirstAd, firstAdSeconds);
     IslandRecords::islandSceneReady = true;
@@ -285,10 +283,6 @@ void GameNode::cancelPlacing() {
 void GameNode::productLandCollectCoin(float) {
     for (const auto& land : IslandRecords::productLands)
         if (land->node) land->node->loadCollectCoin();
-}
-
-void GameNode::watchClock(float) {
-    GameClock::keepGoing();
 }
 
 void GameNode::viewAdSchedule(float) {

@@ -50,7 +50,6 @@ private:
     void offerMoreSpace();
 
     void productLandCollectCoin(float);
-    void watchClock(float);
     void viewAdSchedule(float);
     void startViewAdSchedule(float);
     void cullNext(float);

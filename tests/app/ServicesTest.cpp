@@ -3,7 +3,6 @@
 #include "engine/app/Stage.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/app/GameClock.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/MessageRewards.h"
@@ -49,24 +48,6 @@ TEST_F(ServicesTest, SessionTimeLeavesOutTheBackground) {
     startSession();
     engine::WallClock::moveBy(3);
     EXPECT_EQ(getTotalSessionTime(), 123);
-}
-
-TEST_F(ServicesTest, TheGamesTimeNeverRunsBack) {
-    constexpr int day = 86400;
-    const std::int64_t begin = engine::WallClock::now();
-    const auto timeAfter = [&](int seconds) {
-        engine::WallClock::moveBy(seconds);
-        GameClock::keepGoing();
-        return engine::WallClock::now() - begin;
-    };
-    EXPECT_EQ(timeAfter(day), day);
-    EXPECT_EQ(timeAfter(-5 * day), day) << "set back";
-    EXPECT_EQ(timeAfter(100), day + 100);
-    EXPECT_EQ(engine::WallClock::secondsOf(engine::WallClock::localDate()), begin - 4 * day + 100);
-    engine::WallClock::setLead(0);  // the next run
-    EXPECT_EQ(timeAfter(3600), day + 3700);
-    EXPECT_EQ(timeAfter(5 * day), day + 3700) << "put right";
-    EXPECT_EQ(engine::WallClock::lead(), 0);
 }
 
 TEST_F(ServicesTest, EventsGoWhereTheRemoteValueSays) {

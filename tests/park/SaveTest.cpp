@@ -96,8 +96,6 @@ TEST_F(SaveTest, WorkTakesItsTimeWhateverTheClockDoes) {
     ASSERT_FALSE(farm().isSlotRunning(0));
     tap(farm());
 
-    engine::WallClock::moveBy(3 * 86400);  // put right
-    pass(2);
     const auto lastOfTheInt = static_cast<double>(INT32_MAX - engine::WallClock::now());
     engine::WallClock::moveBy(lastOfTheInt - 10);
     farm().startFarming(berries);
