@@ -46,6 +46,11 @@ int notAhead(int stamp) {
     return timeOf(stamp) > engine::WallClock::now() ? getTime() : stamp;
 }
 
+bool isClockSet() {
+    constexpr std::int64_t gameWasMade = 1'798'000'000;  // December 2026
+    return engine::WallClock::now() > gameWasMade;
+}
+
 int stampAfter(int stamp, int seconds) {
     return static_cast<int>(std::int64_t{stamp} + seconds);
 }

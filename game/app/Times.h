@@ -19,6 +19,9 @@ int secondsSince(int stamp);
 int secondsLeftOf(int duration, int stamp);
 int stampBefore(int seconds);  // of so long ago
 int notAhead(int stamp);       // now instead of a stamp that lies ahead, after the clock was set back
+// False on a phone that has lost the date: it is before the game was made. What is stored by such a clock would be over
+// once it is right again, a season for example.
+bool isClockSet();
 int stampAfter(int stamp, int seconds);
 int secondsUntil(int stamp);  // negative once it has passed, which tells a clock that was set back
 

@@ -21,6 +21,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/park/HudColumns.h"
 #include "game/ui/NumberTexts.h"
@@ -55,7 +56,7 @@ void appendEntry(std::string& text, int id, Entry entry) {
 // The moment under this key; it is now when there was none.
 int stamp(std::string_view key) {
     if (Settings::getInt(key, unset) == unset) Settings::setInt(key, getTime());
-    return Settings::getInt(key);
+    return startStamp(key);
 }
 
 }  // namespace

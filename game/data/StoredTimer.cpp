@@ -3,13 +3,12 @@
 #include "engine/core/Clock.h"
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
+#include "game/data/StartStamp.h"
 
 using namespace engine;
 
 int StoredTimer::startTime() const {
-    const int stored = Settings::getInt(key), stamp = notAhead(stored);
-    if (stamp != stored) start();
-    return stamp;
+    return startStamp(key);
 }
 
 int StoredTimer::secondsLeft() const {

@@ -83,6 +83,7 @@ void TodaysOffer::loadTodaysOfferTimer() {
          WallClock::now() + secondsToMidnight()},
         [] { showOnHud(TodaysOfferPanel::create(), PanelZ::hub); }, removeButton);
     offerMenu = button->parent();
+    schedule(&TodaysOffer::watchDay, 1);
     Sprite* ground =
         Sprite::create(elementBackgroundPath + "background-element-" + std::to_string(kind.element) + ".png");
     fitWidth(*ground, insideRim * button->size().width);
@@ -92,6 +93,13 @@ void TodaysOffer::loadTodaysOfferTimer() {
         dragon->startNewAnimation(DragonPose::happy);
         button->add(dragon, {button->middle().x, dragonRise}, 1);
     }
+}
+
+// The clock may be set to another day.
+void TodaysOffer::watchDay(float) {
+    if (!offerMenu || isToday(drawnDayKey)) return;
+    removeButton();
+    loadTodaysOffer(0);
 }
 
 void TodaysOffer::finishTodaysOffer() {

@@ -17,6 +17,7 @@ public:
 private:
     void loadTodaysOffer(float);
     void loadTodaysOfferTimer();
+    void watchDay(float);
     static void removeButton();
 
     WeakPtr<Node> offerMenu;

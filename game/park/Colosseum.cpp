@@ -12,6 +12,7 @@
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
+#include "game/data/StartStamp.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
 
@@ -54,7 +55,7 @@ void Colosseum::addSign() {
 }
 
 void Colosseum::makeColosseumOpenWithoutGC(float) {
-    const int stamp = engine::Settings::getInt(matchTimeKey);
+    const int stamp = startStamp(matchTimeKey);
     if (stamp == 0) engine::Settings::setInt(matchTimeKey, getTime());
     const int left = secondsLeftOf(matchWaitSeconds(), stamp);
     sign->setVisible(left == 0 && PlayerState::currentUser->level >= TagManager::colosseumFightUnlockLevel());

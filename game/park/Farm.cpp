@@ -12,6 +12,7 @@
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/goals/GoalTargets.h"
@@ -96,9 +97,10 @@ void Farm::showWork(bool works) {
 void Farm::loadFarming() {
     showWork(!isIdle());
     if (isIdle()) return;
-    const DBMyFarm& row = record().myFarm;
+    DBMyFarm& row = record().myFarm;
     worker->startNewAnimation(row.food_id - 1);
-    setTimeProgreesBar(record().buyTimeForFoodInfo(DBFarmInfo::create(row.food_id)), row.time_stamp, 0);
+    setTimeProgreesBar(record().buyTimeForFoodInfo(DBFarmInfo::create(row.food_id)),
+                       startStamp(row, &DBMyFarm::time_stamp), 0);
 }
 
 void Farm::startFarming(int cropId) {

@@ -17,6 +17,7 @@
 #include "game/data/Duration.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/goals/SpeakerPanel.h"
@@ -147,7 +148,7 @@ int Nursery::freeSlotIndex() const {
 
 void Nursery::loadActiveProductOfIndex(int index) {
     if (index < 0 || index >= std::ssize(IslandRecords::eggProducts)) return;
-    const ProductData& egg = *IslandRecords::eggProducts[index];
+    ProductData& egg = *IslandRecords::eggProducts[index];
     const int slot = placeOf(egg).second;
     if (slot < 0 || slot >= std::min<int>(places(), std::size(nests))) return;
 
@@ -158,7 +159,8 @@ void Nursery::loadActiveProductOfIndex(int index) {
     addChild(sprite, eggZ);
     eggSprites[slot] = sprite;
 
-    setTimeProgreesBar(durationSeconds(egg.productInfo.breed_time), egg.myProduct.time_stamp, slot);
+    setTimeProgreesBar(durationSeconds(egg.productInfo.breed_time),
+                       startStamp(egg.myProduct, &DBMyProduct::time_stamp), slot);
     if (Node* bar = progressBar(slot)) bar->setPosition(place + barPlaces[slot] * deviceScale());
     Reminders::remindOfEgg(egg);
 }

@@ -13,6 +13,7 @@
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/park/PLOMTiledMap.h"
@@ -137,7 +138,8 @@ void OuterDecor::removeOuterDecor() {
 }
 
 void OuterDecor::loadTimeProgressBar() {
-    setTimeProgreesBar(removalSeconds(record().decorInfo.decorid), record().activeDecor.c4, 0);
+    setTimeProgreesBar(removalSeconds(record().decorInfo.decorid),
+                       startStamp(record().activeDecor, &DBActiveDecor::c4), 0);
     if (secondsLeft(0) > 0)
         LocalNotificationManager::addNewNotification(NotificationId::treeOrRock, secondsLeft(0));
 }

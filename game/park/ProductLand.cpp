@@ -22,6 +22,7 @@
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
@@ -234,6 +235,7 @@ int ProductLand::calculateCollectCoin() const {
 }
 
 void ProductLand::loadCollectCoin() {
+    startStamp(record().myProductsLand, &DBMyProductsLand::last_time_coin_collection);
     const int full = record().productsLandInfo.coin_capacity;
     if (actionKind == noAction && full > 0 && calculateCollectCoin() == full) addAction(coinsReady);
 }

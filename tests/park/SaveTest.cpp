@@ -90,6 +90,8 @@ TEST_F(SaveTest, WorkTakesItsTimeWhateverTheClockDoes) {
     farm().startFarming(berries);
     restartAfter(-86400);
     EXPECT_LE(farm().secondsLeft(0), 30);
+    restartAfter(10);
+    EXPECT_LE(farm().secondsLeft(0), 20) << "no start begins the work anew";
     engine::WallClock::moveBy(-86400);
     EXPECT_LE(farm().secondsLeft(0), 30);
     pass(34);

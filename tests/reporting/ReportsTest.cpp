@@ -42,7 +42,6 @@ protected:
         Settings::setInt("userDomainIdKey", 3);
         Settings::setInt("firstTimePlayTimeStamp", 1000);
         Settings::setInt("sessionStartTimeStamp", 2000);
-        Settings::setText("latestTime", "");  // or the game's time would go on from its start
         WallClock::own(2060);
         for (const int resource : {1, 2, 3, 4})
             Resources::sharedManager()->addResource(resource, resource * 11 - amount(resource), false);

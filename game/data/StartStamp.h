@@ -1,0 +1,22 @@
+// When a wait in the save began. A start that lies ahead, since the clock was set back, becomes now and is saved as now:
+// otherwise the wait would begin anew whenever the game starts, and what earns with time would stand still.
+#pragma once
+
+#include <string_view>
+
+#include "game/app/Times.h"
+#include "game/data/Trade.h"
+
+int startStamp(std::string_view settingsKey);  // 0 when there is none
+
+//     startStamp(egg.myProduct, &DBMyProduct::time_stamp)
+template <class Row>
+int startStamp(Row& row, int Row::*column) {
+    const int stamp = notAhead(row.*column);
+    if (stamp != row.*column && isClockSet())
+        (void)Trade::write([&] {
+            Trade::change(row).*column = stamp;
+            row.updateDatabase();
+        });
+    return stamp;
+}
