@@ -2,6 +2,7 @@
 
 #include "engine/core/Numbers.h"
 #include "game/app/GemPrice.h"
+#include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/data/PlayerState.h"
 
@@ -30,6 +31,11 @@ std::vector<DBBattleInfo::Opponent> DBBattleInfo::readOpponents(std::string_view
         if (parts.size() == 2) team.push_back({engine::toInt(parts[0]), engine::toInt(parts[1])});
     }
     return team;
+}
+
+const std::string& DBBattleInfo::presentOpponents() const {
+    const bool isManual = TagManager::getFightDragonType(static_cast<int>(BattleType::Campaign));
+    return isManual && manual_opponents != "0" ? manual_opponents : opponents;
 }
 
 bool DBBattleInfo::isBoss() const {

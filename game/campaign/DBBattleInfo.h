@@ -6,12 +6,12 @@
 class DBBattleInfo : public DesignRow<DBBattleInfo> {
 public:
     TABLE(battle_info, integer(battle_id), integer(map_id),
-          text(button_text),   // second campaign: what its button on the map says
-          text(position),      // of that button on its picture: "height,x"; "0" none
-          text(opponents),     // kinds and levels: "2801,1;2808,1"
-          text(manual_level),  // of the opponents in fights by hand; "0" as they are listed
-          text(idle_rate),     // a resource list, earned each second
-          text(reward),        // a resource list
+          text(button_text),       // second campaign: what its button on the map says
+          text(position),          // of that button on its picture: "height,x"; "0" none
+          text(opponents),         // kinds and levels: "2801,1;2808,1"
+          text(manual_opponents),  // first campaign: who waits where the player fights by hand; "0" the same
+          text(idle_rate),         // a resource list, earned each second
+          text(reward),            // a resource list
           text(spare8), text(spare9),
           text(stage),  // number of the background picture
           text(waves),  // second campaign: lists of opponents joined by "_"
@@ -31,6 +31,8 @@ public:
 
     // What the first `most` entries of a list of opponents name. Entries that are no pair are left out.
     static std::vector<Opponent> readOpponents(std::string_view list, int most);
+    // First campaign: those of the kind of fight that is switched on.
+    const std::string& presentOpponents() const;
     // From the fifth battle on, a team of one or two is a boss.
     bool isBoss() const;
     // As the player counts it: the ids of the second campaign begin at 2001.

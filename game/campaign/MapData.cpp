@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <map>
 
-#include "engine/core/Numbers.h"
 #include "game/Panels.h"
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
@@ -223,11 +222,9 @@ void MapData::createOpponents() const {
     const int teamSize = TagManager::maxFighterInTeam(static_cast<int>(BattleType::Campaign));
     const int battle = battleInfo->battle_id;
     if (mapInfo.battleType() != BattleType::Campaign2) {
-        const bool isManual = TagManager::getFightDragonType(static_cast<int>(mapInfo.battleType()));
-        const int manualLevel = isManual ? engine::toInt(battleInfo->manual_level) : 0;
-        for (const auto& [kind, level] : DBBattleInfo::readOpponents(battleInfo->opponents, teamSize))
-            ProductData::createOpponentFighterInDatabase(kind, manualLevel > 0 ? manualLevel : level, battle,
-                                                         0);
+        for (const auto& [kind, level] :
+             DBBattleInfo::readOpponents(battleInfo->presentOpponents(), teamSize))
+            ProductData::createOpponentFighterInDatabase(kind, level, battle, 0);
         return;
     }
     int wave = 0;

@@ -1,8 +1,6 @@
 // The data against the real rules: which team wins which battle. It is the one that players usually have by then, or the
 // six cheapest dragons in the order in which they get them, fed and evolved as they would. BALANCE=1 prints the level of
 // these six that each battle asks for, and for fights by hand the opponents' highest level that the team beats.
-#include <array>
-
 #include "engine/core/Random.h"
 #include "engine/files/Settings.h"
 #include "game/campaign/TowerOblivion.h"
@@ -16,6 +14,14 @@ constexpr int mostlyWon = 70, mostlyLost = 30, everyThird = 33;  // of these
 
 class Balance : public Arena {
 protected:
+    // The starters as they are by the first battles. A stretch ends with its last battle.
+    static constexpr struct {
+        int last;
+        size_t dragons;
+        int level;
+    } stretches[] = {{1, 1, 1},  {4, 3, 1},  {5, 3, 2},   {9, 4, 5},
+                     {10, 4, 5}, {14, 5, 8}, {17, 6, 14}, {19, 6, 16}};
+
     // Against the opponents in the save.
     int winsOf(const ProductData::List& ours, bool withSkills) {
         const auto theirs = ProductData::getOpponentFighterList();
@@ -58,28 +64,27 @@ protected:
         return best.second;
     }
     // In per cent, by any three of a team against the opponents in the save.
-    static int winsByHand(const ProductData::List& six) {
-        constexpr int fightsOfEach = 3;
+    static int winsByHand(const ProductData::List& dragons) {
+        constexpr int byHand = 60;  // fights, three by each choice from six
         std::vector<Fighter> theirs;
         for (const auto& dragon : ProductData::getOpponentFighterList()) theirs.emplace_back(dragon, false);
-        int won = 0, fought = 0;
-        std::array chosen{false, false, false, true, true, true};
-        do
-            for (int time = 0; time < fightsOfEach; ++time, ++fought) {
-                std::vector<Fighter> three, rested = theirs;
-                for (size_t i = 0; i < six.size(); ++i)
-                    if (chosen[i]) three.emplace_back(six[i], true);
-                Team owned, opponents;
-                for (Fighter& each : three) owned.push_back(&each);
-                for (Fighter& each : rested) opponents.push_back(&each);
-                won += isWonByHand(owned, opponents);
-            }
-        while (std::ranges::next_permutation(chosen).found);
-        return 100 * won / fought;
+        int won = 0;
+        std::vector<int> chosen(dragons.size());
+        std::fill_n(chosen.rbegin(), std::min<size_t>(3, dragons.size()), 1);
+        for (int time = 0; time < byHand; ++time, std::ranges::next_permutation(chosen)) {
+            std::vector<Fighter> three, rested = theirs;
+            for (size_t i = 0; i < dragons.size(); ++i)
+                if (chosen[i]) three.emplace_back(dragons[i], true);
+            Team owned, opponents;
+            for (Fighter& each : three) owned.push_back(&each);
+            for (Fighter& each : rested) opponents.push_back(&each);
+            won += isWonByHand(owned, opponents);
+        }
+        return 100 * won / byHand;
     }
-    static void printLevelBeatenByHand(int battle, const ProductData::List& six) {
+    static void printLevelBeatenByHand(int battle, const ProductData::List& dragons) {
         if (!std::getenv("BALANCE")) return;
-        const auto kinds = DBBattleInfo::readOpponents(DBBattleInfo::create(battle).opponents, 3);
+        const auto kinds = DBBattleInfo::readOpponents(DBBattleInfo::create(battle).presentOpponents(), 3);
         for (const int share : {80, 50}) {
             int low = 0, high = 100;
             while (low < high) {
@@ -87,7 +92,7 @@ protected:
                 DBMyFighter::deleteOpponentDatabase();
                 for (const auto& each : kinds)
                     ProductData::createOpponentFighterInDatabase(each.kind, level, battle, 0);
-                if (winsByHand(six) >= share)
+                if (winsByHand(dragons) >= share)
                     low = level;
                 else
                     high = level - 1;
@@ -111,13 +116,6 @@ protected:
 };
 
 TEST_F(Balance, TheFirstBattlesAskForTheStartersAsTheyAreByThen) {
-    // A stretch ends with its last battle.
-    const struct {
-        int last;
-        size_t dragons;
-        int level;
-    } stretches[] = {{1, 1, 1},  {4, 3, 1},  {5, 3, 2},   {9, 4, 5},
-                     {10, 4, 5}, {14, 5, 8}, {17, 6, 14}, {19, 6, 16}};
     int battle = 1;
     for (const auto& planned : stretches)
         for (; battle <= planned.last; ++battle) {
@@ -140,21 +138,19 @@ TEST_F(Balance, EveryLaterBattleFallsToTheUsualTeamAndNoBossToAnEarlierOne) {
         }
 }
 
-// The boss of battle 5 asks for level 6 even at level 1.
-TEST_F(Balance, ByHandTheBattlesFallToAboutTheSameTeams) {
+TEST_F(Balance, ByHandTheBattlesFallToTheSameTeams) {
     setRemote("fightDragonType2", "2");
     const std::vector<UsualTeam> teams = usualTeams();
-    const struct { int last, level; } starting[] = {{4, 2}, {9, 7}, {14, 11}, {19, 16}};
     const auto teamAt = [&](int battle) {
-        for (const auto& each : starting)
-            if (battle <= each.last) return startersAt(each.level);
+        for (const auto& each : stretches)
+            if (battle <= each.last) return startersAt(each.level, each.dragons);
         return std::ranges::find_if(teams, [&](const auto& each) { return battle <= each.battle; })->dragons;
     };
     for (int battle = 1; battle <= teams.back().battle; ++battle) {
         prepare(battle);
-        const ProductData::List six = teamAt(battle);
-        EXPECT_GE(winsByHand(six), everyThird) << "battle " << battle;
-        printLevelBeatenByHand(battle, six);
+        const ProductData::List dragons = teamAt(battle);
+        EXPECT_GE(winsByHand(dragons), everyThird) << "battle " << battle;
+        printLevelBeatenByHand(battle, dragons);
     }
 }
 

@@ -33,8 +33,8 @@ export class Battles {
       .join(';');
   }
 
-  #namedTeam(row, level) {
-    return row.kinds
+  #namedTeam(row, kinds, level) {
+    return kinds
       .split(',')
       .map(name => {
         const kind = this.dragons.kinds.find(each => each.name === name);
@@ -79,22 +79,26 @@ export class Battles {
   }
 
   rows() {
-    const first = this.#stretch('campaign').map(({row, battle, share, stars}) => ({
-      where: row.where,
-      battle_id: battle,
-      ...this.#place('1', battle),
-      opponents: row.kinds
-        ? this.#namedTeam(row, within(row, 'level', share))
-        : this.#team(
-            battle,
-            battle,
-            list(within(row, 'opponents', share)).map(i => stars[i % stars.length]),
-            within(row, 'level', share),
-          ),
-      manual_level: row['by hand'] ? String(within(row, 'by hand', share)) : '0',
-      idle_rate: amounts(row, 'treasure'),
-      reward: this.#reward('1', battle),
-    }));
+    const first = this.#stretch('campaign').map(({row, battle, share, stars}) => {
+      const team = (kinds, level) =>
+        kinds
+          ? this.#namedTeam(row, kinds, level)
+          : this.#team(
+              battle,
+              battle,
+              list(within(row, 'opponents', share)).map(i => stars[i % stars.length]),
+              level,
+            );
+      return {
+        where: row.where,
+        battle_id: battle,
+        ...this.#place('1', battle),
+        opponents: team(row.kinds, within(row, 'level', share)),
+        manual_opponents: row['by hand'] ? team(row['kinds by hand'] || row.kinds, within(row, 'by hand', share)) : '0',
+        idle_rate: amounts(row, 'treasure'),
+        reward: this.#reward('1', battle),
+      };
+    });
     const second = this.#stretch('second-campaign').map(({row, battle, share, stars}, i, all) => {
       const sizes = row.waves.split(',').map(Number),
         team = this.#team(

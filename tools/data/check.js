@@ -111,7 +111,7 @@ const battles = {
     each(rows, row => mode.has(row.map_id), 'its map is missing');
     need(first.every((row, i) => row.battle_id === i + 1), 'the first campaign must be numbered from 1 without gaps');
     each(first, row => right(row.opponents, 6), 'needs one to six opponents that exist, with levels from 1 to 100');
-    each(first, row => row.manual_level >= 0 && row.manual_level <= 100, 'needs a level from 1 to 100 by hand, or none');
+    each(first, row => row.manual_opponents === '0' || right(row.manual_opponents, 6), 'needs such opponents by hand too, or 0');
     each(first.slice(4), row => boss(row) === (row.battle_id % 5 === 0), 'one or two opponents mean a boss, whom each fifth battle has');
     each(first, row => treasure(row).every(([id, amount]) => [COINS, FOOD].includes(id) && amount >= 1), 'treasure is whole coins and food');
     each(first, row => !gives(row, GEMS), 'gems are never paid here');
