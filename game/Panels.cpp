@@ -5,6 +5,7 @@
 #include "game/PanelList.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMApplicationWrapper.h"
+#include "game/app/SessionTime.h"
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
 #include "game/park/GameHud.h"
@@ -33,7 +34,7 @@ void updateUserInfo(const std::string& className) {
     application->lastClassName = className;
     // While the start-up worker loads the player, his level counts as 0.
     const int level = application->gameNode ? PlayerState::currentUser->level : 0;
-    const int session = std::min(secondsSince(Settings::getInt("sessionStartTimeStamp")), INT32_MAX - 1) + 1;
+    const int session = std::min(secondsSince(sessionStartStamp()), INT32_MAX - 1) + 1;
     for (const auto& [key, value] : {std::pair<const char*, std::string>{"LastClass", className},
                                      {"SessionDuration", std::to_string(session)},
                                      {"SelectedTool", std::to_string(application->gameState)},

@@ -8,6 +8,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SessionTime.h"
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
 #include "game/park/GameHud.h"
@@ -20,7 +21,7 @@ bool AdSteps::haveStarted() {
 
 void AdSteps::sendSessionEvent(const std::string& name, int flag) {
     const int level = PlayerState::currentUser ? PlayerState::currentUser->level : 0;
-    const std::int64_t seconds = secondsSince(Settings::getInt("sessionStartTimeStamp"));
+    const std::int64_t seconds = secondsSince(sessionStartStamp());
     PLOMFirebaseManager::sendAnalyticsEvent(name, std::to_string(level), std::to_string(seconds), flag);
 }
 

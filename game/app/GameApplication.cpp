@@ -24,6 +24,7 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/PlayerStart.h"
 #include "game/app/SessionTime.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
@@ -49,11 +50,10 @@ constexpr ScaleStep scaleSteps[] = {{1280, 2048, 2.0f}, {1120, 1792, 1.75f}, {96
 constexpr float smallestScale = 0.4f;
 constexpr int firstStrongOsVersion = 5, domainCount = 4, lotsOfDomain = 10;
 
-constexpr const char* userDomainKey = "userDomainIdKey";
 constexpr const char* versionKey = "lastDBUpdateVersion";
 
 bool isProfile(const std::string& code) {
-    return !code.empty() && toLowerString(Settings::getText("profileName")) == code;
+    return !code.empty() && toLowerString(Settings::getText(profileNameKey)) == code;
 }
 
 // "1.10" comes after "1.9".

@@ -9,6 +9,7 @@
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebase.h"
 #include "game/app/PLOMTenjin.h"
+#include "game/app/SessionTime.h"
 #include "game/app/TagManager.h"
 #include "game/reporting/PLOMNetworking.h"
 
@@ -72,7 +73,7 @@ void PLOMFirebaseManager::onRemoteFetchCompleted() {
     InterStitialAdsManager::sharedManager()->searchOrderArrived();
     RWINTAdsManager::sharedManager()->searchOrderArrived();
     if (TagManager::getIsTenjinEnabled() == 1) PLOMTenjin::initTenjin(Config::sharedManager()->tenjinKey);
-    if (engine::Settings::getInt("numberOfSessionPlayed") == 1) {
+    if (sessionNumber() == 1) {
         PLOMNetworking::getInstance()->sendCustomEvent("game_open");
     }
 }

@@ -5,8 +5,10 @@
 
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/Times.h"
 #include "game/data/Trade.h"
+#include "game/goals/DailyCalendar.h"
 
 namespace Settings = engine::Settings;
 
@@ -16,8 +18,11 @@ constexpr const char* firstPlayKey = "isFirstTimePlay";
 constexpr const char* sessionsKey = "numberOfSessionPlayed";
 constexpr const char* startKey = "sessionStartTimeStamp";
 constexpr const char* returnKey = "sessionPauseStartTimeStamp";
+constexpr const char* firstPlayTimeKey = "firstTimePlayTimeStamp";
+constexpr const char* hasPlayedKey = "isUserComesForFirnstTime";
 constexpr const char* durationKey = "sessionDuration";
 constexpr const char* wasAwayKey = "sessionIsSame";
+constexpr int beyondTutorial = 100;
 
 // A stored count may be any number, so the sum has limits.
 int sum(int stored, int more) {
@@ -35,24 +40,12 @@ void saveUserDataVariablesForTheFirstTime() {
     (void)Trade::write([] {
         Settings::setBool(firstPlayKey, true);
         Settings::setInt(sessionsKey, 1);
-        Settings::setInt("firstTimePlayTimeStamp", getTime());
-        Settings::setInt("battleClaimTimeStamp", getTime());
-        Settings::setInt("goalNo", 100);
-        for (const char* key : {"myCollectionGoalKey", "productUpdateGoalKey", "dailyBonusGoalKey",
-                                "mapDesignGoalKey", "claimKey", "summonGoalKey"}) {
+        Settings::setInt(firstPlayTimeKey, getTime());
+        Settings::setInt(idleRewardStampKey, getTime());
+        Settings::setInt(tutorialStepKey, beyondTutorial);
+        for (const std::string_view key : {collectionStepKey, dragonStepKey, calendarStepKey, guidedBattleKey,
+                                           summonStepKey, ConstantText("claimKey")})
             Settings::setInt(key, 1);
-        }
-    });
-}
-
-void startDailyBonus() {
-    if (Settings::getBool("dailyBonus")) return;
-    (void)Trade::write([] {
-        Settings::setBool("dailyBonus", true);
-        Settings::setInt("lastDailyBonusUpdateTime", getTime());
-        Settings::setInt("currentDayOfDailyBonus", 1);
-        Settings::setInt("collectedDailyBonusDay", 0);
-        Settings::setInt("extraSecondsDailyBonus", daySeconds);
     });
 }
 
@@ -61,7 +54,7 @@ void startDailyBonus() {
 void startSession() {
     if (Settings::getBool(firstPlayKey)) {
         Settings::setInt(sessionsKey, sum(Settings::getInt(sessionsKey), 1));
-        Settings::setBool("isUserComesForFirnstTime", true);
+        Settings::setBool(hasPlayedKey, true);
     } else {
         saveUserDataVariablesForTheFirstTime();
     }
@@ -69,7 +62,7 @@ void startSession() {
     Settings::setInt(wasAwayKey, 0);
     Settings::setInt(returnKey, 0);
     Settings::setInt(durationKey, std::max(Settings::getInt(durationKey), 0));
-    startDailyBonus();
+    DailyCalendar::begin();
 }
 
 void pauseSession() {
@@ -83,8 +76,32 @@ void resumeSession() {
     Settings::setInt(wasAwayKey, 1);
 }
 
+int sessionNumber() {
+    return Settings::getInt(sessionsKey);
+}
+
+int sessionStartStamp() {
+    return Settings::getInt(startKey);
+}
+
+int firstPlayStamp() {
+    return Settings::getInt(firstPlayTimeKey);
+}
+
+bool beginFirstPlay() {
+    if (Settings::getBool(hasPlayedKey)) return false;
+    return Trade::write([] {
+        Settings::setInt(firstPlayTimeKey, getTime());
+        Settings::setBool(hasPlayedKey, true);
+    });
+}
+
 int getTotalSessionTime() {
     return sum(Settings::getInt(durationKey), runningStretch());
+}
+
+int lastSavedSessionTime() {
+    return Settings::getInt(durationKey);
 }
 
 void saveTotalSessionTime() {

@@ -11,6 +11,7 @@
 #include "game/campaign/TowerOblivion.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/RewardData.h"
+#include "game/store/InAppController.h"
 
 namespace {
 
@@ -60,7 +61,7 @@ bool TagManager::isStoreOpen() {
 }
 
 int TagManager::fightWinLooseAdsType() {
-    if (engine::Settings::getBool("isinapppurchased")) return 0;
+    if (InAppController::hasPurchased()) return 0;
     return GameApplication::isTestMode() ? 3 : getIntValeForKey("fightWinLooseAdsType", 3);
 }
 

@@ -7,6 +7,7 @@
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/campaign/MapData.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
@@ -16,10 +17,8 @@ namespace Settings = engine::Settings;
 
 namespace {
 
-const char* const claimStampKey = "battleClaimTimeStamp";
-
 int secondsEarned() {
-    const int stamp = Settings::getInt(claimStampKey);
+    const int stamp = Settings::getInt(idleRewardStampKey);
     return stamp == 0 ? IdleReward::longestAbsence
                       : std::clamp(secondsSince(stamp), 0, IdleReward::longestAbsence);
 }
@@ -49,7 +48,7 @@ int IdleReward::secondsLeft() {
 std::optional<RewardData> IdleReward::claim() {
     const RewardData reward = caluculateRewardData();
     if (!Trade::grant(listOf(reward), {"SimAutoReward", "ClaimButton"}, [] {
-            Settings::setInt(claimStampKey, getTime());
+            Settings::setInt(idleRewardStampKey, getTime());
             Settings::setInt(autoRewardClaimCountKey, Settings::getInt(autoRewardClaimCountKey) + 1);
             Goal::checkGoalCompletion(GoalType::claimIdleReward, "0");
         }))

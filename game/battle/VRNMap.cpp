@@ -9,6 +9,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/battle/BttleDetails.h"
 #include "game/battle/SimAutoReward.h"
@@ -52,12 +53,12 @@ constexpr int sparringZ = 1, frontZ = 2, arrowZ = 100;
 // The hand points at a button while a lesson has reached a step.
 struct Lesson {
     int goal;
-    const char* key;
+    ConstantText key;
     int step;
     bool isAboutSummon;
 };
 constexpr Lesson lessons[] = {
-    {3, "summonGoalKey", 1, true}, {4, "myCollectionGoalKey", 1, false}, {6, "myCollectionGoalKey", 2, true}};
+    {3, summonStepKey, 1, true}, {4, collectionStepKey, 1, false}, {6, collectionStepKey, 2, true}};
 
 bool isReachedFromHub(const GoalData& goal) {
     return Goal::isGoalFightType(goal) || goal.type() == GoalType::claimIdleReward;
@@ -305,7 +306,7 @@ void VRNMap::leaveFor(int panel, const char* event, const char* sound) {
 
 void VRNMap::GoalChecker() {
     for (const Lesson& lesson : lessons)
-        if (Settings::getInt("goalNo") == lesson.goal && Settings::getInt(lesson.key) == lesson.step)
+        if (Settings::getInt(tutorialStepKey) == lesson.goal && Settings::getInt(lesson.key) == lesson.step)
             pointDownAt(lesson.isAboutSummon ? summonButton.get() : levelUpButton.get());
     // The HUD's hand of the first battles would lie below the hub, so it moves onto the button that it means.
     if (Node* hand = application->hud ? application->hud->childByName("Arrow") : nullptr) {

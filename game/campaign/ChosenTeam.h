@@ -30,9 +30,6 @@ public:
     // The player's dragons for the list of cards, in an order of ProductData::sortAllProductData. Element 0 is all.
     static ProductData::List loadFighterInfo(int sortKind, int element = 0);
 
-    // The setting that holds the battle up to which a new player was led.
-    static constexpr const char* guideKey = "mapDesignGoalKey";
-
 private:
     int key;  // of the mode in the dragons' rows
     ProductData::List members;

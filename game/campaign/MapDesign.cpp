@@ -13,6 +13,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/campaign/NewChooseTeam.h"
 #include "game/campaign/NextPuzzlePanel.h"
@@ -84,8 +85,8 @@ void MapDesign::decorateCurrent(int index, Node& fightButton) {
     loadChestAdsBtn(
         {"chestAdsClaimStatus", "gaeChestAds_Campaign_Show", ChestAdsPopUp::CallFrom::campaign, chestPopUpZ},
         placeOf(index), std::ranges::count(chestPlaces, index) > 0, RewardedVideo::isReady());
-    if (std::ranges::count(lessons,
-                           Lesson{index, Settings::getInt("goalNo"), Settings::getInt(ChosenTeam::guideKey)}))
+    if (std::ranges::count(
+            lessons, Lesson{index, Settings::getInt(tutorialStepKey), Settings::getInt(guidedBattleKey)}))
         addPointingHand(fightButton, handPlace);
 }
 

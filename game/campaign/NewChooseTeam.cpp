@@ -8,6 +8,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/battle/FightDragon.h"
@@ -317,7 +318,7 @@ void NewChooseTeam::loadMainButton() {
 }
 
 bool NewChooseTeam::isLed() const {
-    return fightFollows && Settings::getInt(ChosenTeam::guideKey) <= lastBattleWithHand;
+    return fightFollows && Settings::getInt(guidedBattleKey) <= lastBattleWithHand;
 }
 
 // While the team is too small, the hand is on a card.
@@ -330,8 +331,8 @@ void NewChooseTeam::pointAtFight() {
 
 void NewChooseTeam::fightCallBack() {
     if (isClosed() || !team->checkCanFight()) return;
-    if (Settings::getInt(ChosenTeam::guideKey) <= lastGuidedBattle)
-        Settings::setInt(ChosenTeam::guideKey, application->battleId);
+    if (Settings::getInt(guidedBattleKey) <= lastGuidedBattle)
+        Settings::setInt(guidedBattleKey, application->battleId);
     const BattleType type = application->battleType;
     if (type != BattleType::Campaign2) {
         if (!NextPuzzlePanel::checkStamina()) return;

@@ -4,6 +4,7 @@
 #include <tuple>
 
 #include "engine/files/Settings.h"
+#include "game/app/SessionTime.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/challenges/DBChallenge.h"
@@ -18,8 +19,7 @@ constexpr int sunday = 7;
 enum RulePart { start = 1, end, lowest, highest, ruleParts };
 
 std::string dateAfterFirstStart(int days) {
-    const std::int64_t moment =
-        engine::Settings::getInt("firstTimePlayTimeStamp") + std::int64_t{days} * daySeconds;
+    const std::int64_t moment = firstPlayStamp() + std::int64_t{days} * daySeconds;
     const std::tm date = getTmFromTime(static_cast<int>(moment));
     return twoDigits(date.tm_mon) + "-" + twoDigits(date.tm_mday);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/files/Settings.h"
+#include "game/app/SessionTime.h"
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
 #include "game/data/DBUserEvents.h"
@@ -16,11 +17,10 @@ std::vector<DBInAppEvent> DBInAppEvent::onOffer() {
 
 bool DBInAppEvent::isEventOpen() const {
     if (inapp_event_id == 0) return false;
-    const int days = secondsSince(engine::Settings::getInt("firstTimePlayTimeStamp")) / daySeconds;
+    const int days = secondsSince(firstPlayStamp()) / daySeconds;
     auto* resources = Resources::sharedManager();
     return isDataOkWithFormat(user_level, PlayerState::currentUser ? PlayerState::currentUser->level : 0) &&
-           isDataOkWithFormat(session_number, engine::Settings::getInt("numberOfSessionPlayed")) &&
-           isDataOkWithFormat(total_day_count, days) &&
+           isDataOkWithFormat(session_number, sessionNumber()) && isDataOkWithFormat(total_day_count, days) &&
            isDataOkWithFormat(inapp_count, static_cast<int>(DBUserEvents::getAllUserEvents().size())) &&
            isDataOkWithFormat(buck_status, resources->amountOfResource(ResourceId::bucks)) &&
            isDataOkWithFormat(food_status, resources->amountOfResource(ResourceId::foods)) &&

@@ -4,6 +4,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/activities/MiniGamePanel.h"
+#include "game/app/SessionTime.h"
 #include "game/app/Times.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusButton.h"
@@ -64,6 +65,6 @@ int DailyBonusNode::getDailyBonusCollectDayNumber() {
 }
 
 void DailyBonusNode::setDailyBonusCollectDayNumber() {
-    const int days = secondsSince(Settings::getInt("firstTimePlayTimeStamp")) / daySeconds;
+    const int days = secondsSince(firstPlayStamp()) / daySeconds;
     Settings::setInt(collectDayKey, days + 1);
 }

@@ -5,6 +5,7 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/Texts.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBProductInfo.h"
@@ -28,10 +29,9 @@ constexpr Vec2 itemPlace{0, 45}, claimPlace{0, -170}, aboveScreen{0, 1400};
 constexpr float itemScale = 2.4f, cardWidth = 210, slideSeconds = 0.5f, revealSeconds = 4;
 constexpr float fallSeconds = 1, jumpSeconds = 0.3f, jumpHeight = 20, turnSeconds = 0.6f, growSeconds = 0.5f;
 constexpr int claimZ = 10, calendarStep = 8;
-constexpr const char* tutorialKey = "dailyBonusGoalKey";
 
 bool isTutorial() {
-    return Settings::getInt("goalNo") == calendarStep && Settings::getInt(tutorialKey) == 1;
+    return Settings::getInt(tutorialStepKey) == calendarStep && Settings::getInt(calendarStepKey) == 1;
 }
 
 ButtonLook greenButton(const char* name, const char* title, Vec2 at) {
@@ -147,7 +147,7 @@ void DailyBonusPanel::checkInPanelClaimBtnAction() {
     setEnabled(*claimButton, false);
     removeHand(*claimButton);
     if (isTutorial()) addTutorialHand(*crossButton, handBesideCross);
-    if (Settings::getInt(tutorialKey) == 1) Settings::setInt(tutorialKey, 2);
+    if (Settings::getInt(calendarStepKey) == 1) Settings::setInt(calendarStepKey, 2);
 
     const int day = DailyCalendar::collectedDays() + 1;
     const std::optional<int> dragon = calendar.claim();

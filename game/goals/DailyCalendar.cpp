@@ -15,6 +15,7 @@ using namespace engine;
 
 namespace {
 
+constexpr const char* hasBegunKey = "dailyBonus";
 constexpr const char *openKey = "currentDayOfDailyBonus", *collectedKey = "collectedDailyBonusDay";
 // A time, and how many seconds were left then until the next day.
 constexpr const char *updatedKey = "lastDailyBonusUpdateTime", *leftKey = "extraSecondsDailyBonus";
@@ -45,6 +46,15 @@ std::vector<DailyBonusData> DailyCalendar::loadBonusDataFromJSON() {
             list.push_back({type == formerCoins ? int{DailyBonusData::gems} : type, day["quantity"].asInt()});
     }
     return list;
+}
+
+void DailyCalendar::begin() {
+    if (Settings::getBool(hasBegunKey)) return;
+    (void)Trade::write([] {
+        Settings::setBool(hasBegunKey, true);
+        Settings::setInt(collectedKey, 0);
+        store(1, daySeconds);
+    });
 }
 
 void DailyCalendar::setVariablesForUpdate() const {

@@ -20,6 +20,7 @@ public:
     explicit DailyCalendar(std::vector<DailyBonusData> rewards = loadBonusDataFromJSON())
         : days(std::move(rewards)) {}
 
+    static void begin();                 // with the first day, for who has no calendar yet
     void setVariablesForUpdate() const;  // opens the days whose time has come
     int dayCount() const { return static_cast<int>(days.size()); }
     int openDays() const;

@@ -4,6 +4,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
+#include "game/app/SettingKeys.h"
 #include "game/battle/VRNMap.h"
 #include "game/goals/SpeakerPanel.h"
 #include "game/park/GameHud.h"
@@ -30,7 +31,6 @@ constexpr struct {
     {"Lets battle again!", Next::battleHub},
     {"Now you can collect daily bonus from DailyBonus panel. Lets collect daily bonus.", Next::calendar},
 };
-constexpr const char* stepKey = "goalNo";
 constexpr int summonStep = 2, speaker = 7307;
 constexpr uint8_t dimOpacity = 204;
 constexpr Vec2 speakerPlace{-90, -300}, okPlace{170, 0};
@@ -39,11 +39,11 @@ constexpr float speakerScale = 1.1f;
 }  // namespace
 
 bool ShowGoal::isShowMessegeOk(int step) {
-    return Settings::getInt(stepKey) == step;
+    return Settings::getInt(tutorialStepKey) == step;
 }
 
 bool ShowGoal::isGoalComplete() {
-    return Settings::getInt(stepKey) > std::ssize(steps);
+    return Settings::getInt(tutorialStepKey) > std::ssize(steps);
 }
 
 bool ShowGoal::init(int step, int animation) {
@@ -54,7 +54,7 @@ bool ShowGoal::init(int step, int animation) {
     backgroundColorLayer->setOpacity(dimOpacity);
     stage = &DesignCanvas::stageOf(*this);
     addSpeechBox(*stage, steps[step - 1].text);
-    if (isShowMessegeOk(step)) Settings::setInt(stepKey, step + 1);
+    if (isShowMessegeOk(step)) Settings::setInt(tutorialStepKey, step + 1);
 
     FighterAnimation* dragon =
         FighterAnimation::create(speaker, DragonAge::adult, false, skeletalAnimationOtherPath);

@@ -1,4 +1,4 @@
-// A speech bubble of the older battle tutorial, whose steps 1 to 7 are counted under "goalNo". New players start beyond
+// A speech bubble of the older battle tutorial, whose steps 1 to 7 are counted under tutorialStepKey. New players start beyond
 // them. Any tap closes it and points at the next place to go.
 #pragma once
 

@@ -11,6 +11,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/campaign/MapData.h"
@@ -28,7 +29,6 @@
 
 namespace {
 
-constexpr ConstantText tutorialStepKey = "goalNo", summonStepKey = "summonGoalKey";
 constexpr const char *adsUnit = "Summon", *spender = "SummonCard";
 
 constexpr float barHeight = 100, stripHeight = 150;

@@ -8,6 +8,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
@@ -32,7 +33,7 @@
 
 namespace {
 
-constexpr ConstantText explainedKey = "fusionTutorial", fusedKindsKey = "createdfusionproducts";
+constexpr ConstantText explainedKey = "fusionTutorial";
 constexpr int lightFigure = 7557;
 constexpr int storeAlert = 1, storeButton = 1;
 

@@ -18,6 +18,8 @@
 #include "game/app/MessageRewards.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SessionTime.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/campaign/BattleStamina.h"
@@ -109,7 +111,7 @@ void GameHud::callAfterLoad() {
         scheduleOnce(&GameHud::callAfterSomeTimes, callLaterSeconds);
         if (auto* wizard = StorePanel::findOpen<SpeakerPanel>()) wizard->waitAtLeast(wizardLaterSeconds);
     }
-    if (Settings::getInt("numberOfSessionPlayed") > 1) PLOMApplicationWrapper::checkNotification();
+    if (sessionNumber() > 1) PLOMApplicationWrapper::checkNotification();
     HudReports::setGameRetentionData();
     HudColumns::arrange();
 }
@@ -292,7 +294,7 @@ void GameHud::jigsawButtonCallBack() {
 }
 
 void GameHud::arrowShower() {
-    if (Settings::getInt("mapDesignGoalKey") > lastGuidedMap) return;
+    if (Settings::getInt(guidedBattleKey) > lastGuidedMap) return;
     addPointingHand(*this, size().middle() + scaled(145, -250), deviceScale(), barZ);
     loadStorePanel(Panel::battleHub);
 }

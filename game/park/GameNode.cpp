@@ -13,6 +13,7 @@
 #include "game/app/GameFiles.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SessionTime.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/challenges/ChallengeData.h"
@@ -169,19 +170,16 @@ void GameNode::loadGround() {
 }
 
 void GameNode::reportStart() {
-    constexpr const char* hasPlayed = "isUserComesForFirnstTime";
-    const bool isFirst = !Settings::getBool(hasPlayed);
-    if (isFirst) Settings::setInt("firstTimePlayTimeStamp", getTime());
+    const bool isFirst = beginFirstPlay();
     PLOMNetworking* server = PLOMNetworking::getInstance();
     server->sendUnPaidUserCurrentStatus();
-    if (Settings::getInt("numberOfSessionPlayed") == 1) server->sendCustomEvent("game_open");
+    if (sessionNumber() == 1) server->sendCustomEvent("game_open");
     if (isFirst) {
         Resources* resources = Resources::sharedManager();
         for (const auto& [name, id] : {std::pair{"initialfood", ResourceId::foods},
                                        {"initialbuck", ResourceId::bucks},
                                        {"initialevo", ResourceId::evolutionMaterial}})
             resources->addResourceEvent(name, "0", id, resources->amountOfResource(id));
-        Settings::setBool(hasPlayed, true);
     }
     server->sendUserActivity("GameStart");
 }
@@ -255,7 +253,7 @@ void GameNode::createTileSprite() {
 void GameNode::offerMoreSpace() {
     PLOMFirebaseManager::sendAnalyticsEvent("removeTreeAlert",
                                             std::to_string(PlayerState::currentUser->level),
-                                            std::to_string(Settings::getInt("numberOfSessionPlayed")), 1);
+                                            std::to_string(sessionNumber()), 1);
     showAlert("Make some space", "Please remove trees/stones, rearrange your village or unlock new island.",
               {{"OK", [this] { showNearestTree(); }}}, this);
 }

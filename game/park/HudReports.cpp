@@ -7,6 +7,7 @@
 #include "game/app/NotificationTable.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SessionTime.h"
 #include "game/app/Times.h"
 
 namespace {
@@ -22,14 +23,14 @@ Date dateOf(int seconds) {
 
 void HudReports::loggedUser() {
     PLOMApplicationWrapper::setUserIdentifier(PLOMApplicationWrapper::getDeviceUDID());
-    PLOMApplicationWrapper::setString("SessionNo", std::to_string(Settings::getInt("numberOfSessionPlayed")));
+    PLOMApplicationWrapper::setString("SessionNo", std::to_string(sessionNumber()));
 }
 
 void HudReports::setGameRetentionData() {
     const Date today = dateOf(getTime());
     const int last = Settings::getInt(lastReport);
     if (last != 0 && getNumberOfDaysDifference(dateOf(last), today) < 1) return;
-    const int day = getNumberOfDaysDifference(dateOf(Settings::getInt("firstTimePlayTimeStamp")), today);
+    const int day = getNumberOfDaysDifference(dateOf(firstPlayStamp()), today);
     PLOMFirebaseManager::sendAnalyticsEvent(
         "retentionDay" + std::string(day < 10 ? "0" : "") + std::to_string(day), "0", "0", 1);
     Settings::setInt(lastReport, getTime());

@@ -2,6 +2,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
+#include "game/app/SettingKeys.h"
 #include "game/park/GameHud.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/ProductBody.h"
@@ -9,7 +10,6 @@
 
 namespace {
 
-constexpr ConstantText tutorialStepKey = "goalNo";
 constexpr int stepAfterOk = 2;
 constexpr int guideDragon = 7307, guideAge = 4, talking = 0;
 

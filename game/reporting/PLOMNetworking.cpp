@@ -13,6 +13,7 @@
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/SessionTime.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/campaign/MapData.h"
@@ -23,6 +24,7 @@
 #include "game/park/PlayerAgePanel.h"
 #include "game/reporting/PLOMAppInfo.h"
 #include "game/reporting/ReportFields.h"
+#include "game/store/InAppController.h"
 
 namespace Settings = engine::Settings;
 namespace Http = engine::Http;
@@ -68,23 +70,20 @@ StageKeys keysOf(const CrossPromoStages& stages) {
 const GameApplication& application() {
     return *GameApplication::sharedApplication();
 }
-int sessions() {
-    return Settings::getInt("numberOfSessionPlayed");
-}
 std::int64_t now() {
     return timeOf(getTime());
 }
 std::int64_t sessionStart() {
-    return timeOf(Settings::getInt("sessionStartTimeStamp"));
+    return timeOf(sessionStartStamp());
 }
 std::int64_t sessionSeconds() {
-    return secondsSince(Settings::getInt("sessionStartTimeStamp"));
+    return secondsSince(sessionStartStamp());
 }
 std::int64_t firstPlayTime() {
-    return timeOf(Settings::getInt("firstTimePlayTimeStamp"));
+    return timeOf(firstPlayStamp());
 }
 int domain() {
-    return Settings::getInt("userDomainIdKey");
+    return Settings::getInt(userDomainKey);
 }
 int level() {
     return PlayerState::currentUser ? PlayerState::currentUser->level : 0;
@@ -123,7 +122,7 @@ ReportFields playerAtStage(StageKeys keys, const std::string& source) {
 
 // The server keeps players who have bought something apart.
 std::string pathByPurchase(const std::string& report) {
-    return (Settings::getBool("isinapppurchased") ? "send_paid_user_" : "send_unpaid_user_") + report;
+    return (InAppController::hasPurchased() ? "send_paid_user_" : "send_unpaid_user_") + report;
 }
 
 bool hasServer() {
@@ -170,7 +169,8 @@ void PLOMNetworking::postRequest(const std::string& address, const std::string& 
 }
 
 void PLOMNetworking::sendCustomEvent(const std::string& eventName) {
-    if (!hasServer() || Settings::getBool(eventName) || sessions() > TagManager::getRDSEventSessionNumber())
+    if (!hasServer() || Settings::getBool(eventName) ||
+        sessionNumber() > TagManager::getRDSEventSessionNumber())
         return;
     Settings::setBool(eventName, true);
     const int eventId = Settings::getInt(eventIdKey) + 1;
@@ -178,7 +178,7 @@ void PLOMNetworking::sendCustomEvent(const std::string& eventName) {
     if (Settings::getInt(playStartTimeKey) == 0) Settings::setInt(playStartTimeKey, getTime());
     getRequest(addressOf("send_unpaid_user_playerprogression_status",
                          {{"Event_Id", eventId},
-                          {"Session_Id", sessions()},
+                          {"Session_Id", sessionNumber()},
                           {"Os_Version", PLOMApplicationWrapper::getDeviceOSVersion()},
                           {"Country", countryCode},
                           {"Language", language()},
@@ -191,7 +191,7 @@ void PLOMNetworking::sendCustomEvent(const std::string& eventName) {
 }
 
 void PLOMNetworking::sendUserActivity(const std::string& activity) {
-    if (!canReport() || sessions() > lastActivitySession) return;
+    if (!canReport() || sessionNumber() > lastActivitySession) return;
     const ReportFields data = {{"Session_Start_Time", sessionStart()},
                                {"Last_Played", now()},
                                {activity, sessionSeconds() + 1},
@@ -204,7 +204,7 @@ void PLOMNetworking::sendUserActivity(const std::string& activity) {
                                {"AdsImpression", application().sessionVideoAdsShown},
                                {"country", countryCode}};
     send(pathByPurchase("session_activity"),
-         {{"numberOfSessionPlayed", sessions()}, {"data", data.packed()}});
+         {{"numberOfSessionPlayed", sessionNumber()}, {"data", data.packed()}});
 }
 
 // Several keys carry something else than their names say. The server reads them this way.
@@ -214,7 +214,7 @@ void PLOMNetworking::sendUnPaidUserCurrentStatus() {
     send(pathByPurchase("current_status"),
          {{"Play_Start_Date", firstPlayTime()},
           {"Last_Played", now()},
-          {"Total_Sessions", sessions()},
+          {"Total_Sessions", sessionNumber()},
           {"Last_Purchase_Time", application().deviceUuidFv},
           {"Last_Purchase_Item", 0},
           {"Last_Purchase_Price", 0},
@@ -225,9 +225,9 @@ void PLOMNetworking::sendUnPaidUserCurrentStatus() {
           {"User_Energy", PlayerAgePanel::getUDPlayerAge()},
           {"Country", countryCode},
           {"Language", language()},
-          {"Currency", Settings::getInt("sessionDuration")},
+          {"Currency", lastSavedSessionTime()},
           {"c1", 0},
-          {"c2", Settings::getText("createdfusionproducts", "0")},
+          {"c2", Settings::getText(fusedKindsKey, "0")},
           {"c3", MapData::getLastCompleteBattleNumber()},
           {"c4", DailyBonusNode::getDailyBonusCollectDayNumber()},
           {"c5", application().deviceName},
@@ -241,7 +241,7 @@ void PLOMNetworking::sendUnPaidUserCurrentStatus() {
 void PLOMNetworking::sendUserBattleStatus(int battleId, int attempt, int loose, int win) {
     if (!canReport()) return;
     ReportFields fields = {{"Battle_Id", battleId},
-                           {"Total_Sessions", sessions()},
+                           {"Total_Sessions", sessionNumber()},
                            {"Attempt", attempt},
                            {"Loose", loose},
                            {"Win", win},
@@ -285,7 +285,7 @@ void PLOMNetworking::sendUserRwIntAdStatus(AdStage stage, const std::string& sou
 void PLOMNetworking::sendUserAdStatusData(const AdKind& kind, AdStage stage, const std::string& source) {
     if (!canReport()) return;
     ReportFields fields = {
-        {"adid", kind.adId}, {"total_session", sessions()}, {"total_ad_show", kind.shownCount}};
+        {"adid", kind.adId}, {"total_session", sessionNumber()}, {"total_ad_show", kind.shownCount}};
     for (const auto& each : adStages) fields.emplace_back(each.flag, each.stage == stage);
     fields.emplace_back("country", countryCode);
     fields.append(playerAtStage(adStages[static_cast<int>(stage)].keys, source));
@@ -297,7 +297,7 @@ void PLOMNetworking::sendUserAdStatusData(const AdKind& kind, AdStage stage, con
 void PLOMNetworking::sendUserCrossPromoAdStatus(CrossPromoStages stages) {
     if (!canReport()) return;
     ReportFields fields = {{"adid", Settings::getInt(crossPromoAdCounterKey)},
-                           {"total_session", sessions()},
+                           {"total_session", sessionNumber()},
                            {"total_ad_show", crossPromoShowCount},
                            {"ad_start", stages.started},
                            {"ad_closed", stages.closedEarly},

@@ -9,6 +9,7 @@
 #include "game/Panels.h"
 #include "game/app/GameApplication.h"
 #include "game/app/OfThisRun.h"
+#include "game/app/SessionTime.h"
 #include "game/app/Texts.h"
 #include "game/campaign/MapData.h"
 #include "game/data/DBUserInfo.h"
@@ -133,7 +134,7 @@ void ResourceEventsManager::record(Kind kind, const Entry& entry, Table& table) 
     put(kinds[gems].heldKey, held(ResourceId::bucks));
     put(keys.heldKey, held(keys.resource));
     put("userLevel", PlayerState::currentUser ? PlayerState::currentUser->level : 0);
-    put("numberOfSessionPlayed", Settings::getInt("numberOfSessionPlayed"));
+    put("numberOfSessionPlayed", sessionNumber());
     if (const GameApplication* application = GameApplication::sharedApplication())
         table["currentAppVersion"] = application->appVersion;
     if (kind != gems || entry.general) put("totalLeagueCompleted", MapData::getLastCompleteBattleNumber());

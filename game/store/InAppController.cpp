@@ -4,6 +4,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMApplicationWrapper.h"
+#include "game/app/SessionTime.h"
 #include "game/app/Times.h"
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/data/DBUserEvents.h"
@@ -29,10 +30,10 @@ DBUserEvents describePurchase(const InAppUnit& unit) {
     event.name = unit.displayName;
     event.price = unit.priceText();
     event.userlevel = application.currentUser ? application.currentUser->level : 0;
-    event.numberofsession = Settings::getInt("numberOfSessionPlayed");
-    event.firstinstall = Settings::getInt("firstTimePlayTimeStamp");
+    event.numberofsession = sessionNumber();
+    event.firstinstall = firstPlayStamp();
     event.totalgametime = secondsSince(event.firstinstall) / daySeconds + 1;
-    event.currentsessiontime = secondsSince(Settings::getInt("sessionStartTimeStamp"));
+    event.currentsessiontime = secondsSince(sessionStartStamp());
     event.gems = held(ResourceId::bucks);
     event.coins = held(ResourceId::coins);
     event.food = held(ResourceId::foods);

@@ -3,6 +3,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/GameApplication.h"
 #include "game/app/OfThisRun.h"
+#include "game/app/SessionTime.h"
 #include "game/store/InAppUnit.h"
 
 PackChestSinglePanelManager* PackChestSinglePanelManager::sharedManager() {
@@ -16,7 +17,7 @@ void PackChestSinglePanelManager::init() {
 
 void PackChestSinglePanelManager::loadOffer() const {
     constexpr int firstSession = 3;
-    if (Settings::getInt("numberOfSessionPlayed") >= firstSession) showOnHud(PackChestSinglePanel::create());
+    if (sessionNumber() >= firstSession) showOnHud(PackChestSinglePanel::create());
 }
 
 bool PackChestSinglePanel::init() {

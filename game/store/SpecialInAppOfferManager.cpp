@@ -5,6 +5,7 @@
 #include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/OfThisRun.h"
+#include "game/app/SessionTime.h"
 #include "game/app/Times.h"
 #include "game/data/DBProductJoint.h"
 #include "game/store/InAppController.h"
@@ -21,7 +22,7 @@ constexpr int standInDragon = 2889, peepingFigure = 6518;
 constexpr float buttonWidth = 100, figureRise = 92, fullFigure = 150;
 
 int secondsSinceFirstStart() {
-    return secondsSince(Settings::getInt("firstTimePlayTimeStamp"));
+    return secondsSince(firstPlayStamp());
 }
 
 }  // namespace

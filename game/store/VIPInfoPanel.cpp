@@ -9,6 +9,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/campaign/MapData.h"
@@ -23,8 +24,7 @@
 
 namespace {
 
-constexpr const char *nameKey = "profileName", *avatarKey = "profileCharacter",
-                     *askedKey = "vipPanelEditNameCount";
+constexpr const char* askedKey = "vipPanelEditNameCount";
 constexpr const char* standardName = "Player1";
 constexpr int avatarCount = 12;
 constexpr const char* cheatReward = "1,9000000;2,9000000;4,1000000;3,1000000";
@@ -53,9 +53,9 @@ std::string vipName(int level) {
 }
 
 int avatarNumber() {
-    const int stored = Settings::getInt(avatarKey);
-    if (stored < 1 || stored > avatarCount) Settings::setInt(avatarKey, 1);
-    return Settings::getInt(avatarKey);
+    const int stored = Settings::getInt(profileAvatarKey);
+    if (stored < 1 || stored > avatarCount) Settings::setInt(profileAvatarKey, 1);
+    return Settings::getInt(profileAvatarKey);
 }
 
 void loadSxpBar(DesignCanvas& header) {
@@ -75,7 +75,7 @@ void loadSxpBar(DesignCanvas& header) {
 void obeyTesterName() {
     if (GameApplication::isCheatProfile()) Resources::sharedManager()->addResource(cheatReward);
     const std::string& code = Config::sharedManager()->campaignJumpProfile;
-    const auto pieces = componentsSeparatedByWord(toLowerString(Settings::getText(nameKey)), "-");
+    const auto pieces = componentsSeparatedByWord(toLowerString(Settings::getText(profileNameKey)), "-");
     if (!code.empty() && pieces.size() == 2 && pieces[0] == code && toInt(pieces[1], -1) >= 0)
         MapData::setCompleteMapDataToBattle(toInt(pieces[1]), true);
 }
@@ -228,12 +228,13 @@ void VIPInfoPanel::loadProfile() {
     canvas.button(
         {.name = "name", .picture = imagesStorePath + "edit-player-name-transperant.png", .at = nameFieldAt},
         edit);
-    canvas.text(localized("Name:") + " " + Settings::getText(nameKey, standardName), nameText);
+    canvas.text(localized("Name:") + " " + Settings::getText(profileNameKey, standardName), nameText);
 }
 
 // Asks for a name by itself, once.
 void VIPInfoPanel::loadProfileEdit() {
-    if (Settings::getText(nameKey, standardName) != standardName || Settings::getInt(askedKey) >= 1) return;
+    if (Settings::getText(profileNameKey, standardName) != standardName || Settings::getInt(askedKey) >= 1)
+        return;
     Settings::setInt(askedKey, 1);
     editProfile();
 }
@@ -241,7 +242,7 @@ void VIPInfoPanel::loadProfileEdit() {
 void VIPInfoPanel::textFieldEvent(engine::TextField* field, engine::TextField::Event event) {
     using Typing = engine::TextField::Event;
     if (event == Typing::inserted || event == Typing::deleted) typedName = field->text();
-    if (event == Typing::detached && !typedName.empty()) Settings::setText(nameKey, typedName);
+    if (event == Typing::detached && !typedName.empty()) Settings::setText(profileNameKey, typedName);
 }
 
 void VIPInfoPanel::editProfile() {

@@ -6,13 +6,13 @@
 #include "engine/widget/TextField.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/data/Trade.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Pulse.h"
 
 namespace {
 
-constexpr ConstantText nameKey = "profileName", avatarKey = "profileCharacter";
 constexpr const char* unnamed = "Player1";
 bool wasShown = false;                                // in this run
 constexpr size_t shortestName = 3, longestName = 20;  // in bytes
@@ -44,7 +44,7 @@ void EditNamePanel::loadPanel(std::function<void()> saved) {
 }
 
 std::string EditNamePanel::profileName() {
-    const std::string stored = Settings::getText(nameKey);
+    const std::string stored = Settings::getText(profileNameKey);
     return stored.empty() ? unnamed : stored;
 }
 
@@ -91,10 +91,10 @@ void EditNamePanel::fitName() {
 }
 
 void EditNamePanel::loadAvatarSelectProfile() {
-    if (const int stored = Settings::getInt(avatarKey); stored >= 1 && stored <= avatarCount)
+    if (const int stored = Settings::getInt(profileAvatarKey); stored >= 1 && stored <= avatarCount)
         avatarId = stored;
     else
-        Settings::setInt(avatarKey, avatarId);
+        Settings::setInt(profileAvatarKey, avatarId);
     for (int id = 1; id <= avatarCount; ++id)
         canvas
             ->button(
@@ -120,8 +120,8 @@ void EditNamePanel::editButtonCallBack() {
         return void(showAlert("Sorry !!!", "Name Is Too Short", {{"Ok"}}));
     if (length > longestName) return void(showAlert("Sorry !!!", "Name Is Too Long", {{"Ok"}}));
     const bool isSaved = Trade::write([this] {
-        if (!typedName.empty()) Settings::setText(nameKey, typedName);
-        Settings::setInt(avatarKey, avatarId);
+        if (!typedName.empty()) Settings::setText(profileNameKey, typedName);
+        Settings::setInt(profileAvatarKey, avatarId);
     });
     if (!isSaved) return;
     if (whenSaved) whenSaved();

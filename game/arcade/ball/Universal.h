@@ -3,6 +3,7 @@
 
 #include <string>
 
+#include "game/app/Constants.h"
 #include "game/arcade/ball/BallProperties.h"
 #include "game/data/StoredNumber.h"
 
@@ -15,7 +16,7 @@ struct Universal {
         highScore{"HIGHSCORE"};
     static constexpr StoredNumber selectedBallCharacterId{"selectedBallCharacterId",
                                                           BallProperties::firstCharacterId};
-    static constexpr StoredNumber purchasePrice{"purchasePrice", 20};
+    static constexpr StoredNumber purchasePrice{purchasePriceKey, 20};
 
     static BallProperties getCurrentBall() { return BallProperties::create(selectedBallCharacterId.get()); }
     static void drawBackground();

@@ -8,6 +8,7 @@
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/arcade/cards/CGBoard.h"
 #include "game/arcade/cards/CGCard.h"
 #include "game/arcade/cards/CGPlayerGiftList.h"
@@ -61,7 +62,7 @@ void CGPlayer::onClose() {
 }
 
 void CGPlayer::loadCharacter(int seat) {
-    const int avatar = isOwnPlayer ? std::clamp(Settings::getInt("profileCharacter", 1), 1, avatarCount)
+    const int avatar = isOwnPlayer ? std::clamp(Settings::getInt(profileAvatarKey, 1), 1, avatarCount)
                                    : Random::between(1, avatarCount);
     avatarSprite = picture(imagesCardGameAvatarPath + "player-profile-" + std::to_string(avatar) + ".png");
     turnProgress =

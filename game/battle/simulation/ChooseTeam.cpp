@@ -5,6 +5,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
+#include "game/app/SettingKeys.h"
 #include "game/battle/FightDragon_Auto.h"
 #include "game/campaign/BattleScreens.h"
 #include "game/campaign/TeamCard.h"
@@ -132,8 +133,8 @@ void ChooseTeam::loadFightButton() {
 void ChooseTeam::fightCallBack() {
     if (!team->checkCanFight()) return;
     if (application->battleType == BattleType::Tower) TowerOblivion::loadBattleData();
-    if (Settings::getInt(ChosenTeam::guideKey) <= lastGuidedBattle)
-        Settings::setInt(ChosenTeam::guideKey, application->battleId);
+    if (Settings::getInt(guidedBattleKey) <= lastGuidedBattle)
+        Settings::setInt(guidedBattleKey, application->battleId);
     close();
     showOnHud(FightDragon_Auto::create(), PanelZ::hub);
 }
