@@ -84,5 +84,6 @@ void JigsawDragonList::buttonClicked(int index) const {
     const int productId = JigsawRules::pictures[index].productId;
     const int owned = RewardQueue::getJigsawCollectedProductActiveId(productId);
     if (index >= running || owned == nobody) return;
-    if (const int place = ProductData::getProductDataIndex(productId, owned); place >= 0) chosen(place);
+    if (const int place = ProductData::getProductDataIndex(productId, owned); place >= 0)
+        chosen(IslandRecords::activeProducts[place]);
 }

@@ -2,13 +2,16 @@
 #pragma once
 
 #include <functional>
+#include <memory>
 
 #include "game/ui/DesignCanvas.h"
 
+class ProductData;
+
 class JigsawDragonList : public DesignCanvas {
 public:
-    // Told the place, among the hatched dragons, of a won one that the player wants to give a home.
-    using Chosen = std::function<void(int dragonIndex)>;
+    // Told the won dragon that the player wants to give a home.
+    using Chosen = std::function<void(const std::shared_ptr<ProductData>& dragon)>;
 
     static constexpr float leastHeight = 236;
     // The cards grow with the height.

@@ -17,6 +17,7 @@
 #include "game/battlepass/RoyalPassUnlock.h"
 #include "game/data/DBUserInfo.h"
 #include "game/goals/Goal.h"
+#include "game/market/ProductUpdate.h"
 #include "game/minigames/frame/MinigameEffects.h"
 #include "game/park/GameHud.h"
 #include "game/park/GameNode.h"
@@ -134,10 +135,9 @@ void JigsawMainNode::loadResourceBarAtRight() {
 }
 
 void JigsawMainNode::loadAllProduct() {
-    const auto placeDragon = [this](int dragonIndex) {
+    const auto placeDragon = [this](const ProductData::Pointer& dragon) {
         close();
-        application->placingProductIndex = dragonIndex;
-        loadStorePanel(Panel::dragon);
+        ProductUpdate::open(dragon);
         sendEvent("gaeJigsawMainNode_PlaceInHabitate");
     };
     const float spare = panelSize.height / canvas->scale() - design.height;

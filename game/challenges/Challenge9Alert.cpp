@@ -104,7 +104,7 @@ bool Challenge9Alert::showProductAlert(const std::shared_ptr<ProductData>& drago
         {.name = "level-up", .picture = fightWinLoosePath + "btn-upgrade-defeat.png", .title = "Level Up"},
         [this, dragon] {
             leaveTeamChoice();
-            ProductUpdate::open(*dragon);
+            ProductUpdate::open(dragon);
         });
 }
 

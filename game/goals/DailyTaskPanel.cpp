@@ -19,6 +19,7 @@
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPage.h"
 #include "game/goals/GoalWidgets.h"
+#include "game/market/ProductUpdate.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/RewardBar.h"
@@ -197,9 +198,9 @@ void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
             return showOnHud(JigsawMainNode::create(), PanelZ::hub);
         case DailyTaskType::raiseDragon:
         case DailyTaskType::evolveDragon: {
-            const size_t dragons = ProductData::allActiveProductData().size();
-            game->placingProductIndex = dragons == 0 ? 0 : static_cast<int>(Random::system() % dragons);
-            return loadStorePanel(Panel::dragon);
+            const ProductData::List& dragons = ProductData::allActiveProductData();
+            if (!dragons.empty()) ProductUpdate::open(dragons[Random::system() % dragons.size()]);
+            return;
         }
         case DailyTaskType::openChest:
             return PGBoard::loadPGBoardPanel(PGBoard::CallFrom::goal);

@@ -5,7 +5,6 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
 #include "game/data/ProductData.h"
-#include "game/market/ChosenDragon.h"
 #include "game/market/CrossBreedPanel.h"
 #include "game/market/Dais.h"
 
@@ -17,9 +16,7 @@ constexpr PicturePlace arrowPlace{{0, 0}, 70};
 
 }  // namespace
 
-bool CrossBreedAlert::init() {
-    const auto dragon = chosenDragon();
-    if (!dragon) return false;
+bool CrossBreedAlert::init(const ProductData::Pointer& dragon) {
     if (!initWindow(imagesCrossBreedPath + "cross-breed-alert-bg.png", "Can't Crossbreed!")) return false;
     addAgeComparison(*canvas, *dragon, bodyPlace);
     canvas->picture(storeProductUpdatePath + "bg-arrow.png", arrowPlace);
@@ -31,11 +28,11 @@ bool CrossBreedAlert::init() {
                     .title = "Level Up",
                     .titleSize = 35,
                     .at = buttonPlace},
-                   [this] { buttonCallBack(); });
+                   [this, dragon] { buttonCallBack(dragon); });
     return true;
 }
 
-void CrossBreedAlert::buttonCallBack() {
+void CrossBreedAlert::buttonCallBack(const ProductData::Pointer& dragon) {
     close();
-    if (CrossBreedPanel* panel = CrossBreedPanel::sharedManager()) panel->leaveForLevelUp();
+    if (CrossBreedPanel* panel = CrossBreedPanel::sharedManager()) panel->leaveForLevelUp(dragon);
 }

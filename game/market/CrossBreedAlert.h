@@ -1,13 +1,20 @@
-// Says that the dragon at placingProductIndex is too young to breed, and leads to its panel. Doesn't open without one.
+// Says that a dragon is too young to breed, and leads to its panel.
 #pragma once
+
+#include <memory>
 
 #include "game/ui/PopUpWindow.h"
 
+class ProductData;
+
 class CrossBreedAlert : public PopUpWindow {
 public:
-    static CrossBreedAlert* create() { return make<CrossBreedAlert>(); }
-    bool init() override;
+    static CrossBreedAlert* create(const std::shared_ptr<ProductData>& dragon) {
+        return make<CrossBreedAlert>(dragon);
+    }
+    using StorePanel::init;
+    virtual bool init(const std::shared_ptr<ProductData>& dragon);
 
 private:
-    void buttonCallBack();
+    void buttonCallBack(const std::shared_ptr<ProductData>& dragon);
 };

@@ -9,6 +9,7 @@
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/market/ParentChoice.h"
+#include "game/market/ProductUpdate.h"
 #include "game/market/WaitingView.h"
 #include "game/park/BreedLab.h"
 #include "game/park/EggPurchase.h"
@@ -85,10 +86,10 @@ void CrossBreedPanel::startGuidance() {
                                                          : GuidanceStep::none);
 }
 
-void CrossBreedPanel::leaveForLevelUp() {
+void CrossBreedPanel::leaveForLevelUp(const ProductData::Pointer& dragon) {
     PlacedNode::resetHighLightSelf();
     close();
-    loadStorePanel(Panel::dragon);
+    ProductUpdate::open(dragon);
 }
 
 void CrossBreedPanel::breedBtnCallBack(const ProductData& left, const ProductData& right) {

@@ -12,7 +12,7 @@ public:
     static CrossBreedPanel* sharedManager() { return findOpen<CrossBreedPanel>(); }
     bool init() override;
 
-    void leaveForLevelUp();  // of the dragon at placingProductIndex
+    void leaveForLevelUp(const std::shared_ptr<ProductData>& dragon);
     // Hands a dragon over by the reward reveal; a claim lays an egg instead.
     void giveRewardProduct(int productId);
 

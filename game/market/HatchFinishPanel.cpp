@@ -7,7 +7,6 @@
 #include "game/battle/FightEffects.h"
 #include "game/data/DBProductJoint.h"
 #include "game/data/ProductData.h"
-#include "game/market/ChosenDragon.h"
 #include "game/market/Dais.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/DragonPictures.h"
@@ -44,9 +43,8 @@ int HatchFinishPanel::level() const {
     return DragonPictures::productLevel(product->myProduct);
 }
 
-bool HatchFinishPanel::init() {
-    product = chosenDragon();
-    if (!product) return false;
+bool HatchFinishPanel::init(const ProductData::Pointer& dragon) {
+    product = dragon;
     if (!initWindow(storePath + "bg-hatch-window.png", level() < 1 ? "New Egg Found" : "Dragon Hatched"))
         return false;
     crossMenu->setVisible(false);

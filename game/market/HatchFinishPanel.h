@@ -1,5 +1,4 @@
-// Panel 107: the egg of the dragon at placingProductIndex cracks open, and the dragon is celebrated. It only shows, and
-// doesn't open without a dragon.
+// Panel 107: the egg of a dragon cracks open, and the dragon is celebrated. It only shows.
 #pragma once
 
 #include <memory>
@@ -10,8 +9,11 @@ class ProductData;
 
 class HatchFinishPanel : public LandscapeWindow {
 public:
-    static HatchFinishPanel* create() { return make<HatchFinishPanel>(); }
-    bool init() override;
+    static HatchFinishPanel* create(const std::shared_ptr<ProductData>& dragon) {
+        return make<HatchFinishPanel>(dragon);
+    }
+    using StorePanel::init;
+    virtual bool init(const std::shared_ptr<ProductData>& dragon);
 
 private:
     void loadScenery();

@@ -25,11 +25,18 @@ Node* market() {
     return MarketPanel::open(tab);
 }
 
+// What shows a dragon is made by its callers; here it shows the player's first.
+template <class DragonPanel>
+Node* ofFirstDragon() {
+    const auto& dragons = IslandRecords::activeProducts;
+    return dragons.empty() ? nullptr : DragonPanel::create(dragons.front());
+}
+
 }  // namespace
 
 PanelList marketPanels() {
     return {
-        {Panel::dragon, "ProductUpdate", PanelZ::popUp, ProductUpdate::create},
+        {Panel::dragon, "ProductUpdate", PanelZ::popUp, ofFirstDragon<ProductUpdate>},
         {Panel::collection, "MyCollection", PanelZ::hub, MyCollection::create},
         {Panel::fusion, "FusionPanel", PanelZ::hub, FusionPanel::create},
         {Panel::dragonMarket, "BuyProduct", PanelZ::hub, market<Panel::dragonMarket>},
@@ -38,15 +45,15 @@ PanelList marketPanels() {
         {Panel::crops, "FoodPanel", PanelZ::overHub, FoodPanel::create},
         {Panel::crossBreed, "CrossBreedPanel", PanelZ::overHub, CrossBreedPanel::create},
         {Panel::resourceMarket, "InAppPanelMarket", PanelZ::hub, market<Panel::resourceMarket>},
-        {Panel::hatchResult, "HatchFinishPanel", PanelZ::popUp, HatchFinishPanel::create},
+        {Panel::hatchResult, "HatchFinishPanel", PanelZ::popUp, ofFirstDragon<HatchFinishPanel>},
         {Panel::dragonBook, "MyBook", PanelZ::popUp, MyBook::create},
         {Panel::dragonMarketPopUp, "BuyProductPopUp", PanelZ::popUp, BuyProductPopUp::create},
         {Panel::unnumbered, "TodaysOfferPanel", PanelZ::hub, TodaysOfferPanel::create},
-        {Panel::unnumbered, "CrossBreedAlert", PanelZ::reveal, CrossBreedAlert::create},
+        {Panel::unnumbered, "CrossBreedAlert", PanelZ::reveal, ofFirstDragon<CrossBreedAlert>},
         {Panel::unnumbered, "FusionTutorial", PanelZ::reveal, [] { return FusionTutorial::create(0); }},
         {Panel::unnumbered, "CreationSlot", PanelZ::popUp,
          [] { return CreationSlot::create({.count = 2}, 0); }},
-        {Panel::unnumbered, "ProductEvolve", PanelZ::popUp, ProductEvolve::create},
+        {Panel::unnumbered, "ProductEvolve", PanelZ::popUp, ofFirstDragon<ProductEvolve>},
         {Panel::unnumbered, "ProductPurchasePanel", PanelZ::popUp,
          [] { return ProductPurchasePanel::createWithProductId(exampleKind, nullptr); }},
         {Panel::unnumbered, "ProductPurchase", PanelZ::popUp,

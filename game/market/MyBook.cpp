@@ -111,7 +111,7 @@ Node* MyBook::makeCard(int position) {
     card->addStars(kind.star);
     card->addFlag(kind.element);
     if (isOwned) {
-        card->setCallback([dragon = owned[position]](Ref*) { ProductUpdate::open(*dragon); });
+        card->setCallback([dragon = owned[position]](Ref*) { ProductUpdate::open(dragon); });
     } else {
         addShader(picture);
         card->setCallback([this, id = kind.productid](Ref*) { ProductPurchasePanel::loadPanel(id, this); });

@@ -4,6 +4,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/goals/ShowGoal.h"
 #include "game/market/FreeCardPlaces.h"
 #include "game/market/ProductUpdate.h"
@@ -15,7 +16,6 @@
 
 namespace {
 
-constexpr ConstantText tutorialStepKey = "goalNo", collectionStepKey = "myCollectionGoalKey";
 constexpr int tutorialStep = 4, cardToBeOpened = 1, cardOpened = 2;
 constexpr int byLevel = 1;
 
@@ -93,7 +93,7 @@ void MyCollection::buttonCallBack(int position) {
     playSound("click");
     const bool isLed = leadsToFirstCard();
     if (isLed && position != 0) return;
-    ProductUpdate::open(*shown[position]);
+    ProductUpdate::open(shown[position]);
     if (!isLed) return;
     Settings::setInt(collectionStepKey, cardOpened);
     loadCrossButton();

@@ -182,11 +182,8 @@ void ParentChoice::showPick(Side side) {
 
 void ParentChoice::buttonCallBack(Side side, int position) {
     playSound("click.mp3");
-    if (!isAdult(*productList[position])) {
-        GameApplication::sharedApplication()->placingProductIndex =
-            ProductData::getObjectAtIndex(*productList[position]);
-        return showOnHud(CrossBreedAlert::create(), PanelZ::reveal);
-    }
+    if (!isAdult(*productList[position]))
+        return showOnHud(CrossBreedAlert::create(productList[position]), PanelZ::reveal);
     if (const auto picked = std::ranges::find(pickedParents, position); picked != pickedParents.end())
         picked->reset();
     else if (!pickedParents[side])

@@ -8,7 +8,6 @@
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
-#include "game/market/ChosenDragon.h"
 #include "game/market/Dais.h"
 #include "game/market/ProductUpdate.h"
 #include "game/market/ResourceOffer.h"
@@ -48,9 +47,8 @@ constexpr TextPlace priceText{{-158, -290}, 38, {90, 0}, HAlign::left};
 
 }  // namespace
 
-bool ProductEvolve::init() {
-    product = chosenDragon();
-    if (!product) return false;
+bool ProductEvolve::init(const ProductData::Pointer& dragon) {
+    product = dragon;
     const auto next = DragonCare::nextEvolution(*product);
     if (!next ||
         !initWindow(storeProductUpdatePath + "bg-product-evolve-popup.png", "Evolve", Closing::crossOnly))

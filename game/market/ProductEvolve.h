@@ -1,4 +1,4 @@
-// What the next tier brings the dragon at placingProductIndex, and the button that pays for it. It stands on the dragon's
+// What the next tier brings a dragon, and the button that pays for it. It stands on the dragon's
 // panel, which shows the evolution. It doesn't open for a dragon without a next tier.
 #pragma once
 
@@ -9,8 +9,11 @@
 
 class ProductEvolve : public PopUpWindow {
 public:
-    static ProductEvolve* create() { return make<ProductEvolve>(); }
-    bool init() override;
+    static ProductEvolve* create(const std::shared_ptr<ProductData>& dragon) {
+        return make<ProductEvolve>(dragon);
+    }
+    using StorePanel::init;
+    virtual bool init(const std::shared_ptr<ProductData>& dragon);
     void onClose() override;
 
 private:

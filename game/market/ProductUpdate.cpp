@@ -9,6 +9,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/battle/IdleReward.h"
 #include "game/challenges/Challenge.h"
@@ -20,7 +21,6 @@
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
-#include "game/market/ChosenDragon.h"
 #include "game/market/DragonCare.h"
 #include "game/market/DragonInfoCard.h"
 #include "game/market/DragonStage.h"
@@ -72,7 +72,7 @@ constexpr int cardZ = 3, walletZ = 2, arrowZ = 5, popUpZ = 10;
 ProductData::List orderOfTour;
 
 bool isTutorialStep() {
-    return Settings::getInt("productUpdateGoalKey") == 1 && Settings::getInt("goalNo") == 4;
+    return Settings::getInt(dragonStepKey) == 1 && Settings::getInt(tutorialStepKey) == 4;
 }
 
 int ageOf(const ProductData& dragon) {
@@ -81,14 +81,13 @@ int ageOf(const ProductData& dragon) {
 
 }  // namespace
 
-void ProductUpdate::open(const ProductData& dragon) {
-    GameApplication::sharedApplication()->placingProductIndex = ProductData::getProductDataIndex(dragon);
-    loadStorePanel(Panel::dragon);
+void ProductUpdate::open(const ProductData::Pointer& dragon) {
+    showOnHud(create(dragon));
 }
 
-bool ProductUpdate::init() {
-    product = chosenDragon();
-    if (!product) return false;
+bool ProductUpdate::init(const ProductData::Pointer& dragon) {
+    if (!std::ranges::count(IslandRecords::activeProducts, dragon)) return false;
+    product = dragon;
     // A dragon from a pack may be shown while another is being fed or evolved, which goes on afterwards. Each panel keeps
     // to its own dragon then: two could act on one that was sold.
     ProductUpdate* earlier = findOpen<ProductUpdate>();
@@ -162,7 +161,7 @@ void ProductUpdate::loadNeighbours() {
                                         [this, sortedProducts, next = position + way] {
                                             orderOfTour = sortedProducts;
                                             close();
-                                            open(*sortedProducts[next]);
+                                            open(sortedProducts[next]);
                                         });
         arrow->setScale(static_cast<float>(way), 1);
     }
@@ -183,8 +182,7 @@ void ProductUpdate::loadScoreBar() {
 
 void ProductUpdate::loadProductInfo() {
     const auto evolveCallBack = [this] {
-        application->placingProductIndex = ProductData::getProductDataIndex(*product);
-        if (ProductEvolve* popUp = ProductEvolve::create()) addChild(popUp, popUpZ);
+        if (ProductEvolve* popUp = ProductEvolve::create(product)) addChild(popUp, popUpZ);
     };
     infoCard = page->add(DragonInfoCard::create(product, {[this] { updateCallBack(); }, evolveCallBack}),
                          {0, cardHeight.with(spare) + cardDrop}, cardZ);
@@ -344,8 +342,7 @@ void ProductUpdate::findHome() {
     if (IslandRecords::nurseries.empty() || !IslandRecords::nurseries.front()->node) return;
     Nursery& nursery = *IslandRecords::nurseries.front()->node;
     if (habitatIndex < 0) return nursery.inventoryCallBackForIndex(nursery.getInventoryIndex(*product));
-    application->placingProductIndex = ProductData::getProductDataIndex(*product);
-    Nursery::setProductMove(habitatIndex);
+    Nursery::setProductMove(product, habitatIndex);
 }
 
 void ProductUpdate::sellButtonCallback() {
@@ -362,7 +359,6 @@ void ProductUpdate::sellButtonCallback() {
 void ProductUpdate::sell() {
     const DragonCare::Refund refund = DragonCare::refund(*product);
     if (!DragonCare::sell(*product)) return;
-    application->placingProductIndex = 0;
     leaveForIsland();
     if (habitatIndex >= 0) {
         ProductLand& habitat = *IslandRecords::productLands[habitatIndex]->node;

@@ -1,5 +1,7 @@
-// Panel 1, the dragon's own: the player admires it, feeds it, evolves it, gives it another home or sells it. It shows the
-// dragon at placingProductIndex, and doesn't open without one. The rules are those of DragonCare.
+// Panel 1, the dragon's own: the player admires it, feeds it, evolves it, gives it another home or sells it. The rules are
+// those of DragonCare.
+//
+//     ProductUpdate::open(dragon);
 #pragma once
 
 #include <memory>
@@ -13,9 +15,13 @@ class ProductData;
 
 class ProductUpdate : public LandscapePanel {
 public:
-    static ProductUpdate* create() { return make<ProductUpdate>(); }
-    static void open(const ProductData& dragon);
-    bool init() override;
+    // Null when the dragon isn't the player's, or no more.
+    static ProductUpdate* create(const std::shared_ptr<ProductData>& dragon) {
+        return make<ProductUpdate>(dragon);
+    }
+    static void open(const std::shared_ptr<ProductData>& dragon);
+    using StorePanel::init;
+    virtual bool init(const std::shared_ptr<ProductData>& dragon);
     void onClose() override;
 
     void showEvolution();  // the pop-up has evolved the dragon

@@ -342,7 +342,6 @@ void Nursery::inventoryCallBackForIndex(int position) {
     const auto homeless = ProductData::allIventoryProductData();
     if (position < 0 || position >= std::ssize(homeless)) return;
     const ProductData::Pointer dragon = homeless[position];
-    GameApplication::sharedApplication()->placingProductIndex = ProductData::getProductDataIndex(*dragon);
     HomeChoice::begin(
         dragon->productInfo, IslandMode::housingStored, [self = WeakPtr<Nursery>(this), dragon](int habitat) {
             const int index = ProductData::getObjectAtIndex(*dragon);
@@ -357,10 +356,7 @@ void Nursery::inventoryCallBackForIndex(int position) {
         });
 }
 
-void Nursery::setProductMove(int habitat) {
-    const int moving = GameApplication::sharedApplication()->placingProductIndex;
-    if (moving < 0 || moving >= std::ssize(IslandRecords::activeProducts)) return;
-    const ProductData::Pointer dragon = IslandRecords::activeProducts[moving];
+void Nursery::setProductMove(const ProductData::Pointer& dragon, int habitat) {
     const auto moveIn = [dragon, habitat](int target) {
         const int index = ProductData::getObjectAtIndex(*dragon);
         if (index < 0) return;

@@ -30,7 +30,8 @@ public:
     void loadInventoryProduct();  // shows the latest beside the nursery
     void inventoryCallBackForIndex(int position);
     int getInventoryIndex(const ProductData& dragon) const;  // -1 when it has a home
-    static void setProductMove(int habitat);  // placingProductIndex looks for another habitat than this
+    // Looks for another habitat than this one.
+    static void setProductMove(const std::shared_ptr<ProductData>& dragon, int habitat);
 
     void callSubFunction(Call code) override;
     GuidanceStep guidanceStep(const GoalData& goal) const override;

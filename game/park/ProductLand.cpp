@@ -25,6 +25,7 @@
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
+#include "game/market/ProductUpdate.h"
 #include "game/park/GameNode.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/Nursery.h"
@@ -331,8 +332,7 @@ void ProductLand::activeProductCallBack(int slot) {
     resetHighLightSelf();
     if (slot < 0 || slot >= std::ssize(dragons)) return loadStorePanel(Panel::dragonMarket);
     removeArrowSprite();
-    GameApplication::sharedApplication()->placingProductIndex = dragons[slot];
-    loadStorePanel(Panel::dragon);
+    ProductUpdate::open(IslandRecords::activeProducts[dragons[slot]]);
 }
 
 GuidanceStep ProductLand::guidanceStep(const GoalData& goal) const {

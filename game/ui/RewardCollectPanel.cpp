@@ -9,9 +9,11 @@
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
+#include "game/market/ProductUpdate.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ParticlePresets.h"
@@ -103,7 +105,7 @@ void RewardCollectPanel::noteVipPoints() {
     hasVipGain = gems != rewardEntries.end() && gems->amount > 0;
     if (!hasVipGain) return;
     const int before = VIPStatus::getVIPPoint() - gems->amount;
-    Settings::setText("vipPointsShow", RewardData::resourceList(before, gems->amount));
+    Settings::setText(vipPointsShowKey, RewardData::resourceList(before, gems->amount));
 }
 
 int RewardCollectPanel::stillToCome(int resource) const {
@@ -297,10 +299,7 @@ void RewardCollectPanel::okBtnCallBack() {
     const std::vector<int> newDragons = collectReward(rewardEntries);
     const bool goesOn = isAskedAgain && !pendingRewards().empty();
     removeFromParentAndCleanup(true);
-    if (!newDragons.empty()) {
-        GameApplication::sharedApplication()->placingProductIndex = newDragons.front();
-        loadStorePanel(Panel::dragon);
-    }
+    if (!newDragons.empty()) ProductUpdate::open(IslandRecords::activeProducts[newDragons.front()]);
     if (goesOn) loadStorePanel(Panel::rewardReveal);
 }
 

@@ -120,12 +120,11 @@ TEST_F(HabitatTest, WhatADragonHasEarnedStaysWhenHeLeaves) {
         const int from = isSold ? 1 : 0, coins = amount(ResourceId::coins);
         land(from).myProductsLand.last_time_coin_collection = getTime() - day;
         land(from).node->loadCollectCoin();
-        game().placingProductIndex = 0;
         if (isSold) {
             const ProductData::Pointer dragon = IslandRecords::activeProducts.front();
             EXPECT_TRUE(DragonCare::sell(*dragon));
         } else {
-            Nursery::setProductMove(from);
+            Nursery::setProductMove(IslandRecords::activeProducts.front(), from);
             pass(0.5f);
             tap(*land(1).node);
         }
@@ -163,8 +162,7 @@ TEST_F(HabitatTest, ADragonMovesToAHabitatOfItsElement) {
     ProductLandData::createProductLandInDatabase(waterHabitat, {93, 106});
     ProductLandData::createProductLandInDatabase(magicHabitat, {110, 108});
     const std::string id = land(0).myProductsLand.my_productid;
-    game().placingProductIndex = 0;
-    Nursery::setProductMove(0);
+    Nursery::setProductMove(IslandRecords::activeProducts.front(), 0);
     EXPECT_EQ(game().productAddLandIndices, std::vector{2});
     pass(0.5f);
     tap(*land(2).node);

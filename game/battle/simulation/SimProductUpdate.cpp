@@ -23,10 +23,7 @@ bool SimProductUpdate::init() {
         panelSize.middle() + scaled(0, selectorRise), selectorZ);
     addAction("update", "Update", 0, [selector, dragons] {
         if (selector->selected() < 0) return;
-        // The dragon may have been sold meanwhile.
-        if (const auto dragon =
-                ProductData::getProductData(dragons[selector->selected()]->myProduct.my_productid))
-            ProductUpdate::open(*dragon);
+        ProductUpdate::open(dragons[selector->selected()]);
     });
     return true;
 }
