@@ -17,7 +17,7 @@ test('braces give all combinations, and the same braces the same value', () => {
   assert.deepEqual(all('a{1..2,5}.png'), ['a1.png', 'a2.png', 'a5.png']);
   assert.deepEqual(all('{x,y}/{1..2}', '{1..2}'), ['x/1 1', 'x/2 2', 'y/1 1', 'y/2 2']);
   assert.deepEqual(all('{,low/}a'), ['a', 'low/a']);
-  assert.equal(all('{element}').length, 12);
+  assert.equal(all('{element}').length, readTable(inProject('assets/data/elements.tsv')).length);
 });
 
 test('a table names file and line of a row that is too long', () => {
