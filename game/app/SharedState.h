@@ -77,7 +77,6 @@ struct IslandState {
     std::optional<PlacedObject> videoIconHolder;  // shows the watch-video icon
     bool videoIconActive = false;
     std::vector<int> pendingEggProductIds;   // kinds that are bought and wait for their place
-    int placingProductIndex = 0;             // in activeProducts
     std::vector<int> productAddLandIndices;  // habitats that offer themselves for a dragon
     int selectedBreedLabIndex = 0;
 };
