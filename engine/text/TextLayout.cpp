@@ -18,6 +18,8 @@ namespace {
 constexpr char32_t firstWithoutSpaces = 0x0e00;  // Thai; from here on words may follow without a space
 constexpr char32_t firstRightToLeft = 0x0590;
 constexpr std::u32string_view japaneseParticles = U"をがはにへともでての";
+constexpr std::u32string_view japaneseStems =
+    U"えきけぎげしせちびべみめりれ";  // 受け取る has two verbs in one
 constexpr char32_t firstKana = 0x3041, lastHiragana = 0x309f, lastKana = 0x30ff, firstHangul = 0xac00,
                    lastHangul = 0xd7a3, lastCharacter = 0x10ffff;
 // Some languages write a space before them. They end a line all the same and never begin one.
@@ -42,6 +44,7 @@ struct PlacedLine {
     float width;
     bool rightToLeft;
 };
+enum class Break : char { none, withinPhrase, betweenPhrases };
 struct Line {
     int first, end;  // characters, without the spaces at its end
     float width;
@@ -56,8 +59,8 @@ struct Workshop {
     bool rightToLeft = false;  // the paragraph as a whole
     std::vector<Run> runs;
     std::vector<ShapedGlyph> glyphs;
-    std::vector<float> widths;   // by character
-    std::vector<bool> mayBreak;  // before this character
+    std::vector<float> widths;  // by character
+    std::vector<Break> breaks;  // before this character
     std::vector<Line> lines;
     std::vector<Run> visual;
     hb_buffer_t* buffer = hb_buffer_create();
@@ -186,17 +189,25 @@ bool isTorn(const Workshop& w, std::size_t at) {
            japaneseParticles.find(before) == japaneseParticles.npos;
 }
 
+// Compounds such as 無料パック and レベル15 are read as one word, though the rules would part them.
+bool isWithinCompound(const Workshop& w, std::size_t at) {
+    const char32_t before = w.text[at - 1], after = w.text[at];
+    if (!isLetterOrDigit(w, before) || !isLetterOrDigit(w, after)) return false;
+    return before < firstKana || before > lastHiragana || japaneseStems.find(before) != japaneseStems.npos;
+}
+
 bool hasCharacter(const Workshop& w, char32_t first, char32_t last) {
     return std::ranges::any_of(w.text, [&](char32_t c) { return c >= first && c <= last; });
 }
 
 // Where a line may end: after spaces and hyphens; in scripts without spaces where the language's rules say.
 void findBreaks(Workshop& w) {
-    w.mayBreak.assign(w.text.size() + 1, false);
+    w.breaks.assign(w.text.size() + 1, Break::none);
     for (std::size_t i = 1; i < w.text.size(); ++i)
-        w.mayBreak[i] = (isSpace(w.text[i - 1]) && !isSpace(w.text[i]) &&
-                         closingMarks.find(w.text[i]) == closingMarks.npos) ||
-                        (w.text[i - 1] == '-' && i > 1 && !isSpace(w.text[i - 2]) && !isSpace(w.text[i]));
+        if ((isSpace(w.text[i - 1]) && !isSpace(w.text[i]) &&
+             closingMarks.find(w.text[i]) == closingMarks.npos) ||
+            (w.text[i - 1] == '-' && i > 1 && !isSpace(w.text[i - 2]) && !isSpace(w.text[i])))
+            w.breaks[i] = Break::betweenPhrases;
     // Korean has spaces, though the rules would break between any two of its letters.
     if (!hasCharacter(w, firstWithoutSpaces, lastCharacter) || hasCharacter(w, firstHangul, lastHangul))
         return;
@@ -212,14 +223,17 @@ void findBreaks(Workshop& w) {
         units += static_cast<char16_t>(c >= 0x10000 ? 0xdc00 | (c & 0x3ff) : c);
         characterOf.push_back(i);
     }
+    const bool isJapanese = hasCharacter(w, firstKana, lastKana);
     UErrorCode error = U_ZERO_ERROR;
-    UBreakIterator* rules = ubrk_open(UBRK_LINE, hasCharacter(w, firstKana, lastKana) ? "ja@lw=phrase" : "",
-                                      units.data(), static_cast<std::int32_t>(units.size()), &error);
+    UBreakIterator* rules = ubrk_open(UBRK_LINE, isJapanese ? "ja@lw=phrase" : "", units.data(),
+                                      static_cast<std::int32_t>(units.size()), &error);
     if (U_FAILURE(error)) return;
     for (std::int32_t at = ubrk_first(rules); at != UBRK_DONE; at = ubrk_next(rules))
         if (at > 0 && at < static_cast<std::int32_t>(units.size())) {
             const std::size_t character = characterOf[static_cast<std::size_t>(at)];
-            w.mayBreak[character] = !isTorn(w, character);
+            w.breaks[character] = isTorn(w, character)                           ? Break::none
+                                  : isJapanese && isWithinCompound(w, character) ? Break::withinPhrase
+                                                                                 : Break::betweenPhrases;
         }
     ubrk_close(rules);
 }
@@ -234,15 +248,21 @@ void findLines(Workshop& w, float wrapWidth) {
         w.lines.push_back({first, end, width});
     };
     if (wrapWidth > 0) findBreaks(w);
-    int first = 0, lastBreak = 0;
-    float width = 0;
+    int first = 0, lastBreak = 0, lastWithinPhrase = 0;
+    float width = 0, widthAtBreak = 0;
     for (int i = 0; wrapWidth > 0 && i < count; ++i) {
         const float own = w.widths[static_cast<std::size_t>(i)];
-        if (w.mayBreak[static_cast<std::size_t>(i)]) lastBreak = i;
+        if (w.breaks[static_cast<std::size_t>(i)] == Break::betweenPhrases)
+            lastBreak = i, widthAtBreak = width;
+        if (w.breaks[static_cast<std::size_t>(i)] == Break::withinPhrase) lastWithinPhrase = i;
         // A little more than the width is allowed: the text's own measure may have been taken as the box.
         if (i > first && own > 0 && width + own > wrapWidth + 0.01f &&
             !isSpace(w.text[static_cast<std::size_t>(i)])) {
-            const int end = lastBreak > first ? lastBreak : i;  // a word longer than the line is cut
+            // A phrase is parted only where the line would stay half empty, and a word where it is longer than the line.
+            if (lastWithinPhrase > std::max(first, lastBreak) &&
+                (lastBreak <= first || widthAtBreak < wrapWidth / 2))
+                lastBreak = lastWithinPhrase;
+            const int end = lastBreak > first ? lastBreak : i;
             add(first, end);
             first = end;
             width = 0;

@@ -64,7 +64,8 @@ TEST_F(LabelTest, WrapsAtTheWidthInEveryScript) {
         {"aaaaaaaa", 2, widthOf("aaaa")},   // a word longer than the line
         {"ยินดีต้อนรับ", 2, widthOf("ต้อนรับ")},  // two words without a space
         {"مرحبا بكم", 2, widthOf("مرحبا")},
-        {"家がドラゴンに必要", 3, widthOf("ドラゴンに")},  // by phrases, not by letters
+        {"家がドラゴンに必要", 3, widthOf("ドラゴンに")},              // by phrases, not by letters
+        {"動画を見て無料パックを買う", 3, widthOf("動画を見て無料")},  // nor within a compound
         {"가나다 라마바 사아자", 3, widthOf("가나다 라마")},
         {"a bbbb ! c", 3, widthOf("a bbbb")},  // the mark stays with its word
     };
