@@ -10,6 +10,7 @@
 #include "game/app/SettingKeys.h"
 #include "game/campaign/MapData.h"
 #include "game/data/Resources.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 
@@ -18,7 +19,7 @@ namespace Settings = engine::Settings;
 namespace {
 
 int secondsEarned() {
-    const int stamp = Settings::getInt(idleRewardStampKey);
+    const int stamp = startStamp(idleRewardStampKey);
     return stamp == 0 ? IdleReward::longestAbsence
                       : std::clamp(secondsSince(stamp), 0, IdleReward::longestAbsence);
 }

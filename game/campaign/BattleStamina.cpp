@@ -5,6 +5,7 @@
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/Times.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/store/VIPStatus.h"
 
@@ -62,7 +63,7 @@ void BattleStamina::setHealthLife(int points) {
 }
 
 int BattleStamina::getLastTimeHealthRefill() {
-    return engine::Settings::getInt(refillTimeKey);
+    return startStamp(refillTimeKey);
 }
 
 void BattleStamina::setLastTimeHealthRefill(int time) {

@@ -14,6 +14,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/Elements.h"
 #include "game/data/PlayerState.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/Goal.h"
@@ -180,7 +181,7 @@ int ColosseumFakePlayerManager::periodOf(int group) {
 }
 
 int ColosseumFakePlayerManager::secondsLeft(int group) {
-    return secondsLeftOf(periodOf(group), Settings::getInt(groupOf(group).timeKey));
+    return secondsLeftOf(periodOf(group), startStamp(groupOf(group).timeKey));
 }
 
 bool ColosseumFakePlayerManager::checkGroupTimer(int group) {

@@ -6,6 +6,7 @@
 #include "game/activities/MiniGamePanel.h"
 #include "game/app/SessionTime.h"
 #include "game/app/Times.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusButton.h"
 #include "game/goals/DailyBonusNodePanel.h"
@@ -21,7 +22,7 @@ constexpr const char* collectDayKey = "dailyBonusCollectDayNumber";
 
 int DailyBonusNode::calculateDay() {
     if (Settings::getInt(firstKey) == 0) Settings::setInt(firstKey, getTime());
-    const int first = Settings::getInt(firstKey), due = collectedDays();
+    const int first = startStamp(firstKey), due = collectedDays();
     const int today = secondsSince(first) / daySeconds;
     if (secondsUntil(first) > 0 || today < due) return collected;
     if (today == due) return due;

@@ -10,6 +10,7 @@
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
+#include "game/data/StartStamp.h"
 #include "game/goals/DailyBonusButton.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/Sounds.h"
@@ -25,7 +26,7 @@ constexpr int firstBallLevel = 5, lastBallLevel = 7;  // the mark advertises the
 
 int firstTime() {
     if (Settings::getInt(firstKey) == 0) Settings::setInt(firstKey, getTime());
-    return Settings::getInt(firstKey);
+    return startStamp(firstKey);
 }
 
 bool isListed(const char* key, int day) {

@@ -32,16 +32,24 @@ DailyTaskDBData recordOf(const DBDailyTaskInfo& info) {
     return task;
 }
 
-void startEvent() {
+// The days open one after the other from now on.
+void openDays() {
     int opens = getTime();
     Settings::setInt(startKey, opens);
-    bool isFirst = true;
     for (DailyDBData& day : DailyTaskData::getDailyDayData()) {
         day.myDaily.time_stamp = opens;
+        day.myDaily.updateDatabase();
+        opens = stampAfter(opens, day.dailyInfo.duration);
+    }
+}
+
+void startEvent() {
+    openDays();
+    bool isFirst = true;
+    for (DailyDBData& day : DailyTaskData::getDailyDayData()) {
         day.myDaily.status = std::exchange(isFirst, false) ? 1 : 0;
         day.myDaily.claim_status = 0;
         day.myDaily.updateDatabase();
-        opens = stampAfter(opens, day.dailyInfo.duration);
     }
     for (const DBDailyTaskInfo& info : DBDailyTaskInfo::getAllDailyTaskInfo()) {
         DBMyDailyTask row = recordOf(info).myTask;
@@ -53,7 +61,11 @@ void startEvent() {
 }  // namespace
 
 void DailyTaskData::restoreDailyTaskData() {
-    if (canDailyTaskEventReschedule()) (void)Trade::write(startEvent);  // or else at the next start
+    const int start = getDailyTaskEventStartTime();
+    if (canDailyTaskEventReschedule())
+        (void)Trade::write(startEvent);  // or else at the next start
+    else if (notAhead(start) != start && isClockSet())
+        (void)Trade::write(openDays);  // the clock was set back; what was done stays done
 }
 
 bool DailyTaskData::currentDailyTaskComplete(DailyTaskType type, bool complete) {
