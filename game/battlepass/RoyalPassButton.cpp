@@ -1,6 +1,7 @@
 #include "game/battlepass/RoyalPassButton.h"
 
 #include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
 #include "game/battlepass/PassParts.h"
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/goals/Goal.h"
@@ -33,9 +34,10 @@ bool RoyalPassButton::init() {
     return true;
 }
 
-// One arrow at a time: a goal's goes first.
+// One arrow at a time: a goal's goes first, and those for what looks for its place.
 void RoyalPassButton::update(float) {
-    if (arrow) arrow->setVisible(!Goal::sharedManager()->guidedGoal);
+    const bool isCalm = GameApplication::sharedApplication()->gameState == IslandMode::normal;
+    if (arrow) arrow->setVisible(isCalm && !Goal::sharedManager()->guidedGoal);
 }
 
 void RoyalPassButton::showTimeLeft(int seconds) {
