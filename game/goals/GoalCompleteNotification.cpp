@@ -3,6 +3,7 @@
 #include "engine/action/Action.h"
 #include "engine/input/TouchDispatcher.h"
 #include "game/app/Constants.h"
+#include "game/goals/DailyTaskToast.h"
 #include "game/goals/Goal.h"
 #include "game/goals/GoalWidgets.h"
 
@@ -35,7 +36,7 @@ void GoalCompleteNotification::update(float) {
     if (banner || completed.empty()) return;
     const Node* taker = TouchDispatcher::takerAt(toWorld(restingPlace() + scaled(inBanner, 0)));
     const bool isCovered = taker && (dynamic_cast<const StorePanel*>(taker) || taker->ancestor<StorePanel>());
-    if (isCovered) return;
+    if (isCovered || parent()->childByName(dailyTaskToastName)) return;
     const GoalData::Pointer goal = completed.front();
     completed.pop_front();
     loadNotification(*goal);

@@ -1,5 +1,5 @@
 // The banner that slides in beside the goal button when a goal was completed and paid. Many goals are reached in a fight or
-// in a panel: it waits until its place on the island can be seen. There is one at most; further completions follow it.
+// in a panel: it waits until its place on the island can be seen and no daily task's bar lies over it. There is one at most; further completions follow it.
 #pragma once
 
 #include <deque>
