@@ -40,6 +40,8 @@ Node* namedButton(GuidanceStep step, const GoalData& goal) {
         case confirmHabitat:
         case confirmFarm:
             return barButton("set");
+        case cancelPlace:
+            return barButton("reset");
         case nurserySlot:
             return barButton(GoalTargets::eggButton(goal));
         case dragonSlot:

@@ -18,6 +18,7 @@ enum class GuidanceStep {
     breedLab = 301,
     // or at a button of the selected object.
     confirmPlace = 17,
+    cancelPlace = 18,  // what was bought stands where it can't be built
     confirmHabitat = 32,
     confirmFarm = 203,
     newHabitatMenu = 34,

@@ -239,11 +239,11 @@ void Building::onTouchEnded(const Touch& touch) {
     letGo();
     if (!isTap) tapCount = 0;
     if (isMoving) {
-        if (isTap) return tapWhileMoving(touch.location(), wasGripped, tapCount);
-        if (!wasGripped) return;  // it moved the island
-        if (!lastFreeCell) return showMessage("Not enough Space");
-        moveStartCell = *lastFreeCell;
-        return;
+        if (isTap)
+            tapWhileMoving(touch.location(), wasGripped, tapCount);
+        else if (wasGripped)  // else it moved the island
+            endDrag();
+        return Goal::sharedManager()->restartGuidance();  // only free ground can be confirmed
     }
     const int state = GameApplication::sharedApplication()->gameState;
     // The second half of a double tap is only kept from closing what the first has opened.
@@ -261,6 +261,11 @@ void Building::bounce() {
         sequence(scaleTo(0.06f, 1.04f, 0.94f), scaleTo(0.08f, 0.98f, 1.04f), scaleTo(0.08f, 1));
     squeeze->setTag(bounceTag);
     run(squeeze);
+}
+
+void Building::endDrag() {
+    if (!lastFreeCell) return showMessage("Not enough Space");
+    moveStartCell = *lastFreeCell;
 }
 
 // On the object a tap confirms its place, beside it one brings it there. The second half of a double tap does neither: the

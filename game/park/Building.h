@@ -72,6 +72,7 @@ private:
     void endMove();
     bool onTouchBegan(Touch* touch);
     void onTouchEnded(const Touch& touch);
+    void endDrag();
     void tapWhileMoving(Vec2 world, bool onObject, int tapsInARow);
     void bounce();
     void comeIntoView() const;

@@ -160,6 +160,7 @@ void NewObject::cancelMove() {
 
 GuidanceStep NewObject::guidanceStep(const GoalData& goal) const {
     if (goal.type() != goalOf(state) || goal.keyNumber() != kind) return GuidanceStep::none;
+    if (!lastFreeCell) return GuidanceStep::cancelPlace;
     return state == IslandMode::placingHabitat ? GuidanceStep::confirmHabitat : GuidanceStep::confirmFarm;
 }
 
