@@ -181,7 +181,7 @@ int ColosseumFakePlayerManager::periodOf(int group) {
 }
 
 int ColosseumFakePlayerManager::secondsLeft(int group) {
-    return secondsLeftOf(periodOf(group), startStamp(groupOf(group).timeKey));
+    return secondsLeftOf(periodOf(group), startStamp(groupOf(group).timeKey, monthAhead));
 }
 
 bool ColosseumFakePlayerManager::checkGroupTimer(int group) {

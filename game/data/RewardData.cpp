@@ -31,7 +31,7 @@ RewardData::Pairs RewardData::resourceReward(std::string_view list) {
     Pairs pairs;
     for (const std::string& entry : componentsSeparatedByString(list, ";")) {
         const auto parts = componentsSeparatedByString(entry, ",");
-        if (parts.size() == 2) pairs.emplace_back(engine::toInt(parts[0]), engine::toInt(parts[1]));
+        if (parts.size() >= 2) pairs.emplace_back(engine::toInt(parts[0]), engine::toInt(parts[1]));
     }
     return pairs;
 }

@@ -15,7 +15,7 @@ public:
 
     using Pairs = std::vector<std::pair<int, int>>;  // of id and amount
 
-    // The pairs in their order. Entries that are no pair are left out.
+    // The pairs in their order. Of an entry only the first two numbers count; one without them is left out.
     static Pairs resourceReward(std::string_view list);
     static std::string resourceList(const Pairs& pairs);
     static std::string resourceList(int resource, int amount) { return resourceList({{resource, amount}}); }

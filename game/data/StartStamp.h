@@ -7,7 +7,10 @@
 #include "game/app/Times.h"
 #include "game/data/Trade.h"
 
-int startStamp(std::string_view settingsKey);  // 0 when there is none
+// 0 when there is none. What counts days keeps a start that lies ahead by less than a month: who sets the clock back and on
+// again gets no day twice.
+inline constexpr int monthAhead = 30 * daySeconds;
+int startStamp(std::string_view settingsKey, int keptAhead = 0);
 
 //     startStamp(egg.myProduct, &DBMyProduct::time_stamp)
 template <class Row>

@@ -26,7 +26,7 @@ constexpr int firstBallLevel = 5, lastBallLevel = 7;  // the mark advertises the
 
 int firstTime() {
     if (Settings::getInt(firstKey) == 0) Settings::setInt(firstKey, getTime());
-    return startStamp(firstKey);
+    return startStamp(firstKey, monthAhead);
 }
 
 bool isListed(const char* key, int day) {

@@ -7,6 +7,7 @@
 #include "game/app/Times.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskToast.h"
 
@@ -64,7 +65,7 @@ void DailyTaskData::restoreDailyTaskData() {
     const int start = getDailyTaskEventStartTime();
     if (canDailyTaskEventReschedule())
         (void)Trade::write(startEvent);  // or else at the next start
-    else if (notAhead(start) != start && isClockSet())
+    else if (secondsUntil(start) > monthAhead && isClockSet())
         (void)Trade::write(openDays);  // the clock was set back; what was done stays done
 }
 
