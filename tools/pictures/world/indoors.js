@@ -73,10 +73,7 @@ export const indoors = {
     ],
     rowCount: 7,
     ground: {tones: ['#e8b45c', '#b07844', '#5c3438'], tile: '#4c2430', mark: [['patches', '#ffe48a', 16]]},
-    sides: [
-      [torch, 2.6, 60, -60],
-      [pen => pen.place(0, -24, 80, draw('heap', 'coin')), 2.6, 70, 110],
-    ],
+    sides: [[pen => pen.place(0, -24, 80, draw('heap', 'coin')), 2.6, 70, 110]],
     front: [[pen => pen.place(0, -24, 80, draw('heap', 'coin')), 3, 70, 0]],
   },
   grotto: {
@@ -100,14 +97,12 @@ export const indoors = {
     back: ['#4c3428', '#6c4a34', '#7c5840'],
     wall: ['rock', '#ffdcae'],
     ground: {tones: ['#7c5840', '#6c4a38', '#4c3430'], mark: [['pebbles', '#4c3028', 18]]},
-    sides: [[torch, 2.4, 60, -120]],
     front: [[rock(80, 56, terracotta), 2.2, 46, 0]],
   },
   'blue-mine': {
     back: ['#24345c', '#34507c', '#44688c'],
     wall: ['rock', '#c4e4ff'],
     ground: {tones: ['#44688c', '#38547c', '#24345c'], mark: [['pebbles', '#1c2c50', 18]]},
-    sides: [[torch, 2.4, 60, -120]],
     front: [[...clusters(ice), 2.2, 56, 0]],
   },
 
