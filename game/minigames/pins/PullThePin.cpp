@@ -179,9 +179,10 @@ void PullThePin::pull(Key key) {
 }
 
 void PullThePin::explosion() {
+    blastPlace = bomb->position();
     FighterAnimation* blast = createPowerFigure(blastFigure);
     blast->timeStretch = blastStretch;
-    addEffect(*stage, blast, bomb->position() + blastFoot, dragonZ);
+    addEffect(*stage, blast, blastPlace + blastFoot, dragonZ);
     bomb->run(scaleTo(blastSeconds, 0));
     playGameSound("bomb-blast.mp3");
     if (trapKeyPulled) after(blastSeconds, [this] { showBoom(); });
@@ -195,7 +196,7 @@ void PullThePin::loadBombEx() {
 
 void PullThePin::showBoom() {
     const Vec2 place =
-        bombKeyPulled || trapKeyPulled ? bomb->position() + boomAtBomb : cart->position() + boomAtCart;
+        bombKeyPulled || trapKeyPulled ? blastPlace + boomAtBomb : cart->position() + boomAtCart;
     addPicture(fileOf("BOOM"), place, boomScale / 2, boomZ)
         ->run(sequence(scaleTo(boomGrows, boomScale), fadeOut(boomFades)));
     playGameSound("bomb-blast.mp3");

@@ -29,6 +29,7 @@ private:
     void showBoom();
 
     bool bombKeyPulled = false, trapKeyPulled = false;
+    Vec2 blastPlace;  // the bomb shrinks to nothing there, and what is left of it falls out of the picture
     WeakPtr<Sprite> keys[keyCount], cart, bomb;
     WeakPtr<Node> keyColliders[keyCount];
 };
