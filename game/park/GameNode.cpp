@@ -11,7 +11,6 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
-#include "game/app/LocalNotificationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/SessionTime.h"
 #include "game/app/TagManager.h"
@@ -38,6 +37,7 @@
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
+#include "game/park/Reminders.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/reporting/PLOMRateApp.h"
 #include "game/reporting/QuitPromoPanel.h"
@@ -315,7 +315,7 @@ void GameNode::loadFirstAd(float) {
         application->adsStarted = true;
         GDPRConsentManager::getConsent();
     }
-    if (TagManager::getIsLocalNotificationEnabled() == 1) LocalNotificationManager::requestAuthorization();
+    Reminders::remindOfAllButEggs();
 }
 
 void GameNode::objectIsCulling(bool pause) {

@@ -46,6 +46,10 @@ void Reminders::remindOfEgg(const ProductData& egg) {
 void Reminders::remindOfEverything() {
     PLOMLocalNotifications::cancelLocalNotification(0);  // gems or a video may have ended a wait early
     for (const auto& egg : IslandRecords::eggProducts) remindOfEgg(*egg);
+    remindOfAllButEggs();
+}
+
+void Reminders::remindOfAllButEggs() {
     remind(NotificationId::treeOrRock, secondsOfRemovals());
     if (const auto breeding = Breeding::running()) remind(NotificationId::breeding, breeding->secondsLeft());
     if (const auto fusion = RunningFusion::running()) remind(NotificationId::fusion, fusion->secondsLeft());
