@@ -11,6 +11,7 @@
 namespace {
 
 constexpr float spinnerDegreesPerSecond = 90, textGap = 4;
+constexpr float roundEnd = 8;  // beyond the margin, where the frame bends inwards
 constexpr int mostDots = 3;
 
 // At the left end of the face; null without a file.
@@ -24,7 +25,7 @@ Sprite* addIcon(Node& face, const std::string& file, float margin) {
 Label* addText(Node& face, std::string_view text, float size, const Sprite* icon, float margin) {
     if (text.empty()) return nullptr;
     const float left = icon ? icon->boundingBox().right() + textGap : margin,
-                right = face.size().width - margin;
+                right = face.size().width - margin - roundEnd;
     Label* label = PanelTexts::createLabel(text, size);
     PanelTexts::addLabelOutline(label);
     label->shrinkToFit({right - left, face.size().height});
