@@ -203,12 +203,8 @@ void GameApplication::applicationDidEnterBackground() {
 }
 
 void GameApplication::applicationWillEnterForeground() {
-    // While the stage still stands, eggs keep the pictures that they have.
-    if (gameNode)
-        Reminders::remindOfEverything();
-    else
-        PLOMLocalNotifications::cancelLocalNotification(0);
     engine::Stage::setPaused(false);
+    PLOMLocalNotifications::cancelLocalNotification(0);
     if (!isOwnAdVideoPlaying) engine::Sound::resumeMusic();
     engine::Sound::resumeAllEffects();
     resumeSession();

@@ -1,5 +1,5 @@
 // The notifications that call the player back when something that he waits for is over. Every start and every return cancels
-// all notifications, so they are scheduled anew right afterwards, in case the game is killed, and whenever he leaves.
+// all notifications, so they are scheduled anew when the island is there and whenever he leaves.
 #pragma once
 
 class ProductData;
