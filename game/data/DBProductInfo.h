@@ -10,7 +10,7 @@ public:
           integer(categoryid),  // only the kinds of category 2 are listed
           text(name),
           integer(level),    // player level from which it is offered
-          integer(element),  // 1 to 12
+          integer(element),  // from 1, as in Elements
           integer(rarity),   // 5 common to 1 rarest
           integer(star), integer(max_tier), integer(spare8), text(price), text(price_unused), text(spare11),
           integer(spare12), text(spare13),

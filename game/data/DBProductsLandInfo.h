@@ -5,7 +5,7 @@
 
 class DBProductsLandInfo : public DesignRow<DBProductsLandInfo> {
 public:
-    // Elements beyond 1 to 12. Neither of the first two earns coins or is sold.
+    // Habitats without an element of their own. Neither of the first two earns coins or is sold.
     enum Element { fixedHabitat = -100, ownCapacity = -1, anyElement = 0 };
 
     TABLE(products_land, integer(products_landid), integer(element), text(name),

@@ -15,9 +15,10 @@ import {shapesOf} from '../../tools/data/shapes.js';
 import {Source, balances} from '../../tools/data/source.js';
 import {usualTeam} from '../../tools/data/usual-teams.js';
 import {untranslated} from '../../tools/data/untranslated.js';
+import {lightNumbers} from '../../tools/figures/scenes/families.js';
 import {Renderer} from '../../tools/lib/renderer.js';
 import {opaquePixels} from '../../tools/lib/opaque-pixels.js';
-import {inProject} from '../../tools/lib/tables.js';
+import {inProject, listedPictures, readList} from '../../tools/lib/tables.js';
 import {elements} from '../../tools/pictures/kit/materials.js';
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'data-'));
@@ -86,6 +87,17 @@ test('code, tables and colours know the same elements', () => {
   const {length} = new Source().table('elements');
   assert.equal(Number(/int count = (\d+)/.exec(code('data/Elements.h'))[1]), length, 'Elements::count');
   assert.equal(elements.length - 1, length, 'tools/pictures/kit/materials.js');
+  for (const [name, number] of Object.entries(lightNumbers))
+    assert.equal(Number(new RegExp(`${name} = (\\d+)`).exec(code('data/Elements.h'))[1]), number, `${name} in tools/figures/scenes/families.js`);
+  // The lists describe these one by one, so they don't follow the table.
+  const listed = new Set([...listedPictures().map(picture => picture.path), ...readList('figures').flatMap(row => row.files.split(' '))]);
+  const ofLast = [
+    `Replace/ProductLand/l${length}.png`,
+    `Replace/Store/background-${length}.png`,
+    `Replace/InAppPurchase/Background/in-app-bg-element-id-${length}.jpg`,
+    ...Object.values(lightNumbers).map(before => `${before + length}b.skel`),
+  ];
+  assert.deepEqual(ofLast.filter(name => !listed.has(name)), [], 'missing in assets/lists/');
 });
 
 test('no text lacks a translation, painted or not', () => assert.deepEqual(untranslated(), []));

@@ -96,9 +96,12 @@ export function ball(stage, row) {
 const glows = readRecipes('glows.tsv', ['element']), balls = readRecipes('balls.tsv', ['id']);
 export const ballCalled = name => balls.find(row => row.name === name);
 
+// An element's lights have its number after these, also in game/data/Elements.h.
+export const lightNumbers = {beforeFrontLights: 7700, beforeBackLights: 7712};
+
 export const families = {
-  ...Object.fromEntries(glows.map(row => [`${7700 + row.element}b`, stage => frontGlow(stage, row)])),
-  ...Object.fromEntries(glows.map(row => [`${7712 + row.element}b`, stage => backdrop(stage, row)])),
+  ...Object.fromEntries(glows.map(row => [`${lightNumbers.beforeFrontLights + row.element}b`, stage => frontGlow(stage, row)])),
+  ...Object.fromEntries(glows.map(row => [`${lightNumbers.beforeBackLights + row.element}b`, stage => backdrop(stage, row)])),
   ...Object.fromEntries(balls.map(row => [`${row.id}a`, stage => ball(stage, row)])),
 };
 
