@@ -269,7 +269,7 @@ export const indoors = {
       hanging(red),
     ],
     ground: {tones: ['#a4c85c', '#6ca448', '#3c7440'], mark: [['patches', '#d8e88c', 10]]},
-    spots: [tuft(), flower('#ffffff'), tuft()],
+    spots: [tuft()],
     sides: [[hanging(red, {height: 110}), 2, 60, 80]],
   },
   fair: {
