@@ -1,6 +1,8 @@
 #include "game/activities/LuckyGifts.h"
 
 #include "engine/files/Settings.h"
+#include "game/data/RewardData.h"
+#include "game/ui/RewardQueue.h"
 
 using namespace engine;
 
@@ -34,6 +36,9 @@ int LuckyGifts::getSpinOpenByGemsAmount() {
 
 std::optional<int> LuckyGifts::spin(Spin kind) {
     const int drawn = drawByWeight(prizes);
-    if (!Trade::write([&] { return payFor(kind) && prizes[drawn].grant(); })) return {};
+    const std::string won = RewardData::resourceList(prizes[drawn].resource, prizes[drawn].amount);
+    if (!Trade::write(
+            [&] { return payFor(kind) && RewardQueue::give({.resources = won, .isShownLater = true}); }))
+        return {};
     return drawn;
 }

@@ -18,6 +18,7 @@ struct LuckyGifts {
                                        {ResourceId::bucks, 8, 40}};
 
     static int getSpinOpenByGemsAmount();
-    // Takes what the spin costs, draws a prize and pays it. Gives its position, or nothing when there was no spin.
+    // Takes what the spin costs, draws a prize, pays it and queues it for the panel that shows it. Gives its position, or
+    // nothing when there was no spin.
     static std::optional<int> spin(Spin kind);
 };

@@ -10,6 +10,7 @@
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/FreshPrice.h"
 #include "game/ui/RewardBar.h"
+#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -62,6 +63,9 @@ bool LuckyGiftsPanel::init() {
 
 void LuckyGiftsPanel::onClose() {
     if (spinSound != 0) Sound::stopEffect(spinSound);
+    // Who leaves before the box opens doesn't wait for a reveal.
+    if (isSpinning)
+        RewardQueue::removeRewardFromGacha(prizes[prizeIndex].resource, prizes[prizeIndex].amount);
 }
 
 std::string LuckyGiftsPanel::eventName(std::string_view moment) {
@@ -200,10 +204,11 @@ void LuckyGiftsPanel::showPrizeOverBox() {
 }
 
 void LuckyGiftsPanel::offerDoubleClaim() {
+    prize->removeFromParent();
     auto* claim = RewardDoubleClaimPanel::create(prizes[prizeIndex].resource, prizes[prizeIndex].amount);
+    if (!claim) return RewardDoubleClaimDelegateCallBack();  // a reveal has shown it meanwhile
     claim->delegate = this;
     showOnHud(claim, z());
-    prize->removeFromParent();
     for (const auto& [resource, bar] : bars) bar->setVisible(false);  // it has its own
 }
 

@@ -10,9 +10,9 @@
 #include "game/app/Texts.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
-#include "game/data/Trade.h"
+#include "game/data/RewardData.h"
 #include "game/goals/DailyBonusRewardPanel.h"
-#include "game/ui/RewardCollectPanel.h"
+#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -20,8 +20,9 @@ constexpr int largestGift = 9999, welcomeBackZ = 10;
 
 void grantGems(int amount) {
     if (amount < 1 || amount > largestGift) return;
-    if (!Trade::grant(ResourceId::bucks, amount, {"inAppMessage"})) return;
-    showOnHud(DailyBonusRewardPanel::create(ResourceId::bucks, amount), PanelZ::reveal);
+    const std::string gems = RewardData::resourceList(ResourceId::bucks, amount);
+    if (RewardQueue::give({.resources = gems, .isShownLater = true}, {"inAppMessage"}))
+        showOnHud(DailyBonusRewardPanel::create(ResourceId::bucks, amount), PanelZ::reveal);
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "game/goals/GoalWidgets.h"
 #include "game/park/PLOMScoreBar.h"
 #include "game/ui/ResourceClaimAnimation.h"
+#include "game/ui/RewardQueue.h"
 
 using namespace GoalWidgets;
 
@@ -23,7 +24,7 @@ constexpr int flyingIcons = 10;
 }  // namespace
 
 bool DailyBonusRewardPanel::init(int resource, int amount) {
-    if (!initWithSmallWindow()) return false;
+    if (!RewardQueue::takeForPanel(resource, amount) || !initWithSmallWindow()) return false;
     playSound("auto-reward-collect.mp3");
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);

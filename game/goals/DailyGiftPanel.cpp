@@ -6,6 +6,7 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/DBProductInfo.h"
+#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusRewardPanel.h"
 #include "game/goals/GoalWidgets.h"
@@ -106,10 +107,13 @@ void DailyGiftPanel::adsWatchClicked() {
 }
 
 void DailyGiftPanel::give(DailyGift gift, const std::function<bool()>& mark) {
-    if (gift.isDragon()) {
-        (void)Trade::write([&] { return mark() && RewardQueue::give({.dragons = {gift.amount}}); });
-    } else if (Trade::grant(gift.resource, gift.amount, {earnSource}, mark)) {
+    RewardQueue::Reward reward{.isShownLater = !gift.isDragon()};
+    if (gift.isDragon())
+        reward.dragons = {gift.amount};
+    else
+        reward.resources = RewardData::resourceList(gift.resource, gift.amount);
+    const bool isGiven = Trade::write([&] { return mark() && RewardQueue::give(reward, {earnSource}); });
+    if (isGiven && !gift.isDragon())
         showOnHud(DailyBonusRewardPanel::create(gift.resource, gift.amount), PanelZ::reveal);
-    }
     close();
 }

@@ -8,6 +8,7 @@
 #include "game/goals/ShowGoal.h"
 #include "game/goals/SpeakerPanel.h"
 #include "game/goals/Summon.h"
+#include "game/ui/RewardQueue.h"
 
 PanelList goalsPanels() {
     return {
@@ -21,6 +22,9 @@ PanelList goalsPanels() {
         {Panel::unnumbered, "DailyBonusNodePanel", DailyGiftPanel::onHud, DailyBonusNodePanel::create},
         {Panel::unnumbered, "DailyBonusProductPanel", DailyGiftPanel::onHud, DailyBonusProductPanel::create},
         {Panel::unnumbered, "DailyBonusRewardPanel", PanelZ::reveal,
-         [] { return DailyBonusRewardPanel::create(3, 30); }},
+         [] {
+             RewardQueue::give({.resources = "3,30", .isShownLater = true});
+             return DailyBonusRewardPanel::create(ResourceId::bucks, 30);
+         }},
     };
 }

@@ -8,6 +8,7 @@
 #include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/data/Resources.h"
@@ -24,7 +25,7 @@
 
 namespace {
 
-constexpr const char *pointsKey = "VIPPoint", *levelKey = "VIPLevel";
+constexpr const char *pointsKey = "VIPPoint", *levelKey = "VIPLevel", *unannouncedKey = "VIPPointsNotShown";
 constexpr StoredTimer purchasedVIP{"purchaseVIPTime", VIPStatus::purchaseVIPHours * 3600};
 
 constexpr float buttonNumberSize = 30, buttonNumberRise = 2;
@@ -67,8 +68,19 @@ int VIPStatus::getVIPPoint() {
 
 void VIPStatus::setVIPPoint(int points) {
     Settings::setInt(pointsKey, getVIPPoint() + points);
+    Settings::setInt(unannouncedKey, unannouncedPoints() + points);
     setVIPLevel();
     Trade::afterwards(PLOMScoreBar::showChanges);
+}
+
+int VIPStatus::unannouncedPoints() {
+    return Settings::getInt(unannouncedKey);
+}
+
+void VIPStatus::announcePoints() {
+    const int gained = unannouncedPoints();
+    Settings::setText(vipPointsShowKey, RewardData::resourceList(getVIPPoint() - gained, gained));
+    Settings::setInt(unannouncedKey, 0);
 }
 
 void VIPStatus::setVIPLevel() {

@@ -18,6 +18,9 @@ public:
     static int getVIPLevel();
     static int getVIPPoint();
     static void setVIPPoint(int points);  // adds them
+    // Those that no reveal has announced yet. Gems that were won bring none.
+    static int unannouncedPoints();
+    static void announcePoints();  // leaves them to the pop-up that opens now
     static int vipLevelCalculate(int points);
     static const DBVIPInfo* getVIPInfoForLevel(int level);  // null when there is none
     static const DBVIPInfo* nextLevel() { return getVIPInfoForLevel(getVIPLevel() + 1); }

@@ -9,10 +9,8 @@
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/app/SettingKeys.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/market/ProductUpdate.h"
 #include "game/store/VIPStatus.h"
 #include "game/ui/Layout.h"
@@ -81,7 +79,6 @@ bool RewardCollectPanel::init() {
     loadTopBar();
     loadBarTitle("Reward");
     loadRewardData();
-    noteVipPoints();
     loadScoreBar();
     playSound("reward-panel");
     loadInAppImage();
@@ -97,15 +94,6 @@ void RewardCollectPanel::loadRewardData() {
             dragons.push_back(entry.amount);
         }
     }
-}
-
-// Gems bring as many VIP points. Their pop-up reads what was there before.
-void RewardCollectPanel::noteVipPoints() {
-    const auto gems = std::ranges::find(rewardEntries, ResourceId::bucks, &Entry::type);
-    hasVipGain = gems != rewardEntries.end() && gems->amount > 0;
-    if (!hasVipGain) return;
-    const int before = VIPStatus::getVIPPoint() - gems->amount;
-    Settings::setText(vipPointsShowKey, RewardData::resourceList(before, gems->amount));
 }
 
 int RewardCollectPanel::stillToCome(int resource) const {
@@ -269,7 +257,8 @@ void RewardCollectPanel::loadProductFront() {
 // --- the end ---
 
 void RewardCollectPanel::vipPointsAddedShow() {
-    if (!hasVipGain) return;
+    if (VIPStatus::unannouncedPoints() == 0) return;
+    VIPStatus::announcePoints();
     loadStorePanel(Panel::vipPoints);
     PLOMFirebaseManager::sendAnalyticsEvent("vipLevel_" + std::to_string(VIPStatus::getVIPLevel() + 1), "0",
                                             "0", 1);

@@ -27,7 +27,6 @@ private:
     };
 
     void loadRewardData();
-    void noteVipPoints();
     void loadScoreBar();
     void loadInAppImage();
     void showNextCard();
@@ -50,5 +49,5 @@ private:
     std::vector<Bar> bars;
     WeakPtr<Sprite> pack, dragon;
     WeakPtr<Node> cardRow, stars;
-    bool isAskedAgain = false, hasVipGain = false;
+    bool isAskedAgain = false;
 };

@@ -10,6 +10,7 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/RewardBar.h"
+#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -27,7 +28,7 @@ constexpr float slideSeconds = 0.5f, doublingSeconds = 1, closingSeconds = 2.5f;
 }  // namespace
 
 bool RewardDoubleClaimPanel::init(int type, int amount) {
-    if (!initWithTouch()) return false;
+    if (!RewardQueue::takeForPanel(type, amount) || !initWithTouch()) return false;
     resourceType = type;
     rewardAmount = amount;
     playSound("auto-reward-collect");

@@ -1,5 +1,6 @@
-// Shows one resource reward, to be taken as it is or twice for a video. It grants only the second amount: the first one was
-// granted when it was won, so that no game that ends meanwhile loses it. The bars count it once the player takes it.
+// Shows one resource reward that waits in the RewardQueue, to be taken as it is or twice for a video. It grants only the
+// second amount: the first one was granted when it was won, so that no game that ends meanwhile loses it. The bars count it
+// once the player takes it.
 #pragma once
 
 #include <map>
@@ -19,7 +20,7 @@ public:
 
 class RewardDoubleClaimPanel : public StorePanel {
 public:
-    static RewardDoubleClaimPanel* create(int type, int amount) {
+    static RewardDoubleClaimPanel* create(int type, int amount) {  // null when it doesn't wait there
         return make<RewardDoubleClaimPanel>(type, amount);
     }
     using StorePanel::init;

@@ -83,6 +83,12 @@ bool RewardQueue::removeRewardFromGacha(int type, int amount) {
     return isQueued;
 }
 
+bool RewardQueue::takeForPanel(int type, int amount) {
+    if (removeRewardFromGacha(type, amount)) return true;
+    engine::logLine("No panel announces {} of resource {}: it doesn't wait among the rewards", amount, type);
+    return false;
+}
+
 void RewardQueue::clearGacha(const std::vector<Entry>& entries) {
     for (const Entry& entry : entries) removeRewardFromGacha(entry.type, entry.amount);
     addRewardPackName("");

@@ -1,7 +1,8 @@
 // Rewards that the player has not seen revealed yet. They stay in the settings until he has taken them, so a game that was
 // closed meanwhile shows them again.
 //
-// `give` is the one way in, so nobody sees a card that was never paid:
+// `give` is the one way in, and every panel that announces a reward takes it from here, so nobody sees an amount that was
+// never paid:
 //
 //     const bool isBought = Trade::pay(price, {"Summon"}, [&] { return RewardQueue::give({.dragons = {kind}}); });
 //     if (isBought) close();  // the reveal opens by itself
@@ -30,7 +31,7 @@ public:
         std::vector<int> dragons{};  // their kinds; they come when the player takes them
         bool unlocksBattlePass = false;
         std::string packPicture{};  // none stands for the usual pack
-        bool isShownLater = false;  // the caller opens the reveal (panel 3) when his own scene is over
+        bool isShownLater = false;  // the caller opens the reveal (panel 3) or his own panel later
     };
     // Grants the reward, queues it and opens the reveal, in a trade of its own or among the writes of another. The reveal
     // opens when all is saved and the caller has closed what he closes.
@@ -38,6 +39,9 @@ public:
 
     static bool removeRewardFromGacha(int type,
                                       int amount);  // the first such entry; false when there is none
+    // For a panel that announces one resource itself, in place of the reveal: takes it out of the queue. False when nobody
+    // has given it, or when a reveal was faster; there is nothing to announce then.
+    static bool takeForPanel(int type, int amount);
     static void clearGacha(
         const std::vector<Entry>& entries);  // drops them and the pack's picture; grants nothing
     static std::vector<Entry> pendingRewards();

@@ -16,7 +16,10 @@ PanelList uiPanels() {
         {Panel::experience, "XpBarDetails", PanelZ::profile, XpBarDetails::create},
         {Panel::editName, "EditNamePanel", PanelZ::profile, EditNamePanel::create},
         {Panel::unnumbered, "RewardDoubleClaimPanel", PanelZ::popUp,
-         [] { return RewardDoubleClaimPanel::create(ResourceId::coins, 100); }},
+         [] {
+             RewardQueue::give({.resources = "1,100", .isShownLater = true});
+             return RewardDoubleClaimPanel::create(ResourceId::coins, 100);
+         }},
         {Panel::unnumbered, "ResourceShortagePopUp", PanelZ::gate, ResourceShortagePopUp::create},
         {Panel::unnumbered, "InfoPanelTapNext", PanelZ::popUp,
          [] {

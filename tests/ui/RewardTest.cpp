@@ -1,7 +1,10 @@
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
 #include "game/data/ProductData.h"
+#include "game/goals/DailyBonusRewardPanel.h"
+#include "game/store/VIPStatus.h"
 #include "game/ui/RewardCollectPanel.h"
+#include "game/ui/RewardDoubleClaimPanel.h"
 #include "tests/park/IslandGame.h"
 
 namespace Settings = engine::Settings;
@@ -57,6 +60,28 @@ TEST_F(RewardTest, AnInterruptedRevealComesAgainAndPaysOnce) {
     restartAfter(60);
     EXPECT_EQ(player->refuse("Reward"), "");
     EXPECT_EQ(dragonsOf(wisp), wisps + 1);
+}
+
+TEST_F(RewardTest, NoPanelAnnouncesWhatNobodyWasGiven) {
+    EXPECT_EQ(RewardDoubleClaimPanel::create(ResourceId::coins, 100), nullptr);
+    EXPECT_EQ(DailyBonusRewardPanel::create(ResourceId::bucks, 30), nullptr);
+    RewardQueue::give({.resources = "1,100", .isShownLater = true});
+    showOnHud(RewardDoubleClaimPanel::create(ResourceId::coins, 100));
+    EXPECT_EQ(player->expect("+100"), "");
+    EXPECT_EQ(queue(), "");
+}
+
+TEST_F(RewardTest, OnlyBoughtGemsAnnounceVIPPoints) {
+    const auto announced = [this](const char* gems) {
+        Settings::setText("vipPointsShow", "");
+        RewardQueue::give({.resources = gems});
+        take();
+        return Settings::getText("vipPointsShow");
+    };
+    EXPECT_EQ(announced("3,50"), "");
+    VIPStatus::setVIPPoint(20);
+    EXPECT_EQ(announced("3,40"), "0,20") << "the first purchase brings its gems twice";
+    EXPECT_EQ(announced("3,40"), "");
 }
 
 TEST_F(RewardTest, ADragonThatCantBeSavedStaysQueued) {
