@@ -28,7 +28,7 @@ constexpr int extraGems = 12, extraGemsShownOffline = 6, gemChestFigure = 7634, 
 constexpr float gemsPaidSeconds = 3.1f;
 
 constexpr int chestPopUpOn = 1;
-constexpr float boardDelay = 1;
+constexpr float victorySeconds = 2;  // the chests open when the reward has landed and been read
 
 using namespace ResultAds;
 
@@ -65,7 +65,9 @@ void ResultOffers::loadAdWachBtn() {
         offerKeyBoard(PGBoard::CallFrom::campaign))
         return;
     if (TagManager::getChestPopupType() == chestPopUpOn)
-        JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::battle);
+        run(sequence(delay(victorySeconds), call([] {
+                         JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::battle);
+                     })));
 }
 
 void ResultOffers::loadAdWatchBtn2() {
@@ -88,7 +90,7 @@ bool ResultOffers::offerKeyBoard(PGBoard::CallFrom callFrom) {
     if (!(type == boardEverySecondLevel && playerLevel() % 2 == 1) &&
         !(type == boardEveryFourthLevel && playerLevel() % 4 == 1))
         return false;
-    run(sequence(delay(boardDelay), call([callFrom] {
+    run(sequence(delay(victorySeconds), call([callFrom] {
                      if (PGBoard::getUnlockedKeysAmount() < PGBoard::mostKeys)
                          PGBoard::setUnlockedKeysAmount(PGBoard::mostKeys);
                      PGBoard::loadPGBoardPanel(callFrom);

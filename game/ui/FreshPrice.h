@@ -1,5 +1,5 @@
-// A price that has taken the place of something free. For about a second it takes no payment, so that nobody pays who
-// only tapped once too often. Its button is grey meanwhile, and a tap makes it wait anew.
+// A price, or a video, that has taken the place of something free. For about a second it takes no payment, so that nobody
+// pays who only tapped once too often. Its button is grey meanwhile, and a tap makes it wait anew.
 #pragma once
 
 #include "engine/scene/Node.h"

@@ -8,6 +8,7 @@
 #include "game/arcade/ball/JumpGameScene.h"
 #include "game/arcade/ball/NativeInterface.h"
 #include "game/arcade/ball/Universal.h"
+#include "game/ui/FreshPrice.h"
 #include "game/ui/Pulse.h"
 
 namespace {
@@ -34,15 +35,17 @@ bool RevivePanel::init() {
 
 void RevivePanel::loadProgressTimer() {
     const auto& folder = imagesMinigameBallJumpRevivePath;
-    Node* button = canvas->button(
+    reviveButton = canvas->button(
         {.name = "revive", .picture = folder + "revive-btn-progress-bar-back.png", .at = buttonPlace},
         [this] { viewAnAd(); });
-    progressTimer = button->add(
-        ProgressBar::create(Sprite::create(folder + "revive-btn-progress-bar-front.png")), button->middle());
+    progressTimer =
+        reviveButton->add(ProgressBar::create(Sprite::create(folder + "revive-btn-progress-bar-front.png")),
+                          reviveButton->middle());
     progressTimer->setRadial(true);
     progressTimer->setPercentage(100);
     progressTimer->run(sequence(progressTo(countdownSeconds, 0), call([this] { endOffer(); })));
-    pulse(*button->add(Sprite::create(folder + "btn-revive.png"), button->middle()));
+    pulse(*reviveButton->add(Sprite::create(folder + "btn-revive.png"), reviveButton->middle()));
+    FreshPrice::appearOn(*reviveButton);  // who still taps to jump wants no video
 }
 
 void RevivePanel::loadSkipButton() {
@@ -56,6 +59,7 @@ void RevivePanel::loadSkipButton() {
 }
 
 void RevivePanel::viewAnAd() {
+    if (!FreshPrice::takesPayment(*reviveButton)) return;
     progressTimer->stopAllActions();
     const auto skipped = [this] {
         NativeInterface::playSound(BallSound::click);

@@ -15,5 +15,6 @@ private:
     void provideContentForViewAdd();
     void endOffer();
 
+    WeakPtr<ImageItem> reviveButton;
     WeakPtr<ProgressBar> progressTimer;
 };
