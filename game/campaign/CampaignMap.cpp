@@ -146,8 +146,7 @@ void CampaignMap::unlockNewBattle(ScrollableButton& button, ScrollableButton& fi
 void CampaignMap::showArrowSprite(int index, const Node& fightButton) {
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
-    const bool isAskedFor = Goal::isGoalFightType(*goals->guidedGoal) &&
-                            toInt(goals->guidedGoal->key()) == record->battleInfos[index].battle_id;
+    const bool isAskedFor = goals->asksForBattle(record->battleInfos[index].battle_id);
     if (isAskedFor)
         addGuideArrow(*land, fightButton.position() - Vec2{arrowGap, 0}, Pointing::right, 1, guideZ);
     goals->showStep(isAskedFor ? GuidanceStep::fight : GuidanceStep::none);

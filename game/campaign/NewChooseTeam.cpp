@@ -26,6 +26,7 @@
 #include "game/challenges/Challenge9FightManager.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/challenges/DBChallengeComponent.h"
+#include "game/goals/Goal.h"
 #include "game/market/FreeCardPlaces.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/DragonLooks.h"
@@ -93,6 +94,15 @@ std::string nameOfFight(BattleType mode, const DBBattleInfo& campaignBattle) {
             ColosseumFakePlayerManager::sharedManager()->currentGroup);
     if (mode == BattleType::Tower) return localized("Battle %@", TowerOblivion::getOblivionLevel() + 1);
     return localized("Battle %@", campaignBattle.number());
+}
+
+bool isAskedFor(BattleType mode) {
+    const Goal* goals = Goal::sharedManager();
+    const int group = ColosseumFakePlayerManager::sharedManager()->currentGroup;
+    return (mode == BattleType::Campaign &&
+            goals->asksForBattle(GameApplication::sharedApplication()->battleId)) ||
+           (mode == BattleType::Tournament &&
+            goals->asksForTournament(ColosseumFakePlayerManager::serialOfGroup(group)));
 }
 
 Node* createFight(BattleType type) {
@@ -299,7 +309,9 @@ void NewChooseTeam::buttonCallBack(int index) {
         team->add(dragon);
     loadOwnedList();
     pointAtFight();
-    table->reloadCell(index % columns());
+    // The hand moves on to another card.
+    for (int column = 0; column < columns(); ++column)
+        if (column == index % columns() || isLed()) table->reloadCell(column);
 }
 
 void NewChooseTeam::loadMainButton() {
@@ -318,7 +330,7 @@ void NewChooseTeam::loadMainButton() {
 }
 
 bool NewChooseTeam::isLed() const {
-    return fightFollows && Settings::getInt(guidedBattleKey) <= lastBattleWithHand;
+    return fightFollows && (Settings::getInt(guidedBattleKey) <= lastBattleWithHand || isAskedFor(mode));
 }
 
 // While the team is too small, the hand is on a card.

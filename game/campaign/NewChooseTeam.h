@@ -35,7 +35,7 @@ private:
     void markFrontRow();
     void loadTableView();
     void loadMainButton();
-    bool isLed() const;  // a new player
+    bool isLed() const;  // a new player, or one whom a goal has sent here
     void pointAtFight();
     int columns() const;
     Vec2 fromTop(float drop) const;  // the middle of the sheet, so far down

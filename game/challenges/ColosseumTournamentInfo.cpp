@@ -7,8 +7,10 @@
 #include "game/challenges/ColosseumTournamentPanel.h"
 #include "game/data/Elements.h"
 #include "game/data/Resources.h"
+#include "game/goals/Goal.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/ElementFlag.h"
+#include "game/ui/GuideArrow.h"
 #include "game/ui/ReadingDirection.h"
 
 namespace {
@@ -47,12 +49,14 @@ bool ColosseumTournamentInfo::init(ColosseumTournamentPanel* panel) {
         *this, sheetSize, {panelSize.width, panelSize.height - shownSize(*topBar).height});
     loadRewardInfo(addBox(sheet, rewardBoxAt, "Tournament Reward"));
     loadRewardHintInfo(addBox(sheet, hintBoxAt, "Tournament Hints"));
-    DesignCanvas::within(sheet, fightAt)
-        .button({.name = "fight",
-                 .picture = buttonPath + "btn-rect-cir-green-nor-wide.png",
-                 .title = "Fight",
-                 .titleSize = 40},
-                [this] { fightCallBack(); });
+    ImageItem* fight = DesignCanvas::within(sheet, fightAt)
+                           .button({.name = "fight",
+                                    .picture = buttonPath + "btn-rect-cir-green-nor-wide.png",
+                                    .title = "Fight",
+                                    .titleSize = 40},
+                                   [this] { fightCallBack(); });
+    if (Goal::sharedManager()->asksForTournament(Tournaments::serialOfGroup(group)))
+        addGuideArrow(*fight, {0, fight->middle().y}, Pointing::right, 1, 1);
     return true;
 }
 

@@ -42,9 +42,7 @@ bool isLocked(int group) {
 }
 
 bool isGuided(int group) {
-    const Goal* goals = Goal::sharedManager();
-    return goals->guides(GoalType::winTournament) &&
-           goals->guidedGoal->keyNumber() == Tournaments::serialOfGroup(group);
+    return Goal::sharedManager()->asksForTournament(Tournaments::serialOfGroup(group));
 }
 
 void lockedButtonClicked() {

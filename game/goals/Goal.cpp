@@ -199,6 +199,14 @@ bool Goal::leadsToBattle() const {
     return guidesLesson() && isGoalFightType(*guidedGoal);
 }
 
+bool Goal::asksForBattle(int battleId) const {
+    return guidedGoal && isGoalFightType(*guidedGoal) && guidedGoal->keyNumber() >= battleId;
+}
+
+bool Goal::asksForTournament(int serial) const {
+    return guides(GoalType::winTournament) && guidedGoal->keyNumber() == serial;
+}
+
 void Goal::restartGuidance() {
     if (!guidedGoal) return;
     if (guidesLesson()) {

@@ -38,6 +38,9 @@ public:
     // --- guidance ---
     bool guides(GoalType type) const { return guidedGoal && guidedGoal->type() == type; }
     bool leadsToBattle() const;  // the tutorial's next task is one
+    // Whether the guided goal asks for this battle of the campaign, or for one after it.
+    bool asksForBattle(int battleId) const;
+    bool asksForTournament(int serial) const;
     // Leads to a goal, and first to what it needs.
     void loadGoalAssistence(GoalData::Pointer goal);
     // Leads to something that is no goal: a habitat for a homeless dragon, the idle reward.
