@@ -7,6 +7,7 @@
 #include "game/app/Constants.h"
 #include "game/app/SettingKeys.h"
 #include "game/app/Times.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyCalendar.h"
 
@@ -85,7 +86,7 @@ int sessionStartStamp() {
 }
 
 int firstPlayStamp() {
-    return Settings::getInt(firstPlayTimeKey);
+    return startStamp(firstPlayTimeKey, monthAhead);
 }
 
 bool beginFirstPlay() {

@@ -246,11 +246,11 @@ void RoyalPassManager::setStartTime() {
     Settings::setInt(royalPassStartTimeKey, getTime());
 }
 
-// A season keeps its start, even ahead of the clock: a wrong date for a day must not end what was paid for.
+// A season keeps a start that lies ahead by less than a month: a wrong date for a day must not end what was paid for.
 void RoyalPassManager::loadTime() {
     if (Settings::getInt(royalPassStartTimeKey, unset) == unset) setStartTime();
-    seasonTimeLeft =
-        secondsLeftOf(NumberTexts::getTotalTime(royalPassDuration), Settings::getInt(royalPassStartTimeKey));
+    seasonTimeLeft = secondsLeftOf(NumberTexts::getTotalTime(royalPassDuration),
+                                   startStamp(royalPassStartTimeKey, monthAhead));
     isSeasonRunning = seasonTimeLeft > 0 && !royalPassData.empty();
 }
 

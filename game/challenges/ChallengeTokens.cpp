@@ -7,6 +7,7 @@
 #include "game/app/Times.h"
 #include "game/challenges/NumberList.h"
 #include "game/data/Resources.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/ui/NumberTexts.h"
 
@@ -21,7 +22,7 @@ std::string waitKey(int challengeId, int card) {
 }
 
 int takenAt(int challengeId, int card) {
-    return engine::toInt(engine::Settings::getText(waitKey(challengeId, card)));
+    return startStamp(waitKey(challengeId, card));
 }
 
 int waitOf(int card) {
@@ -37,6 +38,14 @@ bool ChallengeTokens::earn(int token) {
     std::vector<int> rule = numberList(row.c1), counter = numberList(row.c2);
     if (rule.size() < 2) rule = {defaultMinutes, defaultCap};
     if (counter.size() != 2) counter = {getTime(), 0};
+    const auto store = [&](int start, std::int64_t paid) {
+        resources->setResourceC2(token, std::to_string(start) + "," + std::to_string(paid));
+    };
+    // A start that lies ahead is stored as now also when nothing is paid: a full counter would stay full until then.
+    if (const int start = notAhead(counter[0]); start != counter[0]) {
+        counter[0] = start;
+        store(start, counter[1]);
+    }
 
     const std::int64_t period = std::max<std::int64_t>(rule[0], 1) * minute,
                        elapsed = secondsSince(counter[0]);
@@ -44,9 +53,7 @@ bool ChallengeTokens::earn(int token) {
     const int start = isNewPeriod ? stampBefore(static_cast<int>(elapsed % period)) : counter[0];
     const std::int64_t paid = isNewPeriod ? 0 : counter[1];
     if (paid >= std::int64_t{rule[1]} * tokensInCap) return false;
-    return Trade::grant(token, 1, {}, [&] {
-        resources->setResourceC2(token, std::to_string(start) + "," + std::to_string(paid + 1));
-    });
+    return Trade::grant(token, 1, {}, [&] { store(start, paid + 1); });
 }
 
 bool ChallengeTokens::isFree(int challengeId, int card) {

@@ -40,11 +40,14 @@ void applyDates(DBChallenge& row, const std::string& text) {
     if (parts.size() == ruleParts) store(row, parts[start], parts[end], levelsOf(numberList(text)));
 }
 
+// Once, unless the first start has changed since, because a clock that ran far ahead was put right. The setting keeps the
+// start that the dates were counted from; older saves have a 1.
 void applyDays(DBChallenge& row, const std::string& text) {
     const std::string doneKey = "challenge-" + std::to_string(row.challengeid) + "-updated";
-    if (engine::Settings::getBool(doneKey)) return;
+    const int countedFrom = engine::Settings::getInt(doneKey), firstPlay = firstPlayStamp();
+    if (countedFrom == 1 || (countedFrom != 0 && countedFrom == firstPlay)) return;
     (void)Trade::write([&] {
-        engine::Settings::setBool(doneKey, true);
+        engine::Settings::setInt(doneKey, firstPlay != 0 ? firstPlay : 1);
         const std::vector<int> rule = numberList(text);
         if (rule.size() != ruleParts) return;
         const bool hasDays = rule[start] != 0 || rule[end] != 0;

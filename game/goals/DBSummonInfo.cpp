@@ -2,6 +2,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
+#include "game/data/StartStamp.h"
 
 using namespace engine;
 
@@ -52,7 +53,7 @@ DBSummonInfo DBSummonInfo::create(int id) {
 
 int DBSummonInfo::getLastTimeSummon(int id) {
     if (Settings::getInt(keyOf(id)) == 0) setLastTimeSummon(id);
-    return Settings::getInt(keyOf(id));
+    return startStamp(keyOf(id));
 }
 
 void DBSummonInfo::setLastTimeSummon(int id) {

@@ -9,6 +9,7 @@
 #include "game/app/ValueMapFromJSON.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
+#include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 
 using namespace engine;
@@ -59,7 +60,7 @@ void DailyCalendar::begin() {
 
 void DailyCalendar::setVariablesForUpdate() const {
     if (days.empty()) return;
-    const int elapsed = -secondsUntil(Settings::getInt(updatedKey));
+    const int elapsed = -secondsUntil(startStamp(updatedKey, monthAhead));
     int open = Settings::getInt(openKey) + elapsed / daySeconds;
     int left = Settings::getInt(leftKey) - elapsed % daySeconds;
     for (; left <= 0; left += daySeconds) ++open;

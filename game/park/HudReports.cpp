@@ -9,6 +9,7 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/SessionTime.h"
 #include "game/app/Times.h"
+#include "game/data/StartStamp.h"
 
 namespace {
 
@@ -28,7 +29,7 @@ void HudReports::loggedUser() {
 
 void HudReports::setGameRetentionData() {
     const Date today = dateOf(getTime());
-    const int last = Settings::getInt(lastReport);
+    const int last = startStamp(lastReport);
     if (last != 0 && getNumberOfDaysDifference(dateOf(last), today) < 1) return;
     const int day = getNumberOfDaysDifference(dateOf(firstPlayStamp()), today);
     PLOMFirebaseManager::sendAnalyticsEvent(

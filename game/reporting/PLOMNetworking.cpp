@@ -20,6 +20,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
+#include "game/data/StartStamp.h"
 #include "game/goals/DailyBonusNode.h"
 #include "game/park/PlayerAgePanel.h"
 #include "game/reporting/PLOMAppInfo.h"
@@ -185,7 +186,7 @@ void PLOMNetworking::sendCustomEvent(const std::string& eventName) {
                           {"Current_App_Version", application().appVersion},
                           {"Session_Time", sessionSeconds()},
                           {"Play_Time", getTotalSessionTime()},
-                          {"Play_Start_Date", timeOf(Settings::getInt(playStartTimeKey))},
+                          {"Play_Start_Date", timeOf(startStamp(playStartTimeKey))},
                           {"Domain_Id", domain()},
                           {"Event_Name", eventName}}));
 }
