@@ -208,6 +208,7 @@ void GameApplication::applicationWillEnterForeground() {
     if (!isOwnAdVideoPlaying) engine::Sound::resumeMusic();
     engine::Sound::resumeAllEffects();
     resumeSession();
+    if (gameNode) Reminders::remindAfterReturn();
 }
 
 bool GameApplication::isCheatProfile() {

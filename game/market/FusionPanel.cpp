@@ -5,6 +5,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
+#include "game/app/LocalNotificationManager.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -388,6 +389,7 @@ void FusionPanel::giveRewardProduct(int productId, int gems) {
                 {.dragons = {productId}, .packPicture = DragonPictures::eggImageName(productId)});
         });
     if (!isGranted) return;
+    LocalNotificationManager::cancelLocalNotification(NotificationId::fusion);
     playSound("instant-gems.mp3");
     close();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeFusionPanel_FusionDomplete", kind, kind);

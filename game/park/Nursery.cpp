@@ -186,9 +186,11 @@ void Nursery::setEggHatchComplete(int slot) {
 void Nursery::saveFinished(int slot) {
     const int egg = eggAt(slot);
     if (egg < 0) return;
-    DBMyProduct& row = Trade::change(IslandRecords::eggProducts[egg]->myProduct);
+    const auto product = IslandRecords::eggProducts[egg];
+    DBMyProduct& row = Trade::change(product->myProduct);
     row.time_stamp = stampBefore(slotDuration(slot) + 10);
     row.updateDatabase();
+    Trade::afterwards([product] { Reminders::forgetEgg(*product); });
 }
 
 void Nursery::callSubFunction(Call code) {

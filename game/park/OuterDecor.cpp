@@ -17,6 +17,7 @@
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/park/PLOMTiledMap.h"
+#include "game/park/Reminders.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
@@ -144,8 +145,14 @@ void OuterDecor::loadTimeProgressBar() {
         LocalNotificationManager::addNewNotification(NotificationId::treeOrRock, secondsLeft(0));
 }
 
+int OuterDecor::secondsOfRemoval(const OuterDecorData& object) {
+    const int start = object.activeDecor.c4;
+    return start == 0 ? 0 : secondsLeftOf(removalSeconds(object.decorInfo.decorid), start);
+}
+
 void OuterDecor::saveFinished(int slot) {
     saveRemovalStart(record(), stampBefore(slotDuration(slot) + 1));
+    Trade::afterwards(Reminders::remindOfRemovals);
 }
 
 void OuterDecor::callSubFunction(Call code) {

@@ -14,6 +14,9 @@ public:
     // Shows the player the nearest one that he may clear away, with its button bar. The answer is its index, or -1.
     static int showNearestTo(Cell cell);
 
+    // That are left until it is gone; 0 when nobody clears it away.
+    static int secondsOfRemoval(const OuterDecorData& object);
+
     void callSubFunction(Call code) override;
     GuidanceStep guidanceStep(const GoalData& goal) const override;
 

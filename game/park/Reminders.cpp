@@ -4,6 +4,7 @@
 
 #include "game/activities/JigsawRules.h"
 #include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/TagManager.h"
@@ -15,22 +16,20 @@
 #include "game/data/Duration.h"
 #include "game/data/ProductData.h"
 #include "game/data/RunningFusion.h"
+#include "game/park/GameNode.h"
 #include "game/park/OuterDecor.h"
 
 namespace {
 
 constexpr int shortestNotice = 2;
+constexpr float pauseAfterReturn = 1;
 
 void remind(int notification, int seconds) {
     if (seconds > 0) LocalNotificationManager::addNewNotification(notification, seconds);
 }
 
-// They share one notification, which comes when all are gone.
-int secondsOfRemovals() {
-    int longest = 0;
-    for (const auto& decor : IslandRecords::outerDecors)
-        if (decor->node) longest = std::max(longest, decor->node->secondsLeft(0));
-    return longest;
+int notificationOf(const ProductData& egg) {
+    return NotificationId::firstHatching + egg.myProduct.my_productid;
 }
 
 }  // namespace
@@ -39,8 +38,20 @@ void Reminders::remindOfEgg(const ProductData& egg) {
     const int seconds = secondsLeftOf(durationSeconds(egg.productInfo.breed_time), egg.myProduct.time_stamp);
     if (seconds <= shortestNotice) return;
     LocalNotificationManager::addNewNotification(
-        NotificationId::firstHatching + egg.myProduct.my_productid, seconds, "", "",
+        notificationOf(egg), seconds, "", "",
         skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(egg.productInfo.productid) + "b.png");
+}
+
+void Reminders::forgetEgg(const ProductData& egg) {
+    LocalNotificationManager::cancelLocalNotification(notificationOf(egg));
+}
+
+void Reminders::remindOfRemovals() {
+    int longest = 0;
+    for (const auto& decor : IslandRecords::outerDecors)
+        longest = std::max(longest, OuterDecor::secondsOfRemoval(*decor));
+    if (longest == 0) return LocalNotificationManager::cancelLocalNotification(NotificationId::treeOrRock);
+    remind(NotificationId::treeOrRock, longest);
 }
 
 void Reminders::remindOfEverything() {
@@ -49,8 +60,13 @@ void Reminders::remindOfEverything() {
     remindOfAllButEggs();
 }
 
+void Reminders::remindAfterReturn() {
+    GameApplication::sharedApplication()->gameNode->scheduleOnce(
+        "reminders", [](float) { remindOfEverything(); }, pauseAfterReturn);
+}
+
 void Reminders::remindOfAllButEggs() {
-    remind(NotificationId::treeOrRock, secondsOfRemovals());
+    remindOfRemovals();
     if (const auto breeding = Breeding::running()) remind(NotificationId::breeding, breeding->secondsLeft());
     if (const auto fusion = RunningFusion::running()) remind(NotificationId::fusion, fusion->secondsLeft());
     remind(NotificationId::jigsaw, JigsawRules::freeClaim.secondsLeft());

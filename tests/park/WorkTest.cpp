@@ -24,6 +24,13 @@ constexpr int wisp = 2808;  // hatches in 30 s, for 10 gems
 class WorkTest : public IslandGame {
 protected:
     static Nursery& nursery(int index = 0) { return *IslandRecords::nurseries[index]->node; }
+    // The hours until each notification.
+    std::map<int, int> pending() const {
+        std::map<int, int> hours;
+        for (const auto& each : program->host().notifications())
+            hours[each.id] = static_cast<int>(std::lround((each.due - engine::WallClock::now()) / 3600.0));
+        return hours;
+    }
     void buyEgg() {
         EXPECT_TRUE(Nursery::setNurseryAddEgg(DBProductInfo::create(wisp)));
         pass(0.5f);
@@ -130,12 +137,6 @@ TEST_F(WorkTest, AClearedTreeGivesItsGroundBack) {
 }
 
 TEST_F(WorkTest, WhoLeavesIsCalledBackWhenAWaitIsOver) {
-    const auto pending = [this] {
-        std::map<int, int> hours;
-        for (const auto& each : program->host().notifications())
-            hours[each.id] = static_cast<int>(std::lround((each.due - engine::WallClock::now()) / 3600.0));
-        return hours;
-    };
     PlayerState::currentUser->level = 3;
     RunningFusion{wisp, stampBefore(3600)}.save();
     JigsawRules::freeClaim.start();
@@ -146,11 +147,36 @@ TEST_F(WorkTest, WhoLeavesIsCalledBackWhenAWaitIsOver) {
     EXPECT_EQ(pending()[NotificationId::afterOneDay], 24);
     game().applicationWillEnterForeground();
     EXPECT_TRUE(pending().empty());
+    pass(1.5f);
+    EXPECT_TRUE(pending().contains(NotificationId::fusion)) << "the game may be killed";
 
     RunningFusion::clear();
     game().applicationDidEnterBackground();
     EXPECT_FALSE(pending().contains(NotificationId::fusion));
     EXPECT_TRUE(pending().contains(NotificationId::afterTwoDays));
+}
+
+TEST_F(WorkTest, NobodyIsCalledBackForWhatGemsHaveFinished) {
+    finishGoals();
+    PlayerState::currentUser->level = 3;
+    buyEgg();
+    pass(1);
+    const int egg =
+        NotificationId::firstHatching + IslandRecords::eggProducts.front()->myProduct.my_productid;
+    EXPECT_TRUE(pending().contains(egg));
+    nursery().progressBarInstantCallback(0);
+    EXPECT_FALSE(pending().contains(egg));
+
+    // Trees share one notification.
+    const int palm = treeOf(1003);
+    for (const int index : {palm, palm + 1}) {
+        tap(tree(index));
+        EXPECT_EQ(player->tap("outer-decor-remove"), "");
+    }
+    tree(palm).progressBarInstantCallback(0);
+    EXPECT_TRUE(pending().contains(NotificationId::treeOrRock));
+    tree(palm + 1).progressBarInstantCallback(0);
+    EXPECT_FALSE(pending().contains(NotificationId::treeOrRock));
 }
 
 TEST_F(WorkTest, ATreeForLaterLevelsNamesAnotherOne) {
