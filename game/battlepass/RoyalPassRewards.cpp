@@ -18,8 +18,8 @@ namespace {
 
 constexpr int firstLevelForGems = 3;
 constexpr float confirmSeconds = 3;
-constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listInset = 8, columnX = 164,
-                rowWidth = 640;
+constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listInset = 8, sheetOverhang = 24,
+                columnX = 164, rowWidth = 640;
 
 // The header, in each column.
 constexpr float titleX = 156, titlePlateWidth = 304;
@@ -30,7 +30,7 @@ constexpr Vec2 unlockAt{48, -18};
 // A card, and the place of its padlock, tick or button.
 constexpr PicturePlace cardPicture{{-52, 4}, 104}, cardLock{{118, 50}, 30};
 constexpr TextPlace cardAmount{{50, 28}, 32, {116, 0}};
-constexpr Vec2 cardStateAt{50, -28}, arrowTip{68, 0};
+constexpr Vec2 cardStateAt{50, -28}, arrowTip{-62, 0};
 constexpr float buttonTitleSize = 22, arrowScale = 0.42f;
 
 // Between the cards.
@@ -77,7 +77,11 @@ float rowPercentage(int index) {
 bool RoyalPassRewards::init(RoyalPassMainPanel& owner, Size room) {
     if (!Node::init()) return false;
     panel = &owner;
-    add(Sprite::create(picturePath("bg-royal-pass-rewards.png")), room.middle())->setSize(room);
+    // The sheet's lower frame lies below the window, so that no card covers it.
+    const Size sheet{room.width, room.height + scaled(sheetOverhang)};
+    add(Sprite::create(picturePath("bg-royal-pass-rewards.png")),
+        {room.width / 2, room.height - sheet.height / 2})
+        ->setSize(sheet);
     const int levels = static_cast<int>(pass().royalPassData.size());
     const auto height = [levels](int row) {
         return row == 0 ? headerHeight : row == levels ? lastHeight : levelHeight;
@@ -87,9 +91,9 @@ bool RoyalPassRewards::init(RoyalPassMainPanel& owner, Size room) {
                : row == levels ? loadLastLevel(canvas, row - 1)
                                : loadLevel(canvas, row - 1);
     };
-    list = add(CanvasList::create({room.width, room.height - scaled(2 * listInset)},
+    list = add(CanvasList::create({room.width, room.height - scaled(listInset)},
                                   {levels + 1, height, fill, rowWidth, true}),
-               scaled(0, listInset));
+               {});
     return true;
 }
 
@@ -159,7 +163,7 @@ void RoyalPassRewards::loadClaimState(DesignCanvas& place, int index, PassTrack 
                       .titleSize = buttonTitleSize},
                      [this, index, track] { claimCallBack(index, track); });
     if (track == PassTrack::free && !RoyalPassManager::isTutorialDone())
-        addGuideArrow(place, arrowTip, Pointing::left, arrowScale, 1);
+        addGuideArrow(place, arrowTip, Pointing::right, arrowScale, 1);
 }
 
 void RoyalPassRewards::loadFinishButton(DesignCanvas& row, int index) {

@@ -22,7 +22,7 @@ constexpr struct {
                 {"5-Star", "Rarity/rarity-1", 5}};
 
 constexpr TabRow::Style tabStyle{.scale = 0.92f, .gap = 1, .captionSize = 22, .captionHeight = 0.46f};
-constexpr float tabDrop = 115, listTop = 154, listBottom = 26, pageMargin = 24;
+constexpr float tabDrop = 115, listTop = 154, pageMargin = 24;
 constexpr CardList::Grid grid{.rowHeight = 254, .columnDistance = 198, .columns = 3, .grows = true};
 constexpr int listZ = 1, tabZ = 2;
 
@@ -50,10 +50,9 @@ bool MyBook::init() {
 }
 
 void MyBook::loadTableView() {
-    const Size view{panelSize.width - 2 * scaled(pageMargin),
-                    panelSize.height - scaled(listTop + listBottom)};
+    const Size view{panelSize.width - 2 * scaled(pageMargin), panelSize.height - scaled(listTop)};
     tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
-                    scaled(pageMargin, listBottom), listZ);
+                    scaled(pageMargin, 0), listZ);
 }
 
 void MyBook::loadTabButton() {

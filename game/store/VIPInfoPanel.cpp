@@ -30,7 +30,7 @@ constexpr int avatarCount = 12;
 constexpr const char* cheatReward = "1,9000000;2,9000000;4,1000000;3,1000000";
 
 constexpr uint8_t dimOpacity = 204;
-constexpr float headerHeight = 330, listRise = 10;
+constexpr float headerHeight = 330;
 constexpr CardList::Grid grid{.rowHeight = 408, .columnDistance = 312, .grows = true};
 
 // From the middle of the upper edge.
@@ -114,9 +114,8 @@ DesignCanvas& VIPInfoPanel::addHeader() {
 // --- the VIP levels ---
 
 void VIPInfoPanel::loadTableView() {
-    const Size view{panelSize.width, panelSize.height - scaled(headerHeight * CardList::growth() + listRise)};
-    list = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
-               scaled(0, listRise), 1);
+    const Size view{panelSize.width, panelSize.height - scaled(headerHeight * CardList::growth())};
+    list = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }), {}, 1);
     list->showCards(offerCards + static_cast<int>(DBVIPInfo::loadAllVIPInfo().size()));
 }
 

@@ -16,6 +16,7 @@ namespace {
 constexpr float sideRoom = 40;  // left and right of a text
 constexpr float flagWidth = 44, starWidth = 30, starGap = 2;
 constexpr Vec2 flagCorner{44, 42};  // from the upper left corner
+constexpr float flagEnd = 61;       // stars begin right of it
 constexpr float starDrop = 30, footHeight = 49;
 constexpr float starStripHeight = 32, starStripEnds = 26;
 constexpr float levelSize = 20;
@@ -63,11 +64,12 @@ void ShopCard::addFlag(int element) {
 
 void ShopCard::addStars(int count) {
     Node* stars = DragonCards::loadProductStar(count, starWidth, starGap);
-    const float height = size().height - starDrop;
+    const float height = size().height - starDrop, width = stars->size().width;
+    const float aside = std::max(0.f, flagEnd - (size().width - width) / 2);
     add(PanelWidgets::createPlate(elementPath + "product-star-back.png",
-                                  {stars->size().width + starStripEnds, starStripHeight}),
-        {0, atHeight(height)});
-    add(stars, {-stars->size().width / 2, atHeight(height) - starWidth / 2});
+                                  {width + starStripEnds, starStripHeight}),
+        {aside, atHeight(height)});
+    add(stars, {aside - width / 2, atHeight(height) - starWidth / 2});
 }
 
 void ShopCard::addPrice(std::string_view price) {
