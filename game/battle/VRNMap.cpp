@@ -41,7 +41,7 @@ constexpr float headHeight = 88, barsRise = 46, barsRight = 284, barGap = 12, ba
 constexpr Size boardSize{600, 70};
 constexpr float barsBoardWidth = 384;
 // Upwards from its lower edge, and from its upper one.
-constexpr float idleRewardRise = 59, progressDrop = 42, twoLinesDrop = 63;
+constexpr float idleRewardRise = 67, progressDrop = 42, twoLinesDrop = 63;
 constexpr TextPlace progressText{{}, 36, {540, 0}};
 // Below it: three buttons, or banners.
 constexpr float buttonsHeight = 153, bannersHeight = 413, buttonsDrop = 78, bannersDrop = 211, bannerGap = 8;

@@ -34,7 +34,7 @@ constexpr int progressRound = 1000;
 // Depths count from the top of the page. The shortest window shows the first row of minigames whole.
 constexpr float pageHeight = 1640, dragonRowDepth = 262, figureDepth = 432, playDepth = 534;
 constexpr float firstRowDepth = 916, rowDistance = 350, headerRise = 311, headerInset = 10;
-constexpr float playTitleSize = 40, playArrowX = -125, headerSize = 32, headerTextShare = 0.72f;
+constexpr float playTitleSize = 40, playArrowX = -125, headerSize = 30, headerTextShare = 0.72f;
 constexpr float closeScale = 0.8f, figureScale = 0.7f;
 
 constexpr Size dragonCell{156, 204};
@@ -248,7 +248,7 @@ void PlayerSelection::loadMinigameTable() {
                                    {scaled(headerInset), y + scaled(headerRise)});
         header->setAnchor(0, 0.5f);
         header->setScale(deviceScale());
-        Label* label = header->add(createLabel(title, headerSize), header->middle() + Vec2{0, 10});
+        Label* label = header->add(createLabel(title, headerSize), header->middle() + Vec2{0, 7});
         addLabelOutline(label);
         label->shrinkToFit({header->size().width * headerTextShare, 0});
         y -= scaled(rowDistance);

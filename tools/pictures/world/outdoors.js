@@ -596,7 +596,7 @@ export const outdoors = {
     ],
     row: [bush(), tree(), bush('#ff8fb8'), pine],
     ground: {tones: ['#b4e85c', '#8cd04c', '#5cac40'], mark: [['patches', '#eaffa0', 14]]},
-    spots: [tuft(), flower('#ffffff'), tuft()],
+    spots: [tuft()],
   },
   mountains: {
     back: ['#3c8ce4', '#8cccf8', '#f0faff'],
@@ -700,7 +700,7 @@ export const outdoors = {
         ['patches', '#4c9840', 14],
       ],
     },
-    spots: [tuft(), flower('#ffffff'), tuft(), flower('#ff8fb8'), mushroom(), flower('#ffd84a')],
+    spots: [tuft()],
     front: [
       [bush(), 1.7, 150, -6],
       [bush('#ff8fb8'), 2.4, 50, 0],
