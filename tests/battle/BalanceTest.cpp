@@ -14,13 +14,17 @@ constexpr int mostlyWon = 70, mostlyLost = 30, everyThird = 33;  // of these
 
 class Balance : public Arena {
 protected:
-    // The starters as they are by the first battles. A stretch ends with its last battle.
-    static constexpr struct {
+    // The starters at a time of the game. A stretch ends with its last battle.
+    struct Stretch {
         int last;
         size_t dragons;
         int level;
-    } stretches[] = {{1, 1, 1},  {4, 3, 1},  {5, 3, 2},   {9, 4, 5},
-                     {10, 4, 5}, {14, 5, 8}, {17, 6, 14}, {19, 6, 16}};
+    };
+    // The least that the first battles are planned for,
+    static constexpr Stretch stretches[] = {{1, 1, 1},  {4, 3, 1},  {5, 3, 2},   {9, 4, 5},
+                                            {10, 4, 5}, {14, 5, 8}, {17, 6, 14}, {19, 6, 16}};
+    // and what a player has who does in his first hour what the game asks of him (tests/play/first-hour.script).
+    static constexpr Stretch firstHour[] = {{2, 2, 1}, {5, 3, 5}, {10, 4, 10}, {14, 5, 10}, {16, 6, 10}};
 
     // Against the opponents in the save.
     int winsOf(const ProductData::List& ours, bool withSkills) {
@@ -138,18 +142,19 @@ TEST_F(Balance, EveryLaterBattleFallsToTheUsualTeamAndNoBossToAnEarlierOne) {
         }
 }
 
-TEST_F(Balance, ByHandTheBattlesFallToTheSameTeams) {
+TEST_F(Balance, ByHandANewcomerMostlyWinsAndTheLaterBattlesFallToTheUsualTeams) {
     setRemote("fightDragonType2", "2");
     const std::vector<UsualTeam> teams = usualTeams();
     const auto teamAt = [&](int battle) {
-        for (const auto& each : stretches)
+        for (const Stretch& each : firstHour)
             if (battle <= each.last) return startersAt(each.level, each.dragons);
         return std::ranges::find_if(teams, [&](const auto& each) { return battle <= each.battle; })->dragons;
     };
     for (int battle = 1; battle <= teams.back().battle; ++battle) {
         prepare(battle);
         const ProductData::List dragons = teamAt(battle);
-        EXPECT_GE(winsByHand(dragons), everyThird) << "battle " << battle;
+        EXPECT_GE(winsByHand(dragons), battle <= teams.front().battle ? mostlyWon : everyThird)
+            << "battle " << battle;
         printLevelBeatenByHand(battle, dragons);
     }
 }
