@@ -160,8 +160,8 @@ void expectSchema(const std::string& file) {
         sqlite3_exec(schema, ("PRAGMA table_info(" + table + ")").c_str(), append, &list, nullptr);
         return list;
     };
-    const auto compare = [](const std::string& stated, const std::string& stored) {
-        EXPECT_EQ(stated, stored);
+    const auto compare = [&file](const std::string& stated, const std::string& stored) {
+        EXPECT_EQ(stated, stored) << "the row class and assets/data/" << file << " differ";
     };
     (compare(statedColumns<Rows>(), columnsOf(Rows::tableName)), ...);
     sqlite3_close(schema);

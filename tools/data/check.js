@@ -74,6 +74,10 @@ const dragons = {
     for (const element of new Set(valuesOf(rows, 'elementid1'))) {
       const [weak, strong, more] = factors(element);
       need(weak < 1 && strong > 1 && !more, `element ${element} must be strong against one and weak against one`);
+      need(
+        design.product_info.some(kind => kind.element === element),
+        `element ${element} has no dragon`,
+      );
     }
   },
 };

@@ -11,7 +11,7 @@ const THINGS = {
   decor: ['decor', 'decorid', 'level_id'],
 };
 // The number of each type in the game, and what its key names.
-const GOALS = {
+export const GOALS = {
   breed: [8, 'dragon', 'dragon'],
   'buy farm': [31, 'farm'],
   'harvest food': [33, 'farm'],

@@ -1,5 +1,5 @@
 // Signs that are read at once: arrows, ticks, crosses, element symbols.
-import {elements, materials, mix} from '../kit/materials.js';
+import {elements, legendary, materials, mix} from '../kit/materials.js';
 import {around, circle, group, path, starPath} from '../kit/svg.js';
 import {colourOr, draw, motif} from './motif.js';
 
@@ -87,6 +87,7 @@ const symbols = {
 const lines = {4: 4.4, 9: 3.6, 10: 4.4};
 
 motif('symbol', (pen, choice) => {
+  if (!symbols[choice]) throw new Error(`no symbol of element ${choice}`);
   const d = symbols[choice],
     width = lines[choice] ?? 1.6,
     open = choice === '4' || choice === '10',
@@ -104,7 +105,7 @@ motif('element', (pen, choice) => {
   // the symbol on a coin of its colour
   const c = elements[choice],
     face =
-      choice === '12'
+      Number(choice) === legendary
         ? pen.drawing.gradient('slant', [0, '#ff7d94'], [0.25, '#ffbb55'], [0.48, '#a6e272'], [0.74, '#5cb4f8'], [1, '#a472f0'])
         : pen.drawing.gradient('down', [0, mix(c.light, c.base, 0.3)], [0.5, c.base], [1, mix(c.base, c.dark, 0.8)]);
   pen
@@ -115,9 +116,9 @@ motif('element', (pen, choice) => {
 // A hanging flag. The choice is an element's number, or all.
 motif('element-flag', (pen, choice) => {
   const all = choice === 'all',
-    c = all ? elements[12] : elements[choice];
+    c = all ? elements[legendary] : elements[choice];
   const fill =
-    all || choice === '12'
+    all || Number(choice) === legendary
       ? pen.drawing.gradient(
           'right',
           [0, '#ff6f8c'],
