@@ -150,7 +150,11 @@ void ColosseumTournamentPanel::updateRow(int group) {
 void ColosseumTournamentPanel::updateTimerNew(float) {
     ++tickCount;
     for (int group = 0; group < Tournaments::groups; ++group) {
-        if (Tournaments::checkGroupTimer(group)) table->reload();
+        if (Tournaments::checkGroupTimer(group)) {
+            table->reload();
+            const bool isExplained = info && Tournaments::sharedManager()->currentGroup == group;
+            if (isExplained) info->close();  // its Fight would begin another tournament than it shows
+        }
         updateRow(group);
     }
 }
@@ -180,7 +184,8 @@ void ColosseumTournamentPanel::fightCallBack(int group) {
 
 void ColosseumTournamentPanel::loadInfoPanel(int group) {
     Tournaments::sharedManager()->select(group);
-    showOnHud(ColosseumTournamentInfo::create(this), infoZ);
+    info = ColosseumTournamentInfo::create(this);
+    showOnHud(info.get(), infoZ);
 }
 
 void ColosseumTournamentPanel::loadTurnamentDisableAlert(float) {

@@ -31,5 +31,6 @@ private:
     };
     std::array<LiveParts, 3> rows;
     WeakPtr<CanvasList> table;
+    WeakPtr<StorePanel> info;
     int tickCount = 0;
 };

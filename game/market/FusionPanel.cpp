@@ -43,7 +43,7 @@ constexpr float leastHeight = 912, leastBoard = 322, boardWidth = 592, boardRim 
                 listDrop = 84;
 constexpr float filterDistance = 74, flagWidth = 46;
 constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5, .grows = true};
-constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6f;
+constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6f, nothingLeftSize = 28;
 
 // From the board's upper edge.
 constexpr Vec2 trayPlace{-92, 66}, fusePlace{202, 66}, stagePlace{0, 205}, infoPlace{-250, 450};
@@ -179,6 +179,13 @@ void FusionPanel::loadTableView(float height) {
     const Size view = Size{boardWidth - 2 * boardRim, height - listDrop - boardRim} * unit;
     tableView = add(CardList::create(view, grid, [this](int position) { return makeCard(position); }),
                     {middle().x - view.width / 2, unit * boardRim}, 2);
+    nothingLeft = page->text("There is no new Dragon to fuse here.",
+                             {{0, -(listDrop + height) / 2}, nothingLeftSize, {boardWidth - 80, 90}});
+}
+
+void FusionPanel::showTargets() {
+    tableView->showCards(static_cast<int>(targetList.size()));
+    nothingLeft->setVisible(targetList.empty());
 }
 
 void FusionPanel::loadElementButtons(float y) {
@@ -233,7 +240,7 @@ void FusionPanel::reloadProductData(int element) {
     currentIndex = -1;
     prevButton->setVisible(false);
     nextButton->setVisible(false);
-    tableView->showCards(static_cast<int>(targetList.size()));
+    showTargets();
     tableView->showStart();
     showTarget(0);
 }
@@ -243,7 +250,7 @@ void FusionPanel::dragonsChanged() {
     targetList = FusionRecipe::targets(currentElement);
     slotInfos = FusionRecipe::filled(currentTarget);
     loadSlots();
-    tableView->showCards(static_cast<int>(targetList.size()));
+    showTargets();
     const auto shown = std::ranges::find_if(targetList, [this](const FusionRecipe::Target& target) {
         return target.kind.productid == currentTarget.productid;
     });

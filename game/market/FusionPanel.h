@@ -27,6 +27,7 @@ private:
     void loadElementButtons(float y);
     Node* makeCard(int position);
     void reloadProductData(int element);
+    void showTargets();
     void dragonsChanged();
     void showTarget(int position);
     void loadSelectedFusionProduct();
@@ -47,5 +48,5 @@ private:
     float spare = 0;  // height that the stage has beyond its least
     WeakPtr<DesignCanvas> page, targetView, slotRow;
     WeakPtr<CardList> tableView;
-    WeakPtr<Node> nextButton, prevButton, elementMark;
+    WeakPtr<Node> nextButton, prevButton, elementMark, nothingLeft;
 };
