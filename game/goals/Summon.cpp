@@ -22,7 +22,6 @@
 #include "game/reporting/ResourceEventsManager.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CardList.h"
-#include "game/ui/ElementFlag.h"
 #include "game/ui/Pulse.h"
 #include "game/ui/RewardQueue.h"
 #include "game/ui/ScrollableButton.h"
@@ -33,8 +32,7 @@ constexpr const char *adsUnit = "Summon", *spender = "SummonCard";
 
 constexpr float barHeight = 100, stripHeight = 150;
 constexpr CardList::Grid grid{.rowHeight = 340, .columnDistance = 284, .grows = true};
-constexpr Vec2 pricePlace{0, -116}, flagPlace{-92, 122};
-constexpr float flagWidth = 44;
+constexpr Vec2 pricePlace{0, -116};
 constexpr PicturePlace priceIcon{{-50, 1}, 40};
 constexpr TextPlace priceText{{16, 2}, 30};
 
@@ -119,7 +117,6 @@ Node* Summon::loadCellContent(int position) {
     card->setScale(deviceScale());
     card->listButton({.name = "pack-" + std::to_string(offer.summonId), .picture = pictureOfPack(offer)},
                      buy);
-    card->add(makeElementFlag(offer.elementId, flagWidth), flagPlace);
     const int currency = toInt(offer.gemPrice);
     DesignCanvas& price = DesignCanvas::within(
         *card->listButton({.name = "buy", .picture = imagesSummonPath + "btn-summon.png", .at = pricePlace},

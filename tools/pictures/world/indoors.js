@@ -329,8 +329,8 @@ export const indoors = {
     ground: {tones: ['#f0b88c', '#c47c74', '#6c3c60'], tile: '#5c3054'},
     front: [
       [pen => pen.place(0, -22, 54, draw('gift', 'green')), 2.4, 56, 0],
-      [pen => pen.place(0, -24, 58, draw('toy-box')), 1.5, 170, 0],
-      [pen => pen.place(0, -22, 54, draw('gift', 'blue')), 1.1, 262, 4],
+      [pen => pen.place(0, -24, 58, draw('toy-box')), 1.5, 170, 24],
+      [pen => pen.place(0, -22, 54, draw('gift', 'blue')), 1.1, 262, 40],
     ],
   },
   'games-room': {
@@ -360,11 +360,7 @@ export const indoors = {
     back: ['#48acf0', '#a4dcf8', '#f0faff'],
     air: [['clouds', {seed: 5, count: 4}]],
     far: [['pines', {height: 0.4, tones: ['#94ccb4', '#6cb09c'], seed: 4}]],
-    row: [
-      pen => pen.place(0, -40, 88, draw('tent', 'blue')),
-      bush(),
-      pen => pen.place(0, -40, 88, draw('tent', 'orange')),
-    ],
+    row: [bush()],
     ground: {
       tones: ['#c4e870', '#98d050', '#5ca844'],
       mark: [
@@ -372,7 +368,7 @@ export const indoors = {
         ['patches', '#4c9840', 12],
       ],
     },
-    spots: [tuft(), flower('#ffffff')],
+    spots: [tuft()],
     sides: [[bush(), 2.6, 30, 80]],
     front: [[barrel, 2.4, 56, 0]],
   },

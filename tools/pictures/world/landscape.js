@@ -10,6 +10,7 @@ import {put} from './thing.js';
 
 const outline = 2.4;
 const FIELD_FOOT = 45; // nothing small stands above this on a battlefield, whose floor would cut it
+const FRONT_RISE = 65; // the lowest 100 of a picture are hidden in a 2:3 window; more than crumbs of the things in front show above them
 const standing = (drawing, x, y, thing, scale, options) =>
   Pen.motif(drawing, x, y, 100, pen => put(pen, 0, 0, thing, scale, options), {
     shadow: false,
@@ -229,8 +230,9 @@ export function landscape(drawing, place, {width, height, horizon, framed = true
     for (const [thing, scale, x, y] of sides)
       out +=
         standing(drawing, x, horizon + y, thing, scale) + standing(drawing, width - x, horizon + y + 14, thing, scale * 0.96, {flip: true});
+    const foot = height - (field ? 0 : FRONT_RISE);
     for (const [thing, scale, x, y] of front)
-      out += standing(drawing, x, height - y, thing, scale) + standing(drawing, width - x, height - y + 10, thing, scale, {flip: true});
+      out += standing(drawing, x, foot - y, thing, scale) + standing(drawing, width - x, foot - y + 10, thing, scale, {flip: true});
   }
   for (const [name, options] of inAir) if (name === 'flecks') out += air.flecks(drawing, width, horizon, {height, ...options});
   return out;
