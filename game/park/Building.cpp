@@ -31,22 +31,6 @@ void Building::settle() {
     listenForTaps();
 }
 
-void Building::listenForTaps() {
-    // The island below scrolls on.
-    addTouchListener(
-        {.swallows = false,
-         .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
-         .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
-         .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
-         .cancelled =
-             [this](Touch* touch, Event*) {
-                 if (!isHeldBy(*touch)) return;
-                 letGo();
-                 tapCount = 0;
-             },
-         .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; }});
-}
-
 void Building::addPicture(Node* picture, int z) {
     addChild(picture, z);
     pictures.push_back({picture, picture->color()});

@@ -29,7 +29,6 @@ public:
 protected:
     // Called by a kind's init, after its record, kind and pictures are set: takes its cells and listens for taps.
     void settle();
-    void listenForTaps();
     // A picture that blinks, turns red and fades with the building. The first, a sprite, is tested by pixel for taps.
     void addPicture(Node* picture, int z);
 
@@ -64,14 +63,14 @@ protected:
     void blink();
     void stopBlinking();
     void setPicturesOpacity(uint8_t opacity);
-    bool isHit(Vec2 world) const;
+    bool isHit(Vec2 world) const override;
     void returnToFreePlace();
 
 private:
     void startMoving();
     void endMove();
-    bool onTouchBegan(Touch* touch);
-    void onTouchEnded(const Touch& touch);
+    bool onTouchBegan(Touch* touch) override;
+    void onTouchEnded(const Touch& touch) override;
     void endDrag();
     void tapWhileMoving(Vec2 world, bool onObject, int tapsInARow);
     void bounce();

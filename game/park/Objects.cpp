@@ -82,6 +82,22 @@ bool Objects::detect_alpha(const Sprite& sprite, Vec2 world, std::string_view pi
                                             static_cast<int>(shown.y + shown.height - point.y));
 }
 
+void Objects::listenForTaps() {
+    // The island below scrolls on.
+    addTouchListener(
+        {.swallows = false,
+         .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
+         .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
+         .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
+         .cancelled =
+             [this](Touch* touch, Event*) {
+                 if (!isHeldBy(*touch)) return;
+                 letGo();
+                 tapCount = 0;
+             },
+         .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; }});
+}
+
 void Objects::countTap() {
     stopActionsByTag(tapCounter);
     ++tapCount;

@@ -38,6 +38,10 @@ public:
     static void adViewAdReward();  // the video of that button was watched
 
 protected:
+    void listenForTaps();
+    virtual bool isHit(Vec2 world) const = 0;
+    virtual bool onTouchBegan(Touch* touch) = 0;
+    virtual void onTouchEnded(const Touch& touch) = 0;
     // Counts the taps that follow one another quickly.
     void countTap();
     // An object has one finger at a time; `alone` keeps it from the other objects too.

@@ -279,9 +279,8 @@ void ProductLand::updateCoinCollection(float) {
 std::vector<PLOMButtonItem> ProductLand::menuButtons() {
     if (GameApplication::sharedApplication()->gameState != IslandMode::normal) return {};
     const int element = record().productsLandInfo.element;
-    const std::string background = element >= 1 && element <= Elements::count
-                                       ? "btn-bg-" + std::to_string(element) + ".png"
-                                       : "btn-bg-default.png";
+    const std::string background =
+        Elements::isElement(element) ? "btn-bg-" + std::to_string(element) + ".png" : "btn-bg-default.png";
     const std::string blank = imagesButtonPath + "btn-menu-button-blank";
     std::vector<PLOMButtonItem> buttons;
     for (int slot = capacity() - 1; slot >= 0; --slot)

@@ -23,16 +23,7 @@ void SeaIsland::settle(Type type, Footprint ground, const std::string& pictureFi
     picture->setAnchor(0.5f, 0);
     picture->setScale(deviceScale());
     setObjectPosition();
-    addTouchListener(
-        {.swallows = false,
-         .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
-         .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
-         .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
-         .cancelled =
-             [this](Touch* touch, Event*) {
-                 if (isHeldBy(*touch)) letGo();
-             },
-         .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; }});
+    listenForTaps();
 }
 
 void SeaIsland::startFloating(float cells, float seconds) {

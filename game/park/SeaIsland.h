@@ -12,13 +12,13 @@ protected:
     void settle(Type type, Footprint ground, const std::string& pictureFile);
     void startFloating(float cells, float seconds);
     void highLightSelf();
-    virtual bool isHit(Vec2 world) const;
+    bool isHit(Vec2 world) const override;
     virtual void tapped() = 0;  // while the player is busy with nothing else
 
     WeakPtr<Sprite> picture;
 
 private:
-    bool onTouchBegan(Touch* touch);
-    void onTouchEnded(const Touch& touch);
+    bool onTouchBegan(Touch* touch) override;
+    void onTouchEnded(const Touch& touch) override;
     void resetHighLight() override;
 };
