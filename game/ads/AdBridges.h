@@ -1,8 +1,8 @@
 // Everything the game asks of the advertising networks. Each class stands for one class of the host, each operation is
 // one call of the host under the same name. Nothing here keeps state; the answers are listed in AdAnswers.cpp.
 //
-// The host answers every load with one "loaded" or "failed", and every show with one
-// "closed". An interstitial that is loaded in place of a rewarded video reports like a rewarded video of its network.
+// The host answers every load with one "loaded" or "failed", and every show with one "closed" or "failed to show". An
+// interstitial that is loaded in place of a rewarded video reports like a rewarded video of its network.
 #pragma once
 
 #include <string>

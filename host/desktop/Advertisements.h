@@ -1,9 +1,8 @@
-// Stands in for every advertising SDK: each format of each network is a slot that is empty, loading, loaded
-// or showing. All run through the same steps; a table names their calls and reports.
+// Stands in for every advertising SDK: each format of each network is a slot that is empty, loading, loaded or showing. All
+// run through the same steps; a table names their calls and reports.
 //
-// Every load is answered by exactly one "loaded" or "failed" and every show
-// by exactly one "closed", with "rewarded" before it or not at all. The formats that have a "failed to show" may send that
-// instead.
+// Every load is answered by exactly one "loaded" or "failed" and every show by exactly one "closed", with "rewarded" before
+// it or not at all. The formats that have a "failed to show" may send that instead.
 #pragma once
 
 #include <optional>
