@@ -41,7 +41,7 @@ void saveUserDataVariablesForTheFirstTime() {
     (void)Trade::write([] {
         Settings::setBool(firstPlayKey, true);
         Settings::setInt(sessionsKey, 1);
-        Settings::setInt(firstPlayTimeKey, getTime());
+        Settings::setInt(firstPlayTimeKey, isClockSet() ? getTime() : 0);
         Settings::setInt(idleRewardStampKey, getTime());
         Settings::setInt(tutorialStepKey, beyondTutorial);
         for (const std::string_view key : {collectionStepKey, dragonStepKey, calendarStepKey, guidedBattleKey,
@@ -86,13 +86,13 @@ int sessionStartStamp() {
 }
 
 int firstPlayStamp() {
-    return startStamp(firstPlayTimeKey, monthAhead);
+    return startStampOrNow(firstPlayTimeKey, monthAhead);
 }
 
 bool beginFirstPlay() {
     if (Settings::getBool(hasPlayedKey)) return false;
     return Trade::write([] {
-        Settings::setInt(firstPlayTimeKey, getTime());
+        Settings::setInt(firstPlayTimeKey, isClockSet() ? getTime() : 0);
         Settings::setBool(hasPlayedKey, true);
     });
 }

@@ -53,12 +53,6 @@ void appendEntry(std::string& text, int id, Entry entry) {
     text += std::to_string(id) + "-" + std::to_string(entry.first) + "-" + std::to_string(entry.second);
 }
 
-// The moment under this key; it is now when there was none.
-int stamp(std::string_view key) {
-    if (Settings::getInt(key, unset) == unset) Settings::setInt(key, getTime());
-    return startStamp(key);
-}
-
 }  // namespace
 
 struct RoyalPassManager::Period {
@@ -223,8 +217,9 @@ bool RoyalPassManager::finishLevelWithGems(int index) {
 bool RoyalPassManager::setDailyWeeklyTime() {
     bool isRenewed = false;
     for (const Period& period : periods) {
-        if (secondsSince(stamp(period.startKey)) >= period.seconds && renewGoals(period)) isRenewed = true;
-        this->*period.timeLeft = secondsLeftOf(period.seconds, stamp(period.startKey));
+        if (secondsSince(startStampOrNow(period.startKey)) >= period.seconds && renewGoals(period))
+            isRenewed = true;
+        this->*period.timeLeft = secondsLeftOf(period.seconds, startStampOrNow(period.startKey));
     }
     return isRenewed;
 }
@@ -232,7 +227,8 @@ bool RoyalPassManager::setDailyWeeklyTime() {
 // Periods follow each other without gaps, however long the player stays away.
 bool RoyalPassManager::renewGoals(const Period& period) {
     return Trade::write([&] {
-        Settings::setInt(period.startKey, stampBefore(secondsSince(stamp(period.startKey)) % period.seconds));
+        Settings::setInt(period.startKey,
+                         stampBefore(secondsSince(startStampOrNow(period.startKey)) % period.seconds));
         for (RoyalPassGoalData& goal : this->*period.goals) {
             if (goal.isComplete() && !goal.isClaimed) addRoyalPassCoin(goal.rewardValue);
             Trade::change(goal).goalProgress = 0;
@@ -248,9 +244,8 @@ void RoyalPassManager::setStartTime() {
 
 // A season keeps a start that lies ahead by less than a month: a wrong date for a day must not end what was paid for.
 void RoyalPassManager::loadTime() {
-    if (Settings::getInt(royalPassStartTimeKey, unset) == unset) setStartTime();
     seasonTimeLeft = secondsLeftOf(NumberTexts::getTotalTime(royalPassDuration),
-                                   startStamp(royalPassStartTimeKey, monthAhead));
+                                   startStampOrNow(royalPassStartTimeKey, monthAhead));
     isSeasonRunning = seasonTimeLeft > 0 && !royalPassData.empty();
 }
 

@@ -42,7 +42,7 @@ bool ChallengeTokens::earn(int token) {
         resources->setResourceC2(token, std::to_string(start) + "," + std::to_string(paid));
     };
     // A start that lies ahead is stored as now also when nothing is paid: a full counter would stay full until then.
-    if (const int start = notAhead(counter[0]); start != counter[0]) {
+    if (const int start = notAhead(counter[0]); start != counter[0] && isClockSet()) {
         counter[0] = start;
         store(start, counter[1]);
     }

@@ -45,9 +45,9 @@ void applyDates(DBChallenge& row, const std::string& text) {
 void applyDays(DBChallenge& row, const std::string& text) {
     const std::string doneKey = "challenge-" + std::to_string(row.challengeid) + "-updated";
     const int countedFrom = engine::Settings::getInt(doneKey), firstPlay = firstPlayStamp();
-    if (countedFrom == 1 || (countedFrom != 0 && countedFrom == firstPlay)) return;
+    if (countedFrom == 1 || countedFrom == firstPlay) return;
     (void)Trade::write([&] {
-        engine::Settings::setInt(doneKey, firstPlay != 0 ? firstPlay : 1);
+        engine::Settings::setInt(doneKey, firstPlay);
         const std::vector<int> rule = numberList(text);
         if (rule.size() != ruleParts) return;
         const bool hasDays = rule[start] != 0 || rule[end] != 0;

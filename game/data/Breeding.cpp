@@ -36,7 +36,7 @@ std::optional<Breeding> Breeding::running() {
     if (parts.size() != 4 && parts.size() != 5) return {};
     const Breeding breeding{parts[0] == heroic ? heroic : basic, parts[1], parts[2], notAhead(parts[3]),
                             parts.size() == 5 ? DBProductInfo::getProductInfo(parts[4]).productid : 0};
-    if (breeding.start != parts[3]) breeding.save();
+    if (breeding.start != parts[3] && isClockSet()) breeding.save();
     return breeding;
 }
 

@@ -26,7 +26,7 @@ std::optional<RunningFusion> RunningFusion::running() {
     const std::vector<int> parts = NumberRecord::read(getLastTimeFusion());
     if (parts.size() != 2 || DBProductInfo::create(parts[0]).productid == 0) return {};
     const RunningFusion fusion{parts[0], notAhead(parts[1])};
-    if (fusion.start != parts[1]) fusion.save();
+    if (fusion.start != parts[1] && isClockSet()) fusion.save();
     return fusion;
 }
 

@@ -8,3 +8,10 @@ int startStamp(std::string_view settingsKey, int keptAhead) {
     if (stamp != stored && isClockSet()) engine::Settings::setInt(settingsKey, stamp);
     return stamp;
 }
+
+int startStampOrNow(std::string_view settingsKey, int keptAhead) {
+    const int stored = engine::Settings::getInt(settingsKey), unset = -1;
+    if (stored != 0 && stored != unset) return startStamp(settingsKey, keptAhead);
+    if (isClockSet()) engine::Settings::setInt(settingsKey, getTime());
+    return getTime();
+}

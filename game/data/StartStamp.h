@@ -11,6 +11,9 @@
 // again gets no day twice.
 inline constexpr int monthAhead = 30 * daySeconds;
 int startStamp(std::string_view settingsKey, int keptAhead = 0);
+// The same for what begins when it is first asked for. While a phone has lost its date it begins again and again, unsaved:
+// a season that began in 1970 would be over for good.
+int startStampOrNow(std::string_view settingsKey, int keptAhead = 0);
 
 //     startStamp(egg.myProduct, &DBMyProduct::time_stamp)
 template <class Row>

@@ -52,8 +52,7 @@ DBSummonInfo DBSummonInfo::create(int id) {
 }
 
 int DBSummonInfo::getLastTimeSummon(int id) {
-    if (Settings::getInt(keyOf(id)) == 0) setLastTimeSummon(id);
-    return startStamp(keyOf(id));
+    return startStampOrNow(keyOf(id));
 }
 
 void DBSummonInfo::setLastTimeSummon(int id) {

@@ -21,8 +21,7 @@ constexpr const char* collectDayKey = "dailyBonusCollectDayNumber";
 }  // namespace
 
 int DailyBonusNode::calculateDay() {
-    if (Settings::getInt(firstKey) == 0) Settings::setInt(firstKey, getTime());
-    const int first = startStamp(firstKey, monthAhead), due = collectedDays();
+    const int first = startStampOrNow(firstKey, monthAhead), due = collectedDays();
     const int today = secondsSince(first) / daySeconds;
     if (secondsUntil(first) > 0 || today < due) return collected;
     if (today == due) return due;

@@ -25,8 +25,7 @@ constexpr const char* boughtKey = "daily_bonus_product_purchase_list";
 constexpr int firstBallLevel = 5, lastBallLevel = 7;  // the mark advertises the ball jump game
 
 int firstTime() {
-    if (Settings::getInt(firstKey) == 0) Settings::setInt(firstKey, getTime());
-    return startStamp(firstKey, monthAhead);
+    return startStampOrNow(firstKey, monthAhead);
 }
 
 bool isListed(const char* key, int day) {
