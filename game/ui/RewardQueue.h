@@ -31,7 +31,8 @@ public:
         std::vector<int> dragons{};  // their kinds; they come when the player takes them
         bool unlocksBattlePass = false;
         std::string packPicture{};  // none stands for the usual pack
-        bool isShownLater = false;  // the caller opens the reveal (panel 3) or his own panel later
+        // The caller opens the reveal (panel 3) or his own panel later. If he forgets it, the next start reveals it.
+        bool isShownLater = false;
     };
     // Grants the reward, queues it and opens the reveal, in a trade of its own or among the writes of another. The reveal
     // opens when all is saved and the caller has closed what he closes.

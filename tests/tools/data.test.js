@@ -84,9 +84,13 @@ for (const balance of balances) {
 test('store, calendar and battle pass hold together', () => assert.deepEqual(faultsOfLists(new Source()), []));
 
 test('code, tables and colours know the same elements', () => {
-  const {length} = new Source().table('elements');
+  const names = new Source().table('elements').map(row => row.element),
+    {length} = names;
   assert.equal(Number(/int count = (\d+)/.exec(code('data/Elements.h'))[1]), length, 'Elements::count');
-  assert.equal(elements.length - 1, length, 'tools/pictures/kit/materials.js');
+  const inCode = [...code('data/Elements.cpp').matchAll(/\{"(\w+)", [\d.]+, \d+, \d+, "/g)].map(([, name]) => name);
+  assert.deepEqual(inCode, names, 'game/data/Elements.cpp has other names, or another order');
+  const coloured = elements.slice(1).map(({name}) => name);
+  assert.deepEqual(coloured, names.map(name => name.toLowerCase()), 'tools/pictures/kit/materials.js has other names, or another order');
   for (const [name, number] of Object.entries(lightNumbers))
     assert.equal(Number(new RegExp(`${name} = (\\d+)`).exec(code('data/Elements.h'))[1]), number, `${name} in tools/figures/scenes/families.js`);
   // The lists describe these one by one, so they don't follow the table.
