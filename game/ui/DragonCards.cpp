@@ -9,14 +9,16 @@
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/PanelWidgets.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
 
 // Of a card, in its own points.
-constexpr float iconWidth = 112, iconRise = 4, flagWidth = 30, levelInset = 22, starWidth = 23, starDrop = 8,
-                starGap = 1, levelScale = 1.3f, levelSize = 23, levelRoom = 30;
+constexpr float iconWidth = 112, iconRise = 4, flagWidth = 30, levelInset = 22, starWidth = 23, starRise = 2,
+                starGap = 1, levelScale = 1.3f, levelSize = 23, levelRoom = 27, starPlateHeight = 20,
+                starPlateEnds = 14;
 constexpr Vec2 markPlace{124, 44};
 constexpr float rowGap = 5;
 constexpr float bodyHeight = 50, bodyScale = 0.8f;
@@ -67,12 +69,12 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
     levelPlate->add(PanelTexts::createLabel(text.level, levelSize), levelPlate->middle())
         ->shrinkToFit({levelRoom, 0});
 
-    Sprite* starPlate = Sprite::create(elementPath + "product-star-back.png");
-    const float starHeight = starPlate->size().height * scale / 2;
-    put(starPlate, scale, {size.width / 2, starHeight});
     Node* stars = DragonCards::loadProductStar(kind.star, starWidth * scale, starGap * scale);
-    put(stars, 1, {(size.width - stars->size().width) / 2, starHeight - starDrop * scale})
-        ->setName("starNode");
+    const Size row = stars->size();
+    put(PanelWidgets::createPlate(elementPath + "product-star-back.png",
+                                  {row.width + starPlateEnds * scale, starPlateHeight * scale}),
+        1, {size.width / 2, starRise * scale + row.height / 2});
+    put(stars, 1, {(size.width - row.width) / 2, starRise * scale})->setName("starNode");
 
     // The mark stands beside the face.
     struct {
