@@ -28,6 +28,7 @@ constexpr float titleWidth = 465, slideSeconds = 0.15f, slideWay = 900, scoreCol
 constexpr Vec2 boxesPlace{0, -85}, bestPrizePlace{0, 45};
 constexpr TextPlace boxPrompt{{0, -270}, 40, {560, 0}}, eitherPrompt{{0, -310}, 34, {560, 150}};
 constexpr float prizeRise = -235, prizeDistance = 175, readySeconds = 5, readyAfterBoxSeconds = 3;
+constexpr float scoreSeconds = 0.8f;  // who still taps to jump sees his score before the next run
 
 }  // namespace
 
@@ -48,7 +49,7 @@ bool JumpGameOver::init() {
     if (hasBoxes) {
         loadBoxes();
     } else {
-        playTapEnabled = true;
+        run(sequence(delay(scoreSeconds), call([this] { playTapEnabled = true; })));
         run(call([this, popUp] { loadPopUp(popUp); }));
     }
     return true;
