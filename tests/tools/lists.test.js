@@ -59,3 +59,14 @@ test('each type of goal that counts is reported, and has its word for the table 
   const worded = Object.values(GOALS).map(([number]) => number);
   assert.deepEqual(counting.filter(name => !worded.includes(numbers.get(name))), [], 'has no word with its number in tools/data/goals.js');
 });
+
+test('each minigame has its panel, its level and its card', () => {
+  const games = numbersIn(read('game/minigames/frame/MinigameId.h'), /^ {4}(\w+) = (\d+),$/gm);
+  const levels = /"AllMiniGameEnableLevel", "([^"]+)"/.exec(read('game/app/RemoteValues.inc'))[1].split(';').map(entry => parseInt(entry));
+  const pictures = read('assets/lists/pictures.tsv');
+  assert(games.length > 10, 'the games are no longer found');
+  const without = holds => games.filter(game => !holds(game)).map(({name}) => name);
+  assert.deepEqual(without(({name}) => read('game/minigames/frame/MinigameId.h').includes(`{MinigameId::${name}, "`)), [], 'has no panel in frame/MinigameId.h');
+  assert.deepEqual(without(({number}) => levels.includes(number)), [], 'has no level in AllMiniGameEnableLevel');
+  assert.deepEqual(without(({number}) => pictures.includes(`/minigame-${number}.png\t`)), [], 'has no card in assets/lists/pictures.tsv');
+});
