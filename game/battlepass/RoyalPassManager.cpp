@@ -85,10 +85,7 @@ void RoyalPassManager::startRoyalPass() {
     setDailyWeeklyTime();  // before there are goals: what was left unclaimed in an earlier run is not paid
     loadRoyalPassData();
     loadTime();
-    if (!isSeasonRunning) return;
-    hudButton = RoyalPassButton::create();
-    hudButton->showTimeLeft(seasonTimeLeft);
-    HudColumns::add(HudPlace::pass, hudButton.get());
+    showButton();
     schedule(&RoyalPassManager::updateTimeLeft, 1);
 }
 
@@ -249,15 +246,26 @@ void RoyalPassManager::loadTime() {
     isSeasonRunning = seasonTimeLeft > 0 && !royalPassData.empty();
 }
 
-// By the wall clock, so that the time in the background counts too.
+void RoyalPassManager::showButton() {
+    if (!isSeasonRunning) {
+        if (hudButton) hudButton->removeFromParent();
+        return;
+    }
+    if (!hudButton) {
+        hudButton = RoyalPassButton::create();
+        HudColumns::add(HudPlace::pass, hudButton.get());
+    }
+    hudButton->showTimeLeft(seasonTimeLeft);
+}
+
+// By the wall clock, so that the time in the background counts too. A season that is over goes on when the clock was wrong.
 void RoyalPassManager::updateTimeLeft(float) {
+    const bool wasRunning = isSeasonRunning;
     loadTime();
+    if (!wasRunning && !isSeasonRunning) return;
     RoyalPassMainPanel* panel = RoyalPassMainPanel::sharedManager();
     if (setDailyWeeklyTime() && panel) panel->refresh();
-    if (hudButton) hudButton->showTimeLeft(seasonTimeLeft);
-    if (isSeasonRunning) return;
-    unschedule(&RoyalPassManager::updateTimeLeft);
-    if (hudButton) hudButton->removeFromParent();
+    showButton();
 }
 
 std::string RoyalPassManager::getFullTimeString(int seconds) {

@@ -56,6 +56,7 @@ private:
     bool setDailyWeeklyTime();  // whether goals were renewed
     bool renewGoals(const Period& period);
     void loadTime();
+    void showButton();  // on the HUD, while the season runs
     void updateTimeLeft(float);
 
     bool isRoyalPassStarted = false;
