@@ -85,7 +85,7 @@ bool RewardQueue::removeRewardFromGacha(int type, int amount) {
 
 bool RewardQueue::takeForPanel(int type, int amount) {
     if (removeRewardFromGacha(type, amount)) return true;
-    engine::logLine("No panel announces {} of resource {}: it doesn't wait among the rewards", amount, type);
+    engine::logLine("No panel shows {} of resource {}: the RewardQueue has no such reward", amount, type);
     return false;
 }
 

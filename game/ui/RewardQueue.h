@@ -1,8 +1,8 @@
 // Rewards that the player has not seen revealed yet. They stay in the settings until he has taken them, so a game that was
 // closed meanwhile shows them again.
 //
-// `give` is the one way in, and every panel that announces a reward takes it from here, so nobody sees an amount that was
-// never paid:
+// `give` is the one way in. The reveal, DailyBonusRewardPanel and RewardDoubleClaimPanel show only what waits here, so none of
+// them shows an amount that was never paid.
 //
 //     const bool isBought = Trade::pay(price, {"Summon"}, [&] { return RewardQueue::give({.dragons = {kind}}); });
 //     if (isBought) close();  // the reveal opens by itself
@@ -38,13 +38,13 @@ public:
     // opens when all is saved and the caller has closed what he closes.
     static bool give(const Reward& reward, const Trade::Report& report = {});
 
-    static bool removeRewardFromGacha(int type,
-                                      int amount);  // the first such entry; false when there is none
-    // For a panel that announces one resource itself, in place of the reveal: takes it out of the queue. False when nobody
-    // has given it, or when a reveal was faster; there is nothing to announce then.
+    // For a panel that shows one resource itself, in place of the reveal: takes it out of the queue. False when nobody has
+    // given it, or when a reveal was faster; there is nothing to show then.
     static bool takeForPanel(int type, int amount);
-    static void clearGacha(
-        const std::vector<Entry>& entries);  // drops them and the pack's picture; grants nothing
+    // Drops the first such entry, which the player needs no longer see. False when there is none.
+    static bool removeRewardFromGacha(int type, int amount);
+    // Drops these and the pack's picture. Grants nothing.
+    static void clearGacha(const std::vector<Entry>& entries);
     static std::vector<Entry> pendingRewards();
     // Takes these entries out and brings their dragons to the island. Gives the places of the new ones in the list of
     // hatched dragons.
