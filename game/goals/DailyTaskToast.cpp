@@ -1,5 +1,7 @@
 #include "game/goals/DailyTaskToast.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
 #include "game/campaign/AfterCelebration.h"
@@ -12,7 +14,8 @@ namespace {
 constexpr int toastZ = 100;
 constexpr PicturePlace icon{{-226, 1}};
 constexpr TextPlace description{{-175, 20}, 24, {430, 0}, HAlign::left}, countText{{-52, -19}, 24};
-constexpr float topRoom = 80;  // the close button of panels stays in sight
+// The close button of panels and the arrow that may point at it stay in sight.
+constexpr float topRoom = 80, sideRoom = 72;
 constexpr float slideSeconds = 0.5f, fillSeconds = 0.25f, restSeconds = 0.75f;
 
 }  // namespace
@@ -25,7 +28,10 @@ void notifyDailyTaskCompleted(const DailyTaskDBData& task) {
 
     DesignCanvas& bar = DesignCanvas::addTo(*hud, {}, toastZ);
     bar.setName(dailyTaskToastName);
-    const float height = scaled(bar.picture(imagesDailyTaskPath + "notify-task-bar.png")->size().height);
+    const Size plate = bar.picture(imagesDailyTaskPath + "notify-task-bar.png")->size();
+    const float room = hud->size().width - scaled(2 * sideRoom),
+                fit = std::min(1.f, room / scaled(plate.width)), height = scaled(plate.height) * fit;
+    bar.setScale(bar.scale() * fit);
     bar.picture(DailyTaskPage::iconOfTask(task), icon);
     bar.text(task.taskInfo.description, description);
     ProgressBar* fill =

@@ -63,7 +63,8 @@ constexpr Vec2 placeButtonPlace{0, -58};  // from the dragon's foot
 constexpr Rect petArea{-130, 0, 260, 240};
 constexpr float walletScale = 0.95f, walletInset = 4, firstWalletDrop = 36, walletDistance = 34;
 constexpr float cardDrop = 240, dropSeconds = 0.3f;
-constexpr Vec2 buttonArrowTip{235, 62}, closeArrowTip{40, -78}, handOffset{20, 0};
+constexpr float buttonArrowOverlap = 8;  // further right it would cover the button's word
+constexpr Vec2 closeArrowTip{40, -78}, handOffset{20, 0};
 
 constexpr int byLevel = 1, successHaptic = 2, packsSection = 1;
 constexpr int cardZ = 3, walletZ = 2, arrowZ = 5, popUpZ = 10;
@@ -317,7 +318,8 @@ void ProductUpdate::continueGuidance() {
 void ProductUpdate::showArrowSprite() {
     if (arrowSprite) arrowSprite->removeFromParent();
     if (ImageItem* button = infoCard->nextButton(); button && arrowState == ArrowState::atButton) {
-        arrowSprite = addGuideArrow(*button, buttonArrowTip, Pointing::down, 1, arrowZ);
+        const Vec2 tip{buttonArrowOverlap, button->middle().y};
+        arrowSprite = addGuideArrow(*button, tip, Pointing::right, 1, arrowZ);
     } else if (arrowState == ArrowState::atClose && crossButton) {
         arrowSprite = add(Node::create(), Vec2{0, panelSize.height} + closeArrowTip * deviceScale(), arrowZ);
         arrowSprite->setRotation(180);

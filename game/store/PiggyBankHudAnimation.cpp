@@ -2,13 +2,16 @@
 
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
+#include "engine/input/TouchDispatcher.h"
 #include "game/app/Constants.h"
 #include "game/campaign/AfterCelebration.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/StorePanel.h"
 
 namespace {
 
-constexpr float rise = 180, slideSeconds = 0.2f, staySeconds = 2.5f;
+constexpr float rise = 180, slideSeconds = 0.2f, staySeconds = 2.5f, glanceSeconds = 0.1f;
+constexpr const char* timerName = "cover";
 constexpr TextPlace caption{{46, 22}, 20, {140, 0}}, filled{{46, -12}, 20};
 
 }  // namespace
@@ -25,10 +28,22 @@ bool PiggyBankHudAnimation::init(int before, int gems, int capacity) {
     canvas.text(std::to_string(gems) + "/" + std::to_string(capacity), filled);
 
     setPosition(-width / 2, Stage::safeArea().height / 2 + scaled(rise));
-    afterCelebration(*this, [=, this] {
+    const auto enter = [=, this] {
         bar->run(sequence(delay(slideSeconds), progressTo(percentage / 100, percentage)));
         run(sequence(moveBy(slideSeconds, {width, 0}), delay(staySeconds), moveBy(slideSeconds, {-width, 0}),
                      removeSelf()));
-    });
+    };
+    const auto look = [=, this](float) {
+        if (isCovered()) return;
+        unschedule(timerName);
+        enter();
+    };
+    afterCelebration(*this, [=, this] { schedule(timerName, look, glanceSeconds); });
     return true;
+}
+
+bool PiggyBankHudAnimation::isCovered() const {
+    const Node* screen = TouchDispatcher::takerAt(parent()->toWorld({1, y()}));
+    while (screen && screen->parent() != parent()) screen = screen->parent();
+    return screen && screen->z() > z() && dynamic_cast<const StorePanel*>(screen);
 }

@@ -1,4 +1,5 @@
-// Slides in at the left edge, shows the jar filling, and leaves by itself. It takes no touches.
+// Slides in at the left edge, shows the jar filling, and leaves by itself. It takes no touches, and waits while a panel lies
+// above it.
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -11,4 +12,7 @@ public:
     }
     using Node::init;
     virtual bool init(int before, int gems, int capacity);
+
+private:
+    bool isCovered() const;
 };

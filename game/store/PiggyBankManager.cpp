@@ -34,9 +34,9 @@ constexpr JarSize sizes[] = {
     {50, 40}, {100, 80}, {200, 175}, {300, 250}, {PiggyBankManager::maximumGems, 400}};
 constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
 constexpr StoredTimer window{"PiggyBankStartTime", 15 * daySeconds};
-constexpr int shownZ = 12;             // of the panel and the banner, above the result of a battle
+constexpr int shownZ = 12;             // above the result of a battle and the end of a minigame
 constexpr float evolutionSeconds = 3;  // until the new dragon has come out of the crystals
-constexpr float topBannerDrop = 52, battleBannerDrop = 262, evolutionBannerDrop = 150;
+constexpr float topBannerDrop = 52, lowBannerDrop = 262;
 constexpr const char* bannerName = "piggy-bank-banner";
 constexpr Vec2 buttonPigAt{0, 12}, buttonWordsAt{0, -32};
 
@@ -70,16 +70,11 @@ void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardTy
     Node* banner = PiggyBankHudAnimation::create(before, jar.gems, jar.capacity);
     banner->setName(bannerName);
     banner->setTag(before);
-    // At its usual height it would cover the end panel's title and the chest's close button.
-    if (source == PiggyBankRewardType::minigameWin)
-        banner->setY(Stage::safeArea().height - scaled(topBannerDrop));
-    // Below the banners of a daily task and of the battle pass.
-    if (source == PiggyBankRewardType::battleWin || source == PiggyBankRewardType::levelUp)
-        banner->setY(Stage::safeArea().height - scaled(battleBannerDrop));
-    // Above the dragon that comes out of the crystals.
-    if (source == PiggyBankRewardType::evolution)
-        banner->setY(Stage::safeArea().height - scaled(evolutionBannerDrop));
-    GameHud::current()->addChild(banner, shownZ);
+    // At its usual height it would cover the end panel's title and the chest's close button. Elsewhere it stays below the
+    // banners of a daily task and of the battle pass, and below what the player opens: it would hide names and tabs there.
+    const bool isMinigame = source == PiggyBankRewardType::minigameWin;
+    banner->setY(Stage::safeArea().height - scaled(isMinigame ? topBannerDrop : lowBannerDrop));
+    GameHud::current()->addChild(banner, isMinigame ? shownZ : PanelZ::overHub);
     if (!jar.isFull()) return;
     afterCelebration(
         *GameHud::current(), [jar, wait = source == PiggyBankRewardType::evolution ? evolutionSeconds : 0] {
@@ -142,6 +137,9 @@ bool PiggyBankManager::breakJar() {
 }
 
 void PiggyBankManager::loadPiggyBankPanel() {
+    // The panel shows what a waiting banner would still say, and may empty the jar.
+    const GameHud* hud = GameHud::current();
+    if (Node* banner = hud ? hud->childByName(bannerName) : nullptr) banner->removeFromParent();
     showOnHud(PiggyBankPanel::create(), shownZ);
 }
 
