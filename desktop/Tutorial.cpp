@@ -18,10 +18,10 @@ Vec2 pointedAt(const Node& arrow) {
         return button->toWorld(button->middle());
     if (dynamic_cast<const MenuItem*>(&arrow)) return arrow.toWorld(arrow.middle());
     if (arrow.name() == "Arrow") return arrow.toWorld(arrow.middle()) - scaled(beyondTip, 0);  // a hand
+    if (const auto* tree = arrow.ancestor<OuterDecor>()) return tree->toWorld(tree->size().middle());
     // Its anchor is its tip.
     const Vec2 tip =
         arrow.toWorld({arrow.anchor().x * arrow.size().width, arrow.anchor().y * arrow.size().height});
-    if (dynamic_cast<const OuterDecor*>(arrow.parent())) return tip;  // beyond it the tree has ended
     const Vec2 centre = arrow.toWorld(arrow.middle());
     return tip + (tip - centre) * (scaled(beyondTip) / tip.distance(centre));
 }

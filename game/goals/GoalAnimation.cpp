@@ -56,11 +56,10 @@ Node* namedButton(GuidanceStep step, const GoalData& goal) {
     }
 }
 
-// Null as well when the button ends a long wait: no arrow talks the player into spending many gems.
+// Null as well when the button ends a long wait: no arrow talks the player into spending many gems, or more than he has.
 Node* buttonOf(GuidanceStep step, const GoalData& goal) {
     Node* button = namedButton(step, goal);
-    const bool asksForManyGems =
-        button && button->ancestor<PLOMMenu>() && button->tag() == PLOMMenu::endsLongWait;
+    const bool asksForManyGems = button && button->ancestor<PLOMMenu>() && button->tag() == PLOMMenu::tooDear;
     return asksForManyGems ? nullptr : button;
 }
 

@@ -31,7 +31,7 @@ constexpr int iconZ = 1001;
 constexpr float bobHeight = 6, bobSeconds = 0.6f, videoAside = 66;
 
 constexpr int arrowZ = 1002;
-constexpr float arrowScale = 1.5f;
+constexpr float arrowScale = 1.5f, overIcon = 42, overBar = 16;
 
 constexpr int selfInfoZ = 99999;  // above all objects
 constexpr TextPlace selfInfoName{{0, -34}, 30}, selfInfoOther{{}, 26};
@@ -157,7 +157,18 @@ void Objects::showArrowSprite() {
     const Size cell = PLOMTiledMap::sharedManager()->cellSize();
     const Vec2 foot{cell.width * static_cast<float>(tileRect.width) / 2,
                     cell.height * static_cast<float>(tileRect.height) * 2 / 3};
-    arrowSprite = addGuideArrow(*this, foot, Pointing::down, scaled(arrowScale), arrowZ);
+    Node* stand = add(Node::create(), foot, arrowZ);
+    arrowSprite = stand;
+    addGuideArrow(*stand, {}, Pointing::down, scaled(arrowScale), 0);
+    // What is ready, and the time that is left, can be read below the arrow.
+    const auto keepClear = [this, stand, foot](float) {
+        const bool hasIcon = hasChild(actionHolder.get());
+        const Node* sign = hasIcon ? actionHolder.get() : progressBar(0);
+        const float room = scaled(hasIcon ? overIcon : overBar);
+        stand->setY(sign ? std::max(foot.y, sign->y() + room * sign->scale()) : foot.y);
+    };
+    keepClear(0);
+    stand->schedule("sign", keepClear, 0.1f);
 }
 
 void Objects::removeArrowSprite() {

@@ -25,7 +25,8 @@ public:
 
 class PLOMMenu : public Node {
 public:
-    static constexpr int endsLongWait = 1;  // the tag of a button that does, for more than one gem
+    static constexpr int tooDear =
+        1;  // tag of a button that asks for more gems than one, or than the player has
 
     static PLOMMenu* create(const std::vector<PLOMButtonItem>& items,
                             Delegate<ButtonCallBackDelegate> delegate);

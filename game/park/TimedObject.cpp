@@ -180,8 +180,9 @@ void TimedObject::populateProgressButton(int buttonIndex, int index) {
         loadPLOMMenuCenterImageText(buttonIndex, ResourceChip::pictureOf(ResourceId::bucks), "");
     slot.clockLabel = loadPLOMMenuUpperText(buttonIndex, "");
     menu->setButtonName(buttonIndex, "INSTANT");
-    if (calculateInstantBucks(slot.remaining()) > 1)
-        menu->getButtonAtIndex(buttonIndex)->setTag(PLOMMenu::endsLongWait);
+    const int price = calculateInstantBucks(slot.remaining());
+    if (price > 1 || !Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, price, false))
+        menu->getButtonAtIndex(buttonIndex)->setTag(PLOMMenu::tooDear);
     instantButtonsShown = true;
     showTime(slot);
 }
