@@ -7,6 +7,7 @@
 
 #include "game/Panels.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/RewardData.h"
@@ -155,8 +156,10 @@ bool Resources::checkResourceAvailable(std::string_view list, bool show) {
 
 void Resources::showShortage(int id) {
     if (id == ResourceId::bucks) return loadStorePanel(Panel::freeGems);
-    showAlert("Can't Purchase!", "You do not have enough resource to buy this item.",
-              {{"BUY", [] { loadStorePanel(Panel::packChestOffer); }}, {"LATER"}});
+    std::vector<AlertButton> buttons;
+    if (TagManager::isStoreOpen())
+        buttons = {{"BUY", [] { loadStorePanel(Panel::packChestOffer); }}, {"LATER"}};
+    showAlert("Can't Purchase!", "You do not have enough resource to buy this item.", buttons);
 }
 
 void Resources::addResourceEvent(const std::string& name, const std::string& detail, int id, int amount) {

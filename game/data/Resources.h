@@ -42,6 +42,7 @@ public:
     // Whether the player can pay. With `show`, a shortage offers a way out on the screen.
     bool checkResourceAvailable(int id, int amount, bool show);
     bool checkResourceAvailable(std::string_view list, bool show);
+    static void showShortage(int id);  // that way out; a closed store offers no packs
 
     // Entries of the earn log under a name of their own.
     void addResourceEvent(const std::string& name, const std::string& detail, int id, int amount);
@@ -51,7 +52,6 @@ private:
     DBResourceInfo* find(int id);
     void save(const DBResourceInfo& row);
     static void announce(int id, int delta);
-    void showShortage(int id);
 
     std::vector<DBResourceInfo> rows;  // guarded by the save
     int opening = 0;                   // of the save that the rows are from

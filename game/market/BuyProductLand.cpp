@@ -11,6 +11,7 @@
 #include "game/app/TagManager.h"
 #include "game/data/DBProductsLandInfo.h"
 #include "game/data/Elements.h"
+#include "game/data/Resources.h"
 #include "game/market/ObjectPrice.h"
 #include "game/park/NewObject.h"
 #include "game/ui/ModernLook.h"
@@ -66,6 +67,7 @@ void BuyProductLand::buy(const Ware& ware) {
 
 void BuyProductLand::offerResources(const Ware& ware) {
     reportFountain(ware, "gaeFountainOfYouth_Shortage");
+    if (!TagManager::isStoreOpen()) return Resources::showShortage(ResourceId::coins);
     GameApplication::sharedApplication()->offerSourceTag = "BuyProductLand";
     loadStorePanel(Panel::packChestOffer);
 }

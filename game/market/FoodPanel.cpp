@@ -6,6 +6,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/TagManager.h"
 #include "game/app/Texts.h"
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
@@ -100,6 +101,7 @@ void FoodPanel::refuseLevel(const Ware& ware) {
 }
 
 void FoodPanel::offerResources(const Ware&) {
+    if (!TagManager::isStoreOpen()) return Resources::showShortage(ResourceId::coins);
     const auto offer = [this] {
         application->packOfferMode = packs;
         loadStorePanel(Panel::packChestOffer);

@@ -277,9 +277,10 @@ void ProductUpdate::refuseLevelUp() {
     // Crops cost coins, so who lacks those too claims the treasure first. It doesn't help where it holds no food.
     const bool needsFarm = has(ResourceId::coins, coins) && !has(ResourceId::foods, food) &&
                            IdleReward::caluculateRewardData().foods == 0;
-    showAlert("Can't Level Up!", "You do not have enough resource to level up this item.",
-              {needsFarm ? AlertButton{"GROW FOOD", growFood} : AlertButton{"CLAIM", claim}, {"BUY", buy}},
-              this);
+    std::vector<AlertButton> buttons{needsFarm ? AlertButton{"GROW FOOD", growFood}
+                                               : AlertButton{"CLAIM", claim}};
+    if (TagManager::isStoreOpen()) buttons.push_back({"BUY", buy});
+    showAlert("Can't Level Up!", "You do not have enough resource to level up this item.", buttons, this);
 }
 
 // --- guidance ---

@@ -144,7 +144,8 @@ void TimedObject::instantPanelAdsBtn(int index) {
 void TimedObject::progressBarInstantCallback(int index) {
     if (index < 0 || index >= slotCount || !slots[index].active) return;
     Slot& slot = slots[index];
-    const int price = calculateInstantBucks(slot.remaining());
+    // Until the next tick the button still offers to end what has just ended.
+    const int price = slot.remaining() > 0 ? calculateInstantBucks(slot.remaining()) : 0;
     const auto* source = std::ranges::find(spendSources, objectType, &SpendSource::type);
     const bool isReported = source != std::end(spendSources);
     if (isReported) GameApplication::sharedApplication()->adSourceTag = source->advertisement;

@@ -15,6 +15,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/StoredTimer.h"
 #include "game/data/Trade.h"
 #include "game/park/GameHud.h"
@@ -24,6 +25,7 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -128,7 +130,8 @@ bool PiggyBankManager::breakJar() {
                Resources* resources = Resources::sharedManager();
                if (!resources->checkResourceAvailable(ResourceId::bucks, jar.price, false)) return false;
                resources->addResource(ResourceId::bucks, -jar.price, true);
-               resources->addResource(ResourceId::bucks, jar.gems, true);
+               const std::string gems = RewardData::resourceList(ResourceId::bucks, jar.gems);
+               if (!RewardQueue::give({.resources = gems, .isShownLater = true})) return false;
                Settings::setInt(gemsKey, 0);
                Settings::setBool(claimedKey, false);
                Settings::setInt(countKey, jar.claimCount + 1);

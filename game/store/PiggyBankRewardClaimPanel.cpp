@@ -6,6 +6,7 @@
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/ParticlePresets.h"
 #include "game/ui/ResourceFlyAnimation.h"
+#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -22,7 +23,7 @@ constexpr TextPlace plateAmount{{30, -248}, 36};
 }  // namespace
 
 bool PiggyBankRewardClaimPanel::init(int gems, std::function<void()> shown) {
-    if (!initWithTouch()) return false;
+    if (!RewardQueue::takeForPanel(ResourceId::bucks, gems) || !initWithTouch()) return false;
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
     const int held = Resources::sharedManager()->amountOfResource(ResourceId::bucks);

@@ -1,4 +1,5 @@
-// The gems of a broken jar burst out and fly to a bar that counts them. It only shows: they are granted before.
+// The gems of a broken jar burst out and fly to a bar that counts them. It takes them from the
+// RewardQueue and grants nothing.
 #pragma once
 
 #include <functional>
@@ -9,7 +10,7 @@
 
 class PiggyBankRewardClaimPanel : public StorePanel {
 public:
-    // `shown` is called when it closes by itself.
+    // Null when they don't wait there. `shown` is called when it closes by itself.
     static PiggyBankRewardClaimPanel* create(int gems, std::function<void()> shown = {}) {
         return make<PiggyBankRewardClaimPanel>(gems, std::move(shown));
     }

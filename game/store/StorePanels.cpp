@@ -15,6 +15,7 @@
 #include "game/store/VIPBenefitsPopUp.h"
 #include "game/store/VIPInfoPanel.h"
 #include "game/store/VIPPointsShowPanel.h"
+#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -60,6 +61,9 @@ PanelList storePanels() {
         {Panel::unnumbered, "PiggyBankPanel", PanelZ::popUp, PiggyBankPanel::create},
         {Panel::unnumbered, "PiggyBankTutorial", PanelZ::popUp, PiggyBankTutorial::create},
         {Panel::unnumbered, "PiggyBankRewardClaimPanel", PanelZ::popUp,
-         [] { return PiggyBankRewardClaimPanel::create(50); }},
+         [] {
+             RewardQueue::give({.resources = "3,50", .isShownLater = true});
+             return PiggyBankRewardClaimPanel::create(50);
+         }},
     };
 }
