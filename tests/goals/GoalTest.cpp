@@ -65,6 +65,17 @@ TEST_F(GoalTest, TheListHasTheEarliestGoalOfEachType) {
     EXPECT_EQ(GoalList::reorderAllSelectedGoals(open, 6), (GoalData::List{open[0], open[2]}));
 }
 
+TEST_F(GoalTest, EachTitleAndSpeechGetsTheNamesItAsksFor) {
+    const auto& goals = Goal::sharedManager()->allGoals;
+    ASSERT_GT(goals.size(), 100u);
+    for (const auto& goal : goals)
+        for (const std::string& text : {goal->goalInfo.title, goal->goalInfo.speech}) {
+            const std::string shown = Goal::getStringForGoal(*goal, text);
+            EXPECT_EQ(shown.find("%@"), std::string::npos)
+                << "goal " << goal->goalInfo.goal_id << ": \"" << shown << "\"; do its GoalRules::names fit?";
+        }
+}
+
 TEST_F(GoalTest, TheListLeadsFirstToWhatAGoalNeeds) {
     play("tutorial done\nlevel 22\nwait 1\ntap 50% 5%\nwait 1");
     const struct {
