@@ -13,7 +13,7 @@
 class BattleMap : public StorePanel {
 protected:
     static constexpr float landWidth = 640;
-    enum LandZ { dotZ = 1, buttonZ, figureZ, chestZ = 10, guideZ = 100 };
+    enum LandZ { dotZ = 1, buttonZ, figureZ, chestZ = 10 };
 
     // The chest of one mode. Its state outlasts the map: once taken it is gone until a battle without a chest is reached.
     struct Chest {

@@ -143,12 +143,12 @@ void CampaignMap::unlockNewBattle(ScrollableButton& button, ScrollableButton& fi
     });
 }
 
-void CampaignMap::showArrowSprite(int index, const Node& fightButton) {
+// On the button, so that both grow together when the battle is revealed.
+void CampaignMap::showArrowSprite(int index, Node& fightButton) {
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
     const bool isAskedFor = goals->asksForBattle(record->battleInfos[index].battle_id);
-    if (isAskedFor)
-        addGuideArrow(*land, fightButton.position() - Vec2{arrowGap, 0}, Pointing::right, 1, guideZ);
+    if (isAskedFor) addGuideArrow(fightButton, {-arrowGap, 0}, Pointing::right, 1, 1);
     goals->showStep(isAskedFor ? GuidanceStep::fight : GuidanceStep::none);
 }
 

@@ -32,5 +32,5 @@ private:
     void addTrail(int index, bool grows);
     void loadCurrentBattle(int index, bool isRevealed);
     void unlockNewBattle(ScrollableButton& button, ScrollableButton& fight, WeakPtr<Node> lock);
-    void showArrowSprite(int index, const Node& fightButton);
+    void showArrowSprite(int index, Node& fightButton);
 };
