@@ -1,5 +1,5 @@
-// The gems of a broken jar burst out and fly to a bar that counts them. It takes them from the
-// RewardQueue and grants nothing.
+// The gems of a broken jar burst out and fly to a bar that counts them. It takes them from the RewardQueue and
+// grants nothing.
 #pragma once
 
 #include <functional>

@@ -1,8 +1,8 @@
 // Rewards that the player has not seen revealed yet. They stay in the settings until he has taken them, so a game that was
 // closed meanwhile shows them again.
 //
-// `give` is the one way in. The reveal, DailyBonusRewardPanel and RewardDoubleClaimPanel show only what waits here, so none of
-// them shows an amount that was never paid.
+// `give` is the one way in. The reveal shows only what waits here, and so does a panel that begins with `takeForPanel`; neither
+// can show an amount that was never paid.
 //
 //     const bool isBought = Trade::pay(price, {"Summon"}, [&] { return RewardQueue::give({.dragons = {kind}}); });
 //     if (isBought) close();  // the reveal opens by itself
