@@ -146,6 +146,7 @@ void VIPInfoPanel::loadLevelInfo(DesignCanvas& header) {
     header.picture(imagesVIPPath + "middle-bar-vip.png", {stripAt});
     header.text(localized("Requires %@ Gems to reach next VIP", next->vip_reach_points - points),
                 stillNeeded);
+    if (!TagManager::isStoreOpen()) return;
     const ButtonLook getVip{.name = "get-vip",
                             .picture = storeProductUpdatePath + "btn-update.png",
                             .title = "Get VIP",
@@ -172,9 +173,10 @@ void VIPInfoPanel::showOwnLevel() {
 void VIPInfoPanel::explainLevel(const DBVIPInfo& level) {
     playSound("click");
     const int missing = level.vip_reach_points - VIPStatus::getVIPPoint();
+    std::vector<AlertButton> buttons;
+    if (TagManager::isStoreOpen()) buttons = {{"Go To Market", [this] { goToMarket(); }}};
     showAlert(vipName(level.vip_id),
-              localized("Buy minimum %@ Gems to reach VIP %@", missing, level.vip_id + 1),
-              {{"Go To Market", [this] { goToMarket(); }}}, this);
+              localized("Buy minimum %@ Gems to reach VIP %@", missing, level.vip_id + 1), buttons, this);
 }
 
 void VIPInfoPanel::goToMarket() {
