@@ -162,10 +162,15 @@ const above = [
 motif('basket', (pen, choice) => {
   pen.rod('M-34 -2C-34 -50 34 -50 34 -2', straw, 6);
   pile(pen, choice || 'berry', above, draw);
-  const weave = [8, 18, 28].map(y => `M-44 ${y}q6 -5 11 0t11 0t11 0t11 0t11 0t11 0t11 0t11 0`).join('');
+  // As long as the basket is wide at that height.
+  const weave = [8, 18, 28].map(y => {
+    const half = 41 - 0.2 * y,
+      step = half / 4;
+    return `M${-half} ${y}q${step / 2} -5 ${step} 0` + `t${step} 0`.repeat(7);
+  });
   pen
     .form('M-42 2H42L34 40Q33 44 28 44H-28Q-33 44 -34 40Z', straw, {size: 40})
-    .stroke(weave, straw.deep, 2.4, {strokeOpacity: 0.6})
+    .stroke(weave.join(''), straw.deep, 2.4, {strokeOpacity: 0.6})
     .box(-45, -4, 90, 11, 5, straw);
 });
 motif('crate', (pen, choice) => {
