@@ -34,7 +34,7 @@ constexpr Caller callers[] = {
 
 constexpr int boardZ = 5, openingFeedback = 3;
 constexpr PicturePlace banner{{0, 228}, 440};
-constexpr Vec2 dragonFoot{-45, 272}, gridMiddle{0, -76}, chestDistance{181, 164};
+constexpr Vec2 dragonFoot{0, 272}, gridMiddle{0, -76}, chestDistance{181, 164};
 constexpr float dragonScale = 0.85f, chestScale = 0.92f;
 constexpr PicturePlace lock{{0, -14}}, videoMark{{-56, 52}}, dragonFace{{0, -6}, 130}, prizeIcon{{0, 8}, 70};
 constexpr TextPlace prizeAmount{{0, -46}, 30, {120, 0}};
