@@ -1,10 +1,14 @@
 #include "game/goals/WayArrow.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
 #include "engine/app/Stage.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
+#include "game/park/GameHud.h"
 #include "game/park/PlacedNode.h"
 #include "game/ui/Buttons.h"
 #include "game/ui/Pulse.h"
@@ -13,14 +17,15 @@ namespace {
 
 constexpr float sideInset = 50, topInset = 120,
                 bottomInset = 130;  // of what counts as seen: the HUD's bars hide the rest
-constexpr float arrowInset = 80;    // further inwards, clear of the HUD's buttons
+constexpr const char* choiceName = "wayToChoice";
+constexpr float arrowInset = 80;  // further inwards, clear of the HUD's buttons
 
 }  // namespace
 
 bool WayArrow::init() {
     if (!Node::init()) return false;
     arrow = addButton(*this, {.name = "way", .picture = storePath + "btn-right.png"}, [this] {
-        if (target) target->setFocus();
+        if (!targets.empty() && targets.front()) targets.front()->setFocus();
     });
     arrow->setVisible(false);
     pulse(*arrow);
@@ -28,14 +33,28 @@ bool WayArrow::init() {
     return true;
 }
 
+void WayArrow::showWhileChoosing(const std::vector<PlacedNode*>& places) {
+    GameHud* hud = GameHud::current();
+    if (Node* earlier = hud->childByName(choiceName)) earlier->removeFromParent();
+    WayArrow* way = create();
+    way->targets.assign(places.begin(), places.end());
+    way->endsWithChoice = true;
+    hud->addChild(way, PanelZ::hub, choiceName);
+}
+
 void WayArrow::update(float) {
+    if (endsWithChoice && GameApplication::sharedApplication()->gameState == IslandMode::normal)
+        return removeFromParent();
     const Rect safe = Stage::safeArea();
     const Rect seen{scaled(sideInset), scaled(bottomInset), safe.width - scaled(2 * sideInset),
                     safe.height - scaled(bottomInset + topInset)};
-    const Vec2 place = target ? toNode(target->toWorld(target->size().middle())) : seen.middle();
-    arrow->setVisible(!seen.contains(place));
+    std::vector<Vec2> places;
+    for (const auto& target : targets)
+        if (target) places.push_back(toNode(target->toWorld(target->size().middle())));
+    arrow->setVisible(!places.empty() &&
+                      std::ranges::none_of(places, [&](Vec2 place) { return seen.contains(place); }));
     if (!arrow->visible()) return;
-    const Vec2 way = place - seen.middle();
+    const Vec2 way = places.front() - seen.middle();
     const float beyond = std::max(std::abs(way.x) / (seen.width / 2 - scaled(arrowInset)),
                                   std::abs(way.y) / (seen.height / 2 - scaled(arrowInset)));
     arrow->setPosition(seen.middle() + way * (1 / beyond));

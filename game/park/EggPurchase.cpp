@@ -10,6 +10,7 @@
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
+#include "game/goals/WayArrow.h"
 #include "game/park/BreedLab.h"
 #include "game/park/Nursery.h"
 #include "game/ui/Layout.h"
@@ -44,6 +45,7 @@ void EggPurchase::createProductEgg(const DBProductInfo& kind, int nursery) {
         target->loadMenu();  // with the button to cancel
         target->showArrowSprite();
         target->setFocus(focusSeconds);
+        WayArrow::showWhileChoosing({target});
     }
 }
 

@@ -12,6 +12,7 @@
 #include "game/data/Elements.h"
 #include "game/data/ProductLandData.h"
 #include "game/goals/Goal.h"
+#include "game/goals/WayArrow.h"
 #include "game/park/Nursery.h"
 #include "game/park/ProductLand.h"
 #include "game/ui/AlertView.h"
@@ -74,8 +75,12 @@ bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::f
     application->productAddLandIndices.insert(application->productAddLandIndices.end(), others.begin(),
                                               others.end());
     Goal::sharedManager()->restartGuidance();  // its arrow leaves the island to those of the habitats
-    for (const int index : application->productAddLandIndices)
+    std::vector<PlacedNode*> habitats;
+    for (const int index : application->productAddLandIndices) {
+        habitats.push_back(IslandRecords::productLands[index]->node.get());
         IslandRecords::productLands[index]->node->setProductAdd();
+    }
+    WayArrow::showWhileChoosing(habitats);
     if (!IslandRecords::nurseries.empty() && IslandRecords::nurseries.front()->node)
         IslandRecords::nurseries.front()->node->loadMenu();  // with the button to cancel
     // Last, since opening the nursery's buttons moves the view too.

@@ -152,11 +152,14 @@ TEST_F(GoalTest, WhatLooksForItsPlaceHasTheOnlyArrows) {
         return ScreenSearch::find(std::string(habitat) + " Habitat>arrowSprite");
     };
     EXPECT_TRUE(arrow("Magic")) << "where the goal's dragon lives";
-    play("drag 50% 20% 50% 80% 0.3\nwait 1\nrefuse arrowSprite\ntap way\nwait 1\nexpect arrowSprite");
+    const char* scrollAwayAndBack =
+        "drag 50% 20% 50% 80% 0.3\nwait 1\nrefuse arrowSprite\ntap way\nwait 1\nexpect arrowSprite";
+    play(scrollAwayAndBack);
     play("tap Nursery\nwait 1\ntap HATCH\nwait 1");
     goals->restartGuidance();
     EXPECT_TRUE(arrow("Water"));
     EXPECT_EQ(arrow("Magic"), arrow("Water")) << "there is no other";
+    play(scrollAwayAndBack);
 }
 
 TEST_F(GoalTest, ABannerWaitsUntilItCanBeSeen) {
