@@ -189,6 +189,10 @@ int DailyBonusProductPanel::getBuyCostWithIndex(int day) const {
 }
 
 void DailyBonusProductPanel::buyProductWithIndex(int day) {
+    if (day != currentDay && day == Cycle::calculateDay() % Cycle::dayCount) {  // free since midnight
+        close();
+        return showOnHud(create(), onHud);
+    }
     const int price = getBuyCostWithIndex(day);
     if (Resources::sharedManager()->amountOfResource(ResourceId::bucks) < price) {
         showAlert("Can't buy???", "Not Enough Resources.");
