@@ -18,6 +18,7 @@ namespace {
 
 constexpr int hudZ = 1000;
 constexpr uint8_t dimOpacity = 127;
+constexpr float watchSeconds = 0.2f;
 constexpr float titleSize = 34, titleDrop = 40, titleRoom = 370;
 constexpr float messageSize = 30, messageMargin = 70, messageHeight = 190, messageRise = 32;
 constexpr float buttonDrop = 110, buttonGap = 20, closeInset = 5;
@@ -97,6 +98,7 @@ ImageItem* AlertView::addAnswer(std::string_view picture, Answer answer) {
     ImageItem* button = PanelTexts::createButton(picture);
     button->setScale(deviceScale());
     button->setName("alert-" + std::to_string(buttonCount++));
+    asksOwner |= hasOwner && answer;
     button->setCallback([this, answer = guarded(std::move(answer))](MenuItem*) {
         PLOMApplicationWrapper::log("title: " + title + " message: " + message, "AlertView");
         if (answer) answer();
@@ -124,6 +126,7 @@ void AlertView::loadCrossButton() {
 
 void AlertView::show() {
     if (buttonCount == 0) addButtonWithTitle("OK");
+    if (asksOwner) schedule(&AlertView::watchOwner, watchSeconds);
     buttonMenu->alignInRow(scaled(buttonGap));
     float width = -scaled(buttonGap);
     for (const Node* button : buttonMenu->children()) width += shownSize(*button).width + scaled(buttonGap);
@@ -132,6 +135,10 @@ void AlertView::show() {
     // What goes wrong at the start is told before there is an island.
     if (GameApplication::sharedApplication()->hud) return showOnHud(this, hudZ);
     if (Scene* scene = Stage::runningScene()) scene->addChild(this, hudZ);
+}
+
+void AlertView::watchOwner(float) {
+    if (!owner || owner->isClosed()) removeFromParent();
 }
 
 void AlertView::onClose() {

@@ -2,7 +2,7 @@
 //
 //     showAlert("Quit?", "Your battle will be lost.", {{"Yes", [this] { close(); }}, {"No"}}, this);
 //
-// A button's function is dropped when the owner has closed meanwhile. Closing the box another way calls none of them.
+// A question closes with its owner: nobody is left to hear the answer. Closing the box otherwise calls no function.
 // Scripts find the buttons as "alert-0", "alert-1" and so on.
 #pragma once
 
@@ -41,10 +41,11 @@ private:
     ImageItem* addAnswer(std::string_view picture, Answer answer);
     void loadCrossButton();
     void crossCallBack();
+    void watchOwner(float);
     void onTouchEnded(Touch* touch);
 
     WeakPtr<Node> owner;
-    bool hasOwner = false;
+    bool hasOwner = false, asksOwner = false;
     Answer closed;
     std::string title, message;
     int buttonCount = 0;

@@ -31,11 +31,15 @@ TEST_F(WidgetTest, AnAlertTellsTheAnswerToWhoIsStillThere) {
     EXPECT_EQ(player->tap({360, 100}), "");  // beside it
     EXPECT_EQ(player->refuse("Quit?"), "");
 
+    // A question goes with him, a message stays.
     ask(owner.get());
     owner->removeFromParent();
-    EXPECT_EQ(player->tap("YES"), "");
+    pass(0.3f);
     EXPECT_EQ(player->refuse("Quit?"), "");
     EXPECT_EQ(heard, "no");
+    showAlert("Locked!", "Come back later.", {}, owner.get());
+    pass(0.3f);
+    EXPECT_EQ(player->expect("Locked!"), "");
 }
 
 TEST_F(WidgetTest, AnAlertBringsAHiddenHudBack) {
