@@ -41,6 +41,7 @@ constexpr int celebrationFigure = 7615;
 constexpr float dialScale = 1.25f, needleLength = 350, needleTip = 400, swingDegrees = 30,
                 swingSeconds = 1.75f;
 constexpr float slideSeconds = 0.5f, declineDelay = 2.5f, videoStartSeconds = 2;
+constexpr float victorySeconds = 1.5f;  // the victory is seen before the chest opens over it
 
 std::string ownPicture(std::string_view name) {
     return storePlayerSelectionGameOverPath + name;
@@ -132,8 +133,16 @@ void MinigameGameOver::loadWin() {
         loadOfferButtons();
     }
 
-    if (count % winsPerChest == 0 && TagManager::getChestPopupType() == 1)
-        JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::minigame);
+    if (count % winsPerChest == 0 && TagManager::getChestPopupType() == 1) announceChest();
+}
+
+// The buttons wait for it, so that nobody leaves before it opens.
+void MinigameGameOver::announceChest() {
+    buttons->setVisible(false);
+    run(sequence(delay(victorySeconds), call([this] {
+                     buttons->setVisible(true);
+                     JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::minigame);
+                 })));
 }
 
 void MinigameGameOver::loadAmount() {
