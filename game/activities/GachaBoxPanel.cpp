@@ -144,7 +144,7 @@ void GachaBoxPanel::updatedInfo() {
     remainingLabel->setText(std::to_string(getBoxCellTotalStatus(BOX_HIDDEN)) + "/" +
                             std::to_string(boxCount));
 
-    freeWait->setVisible(!freeBox.isOver());
+    freeWait->setVisible(!freeBox.isOver() && getBoxCellTotalStatus(BOX_HIDDEN) > 0);
     openingInfo->setY(infoPlace.y - (freeWait->visible() ? 0 : aloneDrop));
     freeClock->stop();
     if (freeWait->visible()) {

@@ -74,6 +74,7 @@ const char* badgeOf(Feature feature) {
         case Feature::freeGems:
             return hasFreeGems() ? "free-tag-bar.png" : nullptr;
         case Feature::dailyTasks:
+            if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0) return nullptr;  // they rest
             return DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())
                        ? isNew
                        : "ongoing-tag-bar.png";
