@@ -41,6 +41,7 @@ constexpr TextPlace commentaryPlace{{0, 36}, 28, {350, 0}};
 constexpr float actionsY = -425, showX = -234, packX = -78, betX = 78, raiseX = 234;
 constexpr Vec2 minusPlace{betX, 70};
 constexpr TextPlace stakeTitle{{0, 20}, 22, {116, 0}}, stakeAmount{{0, -8}, 30, {116, 0}};
+constexpr const char* shortage = "Not enough resource!";
 constexpr int aboveSeats = 100;
 constexpr int stageCount = 18, gestureCount = 4;
 
@@ -223,7 +224,9 @@ void CGBoard::initializeAgain(float) {
 void CGBoard::startGameBYTakingAmount(int seat) {
     if (seat < CardHand::seatCount) {
         return run(sequence(delay(bootSeconds), call([this, seat] {
-                                showPayment(seat, hand->takeStake(seat));
+                                const bool paid = hand->takeStake(seat);
+                                showPayment(seat, paid);
+                                if (!paid && seat == CardHand::ownSeat) loadComentry(localized(shortage));
                                 startGameBYTakingAmount(seat + 1);
                             })));
     }
@@ -286,8 +289,13 @@ void CGBoard::minusButtonCallBack() {
     raiseButton->setVisible(true);
 }
 
+// A stake that he can't pay would pack him and cost him what is in the pot.
 bool CGBoard::makeOwnMove(CardGameMove move) {
     if (!isOwnTurn()) return false;
+    if (hand->priceOf(move) > hand->seats[CardHand::ownSeat].coins) {
+        loadComentry(localized(shortage));
+        return false;
+    }
     makeMove(move);
     return true;
 }

@@ -93,6 +93,11 @@ void CardHand::setPlayerStillInGame(int seat) {
     if (seats[seat].coins <= 0) seats[seat].isPacked = true;
 }
 
+std::int64_t CardHand::priceOf(CardGameMove move) const {
+    if (move == CardGameMove::pack) return 0;
+    return std::int64_t{currentBetAmount} * (move == CardGameMove::raise && mayRaise() ? 2 : 1);
+}
+
 int CardHand::activeSeats() const {
     return static_cast<int>(std::ranges::count(seats, false, &CardSeat::isPacked));
 }

@@ -42,6 +42,8 @@ public:
     void setPlayerStillInGame(int seat);  // packs it when it has no coins left
 
     int activeSeats() const;
+    // What a move costs the seat whose turn it is.
+    std::int64_t priceOf(CardGameMove move) const;
     bool mayRaise() const { return currentBetAmount < maxBetAmount; }
     bool mayShow() const { return activeSeats() <= 2; }
 
