@@ -68,10 +68,6 @@ void PatternBrick::fill() {
     if (brickDot) brickDot->setVisible(false);
 }
 
-bool PatternBrick::accepts(BrickKind brick, Vec2 world) const {
-    return fitClassOf(brick) == fitClassOf(brickKind) && highlight->boundingBox().contains(toNode(world));
-}
-
 void PatternBrick::initPhysicBody() {
     PhysicsBody::attach(*structure, {PhysicsShape::circle(structure->size().width / 2)}, falling);
 }

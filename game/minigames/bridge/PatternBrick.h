@@ -17,7 +17,9 @@ public:
     bool isFilled() const { return structure->visible(); }
     void fill();
     void setHighlighted(bool on) { highlight->setVisible(on); }
-    bool accepts(BrickKind brick, Vec2 world) const;
+    bool fits(BrickKind brick) const { return fitClassOf(brick) == fitClassOf(brickKind); }
+    bool isUnder(Vec2 world) const { return highlight->boundingBox().contains(toNode(world)); }
+    float distanceTo(Vec2 world) const { return highlight->position().distance(toNode(world)); }
     void initPhysicBody();  // it falls
 
 private:

@@ -8,6 +8,7 @@ constexpr float bankTop = 25, riverTop = -325;
 constexpr Vec2 gridPlace{0, -50};
 constexpr Size gridSize{3 * BridgeCrossGameLevel::unit + 8, 158};
 constexpr int deckPlanks = 3, riverZ = 3;
+constexpr float snapDistance = 80;  // so far that the finger may lie on the slot, with the brick above it
 
 }  // namespace
 
@@ -40,10 +41,17 @@ void PatternBridge::loadLandscape(const BridgeCrossGameLevel& level) {
     river->setAnchor(0.5f, 1);
 }
 
+// A slot is low, so a brick that is near one of the empty ones snaps into it.
 PatternBrick* PatternBridge::slotAt(Vec2 world, BrickKind kind) const {
-    const auto found =
-        std::ranges::find_if(slots, [&](const auto& slot) { return slot->accepts(kind, world); });
-    return found == slots.end() ? nullptr : found->get();
+    PatternBrick* nearest = nullptr;
+    for (const auto& slot : slots) {
+        if (!slot->fits(kind)) continue;
+        if (slot->isUnder(world)) return slot.get();
+        const float distance = slot->distanceTo(world);
+        if (!slot->isFilled() && distance < (nearest ? nearest->distanceTo(world) : snapDistance))
+            nearest = slot.get();
+    }
+    return nearest;
 }
 
 bool PatternBridge::checkProperbrick(Vec2 world, BrickKind kind) {
