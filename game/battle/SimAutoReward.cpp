@@ -105,8 +105,11 @@ void SimAutoReward::claimCallBack() {
     updateReward();
     claimButton->setVisible(false);
 
-    goals->guidanceStep = GuidanceStep::none;
-    goals->removeGoalAssistence(false);
+    // Who was on his way to a battle is led on to it.
+    if (!goals->guidedGoal || !Goal::isGoalFightType(*goals->guidedGoal)) {
+        goals->guidanceStep = GuidanceStep::none;
+        goals->removeGoalAssistence(false);
+    }
     if (const auto& hub = application->openCampaignMap) {
         hub->setGoalTutorial();
         hub->updateScoreBar();

@@ -148,7 +148,11 @@ void CampaignMap::showArrowSprite(int index, Node& fightButton) {
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
     const bool isAskedFor = goals->asksForBattle(record->battleInfos[index].battle_id);
-    if (isAskedFor) addGuideArrow(fightButton, {-arrowGap, 0}, Pointing::right, 1, 1);
+    // The road and the battle before lie on the other side.
+    const bool comesFromLeft = index > 0 && placeOf(index - 1).x < placeOf(index).x;
+    if (isAskedFor)
+        addGuideArrow(fightButton, {comesFromLeft ? arrowGap : -arrowGap, 0},
+                      comesFromLeft ? Pointing::left : Pointing::right, 1, 1);
     goals->showStep(isAskedFor ? GuidanceStep::fight : GuidanceStep::none);
 }
 

@@ -290,9 +290,7 @@ TableViewCell* NewChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column
         }
         TeamCard{*dragons[index], *team, index, [this, index] { buttonCallBack(index); }}.addTo(*cell, place,
                                                                                                 cardWidth);
-        const auto isFree = [this](const auto& dragon) { return !team->has(*dragon); };
-        if (isLed() && !team->canFight() && std::ranges::find_if(dragons, isFree) - dragons.begin() == index)
-            addPointingHand(*cell, place + handOnCard);
+        if (index == cardToAdd()) addPointingHand(*cell, place + handOnCard);
     }
     return cell;
 }
@@ -308,10 +306,10 @@ void NewChooseTeam::buttonCallBack(int index) {
     else
         team->add(dragon);
     loadOwnedList();
-    pointAtFight();
     // The hand moves on to another card.
     for (int column = 0; column < columns(); ++column)
         if (column == index % columns() || isLed()) table->reloadCell(column);
+    showHand();
 }
 
 void NewChooseTeam::loadMainButton() {
@@ -326,16 +324,30 @@ void NewChooseTeam::loadMainButton() {
                                   [this] { fightFollows ? fightCallBack() : crossCallBack(nullptr); });
     button->run(moveTo(buttonArrivalSeconds, place));
     mainButton = button;
-    pointAtFight();
+    showHand();
 }
 
 bool NewChooseTeam::isLed() const {
     return fightFollows && (Settings::getInt(guidedBattleKey) <= lastBattleWithHand || isAskedFor(mode));
 }
 
-// While the team is too small, the hand is on a card.
-void NewChooseTeam::pointAtFight() {
-    const bool isReady = isLed() && team->canFight();
+int NewChooseTeam::cardToAdd() const {
+    if (!isLed() || team->isFull()) return -1;
+    const auto mayJoin = [this](const ProductData::Pointer& dragon) {
+        return !team->has(*dragon) && (mode != BattleType::FightChallenge || mayJoinChallenge(dragon));
+    };
+    const auto found = std::ranges::find_if(dragons, mayJoin);
+    return found == dragons.end() ? -1 : static_cast<int>(found - dragons.begin());
+}
+
+void NewChooseTeam::showHand() {
+    const int card = cardToAdd();
+    if (card >= 0) {
+        const int column = card % columns();
+        const float left = table->offset().x + cellSize.width * static_cast<float>(column);
+        if (left < 0 || left + cellSize.width > table->size().width) table->scrollToCell(column);
+    }
+    const bool isReady = isLed() && card < 0 && team->canFight();
     Node* hand = mainButton->childByName("Arrow");
     if (hand && !isReady) hand->removeFromParent();
     if (!hand && isReady) addPointingHand(*mainButton, {mainButton->size().width, mainButton->middle().y});

@@ -12,7 +12,8 @@
 namespace {
 
 constexpr int listZ = 15, arrowZ = 10;
-constexpr Vec2 arrowTip{-80, -145};  // from the middle of a card: at its price
+// From the middle of a card: it hops towards the price, never over its coin.
+constexpr Vec2 arrowTip{-105, -145};
 
 }  // namespace
 
@@ -45,7 +46,9 @@ Node* ShopPanel::makeCard(int position) {
         card->addPrice(ware.price);
     else
         card->lock(ware.level);
-    if (ware.id == guidedId) addGuideArrow(*card, arrowTip, Pointing::right, 1, arrowZ);
+    // No arrow leads a player who can't pay into the offers.
+    if (ware.id == guidedId && Resources::sharedManager()->checkResourceAvailable(ware.price, false))
+        addGuideArrow(*card, arrowTip, Pointing::right, 1, arrowZ);
     return card;
 }
 
