@@ -20,6 +20,9 @@ public:
 
     // One frame of walking and eating, in points of the design. Beyond the fight line nothing steers the dragon.
     void steer(Vec2 step);
+    int dragonLevel() const { return dragon->level(); }
+    bool hasFightBegun() const { return combatStarted; }
+    float gateHeight() const { return onField(ArenaRules::placeOfEnemy(0)).y; }
 
 private:
     struct Slot {

@@ -5,6 +5,7 @@
 #include "game/minigames/arena/DragonEvolution.h"
 #include "game/minigames/joystick/TouchJoystickSkin.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/GuideArrow.h"
 
 namespace {
 
@@ -20,7 +21,7 @@ constexpr PicturePlace targetPlate{{}, 240};
 constexpr TextPlace targetHeading{{0, 22}, 28, {200, 0}}, targetNumber{{0, -16}, 42};
 constexpr float hintRise = 200, hintFigureScale = 0.7f;
 constexpr TextPlace hintText{{0, -125}, 45, {560, 0}};
-constexpr float shadeHeight = 80;
+constexpr float shadeHeight = 80, gateArrowInset = 55;
 
 }  // namespace
 
@@ -33,7 +34,8 @@ bool DragonEvolutionMainNode::init() {
     const auto& enemies = ArenaRules::arenaEnemyLevels(storedLevel.row(ArenaRules::levels));
     arena = add(DragonEvolution::create(enemies, whileAlive(this, [this](bool won) { endMatch(won); })), {});
     loadJoystick();
-    loadLevelInfo(ArenaRules::levelTarget(enemies));
+    target = ArenaRules::levelTarget(enemies);
+    loadLevelInfo();
     if (tutorialComplete.get() == 0) loadTutorial();
     schedule(&DragonEvolutionMainNode::fixedUpdate);
     return true;
@@ -51,7 +53,7 @@ void DragonEvolutionMainNode::loadJoystick() {
     joystick->deadRadius = 1;
 }
 
-void DragonEvolutionMainNode::loadLevelInfo(int target) {
+void DragonEvolutionMainNode::loadLevelInfo() {
     auto& box =
         DesignCanvas::addTo(*this, Vec2{panelSize.width, panelSize.height} - targetInset * deviceScale());
     box.picture(imagesMinigamePullThePinPath + "bar.png", targetPlate)->setOpacity(210);
@@ -75,6 +77,16 @@ void DragonEvolutionMainNode::loadTutorial() {
 
 void DragonEvolutionMainNode::fixedUpdate(float seconds) {
     arena->steer(joystick->getVelocity() * (speed * seconds));
+    showWayToGate();
+}
+
+// On a tall screen the gate is out of sight for whoever has eaten enough.
+void DragonEvolutionMainNode::showWayToGate() {
+    const bool isReady = arena->dragonLevel() >= target && !arena->hasFightBegun();
+    if (isReady && !gateArrow)
+        gateArrow = addGuideArrow(*this, {panelSize.width - scaled(gateArrowInset), arena->gateHeight()},
+                                  Pointing::right, deviceScale(), hintZ);
+    if (!isReady && gateArrow) gateArrow->removeFromParent();
 }
 
 void DragonEvolutionMainNode::endMatch(bool won) {

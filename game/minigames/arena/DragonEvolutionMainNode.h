@@ -13,11 +13,14 @@ public:
 
 private:
     void loadJoystick();
-    void loadLevelInfo(int target);
+    void loadLevelInfo();
     void loadTutorial();
     void fixedUpdate(float seconds);
+    void showWayToGate();
     void endMatch(bool won);
 
+    int target = 0;
     WeakPtr<DragonEvolution> arena;
     WeakPtr<TouchJoystick> joystick;
+    WeakPtr<Node> gateArrow;
 };
