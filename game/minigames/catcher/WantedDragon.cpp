@@ -25,6 +25,7 @@ constexpr float netRadius = 62, ropeWidth = 14;
 
 constexpr float dragonScale = 0.7f, caughtScale = 0.75f, flightReach = 1200, markerScale = 0.6f,
                 markerRadius = 40;
+constexpr Color3B danger{255, 60, 50};
 constexpr Vec2 markerPlace{0, 62};                           // above a dragon's feet
 constexpr float lowestFlight = 0.13f, highestFlight = 0.3f;  // of the panel's height
 constexpr int dragonZ = 2, ropeZ = 101, netZ = 102;
@@ -137,9 +138,17 @@ void WantedDragon::loadDragon(float) {
     dragon->setName("enemy");
     dragon->setScale(scaled(dragonScale));
     dragon->face(direction);
-    dragon->add(picture("circle"), markerPlace)->setScale(markerScale);
+    Sprite* ring = dragon->add(picture("circle"), markerPlace);
+    ring->setName("ring");
+    ring->setScale(markerScale);
     dragon->run(sequence(moveBy(flightSeconds, halfWay * 2), removeSelf()));
     dragons.emplace_back(dragon);
+    warnOfStronger();
+}
+
+void WantedDragon::warnOfStronger() {
+    for (const auto& dragon : dragons)
+        if (dragon) dragon->childByName("ring")->setColor(dragon->level() > wizardLevel() ? danger : white);
 }
 
 // --- catching ---
@@ -199,6 +208,7 @@ void WantedDragon::catchDragon(RankedDragon& dragon) {
 
     ++caughtCount;
     wizardLevelLabel->setText(std::to_string(wizardLevel()));
+    warnOfStronger();
     swell(*wizardLevelLabel);
     targetLabel->setText(localized("Target:%@/%@", caughtCount, target));
     addEvolveFlash(*wizard, {wizard->middle().x, 0}, 1.5f);

@@ -20,6 +20,7 @@ private:
     void loadButton();
     void scrollLevel();
     void loadDragon(float);
+    void warnOfStronger();  // by the colour of their rings
 
     bool fingerDown(Vec2) override { return true; }
     void fingerMoved(Vec2 place) override;
