@@ -8,6 +8,7 @@
 #include "game/data/DBProductInfo.h"
 #include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/frame/PlayerSelection.h"
+#include "game/ui/DesignCanvas.h"
 #include "game/ui/Scenery.h"
 
 namespace {
@@ -32,6 +33,7 @@ constexpr float startRise = 40, aboveFinger = 50, contactSize = 40, outOfSight =
 constexpr float landSpeed = 100 / 0.7f, cloudSpeed = 50;
 constexpr Vec2 cloudPlaces[] = {
     {0.3f, 0.86f}, {0.45f, 0.45f}, {0.95f, 0.6f}, {1.15f, 0.76f}, {-0.1f, 0.53f}};  // of the panel
+constexpr float growthBarDrop = 18, growthBarScale = 0.58f;
 constexpr Vec2 markerTip{0.43f, 0.8f};
 constexpr int enemyZ = 2, scratchZ = 6, dragonZ = 5;
 
@@ -65,7 +67,7 @@ bool HyperEvolution::init() {
         return false;
     targetLevel = storedLevel.row(levels) + 2;
     loadInitialLand();
-    addGoalText(localized("Reach Level:%@", targetLevel));
+    loadGoal();
     loadDragon();
     waves = add(Node::create(), {}, enemyZ);
     waves->setName("passing");
@@ -92,6 +94,20 @@ void HyperEvolution::loadInitialLand() {
         landWidth = shownSize(*strip).width - 1;
         land->add(strip, {landWidth * static_cast<float>(i), window.height / 2});
     }
+}
+
+// Most meals bring no level yet, so a bar shows that they count.
+void HyperEvolution::loadGoal() {
+    Node& plate = *addGoalText(localized("Reach Level:%@", targetLevel))->parent();
+    DesignCanvas& below = DesignCanvas::within(plate, {plate.middle().x, -growthBarDrop});
+    below.setScale(growthBarScale);
+    growthBar = below.bar(imagesMinigameMineSweeperPath + "progressBar.png",
+                          imagesMinigameMineSweeperPath + "progressFill.png", {}, 0);
+    showGrowth();
+}
+
+void HyperEvolution::showGrowth() {
+    growthBar->setPercentage(percentageOf(growth.pointsInLevel(), HyperGrowth::pointsPerLevel));
 }
 
 void HyperEvolution::loadDragon() {
@@ -218,7 +234,9 @@ void HyperEvolution::eat(RankedDragon& enemy) {
     playGameSound("power-up-dragon.mp3");
     showScratchAnimation(dragon->position());
     enemy.setX(-panelSize.width);
-    if (!growth.eat(enemy.level())) return;
+    const bool hasGrown = growth.eat(enemy.level());
+    showGrowth();
+    if (!hasGrown) return;
     dragon->showLevel(growth.level);
     showEvolveAnimation();
     if (growth.level >= targetLevel) win(endSeconds, [] { storedLevel.set(storedLevel.nextOf(levels)); });

@@ -2,6 +2,7 @@
 // level. One touch of a stronger one loses.
 #pragma once
 
+#include "engine/scene/ProgressBar.h"
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/RankedDragon.h"
 #include "game/minigames/hyper/HyperGrowth.h"
@@ -18,6 +19,8 @@ private:
     };
 
     void loadInitialLand();
+    void loadGoal();
+    void showGrowth();
     void loadDragon();
     void loadEnemy(float);
     void addEnemy(int row, float direction);
@@ -41,6 +44,7 @@ private:
     WeakPtr<RankedDragon> dragon;
     WeakPtr<Node> land, waves, tapMarker, tutorial;
     float landWidth = 0;  // after which it comes again
+    WeakPtr<ProgressBar> growthBar;
     std::vector<WeakPtr<Node>> clouds;
     std::vector<Enemy> enemies;
 };
