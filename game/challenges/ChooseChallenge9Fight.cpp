@@ -16,6 +16,7 @@
 #include "game/challenges/Challenge9Summon.h"
 #include "game/challenges/ChallengeData.h"
 #include "game/challenges/ChallengeWindow.h"
+#include "game/challenges/FightSign.h"
 #include "game/challenges/KindSlots.h"
 #include "game/challenges/NumberList.h"
 #include "game/data/DBUserInfo.h"
@@ -42,7 +43,7 @@ constexpr float left = -208, firstLine = 46, lineStep = 30, lineSize = 21, lineR
 constexpr TextPlace challengeName{{left, 114}, 32, {270, 0}, HAlign::left},
     fightName{{left, 79}, 22, {230, 0}, HAlign::left}, countdown{{left, -42}, 22, {130, 0}, HAlign::left},
     lockText{{0, 0}, 38, {400, 0}};
-constexpr Vec2 lifeAt{134, 120}, slotsAt{0, -98};
+constexpr Vec2 lifeAt{134, 120}, slotsAt{0, -98}, beginAt{146, -32};
 constexpr float slotsWidth = 424, slotsScale = 0.72f;
 constexpr Color4B goldInk{255, 226, 110}, lockInk{255, 96, 80};
 constexpr Color3B lockedTint{110, 110, 110}, dusk{190, 180, 210};
@@ -173,6 +174,8 @@ void ChooseChallenge9Fight::loadRow(DesignCanvas& row, Challenge& challenge) {
     loadBannerTexts(banner, challenge);
     addKindSlots(banner, challenge.opponentKinds(), slotsAt, slotsWidth, slotsScale,
                  [fight](int) { fight(); });
+    if (!isLocked(challenge) && !ChallengeData::isGuildBattle(&challenge))
+        addFightSign(banner, "begin-" + id, beginAt, fight);
     loadButtons(row, challenge);
 }
 

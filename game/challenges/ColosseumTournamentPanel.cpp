@@ -10,6 +10,7 @@
 #include "game/campaign/NextPuzzlePanel.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/challenges/ColosseumTournamentInfo.h"
+#include "game/challenges/FightSign.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
@@ -25,7 +26,7 @@ using Tournaments = ColosseumFakePlayerManager;
 constexpr float rowWidth = 660, rowHeight = 520, flagWidth = 54, alertDelay = 0.01f;
 constexpr int listZ = 15, infoZ = 4, arrowZ = 10, ticksOfEachReward = 2;
 constexpr Vec2 nameAt{0, 204}, timeAt{0, 148}, infoAt{258, 190}, flagAt{-232, 36}, rewardAt{0, -150},
-    stagesAt{0, -206}, arrowTip{-120, -60};
+    stagesAt{0, -206}, fightAt{212, -26}, arrowTip{-120, -60};
 constexpr TextPlace nameText{{0, 206}, 30, {330, 0}}, timeText{timeAt, 24, {280, 0}},
     suggestion{{-232, -30}, 21, {130, 56}}, stagesText{stagesAt, 22, {320, 0}};
 // From the middle of the reward's strip.
@@ -106,6 +107,8 @@ void ColosseumTournamentPanel::loadRow(DesignCanvas& row, int group) {
         [this, group, locked] { locked ? lockedButtonClicked() : loadInfoPanel(group); });
     if (locked)
         for (Sprite* sprite : {poster->getImage(), frame, banner, info->getImage()}) addShader(sprite);
+    else
+        addFightSign(row, "begin-" + number, fightAt, [this, group] { fightCallBack(group); });
 
     rows[group].timeBar = row.bar(colosseumPanelPath + "bg-timer-layer.png",
                                   colosseumPanelPath + "bg-timer-progress-bar.png", timeAt, 0);

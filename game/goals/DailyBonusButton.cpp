@@ -42,6 +42,7 @@ void DailyBonusButton::show(bool wobbles, bool marked, std::function<void()> pre
     button->setCallback([action = std::move(pressed)](MenuItem*) { action(); });
     button->childByName(markName)->setVisible(marked);
     Node* gift = button->childByName(giftName);
+    if (wobbles == (gift->runningActions() > 0)) return;
     gift->stopAllActions();
     gift->setRotation(0);
     if (wobbles)

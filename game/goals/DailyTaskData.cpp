@@ -70,6 +70,7 @@ void DailyTaskData::restoreDailyTaskData() {
 }
 
 bool DailyTaskData::currentDailyTaskComplete(DailyTaskType type, bool complete) {
+    restoreDailyTaskData();  // in a game that was left open, the next event begins with what is first done for it
     if (getDailyTaskEventRemainingTime() < 1) return false;
     // Videos and chests are counted in sight of the player.
     const bool showsToast =

@@ -59,9 +59,15 @@ constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
 constexpr const char *screenshotNode = "nodeScreenshot", *photoNode = "nodeScreenshotComplete";
 constexpr int crossZ = 1, photoZ = 2;                             // in the overlay
 constexpr float callLaterSeconds = 1, wizardLaterSeconds = 1.1f;  // the jigsaw greets first
+constexpr float giftsSeconds = 5;
 
 void report(const char* event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
+}
+
+void showGiftButton(float = 0) {
+    DailyBonusProductNode::showBonusMenu();
+    DailyBonusNode::showBonusMenu();
 }
 
 }  // namespace
@@ -124,10 +130,10 @@ void GameHud::callAfterSomeTimes(float) {
 }
 
 void GameHud::loadDailyBonus() {
-    DailyBonusProductNode::showBonusMenu();
-    DailyBonusNode::showBonusMenu();
+    showGiftButton();
     GameHud* hud = current();
     if (!hud) return;
+    hud->schedule("gifts", showGiftButton, giftsSeconds);  // a new day or a free piece comes by itself
     if (hud->freeRewardsMenu) hud->freeRewardsMenu->setVisible(true);
     hud->loadExpandButton();
     hud->freeRewardsAnimationShow();

@@ -186,6 +186,8 @@ TEST_F(GoalTest, DailyTasksCountForTheDayThatRunsNow) {
 
     engine::WallClock::moveBy(DailyTaskData::getDailyTaskEventRemainingTime());
     EXPECT_FALSE(DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon));
+    engine::WallClock::moveBy(day);
+    EXPECT_TRUE(DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon)) << "the next event";
 }
 
 TEST_F(GoalTest, TheCalendarLosesNoTimeAndGivesNoneForAClockSetBack) {
