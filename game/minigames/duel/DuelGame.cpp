@@ -76,6 +76,13 @@ void DuelGame::showTutorialHand() {
     tutorial->showHand(home + heldAt, onBoard(*stands[match.weakestEnemy()].enemy) + heldAt);
 }
 
+// For whoever taps an enemy where only dragging counts.
+void DuelGame::showWayTo(int index) {
+    if (tutorial) tutorial->removeFromParent();
+    tutorial = board->add(DuelTutorial::create(), {}, tutorialZ);
+    tutorial->showHand(onBoard(*player) + heldAt, onBoard(*stands[index].enemy) + heldAt);
+}
+
 // --- moving the dragon ---
 
 void DuelGame::update(float) {
@@ -131,7 +138,10 @@ bool DuelGame::fingerDown(Vec2 place) {
         placePlayer(index);
         return false;
     }
-    if (!player->isAt(toWorld(place))) return false;
+    if (!player->isAt(toWorld(place))) {
+        if (index != noStand) showWayTo(index);
+        return false;
+    }
     leaveGround();
     player->setAirborne(true);
     fingerMoved(place);

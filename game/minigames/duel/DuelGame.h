@@ -76,6 +76,7 @@ private:
     void fingerMoved(Vec2 place) override;
     void fingerUp(Vec2 place) override;
     void fingerLost() override;
+    void showWayTo(int index);
     int standAt(Vec2 place) const;
     void highlight(int index);
     void standOn(Node& ground, Vec2 spot);
