@@ -15,6 +15,7 @@ public:
 class OwnAdPanelDelegate {
 public:
     virtual ~OwnAdPanelDelegate() = default;
+    virtual void ownVideoWatched() {}  // to its end, but it is still open
     // The game's own video was watched to its end and closed.
     virtual void provideContentForOwnAdPanel(const std::string& /*tag*/) {}
 };

@@ -6,6 +6,7 @@
 #include "engine/skeleton/Skeleton.h"
 #include "game/ads/AdMobController.h"
 #include "game/ads/AdSteps.h"
+#include "game/ads/EarnedGems.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/ads/VideoAdsManager.h"
@@ -16,7 +17,6 @@
 #include "game/app/TagManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
-#include "game/data/Trade.h"
 #include "game/park/GameHud.h"
 #include "game/park/Objects.h"
 #include "game/park/PLOMScoreBar.h"
@@ -58,15 +58,6 @@ constexpr int flyingGems = 10;
 std::string offlinePicture() {
     const int type = TagManager::getAdsRewardAmountType();
     return "offline-ads-free-text" + (type == 1 || type == 2 ? "-type-" + std::to_string(type) : "") + ".png";
-}
-
-bool grantGems(int gems, int bonus, bool ownAd, const std::function<void()>& mark) {
-    const std::string source = ownAd ? "OwnAd" : "VideoAd";
-    return Trade::grant(ResourceId::bucks, gems, {source + "Reward"}, [&] {
-        AdSteps::forgetReward();
-        if (mark) mark();
-        return bonus <= 0 || Trade::grant(ResourceId::bucks, bonus, {source + "VIPReward"});
-    });
 }
 
 }  // namespace
@@ -209,10 +200,9 @@ void AdViewPanel::loadRewardShowPanel(int gems, int skeletonId, const std::funct
     AdSteps::showInFront(panel, revealZ);
     panel->removeChestPack();
     if (!AdSteps::hasReward()) return;
-    const bool doubled = std::exchange(VideoAdsManager::sharedManager()->connectedToInternet, true);
-    const int bonus = VIPStatus::getVIPVideoAdsReward();
-    if (grantGems(doubled ? 2 * gems : gems, bonus, ownAd, mark))
-        panel->reveal(gems, bonus, doubled, skeletonId);
+    const EarnedGems earned = EarnedGems::of(gems, ownAd);
+    VideoAdsManager::sharedManager()->connectedToInternet = true;
+    if (earned.pay(mark)) panel->reveal(gems, earned.bonus, earned.gems > gems, skeletonId);
 }
 
 void AdViewPanel::reveal(int gems, int bonus, bool doubled, int skeletonId) {

@@ -7,6 +7,7 @@
 #include "game/Panels.h"
 #include "game/ads/AdSteps.h"
 #include "game/ads/AdViewPanel.h"
+#include "game/ads/EarnedGems.h"
 #include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -43,6 +44,10 @@ public:
         }
         sendEvent(offer.completedEvent);
         run(reward);
+    }
+
+    void ownVideoWatched() override {
+        if (offer.ownGems > 0) EarnedGems::of(offer.ownGems, true).owe();
     }
 
     void provideContentForOwnAdPanel(const std::string&) override {
@@ -160,7 +165,8 @@ void showOwnVideoForGems(int gems) {
     if (!panel) return sayUnavailable(GameHud::current());
     AdSteps::forgetReward();
     // The receiver of whoever waits for the gems stays the latest.
-    Receiver* receiver = make<Receiver>(GameHud::current(), Offer{}, [gems] { revealGems(gems); });
+    Receiver* receiver =
+        make<Receiver>(GameHud::current(), Offer{.ownGems = gems}, [gems] { revealGems(gems); });
     ofThisRun<LatestRequest>()->gemReceiver = receiver;
     panel->delegate = receiver;
     AdSteps::showInFront(panel, PanelZ::video);

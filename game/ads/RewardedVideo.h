@@ -37,6 +37,7 @@ struct Offer {
     Notice notice;
     std::string ownSource;            // for the own video; empty: the same source
     std::function<void()> ownReward;  // for the own video; empty: the same reward
+    int ownGems = 0;                  // that this reveals: paid at the next start when the game ends before
 };
 
 bool isReady();   // a network has a video

@@ -182,7 +182,8 @@ void ResultOffers::adButtonCallBack() {
          .skipped = [this] { screen->buttonCallForWinLoose(ResultButton::claim); },
          .otherwise = RewardedVideo::Otherwise::ownVideo,
          .ownSource = "FightWinLoose",
-         .ownReward = [this] { payExtraGems(false); }},
+         .ownReward = [this] { payExtraGems(false); },
+         .ownGems = extraGems},
         awaitReward([this, isTournament] { payExtraGems(!isTournament); }));
     if (shown == RewardedVideo::Shown::nothing) adMenu->setVisible(true);
 }

@@ -10,6 +10,7 @@
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/LuckyGiftsPanel.h"
 #include "game/activities/PGBoard.h"
+#include "game/ads/EarnedGems.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
@@ -107,6 +108,7 @@ void GameHud::callAfterLoad() {
     // The player left before he had seen all of his rewards.
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
     UnclaimedReward::claim();  // of a victory whose result screen he never left
+    EarnedGems::payOwed();
     BattleStamina::setRefillTimeNotification();
     loadStaticButton();
     addChild(VIPStatus::sharedManager());

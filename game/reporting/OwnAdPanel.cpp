@@ -133,6 +133,7 @@ void OwnAdPanel::countDownTime(float) {
     }
     unschedule(&OwnAdPanel::countDownTime);
     isCompleted = true;
+    if (const auto receiver = delegate.hold()) receiver->ownVideoWatched();
     timer->setVisible(false);
     crossMenu->setVisible(true);
     downloadBar->highlightButton();

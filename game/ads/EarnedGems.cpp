@@ -1,0 +1,43 @@
+#include "game/ads/EarnedGems.h"
+
+#include <string>
+#include <vector>
+
+#include "engine/files/Settings.h"
+#include "game/ads/AdSteps.h"
+#include "game/ads/VideoAdsManager.h"
+#include "game/data/NumberRecord.h"
+#include "game/data/Resources.h"
+#include "game/data/Trade.h"
+#include "game/store/VIPStatus.h"
+
+namespace {
+
+const char* const owedKey = "owedVideoGems";
+
+}  // namespace
+
+EarnedGems EarnedGems::of(int gemsOfVideo, bool ownVideo) {
+    const int factor = VideoAdsManager::sharedManager()->connectedToInternet ? 2 : 1;
+    return {factor * gemsOfVideo, VIPStatus::getVIPVideoAdsReward(), ownVideo};
+}
+
+void EarnedGems::owe() const {
+    payOwed();
+    engine::Settings::setText(owedKey, NumberRecord::write({gems, bonus}));
+}
+
+bool EarnedGems::pay(const std::function<void()>& mark) const {
+    const std::string source = ownVideo ? "OwnAd" : "VideoAd";
+    return Trade::grant(ResourceId::bucks, gems, {source + "Reward"}, [&] {
+        engine::Settings::remove(owedKey);
+        AdSteps::forgetReward();
+        if (mark) mark();
+        return bonus <= 0 || Trade::grant(ResourceId::bucks, bonus, {source + "VIPReward"});
+    });
+}
+
+void EarnedGems::payOwed() {
+    const std::vector<int> owed = NumberRecord::read(engine::Settings::getText(owedKey));
+    if (owed.size() == 2) (void)EarnedGems{owed[0], owed[1]}.pay();
+}
