@@ -1,17 +1,47 @@
 #include "game/data/StartStamp.h"
 
 #include "engine/files/Settings.h"
+#include "game/data/NumberRecord.h"
+
+using namespace engine;
+
+namespace {
+
+// The start that was replaced, and when.
+std::string replacedKeyOf(std::string_view settingsKey) {
+    return std::string(settingsKey) + "Replaced";
+}
+
+void restoreStart(std::string_view settingsKey, int keptAhead) {
+    const std::string replacedKey = replacedKeyOf(settingsKey);
+    const std::vector<int> replaced = NumberRecord::read(Settings::getText(replacedKey));
+    if (replaced.size() != 2) return;
+    const bool isRightAgain = secondsUntil(replaced[0]) <= keptAhead;
+    if (!isRightAgain && secondsSince(replaced[1]) < monthAhead) return;
+    (void)Trade::write([&] {
+        if (isRightAgain) Settings::setInt(settingsKey, replaced[0]);
+        Settings::remove(replacedKey);
+    });
+}
+
+}  // namespace
 
 int startStamp(std::string_view settingsKey, int keptAhead) {
-    const int stored = engine::Settings::getInt(settingsKey);
+    if (keptAhead > 0 && isClockSet()) restoreStart(settingsKey, keptAhead);
+    const int stored = Settings::getInt(settingsKey);
     const int stamp = secondsUntil(stored) > keptAhead ? notAhead(stored) : stored;
-    if (stamp != stored && isClockSet()) engine::Settings::setInt(settingsKey, stamp);
+    if (stamp != stored && isClockSet())
+        (void)Trade::write([&] {
+            if (keptAhead > 0)
+                Settings::setText(replacedKeyOf(settingsKey), NumberRecord::write({stored, stamp}));
+            Settings::setInt(settingsKey, stamp);
+        });
     return stamp;
 }
 
 int startStampOrNow(std::string_view settingsKey, int keptAhead) {
-    const int stored = engine::Settings::getInt(settingsKey), unset = -1;
+    const int stored = Settings::getInt(settingsKey), unset = -1;
     if (stored != 0 && stored != unset) return startStamp(settingsKey, keptAhead);
-    if (isClockSet()) engine::Settings::setInt(settingsKey, getTime());
+    if (isClockSet()) Settings::setInt(settingsKey, getTime());
     return getTime();
 }

@@ -18,12 +18,13 @@ namespace {
 
 constexpr const char* hasBegunKey = "dailyBonus";
 constexpr const char *openKey = "currentDayOfDailyBonus", *collectedKey = "collectedDailyBonusDay";
-// A time, and how many seconds were left then until the next day.
+// A time, and how many seconds were left then until the next day. There is no time while the phone has lost its date: all days
+// would be open once it is right again.
 constexpr const char *updatedKey = "lastDailyBonusUpdateTime", *leftKey = "extraSecondsDailyBonus";
 constexpr int mostDays = 30, formerCoins = 3;
 
 void store(int open, int secondsLeft) {
-    Settings::setInt(updatedKey, getTime());
+    Settings::setInt(updatedKey, isClockSet() ? getTime() : 0);
     Settings::setInt(openKey, open);
     Settings::setInt(leftKey, secondsLeft);
 }
@@ -50,7 +51,11 @@ std::vector<DailyBonusData> DailyCalendar::loadBonusDataFromJSON() {
 }
 
 void DailyCalendar::begin() {
-    if (Settings::getBool(hasBegunKey)) return;
+    if (Settings::getBool(hasBegunKey)) {
+        (void)startStampOrNow(updatedKey,
+                              monthAhead);  // no later than now, though the player may not look at it today
+        return;
+    }
     (void)Trade::write([] {
         Settings::setBool(hasBegunKey, true);
         Settings::setInt(collectedKey, 0);
@@ -59,8 +64,8 @@ void DailyCalendar::begin() {
 }
 
 void DailyCalendar::setVariablesForUpdate() const {
-    if (days.empty()) return;
-    const int elapsed = -secondsUntil(startStamp(updatedKey, monthAhead));
+    if (days.empty() || !isClockSet()) return;
+    const int elapsed = -secondsUntil(startStampOrNow(updatedKey, monthAhead));
     int open = Settings::getInt(openKey) + elapsed / daySeconds;
     int left = Settings::getInt(leftKey) - elapsed % daySeconds;
     for (; left <= 0; left += daySeconds) ++open;
@@ -77,7 +82,7 @@ int DailyCalendar::collectedDays() {
 
 // A clock that was set back has taken days away, which have to pass again.
 int DailyCalendar::nextDayTime() const {
-    return stampAfter(Settings::getInt(updatedKey),
+    return stampAfter(startStampOrNow(updatedKey, monthAhead),
                       Settings::getInt(leftKey) + (collectedDays() - openDays()) * daySeconds);
 }
 
