@@ -9,7 +9,7 @@ namespace {
 
 // The start that was replaced, and when.
 std::string replacedKeyOf(std::string_view settingsKey) {
-    return std::string(settingsKey) + "Replaced";
+    return std::string(settingsKey) + "_replaced";
 }
 
 void restoreStart(std::string_view settingsKey, int keptAhead) {
