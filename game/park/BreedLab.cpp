@@ -1,6 +1,5 @@
 #include "game/park/BreedLab.h"
 
-#include "engine/action/Action.h"
 #include "game/Panels.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
@@ -13,7 +12,6 @@
 #include "game/data/Trade.h"
 #include "game/goals/GoalData.h"
 #include "game/park/Product.h"
-#include "game/ui/Buttons.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Sounds.h"
@@ -22,7 +20,7 @@ namespace {
 
 constexpr Vec2 parentPlace{105, 45};  // to each side, from the middle of the foot
 constexpr float parentScale = 0.75f, parentRoam = 0.3f;
-constexpr float videoRise = 16, videoPause = 120.6f, beatSeconds = 0.25f, beatScale = 1.25f, beatRest = 15;
+constexpr float videoPause = 120.6f;
 
 }  // namespace
 
@@ -37,6 +35,8 @@ bool BreedLab::init(int index) {
     parentBodies = add(Node::create(), {size().width / 2, 0}, 1);
     settle();
     loadCrossBreedProduct();
+    schedule(
+        "egg", [this](float) { showWaitingEgg(); }, 1);
     return true;
 }
 
@@ -94,24 +94,23 @@ GuidanceStep BreedLab::guidanceStep(const GoalData& goal) const {
     return isBreeding ? GuidanceStep::breedLabMenu : GuidanceStep::none;
 }
 
-// --- the video button ---
+// --- the buttons over the roof ---
+
+void BreedLab::showWaitingEgg() {
+    const auto breeding = Breeding::running();
+    const bool isWaiting = breeding && breeding->secondsLeft() == 0;
+    if (isWaiting) removeBreedLabViewAdIcon();
+    showReady(isWaiting, Panel::crossBreed);
+}
 
 bool BreedLab::isAdViewAvialble() {
     return Breeding::running() && RewardedVideo::isReady();
 }
 
 void BreedLab::showBreedLabViewAdIcon() {
-    if (!isAdViewAvialble()) return offerVideoLater();
-    if (videoIconButton) return;
-    videoIconButton = addButton(*this,
-                                {.name = "breed-video",
-                                 .picture = imagesActionPath + "action-video-add.png",
-                                 .at = {size().width / 2, size().height + scaled(videoRise)}},
-                                [] { loadStorePanel(Panel::crossBreed); });
-    const auto beat = [] {
-        return sequence(scaleTo(beatSeconds, scaled(beatScale)), scaleTo(beatSeconds, deviceScale()));
-    };
-    videoIconButton->run(forever(sequence(beat(), beat(), delay(beatRest))));
+    if (showsReady() || !isAdViewAvialble()) return offerVideoLater();
+    if (!videoIconButton)
+        videoIconButton = addRoofButton("breed-video", "action-video-add.png", Panel::crossBreed);
 }
 
 void BreedLab::removeBreedLabViewAdIcon() {

@@ -30,6 +30,7 @@ protected:
 private:
     void loadCrossBreedProduct();
     void offerVideoLater();
+    void showWaitingEgg();
 
     WeakPtr<Node> parentBodies, videoIconButton;
 };

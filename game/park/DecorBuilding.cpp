@@ -1,7 +1,19 @@
 #include "game/park/DecorBuilding.h"
 
+#include "engine/action/Action.h"
+#include "game/Panels.h"
+#include "game/app/Constants.h"
 #include "game/park/PLOMTiledMap.h"
+#include "game/park/SteadyNode.h"
+#include "game/ui/Buttons.h"
 #include "game/ui/Layout.h"
+
+namespace {
+
+constexpr float iconRise = 16, beatSeconds = 0.25f, beatScale = 1.25f, beatRest = 15;
+constexpr int buttonZ = 1001;
+
+}  // namespace
 
 Sprite* DecorBuilding::addSprite(const std::string& folder) {
     imageName = folder + pictureName();
@@ -14,6 +26,27 @@ Sprite* DecorBuilding::addSprite(const std::string& folder) {
     setSize({width, shownSize(*picture).height});
     addPicture(picture, 0);
     return picture;
+}
+
+Vec2 DecorBuilding::placeOfButton() const {
+    return {size().width / 2, size().height + scaled(iconRise)};
+}
+
+Node* DecorBuilding::addRoofButton(std::string name, const std::string& picture, int panel) {
+    Node* holder = add(SteadyNode::create(), placeOfButton(), buttonZ);
+    ImageItem* button = addButton(*holder, {.name = std::move(name), .picture = imagesActionPath + picture},
+                                  [panel] { loadStorePanel(panel); });
+    const auto beat = [] {
+        return sequence(scaleTo(beatSeconds, scaled(beatScale)), scaleTo(beatSeconds, deviceScale()));
+    };
+    button->run(forever(sequence(beat(), beat(), delay(beatRest))));
+    return holder;
+}
+
+void DecorBuilding::showReady(bool isReady, int panel) {
+    if (isReady == showsReady()) return;
+    if (const auto button = std::exchange(readyButton, nullptr)) return button->removeFromParent();
+    readyButton = addRoofButton("ready", "action-construction-complete.png", panel);
 }
 
 Footprint DecorBuilding::savedFootprint() const {

@@ -29,6 +29,13 @@ bool Fusion::init(int index) {
     ring->setPosition(picture->position());
     addPicture(ring, 0);
     settle();
+    schedule(
+        "dragon",
+        [this](float) {
+            const auto fusion = RunningFusion::running();
+            showReady(fusion && fusion->secondsLeft() == 0, Panel::fusion);
+        },
+        1);
     return true;
 }
 

@@ -17,4 +17,5 @@ protected:
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "fusion-tap.mp3"; }
     std::string selfInformation() const override { return {}; }
+    Vec2 placeOfButton() const override { return placeOfIcon(); }  // at the ring; its picture is higher
 };
