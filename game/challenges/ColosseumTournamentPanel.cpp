@@ -26,7 +26,7 @@ using Tournaments = ColosseumFakePlayerManager;
 constexpr float rowWidth = 660, rowHeight = 520, flagWidth = 54, alertDelay = 0.01f;
 constexpr int listZ = 15, infoZ = 4, arrowZ = 10, ticksOfEachReward = 2;
 constexpr Vec2 nameAt{0, 204}, timeAt{0, 148}, infoAt{258, 190}, flagAt{-232, 36}, rewardAt{0, -150},
-    stagesAt{0, -206}, fightAt{212, -26}, arrowTip{-120, -60};
+    stagesAt{0, -206}, fightAt{212, -26}, arrowTip{212, 2};
 constexpr TextPlace nameText{{0, 206}, 30, {330, 0}}, timeText{timeAt, 24, {280, 0}},
     suggestion{{-232, -30}, 21, {130, 56}}, stagesText{stagesAt, 22, {320, 0}};
 // From the middle of the reward's strip.
@@ -121,7 +121,7 @@ void ColosseumTournamentPanel::loadRow(DesignCanvas& row, int group) {
     row.bar(colosseumPanelPath + "bg-stage-complete.png",
             colosseumPanelPath + "bg-stage-complete-progress-bar.png", stagesAt, percentageOf(won, all));
     row.text(localized("Fight Completed: %@/%@", won, all), stagesText);
-    if (isGuided(group)) addGuideArrow(row, arrowTip, Pointing::right, 1, arrowZ);
+    if (isGuided(group)) addGuideArrow(row, arrowTip, Pointing::down, 1, arrowZ);
     updateRow(group);
 }
 
