@@ -289,10 +289,10 @@ void CGBoard::minusButtonCallBack() {
     raiseButton->setVisible(true);
 }
 
-// A stake that he can't pay would pack him and cost him what is in the pot.
+// A raise that he can't pay would pack him, although he still has the stake.
 bool CGBoard::makeOwnMove(CardGameMove move) {
     if (!isOwnTurn()) return false;
-    if (hand->priceOf(move) > hand->seats[CardHand::ownSeat].coins) {
+    if (move == CardGameMove::raise && hand->mayOnlyBet()) {
         loadComentry(localized(shortage));
         return false;
     }

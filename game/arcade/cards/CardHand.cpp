@@ -93,9 +93,9 @@ void CardHand::setPlayerStillInGame(int seat) {
     if (seats[seat].coins <= 0) seats[seat].isPacked = true;
 }
 
-std::int64_t CardHand::priceOf(CardGameMove move) const {
-    if (move == CardGameMove::pack) return 0;
-    return std::int64_t{currentBetAmount} * (move == CardGameMove::raise && mayRaise() ? 2 : 1);
+bool CardHand::mayOnlyBet() const {
+    const std::int64_t coins = seats[currentSeat].coins;
+    return coins >= currentBetAmount && coins - currentBetAmount < currentBetAmount;
 }
 
 int CardHand::activeSeats() const {

@@ -42,8 +42,7 @@ public:
     void setPlayerStillInGame(int seat);  // packs it when it has no coins left
 
     int activeSeats() const;
-    // What a move costs the seat whose turn it is.
-    std::int64_t priceOf(CardGameMove move) const;
+    bool mayOnlyBet() const;  // the seat whose turn it is has the stake, but not twice as much
     bool mayRaise() const { return currentBetAmount < maxBetAmount; }
     bool mayShow() const { return activeSeats() <= 2; }
 
