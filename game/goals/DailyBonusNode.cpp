@@ -54,7 +54,8 @@ void DailyBonusNode::showBonusMenu() {
 }
 
 void DailyBonusNode::loadBonusNode() {
-    if (!isCollectedToday() && DailyBonusProductNode::isDailyBonusProductCycleActive())
+    // Also when a clock that ran ahead has begun the streak before the week of gifts was over.
+    if (DailyBonusProductNode::isDailyBonusProductCycleActive())
         showOnHud(DailyBonusProductPanel::create(), DailyGiftPanel::onHud);
     else
         showOnHud(DailyBonusNodePanel::create(), DailyGiftPanel::onHud);
