@@ -1,6 +1,7 @@
 #include "game/market/ProductPurchasePanel.h"
 
 #include "game/data/DBUserInfo.h"
+#include "game/data/Resources.h"
 #include "game/goals/Goal.h"
 #include "game/market/ResourceOffer.h"
 #include "game/park/PLOMScoreBar.h"
@@ -27,7 +28,7 @@ void ProductPurchasePanel::guide() {
         goals->guides(GoalType::buyDragon) && goals->guidedGoal->keyNumber() == productInfo.productid;
     goals->guidanceStep = leadsHere ? GuidanceStep::buyDragon : GuidanceStep::none;
     if (!leadsHere) return goals->removeGoalAssistence(false);
-    if (buyButton)
+    if (buyButton && Resources::sharedManager()->checkResourceAvailable(productInfo.price, false))
         addGuideArrow(*buyButton, {arrowOverlap, buyButton->middle().y}, Pointing::right, arrowScale, 2);
 }
 
