@@ -11,7 +11,9 @@
 #include "game/challenges/ChallengeDownloader.h"
 #include "game/challenges/ChallengeWindow.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/Trade.h"
 #include "game/park/PLOMTiledMap.h"
+#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -35,6 +37,20 @@ void loadChallengeObjects() {
     }
 }
 
+// A dragon that was won in time, and not taken before the challenge ended, comes with the rewards of the next start.
+void giveWonDragons(const DBChallenge& row) {
+    if (row.challenge_type != DBChallenge::tokens || entryOf(row.challengeid) != entries().end()) return;
+    for (DBChallengeComponent& component : DBChallengeComponent::getAllChallengeComponent(row.challengeid)) {
+        if (component.component_status != DBChallengeComponent::finished) continue;
+        component.component_status = DBChallengeComponent::rewarded;
+        (void)Trade::write([&] {
+            return component.updateDatabase() &&
+                   RewardQueue::give(
+                       {.dragons = {engine::toInt(component.componentid)}, .isShownLater = true});
+        });
+    }
+}
+
 bool isFightOfKind(const Challenge* challenge, int kind) {
     return challenge && challenge->isFight() && engine::toInt(challenge->challengeRow.c6) == kind;
 }
@@ -48,7 +64,9 @@ void ChallengeData::restoreChallenge() {
         if (row.challengeid == earlyChallenge && level < earlyChallengeLevel) continue;
         if (!TagManager::isChallengeAvailable(row.challengeid)) continue;
         ChallengeWindow::applyRemoteRules(row);
-        if (ChallengeWindow::isOpenToday(row) && ChallengeWindow::admitsLevel(row, level))
+        if (!ChallengeWindow::isOpenToday(row))
+            giveWonDragons(row);
+        else if (ChallengeWindow::admitsLevel(row, level))
             ChallengeDownloader::create(row.challengeid);
     }
     loadChallengeObjects();
