@@ -36,8 +36,8 @@ private:
     void loadTableView();
     void loadMainButton();
     bool isLed() const;  // a new player, or one whom a goal has sent here
-    int cardToAdd()
-        const;  // the strongest dragon that can still join; -1 when there is none, or the player isn't led
+    // That of the strongest dragon that can still join; -1 when there is none, or the player isn't led.
+    int cardToAdd() const;
     void showHand();  // on that card, and at Fight when the team is complete
     int columns() const;
     Vec2 fromTop(float drop) const;  // the middle of the sheet, so far down

@@ -12,11 +12,11 @@ std::string replacedKeyOf(std::string_view settingsKey) {
     return std::string(settingsKey) + "_replaced";
 }
 
-void restoreStart(std::string_view settingsKey, int keptAhead) {
+void restoreStart(std::string_view settingsKey) {
     const std::string replacedKey = replacedKeyOf(settingsKey);
     const std::vector<int> replaced = NumberRecord::read(Settings::getText(replacedKey));
     if (replaced.size() != 2) return;
-    const bool isRightAgain = secondsUntil(replaced[0]) <= keptAhead;
+    const bool isRightAgain = secondsUntil(replaced[0]) <= 0;
     if (!isRightAgain && secondsSince(replaced[1]) < monthAhead) return;
     (void)Trade::write([&] {
         if (isRightAgain) Settings::setInt(settingsKey, replaced[0]);
@@ -27,7 +27,7 @@ void restoreStart(std::string_view settingsKey, int keptAhead) {
 }  // namespace
 
 int startStamp(std::string_view settingsKey, int keptAhead) {
-    if (keptAhead > 0 && isClockSet()) restoreStart(settingsKey, keptAhead);
+    if (keptAhead > 0 && isClockSet()) restoreStart(settingsKey);
     const int stored = Settings::getInt(settingsKey);
     const int stamp = secondsUntil(stored) > keptAhead ? notAhead(stored) : stored;
     if (stamp != stored && isClockSet())

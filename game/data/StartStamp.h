@@ -9,7 +9,7 @@
 
 // 0 when there is none. What counts days keeps a start that lies ahead by less than a month: who sets the clock back and on
 // again gets no day twice. One that lies farther ahead is remembered for a month: when it was today's date that was wrong, it
-// comes back.
+// comes back as soon as it lies ahead no more.
 inline constexpr int monthAhead = 30 * daySeconds;
 int startStamp(std::string_view settingsKey, int keptAhead = 0);
 // The same for what begins when it is first asked for. While a phone has lost its date it begins again and again, unsaved:

@@ -52,8 +52,8 @@ std::vector<DailyBonusData> DailyCalendar::loadBonusDataFromJSON() {
 
 void DailyCalendar::begin() {
     if (Settings::getBool(hasBegunKey)) {
-        (void)startStampOrNow(updatedKey,
-                              monthAhead);  // no later than now, though the player may not look at it today
+        // Puts a time right that lies far ahead, though the player may not look at the calendar today.
+        (void)startStampOrNow(updatedKey, monthAhead);
         return;
     }
     (void)Trade::write([] {

@@ -61,8 +61,8 @@ public:
     // All in the designers' order. findAllGoal changes them: walk a copy while reporting.
     GoalData::List allGoals, openGoals, reachedGoals;
     GoalData::List guidedCandidates;  // the open goals of the tutorial that the player's level allows
-    GoalData::Pointer
-        guidedGoal;  // the task of the moment on the way to a goal; null while nothing is guided
+    // The task of the moment on the way to a goal; null while nothing is guided.
+    GoalData::Pointer guidedGoal;
     GuidanceStep guidanceStep = GuidanceStep::none;
     int speechGoalId = 0;  // the wizard speaks once for each goal
 

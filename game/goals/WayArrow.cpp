@@ -15,10 +15,13 @@
 
 namespace {
 
-constexpr float sideInset = 50, topInset = 120,
-                bottomInset = 130;  // of what counts as seen: the HUD's bars hide the rest
-constexpr const char* choiceName = "wayToChoice";
+// Of what counts as seen: the HUD's bars hide the rest.
+constexpr float sideInset = 50, topInset = 120, bottomInset = 130;
 constexpr float arrowInset = 80;  // further inwards, clear of the HUD's buttons
+// While the player chooses, the nursery's name lies at the lower edge, and the button to cancel above its middle. The arrow
+// neither covers them nor points at that button.
+constexpr float choiceInset = 170, cancelTop = 380, besideCancel = 95;
+constexpr const char* choiceName = "wayToChoice";
 
 }  // namespace
 
@@ -46,8 +49,9 @@ void WayArrow::update(float) {
     if (endsWithChoice && GameApplication::sharedApplication()->gameState == IslandMode::normal)
         return removeFromParent();
     const Rect safe = Stage::safeArea();
-    const Rect seen{scaled(sideInset), scaled(bottomInset), safe.width - scaled(2 * sideInset),
-                    safe.height - scaled(bottomInset + topInset)};
+    const float bottom = endsWithChoice ? choiceInset : bottomInset;
+    const Rect seen{scaled(sideInset), scaled(bottom), safe.width - scaled(2 * sideInset),
+                    safe.height - scaled(bottom + topInset)};
     std::vector<Vec2> places;
     for (const auto& target : targets)
         if (target) places.push_back(toNode(target->toWorld(target->size().middle())));
@@ -57,6 +61,10 @@ void WayArrow::update(float) {
     const Vec2 way = places.front() - seen.middle();
     const float beyond = std::max(std::abs(way.x) / (seen.width / 2 - scaled(arrowInset)),
                                   std::abs(way.y) / (seen.height / 2 - scaled(arrowInset)));
-    arrow->setPosition(seen.middle() + way * (1 / beyond));
+    Vec2 at = seen.middle() + way * (1 / beyond);
+    const float aside = at.x - seen.middle().x;
+    if (endsWithChoice && at.y < scaled(cancelTop) && std::abs(aside) < scaled(besideCancel))
+        at.x = seen.middle().x + std::copysign(scaled(besideCancel), aside);
+    arrow->setPosition(at);
     arrow->setRotation(-std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
 }

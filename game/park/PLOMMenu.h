@@ -25,8 +25,8 @@ public:
 
 class PLOMMenu : public Node {
 public:
-    static constexpr int tooDear =
-        1;  // tag of a button that asks for more gems than one, or than the player has
+    // The tag of a button that asks for more than one gem, or for more than the player has.
+    static constexpr int tooDear = 1;
 
     static PLOMMenu* create(const std::vector<PLOMButtonItem>& items,
                             Delegate<ButtonCallBackDelegate> delegate);

@@ -78,8 +78,8 @@ protected:
     GameApplication* application = nullptr;
     Size panelSize;  // the safe area
     bool isSmallWindow = false;
-    float windowScale =
-        deviceScale();  // of title, close button and small background; pop-ups have popUpScale()
+    // Of title, close button and small background; pop-ups have popUpScale().
+    float windowScale = deviceScale();
     WeakPtr<ColorLayer> backgroundColorLayer;
     WeakPtr<Sprite> background, topBar, bottomBar;
     WeakPtr<Label> titleLabel;

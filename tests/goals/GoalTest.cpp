@@ -209,6 +209,15 @@ TEST_F(GoalTest, TheCalendarLosesNoTimeAndGivesNoneForAClockSetBack) {
     EXPECT_EQ(openAfter(40 * day), 30);
 }
 
+TEST_F(GoalTest, TheCalendarGoesOnAfterAClockThatRanFiveWeeksAhead) {
+    const DailyCalendar calendar;
+    for (const int days : {-35, 8}) {
+        engine::WallClock::moveBy(days * day);
+        calendar.setVariablesForUpdate();
+    }
+    EXPECT_EQ(calendar.openDays(), 9);
+}
+
 TEST_F(GoalTest, AShortCalendarEndsWithItsLastDay) {
     const DailyCalendar calendar({{DailyBonusData::gems, 5}, {DailyBonusData::food, 7}});
     const int gems = amount(ResourceId::bucks), food = amount(ResourceId::foods);
