@@ -8,7 +8,6 @@
 #include "game/data/Resources.h"
 #include "game/market/DragonStage.h"
 #include "game/market/StatTiles.h"
-#include "game/park/GameNode.h"
 #include "game/park/Nursery.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/DragonLooks.h"
@@ -33,7 +32,6 @@ constexpr Color4B unlockColor{200, 40, 40};
 }  // namespace
 
 bool EggWindow::sendToNursery(const DBProductInfo& kind) {
-    GameNode::cancelPlacing();  // the book opens also while something else waits for its place
     if (!Nursery::setNurseryAddEgg(kind)) {
         showAlert("Can't buy???", "Your nursery is Full.");
         return false;

@@ -12,6 +12,7 @@
 #include "game/goals/Goal.h"
 #include "game/goals/WayArrow.h"
 #include "game/park/BreedLab.h"
+#include "game/park/GameNode.h"
 #include "game/park/Nursery.h"
 #include "game/ui/Layout.h"
 
@@ -36,6 +37,7 @@ Nursery* nurseryOfEgg() {
 }  // namespace
 
 void EggPurchase::createProductEgg(const DBProductInfo& kind, int nursery) {
+    GameNode::cancelPlacing();  // panels with eggs open also while something else waits for its place
     GameApplication* application = GameApplication::sharedApplication();
     egg = {kind.productid, kind.price, false, nullptr};
     application->pendingEggProductIds = {kind.productid};
