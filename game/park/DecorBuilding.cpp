@@ -3,6 +3,7 @@
 #include "engine/action/Action.h"
 #include "game/Panels.h"
 #include "game/app/Constants.h"
+#include "game/app/GameApplication.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/SteadyNode.h"
 #include "game/ui/Buttons.h"
@@ -40,6 +41,11 @@ Node* DecorBuilding::addRoofButton(std::string name, const std::string& picture,
         return sequence(scaleTo(beatSeconds, scaled(beatScale)), scaleTo(beatSeconds, deviceScale()));
     };
     button->run(forever(sequence(beat(), beat(), delay(beatRest))));
+    // Over a building that moves, its tick would look like the button to confirm the place.
+    const auto hideWhilePlacing = [holder](float) {
+        holder->setVisible(GameApplication::sharedApplication()->gameState == IslandMode::normal);
+    };
+    holder->schedule("placing", hideWhilePlacing);
     return holder;
 }
 
