@@ -189,7 +189,7 @@ int DailyBonusProductPanel::getBuyCostWithIndex(int day) const {
 }
 
 void DailyBonusProductPanel::buyProductWithIndex(int day) {
-    if (day != currentDay && day == Cycle::calculateDay() % Cycle::dayCount) {  // free since midnight
+    if (day != currentDay && day == Cycle::calculateDay()) {  // free since midnight
         close();
         return showOnHud(create(), onHud);
     }
