@@ -155,10 +155,11 @@ void MarketPanel::guide() {
     if (has(arrowSprite)) removeChild(arrowSprite.get());
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
+    // A detour that leads elsewhere ends here. The tutorial's lesson comes back then, and may need a tab itself.
+    if (!guidedTab()) goals->removeGoalAssistence(false);
     const Tab* guided = guidedTab();
-    goals->guidanceStep = guided && guided->number != currentTab ? guided->tabStep : GuidanceStep::none;
-    if (!guided) goals->removeGoalAssistence(false);
-    if (goals->guidanceStep == GuidanceStep::none) return goals->setAnimation();
+    if (!guided || guided->number == currentTab) return goals->showStep(GuidanceStep::none);
+    goals->guidanceStep = guided->tabStep;
     const Node* button = tabMenu->childByTag(guided->number);
     if (!button) return;
     const Vec2 tip{tabMenu->x() + button->x(), scaled(arrowHeight)};
