@@ -3,7 +3,7 @@
 #include "desktop/Scenery.h"
 #include "game/battle/FightDragon_Auto_2.h"
 #include "game/battle/FightDragon_Auto_3.h"
-#include "game/campaign/MapData.h"
+#include "game/data/MapData.h"
 #include "game/data/ProductData.h"
 
 namespace {

@@ -4,11 +4,11 @@
 
 #include "engine/app/Stage.h"
 #include "game/campaign/CampaignProgress.h"
-#include "game/campaign/MapData.h"
 #include "game/data/BuildingData.h"
 #include "game/data/Databases.h"
 #include "game/data/FarmData.h"
 #include "game/data/IslandRecords.h"
+#include "game/data/MapData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/park/GameNode.h"

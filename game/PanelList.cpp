@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/draw/Textures.h"
 #include "game/park/GameHud.h"
 
 const PanelList& allPanels() {
@@ -28,4 +29,22 @@ const PanelEntry* findPanel(std::string_view name) {
 
 void openPanel(const PanelEntry& entry) {
     if (GameHud::current()) showOnHud(entry.create(), entry.z);
+}
+
+void loadStorePanel(int index) {
+    if (const PanelEntry* entry = findPanel(index)) openPanel(*entry);
+}
+
+void showOnHud(Node* panel, int z) {
+    GameHud* hud = GameHud::current();
+    if (!hud || !panel || panel->isClosed()) return;
+    GameHud::showGameHud();
+    if (!panel->parent()) hud->addChild(panel, z);
+}
+
+void dropPicturesSoon() {
+    constexpr float seconds = 15;  // a player who compares dragons comes back at once
+    if (GameHud* hud = GameHud::current())
+        hud->scheduleOnce(
+            "pictures", [](float) { Textures::dropUnused(); }, seconds);
 }

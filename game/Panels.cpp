@@ -1,32 +1,10 @@
 #include "game/Panels.h"
 
-#include "engine/draw/Textures.h"
-#include "engine/files/Settings.h"
-#include "game/PanelList.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/SessionTime.h"
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
-#include "game/park/GameHud.h"
-
-void loadStorePanel(int index) {
-    if (const PanelEntry* entry = findPanel(index)) openPanel(*entry);
-}
-
-void showOnHud(Node* panel, int z) {
-    GameHud* hud = GameHud::current();
-    if (!hud || !panel || panel->isClosed()) return;
-    GameHud::showGameHud();
-    if (!panel->parent()) hud->addChild(panel, z);
-}
-
-void dropPicturesSoon() {
-    constexpr float seconds = 15;  // a player who compares dragons comes back at once
-    if (GameHud* hud = GameHud::current())
-        hud->scheduleOnce(
-            "pictures", [](float) { Textures::dropUnused(); }, seconds);
-}
 
 void updateUserInfo(const std::string& className) {
     GameApplication* application = GameApplication::sharedApplication();

@@ -81,6 +81,8 @@ enum Z : int {
 };
 }
 
+// These three are in PanelList.cpp.
+//
 // Makes the panel of this number and shows it. Nothing happens for an unknown number, or before there is an island.
 void loadStorePanel(int index);
 // Shows a panel that its caller has made, and the HUD with it if that was hidden. A null or closed panel is ignored.

@@ -1,6 +1,5 @@
 #include "game/ads/AdAnswers.h"
 
-#include "game/ads/AdBridges.h"
 #include "game/ads/AdMobController.h"
 #include "game/ads/AdSteps.h"
 #include "game/ads/AdmobRewardedIslandManager.h"
@@ -10,6 +9,7 @@
 #include "game/ads/InterStitialAdsManager.h"
 #include "game/ads/InterstitialSlot.h"
 #include "game/ads/RWINTAdsManager.h"
+#include "game/app/AdBridges.h"
 #include "game/app/OfThisRun.h"
 
 // All that a banner's reports do is to leave the name of their network in the crash report, once.

@@ -2,9 +2,9 @@
 
 #include <utility>
 
-#include "game/ads/AdBridges.h"
 #include "game/ads/AdMobController.h"
 #include "game/ads/AdSteps.h"
+#include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/GameApplication.h"
 #include "game/app/OfThisRun.h"

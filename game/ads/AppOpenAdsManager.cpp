@@ -1,7 +1,7 @@
 #include "game/ads/AppOpenAdsManager.h"
 
-#include "game/ads/AdBridges.h"
 #include "game/ads/AdSteps.h"
+#include "game/app/AdBridges.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/store/InAppController.h"

@@ -1,6 +1,6 @@
 #include "game/ads/Banner.h"
 
-#include "game/ads/AdBridges.h"
+#include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/TagManager.h"
 

@@ -1,8 +1,8 @@
 #include "game/ads/GDPRConsentManager.h"
 
-#include "game/ads/AdBridges.h"
 #include "game/ads/InterStitialAdsManager.h"
 #include "game/ads/VideoAdsManager.h"
+#include "game/app/AdBridges.h"
 
 void GDPRConsentManager::getConsent() {
     GDPRConsent::getConsent();

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "game/ads/AdBridges.h"
+#include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -65,7 +65,7 @@ void InterStitialAdsManager::report(AdStage stage) const {
 void InterStitialAdsManager::initDependencyAds() {
     if (GameApplication::isTestMode()) FBAN::setTestSettings();
     const Config* config = Config::sharedManager();
-    for (const Type type : PLOMFirebaseManager::sharedManager()->intAdsTypes) {
+    for (const Type type : intAdsTypes) {
         if (type == Type::UnityInterstitial) {
             if (!std::exchange(unityStarted, true)) UnityIntMedAds::initUnityAds(config->unityGameId);
         } else if (type == Type::ApplovinMaxInterstitial) {

@@ -3,8 +3,8 @@
 #include "engine/action/Action.h"
 #include "engine/scene/Sprite.h"
 #include "game/Panels.h"
-#include "game/ads/AdBridges.h"
 #include "game/ads/VideoAdsManager.h"
+#include "game/app/AdBridges.h"
 #include "game/app/LocalizationManager.h"
 #include "game/ui/PanelTexts.h"
 

@@ -2,8 +2,8 @@
 
 #include <utility>
 
-#include "game/ads/AdBridges.h"
 #include "game/ads/AdSteps.h"
+#include "game/app/AdBridges.h"
 #include "game/app/Constants.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"

@@ -21,6 +21,9 @@ public:
     void onFailedToLoad() override;
     void onRwIntRewarded() { isRewarded = true; }
 
+    std::vector<RWIntAdsType>
+        rwIntAdsTypes;  // the networks in the remote search order: started once, never taken back
+
 private:
     const std::vector<int>& searchOrder() const override;
     void report(AdStage stage) const override;

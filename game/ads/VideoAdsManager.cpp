@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "engine/files/Settings.h"
-#include "game/ads/AdBridges.h"
 #include "game/ads/AdFormat.h"
 #include "game/ads/AdMobController.h"
 #include "game/ads/AdSteps.h"
@@ -13,6 +12,7 @@
 #include "game/ads/Banner.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/InterStitialAdsManager.h"
+#include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
@@ -131,7 +131,7 @@ void VideoAdsManager::initializeAds() {
 void VideoAdsManager::initDependencyAds() {
     const Config* config = Config::sharedManager();
     InterStitialAdsManager* networks = InterStitialAdsManager::sharedManager();
-    for (const Type type : PLOMFirebaseManager::sharedManager()->adsTypes) {
+    for (const Type type : adsTypes) {
         if (type == Type::IronSourceRewarded || type == Type::IronSourceInterstitial) {
             if (!std::exchange(networks->ironSourceStarted, true))
                 IronSourceAds::initIronSourceAds(config->ironSourceAppKey);

@@ -4,6 +4,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/core/Delegate.h"
 #include "game/ads/AdDelegates.h"
@@ -59,6 +60,8 @@ public:
     bool freeGemsReward = true;
     engine::Delegate<VideoAdsDelegate> pendingDelegate;
     bool connectedToInternet = true;
+    std::vector<VideoAdsType>
+        adsTypes;  // the networks in the remote search order: started once, never taken back
 
 private:
     void initDependencyAds();

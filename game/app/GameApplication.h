@@ -2,6 +2,7 @@
 //
 // The launch shows the loading scene at once. That scene runs initializeOthers on a worker thread, which opens the
 // databases and loads the player's island, and goes on to the island when the completion handler is called.
+// All of that stands in game/start/Launch.cpp; GameApplication.cpp answers what every part of the game may ask.
 // Text, time and file helpers stand in Texts.h, Times.h and GameFiles.h, the session's clock in SessionTime.h.
 #pragma once
 

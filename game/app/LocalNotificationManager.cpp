@@ -10,7 +10,6 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
-#include "game/app/MessageRewards.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/Texts.h"
@@ -74,15 +73,6 @@ void LocalNotificationManager::requestAuthorization() {
     addNewNotification(NotificationId::afterTwoDays, 2 * day);
     addNewNotification(NotificationId::afterThreeDays, 3 * day);
     if (playerLevel() >= evolutionBattleLevel) addNewNotification(NotificationId::evolutionBattle, 2 * hour);
-}
-
-void LocalNotificationManager::onNotificationClicked(int id) {
-    MessageRewards* rewards = MessageRewards::sharedManager();
-    if (id == NotificationId::afterTwoDays) {
-        rewards->onFirebaseMessagingParamsReceived("firebase=reward&dragon=2866");
-    } else if (id == NotificationId::afterOneDay) {
-        rewards->onFirebaseMessagingParamsReceived("firebase=reward&gem=25");
-    }
 }
 
 void LocalNotificationManager::saveImage(const std::string& title, const std::string& text, int delay, int id,

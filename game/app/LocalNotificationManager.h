@@ -17,7 +17,7 @@ public:
     // Schedules those that come again and again.
     static void requestAuthorization();
 
-    // Some bring a gift.
+    // Some bring a gift: game/goals/MessageRewards.cpp.
     static void onNotificationClicked(int id);
 
 private:

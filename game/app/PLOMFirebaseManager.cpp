@@ -1,31 +1,19 @@
 #include "game/app/PLOMFirebaseManager.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "engine/files/Settings.h"
-#include "game/ads/AdBridges.h"
+#include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebase.h"
-#include "game/app/PLOMTenjin.h"
-#include "game/app/SessionTime.h"
 #include "game/app/TagManager.h"
-#include "game/reporting/PLOMNetworking.h"
 
 namespace {
 
 std::vector<int> takeOrder(std::vector<int> fetched, std::vector<int>& order) {
     if (!fetched.empty()) order = fetched;
     return fetched;
-}
-
-template <class Type, class TypeOf>
-void addNetworks(const std::vector<int>& order, std::vector<Type>& types, TypeOf typeOf) {
-    for (const int code : order) {
-        const Type type = typeOf(code);
-        if (std::find(types.begin(), types.end(), type) == types.end()) types.push_back(type);
-    }
 }
 
 }  // namespace
@@ -60,22 +48,6 @@ std::vector<int> PLOMFirebaseManager::loadIntAdSearchOrder() {
 
 std::vector<int> PLOMFirebaseManager::loadRwIntAdSearchOrder() {
     return takeOrder(TagManager::getRwIntAdSearchOrder(), rwIntAdSearchOrder);
-}
-
-void PLOMFirebaseManager::onRemoteFetchCompleted() {
-    loadAdSearchOrder();
-    addNetworks(adSearchOrder, adsTypes, VideoAdsManager::getAdTypeFromSearchOrder);
-    loadIntAdSearchOrder();
-    addNetworks(intAdSearchOrder, intAdsTypes, InterStitialAdsManager::getAdTypeFromSearchOrder);
-    loadRwIntAdSearchOrder();
-    addNetworks(rwIntAdSearchOrder, rwIntAdsTypes, RWINTAdsManager::getAdTypeFromSearchOrder);
-    VideoAdsManager::sharedManager()->searchOrderArrived();
-    InterStitialAdsManager::sharedManager()->searchOrderArrived();
-    RWINTAdsManager::sharedManager()->searchOrderArrived();
-    if (TagManager::getIsTenjinEnabled() == 1) PLOMTenjin::initTenjin(Config::sharedManager()->tenjinKey);
-    if (sessionNumber() == 1) {
-        PLOMNetworking::getInstance()->sendCustomEvent("game_open");
-    }
 }
 
 void PLOMFirebaseManager::loadInterstitialAd(const std::string& unitId) {

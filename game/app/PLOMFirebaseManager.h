@@ -8,10 +8,6 @@
 #include <string>
 #include <vector>
 
-#include "game/ads/InterStitialAdsManager.h"
-#include "game/ads/RWINTAdsManager.h"
-#include "game/ads/VideoAdsManager.h"
-
 class PLOMFirebaseManager {
 public:
     static PLOMFirebaseManager* sharedManager();
@@ -22,7 +18,7 @@ public:
     // Empty when there is none.
     static std::string getRemoteConfigValue(const std::string& key);
 
-    void onRemoteFetchCompleted();
+    void onRemoteFetchCompleted();  // game/ads/RemoteFetch.cpp
     // Each gives the remote order of its kind, and takes it over unless it is empty.
     std::vector<int> loadAdSearchOrder();
     std::vector<int> loadIntAdSearchOrder();
@@ -35,12 +31,8 @@ public:
     void onFireAdmobInterstitial2AdClosed(const std::string& text);
     void onFireAdmobInterstitial3AdClosed(const std::string& text);
 
-    // Placement codes in the order in which they are tried, and the networks among them, which are started once and
-    // never taken back.
+    // Placement codes in the order in which they are tried.
     std::vector<int> adSearchOrder, intAdSearchOrder, rwIntAdSearchOrder;
-    std::vector<VideoAdsManager::VideoAdsType> adsTypes;
-    std::vector<InterStitialAdsManager::InterstitialAdsType> intAdsTypes;
-    std::vector<RWINTAdsManager::RWIntAdsType> rwIntAdsTypes;
     int currentAdCode = 0;  // the rewarded video that is being tried, 0 when none
 
     // Hears of the next close of the third interstitial slot. Made with engine::bound, it finds nobody when its screen is

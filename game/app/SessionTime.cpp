@@ -9,7 +9,6 @@
 #include "game/app/Times.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
-#include "game/goals/DailyCalendar.h"
 
 namespace Settings = engine::Settings;
 
@@ -63,7 +62,6 @@ void startSession() {
     Settings::setInt(wasAwayKey, 0);
     Settings::setInt(returnKey, 0);
     Settings::setInt(durationKey, std::max(Settings::getInt(durationKey), 0));
-    DailyCalendar::begin();
 }
 
 void pauseSession() {

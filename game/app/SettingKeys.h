@@ -1,6 +1,6 @@
 // The keys of settings that more than one class reads or writes, and that none of them owns. A misspelt copy of a key would
 // silently read 0, so each stands once. Those of sounds, advertisements and reports are in Constants.h; the session's are
-// behind the functions of SessionTime.h, and whether the player has paid is InAppController::hasPurchased().
+// behind the functions of SessionTime.h.
 #pragma once
 
 #include "game/app/ConstantText.h"
@@ -10,6 +10,7 @@ inline constexpr ConstantText profileAvatarKey = "profileCharacter";  // int: fr
 inline constexpr ConstantText userDomainKey = "userDomainIdKey";      // int: the group he was drawn into
 inline constexpr ConstantText idleRewardStampKey = "battleClaimTimeStamp";  // int: its last claim
 inline constexpr ConstantText fusedKindsKey = "createdfusionproducts";      // "id,id,"
+inline constexpr ConstantText hasPurchasedKey = "isinapppurchased";         // bool: he has paid, ever
 inline constexpr ConstantText vipPointsShowKey = "vipPointsShow";  // "before,gained": the pop-up counts it up
 
 // Steps of the older battle tutorial, int. New players start beyond it.

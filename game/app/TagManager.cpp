@@ -6,12 +6,11 @@
 #include "engine/files/Settings.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/Texts.h"
-#include "game/campaign/MapData.h"
-#include "game/campaign/TowerOblivion.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/MapData.h"
 #include "game/data/RewardData.h"
-#include "game/store/InAppController.h"
 
 namespace {
 
@@ -61,7 +60,7 @@ bool TagManager::isStoreOpen() {
 }
 
 int TagManager::fightWinLooseAdsType() {
-    if (InAppController::hasPurchased()) return 0;
+    if (engine::Settings::getBool(hasPurchasedKey)) return 0;
     return GameApplication::isTestMode() ? 3 : getIntValeForKey("fightWinLooseAdsType", 3);
 }
 
@@ -86,6 +85,14 @@ int TagManager::towerOblivionFightType() {
     return GameApplication::isTestMode() ? 1 : getIntValeForKey("towerOblivionFightType", 2);
 }
 
+int TagManager::towerOblivionUnlockBattleLevel() {
+    const int early = 10, usual = 15, late = 20;
+    const int hubDesign = getVRNMapDesignType(), unlockType = getTowerOblivionUnlockType();
+    if (hubDesign == 2 || hubDesign == 3) return late;
+    if (unlockType == 1 || GameApplication::isTestMode()) return early;
+    return unlockType == 2 ? late : usual;
+}
+
 float TagManager::levelFactorForLevel(int level) {
     return std::fma(0.3f, static_cast<float>(level), 1.0f);
 }
@@ -106,8 +113,7 @@ bool TagManager::isVRNMapNewDesignShow() {
     const auto map = MapData::getCurrentMapData(false);
     if (!map) return false;
     const int battle = map->currentBattleId();
-    return battle >= TowerOblivion::sharedManager()->towerOblivionUnlockBattleLevel() ||
-           battle >= battle3EnableLevel();
+    return battle >= towerOblivionUnlockBattleLevel() || battle >= battle3EnableLevel();
 }
 
 bool TagManager::isInAppEventEnable(int) {

@@ -62,6 +62,7 @@ public:
     static bool getFightDragonType(int battleType);  // whether such battles are fought turn by turn
     static int maxFighterInTeam(int battleType);
     static int towerOblivionFightType();
+    static int towerOblivionUnlockBattleLevel();  // the campaign battle from which the tower is open
     static float levelFactorForLevel(int level);
     static bool isVRNMapNewDesignShow();
     static bool isInAppEventEnable(int eventId);

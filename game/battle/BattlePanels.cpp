@@ -10,7 +10,7 @@
 #include "game/battle/simulation/SimFight.h"
 #include "game/battle/simulation/SimProductUpdate.h"
 #include "game/battle/simulation/SimulationPanel.h"
-#include "game/campaign/MapData.h"
+#include "game/data/MapData.h"
 #include "game/data/ProductData.h"
 
 namespace {

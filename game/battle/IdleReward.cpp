@@ -8,7 +8,7 @@
 #include "game/app/NotificationTable.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/SettingKeys.h"
-#include "game/campaign/MapData.h"
+#include "game/data/MapData.h"
 #include "game/data/Resources.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"

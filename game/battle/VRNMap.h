@@ -6,7 +6,7 @@
 #include <map>
 
 #include "game/app/BattleType.h"
-#include "game/campaign/MapData.h"
+#include "game/data/MapData.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/StorePanel.h"
 

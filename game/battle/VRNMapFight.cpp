@@ -8,7 +8,7 @@
 #include "game/Panels.h"
 #include "game/battle/FightEffects.h"
 #include "game/battle/Formation.h"
-#include "game/campaign/MapData.h"
+#include "game/data/MapData.h"
 #include "game/data/ProductData.h"
 #include "game/ui/Layout.h"
 

@@ -4,7 +4,7 @@
 #include <functional>
 #include <string>
 
-#include "game/campaign/MapData.h"
+#include "game/data/MapData.h"
 
 struct BattleResult {
     BattleType mode() const { return mapData->mapInfo.battleType(); }

@@ -4,7 +4,7 @@
 #pragma once
 
 #include "game/campaign/BattleMap.h"
-#include "game/campaign/MapData.h"
+#include "game/data/MapData.h"
 
 class CampaignMap : public BattleMap {
 protected:

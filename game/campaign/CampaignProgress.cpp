@@ -5,8 +5,8 @@
 
 #include "engine/files/Settings.h"
 #include "game/app/GameApplication.h"
-#include "game/campaign/MapData.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/MapData.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskData.h"
 

@@ -2,9 +2,9 @@
 
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
-#include "game/campaign/MapData.h"
 #include "game/campaign/MapDesign.h"
 #include "game/data/DBProductInfo.h"
+#include "game/data/MapData.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Pulse.h"

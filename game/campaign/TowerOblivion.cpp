@@ -11,8 +11,8 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/TagManager.h"
-#include "game/campaign/MapData.h"
 #include "game/campaign/TowerOblivionPanel.h"
+#include "game/data/MapData.h"
 #include "game/data/ProductData.h"
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
@@ -40,12 +40,7 @@ TowerOblivion* TowerOblivion::sharedManager() {
 }
 
 int TowerOblivion::towerOblivionUnlockBattleLevel() {
-    const int early = 10, usual = 15, late = 20;
-    const int hubDesign = TagManager::getVRNMapDesignType(),
-              unlockType = TagManager::getTowerOblivionUnlockType();
-    if (hubDesign == 2 || hubDesign == 3) return late;
-    if (unlockType == 1 || GameApplication::isTestMode()) return early;
-    return unlockType == 2 ? late : usual;
+    return TagManager::towerOblivionUnlockBattleLevel();
 }
 
 bool TowerOblivion::isUnlocked() {

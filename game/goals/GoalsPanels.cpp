@@ -5,6 +5,7 @@
 #include "game/goals/DailyBonusRewardPanel.h"
 #include "game/goals/DailyTaskPanel.h"
 #include "game/goals/GoalList.h"
+#include "game/goals/InAppMessagingPopup.h"
 #include "game/goals/ShowGoal.h"
 #include "game/goals/SpeakerPanel.h"
 #include "game/goals/Summon.h"
@@ -15,6 +16,7 @@ PanelList goalsPanels() {
         {Panel::summon, "Summon", PanelZ::hub, Summon::create},
         {Panel::dailyCalendar, "DailyBonusPanel", PanelZ::hub, DailyBonusPanel::create},
         {Panel::dailyTasks, "DailyTaskPanel", PanelZ::popUp, DailyTaskPanel::create},
+        {Panel::unnumbered, "InAppMessagingPopup", PanelZ::popUp, InAppMessagingPopup::create},
         {Panel::unnumbered, "GoalList", PanelZ::reveal, GoalList::create},
         {Panel::unnumbered, "SpeakerPanel", PanelZ::hub,
          [] { return SpeakerPanel::create("Every dragon needs a home."); }},

@@ -5,6 +5,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMApplicationWrapper.h"
 #include "game/app/SessionTime.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/Times.h"
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/data/DBUserEvents.h"
@@ -18,7 +19,6 @@
 
 namespace {
 
-constexpr const char* hasPurchasedKey = "isinapppurchased";
 constexpr int purchaseEvent = 1, notValidated = -1;
 
 // The player as he is now, before he receives the unit.

@@ -1,6 +1,5 @@
 #include "game/PanelList.h"
 #include "game/app/Constants.h"
-#include "game/app/InAppMessagingPopup.h"
 #include "game/data/Resources.h"
 #include "game/ui/EditNamePanel.h"
 #include "game/ui/InfoPanelTapNext.h"
@@ -12,7 +11,6 @@
 PanelList uiPanels() {
     return {
         {Panel::rewardReveal, "RewardCollectPanel", PanelZ::reveal, RewardCollectPanel::create},
-        {Panel::unnumbered, "InAppMessagingPopup", PanelZ::popUp, InAppMessagingPopup::create},
         {Panel::experience, "XpBarDetails", PanelZ::profile, XpBarDetails::create},
         {Panel::editName, "EditNamePanel", PanelZ::profile, EditNamePanel::create},
         {Panel::unnumbered, "RewardDoubleClaimPanel", PanelZ::popUp,

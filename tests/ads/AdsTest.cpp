@@ -5,7 +5,6 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
-#include "game/ads/AdBridges.h"
 #include "game/ads/AdTierManager.h"
 #include "game/ads/AdmobRewardedIslandManager.h"
 #include "game/ads/Banner.h"
@@ -15,6 +14,7 @@
 #include "game/ads/RWINTAdsPanel.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/ads/VideoAdsManager.h"
+#include "game/app/AdBridges.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "tests/park/IslandGame.h"
 

@@ -5,13 +5,13 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/LocalizationManager.h"
-#include "game/app/MessageRewards.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/PLOMTenjinManager.h"
 #include "game/app/SessionTime.h"
 #include "game/app/ValueMapFromJSON.h"
 #include "game/data/DBUserInfo.h"
+#include "game/goals/MessageRewards.h"
 
 namespace Settings = engine::Settings;
 using Calls = std::vector<std::string>;

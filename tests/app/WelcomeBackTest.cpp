@@ -1,8 +1,8 @@
 #include "GameFolder.h"
 #include "desktop/Player.h"
-#include "game/app/MessageRewards.h"
 #include "game/data/Resources.h"
 #include "game/goals/DailyBonusRewardPanel.h"
+#include "game/goals/MessageRewards.h"
 
 namespace {
 

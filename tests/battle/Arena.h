@@ -7,7 +7,7 @@
 
 #include "desktop/Scenery.h"
 #include "game/battle/AutoTurns.h"
-#include "game/campaign/MapData.h"
+#include "game/data/MapData.h"
 #include "game/data/ProductData.h"
 #include "game/data/Trade.h"
 #include "game/market/DragonCare.h"

@@ -1,9 +1,9 @@
 // The readers of the store's catalogue and of the battle pass's season, for the mutation test.
 #include "engine/files/Files.h"
-#include "game/app/PlayerStart.h"
 #include "game/app/ValueMapFromJSON.h"
 #include "game/battlepass/RoyalPassSeason.h"
 #include "game/data/RewardData.h"
+#include "game/start/PlayerStart.h"
 #include "game/store/StoreCatalogue.h"
 #include "tests/fuzz/Reader.h"
 

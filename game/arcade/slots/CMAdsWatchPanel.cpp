@@ -2,9 +2,9 @@
 
 #include "engine/action/Action.h"
 #include "engine/core/Random.h"
-#include "game/ads/AdBridges.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/VideoAdsManager.h"
+#include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/ui/AlertView.h"

@@ -10,6 +10,7 @@
 #include "game/ads/FBANManager.h"
 #include "game/ads/InterstitialSlot.h"
 #include "game/ads/RewardedVideo.h"
+#include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "game/battle/simulation/SimWindow.h"
-#include "game/campaign/MapData.h"
+#include "game/data/MapData.h"
 
 class SimSelector;
 class SingleSlot;

@@ -2,6 +2,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
+#include "game/ads/InterStitialAdsManager.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"

@@ -1,4 +1,4 @@
-#include "game/app/InitialDownload.h"
+#include "game/start/InitialDownload.h"
 
 #include "engine/files/Files.h"
 #include "game/app/Config.h"

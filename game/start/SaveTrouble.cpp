@@ -1,4 +1,4 @@
-#include "game/app/SaveTrouble.h"
+#include "game/start/SaveTrouble.h"
 
 #include "engine/app/Stage.h"
 #include "engine/core/EngineThread.h"

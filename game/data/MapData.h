@@ -9,10 +9,10 @@
 #include <span>
 #include <vector>
 
-#include "game/campaign/DBBattleInfo.h"
-#include "game/campaign/DBMapInfo.h"
-#include "game/campaign/DBMyBattle.h"
-#include "game/campaign/DBMyMap.h"
+#include "game/data/DBBattleInfo.h"
+#include "game/data/DBMapInfo.h"
+#include "game/data/DBMyBattle.h"
+#include "game/data/DBMyMap.h"
 
 class MapData {
 public:

@@ -1,4 +1,4 @@
-#include "game/app/LegacySave.h"
+#include "game/start/LegacySave.h"
 
 #include <algorithm>
 #include <string>
@@ -7,11 +7,11 @@
 #include "engine/core/Numbers.h"
 #include "engine/files/Files.h"
 #include "game/app/Texts.h"
-#include "game/campaign/MapData.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
+#include "game/data/MapData.h"
 #include "game/data/OldSave.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"

@@ -1,10 +1,10 @@
-#include "game/app/HostReports.h"
+#include "game/start/HostReports.h"
 
 #include "engine/draw/Textures.h"
 #include "game/ads/AdAnswers.h"
 #include "game/app/LocalNotificationManager.h"
-#include "game/app/MessageRewards.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/goals/MessageRewards.h"
 #include "game/park/GameHud.h"
 #include "host/Host.h"
 

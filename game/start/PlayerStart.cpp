@@ -1,4 +1,4 @@
-#include "game/app/PlayerStart.h"
+#include "game/start/PlayerStart.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -8,8 +8,6 @@
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/app/NewIsland.h"
-#include "game/app/SaveTrouble.h"
 #include "game/app/Texts.h"
 #include "game/app/Times.h"
 #include "game/challenges/DBChallenge.h"
@@ -21,6 +19,8 @@
 #include "game/data/ProductLandData.h"
 #include "game/data/SavedSettings.h"
 #include "game/data/Trade.h"
+#include "game/start/NewIsland.h"
+#include "game/start/SaveTrouble.h"
 
 namespace {
 

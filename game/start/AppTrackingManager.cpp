@@ -1,4 +1,4 @@
-#include "game/app/AppTrackingManager.h"
+#include "game/start/AppTrackingManager.h"
 
 #include <algorithm>
 #include <typeinfo>

@@ -1,17 +1,19 @@
-#include "game/app/MessageRewards.h"
+#include "game/goals/MessageRewards.h"
 
 #include <algorithm>
 
 #include "engine/core/EngineThread.h"
 #include "engine/core/Numbers.h"
 #include "game/app/GameApplication.h"
-#include "game/app/InAppMessagingPopup.h"
+#include "game/app/LocalNotificationManager.h"
+#include "game/app/NotificationTable.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/Texts.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/goals/DailyBonusRewardPanel.h"
+#include "game/goals/InAppMessagingPopup.h"
 #include "game/ui/RewardQueue.h"
 
 namespace {
@@ -60,6 +62,15 @@ void MessageRewards::onFirebaseMessagingRewardCollected() {
     if (!isPending) return;
     isPending = false;
     showOnHud(InAppMessagingPopup::create(), welcomeBackZ);
+}
+
+void LocalNotificationManager::onNotificationClicked(int id) {
+    MessageRewards* rewards = MessageRewards::sharedManager();
+    if (id == NotificationId::afterTwoDays) {
+        rewards->onFirebaseMessagingParamsReceived("firebase=reward&dragon=2866");
+    } else if (id == NotificationId::afterOneDay) {
+        rewards->onFirebaseMessagingParamsReceived("firebase=reward&gem=25");
+    }
 }
 
 std::string getValueFromKey(std::string_view key, const std::vector<std::string>& pairs,

@@ -1,4 +1,4 @@
-#include "game/app/NewIsland.h"
+#include "game/start/NewIsland.h"
 
 #include "game/data/BuildingData.h"
 #include "game/data/PlayerState.h"

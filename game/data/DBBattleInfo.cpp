@@ -1,4 +1,4 @@
-#include "game/campaign/DBBattleInfo.h"
+#include "game/data/DBBattleInfo.h"
 
 #include "engine/core/Numbers.h"
 #include "game/app/GemPrice.h"

@@ -1,6 +1,6 @@
-#include "game/campaign/DBMyMap.h"
+#include "game/data/DBMyMap.h"
 
-#include "game/campaign/DBMapInfo.h"
+#include "game/data/DBMapInfo.h"
 
 std::optional<DBMyMap> DBMyMap::getNextUnlockMyMap(BattleType mode) {
     for (const DBMyMap& row : select("WHERE is_unlock=0"))

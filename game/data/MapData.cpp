@@ -1,4 +1,4 @@
-#include "game/campaign/MapData.h"
+#include "game/data/MapData.h"
 
 #include <algorithm>
 #include <map>
