@@ -18,12 +18,12 @@
 #include "game/challenges/Challenge.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/data/UnclaimedReward.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
-#include "game/reporting/ResourceEventsManager.h"
 #include "game/store/VIPBenefitsPopUp.h"
 #include "game/ui/ResourceFlyAnimation.h"
 

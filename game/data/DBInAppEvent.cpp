@@ -9,7 +9,6 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
-#include "game/store/InAppEvent.h"
 
 std::vector<DBInAppEvent> DBInAppEvent::onOffer() {
     return select("WHERE inapp_event_status IN (0, 1) ORDER BY event_order ASC");
@@ -32,8 +31,4 @@ bool DBInAppEvent::isDataOkWithFormat(const std::string& condition, int value) {
     const auto limits = componentsSeparatedByString(condition, "-");
     if (limits.empty() || limits.size() > 2) return false;
     return value >= engine::toInt(limits[0]) && (limits.size() == 1 || value <= engine::toInt(limits[1]));
-}
-
-InAppEvent* DBInAppEvent::loadInAppEvent() const {
-    return InAppEvent::createWithId(inapp_event_id);
 }

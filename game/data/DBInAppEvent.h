@@ -29,6 +29,6 @@ public:
     bool isEventOpen() const;
     static bool isDataOkWithFormat(const std::string& condition, int value);
 
-    // Puts the offer on the island.
+    // Puts the offer on the island: game/store/InAppEvent.cpp.
     InAppEvent* loadInAppEvent() const;
 };

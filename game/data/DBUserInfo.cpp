@@ -1,14 +1,12 @@
 #include "game/data/DBUserInfo.h"
 
 #include "engine/files/Settings.h"
+#include "game/data/Announcements.h"
 #include "game/data/DBLevelInfo.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/park/NewLevel.h"
-#include "game/park/PLOMScoreBar.h"
-#include "game/store/PiggyBankManager.h"
 
 namespace {
 
@@ -47,7 +45,7 @@ bool DBUserInfo::updateDatabase(bool notify) {
     const bool saved = SaveRow::updateDatabase();
     if (!PlayerState::levelsFollowCampaign) followExperience(notify);
     setExpCurrentAndRemain();
-    if (notify) database().afterCommit(PLOMScoreBar::showChanges);
+    if (notify) database().afterCommit(showResources);
     return saved;
 }
 
@@ -69,7 +67,7 @@ void DBUserInfo::updateLevel(int newLevel, bool notify) {
             bucks += reward->bucks;
         }
         updateDatabase(notify);
-        PiggyBankManager::addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
+        grantForLevel();
         if (IslandRecords::islandSceneReady) {
             engine::Settings::setInt("kUserLevelKey", newLevel);
             database().afterCommit([newLevel] { announceLevel(newLevel); });

@@ -15,9 +15,6 @@
 #include "game/data/PlayerState.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Trade.h"
-#include "game/park/Nursery.h"
-#include "game/park/Product.h"
-#include "game/park/ProductLand.h"
 
 namespace {
 
@@ -96,18 +93,6 @@ void joinTeams(ProductData& dragon) {
         if (free != taken.end())
             dragon.myFighter.addFighterInTeam(team, static_cast<int>(free - taken.begin()) + 1);
     }
-}
-
-void makeFigure(std::size_t index) {
-    IslandRecords::activeProducts[index]->node = Product::create(static_cast<int>(index));
-}
-
-// Figures and habitats know a dragon by its position in the list.
-void renumberFigures(int from) {
-    const auto& dragons = IslandRecords::activeProducts;
-    for (int index = from; index < std::ssize(dragons); ++index)
-        if (dragons[index]->node) dragons[index]->node->updateObjectAtIndex(index);
-    ProductLand::allResetProductAtIndex();
 }
 
 }  // namespace
@@ -207,12 +192,7 @@ bool ProductData::createProductInDatabase(int productId, bool egg, int level, co
     if (!egg) {
         makeFigure(IslandRecords::activeProducts.size() - 1);
     } else if (hasNursery) {
-        Trade::afterwards([record, nest = nurseries[nursery]->node] {
-            const List& eggs = IslandRecords::eggProducts;
-            const auto found = std::ranges::find(eggs, record);
-            if (nest && found != eggs.end())
-                nest->loadActiveProductOfIndex(static_cast<int>(found - eggs.begin()));
-        });
+        Trade::afterwards([record, nest = nurseries[nursery]] { showEgg(record, *nest); });
     }
     return true;
 }

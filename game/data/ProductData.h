@@ -15,6 +15,7 @@
 #include "game/data/DBMyProduct.h"
 #include "game/data/DBProductInfo.h"
 
+class NurseryData;
 class Product;
 
 class ProductData {
@@ -80,4 +81,9 @@ private:
     static Pointer create(DBMyProduct row);
     void readKind();
     static Pointer add(DBMyProduct row);
+
+    // What is seen of them on the island: game/park/MapObjects.cpp.
+    static void makeFigure(std::size_t index);
+    static void renumberFigures(int from);  // figures and habitats know a dragon by its position in the list
+    static void showEgg(const Pointer& egg, const NurseryData& nursery);
 };

@@ -5,16 +5,13 @@
 #include <limits>
 #include <map>
 
-#include "game/Panels.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/app/TagManager.h"
+#include "game/data/Announcements.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
+#include "game/data/ResourceEventsManager.h"
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
-#include "game/park/PLOMScoreBar.h"
-#include "game/reporting/ResourceEventsManager.h"
-#include "game/ui/AlertView.h"
 
 namespace {
 
@@ -99,7 +96,7 @@ void Resources::announce(int id, int delta) {
     if (delta != 0 && id == ResourceId::evolutionMaterial)
         events->addGeneralEvoEvent("Evo", direction, "0", delta);
     if (delta != 0 && id == ResourceId::bucks) events->addGeneralBuckEvent("Bucks", direction, "0", delta);
-    PLOMScoreBar::showChanges();
+    showResources();
 }
 
 void Resources::addResourceMultiplied(std::string_view list, int factor) {
@@ -152,14 +149,6 @@ bool Resources::checkResourceAvailable(std::string_view list, bool show) {
         return false;
     }
     return true;
-}
-
-void Resources::showShortage(int id) {
-    if (id == ResourceId::bucks) return loadStorePanel(Panel::freeGems);
-    std::vector<AlertButton> buttons;
-    if (TagManager::isStoreOpen())
-        buttons = {{"BUY", [] { loadStorePanel(Panel::packChestOffer); }}, {"LATER"}};
-    showAlert("Can't Purchase!", "You do not have enough resource to buy this item.", buttons);
 }
 
 void Resources::addResourceEvent(const std::string& name, const std::string& detail, int id, int amount) {

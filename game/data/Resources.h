@@ -42,7 +42,8 @@ public:
     // Whether the player can pay. With `show`, a shortage offers a way out on the screen.
     bool checkResourceAvailable(int id, int amount, bool show);
     bool checkResourceAvailable(std::string_view list, bool show);
-    static void showShortage(int id);  // that way out; a closed store offers no packs
+    // That way out; a closed store offers no packs. Defined in game/park/Announcements.cpp.
+    static void showShortage(int id);
 
     // Entries of the earn log under a name of their own.
     void addResourceEvent(const std::string& name, const std::string& detail, int id, int amount);

@@ -1,9 +1,9 @@
 #include "game/data/Trade.h"
 
 #include "game/data/Databases.h"
+#include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/reporting/ResourceEventsManager.h"
 
 namespace Trade {
 namespace {

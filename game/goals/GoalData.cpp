@@ -8,6 +8,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
+#include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
@@ -15,7 +16,6 @@
 #include "game/goals/GoalCompleteNotification.h"
 #include "game/park/GameHud.h"
 #include "game/reporting/PLOMNetworking.h"
-#include "game/reporting/ResourceEventsManager.h"
 
 GoalData::Pointer GoalData::create(int goalId) {
     const auto goal = std::make_shared<GoalData>();

@@ -7,6 +7,7 @@
 #include "game/data/BuildingData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
@@ -16,7 +17,6 @@
 #include "game/park/Nursery.h"
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
-#include "game/reporting/ResourceEventsManager.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/RewardQueue.h"
 

@@ -1,7 +1,9 @@
 // Records of the island make their objects here, because the data knows no buildings.
 #include "game/data/BuildingData.h"
 #include "game/data/FarmData.h"
+#include "game/data/IslandRecords.h"
 #include "game/data/PlacedRecord.h"
+#include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/park/BreedLab.h"
 #include "game/park/Colosseum.h"
@@ -10,6 +12,7 @@
 #include "game/park/Nursery.h"
 #include "game/park/OuterDecor.h"
 #include "game/park/PLOMTiledMap.h"
+#include "game/park/Product.h"
 #include "game/park/ProductLand.h"
 
 template <class Self, class MapObject>
@@ -27,3 +30,21 @@ template void PlacedRecord<BreedLabData, BreedLab>::makeMapObject(std::size_t);
 template void PlacedRecord<FusionData, Fusion>::makeMapObject(std::size_t);
 template void PlacedRecord<ColosseumData, Colosseum>::makeMapObject(std::size_t);
 template void PlacedRecord<OuterDecorData, OuterDecor>::makeMapObject(std::size_t);
+
+void ProductData::makeFigure(std::size_t index) {
+    IslandRecords::activeProducts[index]->node = Product::create(static_cast<int>(index));
+}
+
+void ProductData::renumberFigures(int from) {
+    const auto& dragons = IslandRecords::activeProducts;
+    for (int index = from; index < std::ssize(dragons); ++index)
+        if (dragons[index]->node) dragons[index]->node->updateObjectAtIndex(index);
+    ProductLand::allResetProductAtIndex();
+}
+
+void ProductData::showEgg(const Pointer& egg, const NurseryData& nursery) {
+    const List& eggs = IslandRecords::eggProducts;
+    const auto found = std::ranges::find(eggs, egg);
+    if (nursery.node && found != eggs.end())
+        nursery.node->loadActiveProductOfIndex(static_cast<int>(found - eggs.begin()));
+}

@@ -19,6 +19,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/MapData.h"
 #include "game/data/ProductData.h"
+#include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
 #include "game/data/StartStamp.h"
 #include "game/goals/DailyBonusNode.h"
@@ -325,6 +326,15 @@ bool PLOMNetworking::sendBuckSpendEventsOfPreviousSession(const std::string& kin
          {{"totalLeagueCompleted", application().battleId}, {"data", entries.packed()}},
          std::move(completion));
     return true;
+}
+
+bool ResourceEventsManager::send(const std::string& storeKey, const Table& table,
+                                 std::function<void(bool)> answered) {
+    ReportFields entries;
+    for (const auto& [key, value] : table) entries.emplace_back(key, value);
+    return PLOMNetworking::getInstance()->sendBuckSpendEventsOfPreviousSession(
+        storeKey, entries,
+        [answered = std::move(answered)](bool delivered, const std::string&) { answered(delivered); });
 }
 
 void PLOMNetworking::setAppDetailsOf(const std::string& packageId) {

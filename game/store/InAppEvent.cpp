@@ -26,6 +26,10 @@ InAppEvent* InAppEvent::createWithId(int offerId) {
     return event;
 }
 
+InAppEvent* DBInAppEvent::loadInAppEvent() const {
+    return InAppEvent::createWithId(inapp_event_id);
+}
+
 void InAppEvent::noteSale(const InAppUnit& unit) {
     for (const auto& event : GameApplication::sharedApplication()->inappEvents) {
         if (!event || event->getInAppOffer() != &unit) continue;

@@ -12,6 +12,7 @@
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
 #include "game/campaign/AfterCelebration.h"
+#include "game/data/Announcements.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
@@ -122,6 +123,10 @@ void PiggyBankManager::addGemsInPiggyBankGems(int gems, PiggyBankRewardType sour
     const int before = std::exchange(jar.gems, std::min(jar.gems + gems, jar.capacity));
     Settings::setInt(gemsKey, jar.gems);
     Trade::afterwards([before, jar, source] { showFilling(before, jar, source); });
+}
+
+void grantForLevel() {
+    PiggyBankManager::addGemsInPiggyBankGems(1, PiggyBankRewardType::levelUp);
 }
 
 bool PiggyBankManager::breakJar() {

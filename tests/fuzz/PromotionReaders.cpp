@@ -5,9 +5,9 @@
 #include "engine/files/PropertyList.h"
 #include "game/ads/AdsManager.h"
 #include "game/app/GameApplication.h"
+#include "game/data/ResourceEventsManager.h"
 #include "game/reporting/CrossPromoUnit.h"
 #include "game/reporting/PLOMAppInfo.h"
-#include "game/reporting/ResourceEventsManager.h"
 #include "tests/fuzz/Reader.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "game/reporting/ResourceEventsManager.h"
+#include "game/data/ResourceEventsManager.h"
 
 #include <algorithm>
 #include <limits>
@@ -15,8 +15,6 @@
 #include "game/data/MapData.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/reporting/PLOMNetworking.h"
-#include "game/reporting/ReportFields.h"
 
 namespace Settings = engine::Settings;
 
@@ -144,13 +142,10 @@ void ResourceEventsManager::sendDataToFireBase() {
     for (const Kind kind : {gems, evolutionMaterial, food}) {
         const Table table = load(kinds[kind].storeKey);
         if (table.size() < leastEntriesToSend || tallies[kind].sending) continue;
-        ReportFields entries;
-        for (const auto& [key, value] : table) entries.emplace_back(key, value);
         const int balance = held(kinds[kind].resource);
-        tallies[kind].sending = PLOMNetworking::getInstance()->sendBuckSpendEventsOfPreviousSession(
-            kinds[kind].storeKey, entries, [kind, balance](bool delivered, const std::string&) {
-                getInstance()->batchAnswered(kind, delivered, balance);
-            });
+        tallies[kind].sending = send(kinds[kind].storeKey, table, [kind, balance](bool delivered) {
+            getInstance()->batchAnswered(kind, delivered, balance);
+        });
         if (!tallies[kind].sending) batchAnswered(kind, true, balance);  // nobody will ever take it
     }
 }

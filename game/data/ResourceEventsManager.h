@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -48,6 +49,8 @@ private:
 
     void add(Kind kind, const Entry& entry);
     void record(Kind kind, const Entry& entry, Table& table);
+    // False, and no answer, when nothing can be sent. Defined in game/reporting/PLOMNetworking.cpp.
+    static bool send(const std::string& storeKey, const Table& table, std::function<void(bool)> answered);
     void batchAnswered(Kind kind, bool delivered, int heldAtSending);
 
     std::array<Tally, 3> tallies;
