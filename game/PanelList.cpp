@@ -28,7 +28,7 @@ const PanelEntry* findPanel(std::string_view name) {
 }
 
 void openPanel(const PanelEntry& entry) {
-    if (GameHud::current()) showOnHud(entry.create(), entry.z);
+    if (hudNode()) showOnHud(entry.create(), entry.z);
 }
 
 void loadStorePanel(int index) {
@@ -36,7 +36,7 @@ void loadStorePanel(int index) {
 }
 
 void showOnHud(Node* panel, int z) {
-    GameHud* hud = GameHud::current();
+    Node* hud = hudNode();
     if (!hud || !panel || panel->isClosed()) return;
     GameHud::showGameHud();
     if (!panel->parent()) hud->addChild(panel, z);
@@ -44,7 +44,11 @@ void showOnHud(Node* panel, int z) {
 
 void dropPicturesSoon() {
     constexpr float seconds = 15;  // a player who compares dragons comes back at once
-    if (GameHud* hud = GameHud::current())
+    if (Node* hud = hudNode())
         hud->scheduleOnce(
             "pictures", [](float) { Textures::dropUnused(); }, seconds);
+}
+
+Node* hudNode() {
+    return GameHud::current();
 }

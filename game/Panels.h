@@ -81,7 +81,7 @@ enum Z : int {
 };
 }
 
-// These three are in PanelList.cpp.
+// These four are in PanelList.cpp.
 //
 // Makes the panel of this number and shows it. Nothing happens for an unknown number, or before there is an island.
 void loadStorePanel(int index);
@@ -89,5 +89,7 @@ void loadStorePanel(int index);
 void showOnHud(engine::Node* panel, int z = PanelZ::popUp);
 // For a panel with large pictures that closes: they leave the memory a little later, unless they are shown again by then.
 void dropPicturesSoon();
+// The HUD, for whoever only wants a node to stand on or to look through. Null before there is an island.
+engine::Node* hudNode();
 // The class that opened last, for crash reports. Also from the start-up worker.
 void updateUserInfo(const std::string& className);

@@ -5,7 +5,10 @@
 #include "game/activities/LuckyGiftsPanel.h"
 #include "game/activities/MiniGamePanel.h"
 #include "game/activities/PGBoard.h"
+#include "game/activities/RewardDoubleClaimPanel.h"
 #include "game/activities/SpinWheel.h"
+#include "game/data/Resources.h"
+#include "game/ui/RewardQueue.h"
 
 PanelList activitiesPanels() {
     return {
@@ -17,5 +20,10 @@ PanelList activitiesPanels() {
         {Panel::rewardWheel, "SpinWheel", PanelZ::popUp, SpinWheel::create},
         {Panel::unnumbered, "MiniGamePanel_New", PanelZ::hub, MiniGamePanel_New::create},
         {Panel::unnumbered, "JigsawMainNode", PanelZ::hub, JigsawMainNode::create},
+        {Panel::unnumbered, "RewardDoubleClaimPanel", PanelZ::popUp,
+         [] {
+             RewardQueue::give({.resources = "1,100", .isShownLater = true});
+             return RewardDoubleClaimPanel::create(ResourceId::coins, 100);
+         }},
     };
 }

@@ -4,7 +4,7 @@
 
 #include "game/activities/BoardPanel.h"
 #include "game/activities/LuckyGifts.h"
-#include "game/ui/RewardDoubleClaimPanel.h"
+#include "game/activities/RewardDoubleClaimPanel.h"
 
 class LuckyGiftsPanel : public BoardPanel, public LuckyGifts, public RewardDoubleClaimDelegate {
 public:

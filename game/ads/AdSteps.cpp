@@ -11,7 +11,6 @@
 #include "game/app/SessionTime.h"
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
-#include "game/park/GameHud.h"
 #include "game/ui/StorePanel.h"
 
 bool AdSteps::haveStarted() {
@@ -30,7 +29,7 @@ void AdSteps::recordClass(const std::type_info& pointerType) {
 }
 
 void AdSteps::after(float seconds, std::function<void()> step) {
-    if (GameHud* hud = GameHud::current()) hud->run(sequence(delay(seconds), call(std::move(step))));
+    if (Node* hud = hudNode()) hud->run(sequence(delay(seconds), call(std::move(step))));
 }
 
 void AdSteps::countUp(std::string_view settingsKey) {
@@ -38,7 +37,7 @@ void AdSteps::countUp(std::string_view settingsKey) {
 }
 
 void AdSteps::showInFront(Node* panel, int z) {
-    const GameHud* hud = GameHud::current();
+    const Node* hud = hudNode();
     if (!hud) return;
     for (const Node* open : hud->children())
         if (open->z() < PanelZ::profile && dynamic_cast<const StorePanel*>(open)) z = std::max(z, open->z());

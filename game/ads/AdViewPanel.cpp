@@ -4,6 +4,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/skeleton/Skeleton.h"
+#include "game/Panels.h"
 #include "game/ads/AdMobController.h"
 #include "game/ads/AdSteps.h"
 #include "game/ads/EarnedGems.h"
@@ -17,14 +18,13 @@
 #include "game/app/TagManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
-#include "game/park/GameHud.h"
 #include "game/park/Objects.h"
 #include "game/park/PLOMScoreBar.h"
 #include "game/store/RandomOffers.h"
-#include "game/store/VIPStatus.h"
 #include "game/ui/Pulse.h"
 #include "game/ui/ResourceClaimAnimation.h"
 #include "game/ui/RewardBar.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 
@@ -240,7 +240,7 @@ void AdViewPanel::reveal(int gems, int bonus, bool doubled, int skeletonId) {
 
 void AdViewPanel::autoClaimCallBack() {
     playSound("auto-reward-collect.mp3");
-    GameHud* hud = GameHud::current();
+    Node* hud = hudNode();
     hud->addChild(ResourceClaimAnimation::create(ResourceId::bucks, flyingGems,
                                                  hud->toNode(toWorld(middle())), resourceBar->iconInWorld()),
                   flightZ);

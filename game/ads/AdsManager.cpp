@@ -8,6 +8,7 @@
 #include "engine/core/Random.h"
 #include "engine/files/PropertyList.h"
 #include "engine/widget/WebView.h"
+#include "game/Panels.h"
 #include "game/ads/AdSteps.h"
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
@@ -18,7 +19,6 @@
 #include "game/app/ResourceDownloader.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
-#include "game/park/GameHud.h"
 #include "game/reporting/CrossPromoUnit.h"
 #include "game/reporting/PLOMAppInfo.h"
 #include "game/reporting/PLOMNetworking.h"
@@ -185,7 +185,7 @@ void AdsManager::loadWebView() {
         PLOMAppInfo::getMemberDataFromUserDefaults(unit.packageId).title.empty())
         PLOMNetworking::getInstance()->setAppDetailsOf(unit.packageId);
 
-    if (unit.adType != CrossPromoUnit::playable || unit.playablePages.empty() || !GameHud::current()) return;
+    if (unit.adType != CrossPromoUnit::playable || unit.playablePages.empty() || !hudNode()) return;
     if (!webView) createWebView();
     webView->load(unit.playablePages[Random::system() % unit.playablePages.size()]);
 }
@@ -193,8 +193,8 @@ void AdsManager::loadWebView() {
 // It loads out of sight, left of the window.
 void AdsManager::createWebView() {
     const Size window = Stage::windowSize();
-    webView = GameHud::current()->add(WebView::create(),
-                                      {-window.width / 2, window.height / 2 - scaled(pageDrop)}, pageZ);
+    webView =
+        hudNode()->add(WebView::create(), {-window.width / 2, window.height / 2 - scaled(pageDrop)}, pageZ);
     webView->setAnchor(0.5f, 0);
     webView->setSize(pageSize * deviceScale());
     webView->scriptScheme = "https";

@@ -9,7 +9,7 @@
 #include "game/data/NumberRecord.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/store/VIPStatus.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 

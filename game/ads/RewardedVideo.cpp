@@ -13,7 +13,6 @@
 #include "game/app/GameApplication.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/park/GameHud.h"
 #include "game/reporting/OwnAdPanel.h"
 
 namespace RewardedVideo {
@@ -85,7 +84,7 @@ Receiver* makeReceiver(Node* owner, Offer offer, std::function<void()> reward) {
 
 // A video must not play behind the panel that asked for it.
 int zAbove(const Node* asker) {
-    while (asker && asker->parent() != GameHud::current()) asker = asker->parent();
+    while (asker && asker->parent() != hudNode()) asker = asker->parent();
     return std::max<int>(PanelZ::video, asker ? asker->z() + 1 : 0);
 }
 
@@ -162,11 +161,10 @@ bool showForFreeGems(const std::string& source) {
 
 void showOwnVideoForGems(int gems) {
     OwnAdPanel* panel = OwnAdPanel::create();
-    if (!panel) return sayUnavailable(GameHud::current());
+    if (!panel) return sayUnavailable(hudNode());
     AdSteps::forgetReward();
     // The receiver of whoever waits for the gems stays the latest.
-    Receiver* receiver =
-        make<Receiver>(GameHud::current(), Offer{.ownGems = gems}, [gems] { revealGems(gems); });
+    Receiver* receiver = make<Receiver>(hudNode(), Offer{.ownGems = gems}, [gems] { revealGems(gems); });
     ofThisRun<LatestRequest>()->gemReceiver = receiver;
     panel->delegate = receiver;
     AdSteps::showInFront(panel, PanelZ::video);

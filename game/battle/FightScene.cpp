@@ -9,7 +9,6 @@
 #include "game/battle/FightEffects.h"
 #include "game/campaign/FightWinLoose.h"
 #include "game/data/ProductData.h"
-#include "game/park/GameHud.h"
 #include "game/park/GameNode.h"
 
 namespace {
@@ -20,7 +19,7 @@ constexpr float cheerSeconds = 1;
 void holdIsland(bool holds) {
     Application::keepScreenOn(holds);
     const auto& island = GameApplication::sharedApplication()->gameNode;
-    const GameHud* hud = GameHud::current();
+    const Node* hud = hudNode();
     if (!island || !hud || !hud->parent()) return;
     island->objectIsCulling(holds);
     for (Node* layer : hud->parent()->children())

@@ -18,7 +18,7 @@
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
-#include "game/store/VIPStatus.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 

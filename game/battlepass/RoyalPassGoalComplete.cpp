@@ -1,12 +1,12 @@
 #include "game/battlepass/RoyalPassGoalComplete.h"
 
 #include "engine/action/Action.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/battlepass/PassParts.h"
 #include "game/campaign/AfterCelebration.h"
 #include "game/goals/DailyTaskToast.h"
 #include "game/goals/GoalCompleteNotification.h"
-#include "game/park/GameHud.h"
 
 namespace {
 
@@ -26,7 +26,7 @@ bool isPlaceTaken(const Node& hud) {
 }  // namespace
 
 void RoyalPassGoalComplete::announce(const RoyalPassGoalData& goal) {
-    GameHud* hud = GameHud::current();
+    Node* hud = hudNode();
     if (!hud) return;
     if (auto* running = hud->child<RoyalPassGoalComplete>(bannerName))
         return running->completedGoals.push_back(goal);

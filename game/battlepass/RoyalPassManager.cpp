@@ -23,7 +23,7 @@
 #include "game/data/Resources.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
-#include "game/park/HudColumns.h"
+#include "game/ui/HudColumns.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/RewardQueue.h"
 

@@ -7,7 +7,7 @@
 #include "game/app/Times.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
-#include "game/store/VIPStatus.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 

@@ -9,8 +9,8 @@
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/store/VIPStatus.h"
 #include "game/ui/StorePanel.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 

@@ -15,8 +15,8 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/Trade.h"
 #include "game/park/GameHud.h"
-#include "game/park/HudColumns.h"
 #include "game/park/ShowCoinCut.h"
+#include "game/ui/HudColumns.h"
 #include "game/ui/NamePlate.h"
 
 namespace {

@@ -2,9 +2,9 @@
 
 #include "engine/action/Action.h"
 #include "engine/scene/Sprite.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
-#include "game/park/GameHud.h"
-#include "game/park/HudColumns.h"
+#include "game/ui/HudColumns.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/PanelTexts.h"
@@ -36,7 +36,7 @@ void makeButton() {
 }  // namespace
 
 void DailyBonusButton::show(bool wobbles, bool marked, std::function<void()> pressed) {
-    if (!GameHud::current()) return;
+    if (!hudNode()) return;
     if (!button) makeButton();
     button->setVisible(true);
     button->setCallback([action = std::move(pressed)](MenuItem*) { action(); });

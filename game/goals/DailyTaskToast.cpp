@@ -3,11 +3,11 @@
 #include <algorithm>
 
 #include "engine/action/Action.h"
+#include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/campaign/AfterCelebration.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPage.h"
-#include "game/park/GameHud.h"
 
 namespace {
 
@@ -21,7 +21,7 @@ constexpr float slideSeconds = 0.5f, fillSeconds = 0.25f, restSeconds = 0.75f;
 }  // namespace
 
 void notifyDailyTaskCompleted(const DailyTaskDBData& task) {
-    GameHud* hud = GameHud::current();
+    Node* hud = hudNode();
     if (!hud) return;
     const int steps = task.myTask.task_complete, target = task.taskInfo.target;
     const auto fraction = [target](int done) { return std::to_string(done) + "/" + std::to_string(target); };

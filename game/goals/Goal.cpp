@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/EngineThread.h"
+#include "game/Panels.h"
 #include "game/app/GameApplication.h"
 #include "game/data/DBMyProduct.h"
 #include "game/data/DBUserInfo.h"
@@ -11,9 +12,8 @@
 #include "game/goals/GoalListButton.h"
 #include "game/goals/GoalRules.h"
 #include "game/goals/GoalTargets.h"
-#include "game/park/GameHud.h"
-#include "game/park/HudColumns.h"
 #include "game/park/PlacedNode.h"
+#include "game/ui/HudColumns.h"
 
 namespace {
 
@@ -119,7 +119,7 @@ void Goal::findAllGoal() {
             goal->goalInfo.goal_level <= playerLevel())
             guidedCandidates.push_back(goal);
     }
-    if (!IslandRecords::islandSceneReady || !GameHud::current()) return;
+    if (!IslandRecords::islandSceneReady || !hudNode()) return;
     // Who can't pay what the tutorial asks for finds in the list how to earn it.
     if (!lesson()) guidedCandidates.clear();
     // Another goal's completion is no reason to leave the player alone on his way.
@@ -143,7 +143,7 @@ bool Goal::willGoalTutorialShow() {
 void Goal::loadGoalAssistence(GoalData::Pointer goal) {
     removeGoalAssistence(true);
     aim = guidedGoal = std::move(goal);
-    if (GameHud* hud = GameHud::current()) {
+    if (Node* hud = hudNode()) {
         goalAnimation = GoalAnimation::create();
         hud->addChild(goalAnimation.get(), guidanceZ);
     }

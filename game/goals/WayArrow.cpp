@@ -8,7 +8,6 @@
 #include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
-#include "game/park/GameHud.h"
 #include "game/park/PlacedNode.h"
 #include "game/ui/Buttons.h"
 #include "game/ui/Pulse.h"
@@ -37,7 +36,7 @@ bool WayArrow::init() {
 }
 
 void WayArrow::showWhileChoosing(const std::vector<PlacedNode*>& places) {
-    GameHud* hud = GameHud::current();
+    Node* hud = hudNode();
     if (Node* earlier = hud->childByName(choiceName)) earlier->removeFromParent();
     WayArrow* way = create();
     way->targets.assign(places.begin(), places.end());

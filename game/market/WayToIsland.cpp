@@ -6,12 +6,11 @@
 #include "game/app/GameApplication.h"
 #include "game/goals/GoalCompleteNotification.h"
 #include "game/goals/SpeakerPanel.h"
-#include "game/park/GameHud.h"
 #include "game/ui/StorePanel.h"
 
 void clearWayToIsland() {
     GameApplication::sharedApplication()->returnToBattleHub = false;
-    const GameHud* hud = GameHud::current();
+    const Node* hud = hudNode();
     if (!hud) return;
     std::vector<WeakPtr<StorePanel>> screens;
     for (Node* child : hud->children()) {

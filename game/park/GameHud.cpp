@@ -34,14 +34,13 @@
 #include "game/goals/SpeakerPanel.h"
 #include "game/park/ExpandButtonManager.h"
 #include "game/park/GameNode.h"
-#include "game/park/HudColumns.h"
 #include "game/park/HudReports.h"
 #include "game/park/IslandPhoto.h"
 #include "game/park/PLOMMenu.h"
 #include "game/park/PLOMScoreBar.h"
 #include "game/park/PlacedNode.h"
 #include "game/store/PiggyBankManager.h"
-#include "game/store/VIPStatus.h"
+#include "game/ui/HudColumns.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/PointingHand.h"
@@ -50,6 +49,7 @@
 #include "game/ui/RewardQueue.h"
 #include "game/ui/Sounds.h"
 #include "game/ui/StorePanel.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 

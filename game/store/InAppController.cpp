@@ -14,8 +14,8 @@
 #include "game/data/Trade.h"
 #include "game/store/InAppEvent.h"
 #include "game/store/InAppUnit.h"
-#include "game/store/VIPStatus.h"
 #include "game/ui/RewardQueue.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 
@@ -53,7 +53,10 @@ bool grantContents(const InAppUnit& unit, const InAppController::Sale& sale) {
 }
 
 bool grantPass() {
-    return !RoyalPassManager::getInAppPurchaseData() && RewardQueue::give({.unlocksBattlePass = true});
+    return !RoyalPassManager::getInAppPurchaseData() && Trade::write([] {
+        RoyalPassManager::setInAppPurchaseComplete();
+        return RewardQueue::give({.battlePass = true});
+    });
 }
 
 }  // namespace

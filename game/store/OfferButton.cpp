@@ -1,7 +1,7 @@
 #include "game/store/OfferButton.h"
 
-#include "game/park/HudColumns.h"
 #include "game/ui/CountdownLabel.h"
+#include "game/ui/HudColumns.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/PanelTexts.h"
 

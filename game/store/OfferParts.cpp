@@ -14,13 +14,13 @@
 #include "game/data/RewardData.h"
 #include "game/store/InAppPanelMarket.h"
 #include "game/store/InAppUnit.h"
-#include "game/store/VIPStatus.h"
 #include "game/ui/DragonCards.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/ResourceChip.h"
+#include "game/ui/VIPStatus.h"
 
 namespace OfferParts {
 namespace {

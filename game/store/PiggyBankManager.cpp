@@ -19,12 +19,11 @@
 #include "game/data/RewardData.h"
 #include "game/data/StoredTimer.h"
 #include "game/data/Trade.h"
-#include "game/park/GameHud.h"
-#include "game/park/HudColumns.h"
 #include "game/store/PiggyBankHudAnimation.h"
 #include "game/store/PiggyBankPanel.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/HudColumns.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/RewardQueue.h"
 
@@ -66,7 +65,7 @@ void announceFullJar(int capacity) {
 void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardType source) {
     if (!PiggyBankManager::isOnHud()) return;
     // A victory and the level that it brings share one banner. Its tag is what the jar held at first.
-    if (Node* earlier = GameHud::current()->childByName(bannerName)) {
+    if (Node* earlier = hudNode()->childByName(bannerName)) {
         before = std::min(before, earlier->tag());
         earlier->removeFromParent();
     }
@@ -77,11 +76,11 @@ void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardTy
     // banners of a daily task and of the battle pass, and below what the player opens: it would hide names and tabs there.
     const bool isMinigame = source == PiggyBankRewardType::minigameWin;
     banner->setY(Stage::safeArea().height - scaled(isMinigame ? topBannerDrop : lowBannerDrop));
-    GameHud::current()->addChild(banner, isMinigame ? shownZ : PanelZ::overHub);
+    hudNode()->addChild(banner, isMinigame ? shownZ : PanelZ::overHub);
     if (!jar.isFull()) return;
     afterCelebration(
-        *GameHud::current(), [jar, wait = source == PiggyBankRewardType::evolution ? evolutionSeconds : 0] {
-            GameHud::current()->run(sequence(delay(wait), call([jar] { announceFullJar(jar.capacity); })));
+        *hudNode(), [jar, wait = source == PiggyBankRewardType::evolution ? evolutionSeconds : 0] {
+            hudNode()->run(sequence(delay(wait), call([jar] { announceFullJar(jar.capacity); })));
         });
 }
 
@@ -146,7 +145,7 @@ bool PiggyBankManager::breakJar() {
 
 void PiggyBankManager::loadPiggyBankPanel() {
     // The panel shows what a waiting banner would still say, and may empty the jar.
-    const GameHud* hud = GameHud::current();
+    const Node* hud = hudNode();
     if (Node* banner = hud ? hud->childByName(bannerName) : nullptr) banner->removeFromParent();
     showOnHud(PiggyBankPanel::create(), shownZ);
 }

@@ -11,6 +11,7 @@
 #include "game/store/PackChestSinglePanel.h"
 #include "game/store/PiggyBankPanel.h"
 #include "game/store/PiggyBankRewardClaimPanel.h"
+#include "game/store/RewardCollectPanel.h"
 #include "game/store/SpecialInAppOffer.h"
 #include "game/store/VIPBenefitsPopUp.h"
 #include "game/store/VIPInfoPanel.h"
@@ -45,6 +46,7 @@ Node* firstTimedOffer() {
 
 PanelList storePanels() {
     return {
+        {Panel::rewardReveal, "RewardCollectPanel", PanelZ::reveal, RewardCollectPanel::create},
         {Panel::gemStore, "InAppPanel", PanelZ::popUp, shopOrVideo<InAppPanel>},
         {Panel::profile, "VIPInfoPanel", PanelZ::popUp, VIPInfoPanel::create},
         {Panel::vipPoints, "VIPPointsShowPanel", PanelZ::reveal, VIPPointsShowPanel::create},

@@ -8,8 +8,8 @@
 #include "game/store/InAppUnit.h"
 #include "game/store/OfferParts.h"
 #include "game/store/StoreCards.h"
-#include "game/store/VIPStatus.h"
 #include "game/ui/ReadingDirection.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 

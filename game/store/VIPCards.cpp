@@ -8,12 +8,12 @@
 #include "game/app/LocalizationManager.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/store/VIPStatus.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/ReadingDirection.h"
 #include "game/ui/ResourceChip.h"
 #include "game/ui/ScrollableButton.h"
+#include "game/ui/VIPStatus.h"
 
 namespace VIPCards {
 namespace {

@@ -16,11 +16,11 @@
 #include "game/data/MapData.h"
 #include "game/data/Resources.h"
 #include "game/store/VIPCards.h"
-#include "game/store/VIPStatus.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CardList.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/EditNamePanel.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 

@@ -8,8 +8,8 @@
 #include "game/app/SettingKeys.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/store/VIPStatus.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 

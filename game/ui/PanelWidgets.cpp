@@ -11,11 +11,11 @@
 #include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
 #include "game/data/Resources.h"
-#include "game/store/VIPStatus.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
 #include "game/ui/ResourceChip.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 

@@ -7,12 +7,9 @@
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
 #include "game/app/Constants.h"
-#include "game/battlepass/RoyalPassManager.h"
-#include "game/data/BuildingData.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/ProductData.h"
 #include "game/data/RewardData.h"
-#include "game/park/Nursery.h"
 
 namespace {
 
@@ -54,10 +51,7 @@ bool RewardQueue::give(const Reward& reward, const Trade::Report& report) {
     return Trade::grant(reward.resources, report, [&] {
         for (const auto& [resource, amount] : RewardData::resourceReward(reward.resources))
             if (amount > 0) addRewardInGacha(resource, amount);
-        if (reward.unlocksBattlePass) {
-            RoyalPassManager::setInAppPurchaseComplete();
-            addRewardInGacha(RewardEntryType::battlePass, 1);
-        }
+        if (reward.battlePass) addRewardInGacha(RewardEntryType::battlePass, 1);
         for (const int kind : reward.dragons) addRewardInGacha(RewardEntryType::dragon, kind);
         addRewardPackName(reward.packPicture);
         if (!reward.isShownLater)
@@ -117,9 +111,6 @@ std::vector<int> RewardQueue::collectReward(const std::vector<Entry>& entries) {
         });
         if (isTaken && isDragon) newDragons.push_back(place);
     }
-    const auto& nurseries = IslandRecords::nurseries;
-    if (!newDragons.empty() && !nurseries.empty() && nurseries.front()->node)
-        nurseries.front()->node->loadInventoryProduct();
     return newDragons;
 }
 

@@ -29,8 +29,8 @@ public:
     struct Reward {
         std::string resources{};     // a resource list, granted at once
         std::vector<int> dragons{};  // their kinds; they come when the player takes them
-        bool unlocksBattlePass = false;
-        std::string packPicture{};  // none stands for the usual pack
+        bool battlePass = false;     // only revealed; the caller unlocks it
+        std::string packPicture{};   // none stands for the usual pack
         // The caller opens the reveal (panel 3) or his own panel later. If he forgets it, the next start reveals it.
         bool isShownLater = false;
     };

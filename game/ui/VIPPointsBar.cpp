@@ -2,9 +2,9 @@
 
 #include "engine/scene/ProgressBar.h"
 #include "game/app/Constants.h"
-#include "game/store/VIPStatus.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 

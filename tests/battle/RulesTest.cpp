@@ -4,7 +4,7 @@
 #include "game/battle/RunningBattle.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Elements.h"
-#include "game/store/VIPStatus.h"
+#include "game/ui/VIPStatus.h"
 #include "tests/battle/Arena.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/park/GameHud.h"
-#include "game/park/HudColumns.h"
+#include "game/ui/HudColumns.h"
 #include "game/ui/PanelTexts.h"
 #include "tests/park/IslandGame.h"
 

@@ -11,8 +11,8 @@
 #include "game/store/InAppController.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/store/StoreCatalogue.h"
-#include "game/store/VIPStatus.h"
 #include "game/ui/RewardQueue.h"
+#include "game/ui/VIPStatus.h"
 #include "tests/park/IslandGame.h"
 
 namespace {

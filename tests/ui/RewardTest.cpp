@@ -1,10 +1,10 @@
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
+#include "game/activities/RewardDoubleClaimPanel.h"
 #include "game/data/ProductData.h"
 #include "game/goals/DailyBonusRewardPanel.h"
-#include "game/store/VIPStatus.h"
-#include "game/ui/RewardCollectPanel.h"
-#include "game/ui/RewardDoubleClaimPanel.h"
+#include "game/store/RewardCollectPanel.h"
+#include "game/ui/VIPStatus.h"
 #include "tests/park/IslandGame.h"
 
 namespace Settings = engine::Settings;

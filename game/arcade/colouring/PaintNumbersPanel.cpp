@@ -4,6 +4,7 @@
 #include "engine/app/Stage.h"
 #include "engine/draw/Textures.h"
 #include "engine/files/Settings.h"
+#include "game/Panels.h"
 #include "game/ads/InterstitialSlot.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -12,7 +13,6 @@
 #include "game/data/DBPaintNumbersInfo.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/park/GameHud.h"
 #include "game/ui/ScrollableButton.h"
 
 namespace {
@@ -130,7 +130,7 @@ void PaintNumbersPanel::onClose() {
 }
 
 void PaintNumbersPanel::showAlert(std::string_view text) {
-    GameHud* hud = GameHud::current();
+    Node* hud = hudNode();
     if (!hud) return;
     if (Node* earlier = hud->childByName(toastName)) earlier->removeFromParent();
     Sprite* toast = Sprite::create(imagesPaintNumbersPath + "info-bar.png");

@@ -1,4 +1,4 @@
-#include "game/store/VIPStatus.h"
+#include "game/ui/VIPStatus.h"
 
 #include <algorithm>
 
@@ -11,12 +11,12 @@
 #include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
 #include "game/app/Times.h"
+#include "game/data/Announcements.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/data/StoredTimer.h"
 #include "game/data/Trade.h"
-#include "game/park/HudColumns.h"
-#include "game/park/PLOMScoreBar.h"
+#include "game/ui/HudColumns.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/PanelTexts.h"
@@ -70,7 +70,7 @@ void VIPStatus::setVIPPoint(int points) {
     Settings::setInt(pointsKey, getVIPPoint() + points);
     Settings::setInt(unannouncedKey, unannouncedPoints() + points);
     setVIPLevel();
-    Trade::afterwards(PLOMScoreBar::showChanges);
+    Trade::afterwards(showResources);
 }
 
 int VIPStatus::unannouncedPoints() {

@@ -1,8 +1,8 @@
-#include "game/park/HudColumns.h"
+#include "game/ui/HudColumns.h"
 
 #include <algorithm>
 
-#include "game/park/GameHud.h"
+#include "game/Panels.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NamePlate.h"
 
@@ -22,7 +22,7 @@ float fittingScale(Size room) {
 }  // namespace
 
 HudColumns* HudColumns::current() {
-    GameHud* hud = GameHud::current();
+    Node* hud = hudNode();
     if (!hud) return nullptr;
     if (HudColumns* columns = hud->child<HudColumns>(columnsName)) return columns;
     HudColumns* columns = make<HudColumns>();

@@ -1,4 +1,4 @@
-#include "game/store/DBVIPInfo.h"
+#include "game/data/DBVIPInfo.h"
 
 #include "game/app/GemPrice.h"
 #include "game/data/PlayerState.h"

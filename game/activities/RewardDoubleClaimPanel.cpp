@@ -1,4 +1,4 @@
-#include "game/ui/RewardDoubleClaimPanel.h"
+#include "game/activities/RewardDoubleClaimPanel.h"
 
 #include "engine/action/Action.h"
 #include "game/ads/RewardedVideo.h"

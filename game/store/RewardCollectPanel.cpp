@@ -1,4 +1,4 @@
-#include "game/ui/RewardCollectPanel.h"
+#include "game/store/RewardCollectPanel.h"
 
 #include <algorithm>
 
@@ -9,15 +9,18 @@
 #include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/data/BuildingData.h"
 #include "game/data/DBProductInfo.h"
+#include "game/data/IslandRecords.h"
 #include "game/data/Resources.h"
 #include "game/market/ProductUpdate.h"
-#include "game/store/VIPStatus.h"
+#include "game/park/Nursery.h"
 #include "game/ui/Layout.h"
 #include "game/ui/ParticlePresets.h"
 #include "game/ui/ResourceClaimAnimation.h"
 #include "game/ui/Sounds.h"
 #include "game/ui/VIPPointsBar.h"
+#include "game/ui/VIPStatus.h"
 
 namespace {
 
@@ -286,6 +289,9 @@ void RewardCollectPanel::loadOkButton() {
 void RewardCollectPanel::okBtnCallBack() {
     playSound("market-cross");
     const std::vector<int> newDragons = collectReward(rewardEntries);
+    const auto& nurseries = IslandRecords::nurseries;
+    if (!newDragons.empty() && !nurseries.empty() && nurseries.front()->node)
+        nurseries.front()->node->loadInventoryProduct();
     const bool goesOn = isAskedAgain && !pendingRewards().empty();
     removeFromParentAndCleanup(true);
     if (!newDragons.empty()) ProductUpdate::open(IslandRecords::activeProducts[newDragons.front()]);

@@ -8,7 +8,7 @@
 
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
-#include "game/store/DBVIPInfo.h"
+#include "game/data/DBVIPInfo.h"
 
 class VIPStatus : public Node {
 public:
