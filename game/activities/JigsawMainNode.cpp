@@ -18,13 +18,13 @@
 #include "game/data/DBUserInfo.h"
 #include "game/goals/Goal.h"
 #include "game/market/ProductUpdate.h"
-#include "game/minigames/frame/MinigameEffects.h"
 #include "game/park/GameHud.h"
 #include "game/park/GameNode.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/store/InAppUnit.h"
 #include "game/ui/FeedbackHelper.h"
 #include "game/ui/FreshPrice.h"
+#include "game/ui/MinigameEffects.h"
 
 namespace {
 

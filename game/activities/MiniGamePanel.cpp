@@ -13,12 +13,12 @@
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
-#include "game/arcade/ball/Universal.h"
 #include "game/goals/DailyBonusNode.h"
 #include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPanel.h"
 #include "game/park/ExpandButtonManager.h"
+#include "game/ui/BallProperties.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Scenery.h"
 #include "game/ui/ScrollableButton.h"
@@ -211,8 +211,7 @@ void MiniGamePanel::dressButton(Node& button, Vec2 middle, const Activity& activ
         body->setScale(figureScale);
         body->startNewAnimation(0);
     }
-    if (activity.feature == Feature::ballJump)
-        face.add(Universal::getCurrentBall().getAnimation(), ballPlace);
+    if (activity.feature == Feature::ballJump) face.add(BallProperties::selected().getAnimation(), ballPlace);
     face.add(createPlate(imagesMinigamePuzzleGamePath + "puzzle-game-unlocked-bg.png", plateSize),
              platePlace);
     face.text(activity.caption, captionText);

@@ -9,12 +9,12 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/data/DBUserInfo.h"
-#include "game/minigames/frame/MinigameEffects.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/FeedbackHelper.h"
+#include "game/ui/MinigameEffects.h"
 #include "game/ui/ProductBody.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/arcade/ball/Universal.h"
+#include "game/ui/BallProperties.h"
 
 namespace {
 
@@ -31,7 +31,7 @@ void AdsIslandPopUp::loadSpinInfo() {
 
 void AdsIslandPopUp::loadBJInfo() {
     canvas->picture(admobAdsIslandPath + "ads-island-popup-icon-jump.png", icon);
-    canvas->picture(Universal::getCurrentBall().pngName, ball);
+    canvas->picture(BallProperties::selected().pngName, ball);
     canvas->darkText(localized("Play %@ Jump \n and get gems.", application->gameKind), proposal);
     canvas->button({"jump", admobPath + "btn-instant.png", "Jump", captionSize, buttonPlace}, [this] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeBallJump_AdsIsland");

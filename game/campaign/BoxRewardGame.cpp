@@ -16,7 +16,7 @@
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/data/UnclaimedReward.h"
-#include "game/minigames/frame/MinigameEffects.h"
+#include "game/ui/MinigameEffects.h"
 #include "game/ui/ResourceFlyAnimation.h"
 
 namespace {

@@ -3,6 +3,7 @@
 #include "game/campaign/ChestAdsPopUp.h"
 #include "game/campaign/EnemyInfoPanel.h"
 #include "game/campaign/FightWinLoose.h"
+#include "game/campaign/JumpChestPopUp.h"
 #include "game/campaign/MapDesign.h"
 #include "game/campaign/MapDesignCampaign2.h"
 #include "game/campaign/NewChooseTeam.h"
@@ -39,6 +40,8 @@ PanelList campaignPanels() {
         {Panel::battlePreview, "EnemyInfoPanel", PanelZ::popUp, EnemyInfoPanel::create},
         {Panel::unnumbered, "TowerOblivionPanel", PanelZ::hub, TowerOblivionPanel::create},
         {Panel::unnumbered, "ChestAdsPopUp", PanelZ::popUp, exampleChest},
+        {Panel::unnumbered, "JumpChestPopUp", JumpChestPopUp::hudZ,
+         [] { return JumpChestPopUp::create(JumpChestPopUp::CallFrom::minigame); }},
         {Panel::unnumbered, "RescuePopUp", PanelZ::popUp, exampleRescue},
         {Panel::unnumbered, "NextPuzzlePanel", PanelZ::reveal, NextPuzzlePanel::create},
         {Panel::unnumbered, "FightWinLoose", FightWinLoose::hudZ, exampleDefeat},

@@ -9,10 +9,10 @@
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
 #include "game/campaign/FightWinLoose.h"
+#include "game/campaign/JumpChestPopUp.h"
 #include "game/campaign/ResultRoulette.h"
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/DBUserInfo.h"
-#include "game/minigames/frame/JumpChestPopUp.h"
 #include "game/ui/Pulse.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "game/minigames/catcher/WantedDragon.h"
 #include "game/minigames/drawandfight/DrawAndFight.h"
 #include "game/minigames/floatingtower/FloatingTower.h"
-#include "game/minigames/frame/JumpChestPopUp.h"
 #include "game/minigames/frame/MinigameGameOver.h"
 #include "game/minigames/frame/MinigameTableAlertView.h"
 #include "game/minigames/frame/PlayerSelection.h"
@@ -29,8 +28,6 @@ PanelList minigamesPanels() {
              UnclaimedReward::owe(MinigameGameOver::rewardOfWin());  // as the won game does
              return MinigameGameOver::create(true, MinigameId::tower);
          }},
-        {Panel::unnumbered, "JumpChestPopUp", JumpChestPopUp::hudZ,
-         [] { return JumpChestPopUp::create(JumpChestPopUp::CallFrom::minigame); }},
 
         // Duels with a weaker enemy.
         {Panel::unnumbered, "TowerMinigame", PanelZ::popUp, TowerMinigame::create},

@@ -3,8 +3,8 @@
 
 #include "engine/core/Random.h"
 #include "game/PanelList.h"
+#include "game/campaign/ChestPrize.h"
 #include "game/data/Resources.h"
-#include "game/minigames/frame/ChestPrize.h"
 #include "game/minigames/frame/MinigameCard.h"
 #include "game/minigames/frame/MinigameId.h"
 #include "game/minigames/frame/MinigamePacing.h"

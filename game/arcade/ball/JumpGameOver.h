@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/arcade/ball/BallScreen.h"
-#include "game/minigames/frame/JumpChestPopUp.h"
+#include "game/campaign/JumpChestPopUp.h"
 
 class RewardBar;
 

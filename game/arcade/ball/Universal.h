@@ -4,8 +4,8 @@
 #include <string>
 
 #include "game/app/Constants.h"
-#include "game/arcade/ball/BallProperties.h"
 #include "game/data/StoredNumber.h"
+#include "game/ui/BallProperties.h"
 
 struct Universal {
     static inline int score = 0, coinCount = 0;
@@ -14,11 +14,10 @@ struct Universal {
 
     static constexpr StoredNumber storedCoins{"COIN_COUNT"}, gamesPlayed{"GAMESPLAYED"},
         highScore{"HIGHSCORE"};
-    static constexpr StoredNumber selectedBallCharacterId{"selectedBallCharacterId",
-                                                          BallProperties::firstCharacterId};
+    static constexpr StoredNumber selectedBallCharacterId = BallProperties::selectedId;
     static constexpr StoredNumber purchasePrice{purchasePriceKey, 20};
 
-    static BallProperties getCurrentBall() { return BallProperties::create(selectedBallCharacterId.get()); }
+    static BallProperties getCurrentBall() { return BallProperties::selected(); }
     static void drawBackground();
     // A picture of the game's folder, without its ending; the second in the version of the drawn background.
     static std::string picture(const std::string& name);

@@ -5,10 +5,10 @@
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
 #include "game/minigames/frame/Minigame.h"
-#include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/frame/PlayerSelection.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/FighterAnimation.h"
+#include "game/ui/MinigameEffects.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include "engine/physics/PhysicsWorld.h"
 #include "game/app/Constants.h"
 #include "game/minigames/frame/DriftingClouds.h"
-#include "game/minigames/frame/MinigameEffects.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/MinigameEffects.h"
 
 namespace {
 

@@ -3,9 +3,9 @@
 #include "engine/action/Action.h"
 #include "engine/scene/DrawNode.h"
 #include "game/app/Constants.h"
-#include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/frame/PlayerSelection.h"
 #include "game/ui/FighterAnimation.h"
+#include "game/ui/MinigameEffects.h"
 
 namespace {
 

@@ -9,9 +9,9 @@
 #include "engine/skeleton/Skeleton.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
-#include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/frame/PlayerSelection.h"
 #include "game/ui/FighterAnimation.h"
+#include "game/ui/MinigameEffects.h"
 
 namespace {
 

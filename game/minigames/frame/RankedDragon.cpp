@@ -3,7 +3,7 @@
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
 #include "game/minigames/frame/Minigame.h"
-#include "game/minigames/frame/MinigameEffects.h"
+#include "game/ui/MinigameEffects.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Pulse.h"
 

@@ -6,9 +6,9 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/data/DBProductInfo.h"
-#include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/frame/PlayerSelection.h"
 #include "game/ui/DesignCanvas.h"
+#include "game/ui/MinigameEffects.h"
 #include "game/ui/Scenery.h"
 
 namespace {

@@ -3,10 +3,10 @@
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
 #include "game/minigames/frame/DriftingClouds.h"
-#include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/frame/UnhatchedKinds.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/DragonPictures.h"
+#include "game/ui/MinigameEffects.h"
 #include "game/ui/ProductBody.h"
 
 namespace {

@@ -6,10 +6,10 @@
 #include "engine/app/Stage.h"
 #include "engine/skeleton/Skeleton.h"
 #include "game/app/Constants.h"
-#include "game/minigames/frame/MinigameEffects.h"
 #include "game/minigames/pins/PullThePinLevels.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/FighterAnimation.h"
+#include "game/ui/MinigameEffects.h"
 #include "game/ui/ProductBody.h"
 
 namespace {

@@ -1,10 +1,11 @@
-#include "game/minigames/frame/MinigameEffects.h"
+#include "game/ui/MinigameEffects.h"
 
 #include "engine/action/Action.h"
 #include "engine/core/Random.h"
+#include "engine/scene/Sprite.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"
-#include "game/minigames/frame/Minigame.h"
+#include "game/ui/DragonLooks.h"
 #include "game/ui/FighterAnimation.h"
 #include "game/ui/OneTimeAnimation.h"
 

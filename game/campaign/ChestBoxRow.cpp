@@ -1,4 +1,4 @@
-#include "game/minigames/frame/ChestBoxRow.h"
+#include "game/campaign/ChestBoxRow.h"
 
 #include "engine/action/Action.h"
 #include "engine/sound/Sound.h"
@@ -10,8 +10,8 @@
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/minigames/frame/MinigameEffects.h"
 #include "game/ui/FeedbackHelper.h"
+#include "game/ui/MinigameEffects.h"
 #include "game/ui/StorePanel.h"
 
 namespace {

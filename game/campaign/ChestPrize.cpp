@@ -1,4 +1,4 @@
-#include "game/minigames/frame/ChestPrize.h"
+#include "game/campaign/ChestPrize.h"
 
 #include <utility>
 

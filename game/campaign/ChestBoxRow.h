@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "game/ads/MenuAdsLoading.h"
-#include "game/minigames/frame/ChestPrize.h"
+#include "game/campaign/ChestPrize.h"
 #include "game/ui/DesignCanvas.h"
 
 class ChestBoxRow : public Node {

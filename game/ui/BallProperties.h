@@ -3,6 +3,8 @@
 
 #include <string>
 
+#include "game/data/StoredNumber.h"
+
 namespace engine {
 class Skeleton;
 }
@@ -10,7 +12,12 @@ class Skeleton;
 struct BallProperties {
     static constexpr int firstCharacterId = 7809;
 
+    static constexpr StoredNumber selectedId{"selectedBallCharacterId", firstCharacterId};
+
     static BallProperties create(int id);
+    static BallProperties selected() {
+        return create(selectedId.get());
+    }                                        // the player's choice in the ball shop
     engine::Skeleton* getAnimation() const;  // playing; it fades in after a moment
 
     std::string pngName;  // the path of its flat picture

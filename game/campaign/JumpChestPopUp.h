@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/core/Delegate.h"
-#include "game/minigames/frame/ChestBoxRow.h"
+#include "game/campaign/ChestBoxRow.h"
 #include "game/ui/StorePanel.h"
 
 class RewardBar;

@@ -1,4 +1,4 @@
-#include "game/arcade/ball/BallProperties.h"
+#include "game/ui/BallProperties.h"
 
 #include "engine/action/Action.h"
 #include "engine/files/Files.h"

@@ -1,4 +1,4 @@
-#include "game/minigames/frame/JumpChestPopUp.h"
+#include "game/campaign/JumpChestPopUp.h"
 
 #include "engine/action/Action.h"
 #include "game/app/Constants.h"
