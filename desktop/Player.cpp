@@ -18,7 +18,7 @@
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/park/GameHud.h"
-#include "game/reporting/PLOMRateApp.h"
+#include "game/park/PLOMRateApp.h"
 #include "game/ui/RewardQueue.h"
 
 using namespace engine;

@@ -13,9 +13,9 @@
 #include "game/data/ProductLandData.h"
 #include "game/park/GameNode.h"
 #include "game/park/LevelUpShow.h"
+#include "game/park/PLOMRateApp.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
-#include "game/reporting/PLOMRateApp.h"
 
 namespace {
 

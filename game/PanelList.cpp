@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/draw/Textures.h"
+#include "game/Panels.h"
 #include "game/park/GameHud.h"
 
 const PanelList& allPanels() {

@@ -33,6 +33,7 @@ PanelList battlePassPanels();
 PanelList adsPanels();
 PanelList reportingPanels();
 
+// Joined and walked in game/PanelList.cpp.
 const PanelList& allPanels();
 // Null when there is none.
 const PanelEntry* findPanel(int number);

@@ -81,7 +81,7 @@ enum Z : int {
 };
 }
 
-// These four are in PanelList.cpp.
+// These four are defined in game/PanelList.cpp.
 //
 // Makes the panel of this number and shows it. Nothing happens for an unknown number, or before there is an island.
 void loadStorePanel(int index);

@@ -1,10 +1,11 @@
 #include "game/ads/AppOpenAdsManager.h"
+#include "engine/files/Settings.h"
 
 #include "game/ads/AdSteps.h"
 #include "game/app/AdBridges.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/store/InAppController.h"
+#include "game/app/SettingKeys.h"
 
 AppOpenAdsManager* AppOpenAdsManager::sharedManager() {
     return ofThisRun<AppOpenAdsManager>();
@@ -15,7 +16,7 @@ void AppOpenAdsManager::init() {
 }
 
 void AppOpenAdsManager::onAppOpenAdLoaded() {
-    if (!InAppController::hasPurchased()) AdmobAppOpenAds::showAppOpenAd();
+    if (!engine::Settings::getBool(hasPurchasedKey)) AdmobAppOpenAds::showAppOpenAd();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeAppOpenAdLoaded");
 }
 

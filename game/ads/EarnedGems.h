@@ -11,6 +11,8 @@ struct EarnedGems {
     // What `mark` writes is saved together with them.
     bool pay(const std::function<void()>& mark = {}) const;
     static void payOwed();
+    // Pays and reveals them, if the video was watched; else the player may try again. Defined in game/store/AdViewPanel.cpp.
+    static void reveal(int gemsOfVideo, int figure, const std::function<void()>& mark = {});
 
     int gems = 0;   // doubled for who is online
     int bonus = 0;  // for VIP levels

@@ -1,4 +1,5 @@
 #include "game/ads/InterStitialAdsManager.h"
+#include "engine/files/Settings.h"
 
 #include <utility>
 
@@ -8,8 +9,8 @@
 #include "game/app/GameApplication.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/reporting/PLOMNetworking.h"
-#include "game/store/InAppController.h"
 
 namespace {
 
@@ -46,7 +47,7 @@ InterStitialAdsManager::InterStitialAdsManager()
     : InterstitialMediation({formats, intAdCounterKey, "gaeinterstial_load", "gaeinterstial_Show"}) {}
 
 bool InterStitialAdsManager::showAds() {
-    return !InAppController::hasPurchased() && show();
+    return !engine::Settings::getBool(hasPurchasedKey) && show();
 }
 
 bool InterStitialAdsManager::showAds(const std::string& source) {

@@ -1,4 +1,5 @@
 #include "game/ads/InterstitialSlot.h"
+#include "engine/files/Settings.h"
 
 #include <utility>
 
@@ -7,7 +8,7 @@
 #include "game/app/Config.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/store/InAppController.h"
+#include "game/app/SettingKeys.h"
 
 void InterstitialSlot::load() {
     bridge.init();
@@ -20,7 +21,7 @@ void InterstitialSlot::loadIfMissing() {
 }
 
 bool InterstitialSlot::showIfAvailable() {
-    if (InAppController::hasPurchased() || !isAvailable()) return false;
+    if (engine::Settings::getBool(hasPurchasedKey) || !isAvailable()) return false;
     bridge.show();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Show");
     return true;

@@ -6,7 +6,6 @@
 #include "engine/files/Settings.h"
 #include "game/Panels.h"
 #include "game/ads/AdSteps.h"
-#include "game/ads/AdViewPanel.h"
 #include "game/ads/EarnedGems.h"
 #include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
@@ -172,7 +171,7 @@ void showOwnVideoForGems(int gems) {
 
 void revealGems(int gems, std::optional<int> figure, const std::function<void()>& mark) {
     AdSteps::keepReward(gems);
-    AdViewPanel::loadRewardShowPanel(gems, figure.value_or(VideoAdsManager::freeGemsFigure), mark);
+    EarnedGems::reveal(gems, figure.value_or(VideoAdsManager::freeGemsFigure), mark);
 }
 
 }  // namespace RewardedVideo

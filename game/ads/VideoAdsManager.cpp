@@ -7,9 +7,8 @@
 #include "game/ads/AdMobController.h"
 #include "game/ads/AdSteps.h"
 #include "game/ads/AdTierManager.h"
-#include "game/ads/AdViewPanel.h"
-#include "game/ads/AdsIsland.h"
 #include "game/ads/Banner.h"
+#include "game/ads/EarnedGems.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/InterStitialAdsManager.h"
 #include "game/app/AdBridges.h"
@@ -98,10 +97,6 @@ void report(AdStage stage) {
     const bool ofLoading = stage == AdStage::loadComplete || stage == AdStage::loadFailed;
     PLOMNetworking::getInstance()->sendUserAdStatus(
         stage, ofLoading ? "0" : GameApplication::sharedApplication()->adSourceTag);
-}
-
-void showReadySign(bool ready) {
-    if (AdsIsland* island = AdsIsland::first()) island->checkAdsLoading(ready);
 }
 
 bool isSecondPlacementInterstitial() {
@@ -268,7 +263,7 @@ void VideoAdsManager::loadRewardAdsComplete() {
     if (!std::exchange(showing, false)) return;  // a close that is reported twice must not pay twice
     ++answerCount;
     if (std::exchange(freeGemsReward, true)) {
-        AdViewPanel::loadRewardShowPanel(engine::Settings::getInt(watchAdRewardAmountKey), freeGemsFigure);
+        EarnedGems::reveal(engine::Settings::getInt(watchAdRewardAmountKey), freeGemsFigure);
     } else if (const auto receiver = std::exchange(pendingDelegate, nullptr).hold()) {
         receiver->provideContentForViewAdd(VideoAdsDelegate::closedTag);
         if (AdSteps::hasReward()) AdTierManager::sharedManager()->adCountIncrement();
@@ -278,7 +273,7 @@ void VideoAdsManager::loadRewardAdsComplete() {
 }
 
 void VideoAdsManager::loadInterstitialComplete() {
-    AdViewPanel::loadRewardShowPanel(gemsForInterstitial, freeGemsFigure);
+    EarnedGems::reveal(gemsForInterstitial, freeGemsFigure);
 }
 
 void VideoAdsManager::videoAdsShowCompleted() {

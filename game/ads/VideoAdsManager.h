@@ -64,6 +64,7 @@ public:
         adsTypes;  // the networks in the remote search order: started once, never taken back
 
 private:
+    static void showReadySign(bool ready);  // on the island of gems: game/park/AdsIsland.cpp
     void initDependencyAds();
     void loadAdsAfterDelay();
     void loadAds();

@@ -7,8 +7,11 @@
 
 inline constexpr ConstantText profileNameKey = "profileName";
 inline constexpr ConstantText profileAvatarKey = "profileCharacter";  // int: from 1
-inline constexpr ConstantText userDomainKey = "userDomainIdKey";      // int: the group he was drawn into
+inline constexpr ConstantText playerAgeKey = "playerAgeKey";  // int: standardPlayerAge until he tells it
+inline constexpr int standardPlayerAge = 3;
+inline constexpr ConstantText userDomainKey = "userDomainIdKey";  // int: the group he was drawn into
 inline constexpr ConstantText idleRewardStampKey = "battleClaimTimeStamp";  // int: its last claim
+inline constexpr ConstantText giftDayKey = "dailyBonusCollectDayNumber";    // int: of his latest daily gift
 inline constexpr ConstantText fusedKindsKey = "createdfusionproducts";      // "id,id,"
 inline constexpr ConstantText hasPurchasedKey = "isinapppurchased";         // bool: he has paid, ever
 inline constexpr ConstantText vipPointsShowKey = "vipPointsShow";  // "before,gained": the pop-up counts it up

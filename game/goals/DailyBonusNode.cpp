@@ -5,6 +5,7 @@
 #include "engine/files/Settings.h"
 #include "game/activities/MiniGamePanel.h"
 #include "game/app/SessionTime.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/Times.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
@@ -16,7 +17,6 @@
 namespace {
 
 constexpr const char *firstKey = "daily_bonus_first_time", *daysKey = "daily_bonus_day_number";
-constexpr const char* collectDayKey = "dailyBonusCollectDayNumber";
 
 }  // namespace
 
@@ -62,10 +62,10 @@ void DailyBonusNode::loadBonusNode() {
 }
 
 int DailyBonusNode::getDailyBonusCollectDayNumber() {
-    return Settings::getInt(collectDayKey);
+    return Settings::getInt(giftDayKey);
 }
 
 void DailyBonusNode::setDailyBonusCollectDayNumber() {
     const int days = secondsSince(firstPlayStamp()) / daySeconds;
-    Settings::setInt(collectDayKey, days + 1);
+    Settings::setInt(giftDayKey, days + 1);
 }

@@ -12,8 +12,8 @@
 #include "game/goals/Goal.h"
 #include "game/park/GameHud.h"
 #include "game/park/InAppLand.h"
+#include "game/park/PLOMRateApp.h"
 #include "game/park/PLOMScoreBar.h"
-#include "game/reporting/PLOMRateApp.h"
 #include "game/ui/AlertView.h"
 
 void announceLevel(int newLevel) {

@@ -5,6 +5,7 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/Times.h"
 #include "game/data/Trade.h"
 #include "game/reporting/PLOMNetworking.h"
@@ -12,8 +13,7 @@
 
 namespace {
 
-constexpr ConstantText ageKey = "playerAgeKey";
-constexpr int standardAge = 3, oldest = 100;
+constexpr int oldest = 100;
 
 constexpr TextPlace ageText{{0, 88}, 44, {340, 0}}, request{{0, -42}, 28, {480, 0}};
 constexpr TextPlace leftEnd{{-210, 58}, 26}, rightEnd{{210, 58}, 26};
@@ -27,11 +27,11 @@ void report(const std::string& moment) {
 }  // namespace
 
 int PlayerAgePanel::getUDPlayerAge() {
-    return Settings::getInt(ageKey, standardAge);
+    return Settings::getInt(playerAgeKey, standardPlayerAge);
 }
 
 void PlayerAgePanel::setUDPlayerAge(int years) {
-    Settings::setInt(ageKey, years);
+    Settings::setInt(playerAgeKey, years);
 }
 
 bool PlayerAgePanel::init() {

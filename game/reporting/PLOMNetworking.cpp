@@ -22,11 +22,8 @@
 #include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
 #include "game/data/StartStamp.h"
-#include "game/goals/DailyBonusNode.h"
-#include "game/park/PlayerAgePanel.h"
 #include "game/reporting/PLOMAppInfo.h"
 #include "game/reporting/ReportFields.h"
-#include "game/store/InAppController.h"
 
 namespace Settings = engine::Settings;
 namespace Http = engine::Http;
@@ -124,7 +121,7 @@ ReportFields playerAtStage(StageKeys keys, const std::string& source) {
 
 // The server keeps players who have bought something apart.
 std::string pathByPurchase(const std::string& report) {
-    return (InAppController::hasPurchased() ? "send_paid_user_" : "send_unpaid_user_") + report;
+    return (Settings::getBool(hasPurchasedKey) ? "send_paid_user_" : "send_unpaid_user_") + report;
 }
 
 bool hasServer() {
@@ -224,14 +221,14 @@ void PLOMNetworking::sendUnPaidUserCurrentStatus() {
           {"User_Coins", held(ResourceId::coins)},
           {"User_Foods", held(ResourceId::foods)},
           {"User_Bucks", held(ResourceId::bucks)},
-          {"User_Energy", PlayerAgePanel::getUDPlayerAge()},
+          {"User_Energy", Settings::getInt(playerAgeKey, standardPlayerAge)},
           {"Country", countryCode},
           {"Language", language()},
           {"Currency", lastSavedSessionTime()},
           {"c1", 0},
           {"c2", Settings::getText(fusedKindsKey, "0")},
           {"c3", MapData::getLastCompleteBattleNumber()},
-          {"c4", DailyBonusNode::getDailyBonusCollectDayNumber()},
+          {"c4", Settings::getInt(giftDayKey)},
           {"c5", application().deviceName},
           {"c6", application().deviceOsVersion},
           {"c7", application().appVersion},

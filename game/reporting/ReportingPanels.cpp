@@ -1,18 +1,7 @@
 #include "game/PanelList.h"
 #include "game/reporting/DefaultQuit.h"
-#include "game/reporting/MoreGamesPanel.h"
 #include "game/reporting/OwnAdPanel.h"
 #include "game/reporting/QuitPromoPanel.h"
-
-namespace {
-
-Node* createMoreGamesWithMessage() {
-    MoreGamesPanel* panel = MoreGamesPanel::create();
-    panel->loadBackImageLabelAndMsg();
-    return panel;
-}
-
-}  // namespace
 
 PanelList reportingPanels() {
     using Style = StoreCard::Style;
@@ -22,8 +11,6 @@ PanelList reportingPanels() {
          [] { return OwnAdPanel::create(Style::bottomBar); }},
         {Panel::unnumbered, "OwnAdPanelPopUp", PanelZ::video,
          [] { return OwnAdPanel::create(Style::popUp); }},
-        {Panel::moreGames, "MoreGamesPanel", PanelZ::popUp, MoreGamesPanel::create},
-        {Panel::unnumbered, "MoreGamesPanelWithMessage", PanelZ::popUp, createMoreGamesWithMessage},
         {Panel::unnumbered, "QuitPromoPanel", PanelZ::gate, [] { return QuitPromoPanel::create(); }},
         {Panel::unnumbered, "QuitPromoPanelOneGame", PanelZ::gate,
          [] { return QuitPromoPanel::create(QuitPromoPanel::Shows::oneGame); }},

@@ -1,5 +1,8 @@
 #include "game/PanelList.h"
+#include "game/ads/AdSteps.h"
+#include "game/ads/RewardedVideo.h"
 #include "game/app/TagManager.h"
+#include "game/store/AdViewPanel.h"
 #include "game/store/FirstPurchasePopUp.h"
 #include "game/store/InAppEvent.h"
 #include "game/store/InAppEventPanel.h"
@@ -42,11 +45,27 @@ Node* firstTimedOffer() {
     return InAppEventPanel::create(0);
 }
 
+// Whoever asked for a video earlier must not hear of this one.
+Node* createFreeGems() {
+    RewardedVideo::prepareFreeGems();
+    AdViewPanel* panel = AdViewPanel::create();
+    AdSteps::showInFront(panel, PanelZ::video);
+    return panel;
+}
+
+Node* createFreeGemsWithStore() {
+    AdViewPanel* panel = AdViewPanel::create();
+    panel->addBuyButton();
+    return panel;
+}
+
 }  // namespace
 
 PanelList storePanels() {
     return {
         {Panel::rewardReveal, "RewardCollectPanel", PanelZ::reveal, RewardCollectPanel::create},
+        {Panel::freeGems, "AdViewPanel", PanelZ::video, createFreeGems},
+        {Panel::unnumbered, "AdViewPanelWithStore", PanelZ::video, createFreeGemsWithStore},
         {Panel::gemStore, "InAppPanel", PanelZ::popUp, shopOrVideo<InAppPanel>},
         {Panel::profile, "VIPInfoPanel", PanelZ::popUp, VIPInfoPanel::create},
         {Panel::vipPoints, "VIPPointsShowPanel", PanelZ::reveal, VIPPointsShowPanel::create},

@@ -1,4 +1,4 @@
-#include "game/reporting/PLOMRateApp.h"
+#include "game/park/PLOMRateApp.h"
 
 #include "engine/core/Numbers.h"
 #include "engine/files/Settings.h"

@@ -1,4 +1,4 @@
-#include "game/ads/AdViewPanel.h"
+#include "game/store/AdViewPanel.h"
 
 #include <utility>
 
@@ -203,6 +203,10 @@ void AdViewPanel::loadRewardShowPanel(int gems, int skeletonId, const std::funct
     const EarnedGems earned = EarnedGems::of(gems, ownAd);
     VideoAdsManager::sharedManager()->connectedToInternet = true;
     if (earned.pay(mark)) panel->reveal(gems, earned.bonus, earned.gems > gems, skeletonId);
+}
+
+void EarnedGems::reveal(int gemsOfVideo, int figure, const std::function<void()>& mark) {
+    AdViewPanel::loadRewardShowPanel(gemsOfVideo, figure, mark);
 }
 
 void AdViewPanel::reveal(int gems, int bonus, bool doubled, int skeletonId) {

@@ -1,11 +1,11 @@
-#include "game/ads/AdsIsland.h"
+#include "game/park/AdsIsland.h"
 
 #include "engine/action/Action.h"
 #include "engine/core/Numbers.h"
 #include "game/ads/AdSteps.h"
-#include "game/ads/AdsIslandPopUp.h"
 #include "game/ads/FBANManager.h"
 #include "game/ads/RewardedVideo.h"
+#include "game/ads/VideoAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMApplicationWrapper.h"
@@ -13,6 +13,7 @@
 #include "game/app/TagManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/goals/Goal.h"
+#include "game/park/AdsIslandPopUp.h"
 #include "game/park/GameNode.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/ui/RisingNotice.h"
@@ -39,6 +40,10 @@ void AdsIsland::loadAdsIsland() {
 AdsIsland* AdsIsland::first() {
     const auto& islands = GameApplication::sharedApplication()->adsIslands;
     return islands.empty() ? nullptr : islands.front().get();
+}
+
+void VideoAdsManager::showReadySign(bool ready) {
+    if (AdsIsland* island = AdsIsland::first()) island->checkAdsLoading(ready);
 }
 
 bool AdsIsland::init() {

@@ -1,4 +1,4 @@
-#include "game/ads/AdsIslandPopUp.h"
+#include "game/park/AdsIslandPopUp.h"
 
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"

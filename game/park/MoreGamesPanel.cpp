@@ -1,4 +1,4 @@
-#include "game/reporting/MoreGamesPanel.h"
+#include "game/park/MoreGamesPanel.h"
 
 #include "game/ads/AdsManager.h"
 #include "game/app/Constants.h"
