@@ -1,0 +1,48 @@
+// game/ stands on floors, and nobody includes a higher one: node --test tests/tools/floors.test.js
+import assert from 'node:assert/strict';
+import fs from 'node:fs';
+import path from 'node:path';
+import {test} from 'node:test';
+import {inProject} from '../../tools/lib/tables.js';
+
+// From the ground up. Folders on the same floor may use each other.
+const floors = [
+  ['app', 'data', 'EngineNames.h', 'Panels.h', 'Panels.cpp', 'PanelList.h'],
+  ['ui'],
+  ['ads', 'reporting'],
+  ['activities', 'battle', 'battlepass', 'campaign', 'challenges', 'goals', 'market', 'park', 'store'],
+  ['arcade', 'minigames'],
+  ['start', 'PanelList.cpp'],
+];
+const floorOf = file => floors.findIndex(floor => floor.includes(file.split('/')[1]));
+const sources = new Map(fs.readdirSync(inProject('game'), {recursive: true}).map(file => `game/${file}`)
+  .filter(file => /\.(h|cpp|inc)$/.test(file)).map(file => [file, fs.readFileSync(inProject(file), 'utf8')]));
+const includesOf = file => [...sources.get(file).matchAll(/^#include "(game\/[^"]+)"/gm)].map(([, header]) => header);
+
+test('each file stands on a floor and includes none from above', () => {
+  assert(sources.size > 1000, 'the sources are no longer found');
+  assert.deepEqual([...sources.keys()].filter(file => floorOf(file) < 0), [], 'stands on no floor: give its folder one, here and in CONTRIBUTING.md');
+  const upward = [...sources.keys()].flatMap(file => includesOf(file).filter(header => floorOf(header) > floorOf(file))
+    .map(header => `${file} includes ${header}`));
+  assert.deepEqual(upward, [], 'reaches up. Move the function to where it belongs; or declare a plain one in the lower header, define it above, and name that file in the header');
+});
+
+test('a header names the file of a higher floor that defines a function of it', () => {
+  let found = 0;
+  const unnamed = new Set();
+  for (const [file, text] of sources) {
+    if (!file.endsWith('.cpp')) continue;
+    const code = text.replace(/^namespace \{$.*?^\}  \/\/ namespace$/gms, '');
+    const definitions = [...code.matchAll(/^\w[\w:<>,*& ]*?(?:(\w+)(?:<[\w, ]+>)?::)?(\w+)\([^;{}]*\)[^;{}]*\{/gm)];
+    for (const header of includesOf(file).filter(header => floorOf(header) < floorOf(file)))
+      for (const [, owner, name] of definitions) {
+        const declares = owner ? `^(?:class|struct) ${owner}\\b[^;]*?\\{` : `^\\w[\\w:<>,*& ]*[ *&]${name}\\([^{}]*?\\);`;
+        // MarketPanels.cpp defines marketPanels(): that name is enough.
+        if (!new RegExp(declares, 'm').test(sources.get(header)) || path.basename(file, '.cpp').toLowerCase() === name.toLowerCase()) continue;
+        ++found;
+        if (!sources.get(header).includes(file)) unnamed.add(`${header} doesn't name ${file}, which defines ${name}`);
+      }
+  }
+  assert(found > 10, 'such functions are no longer found');
+  assert.deepEqual([...unnamed], []);
+});
