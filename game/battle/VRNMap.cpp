@@ -322,11 +322,10 @@ void VRNMap::showWayOut() {
 void VRNMap::setGoalTutorial() {
     if (goalArrow) goalArrow->removeFromParent();
     Goal* goals = Goal::sharedManager();
+    // A detour that leads elsewhere ends here, and the tutorial's lesson comes back.
+    if (goals->guidedGoal && !isReachedFromHub(*goals->guidedGoal)) goals->removeGoalAssistence(false);
     if (!goals->guidedGoal) return;
-    if (!isReachedFromHub(*goals->guidedGoal)) {
-        goals->removeGoalAssistence(false);
-        return goals->showStep(GuidanceStep::none);
-    }
+    if (!isReachedFromHub(*goals->guidedGoal)) return goals->showStep(GuidanceStep::none);
     const bool isFight = Goal::isGoalFightType(*goals->guidedGoal);
     const Node& target = isFight ? *battleButton : *idleReward->claimButton;
     if (!target.visible()) return;

@@ -23,11 +23,13 @@ bool ProductPurchasePanel::init(int productId, Opener opener) {
 
 void ProductPurchasePanel::guide() {
     Goal* goals = Goal::sharedManager();
-    if (!goals->guidedGoal) return;
-    const bool leadsHere =
-        goals->guides(GoalType::buyDragon) && goals->guidedGoal->keyNumber() == productInfo.productid;
-    goals->guidanceStep = leadsHere ? GuidanceStep::buyDragon : GuidanceStep::none;
-    if (!leadsHere) return goals->removeGoalAssistence(false);
+    const auto leadsHere = [&] {
+        return goals->guides(GoalType::buyDragon) && goals->guidedGoal->keyNumber() == productInfo.productid;
+    };
+    // A detour that leads elsewhere ends here, and the tutorial's lesson comes back.
+    if (!leadsHere()) goals->removeGoalAssistence(false);
+    goals->guidanceStep = leadsHere() ? GuidanceStep::buyDragon : GuidanceStep::none;
+    if (!leadsHere()) return;
     if (buyButton && Resources::sharedManager()->checkResourceAvailable(productInfo.price, false))
         addGuideArrow(*buyButton, {arrowOverlap, buyButton->middle().y}, Pointing::right, arrowScale, 2);
 }
