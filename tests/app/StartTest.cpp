@@ -226,7 +226,7 @@ void makeOldSave(const std::string& path) {
     TestDatabases::createTable<DBProducts>(old);
     TestDatabases::createTable<DBActiveProduct>(old);
     TestDatabases::createTable<DBActiveProductsLand>(old);
-    old.run("INSERT INTO users(coins, bucks, level) VALUES(9000, 5, 12)");
+    old.run("INSERT INTO users(coins, bucks, level) VALUES(9000, 500, 12)");
     old.run("INSERT INTO resources(resid, amount) VALUES(2, 50)");
     old.run("INSERT INTO products(productid, categoryid) VALUES(2801, 2), (2802, 2)");
     old.run("INSERT INTO active_products(productid, c4) VALUES(2801, 7), (2802, -6), (999999, 0)");
@@ -245,6 +245,7 @@ TEST_F(StartTest, OldReleaseIsTakenOverOnce) {
     ASSERT_TRUE(LegacySave::updateOldDataToNewDatabase());
     // The goals that lie behind the player pay him.
     EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::coins), 9000 + 1700);
+    EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::bucks), 500 + 27);
     EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::foods), 300 + 200)
         << "more than the old";
     ASSERT_EQ(IslandRecords::productLands.size(), 3u);

@@ -43,6 +43,10 @@ TEST_F(Campaign, StaminaComesBackByTheMinute) {
         EXPECT_EQ(BattleStamina::read().secondsToNext, each.secondsToNext) << each.secondsAgo;
         EXPECT_LE(BattleStamina::getLastTimeHealthRefill(), getTime());
     }
+    BattleStamina::setHealthLife(5);
+    BattleStamina::setLastTimeHealthRefill(getTime() - 30);
+    BattleStamina::puzzlePlayHealthAdded(-1);
+    EXPECT_EQ(BattleStamina::read().secondsToNext, 30) << "a fight doesn't begin the wait anew";
 }
 
 TEST_F(Campaign, StaminaComesBackAfter2038Too) {

@@ -5,6 +5,7 @@
 #include "game/activities/JigsawRules.h"
 #include "game/app/NotificationTable.h"
 #include "game/app/Times.h"
+#include "game/data/Breeding.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
@@ -139,9 +140,11 @@ TEST_F(WorkTest, AClearedTreeGivesItsGroundBack) {
 TEST_F(WorkTest, WhoLeavesIsCalledBackWhenAWaitIsOver) {
     PlayerState::currentUser->level = 3;
     RunningFusion{wisp, stampBefore(3600)}.save();
+    Breeding{.start = stampBefore(3600)}.save();
     JigsawRules::freeClaim.start();
     game().applicationDidEnterBackground();
     EXPECT_EQ(pending()[NotificationId::fusion], 7);
+    EXPECT_EQ(pending()[NotificationId::breeding], 9);
     EXPECT_EQ(pending()[NotificationId::jigsaw], 1);
     EXPECT_EQ(pending()[NotificationId::idleReward], 3);
     EXPECT_EQ(pending()[NotificationId::afterOneDay], 24);
