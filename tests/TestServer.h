@@ -22,7 +22,8 @@ public:
     struct Answer {
         int status = 200;
         std::string body, location;
-        bool cutOff = false;  // promises more than it sends
+        bool cutOff = false;         // promises more than it sends
+        bool withoutLength = false;  // ends where the connection does
     };
 
     TestServer() {
@@ -73,6 +74,13 @@ private:
         changed.wait(lock, [this] { return !stalling; });
         response.status = answer.status;
         if (!answer.location.empty()) response.set_header("Location", answer.location);
+        if (answer.withoutLength)
+            return response.set_content_provider("text/plain",
+                                                 [body = answer.body](std::size_t, httplib::DataSink& sink) {
+                                                     sink.write(body.data(), body.size());
+                                                     sink.done();
+                                                     return true;
+                                                 });
         if (!answer.cutOff) return response.set_content(answer.body, "text/plain");
         response.set_content_provider(
             answer.body.size() + 1, "text/plain",

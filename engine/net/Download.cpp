@@ -55,11 +55,24 @@ private:
     }
 
     void finish() override {
+        if (!tellsItsEnd()) return fail("the answer has no length: it may have been cut off");
         file.close();
         const bool written = file && syncToDisk(temporary);
         complete = written && std::rename(temporary.c_str(), target.c_str()) == 0;
         if (!complete) return fail("cannot write " + target);
         report(callbacks.success);
+    }
+
+    // An answer of HTTP/1 with neither a length nor chunks ends where the connection does, on purpose or not.
+    bool tellsItsEnd() const {
+        curl_off_t length = -1;
+        long protocol = 0;
+        curl_header* encoding = nullptr;
+        curl_easy_getinfo(handle, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
+        curl_easy_getinfo(handle, CURLINFO_HTTP_VERSION, &protocol);
+        const bool isOldHttp = protocol == CURL_HTTP_VERSION_1_0 || protocol == CURL_HTTP_VERSION_1_1;
+        return length >= 0 || !isOldHttp ||
+               curl_easy_header(handle, "Transfer-Encoding", 0, CURLH_HEADER, -1, &encoding) == CURLHE_OK;
     }
 
     void fail(const std::string& reason) override {

@@ -49,6 +49,7 @@ TEST_F(DownloadTest, AFailureLeavesTheOldFile) {
     Files::write("a", "old");
     const TestServer::Answer answers[] = {{.status = 404, .body = "oops"},
                                           {.body = "cut off", .cutOff = true},
+                                          {.body = "perhaps cut off", .withoutLength = true},
                                           {.status = 302, .location = "file:///etc/hostname"},
                                           {.body = std::string(Download::largestFile + 1, 'x')}};
     TestServer server;
