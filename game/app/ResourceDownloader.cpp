@@ -34,15 +34,20 @@ bool unpack(const std::string& archivePath, const std::string& fileName) {
     const std::string writable = engine::Files::writableFolder();
     const std::string unpacked = writable + "unpacked/";
     engine::Files::removeFolder(unpacked);
-    bool good = engine::Files::createFolder(unpacked) && engine::unpackArchive(archivePath, unpacked);
     // Nothing but the pack's own folder is taken: the save lies beside it.
     const std::string pack = fileName.substr(0, fileName.rfind('.'));
     std::error_code error;
-    good = good && fs::is_directory(unpacked + pack, error) &&
-           executeSQLFromFile(unpacked + pack + "/update.txt") && moveTo(unpacked + pack, writable + pack);
+    const char* const fault =
+        !engine::Files::createFolder(unpacked) || !engine::unpackArchive(archivePath, unpacked)
+            ? "it can't be unpacked"
+        : !fs::is_directory(unpacked + pack, error)            ? "it holds no folder of its own name"
+        : !executeSQLFromFile(unpacked + pack + "/update.txt") ? "the save doesn't take its update"
+        : !moveTo(unpacked + pack, writable + pack)            ? "its folder can't be replaced"
+                                                               : nullptr;
+    if (fault) engine::logLine("{} was left out: {}", fileName, fault);
     engine::Files::removeFolder(unpacked);
     engine::Files::remove(archivePath);
-    return good;
+    return !fault;
 }
 
 void finish(const std::string& fileName, const std::weak_ptr<ResourceDownloaderDelegate>& delegate,

@@ -1,5 +1,6 @@
-// The client of our reporting server. Every report is one GET request that nobody waits for; one that fails is lost. With
-// no server set nothing is sent, and without a device id only the progression events are. Engine thread only.
+// The client of our reporting server. Every report is one GET request that nobody waits for. One that fails is lost, but
+// for a batch of the earn and spend log, which comes again, grown, until it is answered with the status 200. With no server
+// set nothing is sent, and without a device id only the progression events are. Engine thread only.
 #pragma once
 
 #include <functional>
