@@ -13,6 +13,7 @@
 #include "engine/files/Image.h"
 #include "engine/platform/Window.h"
 #include "engine/scene/Scene.h"
+#include "tests/TemporaryFolder.h"
 
 namespace engine {
 
@@ -21,6 +22,9 @@ inline void PrintTo(const Color4B& color, std::ostream* out) {
 }
 
 inline constexpr Color4B red{255, 0, 0}, green{0, 255, 0}, blue{0, 0, 255}, nothing{0, 0, 0};
+
+// For the pictures of this run.
+inline const TemporaryFolder folder;
 
 inline Color4B colorAt(const Image& image, int x, int y) {
     const std::uint8_t* pixel = image.pixel(x, y);
@@ -34,7 +38,7 @@ protected:
         ASSERT_TRUE(Window::open({100, 100}, "test", false));
         scene = Scene::create();
         Stage::runScene(scene.get());
-        Files::setWritableFolder(testing::TempDir());
+        Files::setWritableFolder(folder.path);
     }
     void TearDown() override {
         scene = nullptr;
@@ -83,7 +87,7 @@ inline std::shared_ptr<Image> imageOf(std::initializer_list<std::string_view> ro
 
 // Pictures with a name, for what loads by path.
 inline std::string pictureFile(const std::string& name, const Image& image) {
-    const std::string path = testing::TempDir() + name;
+    const std::string path = folder.path + name;
     EXPECT_TRUE(image.writePng(path));
     return path;
 }

@@ -148,7 +148,7 @@ TEST_F(PainterTest, RenderTargetsKeepStraightAlphaAndSaveUpright) {
 }
 
 TEST_F(PainterTest, ShadersChangeTheLookAndBrokenOnesDont) {
-    const std::string grey = testing::TempDir() + "grey.fsh", broken = testing::TempDir() + "broken.fsh";
+    const std::string grey = folder.path + "grey.fsh", broken = folder.path + "broken.fsh";
     Files::write(grey, std::string_view(R"(void main() {
         vec4 c = texture(picture, place) * tint;
         color = vec4(vec3(dot(c.rgb, vec3(0.2, 0.6, 0.2))), c.a);

@@ -158,7 +158,7 @@ TEST_F(SpriteTest, TheCacheDropsWhatNothingUses) {
 }
 
 TEST_F(SpriteTest, PackagedPicturesAreMeasuredAtOnceAndReadLater) {
-    Files::setAssetRoot(testing::TempDir());
+    Files::setAssetRoot(folder.path);
     for (const bool ahead : {false, true}) {
         Textures::setWorkAhead(ahead);
         Textures::dropAll();
@@ -174,7 +174,7 @@ TEST_F(SpriteTest, PackagedPicturesAreMeasuredAtOnceAndReadLater) {
 }
 
 TEST_F(SpriteTest, TheCacheKeepsOnlyTheLatestOfWhatNothingUses) {
-    Files::setAssetRoot(testing::TempDir());
+    Files::setAssetRoot(folder.path);
     pictureFile("large.png", Image(2048, 2048));
     Textures::setWorkAhead(false);
     std::vector<WeakPtr<Texture>> loaded;
@@ -190,7 +190,7 @@ TEST_F(SpriteTest, TheCacheKeepsOnlyTheLatestOfWhatNothingUses) {
 
 TEST_F(SpriteTest, AsynchronousLoadsAlwaysReport) {
     const std::string good = pictureFile("async.png", *imageOf({"g"}, 8));
-    const std::string broken = testing::TempDir() + "broken.png";
+    const std::string broken = folder.path + "broken.png";
     Files::write(broken, std::string_view("\x89PNG\r\n\x1a\n and no more"));
     for (const std::string& path : {good, broken, std::string("no/such.png")}) {
         int calls = 0;

@@ -2,6 +2,7 @@
 
 #include <fstream>
 
+#include "tests/TemporaryFolder.h"
 #include "tests/engine-widgets/Stand.h"
 
 using namespace engine;
@@ -11,7 +12,7 @@ namespace {
 class SkeletonTest : public Stand {
 protected:
     void SetUp() override {
-        const std::string stem = testing::TempDir() + "figure";
+        const std::string stem = folder.path + "figure";
         std::ofstream(stem + ".skel") << "skeleton 1\n"
                                          "part box at 10 0 picture box pivot 0 0\n"
                                          "animation once 1\nbox x 0:0 1:100\n"
@@ -21,6 +22,7 @@ protected:
         figure->setFinished([this](Skeleton*) { ++finished; });
         scene().addChild(figure);
     }
+    const TemporaryFolder folder;
     Skeleton* figure = nullptr;
     int finished = 0;
 };
