@@ -24,9 +24,21 @@ std::string dataFolder() {
     return (home.empty() ? "." : home) + "/.local/share/wyvernholt";
 }
 
+void explain(std::ostream& out) {
+    out << "wyvernholt [--size 720x1280] [--home FOLDER] [--script FILE] [--headless] [--assets FOLDER]\n\n"
+           "  --size      of the window, or of the pictures without one\n"
+           "  --home      where your game lies, in the file scores.sqlite; otherwise "
+        << dataFolder()
+        << "\n"
+           "  --script    plays the lines of a file, or with - those of the standard input "
+           "(docs/scripts.md)\n"
+           "  --headless  plays it without a window, as fast as the machine can\n"
+           "  --assets    the folder with pictures, sounds and data; otherwise "
+        << ASSET_ROOT << "\n";
+}
+
 int usage() {
-    std::cerr
-        << "wyvernholt [--headless] [--size 720x1280] [--home FOLDER] [--assets FOLDER] [--script FILE]\n";
+    explain(std::cerr);
     return 2;
 }
 
@@ -67,6 +79,10 @@ int main(int count, char** arguments) {
     std::string scriptFile;
     for (int i = 1; i < count; ++i) {
         const std::string name = arguments[i];
+        if (name == "--help") {
+            explain(std::cout);
+            return 0;
+        }
         if (name == "--headless") {
             options.headless = true;
             continue;

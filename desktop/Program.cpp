@@ -33,6 +33,7 @@ constexpr float frameSeconds = 1.f / 60;
 constexpr std::chrono::milliseconds shortestFrame{12};
 constexpr float widestStage = 0.75f;  // of its height; the panels are made for upright screens
 constexpr const char* iconPicture = "Replace/SkeletalAnimation/Animal/2830/i2830c.png";  // the first dragon
+constexpr const char* packagedSave = "Replace/scores.sqlite";  // without it nothing works
 constexpr int aboveEverything = 1'000'000;
 constexpr std::tm headlessDate{
     .tm_hour = 10, .tm_mday = 10, .tm_mon = 2, .tm_year = 2027 - 1900};  // a Wednesday in March
@@ -66,6 +67,8 @@ bool Program::refuseToStart(const std::string& reason) const {
 
 bool Program::start() {
     engine::Files::setAssetRoot(options.assets);
+    if (!engine::Files::exists(packagedSave))
+        return refuseToStart("The game's pictures, sounds and data are missing in " + options.assets);
     engine::Files::setWritableFolder(options.home);
     if (!engine::Files::createFolder(options.home))
         return refuseToStart("The folder for your game can't be made: " + options.home);
@@ -141,7 +144,8 @@ void Program::followAdvertisement() {
 }
 
 bool Program::frame() {
-    if (!engine::Window::pump() || Stage::ending()) return false;
+    if (!engine::Window::pump()) Stage::end();
+    if (Stage::ending()) return false;
     elapsed = waitForFrame();
     phone->advance(elapsed);
     followAdvertisement();

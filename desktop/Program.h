@@ -35,6 +35,8 @@ public:
     // Instead of the machine's; before the start.
     void setLanguage(std::string code) { language = std::move(code); }
     bool hasStarted() const { return launched; }
+    // Somebody looks on, who may close the window at any moment.
+    bool hasWindow() const { return !options.headless; }
     bool start();  // false, with the reason in the log, when the game can't run here
     // Plays for so long, or until `done` says so. False when the program ended before.
     bool play(float seconds, const std::function<bool()>& done = {});

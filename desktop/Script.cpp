@@ -85,6 +85,7 @@ std::string Script::play() {
         const auto words = wordsOf(line.text);
         if (words && words->empty()) continue;
         const Refusal reason = words ? playLine(*words) : "a quote stays open";
+        if (program.hasWindow() && engine::Stage::ending()) break;  // the player has left: no failure
         if (!reason.empty()) return line.origin + ", " + line.text + ": " + reason;
     }
     return program.missingAssets();

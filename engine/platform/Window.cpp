@@ -31,12 +31,6 @@ bool opened = false, inBackground = false;
 // Video and driver stay loaded once they are: unloading drivers leaves their memory behind.
 bool videoRuns = false;
 
-bool fail(const char* what) {
-    logLine("{}: {}", what, SDL_GetError());
-    close();
-    return false;
-}
-
 Size sizeInPixels() {
     int width = 0, height = 0;
     SDL_GL_GetDrawableSize(window, &width, &height);
@@ -54,14 +48,17 @@ void fitPicture() {
     Graphics::setWindowArea({whole(bars.x), whole(bars.y), whole(shown.width), whole(shown.height)});
 }
 
-// A window that is higher than the screen would hide its lower buttons. Some room stays for its title bar.
-Size fittedToScreen(Size size) {
+// A window that is higher than the screen, or that reaches below a taskbar, would hide its lower buttons. Some room stays for
+// its title bar, which comes above the window or pushes it down.
+void fitToScreen(SDL_Rect& area) {
     SDL_Rect screen;
-    if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return size;
-    constexpr float usedPart = 0.95f;
-    const float factor = std::min({1.f, usedPart * static_cast<float>(screen.w) / size.width,
-                                   usedPart * static_cast<float>(screen.h) / size.height});
-    return {std::floor(size.width * factor), std::floor(size.height * factor)};
+    if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return;
+    constexpr double usedPart = 0.92;
+    const double factor = std::min({1., usedPart * screen.w / area.w, usedPart * screen.h / area.h});
+    area.w = static_cast<int>(area.w * factor);
+    area.h = static_cast<int>(area.h * factor);
+    area.x = screen.x + (screen.w - area.w) / 2;
+    area.y = screen.y + (screen.h - area.h) / 2;
 }
 
 // --- fingers: the mouse is finger 0, the wheel moves two more ---
@@ -206,17 +203,20 @@ bool isUnseen() {
 
 bool makeWindow(Size size, const char* title, bool visible) {
     const std::lock_guard lock(sdlStart);
+    const auto fail = [&](const std::string& reason) {
+        logLine("{}", reason);
+        close();
+        if (visible) showMessage(title, reason);
+        return false;
+    };
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // until the game asks for a lit screen
     if (!videoRuns) {
-        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail("No video");
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail(std::string("No video: ") + SDL_GetError());
     }
-    if (visible && isUnseen()) {
-        logLine("No screen was found to open a window on. Is DISPLAY or WAYLAND_DISPLAY set rightly?");
-        close();
-        return false;
-    }
+    if (visible && isUnseen())
+        return fail("No screen was found to open a window on. Is DISPLAY or WAYLAND_DISPLAY set rightly?");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -228,14 +228,15 @@ bool makeWindow(Size size, const char* title, bool visible) {
     // After the attributes: they decide which library X11 needs.
     if (!std::exchange(videoRuns, true)) SDL_GL_LoadLibrary(nullptr);
 
-    if (visible) size = fittedToScreen(size);
+    SDL_Rect area{SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.width),
+                  static_cast<int>(size.height)};
+    if (visible) fitToScreen(area);
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI |
                          (visible ? SDL_WINDOW_SHOWN | SDL_WINDOW_RESIZABLE : SDL_WINDOW_HIDDEN);
-    window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                              static_cast<int>(size.width), static_cast<int>(size.height), flags);
-    if (!window) return fail("No window");
+    window = SDL_CreateWindow(title, area.x, area.y, area.w, area.h, flags);
+    if (!window) return fail(std::string("No window can be opened: ") + SDL_GetError());
     context = SDL_GL_CreateContext(window);
-    if (!context) return fail("No OpenGL ES 3 context");
+    if (!context) return fail(std::string("The graphics driver offers no OpenGL ES 3: ") + SDL_GetError());
     SDL_GL_SetSwapInterval(visible ? 1 : 0);
     SDL_StopTextInput();
     Graphics::start();
