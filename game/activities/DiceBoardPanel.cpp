@@ -157,7 +157,7 @@ void DiceBoardPanel::loadRefreshBar() {
                                         .plate = picture("refresh-layer-bg.png"),
                                         .button = picture("btn-refresh-dice-board.png"),
                                         .alertTitle = "Refresh!",
-                                        .shortage = "You do not have enough resource to buy this item.",
+                                        .shortage = "You do not have enough resources to buy this item.",
                                         .logName = "DiceBoardMG",
                                         .refreshEvent = "gaeDiceBoard_Refresh",
                                         .isBusy = [this] { return shownRoll.has_value(); },

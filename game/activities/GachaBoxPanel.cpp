@@ -123,7 +123,7 @@ void GachaBoxPanel::loadRefreshLayer() {
                                                  .plate = picture("refresh-layer-bg.png"),
                                                  .button = picture("btn-refresh.png"),
                                                  .alertTitle = "Refresh Now!",
-                                                 .shortage = "You do not have enough resource.",
+                                                 .shortage = "You do not have enough resources.",
                                                  .logName = "GachaBoxMG",
                                                  .refreshEvent = "gaeGachaBox_Refresh",
                                                  .isBusy = [this] { return isShuffling || turningBoxes > 0; },
@@ -186,7 +186,7 @@ void GachaBoxPanel::btnExcludedCallBack(int position) {
     const BOX_STATUS status = getBoxCellStatus(position);
     if (status != BOX_AVAILABLE && status != BOX_EXCLUDED) return;
     if (status == BOX_AVAILABLE && getBoxCellTotalStatus(BOX_EXCLUDED) >= exclusions)
-        return void(showAlert("Excluded!", localized("You have already excluded %@ boxs. ", exclusions)));
+        return void(showAlert("Excluded!", localized("You have already excluded %@ boxes.", exclusions)));
     setBoxCellStatus(position, status == BOX_AVAILABLE ? BOX_EXCLUDED : BOX_AVAILABLE);
     setBoxCellStatusView(position);
     updatedInfo();
@@ -194,7 +194,7 @@ void GachaBoxPanel::btnExcludedCallBack(int position) {
 
 void GachaBoxPanel::btnGameStartCallBack() {
     if (getBoxCellTotalStatus(BOX_EXCLUDED) < exclusions)
-        return void(showAlert("Exclude!", localized("Exclude %@ boxs to receive prizes.", exclusions)));
+        return void(showAlert("Exclude!", localized("Exclude %@ boxes to receive prizes.", exclusions)));
     if (!startOpening()) return;
     isShuffling = true;
     updatedInfo();

@@ -135,7 +135,7 @@ void LuckyGiftsPanel::tapped(Spin kind) {
         sendEvent(eventName("SpinBy_Gems_Clicked"));
         if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, getSpinOpenByGemsAmount(),
                                                                 false))
-            return void(showAlert("Can't Purchase!", "You do not have enough resource to buy this item."));
+            return void(showAlert("Can't Purchase!", "You do not have enough resources to buy this item."));
     }
     startSpin(kind);
 }

@@ -295,7 +295,7 @@ void PGBoard::watchAds() {
         showVideo();
     };
     showAlert("WATCH AD",
-              RewardedVideo::isOnline() ? "Video is not available right now. Watch a short video & get 1 key."
+              RewardedVideo::isOnline() ? "Watch a short video & get 1 key."
                                         : "Connect to internet for more rewards.",
               {{"Get 1 Key", accept}}, this);
 }

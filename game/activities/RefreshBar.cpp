@@ -27,7 +27,7 @@ bool RefreshBar::init(Terms boardTerms) {
     terms = std::move(boardTerms);
     setScale(plateScale);
     picture(terms.plate);
-    text("auto refresh in:", caption);
+    text("Auto refresh in:", caption);
     clock = text(CountdownLabel::create(countdown.size, NumberTexts::getClockTimeString), countdown);
     ImageItem* refresh =
         button({.name = "refresh", .picture = terms.button, .at = buttonPlace}, [this] { offer(); });
@@ -56,7 +56,7 @@ void RefreshBar::endEvent(float) {
 void RefreshBar::offer() {
     if (terms.isBusy()) return;
     if (!canPay()) return void(showAlert(terms.alertTitle, terms.shortage));
-    showAlert(terms.alertTitle, localized("Do You want refresh for %@ Gems?", price),
+    showAlert(terms.alertTitle, localized("Do you want to refresh for %@ Gems?", price),
               {{"NO"}, {"Refresh", [this] { buy(); }}}, this);
 }
 

@@ -48,7 +48,7 @@ void SpinWheel::loadWheel() {
     wheel = canvas->picture(picture("wheel.png"), {axle});
     canvas->picture(picture("indicator.png"), {pointerPlace});
     canvas->picture(picture("banner-text.png"), banner);
-    canvas->text("Spin to get reward", caption);
+    canvas->text("Spin for a reward", caption);
     int segment = 0;
     for (const Prize& prize : wheelSegments) {
         DesignCanvas& spoke = DesignCanvas::within(*wheel, wheel->middle());

@@ -18,24 +18,24 @@ struct Entry {
 
 // clang-format off
 constexpr Entry entries[] = {
-    {684625, 684625, "BreedNotification", "", "A new EGG is waiting in the cross breed lab", ". ", "Come back and put it into the nursery", ". 😃"},
-    {684626, 684626, "CollectCoinNotification", "", "Your habitat is flooding with HUGE amount of coins", " 💰. ", "Come back to collect it", " 😃"},
+    {684625, 684625, "BreedNotification", "", "A new egg is waiting in the Love Temple", ". ", "Come back and put it into the nursery", ". 😃"},
+    {684626, 684626, "CollectCoinNotification", "", "Your habitat is flooded with a HUGE amount of coins", " 💰. ", "Come back to collect it", " 😃"},
     {684627, 684627, "FightNotification", "", "Your stamina has been fully refilled", " ❤. ", "Come back soon to pick a fight", "! 👊"},
     {684630, 684630, "FusionNotification", "", "Your Fusion has been completed", " 🐉. ", "Come back to put the egg into the nursery", ". 😃"},
-    {684631, 684631, "ClaimRewardNotification", "", "You forgot to claim your Daily Reward", " 🎁. ", "Come back and claim before it is wasted", "! 😃"},
-    {684632, 684632, "24HourNotification", "😍 ", "Free 25 gems are up", " 😍 <br>", "Tap here to collect, Hurry!", ""},
-    {684633, 684633, "72HourNotification", "", "New Dragons are available in the market now", " 🐉. ", "Come back and check it out", "!!. 😃"},
-    {684634, 684634, "JigSawNotification", "", "New pieces are ready to claim in Jigsaw", ". ", "Come and Claim the pieces to get Rare Dragons", "!!! 😃"},
+    {684631, 684631, "ClaimRewardNotification", "", "You forgot to claim your Daily Reward", " 🎁. ", "Come back and claim it before it is wasted", "! 😃"},
+    {684632, 684632, "24HourNotification", "😍 ", "25 free gems for you", " 😍 <br>", "Tap here to collect. Hurry!", ""},
+    {684633, 684633, "72HourNotification", "", "New Dragons are available in the market now", " 🐉. ", "Come back and check it out", "!! 😃"},
+    {684634, 684634, "JigSawNotification", "", "New pieces are ready to claim in Jigsaw", ". ", "Come and claim the pieces to get rare Dragons", "!!! 😃"},
     {684635, 684635, "EvolutionBattleNotification", "", "Cave of Evolution has started", ". ", "Get back into the action", "!! 👊"},
-    {684636, 684636, "OuterDecorNotification", "", "Trees/stones have been removed", " 🌲. ", "Now you have enough space in your island", "!! 😃"},
-    {684637, 684637, "48HourNotification", "😍 ", "Your free Egg is waiting for you!", " 😍 <br>", "Tap here to collect, Hurry!", ""},
+    {684636, 684636, "OuterDecorNotification", "", "Trees/stones have been removed", " 🌲. ", "Now you have enough space on your island", "!! 😃"},
+    {684637, 684637, "48HourNotification", "😍 ", "Your free Egg is waiting for you!", " 😍 <br>", "Tap here to collect. Hurry!", ""},
     {700006, 700006, "FridayNotification", "", "It’s Friday Evening", " 😄. ", "Come back and play for some Extra Rewards", "! 😃"},
-    {700007, 700007, "SatdayNotification", "", "This Saturday seems lazy", " 😴. ", "Come back and play for some NEW Dragons, events for extra rewards", " 😃."},
+    {700007, 700007, "SatdayNotification", "", "This Saturday seems lazy", " 😴. ", "Come back and play for some new Dragons, events and extra rewards", " 😃."},
     {700201, 700201, "DailyRewardAvailavle", "", "Your Daily Bonus is ready to claim", " 🎁. ", "Come Back and collect your Daily REWARD", "! 🎁"},
-    {700301, 700301, "SpecialInAppAvailavle", "", "SPECIAL OFFER is running out", " !! 💰 ", "To enjoy the deal come to your village now", "! 😄"},
+    {700301, 700301, "SpecialInAppAvailavle", "", "SPECIAL OFFER is running out", " !! 💰 ", "To enjoy the deal, come to your island now", "! 😄"},
     {10000, 19999, "HatchNotification", "", "A new EGG is ready to hatch", ". ", "Come back to find him a new home", ". 😃"},
-    {20000, 20999, "CollectFoodNotification", "", "Your Dragons are hungry", " 😟 . ", "Grow some food to feed them now", "! 🍓 🍅"},
-    {50000, 51999, "50000 ... 50000+1999", "", "Its time to beat the BOSS", " 👊. ", "Defeat him to collect mysterious rewards", ". 😃"},
+    {20000, 20999, "CollectFoodNotification", "", "Your Dragons are hungry", " 😟. ", "Grow some food to feed them now", "! 🍓 🍅"},
+    {50000, 51999, "50000 ... 50000+1999", "", "It's time to beat the BOSS", " 👊. ", "Defeat him to collect mysterious rewards", ". 😃"},
 };
 // clang-format on
 
@@ -61,7 +61,7 @@ std::string notificationText(int id) {
     const Entry* entry = entryOf(id);
     std::string text = entry ? entry->opening + translated(entry->firstLine) + entry->between +
                                    translated(entry->secondLine) + entry->ending
-                             : translated("Come Back And play Dragon");
+                             : translated("Come back to your Dragons");
     const std::string& kind = GameApplication::sharedApplication()->gameKind;
     return replaceAll(replaceAll(text, "dragon", kind), "Dragon", kind);
 }

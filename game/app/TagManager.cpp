@@ -152,9 +152,8 @@ std::string TagManager::getSecondEvolvePrice() {
 }
 
 std::string TagManager::getAppTrackingTransparencyPopUpText() {
-    return getStringValeForKey(
-        "AppTrackingTransparencyPopUpText",
-        "Because of privacy regulations we need to ask your permission for using your data to "
-        "serve personalised ads. If you don't allow tracking we won't be able to serve more "
-        "relevant ads to you.\nThank You.");
+    return getStringValeForKey("AppTrackingTransparencyPopUpText",
+                               "Because of privacy regulations, we need to ask your permission to use your "
+                               "data to serve personalised ads. If you don't allow tracking, we won't be "
+                               "able to serve more relevant ads to you.\nThank you.");
 }

@@ -62,7 +62,7 @@ BttleDetails BttleDetails::loadBttleDetails(BattleType type, size_t bannerCount)
             return {type, "war", "btn-colosseum-tournament-banner-small.png", "War",
                     TagManager::battle3EnableLevel()};
         case BattleType::Tower:
-            return {type, "cave", "btn-tower-of-oblivion-banner-small.png", "Cave Of Evolution",
+            return {type, "cave", "btn-tower-of-oblivion-banner-small.png", "Cave of Evolution",
                     TowerOblivion::towerOblivionUnlockBattleLevel()};
         default:
             return {};

@@ -261,7 +261,7 @@ Node* FighterObjects::loadProgressBar_2() {
         label->setAnchor(isOwned ? 0 : 1, 0.5f);
     };
     addLine(productData->myFighter.fighter_name, nameText, nameRise);
-    addLine(localized("Level:%@", level), levelText, levelRise);
+    addLine(localized("Level: %@", level), levelText, levelRise);
     return lifeBar.get();
 }
 

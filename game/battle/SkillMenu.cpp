@@ -22,7 +22,7 @@ namespace {
 constexpr const char* buttonPictures[] = {"btn-skill-bg-unlocked.png", "btn-skill-bg-unlocked.png",
                                           "btn-skill-bg-unlocked-3.png", "btn-skill-bg-unlocked-4.png"};
 // clang-format off
-constexpr const char* lockedMessage = "You need to reach level %@ to unlock this powerful skill or Unlock this powerful skill for this battle by Watching an Ad";
+constexpr const char* lockedMessage = "You need to reach level %@ to unlock this powerful skill, or unlock it for this battle by watching an ad";
 // clang-format on
 constexpr int plainHit = -1, mostSkills = 3;
 
@@ -215,7 +215,7 @@ void SkillMenu::unlockByVideo(int skillIndex) {
 
 void SkillMenu::showEnergyMessage() {
     Label* label = add(
-        PanelTexts::createLabel(localized("Collect %@ Magic Mushroom to use this skill.", 0), messageSize),
+        PanelTexts::createLabel(localized("Collect %@ Magic Mushrooms to use this skill.", 0), messageSize),
         {0, messageY}, 3);
     label->setTextColor(messageColor);
     PanelTexts::addLabelOutline(label);

@@ -172,7 +172,7 @@ void VRNMap::loadMapFight() {
     const bool goesOn = record && !isCampaignWon();
     DesignCanvas::within(*canvas, {0, stageTop - (goesOn ? progressDrop : twoLinesDrop)}, frontZ)
         .text(goesOn ? localized("Auto Battle") + " " + std::to_string(currentBattle() - 1)
-                     : "All Battle Completed \n New Battle Coming Soon.... ",
+                     : "All Battles Completed \n New Battles Coming Soon...",
               progressText)
         ->setName("lblBattleCompleted");
     loadAutoRewardPanel();

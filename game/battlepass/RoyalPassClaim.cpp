@@ -25,7 +25,7 @@ bool RoyalPassClaim::init(int index, PassTrack track) {
     reward = levels[index].reward(track);
     DesignCanvas& window =
         loadWindow(challengeRoyalPassClaimPath + "bg-royal-pass-claim.png", "CONGRATULATIONS!");
-    window.text("Congratulations! Here is your rewards", greeting);
+    window.text("Congratulations! Here are your rewards", greeting);
     window.picture(challengeRoyalPassClaimPath + "bg-icon-box.png", {boxAt});
     const bool isDragon = reward.type == PassReward::dragon;
     window.picture(PassParts::rewardPicture(reward, track), isDragon ? dragonPicture : resourcePicture);
@@ -58,7 +58,7 @@ void RoyalPassClaim::doubleClaimCallBack() {
                         {.source = "RoyalPassClaim",
                          .event = "gaeCrossBreed_AdWatched",
                          .pays = RewardedVideo::Pays::onEveryClose,
-                         .notice = {RisingNotice::largeWhite, "Connect to internet for reduce half time."}},
+                         .notice = {RisingNotice::largeWhite, "Connect to internet for more rewards."}},
                         [this] { claim(true); });
 }
 

@@ -52,7 +52,7 @@ void loadHeading(DesignCanvas& row, bool isDaily) {
     Label* time = row.darkText("", refreshTime);
     const auto showTime = [time, isDaily](float) {
         const int seconds = isDaily ? pass().dailyTimeLeft : pass().weeklyTimeLeft;
-        time->setText(localized("Refreshes in : %@", RoyalPassManager::getFullTimeString(seconds)));
+        time->setText(localized("Refreshes in: %@", RoyalPassManager::getFullTimeString(seconds)));
     };
     showTime(0);
     time->schedule("time", showTime, 1);

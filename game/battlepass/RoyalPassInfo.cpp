@@ -12,7 +12,7 @@ constexpr Page pages[] = {
     {"bg-royal-pass-info-1.png", "SUPREME POINTS",
      "Complete goals to earn Supreme Points and claim tons of awesome free & premium rewards!"},
     {"bg-royal-pass-info-2.png", "PREMIUM REWARDS",
-     "Unlock premium Rewards with the Supreme Pass and complete the goals to obtain them!Everything on the "
+     "Unlock premium rewards with the Supreme Pass and complete the goals to obtain them! Everything on the "
      "premium path could be yours!"}};
 
 constexpr Vec2 ribbonAt{0, 308}, arrowAt{275, 0};

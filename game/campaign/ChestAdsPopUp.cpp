@@ -93,7 +93,7 @@ void ChestAdsPopUp::loadChestIcon() {
     rattle(*holder.button({.name = "video-chest", .picture = fightMapDesignPath + "chest-ads-icon.png"},
                           [this] { btnAdsCallback(); }),
            chestSwell);
-    canvas->text("Once you lose, lose forever!", warningText);
+    canvas->text("Once missed, gone forever!", warningText);
 }
 
 void ChestAdsPopUp::loadRewardInfo() {

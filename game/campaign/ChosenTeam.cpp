@@ -75,6 +75,6 @@ void ChosenTeam::remove(const ProductData::Pointer& dragon) {
 }
 
 bool ChosenTeam::checkCanFight() const {
-    if (!canFight()) showAlert("Select Dragons", "Select atleast 2 Dragons to Battle");
+    if (!canFight()) showAlert("Select Dragons", "Select at least 2 Dragons to battle");
     return canFight();
 }

@@ -46,12 +46,15 @@ constexpr float bossScale = 0.6f, cagedScale = 0.65f;
 constexpr float cageScale = 0.75f, cryPause = 1.5f, cryStep = 0.1f, cryTilt = 10;
 constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};  // from the dragon's foot
 
-constexpr const char* tips[] = {
-    "More exciting levels are waiting after this map", "Cave of evolution unlocks at level 15",
-    "Watch ad after battle to get free gems",          "Purchase powerful Dragons from pack or chest",
-    "New Dragon will unlock after each battle",        "Play tournament to beat heroic Dragons",
-    "Play tournament to get free powerful Dragons",    "Tournament unlocks at level 15",
-    "Levelup and evolve your Dragons to fight harder"};
+constexpr const char* tips[] = {"More exciting levels are waiting after this map",
+                                "Cave of Evolution unlocks at level 15",
+                                "Watch ads after battles to get free gems",
+                                "Purchase powerful Dragons in packs",
+                                "Win battles to unlock new Dragons",
+                                "Play tournaments to beat heroic Dragons",
+                                "Play tournaments to get free powerful Dragons",
+                                "A third tournament unlocks at level 15",
+                                "Level up and evolve your Dragons to fight harder"};
 constexpr float tipSize = 26, tipHeight = 16, tipMargin = 16;
 constexpr RisingNotice::Look lockedNotice{white, 30, 150, 50, 1};
 

@@ -317,7 +317,7 @@ void NewChooseTeam::loadMainButton() {
     ImageItem* button = addButton(*sheet,
                                   {.name = fightFollows ? "fight" : "ok",
                                    .picture = buttonPath + "btn-rect-cir-green-nor.png",
-                                   .title = fightFollows ? "Fight" : "Ok",
+                                   .title = fightFollows ? "Fight" : "OK",
                                    .titleSize = buttonTitleSize,
                                    .at = place - Vec2{0, sheetHeight.shortest / 2},
                                    .scale = buttonScale.at(growth)},

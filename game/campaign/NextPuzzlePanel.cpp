@@ -86,7 +86,7 @@ void NextPuzzlePanel::refillPuzzleHealth() {
     close();
     if (BattleStamina::read().secondsToNext == 0) return;  // it has filled up while the panel was open
     if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, refillGems, false)) {
-        showAlert("Opps", "Resource Shortage",
+        showAlert("Oops", "Resource Shortage",
                   {{"Buy", [] { loadStorePanel(Panel::gemStore); }}, {"Later", {}}});
         return;
     }

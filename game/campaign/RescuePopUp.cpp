@@ -19,7 +19,7 @@ constexpr TextPlace thisRescueText{{-132, -208}, 26, {232, 0}}, nextRescueText{{
     lastRescueText{{0, -208}, 26, {464, 0}};
 // The names of the kinds end with "Dragon".
 constexpr const char* message =
-    "%@ is in trouble and needs your help!\n Lets Complete the battle %@ and get this\n Dragon as your pet.";
+    "%@ is in trouble and needs your help!\n Let's complete battle %@ and get this\n Dragon as your pet.";
 constexpr Color4B titleColor{255, 235, 90};
 
 }  // namespace

@@ -198,10 +198,10 @@ void ResultPanels::loadLost() {
     if (isTournament)
         loadTournamentHints();
     else if (isChallenge)
-        addText("Get these powerful Dragons to boost up your team", hintSize, 2 * hintRise - titleRise,
+        addText("Get these powerful Dragons to boost your team", hintSize, 2 * hintRise - titleRise,
                 hintColor);
     else
-        addText("Level Up or get more powerful Dragons to boost up your team", hintSize, hintRise, hintColor);
+        addText("Level up or get more powerful Dragons to boost your team", hintSize, hintRise, hintColor);
 
     ImageItem* leave = addResultButton(ResultButton::leave, storeButtonPath + "buy-bg.png",
                                        isChallenge || isTournament ? "OK" : "Retry");
@@ -222,9 +222,9 @@ void ResultPanels::moveWinLooseBanner() {
 void ResultPanels::loadTournamentHints() {
     const std::string element = localized(Elements::nameOfElement(screen.tournamentCounterElement));
     addText(localized("Get more %@ Dragons and level up", element), hintSize, hintRise, hintColor);
-    addText(localized("Hints :") + "  " +
-                localized("To win Bring at least three %@ level %@ elemental Dragons",
-                          highestOpponentLevel() + 1, element),
+    addText(localized("Hints:") + "  " +
+                localized("To win, bring at least three level %@ %@ Dragons", highestOpponentLevel() + 1,
+                          element),
             hintSize, -adviceDrop, white);
     addText("Level Up and Evolve always increase the chance to win", hintSize, -lastAdviceDrop, warningColor);
 }

@@ -173,7 +173,7 @@ void Challenge3ComponentView::loadComponentButton(DesignCanvas& cell, int compon
 
 void Challenge3ComponentView::componentCallBack(int component) {
     if (challengeObject->components[component].component_status == DBChallengeComponent::rewarded) {
-        showAlert("Can't Battle???", "You already complete this challenge.");
+        showAlert("Can't Battle???", "This challenge is already completed.");
         return;
     }
     if (ComponentProgress(*challengeObject).createBuyComponent(component)) close();
@@ -209,8 +209,7 @@ void Challenge3ComponentView::tutorialCallBack() {
                                                  "-ti-" + std::to_string(page) + ".png"));
     if (std::ranges::count(pages, ChallengeData::missingPicture) == 0)
         return showOnHud(InfoPanelTapNext::create(pages), helpZ);
-    showAlert(
-        "Tutorial!",
-        "Visit island daily and complete required tasks to win Exclusive Rewards within limited time.\n "
-        "Hurry! Clock is ticking!");
+    showAlert("Tutorial!",
+              "Visit your island daily and complete the required tasks in time to win exclusive rewards.\n "
+              "Hurry! The clock is ticking!");
 }

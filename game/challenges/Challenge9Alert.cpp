@@ -28,14 +28,14 @@ std::string rarityOf(const FightRequirement& requirement) {
 std::string whoMayJoin(const FightRequirement& requirement, const std::string& challenge) {
     switch (requirement.kind) {
         case FightRequirement::star:
-            return localized("%@ Dragon can join the \"%@\"", starsOf(requirement), challenge);
+            return localized("%@ Dragons can join the \"%@\"", starsOf(requirement), challenge);
         case FightRequirement::rarity:
             return rarityOf(requirement);
         case FightRequirement::element:
-            return localized("%@ element Dragon can join the \"%@\"", requirement.valuesInWords(), challenge);
-        case FightRequirement::level:
-            return localized("Level %@ up Dragon can join the \"%@\"", requirement.valuesInWords(),
+            return localized("%@ element Dragons can join the \"%@\"", requirement.valuesInWords(),
                              challenge);
+        case FightRequirement::level:
+            return localized("Level %@+ Dragons can join the \"%@\"", requirement.valuesInWords(), challenge);
         default:
             return "";
     }
@@ -44,13 +44,14 @@ std::string whoMayJoin(const FightRequirement& requirement, const std::string& c
 std::string whatIsLacking(const FightRequirement& requirement) {
     switch (requirement.kind) {
         case FightRequirement::star:
-            return localized("You need atleast %@ Dragon for this battle", starsOf(requirement));
+            return localized("You need a %@ Dragon for this battle", starsOf(requirement));
         case FightRequirement::rarity:
             return rarityOf(requirement);
         case FightRequirement::element:
-            return localized("You need %@ element Dragon for this battle", requirement.valuesInWords());
+            return localized("You need %@ Dragons for this battle", requirement.valuesInWords());
         default:
-            return localized("You need atleast Level %@ Dragon for this battle", requirement.valuesInWords());
+            return localized("You need at least a level %@ Dragon for this battle",
+                             requirement.valuesInWords());
     }
 }
 
@@ -75,7 +76,7 @@ bool Challenge9Alert::showGeneralAlert() {
     for (const FightRequirement& requirement : fights->selectedRequirements())
         addNumbered(
             whoMayJoin(requirement, fights->getSelectedFightChallenge()->challengeRow.challenge_name));
-    if (number > 0) addNumbered(localized("You earn battle rewards after each winning"));
+    if (number > 0) addNumbered(localized("You earn battle rewards after each win"));
     return show("Information", message,
                 {.name = "ok", .picture = imagesButtonPath + "btn-alert-view2.png", .title = "OK"},
                 [this] { close(); });
@@ -100,7 +101,7 @@ bool Challenge9Alert::showProductAlert(const std::shared_ptr<ProductData>& drago
                 loadStorePanel(Panel::dragonMarket);
             });
     return show(
-        "Level Up Requried", ofLevel,
+        "Level Up Required", ofLevel,
         {.name = "level-up", .picture = fightWinLoosePath + "btn-upgrade-defeat.png", .title = "Level Up"},
         [this, dragon] {
             leaveTeamChoice();
@@ -112,7 +113,7 @@ bool Challenge9Alert::show(std::string_view title, const std::string& message, B
                            std::function<void()> pressed) {
     if (!initWindow(imagesStorePath + "bg-sub-window-back.png", title)) return false;
     const bool isList = message.find('\n') != std::string::npos;
-    canvas->darkText(message.empty() ? "You don't have elegable fighter for this battle" : message,
+    canvas->darkText(message.empty() ? "You don't have an eligible fighter for this battle" : message,
                      isList ? listPlace : sentencePlace);
     look.at = buttonAt;
     const std::string caption = std::exchange(look.title, {});

@@ -205,7 +205,7 @@ void ChooseChallenge9Fight::fightButtonCallBack(Challenge& challenge) {
     if (isLocked(challenge)) {
         const int level = openingLevel(challenge);
         showAlert(localized("Level %@ required", level),
-                  localized("This event is locked. You need %@ level to start battle", level));
+                  localized("This event is locked. You need level %@ to start the battle", level));
     } else if (!hasItsOpponent(challenge) || challenge.opponentKinds().empty()) {
         showAlert("Opponent Not Available!", "Stay online to find your opponent!");
     } else if (NextPuzzlePanel::checkStamina() && !ChallengeData::isGuildBattle(&challenge) &&

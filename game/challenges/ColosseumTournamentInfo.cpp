@@ -78,7 +78,7 @@ void ColosseumTournamentInfo::loadRewardHintInfo(DesignCanvas& box) {
     ReadingDirection::follow(
         {box.add(makeElementFlag(suggestedElement, flagWidth), strongAt),
          box.add(makeElementFlag(Tournaments::getCurrentElementId(group), flagWidth), weakAt)});
-    box.text(localized("You need stronger\n%@ Dragons To win", Elements::nameOfElement(suggestedElement)),
+    box.text(localized("You need stronger\n%@ Dragons to win", Elements::nameOfElement(suggestedElement)),
              advice);
     box.button({.name = "market",
                 .picture = buttonPath + "btn-rect-cir-green-nor.png",

@@ -48,7 +48,7 @@ bool isGuided(int group) {
 
 void lockedButtonClicked() {
     const std::string locked = Tournaments::getTournamentName(2);
-    showAlert(locked + "!", localized("Complete %@ or %@ to play %@ .", Tournaments::getTournamentName(0),
+    showAlert(locked + "!", localized("Complete %@ or %@ to play %@.", Tournaments::getTournamentName(0),
                                       Tournaments::getTournamentName(1), locked));
 }
 
@@ -120,7 +120,7 @@ void ColosseumTournamentPanel::loadRow(DesignCanvas& row, int group) {
               all = Tournaments::getTargetStagesOfGroup(group);
     row.bar(colosseumPanelPath + "bg-stage-complete.png",
             colosseumPanelPath + "bg-stage-complete-progress-bar.png", stagesAt, percentageOf(won, all));
-    row.text(localized("Fight Completed: %@/%@", won, all), stagesText);
+    row.text(localized("Fights Completed: %@/%@", won, all), stagesText);
     if (isGuided(group)) addGuideArrow(row, arrowTip, Pointing::down, 1, arrowZ);
     updateRow(group);
 }
@@ -170,11 +170,11 @@ void ColosseumTournamentPanel::fightCallBack(int group) {
         return loadInfoPanel(group);
     }
     if (Tournaments::isTournamentCompleteOfGroup(group)) {
-        showAlert("Wait", "You have to wait until time ends up", {{"Ok"}});
+        showAlert("Wait", "You have to wait until the time is up", {{"OK"}});
         return;
     }
     for (const int level : {Tournaments::openingLevel(group), TagManager::colosseumFightUnlockLevel()})
-        if (playerLevel() < level) return showLevelAlert(level, "", "Ok");
+        if (playerLevel() < level) return showLevelAlert(level, "", "OK");
     if (!NextPuzzlePanel::checkStamina()) return;
 
     Tournaments::sharedManager()->select(group);

@@ -26,8 +26,8 @@ constexpr TextPlace freeText{{0, 2}, 26, {140, 0}}, itemText{{-70, 2}, 20, {76, 
     priceText{{42, 2}, 26, {34, 0}, HAlign::right}, timeText{{14, 1}, 18, {128, 0}};
 
 // By the activity that earns the token.
-constexpr const char* hints[] = {"Win in the battle to collect %@", "Feed dragon to collect %@",
-                                 "Collect coin to collect %@", "Cross Breed to collect %@"};
+constexpr const char* hints[] = {"Win a battle to get %@", "Feed Dragons to get %@",
+                                 "Collect coins to get %@", "Breed Dragons to get %@"};
 
 std::string hintFor(int slot, const std::string& token) {
     return slot >= 0 && slot < std::ssize(hints) ? localized(hints[slot], token) : "Hint";

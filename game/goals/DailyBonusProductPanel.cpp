@@ -56,7 +56,7 @@ constexpr Color4B todayInk{255, 235, 90}, missedInk{255, 130, 110};
 bool DailyBonusProductPanel::init() {
     currentDay = Cycle::calculateDay() % Cycle::dayCount;
     keepsSecrets = TagManager::getDailyBonusPanelType() == secretType || GameApplication::isTestMode();
-    if (!initWithTitle(localized("Daily Bonus : Day %@", currentDay + 1), "DailyBonusProductPanel",
+    if (!initWithTitle(localized("Daily Bonus: Day %@", currentDay + 1), "DailyBonusProductPanel",
                        "dailyBonusProduct"))
         return false;
     loadSmallBack(stripY, stripHeight);

@@ -32,7 +32,7 @@ bool DailyBonusRewardPanel::init(int resource, int amount) {
     DesignCanvas& stage = DesignCanvas::stageOf(*this);
     addTurningLight(stage, storeDailyBonusPath + "daily-bonus-glowback.png", {icon.at});
     stage.picture(storeDailyBonusPath + "line.png", {heading.at});
-    stage.text(localized("Congratulation") + "!", heading);
+    stage.text(localized("Congratulations") + "!", heading);
     stage.text(localized("You got %@!", inWords(resource, amount)), message);
     stage.picture(pictureOf(resource), icon);
     stage.text(std::to_string(amount), amountText);

@@ -50,7 +50,7 @@ bool GoalList::init() {
         const bool isCampaignOver = MapData::getCurrentMapData(false)->getRunningBattleIndex() < 0;
         DesignCanvas::addTo(*this, middle())
             .darkText(isCampaignOver ? "You have reached all Goals. Well done!"
-                                     : "Do more battles to level up to get more Goals",
+                                     : "Win more battles to level up and get more Goals",
                       emptyNote);
     }
 
@@ -125,7 +125,7 @@ bool GoalList::offerMissingParent(const GoalData& goal) {
     const int kind = GoalTargets::isHatched(first) ? second : first;
     if (GoalTargets::isHatched(kind)) return false;
     showAlert("Complete Hatch",
-              localized("Your %@ is in nursery. Hatch and place your Dragon first.", nameOf(kind)),
+              localized("Your %@ is in the nursery. Hatch and place your Dragon first.", nameOf(kind)),
               {{"Complete", leadToFirst(GoalType::placeDragon, kind)}, {"Later", {}}}, this);
     return true;
 }

@@ -41,12 +41,12 @@ struct Layout {
 };
 
 constexpr Layout gemLayout = {{"Welcome Back!", {150, 120}, {266, 70}, 37},
-                              {"We've got precious reward for you!", {150, 30}, {300, 100}, 28},
+                              {"We've got a precious reward for you!", {150, 30}, {300, 100}, 28},
                               {50, -50},
                               -50,
                               1.25f};
 constexpr Layout eggLayout = {{"Welcome Back!", {150, 150}, {266, 70}, 37},
-                              {"We've got special gift \n for you!", {150, 70}, {300, 100}, 28},
+                              {"We've got a special gift \n for you!", {150, 70}, {300, 100}, 28},
                               {50, -26},
                               -26,
                               0.6f};

@@ -20,16 +20,17 @@ constexpr struct {
     const char* text;
     Next next;
 } steps[] = {
-    {"Welcome to the battle zone.\n Lets start the first battle with your free dragons. You can summon more "
-     "if you need.",
+    {"Welcome to the battle zone.\n Let's start the first battle with your free dragons. You can summon more "
+     "if you need them.",
      Next::nothing},
-    {"Wow, you have done well.\nLets go to summon panel and get some more dragons.", Next::hubButton},
-    {"To fight next level you need to upgrade your dragons. So lets go to MyDragon panel to upgrade Dragons.",
+    {"Wow, you have done well.\nLet's go and summon some more dragons.", Next::hubButton},
+    {"To fight the next level, you need to upgrade your dragons. So let's go to My Collection to upgrade "
+     "them.",
      Next::hubButton},
-    {"Great! Now you are ready. Lets go to campaign and battle again.", Next::battleHub},
-    {"Wow! you have earned enough gems to summon another dragon.\nLets get one!", Next::hubButton},
-    {"Lets battle again!", Next::battleHub},
-    {"Now you can collect daily bonus from DailyBonus panel. Lets collect daily bonus.", Next::calendar},
+    {"Great! Now you are ready. Let's go to the campaign and battle again.", Next::battleHub},
+    {"Wow! You have earned enough gems to summon another dragon.\nLet's get one!", Next::hubButton},
+    {"Let's battle again!", Next::battleHub},
+    {"Now you can collect your Daily Bonus. Let's go and get it!", Next::calendar},
 };
 constexpr int summonStep = 2, speaker = 7307;
 constexpr uint8_t dimOpacity = 204;
@@ -66,7 +67,7 @@ bool ShowGoal::init(int step, int animation) {
 
 void ShowGoal::loadOkButton() {
     const ButtonLook look{
-        .name = "ok", .picture = buttonPath + "btn-rect-green.png", .title = "Ok", .at = okPlace, .scale = 1};
+        .name = "ok", .picture = buttonPath + "btn-rect-green.png", .title = "OK", .at = okPlace, .scale = 1};
     pulse(*addButton(*stage, look, [this] {
         if (goalStep == summonStep) loadStorePanel(Panel::summon);
         close();

@@ -131,7 +131,7 @@ void Summon::buy10CallBack(int position) {
     const DBSummonInfo& offer = summonList[position];
     if (!Resources::sharedManager()->checkResourceAvailable(offer.gemPrice, false)) {
         if (!TagManager::isStoreOpen()) {
-            showAlert("Not enough resource!", "You don't have enough resource.");
+            showAlert("Not enough resources!", "You don't have enough resources.");
             return;
         }
         application->offerSourceTag = "Summon";
@@ -154,7 +154,7 @@ void Summon::buy1CallBack(int position) {
         playSound("click.mp3");
         getProductFor(offer, 1, "", {}, [&] { DBSummonInfo::setLastTimeSummon(offer.summonId); });
     } else if (!Resources::sharedManager()->checkResourceAvailable(offer.cardPrice, false)) {
-        showAlert("Opps", "Resource Shortage");
+        showAlert("Oops", "Resource Shortage");
     } else if (getProductFor(offer, 1, offer.cardPrice, {})) {
         playSound("coin.mp3");
         reportPurchase("SummonCard_Buy", offer.cardPrice, offer);
@@ -189,7 +189,7 @@ void Summon::loadAdsButton() {
     add(strip, {middle().x, (height - below) / 2}, 2);
     freePack = &DesignCanvas::addTo(*this, {middle().x, 0}, 2);
     freePack->setScale(scale);
-    showFreePack("Watch %@ more videos to get free pack.");
+    showFreePack("Watch %@ more videos to get a free pack.");
 }
 
 void Summon::updateAfterAdsWatch() {
@@ -209,7 +209,7 @@ void Summon::showFreePack(std::string_view invitation) {
     freePack->picture(admobPath + "btn-ads-watch-icon.png", videoIcon);
     freePack->text(std::to_string(unit.watchedCount) + "/" + std::to_string(required), countText);
     if (unit.isWatchCompleted()) {
-        showInfo("Congratulation! Claim rewards.");
+        showInfo("Congratulations! Claim rewards.");
         pulse(*freePack->button(
             {.name = "claim", .picture = storeButtonPath + "buy-bg.png", .title = "Claim", .at = videoPlace},
             [this] { collectFreeSummon(); }));

@@ -20,7 +20,7 @@ bool CrossBreedAlert::init(const ProductData::Pointer& dragon) {
     if (!initWindow(imagesCrossBreedPath + "cross-breed-alert-bg.png", "Can't Crossbreed!")) return false;
     addAgeComparison(*canvas, *dragon, bodyPlace);
     canvas->picture(storeProductUpdatePath + "bg-arrow.png", arrowPlace);
-    canvas->darkText(localized("Your Dragon is too young! Level up to level %@ for crossbreed.",
+    canvas->darkText(localized("Your Dragon is too young! Level up to level %@ to crossbreed.",
                                TagManager::getAdultAgeLevelOf(&dragon->fighterInfo)),
                      message);
     canvas->button({.name = "level-up",

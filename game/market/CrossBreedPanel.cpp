@@ -143,7 +143,7 @@ void CrossBreedPanel::instantBtnCallBack(int gems) {
     ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "BreedLab", "0", gems);  // also for none
     removeVideoIcons();
     if (!Nursery::setNurseryAddEgg(DBProductInfo::create(breeding->result))) {
-        showAlert("Can't Place!!!", "Your nursery is Full.");
+        showAlert("Can't Place!!!", "Your nursery is full.");
         return;
     }
     PLOMFirebaseManager::sendAnalyticsEvent("gaeCrossBreed_Claim");

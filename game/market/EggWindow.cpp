@@ -33,7 +33,7 @@ constexpr Color4B unlockColor{200, 40, 40};
 
 bool EggWindow::sendToNursery(const DBProductInfo& kind) {
     if (!Nursery::setNurseryAddEgg(kind)) {
-        showAlert("Can't buy???", "Your nursery is Full.");
+        showAlert("Can't buy???", "Your nursery is full.");
         return false;
     }
     playSound("button-tab-buy");

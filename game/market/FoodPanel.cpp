@@ -106,6 +106,6 @@ void FoodPanel::offerResources(const Ware&) {
         application->packOfferMode = packs;
         loadStorePanel(Panel::packChestOffer);
     };
-    showAlert("Can't Purchase!", "You do not have enough resource to buy this item.",
+    showAlert("Can't Purchase!", "You do not have enough resources to buy this item.",
               {{"LATER"}, {"BUY", offer}}, this);
 }

@@ -9,9 +9,9 @@ constexpr struct {
     const char *picture, *text;
 } pages[] = {
     {"fusion-info-img-1.png",
-     "Collect different Dragons and Fuse them to get powerful highest star Dragon. \n Don't Worry! \n You "
-     "won't lose any Dragon you have collected before"},
-    {"fusion-info-img-2.png", "Fusion may take some hour, but you can reduce time by watching videos!"}};
+     "Collect different Dragons and fuse them to get a powerful Dragon with more stars. \n Don't worry! \n "
+     "You won't lose any Dragon you have collected before."},
+    {"fusion-info-img-2.png", "Fusion may take some hours, but you can reduce the time by watching videos!"}};
 
 constexpr PicturePlace picturePlace{{0, 165}, 440};
 constexpr TextPlace textPlace{{0, -120}, 27, {410, 250}}, lockText{{}, 42, {540, 0}};

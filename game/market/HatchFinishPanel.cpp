@@ -103,7 +103,7 @@ void HatchFinishPanel::loadProductInfo() {
     titleLabel->setText(localized(product->productInfo.name));
     titleLabel->setY(titleLabel->y() - titleSlide * windowScale);
     titleLabel->run(moveBy(slideSeconds, {0, titleSlide * windowScale}));
-    canvas->text(localized("Congratulation") + "!!!!", congratulation)->setTextColor(congratulationInk);
+    canvas->text(localized("Congratulations") + "!!!!", congratulation)->setTextColor(congratulationInk);
 }
 
 void HatchFinishPanel::loadProduct() {

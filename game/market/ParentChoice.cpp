@@ -189,7 +189,7 @@ void ParentChoice::buttonCallBack(Side side, int position) {
     else if (!pickedParents[side])
         pickedParents[side] = position;
     else if (pickedParents[other(side)])
-        return loadMessageShow("Both Side Are Selected. Press Start For Breeding.");
+        return loadMessageShow("Both Sides Are Selected. Press Start For Breeding.");
     else
         return loadMessageShow(side == left ? "Left Side Already Selected. Now Select From Right Side."
                                             : "Right Side Already Selected. Now Select From Left Side.");

@@ -280,7 +280,7 @@ void ProductUpdate::refuseLevelUp() {
     std::vector<AlertButton> buttons{needsFarm ? AlertButton{"GROW FOOD", growFood}
                                                : AlertButton{"CLAIM", claim}};
     if (TagManager::isStoreOpen()) buttons.push_back({"BUY", buy});
-    showAlert("Can't Level Up!", "You do not have enough resource to level up this item.", buttons, this);
+    showAlert("Can't Level Up!", "You do not have enough resources to level up this Dragon.", buttons, this);
 }
 
 // --- guidance ---
@@ -351,9 +351,9 @@ void ProductUpdate::findHome() {
 void ProductUpdate::sellButtonCallback() {
     const DragonCare::Refund refund = DragonCare::refund(*product);
     std::string question =
-        refund.gems > 0 ? localized("Do you really want to sell this Dragon for %@ foods and %@ gems?",
+        refund.gems > 0 ? localized("Do you really want to sell this Dragon for %@ food and %@ gems?",
                                     refund.food, refund.gems)
-                        : localized("Do you really want to sell this Dragon for %@ foods?", refund.food);
+                        : localized("Do you really want to sell this Dragon for %@ food?", refund.food);
     if (Breeding::isParent(*product)) question += "\n" + localized("It is breeding: the egg will be lost.");
     showAlert("Sell It!", question, {{"YES", [this] { sell(); }}, {"NO"}}, this);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeProduct_SellTap");

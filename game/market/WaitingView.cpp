@@ -100,7 +100,7 @@ void WaitingView::viewAdCallBack() {
     RewardedVideo::show(ancestor<StorePanel>(),
                         {.source = wait.videoSource,
                          .event = wait.watchedEvent,
-                         .notice = {overDragon, "Connect to internet for reduce half time."}},
+                         .notice = {overDragon, "Go online to halve the time."}},
                         [this] { provideContentForViewAdd(); });
 }
 

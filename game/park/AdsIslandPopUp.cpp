@@ -32,7 +32,7 @@ void AdsIslandPopUp::loadSpinInfo() {
 void AdsIslandPopUp::loadBJInfo() {
     canvas->picture(admobAdsIslandPath + "ads-island-popup-icon-jump.png", icon);
     canvas->picture(BallProperties::selected().pngName, ball);
-    canvas->darkText(localized("Play %@ Jump \n and get gems.", application->gameKind), proposal);
+    canvas->darkText("Play Ball Jump \n and get gems.", proposal);
     canvas->button({"jump", admobPath + "btn-instant.png", "Jump", captionSize, buttonPlace}, [this] {
         PLOMFirebaseManager::sendAnalyticsEvent("gaeBallJump_AdsIsland");
         loadStorePanel(Panel::ballJump);

@@ -170,7 +170,7 @@ void Building::startMoving() {
 }
 
 void Building::setMove() {
-    if (!lastFreeCell) return showMessage("Not enough Space");
+    if (!lastFreeCell) return showMessage("Not enough space");
     saveCell(*lastFreeCell);
     endMove();
 }
@@ -248,7 +248,7 @@ void Building::bounce() {
 }
 
 void Building::endDrag() {
-    if (!lastFreeCell) return showMessage("Not enough Space");
+    if (!lastFreeCell) return showMessage("Not enough space");
     moveStartCell = *lastFreeCell;
 }
 
@@ -258,7 +258,7 @@ void Building::tapWhileMoving(Vec2 world, bool onObject, int tapsInARow) {
     if (onObject && !lastFreeCell) return tapOnUsedCells(tapsInARow);
     if (tapsInARow > 1) return;
     if (onObject) return setMove();
-    if (!comeTo(world)) return showMessage("Not enough Space", parent()->toNode(world));
+    if (!comeTo(world)) return showMessage("Not enough space", parent()->toNode(world));
     playSound("menu-move-tap.mp3");
     bounce();
     comeIntoView();
@@ -272,5 +272,5 @@ void Building::returnToFreePlace() {
     if (PLOMTiledMap::sharedManager()->isFree(tileRect.movedTo(moveStartCell)))
         setGreenMoveComponent(moveStartCell);
     else
-        showMessage("Not enough Space");
+        showMessage("Not enough space");
 }

@@ -254,7 +254,7 @@ void GameNode::offerMoreSpace() {
     PLOMFirebaseManager::sendAnalyticsEvent("removeTreeAlert",
                                             std::to_string(PlayerState::currentUser->level),
                                             std::to_string(sessionNumber()), 1);
-    showAlert("Make some space", "Please remove trees/stones, rearrange your village or unlock new island.",
+    showAlert("Make some space", "Please remove trees/rocks or rearrange your island.",
               {{"OK", [this] { showNearestTree(); }}}, this);
 }
 

@@ -40,8 +40,8 @@ void HomeChoice::askForHabitat(int element, std::function<void()> leaving) {
         if (leaving) leaving();
         offerHabitat(element);
     };
-    showAlert(localized("Need %@ habitat", name), localized("You need %@ habitat to place this Dragon", name),
-              {{"Buy Habitat", buy}});
+    showAlert(localized("Need %@ habitat", name),
+              localized("You need the %@ habitat to place this Dragon", name), {{"Buy Habitat", buy}});
 }
 
 int HomeChoice::habitatFor(int element) {

@@ -18,7 +18,7 @@ bool InstantPanel::init(TimedObject* object, int slot) {
     if (!initWindow(imagesStorePath + "bg-sub-window-back.png", "Speed Up")) return false;
     targetObject = object;
     timerSlot = slot;
-    canvas->darkText("You can speed up \n by gems or watching video.", message);
+    canvas->darkText("You can speed it up \n with gems or a video.", message);
     loadButtons();
     return true;
 }

@@ -23,8 +23,8 @@ bool Messege::init() {
     if (!initWindow(storeMessegePath + "bg-welcome.png", "Welcome", Closing::ownButtonsOnly)) return false;
     setName("ShowGoal-welcomeMessege");
     canvas->darkText(
-        "Welcome to the Wyvernholt. Lets start the first battle with your free dragons.You can summon more "
-        "if you need.",
+        "Welcome to Wyvernholt. Let's start the first battle with your free dragons. You can summon more if "
+        "you need them.",
         message);
     loadCharacter();
     return true;
@@ -39,7 +39,7 @@ void Messege::loadCharacter() {
 
 void Messege::loadOkButton() {
     pulse(*canvas->button(
-        {.name = "ok", .picture = buttonPath + "btn-rect-green.png", .title = "Ok", .at = okPlace},
+        {.name = "ok", .picture = buttonPath + "btn-rect-green.png", .title = "OK", .at = okPlace},
         [this] { finish(stepAfterOk); }));
 }
 

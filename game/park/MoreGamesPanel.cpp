@@ -43,7 +43,7 @@ bool MoreGamesPanel::init() {
 
 void MoreGamesPanel::loadBackImageLabelAndMsg() {
     canvas->picture(storePath + "transparent-leyer.png", praiseStrip);
-    canvas->text("More Exciting Games For You.Try Now For Free!", praise);
+    canvas->text("More Exciting Games For You. Try Now For Free!", praise);
 }
 
 int MoreGamesPanel::getVideoId(int row) {

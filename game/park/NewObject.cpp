@@ -166,7 +166,7 @@ GuidanceStep NewObject::guidanceStep(const GoalData& goal) const {
 
 // It tells why it can't stay; a second tap brings it back.
 void NewObject::tapOnUsedCells(int tapsInARow) {
-    if (tapsInARow == 1) showMessage("Not enough Space");
+    if (tapsInARow == 1) showMessage("Not enough space");
     if (tapsInARow == 2) returnToFreePlace();
 }
 

@@ -124,7 +124,7 @@ void OuterDecor::removeOuterDecor() {
     const DBDecorInfo& info = record().decorInfo;
     if (PlayerState::currentUser->level < info.level_id) {
         showAlert(localized("Level %@ required!", info.level_id),
-                  localized("You can not remove %@ before level %@. Remove other trees or bushes instead.",
+                  localized("You cannot remove %@ before level %@. Remove other trees or rocks instead.",
                             info.name, info.level_id),
                   {{"OK", [this] { showAnotherTree(); }}}, this);
         return;

@@ -17,7 +17,7 @@ bool PrivacyPolicyPanel::init() {
                     Closing::ownButtonsOnly))
         return false;
     canvas->darkText(
-        "Our legal terms has changed. You must accept our Terms & Conditions in order to play the game.",
+        "Our legal terms have changed. You must accept our Terms & Conditions in order to play the game.",
         message);
     canvas->button({.name = "terms",
                     .picture = storePath + "btn-terms-condition.png",

@@ -66,7 +66,7 @@ void SoundPanel::loadSoundBar() {
 }
 
 void SoundPanel::loadSoundOnOff() {
-    addCaption("Sound On/Off ", switchRise);
+    addCaption("Sound On/Off", switchRise);
     onOffButton = canvas->button(
         {.name = "sound-switch", .picture = storeSoundPanelPath + "sound-active.png", .at = switchAt},
         [this] { btnOnOffCallBack(); });

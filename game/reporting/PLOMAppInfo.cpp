@@ -14,7 +14,7 @@ namespace {
 std::string shortCount(int count) {
     constexpr int million = 1000000, thousand = 1000, leastInThousands = 10000;
     if (count >= million) return localized("%@ million", count / million);
-    if (count >= leastInThousands) return localized("%@ thousands", count / thousand);
+    if (count >= leastInThousands) return localized("%@ thousand", count / thousand);
     return std::to_string(count);
 }
 

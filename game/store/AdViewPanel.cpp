@@ -155,7 +155,7 @@ void AdViewPanel::onClose() {
 
 void AdViewPanel::loadPanelByType() {
     if (adViewType != offersAtOnce || !showChestPack()) return;
-    messageLabel->setText(localized("Watch a short video for free Gems or buy pack chest."));
+    messageLabel->setText(localized("Watch a short video for free Gems or buy a pack or chest."));
     messageLabel->setPosition(messageWithOffers);
     invitation->setScale(scaleWithOffers);
     invitation->setPosition(invitationWithOffers);
@@ -213,7 +213,7 @@ void AdViewPanel::reveal(int gems, int bonus, bool doubled, int skeletonId) {
     requester = std::exchange(VideoAdsManager::sharedManager()->pendingDelegate, nullptr);
     invitation->setVisible(false);
     crossMenu->setVisible(false);
-    messageLabel->setText(localized("Congratulation! Collect Reward Gems!"));
+    messageLabel->setText(localized("Congratulations! Collect your Gems!"));
     setTitle(localized("Collect Gems") + "!");
     Objects::adViewAdReward();
 
@@ -226,7 +226,7 @@ void AdViewPanel::reveal(int gems, int bonus, bool doubled, int skeletonId) {
     DesignCanvas& amounts = DesignCanvas::within(*prize, {});
     const auto gemText = [](const std::string& amount) { return localized("%@ Gems", "+" + amount); };
     amounts.text(gemText(std::to_string(gems) + (doubled ? "x2" : "")), rewardText);
-    if (!doubled) amounts.text("Enable internet connecton to get 2X Gems", hintText)->setTextColor(hintInk);
+    if (!doubled) amounts.text("Go online to get 2X Gems", hintText)->setTextColor(hintInk);
     if (bonus > 0) {
         Label* label = amounts.text(gemText(std::to_string(bonus)), bonusText);
         label->setTextColor(bonusInk);

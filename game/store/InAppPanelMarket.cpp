@@ -27,7 +27,7 @@ struct Filter {
 constexpr Filter filters[] = {{0, "All", "", "Get More Resources"},
                               {2, "Gems", "bucks", "Get More Gems"},
                               {5, "Pack", "pack", "Get More Dragon Packs"},
-                              {6, "Chest", "chest", "Get More Dragon Chests"},
+                              {6, "Chest", "chest", "Get More Chests"},
                               {1, nullptr, "coins", "Get More Coins"},
                               {3, nullptr, "foods", "Get More Food"},
                               {4, nullptr, "special", "Get More Special Offers"},

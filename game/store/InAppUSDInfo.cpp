@@ -68,7 +68,7 @@ bool InAppUSDInfo::init(InAppUnit* unit, Opener opener) {
     loadBarTitle(unit->adsUnlock ? localized("Free %@", unit->displayName) : unit->displayName);
     if (unit->adsUnlock) {
         DesignCanvas::addTo(*this, {middle().x, panelSize.height - scaled(freeNoteDrop)})
-            .text("You can buy or get it free.", freeNote);
+            .text("Buy it or get it for free.", freeNote);
         loadVideoProgress();
     }
     playSound(unit->productId == -1
@@ -154,7 +154,7 @@ void InAppUSDInfo::loadVideoProgress() {
     view.picture(admobPath + "btn-ads-watch-icon.png", barIcon);
     view.text(std::to_string(record.watchedCount) + "/" + std::to_string(record.neededCount), barCount);
     if (record.isWatchCompleted()) {
-        view.text("Congratulation! Claim rewards.", videosLeft);
+        view.text("Congratulations! Claim rewards.", videosLeft);
         view.button({.name = "claim", .picture = storeButtonPath + "buy-bg.png", .title = "Claim"},
                     [this] { claimForVideos(); })
             ->setScale(buttonScale);

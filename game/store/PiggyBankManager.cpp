@@ -58,7 +58,7 @@ bool beginWindow() {
 
 void announceFullJar(int capacity) {
     showAlert("Piggy Bank",
-              localized("You got %@ gems in your piggy bank.\nYou can break the piggy bank.", capacity),
+              localized("You have %@ gems in your piggy bank.\nYou can break the piggy bank.", capacity),
               {{"OK", PiggyBankManager::loadPiggyBankPanel}});
 }
 

@@ -163,7 +163,7 @@ void PiggyBankPanel::claimCallBack() {
     PLOMFirebaseManager::sendAnalyticsEvent(std::string("gaePiggyBankClaim_") + breakNames[jar.claimCount],
                                             "0", "0", 1);
     if (!PiggyBankManager::breakJar()) {
-        showAlert("Can't Claim???", "You do not have enough resource to claim.");
+        showAlert("Can't Claim???", "You do not have enough resources to claim.");
         return;
     }
     timeLabel->stop();

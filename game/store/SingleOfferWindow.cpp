@@ -42,7 +42,7 @@ std::string listOfOtherRewards(const InAppUnit& unit) {
     for (const auto& [resource, amount] : OfferParts::rewardsOf(unit, false)) {
         if (resource == ResourceId::bucks) continue;
         const char* words = resource == ResourceId::coins   ? "%@ Coins"
-                            : resource == ResourceId::foods ? "%@ Foods"
+                            : resource == ResourceId::foods ? "%@ Food"
                                                             : "%@ Evo Materials";
         const std::string item = localized(words, NumberTexts::getStringFromValue(amount));
         list = list.empty() ? item : localized("%@, %@", list, item);

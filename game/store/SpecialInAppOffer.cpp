@@ -35,9 +35,9 @@ std::string SpecialInAppOffer::nameOf(int resource) const {
         case ResourceId::coins:
             return "Coins";
         case ResourceId::foods:
-            return "Foods";
+            return "Food";
         case ResourceId::bucks:
-            return "Bucks";
+            return "Gems";
         default:
             return SingleOfferWindow::nameOf(resource);
     }

@@ -118,7 +118,7 @@ ScrollableButton* forPass(const InAppUnit& unit, std::function<void()> tapped) {
     face.picture(inAppPurchasePath + "bg-time-value-market.png", passTimePlate);
     face.picture(inAppPurchasePath + "watch.png", passClock);
     const int secondsLeft = RoyalPassManager::sharedManager()->seasonTimeLeft;
-    face.darkText(localized("Expires in:  %@", RoyalPassManager::getFullTimeString(secondsLeft)), passTime);
+    face.darkText(localized("Expires in: %@", RoyalPassManager::getFullTimeString(secondsLeft)), passTime);
     OfferParts::addPricePlate(face, unit, priceAt);
     return card.button;
 }

@@ -15,7 +15,7 @@ namespace {
 
 constexpr TextPlace heading{{-250, 168}, 30, {240, 0}, HAlign::left};
 constexpr std::pair<const char*, float> benefits[] = {{"Get extra Battle rewards.", 114},
-                                                      {"Get extra Battle Energy limit.", 52}};
+                                                      {"Get a higher Stamina limit.", 52}};
 constexpr float bulletX = -250, benefitX = -232, benefitSize = 24;
 constexpr Size benefitRoom{205, 60};
 constexpr float listMiddle = (bulletX + benefitX + benefitRoom.width) / 2;
@@ -44,8 +44,8 @@ void loadBenefitsInfo(DesignCanvas& window) {
     const int missing = next->vip_reach_points - VIPStatus::getVIPPoint();
     const std::string words =
         VIPStatus::getVIPLevel() == 0
-            ? localized("Buy minimum %@ Gems  to active your 1st VIP.", missing)
-            : localized("Buy minimum %@ Gems to reach VIP %@", missing, next->vip_id + 1);
+            ? localized("Buy at least %@ Gems to activate your 1st VIP.", missing)
+            : localized("Buy at least %@ Gems to reach VIP %@", missing, next->vip_id + 1);
     window.text(words, goal)->setTextColor(goalInk);
 }
 

@@ -58,7 +58,7 @@ public:
         if (!bonuses.empty()) addHeading("Battle Bonus:");
         for (const auto& [resource, percent] : bonuses)
             addDetail(resource, "+" + std::to_string(percent) + "% " +
-                                    localized(resource == ResourceId::foods ? "Food" : "Coin"));
+                                    localized(resource == ResourceId::foods ? "Food" : "Coins"));
     }
 
 private:

@@ -144,7 +144,7 @@ void VIPInfoPanel::loadLevelInfo(DesignCanvas& header) {
     if (!next) return;
 
     header.picture(imagesVIPPath + "middle-bar-vip.png", {stripAt});
-    header.text(localized("Requires %@ Gems to reach next VIP", next->vip_reach_points - points),
+    header.text(localized("%@ more Gems to reach the next VIP", next->vip_reach_points - points),
                 stillNeeded);
     if (!TagManager::isStoreOpen()) return;
     const ButtonLook getVip{.name = "get-vip",
@@ -176,7 +176,7 @@ void VIPInfoPanel::explainLevel(const DBVIPInfo& level) {
     std::vector<AlertButton> buttons;
     if (TagManager::isStoreOpen()) buttons = {{"Go To Market", [this] { goToMarket(); }}};
     showAlert(vipName(level.vip_id),
-              localized("Buy minimum %@ Gems to reach VIP %@", missing, level.vip_id + 1), buttons, this);
+              localized("Buy at least %@ Gems to reach VIP %@", missing, level.vip_id + 1), buttons, this);
 }
 
 void VIPInfoPanel::goToMarket() {
@@ -189,7 +189,7 @@ void VIPInfoPanel::goToMarket() {
 static bool canPayPurchaseVIP() {
     if (Resources::sharedManager()->checkResourceAvailable(VIPStatus::getPurchaseVIPPrice(), false))
         return true;
-    showAlert("Activate VIP!", "You do not have enough resource to activate this VIP.");
+    showAlert("Activate VIP!", "You do not have enough resources to activate this VIP.");
     return false;
 }
 
@@ -197,8 +197,8 @@ void VIPInfoPanel::offerPurchaseVIP() {
     if (!canPayPurchaseVIP()) return;
     report("gaePurchaseVIP_Clicked");
     showAlert("VIP always gets extra!",
-              localized("Get extra +%@ Gems after watching videos \n & \n also get extra battle rewards.\n "
-                        "activate this VIP by %@ Gems.",
+              localized("Get +%@ extra Gems after watching videos \n & \n also get extra battle rewards.\n "
+                        "Activate this VIP for %@ Gems.",
                         VIPStatus::purchaseVIPVideoReward, VIPStatus::purchaseVIPGems),
               {{"ACTIVATE", [this] { activePurchaseVIP(); }}}, this);
 }

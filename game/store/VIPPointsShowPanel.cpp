@@ -45,7 +45,7 @@ void VIPPointsShowPanel::loadPointsInfo(int before, int added) {
     const DBVIPInfo* next = VIPStatus::getVIPInfoForLevel(level + 1);
     DesignCanvas& canvas = DesignCanvas::addTo(*this, panelSize.middle());
     canvas.add(loadSkeletonAnimation(fireworksFigure, "b", "1"), fireworksAt)->setScale(fireworksScale);
-    canvas.text("Congratulation you have reached level", title);
+    canvas.text("Congratulations! You have reached level", title);
     canvas.picture(imagesVIPPath + "vip-points-status-bar.png", {shieldAt});
     canvas.text("VIP", vipWord);
     canvas.text(std::to_string(level + 1), levelNumber)

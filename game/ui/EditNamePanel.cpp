@@ -117,8 +117,8 @@ void EditNamePanel::editButtonCallBack() {
     textField->closeKeyboard();
     const size_t length = typedName.size();
     if (length > 0 && length < shortestName)
-        return void(showAlert("Sorry !!!", "Name Is Too Short", {{"Ok"}}));
-    if (length > longestName) return void(showAlert("Sorry !!!", "Name Is Too Long", {{"Ok"}}));
+        return void(showAlert("Sorry!!!", "Name Is Too Short", {{"OK"}}));
+    if (length > longestName) return void(showAlert("Sorry!!!", "Name Is Too Long", {{"OK"}}));
     const bool isSaved = Trade::write([this] {
         if (!typedName.empty()) Settings::setText(profileNameKey, typedName);
         Settings::setInt(profileAvatarKey, avatarId);

@@ -67,6 +67,6 @@ bool ShopPanel::checkPrice(const Ware& ware) {
 
 void ShopPanel::refuseLevel(const Ware& ware) {
     showAlert(localized("Level %@ required!", ware.level),
-              "You have not achieved enough level yet to buy this. Battle & earn experience to level up.",
+              "Your level is not high enough yet to buy this. Battle & earn experience to level up.",
               {{"OK", [this] { levelRefusalRead(); }}}, this);
 }

@@ -176,7 +176,7 @@ TEST_F(ServicesTest, NotificationsAreKnownByRange) {
     EXPECT_EQ(notificationName(1), "Default");
     EXPECT_EQ(notificationText(684637),
               "😍 Your free Egg is waiting for you! 😍 <br>Tap here to collect, Hurry!");
-    EXPECT_EQ(notificationText(1), "Come Back And play Dragon");
+    EXPECT_EQ(notificationText(1), "Come back to your Dragons");
 }
 
 TEST_F(ServicesTest, TextsFollowTheLanguage) {

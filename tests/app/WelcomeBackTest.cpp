@@ -36,7 +36,7 @@ TEST_F(WelcomeBackTest, MessageThatCameWhileLoadingPaysOnceTheIslandIsUp) {
     StorePanel::findOpen<DailyBonusRewardPanel>()->close();
 
     rewards->onFirebaseMessagingParamsReceived("firebase=reward&dragon=2866");
-    EXPECT_EQ(player.until("We've got special gift*", 1), "");
+    EXPECT_EQ(player.until("We've got a special gift*", 1), "");
 }
 
 }  // namespace

@@ -54,10 +54,10 @@ TEST_F(SlotMachine, TheSavedStockIsReadSafely) {
         const char* line;
     } cases[] = {{"", 30, "Full"},
                  {"12_x_3", 30, "Full"},
-                 {saved(1300, "20_0"), 22, "5 spin in 08:20"},
-                 {saved(555, "-4_0"), 0, "5 spin in 45s"},
-                 {saved(-90'000, "3_0"), 3, "5 spin in 10:00"},
-                 {saved(0, "28_5"), 30, "+3 extra spin"}};
+                 {saved(1300, "20_0"), 22, "5 spins in 08:20"},
+                 {saved(555, "-4_0"), 0, "5 spins in 45s"},
+                 {saved(-90'000, "3_0"), 3, "5 spins in 10:00"},
+                 {saved(0, "28_5"), 30, "+3 extra spins"}};
     for (const auto& each : cases) {
         Settings::setText(stockKey, each.text);
         SpinStock stock;

@@ -102,7 +102,7 @@ TEST_F(MarketTest, FullNurseriesTakeNoEgg) {
     setPurse(0, 100);
     open(Panel::dragonMarket);
     tap("Ripple Dragon");
-    EXPECT_EQ(player->expect("Your nursery is Full."), "");
+    EXPECT_EQ(player->expect("Your nursery is full."), "");
     EXPECT_TRUE(isMarketOpen());
     EXPECT_EQ(game().gameState, IslandMode::normal);
 }

@@ -125,7 +125,7 @@ TEST_F(BuildingTest, OnUsedCellsItWaitsAndATapBringsItBack) {
     pickUp();
     const Nursery& nursery = *IslandRecords::nurseries.front()->node;
     EXPECT_EQ(player->drag(placeOf(habitat()), placeOf(nursery), 0.4f), "");
-    EXPECT_EQ(player->expect("Not enough Space"), "");
+    EXPECT_EQ(player->expect("Not enough space"), "");
     EXPECT_EQ(player->tap("set"), "");
     EXPECT_TRUE(habitat().moving()) << "it can't stay there";
     pass(0.4f);
@@ -163,7 +163,7 @@ TEST_F(BuildingTest, ANewObjectGivenUpOnUsedCellsLeavesTheGridAsItWas) {
     const Building* object = Building::movingOne();
     ASSERT_NE(object, nullptr);
     EXPECT_EQ(player->drag(placeOf(*object), placeOf(nursery), 0.4f), "");
-    EXPECT_EQ(player->expect("Not enough Space"), "");
+    EXPECT_EQ(player->expect("Not enough space"), "");
     EXPECT_EQ(player->tap("reset"), "");
     EXPECT_EQ(Building::movingOne(), nullptr);
     EXPECT_TRUE(freeCells() == before);

@@ -260,7 +260,7 @@ TEST_F(ReportsTest, OnlyUsableStoreFiguresAreKept) {
     EXPECT_EQ(info.score, 4.5f);
     EXPECT_EQ(
         info.getFormattedRatings() + ", " + info.getFormattedReview() + ", " + info.getFormattedInstalls(),
-        "999 thousands, 9999, 1 million");
+        "999 thousand, 9999, 1 million");
 }
 
 TEST(NativeNetworkingTest, EachAnswerReachesItsOwnRequestOnce) {

@@ -41,7 +41,7 @@ constexpr TextPlace commentaryPlace{{0, 36}, 28, {350, 0}};
 constexpr float actionsY = -425, showX = -234, packX = -78, betX = 78, raiseX = 234;
 constexpr Vec2 minusPlace{betX, 70};
 constexpr TextPlace stakeTitle{{0, 20}, 22, {116, 0}}, stakeAmount{{0, -8}, 30, {116, 0}};
-constexpr const char* shortage = "Not enough resource!";
+constexpr const char* shortage = "Not enough resources!";
 constexpr int aboveSeats = 100;
 constexpr int stageCount = 18, gestureCount = 4;
 

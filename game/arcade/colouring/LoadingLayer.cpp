@@ -20,7 +20,7 @@ bool LoadingLayer::init(Look look) {
         addIcon();
     else
         addFigure();
-    addLabelShadow(add(createLabel("LOADING..", scaled(textSize)), panelSize.middle(), textZ));
+    addLabelShadow(add(createLabel("LOADING...", scaled(textSize)), panelSize.middle(), textZ));
     return true;
 }
 

@@ -232,8 +232,8 @@ void SketchPanel::loadHintBtn() {
 void SketchPanel::btnHintCallBack() {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeSketchPanel_HintTap");
     const ColorNum* chosen = palette->selectedColor();
-    if (!chosen) return PaintNumbersPanel::showAlert("Chose a color to get hint.");
-    if (chosen->points.empty()) return PaintNumbersPanel::showAlert("This color is completly filled.");
+    if (!chosen) return PaintNumbersPanel::showAlert("Choose a color to get a hint.");
+    if (chosen->points.empty()) return PaintNumbersPanel::showAlert("This color is completely filled.");
     // Not during the replay, a zoom or another hint: it would be spent for nothing.
     if (closing || !playerHolder->isPaintable) return;
     if (getSketchHintAmount() < 1) return offerHintVideo();

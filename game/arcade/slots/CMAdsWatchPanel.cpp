@@ -21,9 +21,9 @@ const char* reasonFor(int code) {
         case offline:
             return "You are now offline. Enable internet connection to get rewards.";
         case noFill:
-            return "No Fill.";
+            return "No video found.";
         case tooFrequent:
-            return "Ad load too frequently.";
+            return "Please try again later.";
         default:
             return "Can't Watch";
     }

@@ -91,7 +91,7 @@ void CMSpinPanel::loadSpinBoard() {
         add(CMSlotMachine::create(newItems, [this](int reels) { reelsStopped(reels); }), room.middle(), 1);
     slotMachine->setScale(std::min(room.width / design.width, room.height / design.height));
     spinController = slotMachine->add(CMSpinController::create(this, counterSetup()), counterPlace);
-    rewardLabel = slotMachine->text("Spin to get reward", rewardPlace);
+    rewardLabel = slotMachine->text("Spin for a reward", rewardPlace);
     rewardLabel->setName("reward");
 }
 
@@ -181,7 +181,7 @@ void CMSpinPanel::showExtraSpins(int spins) {
     words->run(sequence(delay(extraSpinsSeconds), call([this, spins] {
                             // Spins from a video may come while the last one still runs.
                             if (slotMachine->isStanding()) spinController->spinDidComplete();
-                            setRewardText(localized("%@ Spin", spins));
+                            setRewardText(localized("%@ Spins", spins));
                             offerInterstitial();
                         }),
                         removeSelf()));
@@ -191,8 +191,8 @@ void CMSpinPanel::showExtraSpins(int spins) {
 
 void CMSpinPanel::notEnoughResourceWithType(int) {
     if (!newItems) {
-        showAlert("Out of Spin",
-                  localized("Come back later. You will get %@ min", spinController->getRemainingTimeLabel()));
+        showAlert("Out of Spins",
+                  localized("Come back later. You will get %@.", spinController->getRemainingTimeLabel()));
         return;
     }
     const auto watched = [this] {

@@ -30,7 +30,7 @@ bool CMSpinShortPanel::init(std::function<void()> watched) {
 
 void CMSpinShortPanel::loadAdButton() {
     canvas->picture(imagesCoinSlotsSpinPath + "spin-shortage-icon.png", iconPlace);
-    canvas->text("Watch a video and get Free Spin!", invitationPlace);
+    canvas->text("Watch a video and get a free spin!", invitationPlace);
     loadingLabel = canvas->text("", loadingPlace);
     MenuAdsLoading* button =
         RewardedVideo::createButton("Free", [this] { adsWatchClicked(); }, {.titleSize = 32});

@@ -91,7 +91,7 @@ void SpinStock::save() {
 }
 
 std::string SpinStock::getRemainingTimeLabel() const {
-    if (extraSpinCount > 0) return localized("+%@ extra spin", extraSpinCount);
+    if (extraSpinCount > 0) return localized("+%@ extra spins", extraSpinCount);
     if (spinCount == rules.maxSpins) return localized("Full");
     return localized(
         rules.refillLine, rules.refillAmount,

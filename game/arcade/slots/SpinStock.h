@@ -12,7 +12,7 @@ public:
         int maxSpins = 0, refillInterval = 0, refillAmount = 0;
     };
     static constexpr Rules ofSlotMachine{.storageKey = "cmuser_info_store_key",
-                                         .refillLine = "%@ spin in %@",
+                                         .refillLine = "%@ spins in %@",
                                          .maxSpins = 30,
                                          .refillInterval = 600,
                                          .refillAmount = 5};
@@ -29,7 +29,7 @@ public:
     int maximum() const { return rules.maxSpins; }
     int count() const { return spinCount; }
     int extra() const { return extraSpinCount; }
-    std::string getRemainingTimeLabel() const;  // "5 spin in 09:59", "Full" or "+3 extra spin"
+    std::string getRemainingTimeLabel() const;  // "5 spins in 09:59", "Full" or "+3 extra spins"
 
 private:
     bool isPeriodOver() const;

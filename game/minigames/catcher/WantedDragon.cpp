@@ -57,7 +57,7 @@ bool WantedDragon::init() {
     loadWizard();
     loadNet();
     loadButton();
-    targetLabel = addGoalText(localized("Caught:%@/%@", caughtCount, target));
+    targetLabel = addGoalText(localized("Caught: %@/%@", caughtCount, target));
     schedule(&WantedDragon::fixedUpdate);
     return true;
 }
@@ -210,7 +210,7 @@ void WantedDragon::catchDragon(RankedDragon& dragon) {
     wizardLevelLabel->setText(std::to_string(wizardLevel()));
     warnOfStronger();
     swell(*wizardLevelLabel);
-    targetLabel->setText(localized("Target:%@/%@", caughtCount, target));
+    targetLabel->setText(localized("Target: %@/%@", caughtCount, target));
     addEvolveFlash(*wizard, {wizard->middle().x, 0}, 1.5f);
     if (caughtCount == target) win(endSeconds, [] { storedLevel.set(storedLevel.nextOf(levels)); });
 }

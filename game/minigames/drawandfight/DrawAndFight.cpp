@@ -74,7 +74,7 @@ void DrawAndFight::dragonFood() {
 }
 
 void DrawAndFight::loadTutorial() {
-    tutorialLabel = addHintText("Draw line to merge foods", 38);
+    tutorialLabel = addHintText("Draw a line to merge food", 38);
     const Vec2 first = figure.places().front() * bed->scale(), last = figure.places().back() * bed->scale();
     hintHand = HintHand::addDragging(*board,
                                      {bedPlace + first, bedPlace + Vec2{last.x, first.y}, bedPlace + last,

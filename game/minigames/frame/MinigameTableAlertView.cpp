@@ -18,7 +18,7 @@ bool MinigameTableAlertView::init(int level, std::function<void()> unlock) {
     setName("MinigameTableAlertView");
     const int battle = level - 1;  // whose victory gives the level
     canvas->darkText(
-        localized("Win battle %@ to unlock this minigame or Unlock Now by watching ads.", battle),
+        localized("Win battle %@ to unlock this minigame, or unlock it now by watching ads.", battle),
         messagePlace);
     canvas->button(
         {.name = "ok", .picture = imagesButtonPath + "btn-alert-view2.png", .title = "OK", .at = okPlace},

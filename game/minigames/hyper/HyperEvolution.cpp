@@ -98,7 +98,7 @@ void HyperEvolution::loadInitialLand() {
 
 // Most meals bring no level yet, so a bar shows that they count.
 void HyperEvolution::loadGoal() {
-    Node& plate = *addGoalText(localized("Reach Level:%@", targetLevel))->parent();
+    Node& plate = *addGoalText(localized("Reach Level %@", targetLevel))->parent();
     DesignCanvas& below = DesignCanvas::within(plate, {plate.middle().x, -growthBarDrop});
     below.setScale(growthBarScale);
     growthBar = below.bar(imagesMinigameMineSweeperPath + "progressBar.png",

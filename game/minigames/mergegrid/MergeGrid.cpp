@@ -15,7 +15,7 @@ using Age = MergeBoard::Age;
 
 constexpr StoredNumber storedLevel{"MergeGrid_Minigame_Level_", 1}, tutorialStep{"Merge_Grid_Tutorial"};
 constexpr int levels = 372, lastTutorialStep = 3;
-constexpr const char* advice[] = {"Merge 3 eggs to hatch Dragon", "Merge 3 Dragons to evolve"};
+constexpr const char* advice[] = {"Merge 3 eggs to hatch a Dragon", "Merge 3 Dragons to evolve"};
 constexpr int hintFrom = 0, hintTo = 5;  // cells of the first level
 
 struct ItemLook {
