@@ -12,12 +12,13 @@ std::string twoDigits(int number) {
     return digits.size() == 1 ? '0' + digits : digits;
 }
 
-// Commas before the last three digits and then before every `group` more.
+// The language's sign (a comma, point or space) before the last three digits and then before every `group` more.
 std::string grouped(int64_t value, int group) {
     std::string text = std::to_string(value);
+    const std::string separator = localizedAs(", (thousands)", ",");
     const int sign = value < 0 ? 1 : 0;
     for (int place = static_cast<int>(text.size()) - 3; place > sign; place -= group)
-        text.insert(place, 1, ',');
+        text.insert(place, separator);
     return text;
 }
 
@@ -37,8 +38,11 @@ std::string NumberTexts::getStringCommaFormated(int64_t value) {
     return grouped(value, 3);
 }
 
+// Lakhs (12,34,567) are read in English and Hindi; other languages get the usual groups.
 std::string NumberTexts::getStringCommaFormatedBD(int64_t value) {
-    return grouped(value, 2);
+    const LocalizationManager& texts = *LocalizationManager::sharedManager();
+    const bool readsLakhs = !texts.isTranslated() || texts.dictionaryName == "hindi";
+    return grouped(value, readsLakhs ? 2 : 3);
 }
 
 int NumberTexts::getTotalTime(std::string_view duration) {
