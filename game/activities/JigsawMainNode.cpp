@@ -228,7 +228,10 @@ std::string JigsawMainNode::gemsText(int gems) {
     if (gems < 10'000) return std::to_string(gems);
     const bool isMillions = gems >= 10'000'000;
     const int thousandths = isMillions ? gems / 1000 : gems;
-    return numberText(thousandths / 1000.0) + (isMillions ? " M" : " K");
+    std::string text = numberText(thousandths / 1000.0);
+    if (const size_t point = text.find('.'); point != std::string::npos)
+        text.replace(point, 1, localizedAs(". (decimals)", "."));
+    return text + (isMillions ? " M" : " K");
 }
 
 Node* JigsawMainNode::loadPowerInfo(std::string_view image, int power) {

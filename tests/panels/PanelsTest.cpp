@@ -245,13 +245,13 @@ struct InJapanese : JapaneseDevice, PanelGame {
     InJapanese() : PanelGame({640, 960}, 0) {}
 };
 
-// German has the longest words. PANELS_LANGUAGE=th tries another.
+// German has the longest words. PANELS_LANGUAGE=th tries another, PANELS_LARGE=1 the largest window.
 struct TranslatedDevice {
     TranslatedDevice() { setenv("LANG", language.c_str(), 1); }
     const std::string language = getenv("PANELS_LANGUAGE") ? getenv("PANELS_LANGUAGE") : "de";
 };
 struct Translated : TranslatedDevice, PanelGame {
-    Translated() : PanelGame({640, 960}, 0) {}
+    Translated() : PanelGame(getenv("PANELS_LARGE") ? engine::Size{1080, 2340} : engine::Size{640, 960}, 0) {}
 };
 
 TEST_P(Translated, Fits) {

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "engine/app/Application.h"
+#include "engine/files/Files.h"
 #include "game/app/LocalizationManager.h"
 #include "game/ui/NumberTexts.h"
 
@@ -30,6 +32,14 @@ TEST(TextTest, AmountsAndTimes) {
     for (const auto& [duration, seconds] :
          {std::pair{"1d  2h", 93'600}, {"2m 3s", 123}, {"10", 0}, {"5x", 0}, {"", 0}})
         EXPECT_EQ(N::getTotalTime(duration), seconds) << duration;
+}
+
+// A comma before three digits is a decimal sign to Germans.
+TEST(TextTest, ThousandsAreSeparatedAsInTheLanguage) {
+    engine::Application::setDevice({.language = "de"});
+    engine::Files::setAssetRoot(ASSET_ROOT);
+    EXPECT_EQ(NumberTexts::getStringCommaFormated(1'234'567), "1.234.567");
+    EXPECT_EQ(NumberTexts::getStringCommaFormatedBD(1'234'567), "1.234.567");
 }
 
 TEST(TextTest, ValuesTakeTheirPlacesInOrder) {
