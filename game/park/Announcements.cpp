@@ -40,5 +40,5 @@ void Resources::showShortage(int id) {
     std::vector<AlertButton> buttons;
     if (TagManager::isStoreOpen())
         buttons = {{"BUY", [] { loadStorePanel(Panel::packChestOffer); }}, {"LATER"}};
-    showAlert("Can't Purchase!", "You do not have enough resource to buy this item.", buttons);
+    showAlert("Can't Purchase!", "You do not have enough resources to buy this item.", buttons);
 }
