@@ -3,6 +3,7 @@
 #include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/TagManager.h"
+#include "game/store/InAppController.h"
 
 namespace {
 
@@ -20,6 +21,7 @@ void whenAvailable(Request request) {
 }  // namespace
 
 void Banner::load() {
+    if (InAppController::hasPurchased()) return;
     const Config* config = Config::sharedManager();
     const int network = TagManager::getBannerAdType();
     if (network == admob) {
@@ -35,6 +37,7 @@ void Banner::load() {
 }
 
 void Banner::show() {
+    if (InAppController::hasPurchased()) return;
     whenAvailable([](auto bridge) { bridge.showBannerAd(position); });
 }
 

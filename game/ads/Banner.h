@@ -1,5 +1,5 @@
 // The banner during fights and the ball game, of the network that a remote value names. Without one, or while its banner
-// isn't loaded, nothing happens.
+// isn't loaded, nothing happens; nor for a player who has ever paid.
 #pragma once
 
 namespace Banner {

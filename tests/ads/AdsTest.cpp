@@ -250,6 +250,14 @@ TEST_F(AdsTest, TheCountdownLeadsToARewardedInterstitialUnlessItIsSkipped) {
     EXPECT_EQ(calls("showRwIntAd"), 1);
 }
 
+TEST_F(AdsTest, WhoHasPaidSeesNoBanner) {
+    setRemote("bannerAdType", "2");
+    startAds();
+    Settings::setBool("isinapppurchased", true);
+    Banner::show();
+    EXPECT_EQ(calls("showBannerAd"), 0);
+}
+
 TEST_F(AdsTest, BannerSlotAndAppOpenAskOnlyForWhatIsLoaded) {
     setRemote("bannerAdType", "2");
     InterstitialSlot* slot = AdmobInterstitialSpinManager::sharedManager();
