@@ -63,7 +63,7 @@ export function goalRows(source, design) {
         goal_order: id,
         goal_group: id,
         guidance: choice(row, 'guided', {yes: 1, '': 0}),
-        reward: amounts(row, 'reward', level),
+        reward: amounts(row, 'reward', possible),
       };
     }),
   );
