@@ -24,11 +24,11 @@ std::string remote(const char* key) {
     return PLOMFirebaseManager::getRemoteConfigValue(key);
 }
 
-std::vector<int> numbersOf(std::string_view text) {
-    std::vector<int> numbers;
+std::vector<int> codesOf(std::string_view text) {
+    std::vector<int> codes;
     for (const std::string& piece : componentsSeparatedByString(text, ","))
-        numbers.push_back(engine::toInt(piece));
-    return numbers;
+        if (const int code = engine::toInt(piece); code > 0) codes.push_back(code);
+    return codes;
 }
 
 }  // namespace
@@ -47,8 +47,8 @@ float TagManager::decimal(const char* key, float fallback) {
 }
 
 std::vector<int> TagManager::codes(const char* key, const char* fallback) {
-    const std::vector<int> list = numbersOf(remote(key));
-    return list.empty() || GameApplication::isTestMode() ? numbersOf(fallback) : list;
+    const std::vector<int> list = codesOf(remote(key));
+    return list.empty() || GameApplication::isTestMode() ? codesOf(fallback) : list;
 }
 
 int TagManager::getInAppEnabled() {

@@ -25,6 +25,11 @@ public:
     static std::string getter() {                  \
         return getStringValeForKey(key, fallback); \
     }
+#define JUDGED_TEXT(getter, key, fallback)                           \
+    static std::string getter(bool (*isUsable)(std::string_view)) {  \
+        const std::string text = getStringValeForKey(key, fallback); \
+        return isUsable(text) ? text : fallback;                     \
+    }
 #define CODES(getter, key, fallback)   \
     static std::vector<int> getter() { \
         return codes(key, fallback);   \
@@ -49,6 +54,7 @@ public:
 #undef NUMBER
 #undef DECIMAL
 #undef TEXT
+#undef JUDGED_TEXT
 #undef CODES
 #undef IS_ONE
 #undef IS_NOT_ZERO

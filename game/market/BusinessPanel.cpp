@@ -27,7 +27,7 @@ ShopCard* BusinessPanel::loadCellContent(const Ware& ware) {
 }
 
 void BusinessPanel::buy(const Ware& ware) {
-    startPlacing(IslandMode::placingBuilding, ware.id);
+    startPlacing(IslandMode::placingBuilding, ware);
 }
 
 bool BusinessPanel::checkPrice(const Ware& ware) {

@@ -62,7 +62,7 @@ ShopCard* BuyProductLand::loadCellContent(const Ware& ware) {
 
 void BuyProductLand::buy(const Ware& ware) {
     reportFountain(ware, "gaeFountainOfYouth_Buy");
-    startPlacing(IslandMode::placingHabitat, ware.id);
+    startPlacing(IslandMode::placingHabitat, ware);
 }
 
 void BuyProductLand::offerResources(const Ware& ware) {

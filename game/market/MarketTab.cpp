@@ -44,11 +44,11 @@ void MarketTab::guide() {
     goals->showStep(leadsHere ? traits.guidanceStep : GuidanceStep::none);
 }
 
-void MarketTab::startPlacing(int gameState, int kind) {
+void MarketTab::startPlacing(int gameState, const Ware& ware) {
     playSound("button-tab-buy.mp3");
     GameApplication* application = GameApplication::sharedApplication();
     application->gameState = gameState;
-    application->pendingEggProductIds = {kind};
-    if (application->gameNode) application->gameNode->createTileSprite();
+    application->pendingEggProductIds = {ware.id};
+    if (application->gameNode) application->gameNode->createTileSprite(ware.price);
     MarketPanel::closeIfOpen();
 }

@@ -22,7 +22,7 @@ protected:
     virtual void loadList();
     void loadListBelow(float drop);  // from the upper edge, in points of the design
     // Closes the market and lets the player choose the place on the island, where he pays.
-    static void startPlacing(int gameState, int kind);
+    static void startPlacing(int gameState, const Ware& ware);
 
     const Traits traits;
 

@@ -238,13 +238,13 @@ float GameNode::zoom() {
 
 // --- placing new objects ---
 
-void GameNode::createTileSprite() {
+void GameNode::createTileSprite(std::string_view cardPrice) {
     GameApplication* application = GameApplication::sharedApplication();
     const int kind = application->gameState;
     if (Building* moving = Building::movingOne()) moving->giveUpMove();
     application->gameState = IslandMode::normal;
     if (application->pendingEggProductIds.empty()) return;
-    NewObject* object = NewObject::create(kind, application->pendingEggProductIds.front());
+    NewObject* object = NewObject::create(kind, application->pendingEggProductIds.front(), cardPrice);
     if (!object) return;
     addChild(object);
     if (!object->standInView()) offerMoreSpace();

@@ -28,8 +28,8 @@ public:
     static float zoom();  // 1 before there is an island
 
     // Lets the player place what he has chosen in the market: its kind is the first of pendingEggProductIds, the island's
-    // state says what it is.
-    void createTileSprite();
+    // state says what it is. It costs what its card said; without a card, its present price.
+    void createTileSprite(std::string_view cardPrice = {});
     // Gives up what the player was about to place, buy or move: he has turned to something else.
     static void cancelPlacing();
 

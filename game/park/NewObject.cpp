@@ -55,14 +55,15 @@ Vec2 pointOf(Cell cell) {
 
 }  // namespace
 
-NewObject* NewObject::create(int gameState, int kindId) {
-    return make<NewObject>(gameState, kindId);
+NewObject* NewObject::create(int gameState, int kindId, std::string_view shownPrice) {
+    return make<NewObject>(gameState, kindId, shownPrice);
 }
 
-bool NewObject::init(int gameState, int kindId) {
+bool NewObject::init(int gameState, int kindId, std::string_view shownPrice) {
     state = gameState;
     kind = kindId;
     if (!Objects::init() || !readKind()) return false;
+    if (!shownPrice.empty()) price = shownPrice;
     Sprite* picture = Sprite::create(imageName);
     picture->setAnchor(0.5f, 0);
     fitWidth(*picture, PLOMTiledMap::sharedManager()->cellSize().width * static_cast<float>(tileRect.width));

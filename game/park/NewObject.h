@@ -8,10 +8,10 @@
 
 class NewObject : public Building {
 public:
-    // Null for a kind without a row.
-    static NewObject* create(int gameState, int kindId);
+    // Null for a kind without a row. Prices may be tuned from outside at any time; the one that was shown holds.
+    static NewObject* create(int gameState, int kindId, std::string_view shownPrice = {});
     using Objects::init;
-    virtual bool init(int gameState, int kindId);
+    virtual bool init(int gameState, int kindId, std::string_view shownPrice);
 
     // Stands on the nearest free place, in view; without one the purchase ends, and the answer is false.
     bool standInView();

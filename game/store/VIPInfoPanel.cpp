@@ -90,10 +90,9 @@ bool VIPInfoPanel::init() {
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Player Profile");
-    if (TagManager::getPurchaseVIPType() == 1) {
-        report("gaePurchaseVIP_Show", "PurchaseVIP");
-        offerCards = 1;
-    }
+    const bool isOffered = TagManager::getPurchaseVIPType() == 1;
+    if (isOffered) report("gaePurchaseVIP_Show", "PurchaseVIP");
+    if (isOffered || VIPStatus::isPurchaseVIPactivated()) offerCards = 1;
     loadTableView();
     DesignCanvas& header = addHeader();
     loadLevelInfo(header);

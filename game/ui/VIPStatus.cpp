@@ -137,8 +137,9 @@ bool VIPStatus::canPurchaseVIP() {
     return TagManager::getPurchaseVIPType() == 1 && getVIPLevel() == 0;
 }
 
+// Also when it is no longer sold.
 int VIPStatus::getPurchaseVIPactivatedRemainingTime() {
-    return canPurchaseVIP() ? purchasedVIP.secondsLeft() : 0;
+    return getVIPLevel() == 0 ? purchasedVIP.secondsLeft() : 0;
 }
 
 bool VIPStatus::activatePurchaseVIP() {

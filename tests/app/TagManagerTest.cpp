@@ -40,6 +40,10 @@ TEST_F(TagManagerTest, SearchOrderIsTheRemoteOneOrTheBuiltInOne) {
     EXPECT_EQ(TagManager::getAdSearchOrder(), std::vector<int>{701});
     value("adSearchOrder2") = "702, 703";
     EXPECT_EQ(TagManager::getAdSearchOrder(), (std::vector<int>{702, 703}));
+    value("adSearchOrder2") = "x,702,";
+    EXPECT_EQ(TagManager::getAdSearchOrder(), std::vector<int>{702});
+    value("adSearchOrder2") = "none";
+    EXPECT_EQ(TagManager::getAdSearchOrder(), std::vector<int>{701}) << "nothing in it can be used";
 }
 
 TEST_F(TagManagerTest, TeamSizeFollowsTheKindOfFight) {

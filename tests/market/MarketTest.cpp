@@ -95,6 +95,14 @@ TEST_F(MarketTest, ThePriceOnTheCardIsPaid) {
         EXPECT_EQ(IslandRecords::productLands.size(), before + 1);
     }
     EXPECT_EQ(DBMyProductsLand::select("WHERE product_landid = 1").size(), 2u) << "in the save";
+
+    open(Panel::habitatMarket);
+    program->host().setRemoteValue("buyCostMultiplier", "20");
+    program->host().fetchRemoteValues();
+    setPurse(5000, 0);
+    tap("Water Habitat");
+    tap("set");
+    EXPECT_EQ(amount(ResourceId::coins), 5000 - 2000) << "the card was made before the price fell";
 }
 
 TEST_F(MarketTest, FullNurseriesTakeNoEgg) {

@@ -29,7 +29,7 @@ TEST(MinigamePacing, RemoteIntervalsOfZeroAndMinusOneDoNoHarm) {
 TEST(MinigameCard, RowsFilterTheListAndKeepItsOrder) {
     const auto idsOf = [](MinigameRow row) {
         std::vector<int> ids;
-        for (const MinigameCard& card : MinigameCard::loadData("2,2;7,1,1;x,3;11,4;;9,4;6,10;", row))
+        for (const MinigameCard& card : MinigameCard::loadData("2,2;7,1,1;x,3;99,1;11,4;;9,4;6,10;", row))
             ids.push_back(card.id);
         return ids;
     };

@@ -38,9 +38,15 @@ std::vector<MinigameCard> MinigameCard::loadData(std::string_view list, Minigame
         const auto parts = componentsSeparatedByString(entry, ",");
         if (parts.size() != 2) continue;
         const MinigameCard card{engine::toInt(parts[0], noNumber), engine::toInt(parts[1], noNumber)};
-        if (card.id != noNumber && card.level != noNumber && belongsTo(row, card.id)) cards.push_back(card);
+        const bool isKnown = std::ranges::count(allMinigames, MinigameId{card.id}, &MinigameEntry::id) > 0;
+        if (isKnown && card.level != noNumber && belongsTo(row, card.id)) cards.push_back(card);
     }
     return cards;
+}
+
+std::vector<MinigameCard> MinigameCard::loadData(MinigameRow row) {
+    const auto namesGames = [](std::string_view list) { return !loadData(list, MinigameRow::all).empty(); };
+    return loadData(TagManager::getAllMiniGameEnableLevel(namesGames), row);
 }
 
 bool MinigameCard::isMinigameEnable() const {

@@ -7,11 +7,13 @@
 enum class MinigameRow { all, trending, popular };
 
 struct MinigameCard {
-    int id = 0;  // of the remote list, so it may name no game
+    int id = 0;
     int level = 0;
 
-    // The cards of a row in the order of a list such as "2,2;9,4;". Entries that aren't two numbers are skipped.
+    // The cards of a row in the order of a list such as "2,2;9,4;". Entries that aren't two numbers are skipped, and games
+    // that this version doesn't know.
     static std::vector<MinigameCard> loadData(std::string_view list, MinigameRow row);
+    static std::vector<MinigameCard> loadData(MinigameRow row);  // of the remote list
 
     bool isMinigameEnable() const;
     int getTotalNumberOfAdsSeen() const;

@@ -5,7 +5,6 @@
 #include "engine/app/Stage.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
-#include "game/app/TagManager.h"
 #include "game/minigames/frame/MinigameTableAlertView.h"
 #include "game/minigames/frame/PlayerSelection.h"
 #include "game/ui/CardStrip.h"
@@ -23,7 +22,7 @@ constexpr float arrowInset = 25, scrollStep = 450, scrollSeconds = 0.5f;
 bool MinigameTable::init(MinigameRow kind, PlayerSelection* host) {
     if (!Node::init()) return false;
     playerSelection = host;
-    cards = MinigameCard::loadData(TagManager::getAllMiniGameEnableLevel(), kind);
+    cards = MinigameCard::loadData(kind);
     setSize({Stage::safeArea().width, scaled(cellSize.height)});
     const int count = static_cast<int>(cards.size());
     tableView = add(CardStrip::create(size()), {});
