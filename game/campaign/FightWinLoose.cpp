@@ -282,7 +282,7 @@ void FightWinLoose::claimAndGoOn() {
 }
 
 void FightWinLoose::vipButtonCallBack() {
-    if (claimed || !TagManager::getVIPBenefitsPopUpEnable() || !TagManager::isStoreOpen()) return;
+    if (claimed) return;
     showOnHud(VIPBenefitsPopUp::create(whileAlive(this, [this] { inAppVIPBenefitsDelegateCallBack(); })),
               vipPopUpZ);
 }

@@ -43,6 +43,7 @@ constexpr Lesson lessons[] = {{0, 2, 1}, {1, 5, 1}, {2, 7, 2}};
 // Figures stand beside their battle, on the side where the road isn't.
 constexpr float figureDistance = 135, figureDrop = 50;
 constexpr float bossScale = 0.6f, cagedScale = 0.65f;
+constexpr float youngShare = 0.6f;  // of a grown dragon's size
 constexpr float cageScale = 0.75f, cryPause = 1.5f, cryStep = 0.1f, cryTilt = 10;
 constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};  // from the dragon's foot
 
@@ -116,7 +117,8 @@ Node* MapDesign::addDragon(int kind, int ageLevel, float scale, Vec2 foot) {
         Sprite* portrait =
             Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
         portrait->setAnchor(0.5f, 0);
-        portrait->setScale(scale);
+        // There are none of young dragons.
+        portrait->setScale(ageLevel == DragonAge::young ? scale * youngShare : scale);
         return land->add(portrait, foot, dotZ);
     }
     ProductBody* body = ProductBody::create(kind, ageLevel, false);

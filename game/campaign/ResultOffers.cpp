@@ -8,6 +8,7 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
+#include "game/campaign/AfterCelebration.h"
 #include "game/campaign/FightWinLoose.h"
 #include "game/campaign/JumpChestPopUp.h"
 #include "game/campaign/ResultRoulette.h"
@@ -65,9 +66,21 @@ void ResultOffers::loadAdWachBtn() {
         offerKeyBoard(PGBoard::CallFrom::campaign))
         return;
     if (TagManager::getChestPopupType() == chestPopUpOn)
-        run(sequence(delay(victorySeconds), call([] {
-                         JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::battle);
-                     })));
+        openAfterVictory(
+            [] { JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::battle); });
+}
+
+// Above the result. Who has claimed by then finds them after his level-up.
+void ResultOffers::openAfterVictory(std::function<void()> openChests) const {
+    Node* wait = screen->parent()->add(Node::create(), {});  // outlives the result
+    const auto open = [wait, openChests = std::move(openChests)] {
+        wait->removeFromParent();
+        openChests();
+    };
+    wait->run(sequence(delay(victorySeconds), call([=, result = screen] {
+                           if (result && !result->isClaimed()) return open();
+                           afterCelebration(*wait, open);
+                       })));
 }
 
 void ResultOffers::loadAdWatchBtn2() {
@@ -90,11 +103,11 @@ bool ResultOffers::offerKeyBoard(PGBoard::CallFrom callFrom) {
     if (!(type == boardEverySecondLevel && playerLevel() % 2 == 1) &&
         !(type == boardEveryFourthLevel && playerLevel() % 4 == 1))
         return false;
-    run(sequence(delay(victorySeconds), call([callFrom] {
-                     if (PGBoard::getUnlockedKeysAmount() < PGBoard::mostKeys)
-                         PGBoard::setUnlockedKeysAmount(PGBoard::mostKeys);
-                     PGBoard::loadPGBoardPanel(callFrom);
-                 })));
+    openAfterVictory([callFrom] {
+        if (PGBoard::getUnlockedKeysAmount() < PGBoard::mostKeys)
+            PGBoard::setUnlockedKeysAmount(PGBoard::mostKeys);
+        PGBoard::loadPGBoardPanel(callFrom);
+    });
     return true;
 }
 

@@ -32,6 +32,7 @@ public:
 
 private:
     void payAwaitedReward();
+    void openAfterVictory(std::function<void()> openChests) const;
     bool offerKeyBoard(PGBoard::CallFrom callFrom);
     void loadExtraGemsButton();
     void loadPatienceRing();

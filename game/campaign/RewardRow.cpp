@@ -82,7 +82,8 @@ bool RewardRow::init(std::string_view rewardList, bool withBonus, int rescuedKin
             rewardResource(resource, amount, withBonus && hasVIP() && isLoot);
     }
     if (rescuedKind != 0) addRescueCard(rescuedKind);
-    if (!hasVIP()) addVIPCard(std::move(vipPressed));
+    const bool isVIPOnSale = TagManager::getVIPBenefitsPopUpEnable() && TagManager::isStoreOpen();
+    if (!hasVIP() && isVIPOnSale) addVIPCard(std::move(vipPressed));
     return true;
 }
 
@@ -147,7 +148,5 @@ void RewardRow::addVIPCard(std::function<void()> pressed) {
                                    .scale = 1},
                                   std::move(pressed));
     addText(*button, "Activate\nVIP", offerSize, {button->middle().x, offerY});
-    if (TagManager::getVIPBenefitsPopUpEnable())
-        fitWidth(*card->add(Sprite::create(storeProductUpdatePath + "btn-info.png"), infoPlace, 3),
-                 infoWidth);
+    fitWidth(*card->add(Sprite::create(storeProductUpdatePath + "btn-info.png"), infoPlace, 3), infoWidth);
 }
