@@ -17,6 +17,7 @@
 #include "game/battlepass/RoyalPassUnlock.h"
 #include "game/data/DBUserInfo.h"
 #include "game/goals/Goal.h"
+#include "game/market/BuyProductPopUp.h"
 #include "game/market/ProductUpdate.h"
 #include "game/park/GameHud.h"
 #include "game/park/GameNode.h"
@@ -339,7 +340,8 @@ void JigsawMainNode::offerPurchase() const {
         return showOnHud(RoyalPassUnlock::create());
     if (!TagManager::isStoreOpen()) return;
     const int type = TagManager::getPopUpType();
-    if ((type == 0 || type == 2) && PlayerState::currentUser->level >= firstOfferLevel)
+    if ((type == 0 || type == 2) && PlayerState::currentUser->level >= firstOfferLevel &&
+        BuyProductPopUp::isAnyKindMissing())
         loadStorePanel(Panel::dragonMarketPopUp);
     if (type == 3 && InAppUnit::isFirstTimePurchase()) loadStorePanel(Panel::firstPurchase);
 }

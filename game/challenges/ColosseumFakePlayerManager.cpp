@@ -184,6 +184,14 @@ int ColosseumFakePlayerManager::secondsLeft(int group) {
     return secondsLeftOf(periodOf(group), startStamp(groupOf(group).timeKey, monthAhead));
 }
 
+int ColosseumFakePlayerManager::secondsToNext() {
+    int seconds = secondsLeft(0);
+    for (int group = 1; group < groups; ++group)
+        if (!isTournamentLocked(getTargetStagesOfGroup(group)))
+            seconds = std::min(seconds, secondsLeft(group));
+    return seconds;
+}
+
 bool ColosseumFakePlayerManager::checkGroupTimer(int group) {
     const Group& keys = groupOf(group);
     const bool hasBegun = Settings::getInt(keys.timeKey) != 0;

@@ -35,6 +35,7 @@ public:
     static int openingLevel(int group);
     static int periodOf(int group);
     static int secondsLeft(int group);
+    static int secondsToNext();  // until the first of them moves on
     // Begins the group's period, or ends it when it is over. True when a new tournament has begun.
     static bool checkGroupTimer(int group);
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cstdint>
 #include <limits>
-#include <map>
 
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/Announcements.h"
@@ -12,6 +11,7 @@
 #include "game/data/ResourceEventsManager.h"
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
+#include "game/data/WithinReach.h"
 
 namespace {
 
@@ -25,6 +25,13 @@ void addExperience(int amount) {
     if (!user) return;
     user->experience = limited(std::int64_t(user->experience) + amount);
     user->updateDatabase(true);
+}
+
+void reportShortage(int id) {
+    const char* const events[] = {"gaeShortage_Coin", "gaeShortage_Food", "gaeShortage_Bucks",
+                                  "gaeShortage_Evo"};
+    if (id >= ResourceId::coins && id <= ResourceId::evolutionMaterial)
+        PLOMFirebaseManager::sendAnalyticsEvent(events[id - ResourceId::coins], "0", "0", 1);
 }
 
 }  // namespace
@@ -133,22 +140,15 @@ int Resources::getAmountResource(std::string_view list, int id) {
 bool Resources::checkResourceAvailable(int id, int amount, bool show) {
     if (amountOfResource(id) >= amount) return true;
     if (show) showShortage(id);
-    const char* const events[] = {"gaeShortage_Coin", "gaeShortage_Food", "gaeShortage_Bucks",
-                                  "gaeShortage_Evo"};
-    if (id >= ResourceId::coins && id <= ResourceId::evolutionMaterial)
-        PLOMFirebaseManager::sendAnalyticsEvent(events[id - ResourceId::coins], "0", "0", 1);
+    reportShortage(id);
     return false;
 }
 
 bool Resources::checkResourceAvailable(std::string_view list, bool show) {
-    std::map<int, std::int64_t> needed;  // a list may name a resource more than once
-    for (const auto& [id, amount] : RewardData::resourceReward(list)) {
-        if (id == ResourceId::experience || checkResourceAvailable(id, limited(needed[id] += amount), false))
-            continue;
-        if (show) showShortage(id);
-        return false;
-    }
-    return true;
+    const int missing = missingResource(list);
+    if (missing != 0) reportShortage(missing);
+    if (missing != 0 && show) showShortage(missing);
+    return missing == 0;
 }
 
 void Resources::addResourceEvent(const std::string& name, const std::string& detail, int id, int amount) {

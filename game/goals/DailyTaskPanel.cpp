@@ -19,6 +19,7 @@
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPage.h"
 #include "game/goals/GoalWidgets.h"
+#include "game/market/DragonCare.h"
 #include "game/market/ProductUpdate.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
@@ -40,6 +41,18 @@ constexpr const char* markName = "day_selected_icon";
 
 void report(const std::string& event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
+}
+
+// One that can take that step now, else one that can still rise.
+ProductData::Pointer drawDragon(DragonCare::Step step) {
+    const ProductData::List& all = ProductData::allActiveProductData();
+    ProductData::List ready, rising;
+    for (const auto& dragon : all) {
+        if (DragonCare::nextStep(*dragon) == step) ready.push_back(dragon);
+        if (DragonCare::canRise(*dragon)) rising.push_back(dragon);
+    }
+    const ProductData::List& chosen = !ready.empty() ? ready : !rising.empty() ? rising : all;
+    return chosen.empty() ? nullptr : chosen[Random::system() % chosen.size()];
 }
 
 void playTap() {
@@ -198,8 +211,9 @@ void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
             return showOnHud(JigsawMainNode::create(), PanelZ::hub);
         case DailyTaskType::raiseDragon:
         case DailyTaskType::evolveDragon: {
-            const ProductData::List& dragons = ProductData::allActiveProductData();
-            if (!dragons.empty()) ProductUpdate::open(dragons[Random::system() % dragons.size()]);
+            const bool evolves = type == DailyTaskType::evolveDragon;
+            using enum DragonCare::Step;
+            if (const auto dragon = drawDragon(evolves ? evolution : levelUp)) ProductUpdate::open(dragon);
             return;
         }
         case DailyTaskType::openChest:

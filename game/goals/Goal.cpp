@@ -186,7 +186,7 @@ void Goal::goalFullStep() {
 GoalData::Pointer Goal::lesson() const {
     const auto found = std::ranges::find_if(guidedCandidates, [](const GoalData::Pointer& goal) {
         const GoalData::Pointer task = GoalTargets::firstTaskOf(goal);
-        return !task || GoalTargets::isAffordable(*task);
+        return !task || GoalTargets::canBuy(*task);
     });
     return found == guidedCandidates.end() ? nullptr : *found;
 }

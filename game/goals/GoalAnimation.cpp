@@ -56,11 +56,11 @@ Node* namedButton(GuidanceStep step, const GoalData& goal) {
     }
 }
 
-// Null as well when the button ends a long wait: no arrow talks the player into spending many gems, or more than he has.
+// Null as well for a button that asks too much: no arrow talks the player into spending many gems, or leads to a refusal.
 Node* buttonOf(GuidanceStep step, const GoalData& goal) {
     Node* button = namedButton(step, goal);
-    const bool asksForManyGems = button && button->ancestor<PLOMMenu>() && button->tag() == PLOMMenu::tooDear;
-    return asksForManyGems ? nullptr : button;
+    const bool isTooDear = button && button->ancestor<PLOMMenu>() && button->tag() == PLOMMenu::tooDear;
+    return isTooDear ? nullptr : button;
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/MapData.h"
 #include "game/data/ProductData.h"
@@ -18,6 +19,7 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/CardList.h"
 #include "game/ui/ModernLook.h"
+#include "game/ui/NumberTexts.h"
 #include "game/ui/ScrollableButton.h"
 
 using namespace GoalWidgets;
@@ -34,6 +36,16 @@ constexpr TextPlace goalText{{-190, 30}, 28, {370, 66}, HAlign::left},
 constexpr Vec2 goPlace{255, 0};
 constexpr float captionGap = 12;
 
+std::string reasonForNone() {
+    // Of open goals only those of other tournaments are left out.
+    if (!Goal::sharedManager()->openGoals.empty())
+        return localized("More Goals come with the next tournament, in %@",
+                         NumberTexts::getProgressTimeString(ColosseumFakePlayerManager::secondsToNext()));
+    const bool isCampaignOver = MapData::getCurrentMapData(false)->getRunningBattleIndex() < 0;
+    return isCampaignOver ? "You have reached all Goals. Well done!"
+                          : "Win more battles to level up and get more Goals";
+}
+
 }  // namespace
 
 bool GoalList::init() {
@@ -46,13 +58,7 @@ bool GoalList::init() {
 
     rows = reorderAllSelectedGoals(Goal::sharedManager()->openGoals, PlayerState::currentUser->level);
     addChild(TableView::create(this, {panelSize.width, panelSize.height - scaled(listTop)}));
-    if (rows.empty()) {
-        const bool isCampaignOver = MapData::getCurrentMapData(false)->getRunningBattleIndex() < 0;
-        DesignCanvas::addTo(*this, middle())
-            .darkText(isCampaignOver ? "You have reached all Goals. Well done!"
-                                     : "Win more battles to level up and get more Goals",
-                      emptyNote);
-    }
+    if (rows.empty()) DesignCanvas::addTo(*this, middle()).darkText(reasonForNone(), emptyNote);
 
     PLOMFirebaseManager::sendAnalyticsEvent("gaeGoalList", "0", "0", 1);
     PLOMFirebaseManager::setCurrentScreen("Goal", "GoalList");

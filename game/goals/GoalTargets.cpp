@@ -11,8 +11,9 @@
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
-#include "game/data/Resources.h"
+#include "game/data/WithinReach.h"
 #include "game/goals/GoalRules.h"
+#include "game/market/DragonCare.h"
 #include "game/market/ObjectPrice.h"
 #include "game/park/BreedLab.h"
 #include "game/park/Farm.h"
@@ -128,7 +129,8 @@ GoalData::Pointer toRaiseSeveral(const GoalData& goal) {
         if (habitatWith(dragon->myProduct.productid, level)) dragons.push_back(dragon);
     if (!dragons.empty()) {
         const auto rank = [](const auto& dragon) {
-            return std::ranges::find(kindsToRaise, dragon->myProduct.productid);
+            return std::pair{!DragonCare::canRise(*dragon),
+                             std::ranges::find(kindsToRaise, dragon->myProduct.productid)};
         };
         const int kind = std::ranges::min(dragons, {}, rank)->myProduct.productid;
         return GoalData::create(GoalType::raiseDragon, std::to_string(kind) + "," + std::to_string(level),
@@ -237,18 +239,21 @@ bool GoalTargets::isOnOffer(const GoalData& goal) {
     return false;
 }
 
-bool GoalTargets::isAffordable(const GoalData& goal) {
+bool GoalTargets::canBuy(const GoalData& goal) {
     const int kind = goal.keyNumber();
-    const auto canPay = [](const std::string& price) {
-        return Resources::sharedManager()->checkResourceAvailable(price, false);
-    };
     switch (goal.type()) {
-        case GoalType::buyDragon:
-            return canPay(DBProductInfo::getProductInfo(kind).price);
-        case GoalType::buyHabitat:
-            return canPay(priceOf(DBProductsLandInfo::create(kind)));
-        case GoalType::buyFarm:
-            return canPay(priceOf(DBFarmInfo::create(kind)));
+        case GoalType::buyDragon: {
+            const DBProductInfo& dragon = DBProductInfo::getProductInfo(kind);
+            return isWithinReach(dragon.level, dragon.price);
+        }
+        case GoalType::buyHabitat: {
+            const auto habitat = DBProductsLandInfo::create(kind);
+            return isWithinReach(habitat.level_id, priceOf(habitat));
+        }
+        case GoalType::buyFarm: {
+            const auto farm = DBFarmInfo::create(kind);
+            return isWithinReach(farm.level, priceOf(farm));
+        }
         default:
             return true;
     }

@@ -14,8 +14,8 @@ GuidanceStep presentStep(const GoalData& goal);
 // Where the arrow of that step stands; null when the step names no object, or the island has none.
 Objects* objectOf(GuidanceStep step, const GoalData& goal);
 bool hasUnfinishedHabitat(int kind);
-bool isOnOffer(const GoalData& goal);     // false for a tournament that isn't held now
-bool isAffordable(const GoalData& goal);  // the player can pay what the goal asks him to buy
+bool isOnOffer(const GoalData& goal);  // false for a tournament that isn't held now
+bool canBuy(const GoalData& goal);     // what the goal asks for is within the player's reach, or isn't bought
 
 // The action of the button that the goal needs on the bar of the selected nursery or habitat; empty when it has none.
 std::string eggButton(const GoalData& goal);

@@ -22,7 +22,18 @@ bool isOwned(int kind) {
     return DBMyProduct::totalProductNumber(kind) > 0;
 }
 
+// What the player could buy now and doesn't have yet.
+bool isMissing(const Ware& ware) {
+    return ware.isUnlocked() && !isOwned(ware.id);
+}
+
 }  // namespace
+
+bool BuyProductPopUp::isAnyKindMissing() {
+    return std::ranges::any_of(DBProductInfo::getAllProductInfo(), [](const DBProductInfo& kind) {
+        return !kind.isPrize() && isMissing({kind.productid, kind.level, kind.price});
+    });
+}
 
 bool BuyProductPopUp::init() {
     selectedElement = std::exchange(GameApplication::sharedApplication()->marketPopUpElement, 0);
@@ -48,7 +59,8 @@ void BuyProductPopUp::loadList() {
 
 void BuyProductPopUp::reorderAllSelectedProduct() {
     DragonShop::reorderAllSelectedProduct();
-    std::erase_if(wares, [](const Ware& ware) { return isOwned(ware.id); });
+    if (std::ranges::any_of(wares, isMissing))
+        std::erase_if(wares, [](const Ware& ware) { return isOwned(ware.id); });
     for (const DBProductInfo& kind : DBProductInfo::getAllProductInfo()) {
         if (wares.size() >= leastKinds) break;
         if (!kind.isPrize() && !isOwned(kind.productid) &&

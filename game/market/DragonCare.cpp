@@ -11,6 +11,7 @@
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/data/Trade.h"
+#include "game/data/WithinReach.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/Goal.h"
 #include "game/park/BreedLab.h"
@@ -34,6 +35,15 @@ bool canPay(const std::string& price) {
 // The table prices a tier in evolution material; the player pays as many gems.
 int gemsFor(const DBFighterEvolve& tier) {
     return Resources::getAmountResource(tier.price, ResourceId::evolutionMaterial);
+}
+
+// For its evolutions. Where nobody has noted it, the present prices count.
+int gemsPaidFor(const ProductData& dragon) {
+    int gems = Resources::getAmountResource(dragon.myProduct.cost, ResourceId::bucks);
+    if (gems > 0) return gems;
+    for (int tier = 1; tier <= dragon.myProduct.my_tier; ++tier)
+        gems += gemsFor(DBFighterEvolve::create(tier, dragon.productInfo.rarity));
+    return gems;
 }
 
 void addLevel(DBMyFighter& fighter, const DBFighterUpdate& gain) {
@@ -87,6 +97,13 @@ Step nextStep(const ProductData& dragon) {
     if (level < dragon.fighterEvolve.level_cap) return Step::levelUp;
     if (level >= maxLevel(dragon)) return Step::maxLevel;
     return dragon.myProduct.my_tier < dragon.productInfo.max_tier ? Step::evolution : Step::none;
+}
+
+bool canRise(const ProductData& dragon) {
+    const Step step = nextStep(dragon);
+    if (step != Step::evolution) return step == Step::levelUp;
+    const auto evolution = nextEvolution(dragon);
+    return evolution && isWithinReach(0, evolution->price());
 }
 
 // --- feeding ---
@@ -145,7 +162,9 @@ bool evolve(ProductData& dragon) {
     if (nextStep(dragon) != Step::evolution || !evolution || !canPay(evolution->price())) return false;
     const bool isPaid =
         Trade::pay(evolution->price(), {"ProductEvolve", std::to_string(dragon.myProduct.my_tier)}, [&] {
+            const int gemsPaid = gemsPaidFor(dragon) + evolution->gems;
             growIntoNextTier(Trade::change(dragon));
+            dragon.myProduct.cost = RewardData::resourceList(ResourceId::bucks, gemsPaid);
             if (!save(dragon)) return false;
             Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
             DailyTaskData::currentDailyTaskComplete(DailyTaskType::evolveDragon);
@@ -169,11 +188,8 @@ std::string Refund::list() const {
 }
 
 Refund refund(const ProductData& dragon) {
-    int allTimeEvoSpend = 0;
-    for (int tier = 1; tier <= dragon.myProduct.my_tier; ++tier)
-        allTimeEvoSpend += gemsFor(DBFighterEvolve::create(tier, dragon.productInfo.rarity));
     return {mealsRefunded * Resources::getAmountResource(dragon.updatePrice, ResourceId::foods),
-            static_cast<int>(static_cast<float>(allTimeEvoSpend) * evolutionShareRefunded)};
+            static_cast<int>(static_cast<float>(gemsPaidFor(dragon)) * evolutionShareRefunded)};
 }
 
 bool sell(const ProductData& dragon) {

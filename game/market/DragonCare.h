@@ -17,6 +17,8 @@ enum class Step {
     maxLevel
 };
 Step nextStep(const ProductData& dragon);
+// Whether guidance may lead to its next step. Who lacks food is led on to it; who lacks the gems for an evolution is not.
+bool canRise(const ProductData& dragon);
 int maxLevel(const ProductData& dragon);  // of its kind's highest tier
 
 struct LevelPrice {

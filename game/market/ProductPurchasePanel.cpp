@@ -1,7 +1,7 @@
 #include "game/market/ProductPurchasePanel.h"
 
 #include "game/data/DBUserInfo.h"
-#include "game/data/Resources.h"
+#include "game/data/WithinReach.h"
 #include "game/goals/Goal.h"
 #include "game/market/ResourceOffer.h"
 #include "game/park/PLOMScoreBar.h"
@@ -30,7 +30,7 @@ void ProductPurchasePanel::guide() {
     if (!leadsHere()) goals->removeGoalAssistence(false);
     goals->guidanceStep = leadsHere() ? GuidanceStep::buyDragon : GuidanceStep::none;
     if (!leadsHere()) return;
-    if (buyButton && Resources::sharedManager()->checkResourceAvailable(productInfo.price, false))
+    if (buyButton && isWithinReach(productInfo.level, productInfo.price))
         addGuideArrow(*buyButton, {arrowOverlap, buyButton->middle().y}, Pointing::right, arrowScale, 2);
 }
 

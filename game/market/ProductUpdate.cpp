@@ -20,10 +20,12 @@
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/data/WithinReach.h"
 #include "game/goals/Goal.h"
 #include "game/market/DragonCare.h"
 #include "game/market/DragonInfoCard.h"
 #include "game/market/DragonStage.h"
+#include "game/market/ObjectPrice.h"
 #include "game/market/ProductEvolve.h"
 #include "game/market/WayToIsland.h"
 #include "game/park/GameNode.h"
@@ -260,10 +262,10 @@ void ProductUpdate::refuseLevelUp() {
             goals->guideTo(GoalType::claimIdleReward, "0");
         loadStorePanel(Panel::battleHub);
     };
-    const auto growFood = [this] {
+    const DBFarmInfo farm = DBFarmInfo::getAllFarmInfo(DBFarmInfo::farm).front();
+    const auto growFood = [this, farm] {
         leaveForIsland();
-        const int farm = DBFarmInfo::getAllFarmInfo(DBFarmInfo::farm).front().farm_id;
-        Goal::sharedManager()->guideTo(GoalType::harvestFood, std::to_string(farm));
+        Goal::sharedManager()->guideTo(GoalType::harvestFood, std::to_string(farm.farm_id));
     };
     const auto buy = [this] {
         application->packOfferMode = packsSection;
@@ -274,10 +276,11 @@ void ProductUpdate::refuseLevelUp() {
         return Resources::sharedManager()->amountOfResource(resource) >= amount;
     };
     const auto [food, coins] = DragonCare::levelUpPrice(*product);
-    // Crops cost coins, so who lacks those too claims the treasure first. It doesn't help where it holds no food.
-    const bool needsFarm = has(ResourceId::coins, coins) && !has(ResourceId::foods, food) &&
+    const bool canFarm = !IslandRecords::farms.empty() || isWithinReach(farm.level, priceOf(farm));
+    // Farms and crops cost coins, so who lacks those too claims the treasure first. It doesn't help where it holds no food.
+    const bool growsFood = canFarm && has(ResourceId::coins, coins) && !has(ResourceId::foods, food) &&
                            IdleReward::caluculateRewardData().foods == 0;
-    std::vector<AlertButton> buttons{needsFarm ? AlertButton{"GROW FOOD", growFood}
+    std::vector<AlertButton> buttons{growsFood ? AlertButton{"GROW FOOD", growFood}
                                                : AlertButton{"CLAIM", claim}};
     if (TagManager::isStoreOpen()) buttons.push_back({"BUY", buy});
     showAlert("Can't Level Up!", "You do not have enough resources to level up this Dragon.", buttons, this);
@@ -318,7 +321,9 @@ void ProductUpdate::continueGuidance() {
 
 void ProductUpdate::showArrowSprite() {
     if (arrowSprite) arrowSprite->removeFromParent();
-    if (ImageItem* button = infoCard->nextButton(); button && arrowState == ArrowState::atButton) {
+    ImageItem* button = infoCard->nextButton();
+    if (button && arrowState == ArrowState::atButton) {
+        if (!DragonCare::canRise(*product)) return;
         const Vec2 tip{buttonArrowOverlap, button->middle().y};
         arrowSprite = addGuideArrow(*button, tip, Pointing::right, 1, arrowZ);
     } else if (arrowState == ArrowState::atClose && crossButton) {

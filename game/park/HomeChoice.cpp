@@ -9,10 +9,13 @@
 #include "game/app/LocalizationManager.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBProductInfo.h"
+#include "game/data/DBUserInfo.h"
 #include "game/data/Elements.h"
 #include "game/data/ProductLandData.h"
+#include "game/data/WithinReach.h"
 #include "game/goals/Goal.h"
 #include "game/goals/WayArrow.h"
+#include "game/market/ObjectPrice.h"
 #include "game/park/Nursery.h"
 #include "game/park/ProductLand.h"
 #include "game/ui/AlertView.h"
@@ -21,9 +24,10 @@ namespace {
 
 std::function<void(int)> whenSettled;
 
-// Answers "Buy Habitat" with the market, where an arrow points at the right kind.
-void offerHabitat(int element) {
-    Goal::sharedManager()->guideTo(GoalType::buyHabitat, std::to_string(HomeChoice::habitatFor(element)));
+// Answers "Buy Habitat" with the market, where an arrow points at the right kind if the player can pay it.
+void offerHabitat(const DBProductsLandInfo& habitat) {
+    if (isWithinReach(habitat.level_id, priceOf(habitat)))
+        Goal::sharedManager()->guideTo(GoalType::buyHabitat, std::to_string(habitat.products_landid));
     loadStorePanel(Panel::habitatMarket);
 }
 
@@ -35,13 +39,18 @@ bool takes(int habitat, const DBProductInfo& kind) {
 }  // namespace
 
 void HomeChoice::askForHabitat(int element, std::function<void()> leaving) {
-    const std::string name = Elements::nameOfElement(element);
-    const auto buy = [element, leaving = std::move(leaving)] {
+    const std::string name = Elements::nameOfElement(element), title = localized("Need %@ habitat", name),
+                      reason = localized("You need the %@ habitat to place this Dragon", name);
+    const auto habitat = DBProductsLandInfo::create(habitatFor(element));
+    if (PlayerState::currentUser->level < habitat.level_id) {
+        showAlert(title, reason + "\n" + localized("Level %@ required!", habitat.level_id), {{"OK"}});
+        return;
+    }
+    const auto buy = [habitat, leaving = std::move(leaving)] {
         if (leaving) leaving();
-        offerHabitat(element);
+        offerHabitat(habitat);
     };
-    showAlert(localized("Need %@ habitat", name),
-              localized("You need the %@ habitat to place this Dragon", name), {{"Buy Habitat", buy}});
+    showAlert(title, reason, {{"Buy Habitat", buy}});
 }
 
 int HomeChoice::habitatFor(int element) {

@@ -13,9 +13,12 @@
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
+#include "game/data/WithinReach.h"
 #include "game/goals/Goal.h"
+#include "game/park/PLOMMenu.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/Reminders.h"
 #include "game/ui/AlertView.h"
@@ -31,6 +34,16 @@ constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // from the firs
 constexpr int otherMinutes = 60;
 constexpr int gemsWithoutCoins = 10;
 constexpr float pictureWidth = 100, footInPicture = 0.1f;  // below the foot lies the shadow
+
+struct Price {
+    int resource, amount;
+    std::string list() const { return RewardData::resourceList(resource, amount); }
+};
+
+Price removalPrice(const DBDecorInfo& kind) {
+    if (PlayerState::bucksOnlyPrices) return {ResourceId::bucks, gemsWithoutCoins};
+    return {ResourceId::coins, kind.remove_coins};
+}
 
 int removalSeconds(int kind) {
     const int position = kind - firstKind;
@@ -109,10 +122,11 @@ void OuterDecor::fillMenu() {
         if (TagManager::getOuterDecorInstantType() == 1) return populateProgressButtonForTimeLeft(0, 0);
         return populateProgressButton(0, 0);
     }
-    const bool gems = PlayerState::bucksOnlyPrices;
-    const int price = gems ? gemsWithoutCoins : record().decorInfo.remove_coins;
-    loadPLOMMenuCenterImageText(0, ResourceChip::pictureOf(gems ? ResourceId::bucks : ResourceId::coins),
-                                "-" + NumberTexts::getStringFromValue(price));
+    const Price price = removalPrice(record().decorInfo);
+    loadPLOMMenuCenterImageText(0, ResourceChip::pictureOf(price.resource),
+                                "-" + NumberTexts::getStringFromValue(price.amount));
+    if (!isWithinReach(record().decorInfo.level_id, price.list()))
+        PLOMMenu::sharedManager()->getButtonAtIndex(0)->setTag(PLOMMenu::tooDear);
 }
 
 void OuterDecor::menuPressed(const std::string& action) {
@@ -129,10 +143,7 @@ void OuterDecor::removeOuterDecor() {
                   {{"OK", [this] { showAnotherTree(); }}}, this);
         return;
     }
-    const bool gems = PlayerState::bucksOnlyPrices;
-    const int resource = gems ? ResourceId::bucks : ResourceId::coins;
-    const int price = gems ? gemsWithoutCoins : info.remove_coins;
-    if (!Trade::pay(resource, price, {}, [&] { saveRemovalStart(record(), getTime()); })) return;
+    if (!Trade::pay(removalPrice(info).list(), {}, [&] { saveRemovalStart(record(), getTime()); })) return;
     playSound(isRock() ? "outerdecor-rock-cut.mp3" : "tree-cut.mp3");
     loadTimeProgressBar();
     loadMenu();

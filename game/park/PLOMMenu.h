@@ -25,7 +25,7 @@ public:
 
 class PLOMMenu : public Node {
 public:
-    // The tag of a button that asks for more than one gem, or for more than the player has.
+    // The tag of a button that asks for more than one gem, or for what is out of the player's reach. No arrow points at it.
     static constexpr int tooDear = 1;
 
     static PLOMMenu* create(const std::vector<PLOMButtonItem>& items,

@@ -6,6 +6,7 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
+#include "game/data/WithinReach.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/GuideArrow.h"
 
@@ -46,8 +47,7 @@ Node* ShopPanel::makeCard(int position) {
         card->addPrice(ware.price);
     else
         card->lock(ware.level);
-    // No arrow leads a player who can't pay into the offers.
-    if (ware.id == guidedId && Resources::sharedManager()->checkResourceAvailable(ware.price, false))
+    if (ware.id == guidedId && isWithinReach(ware.level, ware.price))
         addGuideArrow(*card, arrowTip, Pointing::right, 1, arrowZ);
     return card;
 }

@@ -17,6 +17,7 @@ protected:
         ProductData& dragon = *ProductData::allActiveProductData().front();
         dragon.myProduct.my_level = level;
         dragon.myProduct.my_tier = tier;
+        dragon.myProduct.cost = "0";
         dragon.setUpdateInfo();
         return dragon;
     }
@@ -39,6 +40,14 @@ TEST_F(DragonCareTest, OnlyTheStepThatIsDueCanBeTaken) {
         EXPECT_EQ(DragonCare::levelUp(dragonAt(each.level, each.tier)), each.feeds);
         EXPECT_EQ(DragonCare::evolve(dragonAt(each.level, each.tier)), each.evolves);
     }
+}
+
+TEST_F(DragonCareTest, ASaleGivesBackAShareOfWhatWasPaid) {
+    ProductData& dragon = dragonAt(25, 1);
+    dragon.myProduct.cost = "3,5";
+    EXPECT_EQ(DragonCare::refund(dragon).gems, 3) << "it was cheaper then";
+    ASSERT_TRUE(DragonCare::evolve(dragon));
+    EXPECT_EQ(DragonCare::refund(dragon).gems, 51) << "of 5 and 80";
 }
 
 TEST_F(DragonCareTest, ARefusedWriteCostsNothingAndLeavesTheDragon) {
