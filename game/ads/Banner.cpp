@@ -1,9 +1,10 @@
 #include "game/ads/Banner.h"
 
+#include "engine/files/Settings.h"
 #include "game/app/AdBridges.h"
 #include "game/app/Config.h"
+#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
-#include "game/store/InAppController.h"
 
 namespace {
 
@@ -21,7 +22,7 @@ void whenAvailable(Request request) {
 }  // namespace
 
 void Banner::load() {
-    if (InAppController::hasPurchased()) return;
+    if (engine::Settings::getBool(hasPurchasedKey)) return;
     const Config* config = Config::sharedManager();
     const int network = TagManager::getBannerAdType();
     if (network == admob) {
@@ -37,7 +38,7 @@ void Banner::load() {
 }
 
 void Banner::show() {
-    if (InAppController::hasPurchased()) return;
+    if (engine::Settings::getBool(hasPurchasedKey)) return;
     whenAvailable([](auto bridge) { bridge.showBannerAd(position); });
 }
 

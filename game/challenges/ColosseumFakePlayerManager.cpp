@@ -184,6 +184,12 @@ int ColosseumFakePlayerManager::secondsLeft(int group) {
     return secondsLeftOf(periodOf(group), startStamp(groupOf(group).timeKey, monthAhead));
 }
 
+bool ColosseumFakePlayerManager::moveOn() {
+    bool begins = false;
+    for (int group = 0; group < groups; ++group) begins |= checkGroupTimer(group);
+    return begins;
+}
+
 int ColosseumFakePlayerManager::secondsToNext() {
     int seconds = secondsLeft(0);
     for (int group = 1; group < groups; ++group)

@@ -35,9 +35,10 @@ public:
     static int openingLevel(int group);
     static int periodOf(int group);
     static int secondsLeft(int group);
-    static int secondsToNext();  // until the first of them moves on
+    static int secondsToNext();  // until the first group moves on
     // Begins the group's period, or ends it when it is over. True when a new tournament has begun.
     static bool checkGroupTimer(int group);
+    static bool moveOn();  // the same for all groups: true when any has begun a new one
 
     // --- the fight ---
     void select(int group);

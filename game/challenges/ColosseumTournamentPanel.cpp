@@ -65,7 +65,7 @@ bool ColosseumTournamentPanel::init() {
     loadTopBar();
     loadCrossButton();
     loadBarTitle("Colosseum Tournaments");
-    for (int group = 0; group < Tournaments::groups; ++group) Tournaments::checkGroupTimer(group);
+    Tournaments::moveOn();
     if (Goal* goals = Goal::sharedManager(); goals->guidedGoal)
         goals->showStep(goals->guides(GoalType::winTournament) ? GuidanceStep::tournamentButton
                                                                : GuidanceStep::none);

@@ -56,7 +56,11 @@ bool GoalList::init() {
     loadCrossButton(lookPicture(crossPicture, "btn-cross-normal.png"));
     loadBarTitle("GOALS");
 
-    rows = reorderAllSelectedGoals(Goal::sharedManager()->openGoals, PlayerState::currentUser->level);
+    const auto listRows = [this] {
+        rows = reorderAllSelectedGoals(Goal::sharedManager()->openGoals, PlayerState::currentUser->level);
+    };
+    listRows();
+    if (rows.empty() && ColosseumFakePlayerManager::moveOn()) listRows();
     addChild(TableView::create(this, {panelSize.width, panelSize.height - scaled(listTop)}));
     if (rows.empty()) DesignCanvas::addTo(*this, middle()).darkText(reasonForNone(), emptyNote);
 

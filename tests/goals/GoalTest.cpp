@@ -11,6 +11,8 @@
 #include "game/goals/DailyGiftPanel.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/GoalList.h"
+#include "game/market/ProductUpdate.h"
+#include "game/park/HomeChoice.h"
 #include "tests/park/IslandGame.h"
 
 namespace {
@@ -96,6 +98,40 @@ TEST_F(GoalTest, TheListLeadsFirstToWhatAGoalNeeds) {
         EXPECT_TRUE(ScreenSearch::find("arrowSprite")) << row;
     }
     play("tap 50% 100\nwait 0.5\nrefuse arrowSprite");
+}
+
+TEST_F(GoalTest, NoArrowLeadsToARefusal) {
+    Goal* goals = Goal::sharedManager();
+    const auto setPurse = [](int each) {
+        for (const int resource : {ResourceId::coins, ResourceId::bucks})
+            Resources::sharedManager()->addResource(resource, each - amount(resource), false);
+    };
+    play("tutorial done\nwait 1");
+    HomeChoice::askForHabitat(8);
+    play(
+        "wait 0.5\nexpect \"*Level 8 required!\"\nrefuse \"Buy Habitat\"\ntap \"OK\"\nlevel 8\nwait 1\ntap "
+        "LevelUpShow");
+    for (const int purse : {0, 9000}) {
+        SCOPED_TRACE(purse);
+        const bool canPay = purse > 0;
+        setPurse(purse);
+        HomeChoice::askForHabitat(8);
+        play("wait 0.5\ntap \"Buy Habitat\"\nwait 0.5");
+        EXPECT_EQ(goals->guides(GoalType::buyHabitat), canPay);
+        play("tap close\nwait 0.5");
+
+        goals->guideTo(GoalType::clearAway, "1002");
+        play("wait 1\nfollow\nwait 0.5");
+        EXPECT_EQ(ScreenSearch::find("arrowSprite") != nullptr, canPay) << "at REMOVE";
+
+        ProductData& dragon = *IslandRecords::activeProducts.front();
+        dragon.myProduct.my_level = dragon.fighterEvolve.level_cap;
+        goals->guideTo(GoalType::raiseDragon, "2830,30");
+        ProductUpdate::open(IslandRecords::activeProducts.front());
+        play("wait 1.5");
+        EXPECT_EQ(ScreenSearch::find("arrowSprite") != nullptr, canPay) << "at Evolve";
+        play("tap close\nwait 0.5");
+    }
 }
 
 TEST_F(GoalTest, TheTutorialLeadsToWhatIsMissingAndReturnsAfterADetour) {

@@ -8,6 +8,7 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/goals/Goal.h"
+#include "game/market/BuyProductPopUp.h"
 #include "game/market/ObjectPrice.h"
 #include "game/park/Farm.h"
 #include "game/park/Nursery.h"
@@ -103,6 +104,17 @@ TEST_F(MarketTest, ThePriceOnTheCardIsPaid) {
     tap("Water Habitat");
     tap("set");
     EXPECT_EQ(amount(ResourceId::coins), 5000 - 2000) << "the card was made before the price fell";
+}
+
+TEST_F(MarketTest, NewDragonsAreOfferedUntilNoneIsMissing) {
+    for (const int kind : {2801, 2808}) {
+        EXPECT_TRUE(BuyProductPopUp::isAnyKindMissing()) << kind;
+        ProductData::createProductInDatabase(kind, false, 1, "");
+    }
+    EXPECT_FALSE(BuyProductPopUp::isAnyKindMissing()) << "the others are locked";
+    game().marketPopUpElement = 1;
+    open(Panel::dragonMarketPopUp);
+    EXPECT_EQ(player->expect("Ripple Dragon"), "") << "who needs Water dragons can buy another one";
 }
 
 TEST_F(MarketTest, FullNurseriesTakeNoEgg) {
