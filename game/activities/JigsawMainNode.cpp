@@ -23,6 +23,7 @@
 #include "game/park/GameNode.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/store/InAppUnit.h"
+#include "game/store/PackOffer.h"
 #include "game/ui/FeedbackHelper.h"
 #include "game/ui/FreshPrice.h"
 #include "game/ui/MinigameEffects.h"
@@ -56,7 +57,7 @@ constexpr TextPlace claimsCount{{0, 1}, 22}, timeText{{0, 0}, 20, {230, 0}};
 constexpr TextPlace pieceCount{{-88, 2}, 30}, priceText{{8, 2}, 32, {100, 0}};
 constexpr PicturePlace pieceSign{{-60, 2}, 34}, priceGem{{82, 2}};
 
-constexpr int resourceOffers = 3, keyFeedback = 3, firstOfferLevel = 5;
+constexpr int keyFeedback = 3, firstOfferLevel = 5;
 constexpr RisingNotice::Look notice{{255, 255, 0}, 30, 0, 150, 1.5f};
 
 std::string picture(std::string_view name) {
@@ -73,6 +74,11 @@ int gemsHeld() {
 }
 
 }  // namespace
+
+void JigsawMainNode::open() {
+    GameApplication::sharedApplication()->jigsawAutoOpened = false;
+    showOnHud(create(), PanelZ::hub);
+}
 
 bool JigsawMainNode::init() {
     if (!initBoard()) return false;
@@ -301,10 +307,9 @@ void JigsawMainNode::showCompletion() {
 void JigsawMainNode::offerGems() {
     if (RewardedVideo::isReady() || !TagManager::isStoreOpen())
         return RewardedVideo::openFreeGems("Jigsaw", this, [this] { updateOutlets(); });
+    if (TagManager::getPackChestOfferType() == 1) return openPackOffer("Jigsaw", PackSection::resources);
     application->offerSourceTag = "Jigsaw";
-    if (TagManager::getPackChestOfferType() != 1) return loadStorePanel(Panel::gemStore);
-    application->packOfferMode = resourceOffers;
-    loadStorePanel(Panel::packChestOffer);
+    loadStorePanel(Panel::gemStore);
 }
 
 void JigsawMainNode::watchAds() {

@@ -11,6 +11,7 @@ class KeyTray;
 class JigsawMainNode : public BoardPanel, public JigsawRules {
 public:
     static JigsawMainNode* create() { return make<JigsawMainNode>(); }
+    static void open();  // the full screen
     bool init() override;
     void onClose() override;
     void crossCallBack(MenuItem* sender) override;

@@ -9,7 +9,6 @@
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/LuckyGiftsPanel.h"
 #include "game/app/Constants.h"
-#include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/goals/DailyBonusNode.h"
@@ -223,8 +222,7 @@ void MiniGamePanel::mainMenuCallBack(const Activity& activity) {
     switch (activity.feature) {
         case Feature::jigsaw:
             sendEvent("gaeJigsawMainNode_MiniGame");
-            application->jigsawAutoOpened = false;
-            showOnHud(JigsawMainNode::create(), PanelZ::hub);
+            JigsawMainNode::open();
             break;
         case Feature::fusion:
             loadStorePanel(Panel::fusion);

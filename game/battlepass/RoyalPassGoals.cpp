@@ -4,7 +4,6 @@
 #include "game/activities/JigsawMainNode.h"
 #include "game/activities/PGBoard.h"
 #include "game/app/Constants.h"
-#include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/TagManager.h"
 #include "game/battlepass/PassParts.h"
@@ -90,8 +89,7 @@ void goToPlaceOf(PassGoalType type) {
         case PassGoalType::towerWin:
             return TowerOblivion::sharedManager()->loadTowerOblivionPanel();
         case PassGoalType::jigsawPiece:
-            GameApplication::sharedApplication()->jigsawAutoOpened = false;
-            return showOnHud(JigsawMainNode::create(), PanelZ::hub);
+            return JigsawMainNode::open();
         case PassGoalType::keyChest:
             return PGBoard::loadPGBoardPanel(PGBoard::CallFrom::goal);
         case PassGoalType::minigameStart:

@@ -19,6 +19,7 @@
 #include "game/data/Elements.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
+#include "game/store/PackOffer.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Capitals.h"
 #include "game/ui/DragonLooks.h"
@@ -171,7 +172,7 @@ std::optional<int> Challenge9Summon::drawKind(const std::vector<int>& candidates
 
 void Challenge9Summon::buyButtonClicked() {
     if (!Resources::sharedManager()->checkResourceAvailable(price, false))
-        return loadStorePanel(Panel::packChestOffer);
+        return openPackOffer("Challenge9Summon");
     const std::string id = std::to_string(challengeId);
     const std::optional<int> kind = drawKind(challengeDragons);
     if (!kind ||

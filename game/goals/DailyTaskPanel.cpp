@@ -9,7 +9,6 @@
 #include "game/activities/PGBoard.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
-#include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/Times.h"
@@ -200,15 +199,13 @@ void DailyTaskPanel::btnPlayCallBack(const DailyTaskDBData& task) {
 }
 
 void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
-    GameApplication* game = GameApplication::sharedApplication();
     switch (type) {
         case DailyTaskType::winBattle:
             return loadStorePanel(Panel::battleHub);
         case DailyTaskType::winTournament:
             return loadStorePanel(Panel::tournaments);
         case DailyTaskType::claimJigsawPiece:
-            game->jigsawAutoOpened = false;
-            return showOnHud(JigsawMainNode::create(), PanelZ::hub);
+            return JigsawMainNode::open();
         case DailyTaskType::raiseDragon:
         case DailyTaskType::evolveDragon: {
             const bool evolves = type == DailyTaskType::evolveDragon;

@@ -20,6 +20,7 @@
 #include "game/data/Resources.h"
 #include "game/goals/ShowGoal.h"
 #include "game/goals/SummonAdsUnit.h"
+#include "game/store/PackOffer.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CardList.h"
 #include "game/ui/Pulse.h"
@@ -134,8 +135,7 @@ void Summon::buy10CallBack(int position) {
             showAlert("Not enough resources!", "You don't have enough resources.");
             return;
         }
-        application->offerSourceTag = "Summon";
-        return loadStorePanel(Panel::packChestOffer);
+        return openPackOffer("Summon");
     }
     const auto advanceTutorial = [] {
         if (Settings::getInt(summonStepKey) == 1) Settings::setInt(summonStepKey, 2);

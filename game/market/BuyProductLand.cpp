@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-#include "game/Panels.h"
 #include "game/app/Constants.h"
-#include "game/app/GameApplication.h"
 #include "game/app/GameFiles.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
@@ -14,6 +12,7 @@
 #include "game/data/Resources.h"
 #include "game/market/ObjectPrice.h"
 #include "game/park/NewObject.h"
+#include "game/store/PackOffer.h"
 #include "game/ui/ModernLook.h"
 
 namespace {
@@ -68,6 +67,5 @@ void BuyProductLand::buy(const Ware& ware) {
 void BuyProductLand::offerResources(const Ware& ware) {
     reportFountain(ware, "gaeFountainOfYouth_Shortage");
     if (!TagManager::isStoreOpen()) return Resources::showShortage(ResourceId::coins);
-    GameApplication::sharedApplication()->offerSourceTag = "BuyProductLand";
-    loadStorePanel(Panel::packChestOffer);
+    openPackOffer("BuyProductLand");
 }

@@ -8,6 +8,7 @@
 #include "game/data/DBMyProduct.h"
 #include "game/park/GameNode.h"
 #include "game/store/InAppUnit.h"
+#include "game/store/PackOffer.h"
 #include "game/ui/DragonWatch.h"
 
 namespace {
@@ -70,8 +71,7 @@ void BuyProductPopUp::reorderAllSelectedProduct() {
 }
 
 void BuyProductPopUp::offerResources(const Ware&) {
-    application->offerSourceTag = traits.name;
-    loadStorePanel(Panel::packChestOffer);
+    openPackOffer(traits.name);
 }
 
 void BuyProductPopUp::crossCallBack(MenuItem*) {

@@ -83,9 +83,7 @@ void EggWindow::loadFighterInfo() {
 
 void EggWindow::buyProductCallBack() {
     close();
-    if (!Resources::sharedManager()->checkResourceAvailable(productInfo.price, false)) {
-        application->offerSourceTag = "BuyProduct";
+    if (!Resources::sharedManager()->checkResourceAvailable(productInfo.price, false))
         return offerResources();
-    }
     if (sendToNursery(productInfo)) eggSent();
 }

@@ -13,6 +13,7 @@
 #include "game/data/RewardData.h"
 #include "game/goals/Goal.h"
 #include "game/park/Farm.h"
+#include "game/store/PackOffer.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Layout.h"
 #include "game/ui/Sounds.h"
@@ -26,7 +27,6 @@ constexpr float timeHeight = 230, foodHeight = 180, experienceHeight = 130;
 constexpr float iconSize = 40, textSize = 26, iconX = -55, textX = -20;
 constexpr Vec2 lockPlace{82, 322};
 constexpr float lockWidth = 72;
-constexpr int packs = 1;
 
 std::string timeText(int seconds) {
     return seconds >= 60 ? localized("%@ min", seconds / 60) : localized("%@ sec", seconds);
@@ -102,10 +102,7 @@ void FoodPanel::refuseLevel(const Ware& ware) {
 
 void FoodPanel::offerResources(const Ware&) {
     if (!TagManager::isStoreOpen()) return Resources::showShortage(ResourceId::coins);
-    const auto offer = [this] {
-        application->packOfferMode = packs;
-        loadStorePanel(Panel::packChestOffer);
-    };
+    const auto offer = [] { openPackOffer("FoodPanel", PackSection::packs); };
     showAlert("Can't Purchase!", "You do not have enough resources to buy this item.",
               {{"LATER"}, {"BUY", offer}}, this);
 }

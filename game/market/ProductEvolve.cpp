@@ -10,7 +10,7 @@
 #include "game/goals/Goal.h"
 #include "game/market/Dais.h"
 #include "game/market/ProductUpdate.h"
-#include "game/market/ResourceOffer.h"
+#include "game/store/PackOffer.h"
 #include "game/ui/GuideArrow.h"
 #include "game/ui/Pulse.h"
 #include "game/ui/Wallet.h"
@@ -129,5 +129,5 @@ void ProductEvolve::offerGems() {
     if (RewardedVideo::isReady() || !TagManager::isStoreOpen())
         return RewardedVideo::openFreeGems("ProductEvolve");
     application->offerOpenedForShortage = true;
-    openResourceOffer();
+    openResourceOffer("ProductEvolve");
 }

@@ -3,6 +3,7 @@
 
 #include "engine/core/Delegate.h"
 #include "game/market/EggWindow.h"
+#include "game/store/PackOffer.h"
 
 class ProductPurchaseDelegate {
 public:
@@ -24,7 +25,7 @@ public:
 
 private:
     void eggSent() override;
-    void offerResources() override { loadStorePanel(Panel::packChestOffer); }
+    void offerResources() override { openPackOffer("BuyProduct"); }
 
     Opener delegate;
 };

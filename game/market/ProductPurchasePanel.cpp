@@ -3,8 +3,8 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/WithinReach.h"
 #include "game/goals/Goal.h"
-#include "game/market/ResourceOffer.h"
 #include "game/park/PLOMScoreBar.h"
+#include "game/store/PackOffer.h"
 #include "game/ui/GuideArrow.h"
 
 namespace {
@@ -41,5 +41,5 @@ void ProductPurchasePanel::eggSent() {
 }
 
 void ProductPurchasePanel::offerResources() {
-    openResourceOffer();
+    openResourceOffer("BuyProduct");
 }

@@ -33,6 +33,7 @@
 #include "game/park/Nursery.h"
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
+#include "game/store/PackOffer.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/FeedbackHelper.h"
@@ -68,7 +69,7 @@ constexpr float cardDrop = 240, dropSeconds = 0.3f;
 constexpr float buttonArrowOverlap = 8;  // further right it would cover the button's word
 constexpr Vec2 closeArrowTip{40, -78}, handOffset{20, 0};
 
-constexpr int byLevel = 1, successHaptic = 2, packsSection = 1;
+constexpr int byLevel = 1, successHaptic = 2;
 constexpr int cardZ = 3, walletZ = 2, arrowZ = 5, popUpZ = 10;
 
 // Handed from one dragon's panel to the next, so that raising a dragon on the way hides no other one.
@@ -267,10 +268,7 @@ void ProductUpdate::refuseLevelUp() {
         leaveForIsland();
         Goal::sharedManager()->guideTo(GoalType::harvestFood, std::to_string(farm.farm_id));
     };
-    const auto buy = [this] {
-        application->packOfferMode = packsSection;
-        loadStorePanel(Panel::packChestOffer);
-    };
+    const auto buy = [] { openPackOffer("ProductUpdate", PackSection::packs); };
     // Not checkResourceAvailable: it has reported the shortage once.
     const auto has = [](int resource, int amount) {
         return Resources::sharedManager()->amountOfResource(resource) >= amount;

@@ -12,6 +12,7 @@
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/park/Objects.h"
+#include "game/store/PackOffer.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/Pulse.h"
 #include "game/ui/ResourceChip.h"
@@ -91,7 +92,7 @@ void WaitingView::instantBtnCallBack() {
     if (Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, gems, false))
         return wait.claim(gems);
     GameApplication::sharedApplication()->adSourceTag = wait.videoSource;
-    loadStorePanel(Panel::packChestOffer);
+    openPackOffer(wait.videoSource);
 }
 
 void WaitingView::viewAdCallBack() {

@@ -14,6 +14,7 @@
 #include "game/park/InAppLand.h"
 #include "game/park/PLOMRateApp.h"
 #include "game/park/PLOMScoreBar.h"
+#include "game/store/PackOffer.h"
 #include "game/ui/AlertView.h"
 
 void announceLevel(int newLevel) {
@@ -38,7 +39,6 @@ void showResources() {
 void Resources::showShortage(int id) {
     if (id == ResourceId::bucks) return loadStorePanel(Panel::freeGems);
     std::vector<AlertButton> buttons;
-    if (TagManager::isStoreOpen())
-        buttons = {{"BUY", [] { loadStorePanel(Panel::packChestOffer); }}, {"LATER"}};
+    if (TagManager::isStoreOpen()) buttons = {{"BUY", [] { openPackOffer("Shortage"); }}, {"LATER"}};
     showAlert("Can't Purchase!", "You do not have enough resources to buy this item.", buttons);
 }

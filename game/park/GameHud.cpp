@@ -39,6 +39,7 @@
 #include "game/park/PLOMMenu.h"
 #include "game/park/PLOMScoreBar.h"
 #include "game/park/PlacedNode.h"
+#include "game/store/PackOffer.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/Layout.h"
@@ -53,7 +54,7 @@
 
 namespace {
 
-constexpr int barZ = 1, jigsawZ = 1, jigsawAtStartZ = 3, lastGuidedMap = 2;
+constexpr int barZ = 1, jigsawAtStartZ = 3, lastGuidedMap = 2;
 constexpr float packChestScale = 0.8f, crossInset = 5;
 constexpr float fusionDrop = 90;  // below the upper edge
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
@@ -155,8 +156,7 @@ void GameHud::staticButtonCallBack(Button which) {
         case Button::packs:
             PLOMFirebaseManager::setCurrentScreen("GameHud_PackChest", "PackChestOffer");
             playSound("click.mp3");
-            GameApplication::sharedApplication()->offerSourceTag = "PackChestBtn";
-            return loadStorePanel(Panel::packChestOffer);
+            return openPackOffer("PackChestBtn");
         case Button::slots:
             return PLOMFirebaseManager::setCurrentScreen("GameHud_SPIN", "CoinSlots");
         case Button::freeGems:
@@ -297,8 +297,7 @@ void GameHud::openFreeGems() {
 void GameHud::jigsawButtonCallBack() {
     report("gaeJigsawMainNode_GameHud");
     playSound("click.mp3");
-    GameApplication::sharedApplication()->jigsawAutoOpened = false;
-    showOnHud(JigsawMainNode::create(), jigsawZ);
+    JigsawMainNode::open();
 }
 
 void GameHud::arrowShower() {

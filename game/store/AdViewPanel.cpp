@@ -20,6 +20,7 @@
 #include "game/data/Resources.h"
 #include "game/park/Objects.h"
 #include "game/park/PLOMScoreBar.h"
+#include "game/store/PackOffer.h"
 #include "game/store/RandomOffers.h"
 #include "game/ui/Pulse.h"
 #include "game/ui/ResourceClaimAnimation.h"
@@ -135,7 +136,7 @@ void AdViewPanel::addBuyButton() {
         adButton->removeFromParent();
     }
     invitation->button({"buy", admobPath + "btn-buy.png", "Buy", buyTitleSize, place}, [this] {
-        loadStorePanel(Panel::packChestOffer);
+        openPackOffer("AdViewPanel");
         crossCallBack(nullptr);
     });
 }

@@ -9,13 +9,13 @@
 #include "game/goals/Goal.h"
 #include "game/store/InAppController.h"
 #include "game/store/InAppUSDInfo.h"
+#include "game/store/PackOffer.h"
 #include "game/store/StoreCards.h"
 #include "game/ui/CardList.h"
 #include "game/ui/ModernLook.h"
 
 namespace {
 
-constexpr int packsMode = 1, resourcesMode = 3;
 constexpr const char* resourceUnits = "pack2,pack9,bucks2,bucks3,chest6,chest8";
 
 constexpr Rect list{-266, -404, 532, 756};  // from the window's middle
@@ -38,12 +38,13 @@ bool PackChestOffer::init() {
 }
 
 std::string PackChestOffer::chooseUnits() {
-    const int mode = std::exchange(GameApplication::sharedApplication()->packOfferMode, 0);
-    if (mode == resourcesMode) {
+    const auto section =
+        static_cast<PackSection>(std::exchange(GameApplication::sharedApplication()->packOfferMode, 0));
+    if (section == PackSection::resources) {
         units = InAppUnit::loadInAppForList(resourceUnits);
         return "Get Resources";
     }
-    const bool chests = mode != packsMode && Random::system() % 2 != 0;
+    const bool chests = section != PackSection::packs && Random::system() % 2 != 0;
     units = InAppUnit::loadInAppOfKinds({chests ? "chest" : "pack"});
     return chests ? "Chest Offer" : "Pack Offer";
 }

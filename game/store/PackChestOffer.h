@@ -1,5 +1,5 @@
-// The window that a player meets who is short of something: packs, chests or a mixed list, as its opener has chosen with
-// `packOfferMode`. A tap on a card buys.
+// The window that a player meets who is short of something: packs, chests or a mixed list, as its opener has chosen
+// (PackOffer.h). A tap on a card buys.
 #pragma once
 
 #include "game/store/InAppUnit.h"
