@@ -21,11 +21,11 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/ui/HudColumns.h"
 #include "game/ui/NumberTexts.h"
-#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -82,8 +82,8 @@ void RoyalPassManager::startRoyalPass() {
     const auto& player = PlayerState::currentUser;
     if (isRoyalPassStarted || !player || player->level < TagManager::royalPassStartLevel()) return;
     isRoyalPassStarted = true;
-    setDailyWeeklyTime();  // before there are goals: what was left unclaimed in an earlier run is not paid
     loadRoyalPassData();
+    setDailyWeeklyTime();
     loadTime();
     showButton();
     schedule(&RoyalPassManager::updateTimeLeft, 1);
@@ -159,7 +159,7 @@ void RoyalPassManager::finishTutorial() {
 // --- goals and claims ---
 
 void RoyalPassManager::checkGoalComplition(PassGoalType type, int count, int product) {
-    if (!instance || count <= 0) return;
+    if (!instance || !instance->isSeasonRunning || count <= 0) return;
     bool hasMoved = false;
     for (const Period& period : periods)
         for (RoyalPassGoalData& goal : instance.get()->*period.goals) {
@@ -167,8 +167,7 @@ void RoyalPassManager::checkGoalComplition(PassGoalType type, int count, int pro
                 continue;
             Trade::change(goal.goalProgress) += std::min(count, goal.goalStep - goal.goalProgress);
             hasMoved = true;
-            if (goal.isComplete() && instance->isSeasonRunning)
-                Trade::afterwards([goal] { RoyalPassGoalComplete::announce(goal); });
+            if (goal.isComplete()) Trade::afterwards([goal] { RoyalPassGoalComplete::announce(goal); });
         }
     if (hasMoved) instance->saveGoals();
 }
@@ -181,10 +180,14 @@ bool RoyalPassManager::claimGoal(RoyalPassGoalData& goal) {
            });
 }
 
+bool RoyalPassManager::canClaim(int index, PassTrack track) const {
+    return !royalPassData[index].reward(track).isClaimed && gemsToFinish(index) == 0 &&
+           (track == PassTrack::free || getInAppPurchaseData());
+}
+
 bool RoyalPassManager::claimReward(int index, PassTrack track, bool doubled) {
+    if (!canClaim(index, track)) return false;
     PassReward& reward = royalPassData[index].reward(track);
-    if (reward.isClaimed || gemsToFinish(index) > 0) return false;
-    if (track == PassTrack::premium && !getInAppPurchaseData()) return false;
     return Trade::write([&] {
         Trade::change(reward.isClaimed) = true;
         saveClaims();
@@ -192,6 +195,26 @@ bool RoyalPassManager::claimReward(int index, PassTrack track, bool doubled) {
             Resources::sharedManager()->addResource(reward.type, reward.value * (doubled ? 2 : 1), true);
         if (reward.type == PassReward::dragon) RewardQueue::give({.dragons = {reward.value}});
     });
+}
+
+RewardQueue::Reward RoyalPassManager::takeOwed() {
+    RewardQueue::Reward owed;
+    RoyalPassManager& pass = *sharedManager();
+    if (pass.isSeasonRunning) return owed;
+    for (const Period& period : periods)
+        for (RoyalPassGoalData& goal : pass.*period.goals) (void)pass.claimGoal(goal);
+    for (int index = 0; index < std::ssize(pass.royalPassData); ++index)
+        for (const PassTrack track : {PassTrack::premium, PassTrack::free}) {
+            if (!pass.canClaim(index, track)) continue;
+            PassReward& reward = Trade::change(pass.royalPassData[index].reward(track));
+            reward.isClaimed = true;
+            if (reward.type == PassReward::dragon) owed.dragons.push_back(reward.value);
+            if (reward.isResource())
+                owed.resources = RewardData::joinedLists(owed.resources,
+                                                         RewardData::resourceList(reward.type, reward.value));
+        }
+    if (!pass.royalPassData.empty()) pass.saveClaims();
+    return owed;
 }
 
 int RoyalPassManager::gemsToFinish(int index) const {

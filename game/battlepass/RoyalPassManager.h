@@ -9,6 +9,7 @@
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
 #include "game/battlepass/RoyalPassSeason.h"
+#include "game/ui/RewardQueue.h"
 
 class RoyalPassButton;
 
@@ -18,7 +19,7 @@ public:
     bool init() override;
     void startRoyalPass();  // does nothing below the pass's level, or when it has started
 
-    // With a product, only the goals that ask for it count. Dropped before the pass has started.
+    // With a product, only the goals that ask for it count. Nothing counts before or after the season.
     static void checkGoalComplition(PassGoalType type, int count, int product = 0);
 
     static int getRoyalPassCoin();
@@ -30,7 +31,8 @@ public:
     bool claimGoal(RoyalPassGoalData& goal);
     bool claimReward(int index, PassTrack track, bool doubled);  // a dragon is revealed
     bool finishLevelWithGems(int index);
-    int gemsToFinish(int index) const;  // one for each missing coin
+    int gemsToFinish(int index) const;      // one for each missing coin
+    static RewardQueue::Reward takeOwed();  // after the season: all that was reached and not claimed
 
     // Until the first free claim, hands point the way to it.
     static bool isTutorialDone();
@@ -49,6 +51,7 @@ private:
     static const Period periods[2];
 
     void loadRoyalPassData();
+    bool canClaim(int index, PassTrack track) const;
     void saveClaims() const;
     void saveGoals() const;
     static void addRoyalPassCoin(int amount);

@@ -10,10 +10,9 @@
 #include "game/challenges/Challenge.h"
 #include "game/challenges/ChallengeDownloader.h"
 #include "game/challenges/ChallengeWindow.h"
+#include "game/challenges/ComponentProgress.h"
 #include "game/data/DBUserInfo.h"
-#include "game/data/Trade.h"
 #include "game/park/PLOMTiledMap.h"
-#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -37,18 +36,27 @@ void loadChallengeObjects() {
     }
 }
 
-// A dragon that was won in time, and not taken before the challenge ended, comes with the rewards of the next start.
-void giveWonDragons(const DBChallenge& row) {
-    if (row.challenge_type != DBChallenge::tokens || entryOf(row.challengeid) != entries().end()) return;
-    for (DBChallengeComponent& component : DBChallengeComponent::getAllChallengeComponent(row.challengeid)) {
-        if (component.component_status != DBChallengeComponent::finished) continue;
-        component.component_status = DBChallengeComponent::rewarded;
-        (void)Trade::write([&] {
-            return component.updateDatabase() &&
-                   RewardQueue::give(
-                       {.dragons = {engine::toInt(component.componentid)}, .isShownLater = true});
-        });
+bool handIn(DBChallengeComponent& stage) {
+    std::vector<DBChallengeUnit> units = DBChallengeUnit::getAllChallengeUnit(stage.challenge_component_id);
+    std::vector<DBChallengeUnit*> all;
+    for (DBChallengeUnit& unit : units) all.push_back(&unit);
+    return ComponentProgress::handIn(stage, all);
+}
+
+// The tokens that the player still holds finish the stages as far as they go, as they do when he opens the panel.
+void takeWonDragons(DBChallenge& row, std::vector<int>& dragons) {
+    auto stages = DBChallengeComponent::getAllChallengeComponent(row.challengeid);
+    if (stages.empty()) return;  // its pack has never come
+    for (DBChallengeComponent& stage : stages) {
+        if (stage.component_status == DBChallengeComponent::rewarded) continue;
+        if (stage.component_status == DBChallengeComponent::open && !handIn(stage)) return;
+        stage.component_status = DBChallengeComponent::rewarded;
+        stage.updateDatabase();
+        if (stage.component_type == DBChallengeComponent::dragonReward)
+            dragons.push_back(engine::toInt(stage.componentid));
     }
+    row.challenge_status = DBChallenge::completed;
+    row.updateDatabase();
 }
 
 bool isFightOfKind(const Challenge* challenge, int kind) {
@@ -64,12 +72,18 @@ void ChallengeData::restoreChallenge() {
         if (row.challengeid == earlyChallenge && level < earlyChallengeLevel) continue;
         if (!TagManager::isChallengeAvailable(row.challengeid)) continue;
         ChallengeWindow::applyRemoteRules(row);
-        if (!ChallengeWindow::isOpenToday(row))
-            giveWonDragons(row);
-        else if (ChallengeWindow::admitsLevel(row, level))
+        if (ChallengeWindow::isOpenToday(row) && ChallengeWindow::admitsLevel(row, level))
             ChallengeDownloader::create(row.challengeid);
     }
     loadChallengeObjects();
+}
+
+RewardQueue::Reward ChallengeData::takeOwed() {
+    RewardQueue::Reward owed;
+    for (DBChallenge& row : DBChallenge::getAllChallenge())
+        if (row.challenge_type == DBChallenge::tokens && !ChallengeWindow::isOpenToday(row))
+            takeWonDragons(row, owed.dragons);
+    return owed;
 }
 
 void ChallengeData::addChallengeData(int id) {

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/core/Ref.h"
+#include "game/ui/RewardQueue.h"
 
 class Challenge;
 
@@ -14,6 +15,8 @@ public:
     // Lists what is offered to the player now, and fetches the packs that are missing.
     static void restoreChallenge();
     static void addChallengeData(int id);  // unless it is listed
+    // At a start outside their days: the dragons of the stages that the player's tokens finish.
+    static RewardQueue::Reward takeOwed();
 
     static Challenge* objectAt(int index);  // null when there is none
     static int getObjectAtIndex(int id);    // its place in the list; 0 when it isn't listed

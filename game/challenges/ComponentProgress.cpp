@@ -1,5 +1,7 @@
 #include "game/challenges/ComponentProgress.h"
 
+#include <algorithm>
+
 #include "engine/core/Numbers.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/challenges/Challenge.h"
@@ -19,39 +21,42 @@ Resources& resources() {
     return *Resources::sharedManager();
 }
 
-void report(const std::string& event, const Challenge& challenge, const std::string& parameter) {
-    PLOMFirebaseManager::sendAnalyticsEvent(event + std::to_string(challenge.id()), parameter,
+void report(const std::string& event, int challengeId, const std::string& parameter) {
+    PLOMFirebaseManager::sendAnalyticsEvent(event + std::to_string(challengeId), parameter,
                                             std::to_string(PlayerState::currentUser->level), 0);
 }
 
 void handIn(DBChallengeUnit& unit) {
     if (!unit.isOpen() || !resources().checkResourceAvailable(unit.unit_type, unit.value, false)) return;
-    (void)Trade::pay(unit.unit_type, unit.value, {}, [&] {
-        Trade::change(unit).unit_status = DBChallengeUnit::collected;
-        return unit.updateDatabase();
-    });
-}
-
-bool setStatus(DBChallengeComponent& component, DBChallengeComponent::Status status) {
-    return Trade::write([&] {
-        Trade::change(component).component_status = status;
-        return component.updateDatabase();
-    });
+    DBChallengeUnit collected = unit;
+    collected.unit_status = DBChallengeUnit::collected;
+    if (Trade::pay(unit.unit_type, unit.value, {}, [&] { return collected.updateDatabase(); }))
+        unit = collected;
 }
 
 }  // namespace
 
 int ComponentProgress::loadComponentIndex() {
     for (int index = 0; index < std::ssize(challenge.components); ++index) {
-        DBChallengeComponent& component = challenge.components[index];
-        if (component.component_status != DBChallengeComponent::open) continue;
-        const int id = component.challenge_component_id;
-        for (DBChallengeUnit* unit : challenge.unitsOf(id)) handIn(*unit);
-        if (challenge.numberOfChallageUnitRemains(id) > 0) return index;
-        if (setStatus(component, DBChallengeComponent::finished))
-            report("gaeChallenge_ComponentComplete_", challenge, "ComponentComplete_" + std::to_string(id));
+        DBChallengeComponent& stage = challenge.components[index];
+        if (stage.component_status == DBChallengeComponent::open &&
+            !handIn(stage, challenge.unitsOf(stage.challenge_component_id)))
+            return index;
     }
     return -1;
+}
+
+bool ComponentProgress::handIn(DBChallengeComponent& stage, const std::vector<DBChallengeUnit*>& units) {
+    for (DBChallengeUnit* unit : units) ::handIn(*unit);
+    if (std::ranges::any_of(units, &DBChallengeUnit::isOpen)) return false;
+    DBChallengeComponent finished = stage;
+    finished.component_status = DBChallengeComponent::finished;
+    if (!Trade::write([&] { return finished.updateDatabase(); })) return false;
+    stage = finished;
+    Trade::afterwards([challenge = stage.challengeid, id = stage.challenge_component_id] {
+        report("gaeChallenge_ComponentComplete_", challenge, "ComponentComplete_" + std::to_string(id));
+    });
+    return true;
 }
 
 float ComponentProgress::percentage(const DBChallengeComponent& current) const {
@@ -99,13 +104,14 @@ bool ComponentProgress::createBuyComponent(int component) {
 
 // Among the writes that give the dragon.
 void ComponentProgress::updateChallengeStatus(int component) {
-    setStatus(challenge.components[component], DBChallengeComponent::rewarded);
+    Trade::change(challenge.components[component]).component_status = DBChallengeComponent::rewarded;
+    challenge.components[component].updateDatabase();
     for (const DBChallengeComponent& each : challenge.components)
         if (each.component_status != DBChallengeComponent::rewarded) return;
     Trade::change(challenge.challengeRow).challenge_status = DBChallenge::completed;
     challenge.challengeRow.updateDatabase();
     Trade::afterwards(whileAlive(&challenge, [owner = &challenge] {
-        report("gaeChallenge_Complete_", *owner, "0");
+        report("gaeChallenge_Complete_", owner->id(), "0");
         owner->removeChallengeMyself();
     }));
 }

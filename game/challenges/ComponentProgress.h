@@ -13,6 +13,8 @@ public:
 
     // Hands in the tokens that the player holds, stage by stage. Gives the first stage that still lacks some; -1 when none.
     int loadComponentIndex();
+    // The same for one stage. True when that finishes it.
+    static bool handIn(DBChallengeComponent& stage, const std::vector<DBChallengeUnit*>& units);
     float percentage(const DBChallengeComponent& current) const;
 
     // One token for the unit on this card: free when its wait is over, else for gems. Hand it in afterwards.

@@ -44,7 +44,8 @@ void openDays() {
     }
 }
 
-void startEvent() {
+bool startEvent() {
+    if (!RewardQueue::giveOwed({DailyTaskData::takeOwed})) return false;
     openDays();
     bool isFirst = true;
     for (DailyDBData& day : DailyTaskData::getDailyDayData()) {
@@ -57,6 +58,7 @@ void startEvent() {
         row.task_complete = row.status = row.claim_status = 0;
         row.updateDatabase();
     }
+    return true;
 }
 
 }  // namespace
@@ -180,6 +182,23 @@ bool DailyTaskData::claimDay(int dayId) {
             if (task.myTask.claim_status == 0 && !claimTask(task.taskInfo.task_id)) return false;
         return day->myDaily.updateDatabase();
     });
+}
+
+RewardQueue::Reward DailyTaskData::takeOwed() {
+    RewardQueue::Reward owed;
+    if (getDailyTaskEventRemainingTime() > 0) return owed;
+    const auto take = [&owed](auto& record, const std::string& reward) {
+        if (record.claim_status != 0) return;
+        record.claim_status = 1;
+        record.updateDatabase();
+        owed.resources = RewardData::joinedLists(owed.resources, reward);
+    };
+    for (DailyDBData& day : getDailyDayData()) {
+        for (DailyTaskDBData& task : getDailyTaskDataForDay(day.dailyInfo.day_id))
+            if (task.isCompleted()) take(task.myTask, task.taskInfo.reward);
+        if (isDailyTaskAllCompleted(day.dailyInfo.day_id)) take(day.myDaily, day.dailyInfo.reward);
+    }
+    return owed;
 }
 
 int DailyTaskData::getDailyTaskEventStartTime() {

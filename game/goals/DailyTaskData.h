@@ -10,6 +10,7 @@
 #include "game/data/DBMyDaily.h"
 #include "game/data/DBMyDailyTask.h"
 #include "game/goals/DailyTaskType.h"
+#include "game/ui/RewardQueue.h"
 
 struct DailyDBData {
     DBDailyInfo dailyInfo;
@@ -49,6 +50,7 @@ public:
     [[nodiscard]] static bool skipTask(int taskId);  // completes the running day's tasks of its type for gems
     [[nodiscard]] static bool claimTask(int taskId);
     [[nodiscard]] static bool claimDay(int dayId);  // with what its tasks have not paid yet
+    static RewardQueue::Reward takeOwed();          // after the event: what is complete and not claimed
 
     // In seconds.
     static int getDailyTaskEventStartTime();      // 0 before the first event

@@ -73,7 +73,9 @@ bool DailyTaskPanel::init() {
     loadBarTitle("Daily Task!");
     stage = &DesignCanvas::stageOf(*this);
     top = stage->toNode(toWorld({0, panelSize.height})).y;
-    DailyTaskData::restoreDailyTaskData();  // the next event may have fallen due while the game was running
+    // The next event may have fallen due while the game was running. What the last one still owed is shown now.
+    DailyTaskData::restoreDailyTaskData();
+    if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
     if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() < 1)
         loadAllDailyDetails();
     else

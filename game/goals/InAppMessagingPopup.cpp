@@ -14,7 +14,6 @@
 #include "game/ui/Layout.h"
 #include "game/ui/PanelWidgets.h"
 #include "game/ui/ProductBody.h"
-#include "game/ui/RewardQueue.h"
 
 namespace {
 
@@ -179,12 +178,13 @@ void InAppMessagingPopup::loadClaimButton() {
 
 void InAppMessagingPopup::buttonCallBack() {
     removeFromParentAndCleanup(true);
-    if (isEgg) {
-        PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppMessagingPopup_CollectEgg");
-        RewardQueue::give({.dragons = {rewardValue}});
-    } else {
-        PLOMFirebaseManager::sendAnalyticsEvent("gaeInAppMessagingPopup_CollectGems");
-        MessageRewards::sharedManager()->onFirebaseInAppMessagingParamsReceived(
-            "type=rewardgems&rewardamount=" + std::to_string(rewardValue));
-    }
+    PLOMFirebaseManager::sendAnalyticsEvent(isEgg ? "gaeInAppMessagingPopup_CollectEgg"
+                                                  : "gaeInAppMessagingPopup_CollectGems");
+    MessageRewards::sharedManager()->collect(isEgg ? MessageRewards::dragonEgg : MessageRewards::gems,
+                                             rewardValue);
+}
+
+void InAppMessagingPopup::crossCallBack(MenuItem* sender) {
+    MessageRewards::decline();
+    StorePanel::crossCallBack(sender);
 }

@@ -1,4 +1,4 @@
-// "Welcome Back!": offers the gems or the dragon egg of MessageRewards. Closed without its button, the gift is gone.
+// "Welcome Back!": offers the gems or the dragon egg of MessageRewards. Its close button declines the gift.
 #pragma once
 
 #include "game/ui/StorePanel.h"
@@ -7,6 +7,9 @@ class InAppMessagingPopup : public StorePanel {
 public:
     static InAppMessagingPopup* create();
     bool init() override;
+
+protected:
+    void crossCallBack(MenuItem* sender) override;
 
 private:
     void fitToScreen();

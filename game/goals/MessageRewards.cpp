@@ -4,6 +4,7 @@
 
 #include "engine/core/EngineThread.h"
 #include "engine/core/Numbers.h"
+#include "engine/files/Settings.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"
 #include "game/app/NotificationTable.h"
@@ -14,16 +15,21 @@
 #include "game/data/RewardData.h"
 #include "game/goals/DailyBonusRewardPanel.h"
 #include "game/goals/InAppMessagingPopup.h"
-#include "game/ui/RewardQueue.h"
+
+namespace Settings = engine::Settings;
 
 namespace {
 
 constexpr int largestGift = 9999, welcomeBackZ = 10;
 
-void grantGems(int amount) {
+constexpr const char* giftKey = "welcomeBackGift";  // a type of RewardEntryType and its amount
+
+void grantGems(int amount, const Trade::Writes& mark = {}) {
     if (amount < 1 || amount > largestGift) return;
     const std::string gems = RewardData::resourceList(ResourceId::bucks, amount);
-    if (RewardQueue::give({.resources = gems, .isShownLater = true}, {"inAppMessage"}))
+    if (Trade::write([&] {
+            return mark() && RewardQueue::give({.resources = gems, .isShownLater = true}, {"inAppMessage"});
+        }))
         showOnHud(DailyBonusRewardPanel::create(ResourceId::bucks, amount), PanelZ::reveal);
 }
 
@@ -54,6 +60,7 @@ void MessageRewards::onFirebaseMessagingParamsReceived(const std::string& params
         rewardType = gems;
         rewardValue = amount;
     }
+    keep();
     if (isReady) engine::runOnEngineThread([this] { onFirebaseMessagingRewardCollected(); });
 }
 
@@ -62,6 +69,39 @@ void MessageRewards::onFirebaseMessagingRewardCollected() {
     if (!isPending) return;
     isPending = false;
     showOnHud(InAppMessagingPopup::create(), welcomeBackZ);
+}
+
+void MessageRewards::collect(int type, int value) {
+    if (type == gems) return grantGems(value, decline);
+    (void)Trade::write([value] {
+        decline();
+        return RewardQueue::give({.dragons = {value}});
+    });
+}
+
+void MessageRewards::decline() {
+    Settings::remove(giftKey);
+}
+
+void MessageRewards::keep() const {
+    if (!isPending || !canKeep) return;
+    const int type = rewardType == dragonEgg ? RewardEntryType::dragon : ResourceId::bucks;
+    Settings::setText(giftKey, RewardData::resourceList(type, rewardValue));
+}
+
+RewardQueue::Reward MessageRewards::takeOwed() {
+    RewardQueue::Reward owed;
+    const std::string gift = Settings::getText(giftKey);
+    for (const auto& [type, amount] : RewardData::resourceReward(gift)) {
+        if (type == RewardEntryType::dragon)
+            owed.dragons = {amount};
+        else
+            owed.resources = gift;
+    }
+    decline();
+    sharedManager()->canKeep = true;
+    sharedManager()->keep();  // what came while the game was loading
+    return owed;
 }
 
 void LocalNotificationManager::onNotificationClicked(int id) {

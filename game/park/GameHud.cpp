@@ -23,11 +23,13 @@
 #include "game/app/TagManager.h"
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/campaign/BattleStamina.h"
+#include "game/challenges/ChallengeData.h"
 #include "game/data/DBMyBattle.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/UnclaimedReward.h"
 #include "game/goals/DailyBonusNode.h"
 #include "game/goals/DailyBonusProductNode.h"
+#include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPanel.h"
 #include "game/goals/Goal.h"
 #include "game/goals/MessageRewards.h"
@@ -106,7 +108,9 @@ void GameHud::onEnter() {
 void GameHud::callAfterLoad() {
     HudReports::loggedUser();
     addChild(PLOMScoreBar::sharedManager(), barZ);
-    // The player left before he had seen all of his rewards.
+    RewardQueue::giveOwed({RoyalPassManager::takeOwed, DailyTaskData::takeOwed, ChallengeData::takeOwed,
+                           MessageRewards::takeOwed});
+    // Of ended events, or the player left before he had seen all of his rewards.
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
     UnclaimedReward::claim();  // of a victory whose result screen he never left
     EarnedGems::payOwed();

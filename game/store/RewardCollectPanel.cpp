@@ -91,11 +91,15 @@ bool RewardCollectPanel::init() {
 void RewardCollectPanel::loadRewardData() {
     rewardEntries = pendingRewards();
     for (const Entry& entry : rewardEntries) {
-        if (entry.type != RewardEntryType::dragon) {
-            if (cards.size() < mostCards) cards.push_back(entry);
-        } else if (DBProductInfo::getProductInfo(entry.amount).productid != 0) {
-            dragons.push_back(entry.amount);
+        if (entry.type == RewardEntryType::dragon) {
+            if (DBProductInfo::getProductInfo(entry.amount).productid != 0) dragons.push_back(entry.amount);
+            continue;
         }
+        const auto same = std::ranges::find(cards, entry.type, &Entry::type);
+        if (same != cards.end())
+            same->amount += entry.amount;
+        else if (cards.size() < mostCards)
+            cards.push_back(entry);
     }
 }
 

@@ -43,8 +43,8 @@ private:
     int stillToCome(int resource) const;  // on cards that are not dealt yet
 
     std::vector<Entry> rewardEntries;  // all that the panel takes out of the queue
-    std::vector<Entry> cards;
-    std::vector<int> dragons;  // their kinds
+    std::vector<Entry> cards;          // one for each resource
+    std::vector<int> dragons;          // their kinds
     size_t cardIndex = 0, dragonIndex = 0;
     std::vector<Bar> bars;
     WeakPtr<Sprite> pack, dragon;

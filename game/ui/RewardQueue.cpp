@@ -59,6 +59,18 @@ bool RewardQueue::give(const Reward& reward, const Trade::Report& report) {
     });
 }
 
+bool RewardQueue::giveOwed(std::initializer_list<TakeOwed> events) {
+    return Trade::write([events] {
+        Reward all{.isShownLater = true};
+        for (const TakeOwed takeOwed : events) {
+            const Reward owed = takeOwed();
+            all.resources = RewardData::joinedLists(all.resources, owed.resources);
+            std::ranges::copy(owed.dragons, std::back_inserter(all.dragons));
+        }
+        return (all.resources.empty() && all.dragons.empty()) || give(all, {"EndedEvent"});
+    });
+}
+
 void RewardQueue::addRewardInGacha(int type, int amount) {
     Settings::setText(rewardDetailsGachaKey, RewardData::joinedLists(Settings::getText(rewardDetailsGachaKey),
                                                                      RewardData::resourceList(type, amount)));

@@ -8,6 +8,7 @@
 //     if (isBought) close();  // the reveal opens by itself
 #pragma once
 
+#include <initializer_list>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -37,6 +38,11 @@ public:
     // Grants the reward, queues it and opens the reveal, in a trade of its own or among the writes of another. The reveal
     // opens when all is saved and the caller has closed what he closes.
     static bool give(const Reward& reward, const Trade::Report& report = {});
+
+    // What an event still owes once it has ended: marks it as taken, and says what it is. Nothing while the event runs.
+    using TakeOwed = Reward (*)();
+    // Pays what was earned in these events and not taken in time, in one trade with its marks. The next reveal shows it.
+    static bool giveOwed(std::initializer_list<TakeOwed> events);
 
     // For a panel that shows one resource itself, in place of the reveal: takes it out of the queue. False when nobody has
     // given it, or when a reveal was faster; there is nothing to show then.
