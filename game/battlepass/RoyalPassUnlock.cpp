@@ -1,5 +1,6 @@
 #include "game/battlepass/RoyalPassUnlock.h"
 
+#include "engine/core/Clock.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
@@ -8,6 +9,7 @@
 #include "game/store/InAppController.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/OfferParts.h"
+#include "game/ui/CountdownLabel.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/ProductBody.h"
 
@@ -22,9 +24,10 @@ constexpr std::pair<int, Vec2> totals[] = {
 constexpr PicturePlace totalIcon{{0, 18}, 92};
 constexpr TextPlace totalAmount{{0, -40}, 26, {124, 0}};
 
-constexpr Vec2 buyAt{0, -304};
-constexpr TextPlace buyWords{{0, -240}, 20, {230, 0}};
+constexpr Vec2 buyAt{0, -288};
+constexpr TextPlace buyWords{{0, -227}, 20, {230, 0}};
 constexpr float priceSize = 40;
+constexpr TextPlace timeLeft{{0, -345}, 22, {500, 0}};
 
 std::string picturePath(std::string_view name) {
     return challengeRoyalPassUnlockPath + name;
@@ -66,6 +69,11 @@ bool RoyalPassUnlock::init() {
     loadExclusiveDragon(window, season.rewardProductId);
     loadRewardInfo(window, season);
     loadInAppButton(window);
+    const auto expiry = [](int seconds) {
+        return localized("Expires in:  %@", RoyalPassManager::getFullTimeString(seconds));
+    };
+    window.text(CountdownLabel::create(timeLeft.size, expiry), timeLeft)
+        ->runUntil(WallClock::now() + RoyalPassManager::sharedManager()->seasonTimeLeft, [this] { close(); });
     return true;
 }
 
