@@ -22,7 +22,11 @@ TappedPlace::Sight::Sight(Node& seen)
 
 bool TappedPlace::Sight::isSucceededBy(const Sight& other) const {
     return !(node && node->isInScene()) && kind == other.kind && name == other.name &&
-           window == other.window && place.distance(other.place) < fingerBreadth() / 2;
+           window == other.window && isNear(other);
+}
+
+bool TappedPlace::Sight::isNear(const Sight& other) const {
+    return place.distance(other.place) < fingerBreadth() / 2;
 }
 
 bool TappedPlace::isNear(Vec2 world) const {
@@ -41,11 +45,14 @@ bool TappedPlace::lets(Node& node, bool isField) {
         met.since = age;
         known = std::ranges::find_if(sights, [&](const Sight& sight) { return sight.isSucceededBy(met); });
         if (known == sights.end()) {
+            met.isNextToClose = met.name == "close" && std::ranges::any_of(sights, [&](const Sight& sight) {
+                                    return sight.name == met.name && met.isNear(sight);
+                                });
             sights.push_back(std::move(met));
             return false;
         }
     }
-    return isField || age - known->since >= seenSeconds;
+    return isField || known->isNextToClose || age - known->since >= seenSeconds;
 }
 
 void TappedPlace::lift() {

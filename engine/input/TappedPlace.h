@@ -26,7 +26,8 @@ public:
     void remember(Node& node);
     // Whether a further touch counts for this. What its window has made anew, with the same name in the same place, counts
     // as the old one. A game's field answers from the second touch on that meets it; a button that came up under a tapping
-    // finger must have been seen, since it may take a payment.
+    // finger must have been seen, since it may take a payment. One named "close" takes none: where another lay, it answers
+    // like a field, and who closes one window after the other isn't held up.
     bool lets(Node& node, bool isField);
 
     void passTime(float seconds);
@@ -39,12 +40,14 @@ private:
     struct Sight {
         explicit Sight(Node& node);
         bool isSucceededBy(const Sight& other) const;
+        bool isNear(const Sight& other) const;
 
         WeakPtr<Node> node;
         std::string name, window;  // the window's class and name
         std::type_index kind;
         Vec2 place;
         float since = always;  // the place's age when a touch first met it
+        bool isNextToClose = false;
     };
     static constexpr float always = std::numeric_limits<float>::lowest();
 

@@ -2,20 +2,31 @@
 
 namespace {
 
-constexpr float readingSeconds = 1;
-constexpr const char* timer = "freshPrice";
+constexpr float readingSeconds = 1, longestSeconds = 2;
+constexpr const char *timer = "freshPrice", *lastTimer = "freshPriceAtLast";
+
+void takePayment(Node& button) {
+    button.unschedule(timer);
+    button.unschedule(lastTimer);
+    button.setColor(white);
+}
+
+void wait(Node& button, const char* until, float seconds) {
+    button.scheduleOnce(
+        until, [&button](float) { takePayment(button); }, seconds);
+}
 
 }  // namespace
 
 void FreshPrice::appearOn(Node& button) {
     button.setPassesLooks(true);
     button.setColor(standardGrey);
-    button.scheduleOnce(
-        timer, [&button](float) { button.setColor(white); }, readingSeconds);
+    wait(button, timer, readingSeconds);
+    wait(button, lastTimer, longestSeconds);
 }
 
 bool FreshPrice::takesPayment(Node& button) {
     if (!button.isScheduled(timer)) return true;
-    appearOn(button);
+    wait(button, timer, readingSeconds);
     return false;
 }

@@ -112,6 +112,18 @@ TEST_F(DoubleTapTest, AnswersOneAlertOnly) {
     EXPECT_EQ(pressed, "yes ");
 }
 
+TEST_F(DoubleTapTest, ClosesTheNextWindowFromTheSecondTapThere) {
+    for (const char* name : {"last", "next", "first"}) {
+        Node* window = addPanel(name);
+        addButton(*window, "close", finger, [window] { window->removeFromParent(); });
+    }
+    for (int taps = 0; taps < 5; ++taps) {
+        EXPECT_EQ(pressed.size(), std::string("close ").size() * ((taps + 1) / 2)) << taps;
+        tap(finger);
+        pass(0.2f);
+    }
+}
+
 TEST_F(DoubleTapTest, OtherTouchesAreFree) {
     const auto cover = [this] {
         addButton(*addPanel("new"), "new", finger), addButton(scene(), "far", farAway);
