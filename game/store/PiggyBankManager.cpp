@@ -47,13 +47,9 @@ constexpr const char *gemsKey = "PiggyBankGems", *claimedKey = "PiggyBankIsClaim
 
 WeakPtr<PiggyBankManager> instance;
 
-// What is in the jar stays, as far as the smallest one holds it, but for the last gem: a jar is announced when it fills.
-bool beginWindow() {
-    return Trade::write([] {
-        window.start();
-        Settings::setInt(countKey, 0);
-        Settings::setInt(gemsKey, std::min(Settings::getInt(gemsKey), sizes[0].capacity - 1));
-    });
+void beginWindow() {
+    window.start();
+    Settings::setInt(countKey, 0);
 }
 
 void announceFullJar(int capacity) {
@@ -101,10 +97,7 @@ bool PiggyBankManager::init() {
 }
 
 PiggyBankManager::Jar PiggyBankManager::loadPiggyBankGems() {
-    if (window.startTime() == 0)
-        window.start();
-    else if (window.isOver())
-        beginWindow();
+    if (window.startTime() == 0) window.start();
     const int count = std::clamp(Settings::getInt(countKey), 0, lastSize);
     return {.gems = std::clamp(Settings::getInt(gemsKey), 0, sizes[count].capacity),
             .capacity = sizes[count].capacity,
@@ -139,7 +132,8 @@ bool PiggyBankManager::breakJar() {
                Settings::setInt(gemsKey, 0);
                Settings::setBool(claimedKey, false);
                Settings::setInt(countKey, jar.claimCount + 1);
-               return jar.claimCount < lastSize || beginWindow();
+               if (jar.claimCount == lastSize || window.isOver()) beginWindow();
+               return true;
            });
 }
 

@@ -1,5 +1,6 @@
 // The piggy bank: a jar that play fills with gems and that the player breaks for fewer gems than it holds. It grows with
-// each of the five breaks of a fifteen-day window; then, or when the window has passed, all begins again.
+// each of the five breaks of a fifteen-day window. The fifth break, or the first after the window, begins it all again: a jar
+// is never taken away, however long the player needs.
 //
 // Its state is in the settings. The node belongs to the HUD, which shows the bank while it is there.
 #pragma once
@@ -25,7 +26,7 @@ public:
     static bool isOnHud();
     bool init() override;
 
-    // As it is now. Begins a window when none runs.
+    // As it is now. Begins the first window.
     static Jar loadPiggyBankGems();
     // A battle brings 5, a minigame or an evolution 3, a level 1. Nothing before the minigames' level.
     static void addGemsInPiggyBankGems(int gems, PiggyBankRewardType source);

@@ -82,7 +82,6 @@ bool PiggyBankPanel::init() {
         loadPiggyBankFullInfo();
     else
         loadPiggyBankInfo();
-    loadTimeInfo();
     if (!Settings::getBool(tutorialSeenKey)) {
         loadPiggyBankTutorial();
         Settings::setBool(tutorialSeenKey, true);
@@ -129,9 +128,7 @@ void PiggyBankPanel::loadPiggyBankFullInfo() {
         canvas->picture(picturePath("max-gems.png"), fullPlate);
         canvas->text("BANK FULL", fullWords);
     }
-    canvas->picture(picturePath("piggy-full-text-panel.png"), {timeFrameAt});
-    canvas->picture(picturePath("time-bg.png"), timeStrip);
-    canvas->picture(picturePath("watch.png"), {watchAt});
+    if (jar.timeLeft > 0) loadTimeInfo();
     if (jar.isClaimed) return;
     claimButton = canvas->button({.name = "break", .picture = picturePath("gems-btn.png"), .at = claimAt},
                                  [this] { claimCallBack(); });
@@ -144,9 +141,11 @@ void PiggyBankPanel::setClaimButton() {
 }
 
 void PiggyBankPanel::loadTimeInfo() {
-    timeLabel = canvas->text(CountdownLabel::create(timeLeft.size, getClockTimeStringWithDay), timeLeft);
-    timeLabel->setVisible(jar.isFull());
-    timeLabel->runUntil(WallClock::now() + jar.timeLeft, [this] { close(); });
+    canvas->picture(picturePath("piggy-full-text-panel.png"), {timeFrameAt});
+    canvas->picture(picturePath("time-bg.png"), timeStrip);
+    canvas->picture(picturePath("watch.png"), {watchAt});
+    canvas->text(CountdownLabel::create(timeLeft.size, getClockTimeStringWithDay), timeLeft)
+        ->runUntil(WallClock::now() + jar.timeLeft);
 }
 
 void PiggyBankPanel::loadPiggyBankTutorial() {
@@ -154,7 +153,6 @@ void PiggyBankPanel::loadPiggyBankTutorial() {
 }
 
 void PiggyBankPanel::claimCallBack() {
-    if (timeLabel->secondsLeft() == 0) return close();  // there is another jar by now
     if (jar.gems < PiggyBankManager::minimumClaimGems) {
         showAlert("Can't Claim???",
                   localized("You need at least %@ to claim", PiggyBankManager::minimumClaimGems));
@@ -166,7 +164,6 @@ void PiggyBankPanel::claimCallBack() {
         showAlert("Can't Claim???", "You do not have enough resources to claim.");
         return;
     }
-    timeLabel->stop();
     claimButton->setVisible(false);
     addChild(PiggyBankRewardClaimPanel::create(jar.gems, [this] { close(); }), coverZ);
 }

@@ -1,11 +1,8 @@
-// The piggy bank: how far the jar is filled and what fills it, or the full jar with the button that breaks it. It closes
-// when the bank's window of time runs out.
+// The piggy bank: how far the jar is filled and what fills it, or the full jar with the button that breaks it.
 #pragma once
 
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/PopUpWindow.h"
-
-class CountdownLabel;
 
 class PiggyBankPanel : public PopUpWindow {
 public:
@@ -22,7 +19,6 @@ private:
 
     PiggyBankManager::Jar jar;  // as it was at the opening
     WeakPtr<ImageItem> claimButton;
-    WeakPtr<CountdownLabel> timeLabel;
 };
 
 // One picture that explains the bank.

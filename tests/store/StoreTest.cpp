@@ -140,9 +140,10 @@ TEST_F(Store, ThePiggyBankGrowsFiveTimesAndOutlivesItsWindow) {
     }
     fill();
     WallClock::moveBy(15 * day + 1);
+    Resources::sharedManager()->addResource(3, 1000, false);
+    EXPECT_TRUE(PiggyBankManager::breakJar());
     const auto jar = PiggyBankManager::loadPiggyBankGems();
     EXPECT_EQ(jar.claimCount, 0);
-    EXPECT_EQ(jar.gems, 49) << "the jar would be full without a word";
     EXPECT_EQ(jar.timeLeft, 15 * day);
 }
 
