@@ -29,10 +29,12 @@ int sum(int stored, int more) {
     return static_cast<int>(std::min<std::int64_t>(std::int64_t(std::max(stored, 0)) + more, INT32_MAX));
 }
 
-// Seconds since the last return, or since the start when there was none; 0 in the background.
+// Seconds since the last return, or since the start when there was none; 0 in the background. Nobody plays on for a whole day:
+// the date was put right meanwhile.
 int runningStretch() {
     const int began = Settings::getInt(Settings::getInt(wasAwayKey) != 0 ? returnKey : startKey);
-    return began != 0 ? secondsSince(began) : 0;
+    const int seconds = began != 0 ? secondsSince(began) : 0;
+    return seconds < daySeconds ? seconds : 0;
 }
 
 // All or nothing: after a start that was cut short the next one is the first again.
@@ -58,7 +60,7 @@ void startSession() {
     } else {
         saveUserDataVariablesForTheFirstTime();
     }
-    Settings::setInt(startKey, getTime());
+    Settings::setInt(startKey, isClockSet() ? getTime() : 0);
     Settings::setInt(wasAwayKey, 0);
     Settings::setInt(returnKey, 0);
     Settings::setInt(durationKey, std::max(Settings::getInt(durationKey), 0));
@@ -80,7 +82,8 @@ int sessionNumber() {
 }
 
 int sessionStartStamp() {
-    return Settings::getInt(startKey);
+    const int start = Settings::getInt(startKey);
+    return start != 0 ? start : getTime();  // unknown when the phone had lost its date
 }
 
 int firstPlayStamp() {

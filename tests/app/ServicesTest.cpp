@@ -9,6 +9,7 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/PLOMTenjinManager.h"
 #include "game/app/SessionTime.h"
+#include "game/app/Times.h"
 #include "game/app/ValueMapFromJSON.h"
 #include "game/data/DBUserInfo.h"
 #include "game/goals/MessageRewards.h"
@@ -48,6 +49,13 @@ TEST_F(ServicesTest, SessionTimeLeavesOutTheBackground) {
     startSession();
     engine::WallClock::moveBy(3);
     EXPECT_EQ(getTotalSessionTime(), 123);
+
+    engine::WallClock::own(1000);  // the phone has lost its date, and gets it back in the middle of the game
+    startSession();
+    resumeSession();
+    engine::WallClock::own(1'800'000'000);
+    EXPECT_EQ(getTotalSessionTime(), 120);
+    EXPECT_EQ(secondsSince(sessionStartStamp()), 0);
 }
 
 TEST_F(ServicesTest, EventsGoWhereTheRemoteValueSays) {
