@@ -42,15 +42,14 @@ void report(const std::string& event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
 }
 
-// One that can take that step now, else one that can still rise.
+// One that can take that step now, else one that can still rise. Null when all have grown up.
 ProductData::Pointer drawDragon(DragonCare::Step step) {
-    const ProductData::List& all = ProductData::allActiveProductData();
     ProductData::List ready, rising;
-    for (const auto& dragon : all) {
+    for (const auto& dragon : ProductData::allActiveProductData()) {
         if (DragonCare::nextStep(*dragon) == step) ready.push_back(dragon);
         if (DragonCare::canRise(*dragon)) rising.push_back(dragon);
     }
-    const ProductData::List& chosen = !ready.empty() ? ready : !rising.empty() ? rising : all;
+    const ProductData::List& chosen = ready.empty() ? rising : ready;
     return chosen.empty() ? nullptr : chosen[Random::system() % chosen.size()];
 }
 
@@ -212,8 +211,8 @@ void DailyTaskPanel::loadDailyTaskPlayAction(DailyTaskType type) {
         case DailyTaskType::evolveDragon: {
             const bool evolves = type == DailyTaskType::evolveDragon;
             using enum DragonCare::Step;
-            if (const auto dragon = drawDragon(evolves ? evolution : levelUp)) ProductUpdate::open(dragon);
-            return;
+            const auto dragon = drawDragon(evolves ? evolution : levelUp);
+            return dragon ? ProductUpdate::open(dragon) : loadStorePanel(Panel::dragonMarket);
         }
         case DailyTaskType::openChest:
             return PGBoard::loadPGBoardPanel(PGBoard::CallFrom::goal);
