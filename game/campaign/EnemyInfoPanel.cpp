@@ -27,7 +27,8 @@ constexpr float enemiesDrop = 135, stripGap = 76, buttonY = 115, buttonScale = 1
 constexpr float captionSize = 36, captionGap = 28;
 constexpr Color3B captionColor{242, 197, 40};
 constexpr size_t mostEnemies = 5, oneRow = 3;
-constexpr float iconWidth = 74, levelSize = 22, starWidth = 16, starGap = 2;
+constexpr float iconWidth = 74, starWidth = 16, starGap = 2;
+constexpr Vec2 levelInset{11, 11};
 constexpr Size enemyRoom{102, 116}, rewardRoom{130, 122};  // with a little air
 constexpr float twoRowsHeight = 2 * 1.1f * enemyRoom.height, largestItem = 1.7f;
 constexpr float amountSize = 26, rewardRise = 14, amountDrop = 14;
@@ -41,9 +42,8 @@ Node* getEnemyInfoNode(const ProductData& enemy) {
     icon->setName("Icon");
     icon->setFlippedX(true);
     fitWidth(*icon, iconWidth);
-    Label* number = PanelTexts::createLabel(std::to_string(level), levelSize);
-    PanelTexts::addLabelOutline(
-        card->add(number, {card->middle().x, card->size().height - levelSize / 4}, 1));
+    card->add(DragonCards::loadLevelPlate(std::to_string(level)),
+              Vec2{card->size().width, card->size().height} - levelInset, 1);
     Node* stars = DragonCards::loadProductStar(enemy.productInfo, starWidth, starGap);
     card->add(stars, {card->middle().x - stars->size().width / 2, -starWidth / 4}, 1);
     return card;

@@ -38,7 +38,7 @@ constexpr float titleRise = 228, titleSize = 36, hintRise = 160, hintSize = 24, 
                 widestText = 610;
 constexpr float leaveDrop = 220, leaveScale = 1.5f, lowLeaveDrop = 340;
 constexpr float challengeRise = -10, challengeScale = 0.95f, challengeOfferDrop = 70;
-constexpr float adviceDrop = 325, lastAdviceDrop = 395;
+constexpr float adviceDrop = 325, lastAdviceDrop = 395, adviceMargin = 14;
 constexpr Color3B hintColor{255, 226, 100}, warningColor{255, 140, 120};
 
 int highestOpponentLevel() {
@@ -222,11 +222,18 @@ void ResultPanels::moveWinLooseBanner() {
 void ResultPanels::loadTournamentHints() {
     const std::string element = localized(Elements::nameOfElement(screen.tournamentCounterElement));
     addText(localized("Get more %@ Dragons and level up", element), hintSize, hintRise, hintColor);
-    addText(localized("Hints:") + "  " +
-                localized("To win, bring at least three level %@ %@ Dragons", highestOpponentLevel() + 1,
-                          element),
-            hintSize, -adviceDrop, white);
-    addText("Level Up and Evolve always increase the chance to win", hintSize, -lastAdviceDrop, warningColor);
+    const std::string advice = localized("Hints:") + "  " +
+                               localized("To win, bring at least three level %@ %@ Dragons",
+                                         highestOpponentLevel() + 1, element);
+    const Rect first = addText(advice, hintSize, -adviceDrop, white)->boundingBox(),
+               last = addText("Level Up and Evolve always increase the chance to win", hintSize,
+                              -lastAdviceDrop, warningColor)
+                          ->boundingBox();
+    // Fences and barrels stand behind it.
+    const float margin = scaled(adviceMargin), width = std::max(first.width, last.width) + 4 * margin,
+                bottom = last.y - margin, height = first.top() + margin - bottom;
+    screen.add(PanelWidgets::createPlate(imagesInAppPath + "inapp-reward-info-bar.png", {width, height}),
+               {last.middle().x, bottom + height / 2}, figureZ - 1);
 }
 
 void ResultPanels::loadChallengeOffer() {

@@ -8,6 +8,7 @@ namespace {
 
 constexpr float wheelDrop = 236, wheelScale = 0.74f;
 constexpr float pivotY = 16, hubRadius = 0.8f;  // in the points of the wheel; in lengths of the arrow
+constexpr float arrowScale = 0.62f;
 constexpr float swingDegrees = 75, swingSeconds = 1.75f;
 
 }  // namespace
@@ -20,6 +21,7 @@ bool ResultRoulette::init(const FightWinLoose& screen) {
     wheel->setScale(scaled(wheelScale) * screen.growth());
     Sprite* arrow = wheel->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"),
                                {wheel->middle().x, pivotY});
+    arrow->setScale(arrowScale);         // below the words
     arrow->setAnchor(0.5f, -hubRadius);  // it goes round the hub
     arrow->setRotation(-swingDegrees);
     arrow->run(

@@ -10,4 +10,5 @@ public:
 
 private:
     void onTouchEnded(Touch* touch, Event* event) override;
+    void openStore();
 };

@@ -63,11 +63,8 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
     const Size flagSize = shownSize(*flag);
     put(flag, flag->scale(), {flagSize.width, size.height - flagSize.height / 2});
 
-    Sprite* levelPlate = Sprite::create(elementPath + "product-level-back.png");
-    levelPlate->setName("levelPlate");
-    put(levelPlate, levelScale * scale, Vec2{size.width, size.height} - Vec2{levelInset, levelInset} * scale);
-    levelPlate->add(PanelTexts::createLabel(text.level, levelSize), levelPlate->middle())
-        ->shrinkToFit({levelRoom, 0});
+    put(DragonCards::loadLevelPlate(text.level), levelScale * scale,
+        Vec2{size.width, size.height} - Vec2{levelInset, levelInset} * scale);
 
     Node* stars = DragonCards::loadProductStar(kind.star, starWidth * scale, starGap * scale);
     const Size row = stars->size();
@@ -127,6 +124,13 @@ Node* DragonCards::loadProductInfo(const DBProductInfo& kind, bool fullSize) {
     Node* card = makeCard(kind, {DragonPictures::productIcon(kind.productid), "1"}, fullSize);
     card->childByName("Icon")->setName("imgIconSpr");
     return card;
+}
+
+Node* DragonCards::loadLevelPlate(const std::string& level) {
+    Sprite* plate = Sprite::create(elementPath + "product-level-back.png");
+    plate->setName("levelPlate");
+    plate->add(PanelTexts::createLabel(level, levelSize), plate->middle())->shrinkToFit({levelRoom, 0});
+    return plate;
 }
 
 Node* DragonCards::loadProductIdealAnimSeq(const ProductData& dragon) {

@@ -25,6 +25,8 @@ struct DragonCards {
     // callback; "selShadeSpr" and "selMarkSpr" are hidden and mark a chosen card. `fullSize` leaves the device scale out.
     static Node* loadProductInfo(const ProductData& dragon, bool fullSize);
     static Node* loadProductInfo(const DBProductInfo& kind, bool fullSize);
+    // The blue badge at a card's upper right corner, "levelPlate".
+    static Node* loadLevelPlate(const std::string& level);
     // The dragon itself, moving, on a button "btnProductInfo" (in "btnMenu") that can't be seen.
     static Node* loadProductIdealAnimSeq(const ProductData& dragon);
 };

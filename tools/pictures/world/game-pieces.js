@@ -1,7 +1,7 @@
 // Pieces of the minigames. Each draws into a picture of its own size, w x h, with the pen's 0 0 in the upper left corner.
 // Where bodies of the game lie on a piece, its numbers are theirs.
 import {elements, materials, mix} from '../kit/materials.js';
-import {around, ellipsePath, path, polygonPath, rect, round, roundRectPath} from '../kit/svg.js';
+import {around, ellipsePath, group, path, polygonPath, rect, round, roundRectPath} from '../kit/svg.js';
 import {words} from '../kit/text.js';
 import {draw} from '../motifs/motif.js';
 import {banner} from './built-things.js';
@@ -428,25 +428,26 @@ const wheelStand = (pen, w, h) => {
     .ball(w / 2, w / 2, w / 2 - 22, w / 2 - 22, gold, {size: 40});
   for (const [x, y] of around(w / 2, w / 2, w / 2 - 13, 24)) pen.dot(x, y, 5, 5, '#fffbe0', {stroke: red.line, strokeWidth: 1.8});
 };
-// Plain fields around what every one of them pays.
+// Every field says what it pays.
 const fan = (pen, w, h) => {
   const [cx, cy, r] = [w / 2, h - 14, Math.min(w / 2, h - 10) - 18],
-    fields = 9,
-    hub = r * 0.46;
-  const at = (k, t) => `${round(cx - r * k * Math.cos(Math.PI * t))} ${round(cy - r * k * Math.sin(Math.PI * t))}`;
+    fields = 5,
+    hub = r * 0.36;
+  const at = (k, t) => [round(cx - r * k * Math.cos(Math.PI * t)), round(cy - r * k * Math.sin(Math.PI * t))];
   pen.form(`M${cx - r - 8} ${cy + 8}V${cy}A${r + 8} ${r + 8} 0 0 1 ${cx + r + 8} ${cy}V${cy + 8}Z`, gold, {size: 60});
   for (let i = 0; i < fields; i++) {
-    const c = i % 2 ? red : yellow;
+    const c = i % 2 ? yellow : red,
+      [from, to, middle] = [i, i + 1, i + 0.5].map(border => border / fields),
+      [x, y] = at(0.78, middle);
     pen.markup(
-      path(`M${at(0.3, i / fields)}L${at(0.96, i / fields)}A${r * 0.96} ${r * 0.96} 0 0 1 ${at(0.96, (i + 1) / fields)}L${at(0.3, (i + 1) / fields)}Z`, {
+      path(`M${at(0.3, from)}L${at(0.96, from)}A${r * 0.96} ${r * 0.96} 0 0 1 ${at(0.96, to)}L${at(0.3, to)}Z`, {
         fill: pen.drawing.gradient('down', [0, c.light], [1, c.dark]),
         stroke: c.line,
         strokeWidth: 3,
-      }),
+      }) + group(words(0, 0, 'X2', {size: 50, line: c.line}), {x, y, turn: 180 * middle - 90}),
     );
   }
   pen.form(`M${cx - hub} ${cy + 4}A${hub} ${hub} 0 0 1 ${cx + hub} ${cy + 4}Z`, blue, {size: 60});
-  pen.markup(words(cx, cy - hub * 0.4, 'X2', {size: 64, line: blue.line}));
 };
 
 // ---- burning hoop, seen from the side: each half is one bow
