@@ -33,7 +33,7 @@ constexpr float bobHeight = 6, bobSeconds = 0.6f, videoAside = 66;
 constexpr int arrowZ = 1002;
 constexpr float arrowScale = 1.5f, overIcon = 42, overBar = 16;
 
-constexpr int selfInfoZ = 99999;  // above all objects
+constexpr int selfInfoZ = 2000;  // above the icons and bars
 constexpr TextPlace selfInfoName{{0, -34}, 30}, selfInfoOther{{}, 26};
 
 constexpr Size bannerSize{260, 108};
@@ -82,20 +82,36 @@ bool Objects::detect_alpha(const Sprite& sprite, Vec2 world, std::string_view pi
                                             static_cast<int>(shown.y + shown.height - point.y));
 }
 
-void Objects::listenForTaps() {
+TouchListener Objects::tapListener() {
     // The island below scrolls on.
-    addTouchListener(
-        {.swallows = false,
-         .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
-         .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
-         .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
-         .cancelled =
-             [this](Touch* touch, Event*) {
-                 if (!isHeldBy(*touch)) return;
-                 letGo();
-                 tapCount = 0;
-             },
-         .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; }});
+    return {.swallows = false,
+            .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
+            .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
+            .ended = [this](Touch* touch, Event*) { onTouchEnded(*touch); },
+            .cancelled =
+                [this](Touch* touch, Event*) {
+                    if (!isHeldBy(*touch)) return;
+                    letGo();
+                    tapCount = 0;
+                },
+            .aim = [this](Vec2 world) { return isHit(world) ? std::optional(world) : std::nullopt; }};
+}
+
+void Objects::listenForTaps() {
+    addTouchListener(tapListener());
+}
+
+// The icon hears them too, for it may lie over a neighbour.
+void Objects::listenForIconTaps() {
+    TouchListener listener = tapListener();
+    listener.began = [this](Touch* touch, Event*) {
+        return checkActiontouch(touch->location()) && onTouchBegan(touch);
+    };
+    listener.hit = [this](Vec2 world) { return checkActiontouch(world) ? this : nullptr; };
+    listener.aim = [this](Vec2 world) {
+        return checkActiontouch(world) ? std::optional(world) : std::nullopt;
+    };
+    actionIcon->addTouchListener(std::move(listener));
 }
 
 void Objects::countTap() {
@@ -135,16 +151,20 @@ void Objects::addAction(ActionKind kind) {
     actionIcon = Sprite::create(imagesActionPath + pictureOf(kind));
     actionIcon->run(
         forever(sequence(moveBy(bobSeconds, {0, bobHeight}), moveBy(bobSeconds, {0, -bobHeight}))));
-    actionHolder = SteadyNode::create();
-    actionHolder->setPosition(placeOfIcon());
+    listenForIconTaps();
+    actionHolder = add(SteadyNode::create(), placeOfIcon(), iconZ);
     actionHolder->addChild(actionIcon.get());
-    addChild(actionHolder.get(), iconZ);
 }
 
 void Objects::actionCallBack() {
     if (actionHolder) actionHolder->removeFromParent();
     actionKind = noAction;
     instantDone = false;
+}
+
+void Objects::placeIcons() {
+    for (const WeakPtr<Node>& holder : {actionHolder, videoHolder})
+        if (holder) holder->setPosition(placeOfIcon());
 }
 
 bool Objects::checkActiontouch(Vec2 world) const {
@@ -187,10 +207,8 @@ void Objects::showViewAdIcon() {
     button->run(forever(sequence(pulse(), pulse(), delay(15))));
     Menu* menu = Menu::create({button});
     menu->setPosition(videoAside, 0);  // beside what waits to be collected
-    videoHolder = SteadyNode::create();
-    videoHolder->setPosition(placeOfIcon());
+    videoHolder = add(SteadyNode::create(), placeOfIcon(), iconZ);
     videoHolder->addChild(menu);
-    addChild(videoHolder.get(), iconZ);
 }
 
 void Objects::viewAdCallBack() {
@@ -239,11 +257,7 @@ void Objects::showInformation(std::string_view name, std::string_view level) {
 
 void Objects::loadSelfInformationLayer(std::string_view name, std::string_view other, float rise) {
     if (selfInfoLayer) selfInfoLayer->removeFromParent();
-    if (!parent()) return;
-    SteadyNode* layer = SteadyNode::create();
-    parent()->addChild(layer, selfInfoZ);
-    layer->follow(this, placeOfIcon() + scaled(0, rise));
-    selfInfoLayer = layer;
+    selfInfoLayer = add(SteadyNode::create(), placeOfIcon() + scaled(0, rise), selfInfoZ);
     DesignCanvas& lines = DesignCanvas::within(*selfInfoLayer, {});
     lines.text(name, selfInfoName)->setName("lblSelfInfoName");
     lines.text(other, selfInfoOther)->setName("lblSelInfoOther");

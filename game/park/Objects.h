@@ -27,6 +27,7 @@ public:
 
     void addAction(ActionKind kind);
     virtual void actionCallBack();  // the icon was tapped: it goes
+    void placeIcons();              // anew, when what stands below them has changed
 
     // The goal of the moment points here.
     void showArrowSprite();
@@ -66,6 +67,8 @@ protected:
     ActionKind actionKind = noAction;
 
 private:
+    TouchListener tapListener();
+    void listenForIconTaps();
     void viewAdCallBack();
 
     WeakPtr<Touch> heldBy;

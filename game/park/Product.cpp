@@ -77,6 +77,15 @@ void Product::setProductzOrder() {
     figureBody->home = place;
     setZ(static_cast<int>(1000 - place.y));
     if (!isNew && isInScene()) moveFrom(stood, height / figureBody->scaleY());
+    if (auto* land = dynamic_cast<ProductLand*>(parent())) land->placeIcons();
+}
+
+float Product::headHeight() const {
+    float highest = 0;
+    if (figureBody)
+        for (const Rect& part : figureBody->shownParts())
+            highest = std::max(highest, toNode({part.x, part.top()}).y);
+    return highest;
 }
 
 // The whole figure moves, since its body goes on with what it does.

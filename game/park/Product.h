@@ -17,6 +17,7 @@ public:
     void updateObjectAtIndex(int index) { objectIndex = index; }
     void hideWhileBreeding();  // a parent is seen at the breed lab instead
     void pauseBody(bool pauses);
+    float headHeight() const;  // above the habitat's foot, once it stands in its place; 0 without a body
 
 private:
     void moveFrom(Vec2 place, float size);

@@ -43,7 +43,7 @@ constexpr Rect bodyPixels{0, 200, 512, 312}, frontPixels{0, 0, 512, 200};
 constexpr int frontZ = 1000;
 constexpr float slotIcon = 64, overviewZoom = 0.5f;
 constexpr const char* slotAction = "productland-slot-";
-constexpr float tokenRise = 128, rearDragonHeight = 55;
+constexpr float tokenRise = 128, iconOverHead = 34;
 
 // Coins a second of one dragon.
 int64_t rateOf(const ProductData& dragon) {
@@ -209,8 +209,11 @@ void ProductLand::resetProductAdd() {
 }
 
 Vec2 ProductLand::placeOfIcon() const {
-    const bool hasRearDragon = dragons.size() > 3;
-    return Building::placeOfIcon() + scaled(0, hasRearDragon ? rearDragonHeight : 0);
+    Vec2 place = Building::placeOfIcon();
+    for (const int dragon : dragons)
+        if (const auto& figure = IslandRecords::activeProducts[dragon]->node)
+            place.y = std::max(place.y, figure->headHeight() + scaled(iconOverHead));
+    return place;
 }
 
 bool ProductLand::takesSpecialTouch(int) {

@@ -44,7 +44,7 @@ protected:
     void collect() override;
     bool canMove() override;
     bool takesSpecialTouch(int gameState) override;
-    Vec2 placeOfIcon() const override;  // over the rear dragon's head
+    Vec2 placeOfIcon() const override;  // over the dragons' heads
     bool endsSpecialTouch(int gameState) override;
     void resetHighLight() override;
 

@@ -1,5 +1,6 @@
-// Holds an icon or a bar over an object of the island. It shrinks less than the island when the player looks from far away,
-// so that he can still read and tap it. It hangs on the object, or follows it from outside, where no neighbour hides it.
+// Holds an icon, a bar or a text over an object of the island. It is the object's child, and goes with it; but what it holds
+// is drawn above all objects, so that no neighbour hides it. It shrinks less than the island when the player looks from far
+// away: he can still read and tap it.
 #pragma once
 
 #include <cmath>
@@ -12,25 +13,42 @@
 class SteadyNode : public Node {
 public:
     static SteadyNode* create() { return make<SteadyNode>(); }
-    void onEnter() override { keepSize(); }
-    // `place` lies in the object's own space.
-    void follow(Node* object, Vec2 place) {
-        leader = object;
-        leaderPlace = place;
-        scheduleUpdate();
-        update(0);
+    bool init() override {
+        board = make<Board>();
+        board->post = this;
+        return Node::init();
     }
-    void update(float) override {
-        if (leader && parent()) setPosition(parent()->toNode(leader->toWorld(leaderPlace)));
+    void onEnter() override {
+        parent()->parent()->addChild(board.get());
+        board->update(0);
     }
-    void visit(Painter& painter, const Affine& parentToWorld, Color4B looks) override {
-        keepSize();
-        Node::visit(painter, parentToWorld, looks);
-    }
+    void onExit() override { board->removeFromParent(); }
+
+protected:
+    Node* childHolder() const override { return board.get(); }
 
 private:
-    void keepSize() { setScale(scaled(std::pow(GameNode::zoom(), -0.6f))); }
+    // What it holds, among the objects of the island.
+    struct Board : Node {
+        void onEnter() override { scheduleUpdate(); }
+        void update(float) override {
+            if (!post || !post->parent() || !parent()) return;
+            setVisible(post->visibleInTree());
+            setPosition(parent()->toNode(post->toWorld({})));
+            post->setScale(scaled(std::pow(GameNode::zoom(), -0.6f)));
+            setScale(post->scale());
+            const int height = aboveObjects + post->z() + post->parent()->z();
+            if (z() != height) setZ(height);
+        }
+        void visit(Painter& painter, const Affine& parentToWorld, Color4B looks) override {
+            update(0);
+            Node::visit(painter, parentToWorld, looks);
+        }
 
-    WeakPtr<Node> leader;
-    Vec2 leaderPlace;
+        WeakPtr<SteadyNode> post;
+    };
+
+    static constexpr int aboveObjects = 50000;
+
+    RefPtr<Board> board;
 };

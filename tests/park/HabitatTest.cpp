@@ -9,6 +9,7 @@
 #include "game/park/PLOMMenu.h"
 #include "game/park/Product.h"
 #include "game/park/ProductLand.h"
+#include "game/park/SteadyNode.h"
 #include "tests/park/IslandGame.h"
 
 using engine::Vec2;
@@ -110,6 +111,25 @@ TEST_F(HabitatTest, CoinsGrowUpToTheCapacityWhateverTheClockSays) {
     tap(node);
     EXPECT_EQ(amount(ResourceId::coins), before + full);
     EXPECT_LE(node.calculateCollectCoin(), 1);
+}
+
+TEST_F(HabitatTest, ATapOnTheCoinSignCollectsAlsoOverANeighbour) {
+    ProductLand& node = *land().node;
+    const int full = land().productsLandInfo.coin_capacity, before = amount(ResourceId::coins);
+    land().myProductsLand.last_time_coin_collection = static_cast<int>(engine::WallClock::now()) - full;
+    node.loadCollectCoin();
+    const auto sign = std::ranges::find_if(
+        node.children(), [](engine::Node* child) { return dynamic_cast<SteadyNode*>(child) != nullptr; });
+    ASSERT_NE(sign, node.children().end());
+    const Vec2 place = (*sign)->toWorld({});
+
+    Nursery& neighbour = *IslandRecords::nurseries.front()->node;
+    neighbour.setZ(node.z() + 1);
+    neighbour.setPosition(neighbour.position() + island()->toNode(place) -
+                          island()->toNode(neighbour.worldBox().middle()));
+    EXPECT_EQ(player->tap(onScreen(place)), "");
+    pass(0.4f);
+    EXPECT_EQ(amount(ResourceId::coins), before + full);
 }
 
 TEST_F(HabitatTest, WhatADragonHasEarnedStaysWhenHeLeaves) {
