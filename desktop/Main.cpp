@@ -91,9 +91,9 @@ int main(int count, char** arguments) {
         const std::string value = arguments[i];
         if (value.empty()) return usage();
         if (name == "--size") {
-            const int numbers =
-                std::sscanf(value.c_str(), "%fx%f", &options.size.width, &options.size.height);
-            if (numbers != 2 || options.size.width < 1 || options.size.height < 1) return usage();
+            const int numbers = std::sscanf(value.c_str(), "%fx%f+%f", &options.size.width,
+                                            &options.size.height, &options.inset);
+            if (numbers < 2 || options.size.width < 1 || options.size.height < 1) return usage();
         } else if (name == "--home") {
             options.home = std::filesystem::absolute(value).string();
         } else if (name == "--assets") {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <vector>
 
 #include "engine/app/Stage.h"
@@ -120,7 +121,7 @@ bool ScrollView::init(Size view, Node* container) {
 
 void ScrollView::listen() {
     const auto hit = [this](Vec2 world) {
-        return touchEnabled && visibleInTree() && covers(world) ? this : nullptr;
+        return touchEnabled && visibleInTree() && shows(world) ? this : nullptr;
     };
     touches = addTouchListener({.began = [this](Touch* touch, Event*) { return fingerLands(touch); },
                                 .moved = [this](Touch* touch, Event*) { fingerMoves(touch); },
@@ -238,7 +239,19 @@ bool ScrollView::isMoving() const {
 // --- motion ---
 
 void ScrollView::onEnter() {
+    reachEdge();
     if (motion->rolling) scheduleUpdate();
+}
+
+void ScrollView::reachEdge() {
+    constexpr float tolerance = 1;
+    const float end = toWorld({}).y;
+    const bool endsWithSafeArea = std::abs(end - Stage::safeArea().y) < tolerance;
+    overhang = endsWithSafeArea && direction != Direction::horizontal ? std::max(0.f, -toNode({}).y) : 0;
+}
+
+bool ScrollView::shows(Vec2 world) const {
+    return covers(world) || (overhang > 0 && shownArea().contains(toNode(world)));
 }
 
 void ScrollView::update(float seconds) {
@@ -357,7 +370,7 @@ Vec2 ScrollView::limited(Vec2 offset) const {
 void ScrollView::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
     if (!visible()) return;
     if (!clipping) return Node::visit(painter, parentToWorld, parentLooks);
-    painter.pushClip((parentToWorld * toParent()).apply(Rect::of(size())));
+    painter.pushClip((parentToWorld * toParent()).apply(shownArea()));
     Node::visit(painter, parentToWorld, parentLooks);
     painter.popClip();
 }

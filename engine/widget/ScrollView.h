@@ -1,6 +1,9 @@
 // A window on a larger container that is dragged, flung and zoomed with two fingers. What is added to it goes into
 // the container. How it feels stands as numbers at the top of ScrollView.cpp.
 //
+// One that goes up and down and ends with the safe area shows its content as far as the edge of the window; scrolled to
+// the end, the content still rests within the safe area.
+//
 // A hidden scroll view takes no touches. Of several inside one another the finger drags one: a sideways drag the
 // one that goes sideways, when the inner one lets touches through (setSwallowsTouches(false)).
 #pragma once
@@ -62,7 +65,7 @@ public:
     void onEnter() override;
     void update(float seconds) override;
     void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) override;
-    bool admitsTouch(Vec2 world) const override { return !clipping || covers(world); }
+    bool admitsTouch(Vec2 world) const override { return !clipping || shows(world); }
 
 protected:
     ~ScrollView() override;
@@ -73,9 +76,13 @@ protected:
     virtual void didScroll();
 
     Direction direction = Direction::both;
+    float overhang = 0;  // below its own lower edge, in its own points
 
 private:
     struct Motion;
+    void reachEdge();
+    Rect shownArea() const { return {0, -overhang, size().width, size().height + overhang}; }
+    bool shows(Vec2 world) const;
     void listen();
     bool fingerLands(Touch* touch);
     void fingerMoves(Touch* touch);

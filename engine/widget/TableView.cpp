@@ -37,7 +37,8 @@ void TableView::setTableDelegate(Delegate<TableViewDelegate> receiver) {
 
 void TableView::onEnter() {
     ScrollView::onEnter();
-    if (!rows->loaded) reload();
+    if (!rows->loaded) return reload();
+    if (overhang > 0) showCells();
 }
 
 // --- loading ---
@@ -91,7 +92,7 @@ void TableView::didScroll() {
 
 void TableView::showCells() {
     if (rows->asking) return;
-    const float from = distanceFromStart(), to = from + length();
+    const float from = distanceFromStart(), to = from + length() + overhang;
     const auto visible = [&](std::ptrdiff_t i) {
         return i < rows->count() && rows->start(i) < to && rows->start(i + 1) > from;
     };

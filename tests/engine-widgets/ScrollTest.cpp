@@ -241,6 +241,18 @@ TEST_F(TableTest, FillsFromTheTopAndReusesCells) {
     EXPECT_LE(source->made, 5);
 }
 
+TEST_F(TableTest, OneThatEndsWithTheSafeAreaShowsMoreBelow) {
+    Stage::setWindow({640, 1136}, {0, 60, 640, 1076});
+    TableView* list = TableView::create(source, {100, 450});
+    list->setPosition(200, 60);
+    scene().addChild(list);
+    EXPECT_TRUE(list->cellAt(4)) << "it begins at the view's lower edge";
+    EXPECT_TRUE(list->admitsTouch({250, 30}));
+    EXPECT_FALSE(list->admitsTouch({250, 520}));
+    list->scrollToCell(49, false);
+    EXPECT_EQ(list->cellAt(49)->toWorld({}).y, 60) << "the last row can be seen whole";
+}
+
 TEST_F(TableTest, ReloadKeepsTheDistanceFromTheStart) {
     table->scrollToCell(10, false);
     source->count = 30;
