@@ -15,6 +15,7 @@
 #include "game/goals/DailyBonusProductNode.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPanel.h"
+#include "game/goals/GoalWidgets.h"
 #include "game/park/AdsIsland.h"
 #include "game/park/ExpandButtonManager.h"
 #include "game/ui/BallProperties.h"
@@ -37,11 +38,11 @@ enum class Feature {
     gacha
 };
 
-constexpr float buttonScale = 0.78f, stripWidth = 1704, glideSeconds = 1;
+constexpr float buttonScale = 0.78f, readyScale = 0.87f, stripWidth = 1704, glideSeconds = 1;
 constexpr float snugHeight = 1100, widestSpread = 1.4f;
 // On a button, from its middle.
 constexpr Vec2 figureFoot{-62, -108}, ballPlace{-25, -25}, badgePlace{-52, 104}, platePlace{0, -134};
-constexpr float figureScale = 0.7f;
+constexpr float figureScale = 0.7f, raysWidth = 430;
 constexpr Size plateSize{230, 48};
 constexpr TextPlace captionText{{0, -132}, 28, {204, 0}};
 
@@ -60,18 +61,25 @@ bool hasDailyBonus() {
                : !DailyBonusNode::isCollectedToday();
 }
 
+// Something waits to be taken, for nothing.
+bool isReady(Feature feature) {
+    return (feature == Feature::jigsaw && JigsawRules::getJigsawFreeClaimNumber() > 0) ||
+           (feature == Feature::dailyBonus && hasDailyBonus()) ||
+           (feature == Feature::freeGems && hasFreeGems());
+}
+
 // Null for none.
 const char* badgeOf(Feature feature) {
     constexpr const char* isNew = "tag-btn-fight.png";
     switch (feature) {
         case Feature::jigsaw:
-            return JigsawRules::getJigsawFreeClaimNumber() > 0 ? "claim-tag-bar.png" : nullptr;
+            return isReady(feature) ? "claim-tag-bar.png" : nullptr;
         case Feature::dailyBonus:
-            return hasDailyBonus() ? "collect-tag-bar.png" : nullptr;
+            return isReady(feature) ? "collect-tag-bar.png" : nullptr;
         case Feature::summon:
             return TagManager::getSummonFreePackType() == 1 ? isNew : nullptr;
         case Feature::freeGems:
-            return hasFreeGems() ? "free-tag-bar.png" : nullptr;
+            return isReady(feature) ? "free-tag-bar.png" : nullptr;
         case Feature::dailyTasks:
             if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0) return nullptr;  // they rest
             return DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())
@@ -123,7 +131,7 @@ MiniGamePanel* MiniGamePanel::createChosenLayout() {
 }
 
 bool MiniGamePanel::canCollectGifts() {
-    return hasFreeGems() || JigsawRules::getJigsawFreeClaimNumber() > 0 || hasDailyBonus();
+    return isReady(Feature::freeGems) || isReady(Feature::jigsaw) || isReady(Feature::dailyBonus);
 }
 
 bool MiniGamePanel::init() {
@@ -133,17 +141,18 @@ bool MiniGamePanel::init() {
     for (const Activity& activity : activities()) {
         if (!activity.garden) continue;
         const Vec2 place = spreadOut(*activity.garden);
+        const float scale = isReady(activity.feature) ? readyScale : buttonScale;
         const auto pressed = [this, activity] { mainMenuCallBack(activity); };
         // The name hangs below the picture, and a tap on it means the same.
         Node* nameArea = Node::create();
-        nameArea->setSize(plateSize * buttonScale);
+        nameArea->setSize(plateSize * scale);
         ImageItem* nameButton =
             ImageItem::create(nameArea, nullptr, nullptr, [pressed](MenuItem*) { pressed(); });
         nameButton->setName(std::string(activity.name) + "-name");
-        canvas->add(Menu::create({nameButton}), place + platePlace * buttonScale);
+        canvas->add(Menu::create({nameButton}), place + platePlace * scale);
         ImageItem* button =
             canvas->button({.name = activity.name, .picture = activity.picture(), .at = place}, pressed);
-        button->setScale(buttonScale);
+        button->setScale(scale);
         dressButton(*button, button->middle(), activity);
     }
     reportOpening("MiniGamePanel");
@@ -202,6 +211,9 @@ void MiniGamePanel::onClose() {
 }
 
 void MiniGamePanel::dressButton(Node& button, Vec2 middle, const Activity& activity) {
+    if (isReady(activity.feature))
+        GoalWidgets::addTurningLight(DesignCanvas::within(button, middle, -1), fightPath + "aura.png",
+                                     {{}, raysWidth});
     DesignCanvas& face = DesignCanvas::within(button, middle, 1);
     if (activity.feature == Feature::freeGems) freeGemsFace = &face;
     if (activity.figure != 0) {

@@ -13,7 +13,7 @@
 namespace {
 
 // In the points of a banner.
-constexpr float titleY = 58, lockedTitleY = 40;
+constexpr float titleY = 58, lockedTitleY = 40, lockedScale = 0.84f;
 constexpr TextPlace titleText{{0, 3}, 32, {220, 0}};
 constexpr PicturePlace lockStrip{{300, 88}, 380};
 constexpr TextPlace lockText{{300, 89}, 26, {340, 0}};
@@ -84,6 +84,7 @@ ImageItem* BttleDetails::addBanner(DesignCanvas& canvas, int currentBattle,
         face.picture(vrnMapPath + "bg-map-auto-battle-level.png", {badge, badgeWidth});
         face.text(std::to_string(currentBattle - 1), {badge, badgeTextSize, {badgeTextWidth, 0}});
     } else if (isLocked) {
+        button->setScale(lockedScale);
         for (Sprite* part : {dynamic_cast<Sprite*>(button->normalPicture()), plate})
             PanelWidgets::addShader(part);
         face.picture(vrnMapPath + "bg-map-auto-battle-comming-soon.png", lockStrip);

@@ -34,7 +34,7 @@ constexpr Vec2 unlockPlace{0, -110};
 constexpr PicturePlace taskIcon{{-262, 1}};
 constexpr TextPlace taskText{{-211, 27}, 27, {260, 60}, HAlign::left}, progressText{{-85, -32}, 24};
 constexpr Vec2 taskRewardPlace{97, 0}, taskButton{227, 0};
-constexpr float buttonRise = 34, stepOfButtons = 172, largestGrowth = 1.12f;
+constexpr float buttonRise = 34, stepOfButtons = 172, largestGrowth = 1.12f, skipScale = 0.8f;
 // Of the card with its reward.
 constexpr PicturePlace rewardIcon{{0, 14}}, rewardTick{{-37, 40}};
 constexpr TextPlace rewardAmount{{0, -27}, 24, {74, 0}};
@@ -108,9 +108,9 @@ void addTask(DesignCanvas& row, float step, const DailyTaskDBData& task,
     row.text(std::to_string(done) + "/" + std::to_string(target), progressText);
 
     const auto addTaskButton = [&](const char* name, const char* file, const char* title, float rise,
-                                   const std::function<void()>& action) {
+                                   const std::function<void()>& action, float scale = 1) {
         const Vec2 place = taskButton + Vec2{0, rise * step / leastRowStep};
-        addPageButton(row, name, file, title, place, action)->setScale(growth);
+        addPageButton(row, name, file, title, place, action)->setScale(growth * scale);
     };
     if (task.myTask.claim_status == 1) {
         addTaskButton("completed", "btn-completed", "Completed", 0, {});
@@ -119,7 +119,8 @@ void addTask(DesignCanvas& row, float step, const DailyTaskDBData& task,
     } else {
         const char* title = task.type() == DailyTaskType::watchVideo ? "Watch" : "Play";
         addTaskButton("play", "btn-play-skip", title, buttonRise, std::bind_front(actions.play, task));
-        addTaskButton("skip", "btn-skip", "Skip", -buttonRise, std::bind_front(actions.skip, task));
+        addTaskButton("skip", "btn-skip", "Skip", -buttonRise, std::bind_front(actions.skip, task),
+                      skipScale);
     }
 }
 

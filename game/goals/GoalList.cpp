@@ -34,7 +34,7 @@ constexpr PicturePlace icon{{-258, 2}, 86};
 constexpr TextPlace goalText{{-190, 30}, 28, {370, 66}, HAlign::left},
     rewardCaption{{-190, -32}, 24, {130, 0}, HAlign::left};
 constexpr Vec2 goPlace{255, 0};
-constexpr float captionGap = 12;
+constexpr float captionGap = 12, laterScale = 0.8f;
 
 std::string reasonForNone() {
     // Of open goals only those of other tournaments are left out.
@@ -105,7 +105,11 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
     const float taken = shownSize(*face.text("Reward:", rewardCaption)).width + captionGap;
     addRewardRow(face, shownReward(*goal),
                  {rewardCaption.at + Vec2{taken, 0}, rewardCaption.size, {goalText.room.width - taken, 0}});
-    auto* button = row->add(ScrollableButton::create(goalPath + "btn-goal-go-there.png"), goPlace);
+    // The next goal leads the eye.
+    auto* button = row->add(
+        ScrollableButton::create(goalPath + (index == 0 ? "btn-goal-go-there.png" : "btn-goal-go-later.png")),
+        goPlace);
+    if (index > 0) button->setScale(laterScale);
     button->setName("go");
     button->setCallback(go);
     return cell;

@@ -32,7 +32,8 @@ struct PriceLayout {
 constexpr PriceLayout dollarPrices{{{0, 2}, 32, {190, 0}}, {{-54, 2}, 24, {80, 0}}, {{44, 2}, 32, {104, 0}}};
 constexpr PriceLayout localPrices{{{0, 2}, 22, {190, 0}}, {{0, 13}, 16, {190, 0}}, {{0, -6}, 22, {190, 0}}};
 
-constexpr float offerTurn = 30, firstPurchaseTurn = -15;
+constexpr int greatOffer = 25;  // per cent; smaller ones are told quietly
+constexpr float offerTurn = 30, firstPurchaseTurn = -15, smallOfferScale = 0.88f;
 constexpr TextPlace offerNumber{{0, 10}, 28, {70, 0}}, offerWord{{0, -13}, 20, {73, 0}};
 constexpr TextPlace firstPurchaseWords{{0, 15}, 17, {104, 56}}, firstPurchaseGems{{0, -23}, 26, {84, 0}};
 constexpr float firstPurchaseWidth = 150;
@@ -79,10 +80,11 @@ void addHalo(Node& clip, const Stage& stage) {
     halo->setOpacity(haloOpacity);
 }
 
-DesignCanvas& addSticker(DesignCanvas& card, Vec2 at, float turn, float width = 0) {
+DesignCanvas& addSticker(DesignCanvas& card, Vec2 at, float turn, float width = 0,
+                         const char* picture = "offer.png") {
     DesignCanvas& sticker = DesignCanvas::within(card, at);
     sticker.setRotation(turn);
-    sticker.picture(inAppPurchasePath + "offer.png", {{}, width});
+    sticker.picture(inAppPurchasePath + picture, {{}, width});
     return sticker;
 }
 
@@ -100,7 +102,9 @@ void addPricePlate(DesignCanvas& card, const InAppUnit& unit, Vec2 at) {
 
 void addOfferBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at) {
     if (unit.offerPercentage() <= 0) return;
-    DesignCanvas& badge = addSticker(card, at, offerTurn);
+    const bool isGreat = unit.offerPercentage() >= greatOffer;
+    DesignCanvas& badge = addSticker(card, at, offerTurn, 0, isGreat ? "offer.png" : "offer-small.png");
+    if (!isGreat) badge.setScale(smallOfferScale);
     badge.text(std::to_string(unit.offerPercentage()) + "%", offerNumber);
     badge.text(unit.isDiscounted() ? "OFF" : "Bonus", offerWord);
 }

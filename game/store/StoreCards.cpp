@@ -8,6 +8,7 @@
 #include "game/store/InAppUnit.h"
 #include "game/store/OfferParts.h"
 #include "game/store/PurchaseUnitByAds.h"
+#include "game/ui/PanelWidgets.h"
 #include "game/ui/ResourceChip.h"
 
 namespace StoreCards {
@@ -17,9 +18,8 @@ constexpr Vec2 nameAt{0, -78}, pictureAt{0, 46}, priceAt{0, -162}, rewardsAt{0, 
 constexpr Vec2 starsAt{-26, 168};     // five end before the badge
 constexpr Vec2 bestOfGemsAt{0, -16};  // their upper edge is taken by the first purchase's badge
 constexpr Vec2 offerBadgeAt{96, 166}, offerBadgeBelowRibbon{100, 94}, bannerAt{76, 90}, videosAt{-98, 162};
-constexpr PicturePlace ribbon{{0, 170}};
-constexpr Size ribbonSize{268, 52};
-constexpr TextPlace ribbonWords{{0, 173}, 20, {208, 0}};
+constexpr Size ribbonSize{244, 36};
+constexpr TextPlace ribbonWords{{0, 158}, 20, {208, 0}};
 constexpr float pictureWidth = 258, rewardsWidth = 236, badgeScale = 0.95f;
 constexpr TextPlace videoName{{0, -62}, 32, {210, 0}}, footLine{{0, -117}, 24, {224, 0}},
     plateWord{{0, -160}, 30, {190, 0}};
@@ -82,7 +82,9 @@ Card makeUnitCard(InAppUnit& unit, std::function<void()> tapped) {
 }
 
 void addFirstPurchaseRibbon(DesignCanvas& face, const InAppUnit& unit) {
-    face.picture(inAppPurchasePath + "best-value-packchest.png", ribbon)->setSize(ribbonSize);
+    // A quiet one: the panel's own ribbon says it aloud.
+    face.add(PanelWidgets::createPlate(imagesInAppPath + "inapp-reward-info-bar.png", ribbonSize),
+             ribbonWords.at);
     face.text(localized("First Purchase!") + " +" + std::to_string(unit.gems()), ribbonWords)
         ->setTextColor(gold);
 }

@@ -4,6 +4,8 @@
 
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
+#include "game/data/Resources.h"
+#include "game/data/RewardData.h"
 #include "game/ui/DragonCards.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/Layout.h"
@@ -22,6 +24,8 @@ constexpr float starStripHeight = 32, starStripEnds = 26;
 constexpr float levelSize = 20;
 constexpr Size levelStrip{200, 40};
 constexpr Color4B levelColor{255, 190, 180};
+constexpr Color3B tooDearTint{150, 142, 160};
+constexpr float purseSeconds = 0.25f;
 constexpr ConstantText flagName = "elementFlag";
 
 }  // namespace
@@ -73,7 +77,15 @@ void ShopCard::addStars(int count) {
 }
 
 void ShopCard::addPrice(std::string_view price) {
-    add(makePricePlate(price, whenFree), {0, atHeight(footHeight)});
+    Sprite* plate = add(makePricePlate(price, whenFree), {0, atHeight(footHeight)});
+    const auto followPurse = [plate, needed = RewardData::resourceReward(price)](float) {
+        const bool isPayable = std::ranges::all_of(needed, [](const auto& each) {
+            return Resources::sharedManager()->amountOfResource(each.first) >= each.second;
+        });
+        plate->setColor(isPayable ? white : tooDearTint);
+    };
+    followPurse(0);
+    plate->schedule("purse", followPurse, purseSeconds);
 }
 
 void ShopCard::lock(int level) {

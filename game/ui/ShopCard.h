@@ -17,7 +17,7 @@ public:
     Label* addDarkText(std::string_view text, float height, float size);  // for parchment
     void addFlag(int element);
     void addStars(int count);
-    void addPrice(std::string_view price);
+    void addPrice(std::string_view price);  // dimmer while the player can't pay it
     // All that stands on the card turns grey, except its flag; a padlock and the level explain why.
     void lock(int level);
 

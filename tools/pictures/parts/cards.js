@@ -9,11 +9,12 @@ const goldRim = drawing => drawing.gradient('down', [0, gold.light], [0.15, gold
 const isRainbow = c => c === elements[legendary];
 
 // The coloured body with its golden rim. Returns its face.
-function cardBody(drawing, box, c, {radius = 26} = {}) {
+function cardBody(drawing, box, c, {radius = 26, metal = gold} = {}) {
   const plate = withoutShadow(box, 4, 3, 9),
     k = Math.min(1, Math.min(plate.w, plate.h) / 120);
   const face = rimmed(drawing, plate, Math.min(radius, plate.w * 0.12, plate.h * 0.2), {
     colour: c,
+    metal,
     line: 1.4 + 1.6 * k,
     rim: 4 * k,
     shadow: [6 * k, 5 * k, 0.45],
@@ -122,10 +123,11 @@ part('reward', {colour: 'gold', band: 0.27}, (drawing, box, {colour, band}) => {
   return {x, y, w, h: h - low, line: c.line};
 });
 
-// A wide row or plain plate for white text: coloured frame, dark calm face. icon: also a lighter place at the left.
+// A wide row or plain plate for white text: coloured frame, dark calm face. icon: also a lighter place at the left. Among
+// rows of wood, which have no gold, a golden one leads the eye.
 part('row', {colour: 'wood', inside: '', icon: 'no'}, (drawing, box, {colour, inside, icon}) => {
   const c = colourOf(colour),
-    inner = cardBody(drawing, box, c, {radius: 22}),
+    inner = cardBody(drawing, box, c, {radius: 22, metal: c === wood ? wood : gold}),
     k = Math.min(1, inner.h / 100),
     face = shrink(inner, 5 * k + 1),
     r = Math.max(3, inner.radius - 5 * k);
