@@ -222,9 +222,9 @@ void ResultPanels::moveWinLooseBanner() {
 void ResultPanels::loadTournamentHints() {
     const std::string element = localized(Elements::nameOfElement(screen.tournamentCounterElement));
     addText(localized("Get more %@ Dragons and level up", element), hintSize, hintRise, hintColor);
-    const std::string advice = localized("Hints:") + "  " +
-                               localized("To win, bring at least three level %@ %@ Dragons",
-                                         highestOpponentLevel() + 1, element);
+    const std::string advice =
+        localized("Hints:") + "  " +
+        localized("To win, bring at least three level %@ %@ Dragons", highestOpponentLevel() + 1, element);
     const Rect first = addText(advice, hintSize, -adviceDrop, white)->boundingBox(),
                last = addText("Level Up and Evolve always increase the chance to win", hintSize,
                               -lastAdviceDrop, warningColor)
