@@ -36,6 +36,16 @@ const costOf = level => [0, 1].map(value => levelPrices.slice(1, level).reduce((
 for (const balance of balances) {
   test(`balance ${balance} holds together`, () => assert.deepEqual(faultsOf(designRows(balance)), []));
 
+  test(`balance ${balance}: no goal pays more for a habitat than the market asks`, () => {
+    const design = designRows(balance), price = {};
+    for (const habitat of design.products_land) price[habitat.products_landid] = habitat.buy_coins / divisor;
+    for (const goal of design.goal_info.filter(row => row.type === 1001)) {
+      const paid = {};
+      pay(paid, goal.reward);
+      assert.ok(paid[1] < price[goal.key], `goal ${goal.goal_id} pays ${paid[1]} of ${price[goal.key]} coins`);
+    }
+  });
+
   // The player buys the six cheapest eggs, feeds all alike, and evolves as many as he has gems for.
   test(`balance ${balance}: the battles of the first hour can be won with the dragons one has by then`, () => {
     const design = designRows(balance), fights = new Fights(design), purse = {};
