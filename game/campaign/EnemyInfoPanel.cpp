@@ -28,7 +28,7 @@ constexpr float captionSize = 36, captionGap = 28;
 constexpr Color3B captionColor{242, 197, 40};
 constexpr size_t mostEnemies = 5, oneRow = 3;
 constexpr float iconWidth = 74, starWidth = 16, starGap = 2;
-constexpr Vec2 levelInset{11, 11};
+constexpr Vec2 levelInset{16, 11};
 constexpr Size enemyRoom{102, 116}, rewardRoom{130, 122};  // with a little air
 constexpr float twoRowsHeight = 2 * 1.1f * enemyRoom.height, largestItem = 1.7f;
 constexpr float amountSize = 26, rewardRise = 14, amountDrop = 14;

@@ -230,10 +230,10 @@ void ResultPanels::loadTournamentHints() {
                               -lastAdviceDrop, warningColor)
                           ->boundingBox();
     // Fences and barrels stand behind it.
-    const float margin = scaled(adviceMargin), width = std::max(first.width, last.width) + 4 * margin,
-                bottom = last.y - margin, height = first.top() + margin - bottom;
-    screen.add(PanelWidgets::createPlate(imagesInAppPath + "inapp-reward-info-bar.png", {width, height}),
-               {last.middle().x, bottom + height / 2}, figureZ - 1);
+    const float margin = scaled(adviceMargin), bottom = last.y - margin,
+                height = first.top() + margin - bottom;
+    Sprite* band = addBand("bg-defeat-midst.png", {screen.middle().x, bottom + height / 2});
+    band->setScale(band->scaleX(), height / band->size().height);
 }
 
 void ResultPanels::loadChallengeOffer() {
@@ -261,10 +261,10 @@ void ResultPanels::addWeather(ResultWeather::Kind kind) {
     screen.add(ResultWeather::create(kind), Vec2{} - Stage::safeArea().origin());
 }
 
-void ResultPanels::addBand(std::string_view picture, Vec2 place) {
+Sprite* ResultPanels::addBand(std::string_view picture, Vec2 place) {
     Sprite* band = Sprite::create(fightWinLoosePath + picture);
     band->setScale(Stage::windowSize().width / band->size().width, deviceScale());
-    screen.add(band, place);
+    return screen.add(band, place);
 }
 
 Label* ResultPanels::addText(std::string_view text, float size, float rise, Color3B color) {

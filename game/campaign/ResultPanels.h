@@ -26,7 +26,7 @@ private:
 
     void addBackdrop(const std::string& picture);
     void addWeather(ResultWeather::Kind kind);
-    void addBand(std::string_view picture, Vec2 place);
+    Sprite* addBand(std::string_view picture, Vec2 place);
     Label* addText(std::string_view text, float size, float rise, Color3B color);
     ImageItem* addResultButton(ResultButton action, const std::string& picture, std::string title = {});
     void loadButtonMenu(const std::vector<ImageItem*>& buttons, float drop, float gap);

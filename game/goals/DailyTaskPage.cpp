@@ -99,8 +99,9 @@ void addTask(DesignCanvas& row, float step, const DailyTaskDBData& task,
              const DailyTaskPage::Actions& actions) {
     const int done = task.myTask.task_complete, target = task.taskInfo.target;
     const float growth = std::min(step / stepOfButtons, largestGrowth);
-    Sprite* wood = row.picture(fileOf("daily-task-cell-bg"));
-    wood->setScale(1, (step - rowGap) / wood->size().height);
+    const bool isClaimed = task.myTask.claim_status == 1, isReady = !isClaimed && task.isCompleted();
+    Sprite* plate = row.picture(fileOf(isReady ? "daily-task-cell-ready" : "daily-task-cell-bg"));
+    plate->setScale(1, (step - rowGap) / plate->size().height);
     row.picture(DailyTaskPage::iconOfTask(task), taskIcon);
     row.text(task.taskInfo.description, taskText);
     row.bar(fileOf("task-progress-bar-back"), fileOf("task-progress-bar"), progressText.at,
@@ -112,9 +113,9 @@ void addTask(DesignCanvas& row, float step, const DailyTaskDBData& task,
         const Vec2 place = taskButton + Vec2{0, rise * step / leastRowStep};
         addPageButton(row, name, file, title, place, action)->setScale(growth * scale);
     };
-    if (task.myTask.claim_status == 1) {
+    if (isClaimed) {
         addTaskButton("completed", "btn-completed", "Completed", 0, {});
-    } else if (task.isCompleted()) {
+    } else if (isReady) {
         addTaskButton("collect", "btn-play-skip", "Collect", 0, std::bind_front(actions.claim, task));
     } else {
         const char* title = task.type() == DailyTaskType::watchVideo ? "Watch" : "Play";
