@@ -183,7 +183,7 @@ TEST_F(ServicesTest, NotificationsAreKnownByRange) {
     EXPECT_EQ(notificationName(10042), "HatchNotification");
     EXPECT_EQ(notificationName(1), "Default");
     EXPECT_EQ(notificationText(684637),
-              "😍 Your free Egg is waiting for you! 😍 <br>Tap here to collect, Hurry!");
+              "😍 Your free Egg is waiting for you! 😍 <br>Tap here to collect. Hurry!");
     EXPECT_EQ(notificationText(1), "Come back to your Dragons");
 }
 
