@@ -70,7 +70,7 @@ bool RoyalPassUnlock::init() {
     loadRewardInfo(window, season);
     loadInAppButton(window);
     const auto expiry = [](int seconds) {
-        return localized("Expires in:  %@", RoyalPassManager::getFullTimeString(seconds));
+        return localized("Expires in: %@", RoyalPassManager::getFullTimeString(seconds));
     };
     window.text(CountdownLabel::create(timeLeft.size, expiry), timeLeft)
         ->runUntil(WallClock::now() + RoyalPassManager::sharedManager()->seasonTimeLeft, [this] { close(); });
