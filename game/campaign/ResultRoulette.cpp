@@ -7,8 +7,8 @@
 namespace {
 
 constexpr float wheelDrop = 236, wheelScale = 0.74f;
-constexpr float pivotY = 16, hubRadius = 0.8f;  // in the points of the wheel; in lengths of the arrow
-constexpr float arrowScale = 0.62f;
+constexpr float pivotY = 16, hubRadius = 0.66f;  // in the points of the wheel; in lengths of the arrow
+constexpr float arrowScale = 0.7f;
 constexpr float swingDegrees = 75, swingSeconds = 1.75f;
 
 }  // namespace

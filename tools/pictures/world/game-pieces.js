@@ -436,7 +436,7 @@ const fan = (pen, w, h) => {
   const at = (k, t) => [round(cx - r * k * Math.cos(Math.PI * t)), round(cy - r * k * Math.sin(Math.PI * t))];
   pen.form(`M${cx - r - 8} ${cy + 8}V${cy}A${r + 8} ${r + 8} 0 0 1 ${cx + r + 8} ${cy}V${cy + 8}Z`, gold, {size: 60});
   for (let i = 0; i < fields; i++) {
-    const c = i % 2 ? yellow : red,
+    const c = i % 2 ? violet : red,
       [from, to, middle] = [i, i + 1, i + 0.5].map(border => border / fields),
       [x, y] = at(0.78, middle);
     pen.markup(
