@@ -4,9 +4,9 @@
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalizationManager.h"
-#include "game/battle/FightEffects.h"
 #include "game/data/DBProductJoint.h"
 #include "game/data/ProductData.h"
+#include "game/market/CrackingEgg.h"
 #include "game/market/Dais.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/DragonPictures.h"
@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int hatchFigure = 6302, loveFigure = 7555;
+constexpr int loveFigure = 7555;
 constexpr int noEgg = -1;  // the level of a dragon that is shown without its hatching
 constexpr float wobbleSeconds = 0.8f, crackScale = 1.5f;
 constexpr float hatchSeconds = 2, noEggSeconds = 0.2f, slideSeconds = 0.4f, titleSlide = 30, turnSeconds = 20;
@@ -29,13 +29,6 @@ constexpr TextPlace congratulation{{0, 218}, 42, {440, 0}}, newText{{196, -246},
 constexpr Color4B congratulationInk{255, 230, 110};
 constexpr int figureZ = 2, effectZ = 3;
 constexpr DragonAge::Scales bodyScales{2, 1.45f, 1.25f};
-
-// The egg that cracks is the same for all kinds; so it keeps about the colour of the own one.
-Color3B shellColor(int element) {
-    const Color3B strong = FightEffects::colorOfElement(element);
-    const auto pale = [](uint8_t part) { return static_cast<uint8_t>((part + 255) / 2); };
-    return {pale(strong.r), pale(strong.g), pale(strong.b)};
-}
 
 }  // namespace
 
@@ -76,14 +69,10 @@ void HatchFinishPanel::loadEveolveAnimation() {
     eggSprite->run(
         forever(sequence(rotateTo(0.12f, 8), rotateTo(0.24f, -8), rotateTo(0.12f, 0), delay(0.15f))));
     run(sequence(delay(wobbleSeconds), call([this] {
-                     OneTimeAnimation* effect =
-                         OneTimeAnimation::create(hatchFigure, 1, false, skeletalAnimationOtherPath);
+                     OneTimeAnimation* effect = createCrackingEgg(product->productInfo.element);
                      if (!effect) return;
                      eggSprite->setVisible(false);
                      effect->setScale(crackScale);
-                     effect->setPassesLooks(true);
-                     effect->setColor(shellColor(product->productInfo.element));
-                     effect->startNewAnimation(0);
                      hatchEffect = canvas->add(effect, egg.at, effectZ);
                  })));
 }

@@ -36,6 +36,10 @@ constexpr float dragonHeight = 270, turnSeconds = 20;
 constexpr int raysZ = -1;                                         // on the dimmed island, behind the badge
 constexpr float wordsSize = 54, wordsRoom = 270, wordsRise = 78;  // on the badge's ribbon
 
+// Its parts come one by one, counted from the moment in which the player sees it.
+constexpr float badgeEntrance = 0, wordsEntrance = 0.25f, numberEntrance = 0.35f, dragonEntrance = 0.6f,
+                messageEntrance = 0.75f, buttonsEntrance = 0.9f, entranceSeconds = 0.35f;
+
 // On a tall window all of it is larger.
 float growth() {
     return std::clamp(Stage::safeArea().size().height / scaled(plannedHeight), 1.f, largestGrowth);
@@ -70,24 +74,35 @@ void LevelUpShow::celebrateOnceSeen(float) {
     Particles* stars = ParticleStarExplosion::create();
     stars->setScale(grown(2));
     add(stars, badgeMiddle);
+    for (const Entrance& each : entrances)
+        each.part->run(sequence(delay(each.wait), easeBackOut(scaleTo(entranceSeconds, each.scale))));
+}
+
+void LevelUpShow::enterAfter(float seconds, Node& part) {
+    entrances.push_back({&part, seconds, part.scale()});
+    part.setScale(0);
 }
 
 void LevelUpShow::loadUserLevel(int level, float foot) {
     ProductBody* badge = ProductBody::create(badgeFigure, 1, false, skeletalAnimationOtherPath);
     badge->setScale(grown(1));
     badge->startNewAnimation(0);
-    add(badge, panelSize.middle() + Vec2{0, grown(foot)});
+    Node* badgePlace = add(Node::create(), panelSize.middle() + Vec2{0, grown(foot)});
+    badgePlace->addChild(badge);
+    enterAfter(badgeEntrance, *badgePlace);
 
     Label* words = createLabel("LEVEL UP", grown(wordsSize));
     words->shrinkToFit({grown(wordsRoom), 0});
     addLabelOutline(words);
     add(words, panelSize.middle() + Vec2{0, grown(foot + wordsRise)}, 1);
+    enterAfter(wordsEntrance, *words);
 
     badgeMiddle = panelSize.middle() + Vec2{0, grown(foot + numberRise)};
 
     Label* number = createLabel(std::to_string(level), grown(numberSize));
     addLabelOutline(number);
     add(number, badgeMiddle, 1);
+    enterAfter(numberEntrance, *number);
 }
 
 void LevelUpShow::loadUserLevelProduct(const DBProductInfo& kind) {
@@ -95,11 +110,13 @@ void LevelUpShow::loadUserLevelProduct(const DBProductInfo& kind) {
     rays->setScale(grown(1));
     rays->run(forever(rotateBy(turnSeconds, 360)));
     add(rays, panelSize.middle() + Vec2{0, grown(dragonRise)}, raysZ);
+    enterAfter(dragonEntrance, *rays);
 
     Sprite* dragon = Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" +
                                     std::to_string(kind.productid) + "b.png");
     dragon->setScale(grown(dragonHeight) / dragon->size().height);
     add(dragon, panelSize.middle() + Vec2{0, grown(dragonRise)}, 1);
+    enterAfter(dragonEntrance, *dragon);
 
     // The kinds' names end with the word that the sentence goes on with.
     const std::string word = " Dragon";
@@ -110,6 +127,7 @@ void LevelUpShow::loadUserLevelProduct(const DBProductInfo& kind) {
     addLabelOutline(message);
     message->shrinkToFit({panelSize.width - 2 * scaled(messageMargin), 0});
     add(message, panelSize.middle() + Vec2{0, grown(messageRise)}, 1);
+    enterAfter(messageEntrance, *message);
 
     Settings::setBool(isNewProductUnlockedKey, true);
     GameApplication::sharedApplication()->isNewProductUnlocked = true;
@@ -131,6 +149,7 @@ void LevelUpShow::loadButtons() {
     }
     menu->alignInRow(grown(buttonGap));
     add(menu, panelSize.middle() + Vec2{0, grown(buttonRise)}, 1);
+    enterAfter(buttonsEntrance, *menu);
 }
 
 void LevelUpShow::buttonCallBack(MenuItem* sender) {

@@ -15,12 +15,18 @@ protected:
 
 private:
     enum Button { ok = 1, shop = 2 };
+    struct Entrance {
+        WeakPtr<Node> part;
+        float wait, scale;
+    };
 
     void celebrateOnceSeen(float = 0);
+    void enterAfter(float seconds, Node& part);
     void loadUserLevel(int level, float badgeFoot);
     void loadButtons();
     void loadUserLevelProduct(const DBProductInfo& kind);
     void buttonCallBack(MenuItem* sender);
 
+    std::vector<Entrance> entrances;
     Vec2 badgeMiddle;
 };

@@ -22,6 +22,8 @@
 #include "game/goals/Goal.h"
 #include "game/goals/SpeakerPanel.h"
 #include "game/park/EggPurchase.h"
+#include "game/park/GameNode.h"
+#include "game/park/Hatching.h"
 #include "game/park/HomeChoice.h"
 #include "game/park/PLOMTiledMap.h"
 #include "game/park/ProductLand.h"
@@ -34,7 +36,7 @@
 
 namespace {
 
-constexpr int pictureZ = 10, eggZ = 11, nestFrontZ = 12, homelessZ = 13;
+constexpr int pictureZ = 10, eggZ = 11, nestFrontZ = 12, homelessZ = 13, birthZ = 14;
 constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64;
 constexpr Vec2 homelessPlace{-130, 84};
 constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // from the middle of the foot
@@ -42,7 +44,7 @@ constexpr Vec2 barPlaces[] = {
     {15, -70}, {0, 85}, {-15, -70}};  // from the egg; the rear one's stands above it
 constexpr const char* slotAction = "nursery-slot-";
 constexpr const char* countedMark = "1";  // the goal has heard of the egg, in whatever run it was
-constexpr float burstSeconds = 0.25f, arrivalSeconds = 1.8f;
+constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f;  // from the nest, and a moment to see it
 
 // Its nursery and its place there, as an egg's row tells them.
 std::pair<int, int> placeOf(const ProductData& egg) {
@@ -326,10 +328,37 @@ void Nursery::settleHatched(int slot, int habitat) {
     });
     if (!hasHatched) return;
     playSound("menu-egg-hatch.mp3");
+    showBirth(slot, habitat);
+}
+
+void Nursery::showBirth(int slot, int habitat) {
+    const auto& newest = IslandRecords::activeProducts.back();
+    const auto isKin = [&](const auto& each) {
+        return each->productInfo.productid == newest->productInfo.productid;
+    };
+    const bool isFirst = std::ranges::count_if(IslandRecords::activeProducts, isKin) == 1;
+    const float seconds = Hatching::seconds(isFirst);
+    ProductLand& home = *IslandRecords::productLands[habitat]->node;
+    home.letHopIn(static_cast<int>(IslandRecords::activeProducts.size()) - 1, seconds);
+    if (const auto& egg = eggSprites[slot]) {
+        add(Hatching::create(newest->productInfo, isFirst), egg->position(), birthZ);
+        egg->removeFromParent();
+    }
     // The wizard lets the player see his new dragon fly home.
-    if (auto* wizard = StorePanel::findOpen<SpeakerPanel>()) wizard->waitAtLeast(arrivalSeconds);
-    if (const auto& egg = eggSprites[slot])
-        egg->run(sequence(together(scaleBy(burstSeconds, 1.3f), fadeOut(burstSeconds)), removeSelf()));
+    if (auto* wizard = StorePanel::findOpen<SpeakerPanel>()) wizard->waitAtLeast(seconds + arrivalSeconds);
+    if (!isFirst) return;
+    // The view comes near, and draws back with the dragon.
+    GameApplication::sharedApplication()->gameNode->setScaleWithAnimation(GameNode::zoom(), 0);
+    setFocus(followSeconds, false);
+    const auto atHome =
+        [home = WeakPtr<ProductLand>(&home)](const std::function<void(const ProductLand&)>& show) {
+            return call([home, show] {
+                if (home && GameApplication::sharedApplication()->gameState == IslandMode::normal)
+                    show(*home);
+            });
+        };
+    run(sequence(delay(seconds), atHome([](const ProductLand& land) { land.setFocus(followSeconds, false); }),
+                 delay(followSeconds), atHome([](const ProductLand& land) { land.showFromAfar(); })));
 }
 
 int Nursery::getInventoryIndex(const ProductData& dragon) const {

@@ -61,6 +61,7 @@ private:
     void activeProductCallBack(int slot);
     void placeHatched(int slot);
     void settleHatched(int slot, int habitat);
+    void showBirth(int slot, int habitat);
 
     std::array<WeakPtr<Sprite>, slotCount> eggSprites;
     WeakPtr<Node> inventoryNode;

@@ -96,14 +96,17 @@ void Product::moveFrom(Vec2 place, float size) {
     run(together(easeOut(moveTo(easeSeconds, {}), easeRate), easeOut(scaleTo(easeSeconds, 1), easeRate)));
 }
 
-void Product::hopIn(Vec2 from) {
+void Product::hopIn(Vec2 from, float wait) {
     if (!figureBody) return;
     const Vec2 way = from - figureBody->position();
     stopAllActions();
-    setScale(1);
+    setScale(0);
     setPosition(way * std::min(1.f, scaled(longestHop) / std::max(1.f, way.length())));
-    run(jumpTo(hopSeconds, {}, scaled(hopHeight), hops));
-    figureBody->startNewAnimation(DragonPose::happy);
+    run(sequence(delay(wait), call([this] {
+                     setScale(1);
+                     if (figureBody) figureBody->startNewAnimation(DragonPose::happy);
+                 }),
+                 jumpTo(hopSeconds, {}, scaled(hopHeight), hops)));
 }
 
 void Product::pauseBody(bool pauses) {

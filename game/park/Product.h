@@ -11,9 +11,9 @@ public:
     using Node::init;
     virtual bool init(int index);
 
-    void addAllAnimation();   // draws the body anew, after it has grown
-    void setProductzOrder();  // takes its place in the habitat
-    void hopIn(Vec2 from);    // a newcomer, from that side of the habitat
+    void addAllAnimation();             // draws the body anew, after it has grown
+    void setProductzOrder();            // takes its place in the habitat
+    void hopIn(Vec2 from, float wait);  // a newcomer, from that side of the habitat; nobody sees it earlier
     void updateObjectAtIndex(int index) { objectIndex = index; }
     void hideWhileBreeding();  // a parent is seen at the breed lab instead
     void pauseBody(bool pauses);

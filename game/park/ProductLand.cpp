@@ -166,11 +166,15 @@ void ProductLand::addDragon(int dragon) {
     Trade::afterwards([this, dragon] {
         takeIn(dragon);
         arrangeDragons();
-        const auto& figure = IslandRecords::activeProducts[dragon]->node;
-        const auto& nurseries = IslandRecords::nurseries;
-        if (figure && !nurseries.empty() && nurseries.front()->node)
-            figure->hopIn(toNode(nurseries.front()->node->worldBox().middle()));
+        letHopIn(dragon);
     });
+}
+
+void ProductLand::letHopIn(int dragon, float wait) {
+    const auto& figure = IslandRecords::activeProducts[dragon]->node;
+    const auto& nurseries = IslandRecords::nurseries;
+    if (figure && !nurseries.empty() && nurseries.front()->node)
+        figure->hopIn(toNode(nurseries.front()->node->worldBox().middle()), wait);
 }
 
 void ProductLand::arrangeDragons() {
@@ -222,9 +226,13 @@ bool ProductLand::takesSpecialTouch(int) {
 
 bool ProductLand::endsSpecialTouch(int) {
     if (!placeHere) return false;
+    showFromAfar();
     HomeChoice::choose(objectIndex);
-    GameApplication::sharedApplication()->gameNode->setScaleWithAnimation(overviewZoom, deviceScale());
     return true;
+}
+
+void ProductLand::showFromAfar() const {
+    GameApplication::sharedApplication()->gameNode->setScaleWithAnimation(overviewZoom, deviceScale());
 }
 
 // --- coins ---

@@ -1,0 +1,27 @@
+#include "game/market/CrackingEgg.h"
+
+#include "game/app/Constants.h"
+#include "game/battle/FightEffects.h"
+#include "game/ui/OneTimeAnimation.h"
+
+namespace {
+
+constexpr int hatchFigure = 6302;
+
+// The shell is the same for all kinds; so it keeps about the colour of the own one.
+Color3B shellColor(int element) {
+    const Color3B strong = FightEffects::colorOfElement(element);
+    const auto pale = [](uint8_t part) { return static_cast<uint8_t>((part + 255) / 2); };
+    return {pale(strong.r), pale(strong.g), pale(strong.b)};
+}
+
+}  // namespace
+
+OneTimeAnimation* createCrackingEgg(int element) {
+    OneTimeAnimation* egg = OneTimeAnimation::create(hatchFigure, 1, false, skeletalAnimationOtherPath);
+    if (!egg) return nullptr;
+    egg->setPassesLooks(true);
+    egg->setColor(shellColor(element));
+    egg->startNewAnimation(0);
+    return egg;
+}

@@ -1,0 +1,43 @@
+#include "game/park/Hatching.h"
+
+#include "engine/action/Action.h"
+#include "game/data/DBProductInfo.h"
+#include "game/market/CrackingEgg.h"
+#include "game/ui/DragonLooks.h"
+#include "game/ui/Layout.h"
+#include "game/ui/OneTimeAnimation.h"
+
+namespace {
+
+constexpr float crackScale = 0.75f, drawnSeconds = 1.25f, crackSeconds = 0.8f, briefCrackSeconds = 0.4f;
+constexpr float dragonScale = 2.4f, popSeconds = 0.25f, lookSeconds = 0.5f;  // half as large again as at home
+constexpr Vec2 dragonFoot{0, -35};
+
+}  // namespace
+
+float Hatching::seconds(bool isFirst) {
+    return isFirst ? crackSeconds + popSeconds + lookSeconds : briefCrackSeconds;
+}
+
+bool Hatching::init(const DBProductInfo& kind, bool isFirst) {
+    if (!Node::init()) return false;
+    if (OneTimeAnimation* egg = createCrackingEgg(kind.element)) {
+        egg->setScale(scaled(crackScale));
+        egg->timeStretch *= (isFirst ? crackSeconds : briefCrackSeconds) / drawnSeconds;
+        addChild(egg);
+    }
+    if (isFirst) run(sequence(delay(crackSeconds), call([this, id = kind.productid] { showDragon(id); })));
+    run(sequence(delay(seconds(isFirst)), removeSelf()));
+    return true;
+}
+
+void Hatching::showDragon(int kind) {
+    ProductBody* body = ProductBody::create(kind, DragonAge::young, false);
+    if (!body) return;
+    body->showCloseUp();
+    body->startNewAnimation(DragonPose::standing);
+    Node* place = add(Node::create(), scaled(dragonFoot.x, dragonFoot.y));
+    place->addChild(body);
+    place->setScale(0);
+    place->run(easeBackOut(scaleTo(popSeconds, scaled(dragonScale))));
+}

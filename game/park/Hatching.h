@@ -1,0 +1,21 @@
+// An egg cracks in its nest. The first dragon of its kind also shows itself there, large, before it hops home; the view
+// goes there and follows it. The node removes itself.
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "game/EngineNames.h"
+
+class DBProductInfo;
+
+class Hatching : public Node {
+public:
+    static Hatching* create(const DBProductInfo& kind, bool isFirst) { return make<Hatching>(kind, isFirst); }
+    using Node::init;
+    virtual bool init(const DBProductInfo& kind, bool isFirst);
+
+    // Until the dragon leaves the nest.
+    static float seconds(bool isFirst);
+
+private:
+    void showDragon(int kind);
+};
