@@ -9,7 +9,8 @@
 namespace {
 
 constexpr float loneOpponentSize = 1.5f, pairOfOpponentsSize = 1.3f;
-constexpr float smallestBars = 0.8f, plannedWidth = 720;  // narrower windows have smaller ones
+constexpr float smallTeamsSize = 1.5f, mediumTeamsSize = 1.2f;  // they have the whole ring to themselves
+constexpr float smallestBars = 0.8f, plannedWidth = 720;        // narrower windows have smaller ones
 constexpr float openingPause = 0.1f, turnPause = 0.1f;
 
 }  // namespace
@@ -21,15 +22,19 @@ bool FightDragon_Auto::init() {
     return true;
 }
 
+// Few opponents that are grown, or a master, stand large against small challengers.
 void FightDragon_Auto::loadAllFighter() {
-    const size_t opponents = opponentFighters.size();
+    const size_t opponents = opponentFighters.size(), largerTeam = std::max(ownedFighters.size(), opponents);
     const bool isMaster =
         opponents == 1 && battle.type == BattleType::Tournament && battle.kind == FightKind::automatic;
+    float size = largerTeam <= 2 ? smallTeamsSize : largerTeam == 3 ? mediumTeamsSize : 1;
     for (const auto& opponent : opponentFighters)
-        if (opponents <= 2 && (opponent->ageLevel != DragonAge::young || isMaster))
+        if (opponents <= 2 && (opponent->ageLevel != DragonAge::young || isMaster)) {
             opponent->enlarge(opponents == 1 ? loneOpponentSize : pairOfOpponentsSize);
+            size = 1;
+        }
     for (const auto* team : {&ownedFighters, &opponentFighters}) {
-        for (const auto& fighter : *team) fighter->enlarge(Formation::sizeFor(team->size()));
+        for (const auto& fighter : *team) fighter->enlarge(size * Formation::sizeFor(team->size()));
         Formation::lineUp(*field, *team);
     }
 }

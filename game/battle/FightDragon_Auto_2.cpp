@@ -1,6 +1,7 @@
 #include "game/battle/FightDragon_Auto_2.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
@@ -30,7 +31,7 @@ constexpr float openingPause = 0.5f, pauseAfterHit = 0.2f;
 constexpr float gatherSeconds = 0.95f, gatherGrowth = 1.25f, growSeconds = 0.7f;
 constexpr float flashSeconds = 0.7f, skillShake = 10, pauseAfterSkill = 0.3f, pauseAfterDeath = 0.7f;
 constexpr float dimSeconds = 0.2f, dimMargin = 20;
-constexpr uint8_t dimOpacity = 150;
+constexpr uint8_t firstDimOpacity = 150, dimOpacity = 70;  // a dragon's first skill is an event
 constexpr Color3B healFlash{40, 255, 40};
 
 bool takesPart(const Attack& attack, const Fighter* fighter) {
@@ -107,7 +108,8 @@ void FightDragon_Auto_2::openSpotlight(const Attack& attack) {
     dimLayer = field->add(
         ColorLayer::create({black, 0}, {window.width + 2 * margin.x, window.height + 2 * margin.y}),
         -Stage::safeArea().origin() - margin, FightZ::dim);
-    dimLayer->run(fadeTo(dimSeconds, dimOpacity));
+    const bool isFirst = !std::exchange(FighterObjects::of(attack.attacker).hasShownSkill, true);
+    dimLayer->run(fadeTo(dimSeconds, isFirst ? firstDimOpacity : dimOpacity));
     for (const auto* team : {&ownedFighters, &opponentFighters})
         for (const auto& fighter : *team)
             if (fighter.get() != attack.attacker && fighter->isAlive())

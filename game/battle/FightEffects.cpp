@@ -53,6 +53,8 @@ constexpr Color3B strongColor{255, 80, 60}, weakColor{240, 175, 25}, healColor{7
 constexpr int shakeTag = 71;
 constexpr float shakeStep = 0.035f;
 constexpr Vec2 shakes[] = {{-1, 0.6f}, {0.8f, -0.5f}, {-0.5f, -0.4f}, {0.3f, 0.3f}, {0, 0}};
+constexpr float closeUpScale = 1.35f, closeUpDelay = std::size(shakes) * shakeStep, approachSeconds = 0.2f,
+                closeUpSeconds = 0.9f, departSeconds = 0.35f;
 
 // A figure that plays once, goes, and tells who waits for it.
 class FightEffect : public FighterAnimation {
@@ -292,4 +294,14 @@ void FightEffects::shake(Node& stage, float strength) {
     shaking->setTag(shakeTag);
     stage.stopActionsByTag(shakeTag);
     stage.run(shaking);
+}
+
+// The place itself stays where it is in the window, so the stage covers that all the while.
+void FightEffects::closeUp(Node& stage, Vec2 place) {
+    const auto zoom = [place](float seconds, float scale) {
+        return together(easeCubicOut(scaleTo(seconds, scale)),
+                        easeCubicOut(moveTo(seconds, place * (1 - scale))));
+    };
+    stage.run(sequence(delay(closeUpDelay), zoom(approachSeconds, closeUpScale), delay(closeUpSeconds),
+                       zoom(departSeconds, 1)));
 }

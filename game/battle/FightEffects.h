@@ -68,4 +68,6 @@ struct FightEffects {
     static void setTaggedLabel(Node& stage, const Blow& blow, float size = 1);
 
     static void shake(Node& stage, float strength);
+    // The camera goes to a place on the stage, as soon as a shake is over, and comes back.
+    static void closeUp(Node& stage, Vec2 place);
 };

@@ -65,6 +65,7 @@ public:
     int ageLevel;
     int fightAnimation = DragonPose::resting;  // the one that the scene started last
     Vec2 home;                                 // where it stands between its attacks
+    bool hasShownSkill = false;                // in this fight
     RefPtr<Node> fighterNode;
     RefPtr<FighterAnimation> body;
     float bodyScaleX = 1, bodyScaleY = 1;

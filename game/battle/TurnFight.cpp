@@ -119,6 +119,9 @@ void TurnFight::playDeath(FighterObjects& fighter, Step whenOver) {
     loadComentry(localized("%@ is eliminated.", fighter.kindName()));
     FightEffects::loadEliminatedAnimation(*field, fighter);
     FightEffects::loadDeadAnimation(*field, fighter, std::move(whenOver));
+    if (hasShownLastBlow || std::ranges::any_of(opponentFighters, &Fighter::isAlive)) return;
+    hasShownLastBlow = true;  // it may fell several at once
+    FightEffects::closeUp(*field, fighter.chest());
 }
 
 void TurnFight::announceSkill(const FighterObjects& attacker, const std::string& skill) {

@@ -23,6 +23,7 @@ protected:
     // The attacker runs up, strikes and runs home. `land` does the damage, once, when the blow lands; a target that it
     // kills falls at once. `whenOver` comes when all that is over.
     void playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenOver);
+    // The death of the last opponent is shown from near.
     void playDeath(FighterObjects& fighter, Step whenOver = {});
 
     virtual void loadComentry(const std::string& text);
@@ -43,5 +44,5 @@ private:
 
     PlainHit plainHit{[this](float seconds, Step step) { after(seconds, std::move(step)); }};
     std::optional<int> reportedId;  // at the start; the result may move the tower or a tournament on
-    bool hasBanner = false;
+    bool hasBanner = false, hasShownLastBlow = false;
 };
