@@ -15,8 +15,8 @@
 #include "game/data/Resources.h"
 #include "game/market/ProductUpdate.h"
 #include "game/park/Nursery.h"
+#include "game/store/DragonReveal.h"
 #include "game/ui/Layout.h"
-#include "game/ui/ParticlePresets.h"
 #include "game/ui/ResourceClaimAnimation.h"
 #include "game/ui/Sounds.h"
 #include "game/ui/VIPPointsBar.h"
@@ -26,21 +26,21 @@ namespace {
 
 constexpr size_t mostCards = 5;
 constexpr int chestFigure = 7731;
-constexpr int chestZ = 0, cardZ = 2, packZ = 3, dragonZ = 4, flightZ = 5, barZ = 6;
+constexpr int sceneZ = 0, cardZ = 2, packZ = 3, flightZ = 4, barZ = 5;  // the scene below the title
 
 // Heights above the middle of the window, but for the bars below the upper edge and the button above the lower one.
-constexpr float barDrop = 135, barGap = 12, sideInset = 8, cardRise = 225, cardFall = -130, packRise = -45,
-                chestRise = -370, starRise = -215;
+constexpr float barDrop = 135, barGap = 12, sideInset = 8, cardRise = 225, packRise = -45, chestRise = -370;
 constexpr float okHeight = 60, okScale = 1.5f, okTextSize = 35;
 constexpr float lowestChest = 122;  // clear of the button
-constexpr float packHeight = 250, dragonHeight = 310, starWidth = 40, starGap = 5;
-constexpr Size starPlateMargin{36, 14};
-constexpr float largestCard = 1.5f;  // when no dragon needs the room
+constexpr float packHeight = 250;
 constexpr float cardWidth = 170, chipScale = 1.25f, chipDrop = 85;
+constexpr float largestCard = 1.5f;                            // when no dragon needs the room
+constexpr float largestPaidCard = 2.2f, restingCardRise = 95;  // at last, in the pack's place
+constexpr float cardBesideDragon = 0.75f, cardBelowBars = 95, makeRoomSeconds = 0.4f;
 
 constexpr float chestSeconds = 2.5f, fadeSeconds = 0.25f, beatSeconds = 0.25f, cardSeconds = 1;
-constexpr float flightSeconds = 1.1f, countDelay = 1, growSeconds = 0.75f, dragonRest = 1;
-constexpr float beat = 0.9f, dragonStart = 0.5f, dragonSwell = 1.1f;
+constexpr float flightSeconds = 1.1f, countDelay = 1, growSeconds = 0.75f;
+constexpr float beat = 0.9f;
 constexpr int flightIcons = 10;
 
 std::string pictureOfCard(int type) {
@@ -175,7 +175,8 @@ void RewardCollectPanel::loadInAppImage() {
     Skeleton* skeleton = loadSkeletonAnimation(chestFigure, "b", "1");
     skeleton->play("1", false);
     skeleton->setScale(deviceScale());
-    add(skeleton, {middle().x, std::max(middle().y + scaled(chestRise), scaled(lowestChest))}, chestZ);
+    chest =
+        add(skeleton, {middle().x, std::max(middle().y + scaled(chestRise), scaled(lowestChest))}, sceneZ);
 
     cardRow = add(Node::create(), {0, 0}, cardZ);
 
@@ -230,35 +231,36 @@ void RewardCollectPanel::startRewardAnimation(Node* card) {
 // --- the dragons ---
 
 void RewardCollectPanel::loadProductFront() {
-    for (Node* old : std::initializer_list<Node*>{dragon.get(), stars.get()})
-        if (old) old->removeFromParent();
-    if (dragonIndex == dragons.size()) {  // there is none: the cards take the pack's place
-        cardRow->run(easeOut(moveBy(growSeconds, scaled(0, cardFall)), 2));
+    if (dragonIndex == dragons.size()) {
+        const auto scaleWith = [this](float largest) {
+            return placeInRow(0, cards.size(), scaled(cardWidth), largest).scale;
+        };
+        const bool isPaid = VIPStatus::unannouncedPoints() > 0;
+        moveCards(isPaid ? scaleWith(largestPaidCard) / scaleWith(largestCard) : 1,
+                  panelSize.height / 2 + scaled(restingCardRise), growSeconds);
         return loadOkButton();
     }
-
-    const int kind = dragons[dragonIndex++];
-    dragon = Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
-    const float scale = scaled(dragonHeight) / dragon->size().height;
-    dragon->setScale(scale * dragonStart);
-    dragon->setOpacity(0);
-    add(dragon.get(), pack->position(), dragonZ);
+    if (dragonIndex == 0)
+        moveCards(cardBesideDragon, panelSize.height - scaled(barDrop + cardBelowBars), makeRoomSeconds);
     playSound("reward-4");
-    Particles* sparks = ParticleStarExplosion::create();
-    sparks->setScale(deviceScale());
-    add(sparks, pack->position(), dragonZ);
+    Node* covered = dragon ? dragon.get() : chest.get();
+    dragon = add(DragonReveal::create(DBProductInfo::getProductInfo(dragons[dragonIndex++])), {}, sceneZ);
+    dragon->run(sequence(delay(DragonReveal::coverSeconds), call([this, covered = WeakPtr<Node>(covered)] {
+                             background->setVisible(false);
+                             if (covered) covered->removeFromParent();
+                         }),
+                         delay(DragonReveal::seconds - DragonReveal::coverSeconds), call([this] {
+                             dragonIndex == dragons.size() ? loadOkButton() : loadProductFront();
+                         })));
+}
 
-    stars = loadProductStar(DBProductInfo::getProductInfo(kind), scaled(starWidth), scaled(starGap));
-    Node* plate = createPlate(
-        elementPath + "product-star-back.png",
-        {stars->size().width / deviceScale() + starPlateMargin.width, starWidth + starPlateMargin.height});
-    stars->add(plate, stars->middle(), -1)->setScale(deviceScale());
-    add(stars.get(), panelSize.middle() + Vec2{-stars->size().width / 2, scaled(starRise)}, dragonZ);
-
-    const bool isLast = dragonIndex == dragons.size();
-    dragon->run(sequence(fadeIn(2 * fadeSeconds), scaleTo(growSeconds, scale * dragonSwell),
-                         scaleTo(growSeconds, scale), delay(dragonRest),
-                         call([this, isLast] { isLast ? loadOkButton() : loadProductFront(); })));
+// All together, about the middle of the panel.
+void RewardCollectPanel::moveCards(float factor, float height, float seconds) {
+    const float row = panelSize.height / 2 + scaled(cardRise);
+    cardRow->run(
+        easeOut(together(scaleTo(seconds, factor),
+                         moveTo(seconds, {panelSize.width / 2 * (1 - factor), height - row * factor})),
+                2));
 }
 
 // --- the end ---

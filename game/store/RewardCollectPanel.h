@@ -35,6 +35,7 @@ private:
     void placeBars();
     void setVisibleScoreBar(const Entry& reward);
     void loadProductFront();
+    void moveCards(float factor, float height, float seconds);
     void vipPointsAddedShow();
     void loadOkButton();
     void okBtnCallBack();
@@ -47,7 +48,7 @@ private:
     std::vector<int> dragons;          // their kinds
     size_t cardIndex = 0, dragonIndex = 0;
     std::vector<Bar> bars;
-    WeakPtr<Sprite> pack, dragon;
-    WeakPtr<Node> cardRow, stars;
+    WeakPtr<Sprite> pack;
+    WeakPtr<Node> chest, cardRow, dragon;
     bool isAskedAgain = false;
 };

@@ -11,8 +11,8 @@ import {scenes, stills} from './scenes.js';
 import {Stage} from './stage.js';
 
 const ANIMALS = 'Replace/SkeletalAnimation/Animal/';
-// How much finer the sheets for close-ups are; a baby is enlarged most on the screen.
-const CLOSE_UP = {a: 3, b: 2, c: 2};
+// How much finer the pictures for close-ups are; a baby is enlarged most on the screen.
+const CLOSE_UP = {a: 3, b: 2, c: 2, front: 3};
 
 function still(file, width, height, draw) {
   newDocument();
@@ -33,6 +33,7 @@ function dragonFiles(traits) {
       ...ages.flatMap(a => a.pictures),
       still(`${folder}${id}-egg.png`, 120, 150, () => egg(traits, 120, 150)),
       ...[`pi${id}b.png`, `${id}b.png`].map(name => still(faces + name, 220, 220, () => front(traits, 220, 220))),
+      enlarged(still(`${faces}pi${id}b-close.png`, 220, 220, () => front(traits, 220, 220)), CLOSE_UP.front),
     ],
     files: ages.flatMap(a => a.files),
     rigs: ages.flatMap(a => a.rigs),

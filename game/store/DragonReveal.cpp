@@ -1,0 +1,115 @@
+#include "game/store/DragonReveal.h"
+
+#include "engine/action/Action.h"
+#include "engine/app/Stage.h"
+#include "game/app/Constants.h"
+#include "game/data/DBProductInfo.h"
+#include "game/market/Dais.h"
+#include "game/ui/DesignCanvas.h"
+#include "game/ui/DragonCards.h"
+#include "game/ui/Layout.h"
+#include "game/ui/PanelWidgets.h"
+#include "game/ui/ParticlePresets.h"
+#include "game/ui/Scenery.h"
+
+namespace {
+
+// What grows with the stars: `least` is that of a dragon without any.
+struct Growth {
+    float least, perStar;
+    float with(int stars) const { return least + perStar * static_cast<float>(stars); }
+};
+constexpr Growth dragonWidth{371, 29}, daisWidth{330, 22}, raysInDragons{1.3f, 0.12f};
+constexpr int starsWithRays = 3, starsWithFireworks = 5;
+
+constexpr Vec2 foot{0, -240}, starsPlace{0, -312};
+constexpr float chestHeight = 0.45f, headHeight = 0.75f, headWay = 0.4f;  // shares of the dragon's width
+constexpr float starWidth = 54, starGap = 2, fallingStar = 2.5f, turnSeconds = 20;
+constexpr Size starPlateMargin{30, 8};
+
+constexpr float burstScale = 2, burstDelay = 0.3f, dragonDelay = 0.5f, popSeconds = 0.35f, starsDelay = 0.85f,
+                starStagger = 0.12f, starSeconds = 0.15f;
+constexpr float fireworkDelays[] = {0.6f, 0.9f};  // left and right
+
+enum Z : int { raysZ, daisZ, burstZ, dragonZ, starZ };
+
+void popUp(Node& node, float wait) {
+    const float scale = node.scale();
+    node.setScale(0);
+    node.run(sequence(delay(wait), easeBackOut(scaleTo(popSeconds, scale))));
+}
+
+void appear(Node& node) {
+    node.setOpacity(0);
+    node.run(fadeIn(DragonReveal::coverSeconds));
+}
+
+}  // namespace
+
+bool DragonReveal::init(const DBProductInfo& kind) {
+    if (!Node::init()) return false;
+    setSize(Stage::safeArea().size());
+    Sprite* view = add(Sprite::create(inAppPurchaseBackgroundPath + "in-app-bg-element-id-" +
+                                      std::to_string(kind.element) + ".jpg"),
+                       Stage::windowSize().middle() - Stage::safeArea().origin());
+    fillRoom(*view, Stage::windowSize());
+    appear(*view);
+    canvas = &DesignCanvas::stageOf(*this);
+    Sprite* dais = addDais(*canvas, kind.element, foot, daisWidth.with(kind.star));
+    dais->setZ(daisZ);
+    appear(*dais);
+    burstAfter(burstDelay, ParticleStarExplosion::create,
+               foot + Vec2{0, dragonWidth.with(kind.star) * chestHeight});
+    loadDragon(kind.productid, kind.star);
+    loadStars(kind.star);
+    return true;
+}
+
+void DragonReveal::loadDragon(int kind, int stars) {
+    const float width = dragonWidth.with(stars);
+    if (stars >= starsWithRays) {
+        Sprite* rays =
+            canvas->picture(storeDailyBonusPath + "daily-bonus-glowback.png",
+                            {foot + Vec2{0, chestHeight * width}, width * raysInDragons.with(stars)});
+        rays->setZ(raysZ);
+        rays->run(forever(rotateBy(turnSeconds, 360)));
+        popUp(*rays, dragonDelay);
+    }
+    Sprite* dragon = canvas->picture(
+        skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b-close.png", {foot, width});
+    dragon->setAnchor(0.5f, 0);
+    dragon->setZ(dragonZ);
+    popUp(*dragon, dragonDelay);
+
+    if (stars < starsWithFireworks) return;
+    float side = -headWay;
+    for (const float wait : fireworkDelays) {
+        burstAfter(wait, ParticleStarExplosionFireWork::create, foot + Vec2{side, headHeight} * width);
+        side = headWay;
+    }
+}
+
+// They land on the dais one by one.
+void DragonReveal::loadStars(int stars) {
+    Node* row = DragonCards::loadProductStar(stars, starWidth, starGap);
+    Node* plate = PanelWidgets::createPlate(
+        elementPath + "product-star-back.png",
+        {row->size().width + starPlateMargin.width, starWidth + starPlateMargin.height});
+    popUp(*canvas->add(plate, starsPlace, starZ), starsDelay - popSeconds);
+    float wait = starsDelay;
+    for (Node* star : row->children()) {
+        const float scale = star->scale();
+        star->setScale(fallingStar * scale);
+        star->setOpacity(0);
+        star->run(
+            sequence(delay(wait), together(fadeIn(starSeconds / 2), easeIn(scaleTo(starSeconds, scale), 2))));
+        wait += starStagger;
+    }
+    canvas->add(row, starsPlace - row->size().middle(), starZ);
+}
+
+void DragonReveal::burstAfter(float seconds, Particles* (*create)(), Vec2 place) {
+    run(sequence(delay(seconds), call([this, create, place] {
+                     canvas->add(create(), place, burstZ)->setScale(burstScale);
+                 })));
+}
