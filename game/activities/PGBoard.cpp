@@ -39,6 +39,8 @@ constexpr float dragonScale = 0.85f, chestScale = 0.92f;
 constexpr PicturePlace lock{{0, -14}}, videoMark{{-56, 52}}, dragonFace{{0, -6}, 130}, prizeIcon{{0, 8}, 70};
 constexpr TextPlace prizeAmount{{0, -46}, 30, {120, 0}};
 constexpr float waveSeconds = 0.08f, lidSeconds = 0.5f;
+constexpr Vec2 iconOfLargePrize{0, 30};  // from where the coins fly, and leave the amount in sight
+constexpr float prizeGrowth = 1.8f, growSeconds = 0.2f, prizeSeconds = 0.4f;
 constexpr float breathSeconds = 0.4f, breathDepth = 0.05f, breathPause = 2;  // of a closed chest
 
 constexpr Vec2 rowPlace{0, -412};
@@ -128,6 +130,7 @@ void PGBoard::loadChest(int chest, int& closedChests) {
          .at = getItemPosition(chest)},
         [this, chest] { itemsCallback(chest); });
     button->setScale(chestScale);
+    niches[chest] = button;
     DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
     if (!prize) {
         Sprite* icon = face.picture(picture("puzzle-game-locked-icon.png"), lock);
@@ -179,7 +182,18 @@ void PGBoard::itemsCollected(int chest) {
     openingChest.reset();
     loadAllItems();
     if (slots[chest]->resource == ChestDeal::dragon) return loadStorePanel(Panel::rewardReveal);
-    flyPrize(slots[chest]->resource, getItemPosition(chest));
+    showPrizeLarge(chest);
+    flyPrize(slots[chest]->resource, getItemPosition(chest) + iconOfLargePrize);
+}
+
+// Long enough to read the amount. Taps reach the chests that it covers.
+void PGBoard::showPrizeLarge(int chest) {
+    ImageItem& niche = *niches[chest];
+    auto& menu = static_cast<Menu&>(*niche.parent());
+    menu.setEnabled(false);
+    menu.setZ(1);
+    niche.run(sequence(easeBackOut(scaleTo(growSeconds, prizeGrowth)), delay(prizeSeconds),
+                       scaleTo(growSeconds, chestScale), call([&menu] { menu.setZ(0); })));
 }
 
 // --- the row below them: the keys, or a way to more ---

@@ -35,6 +35,7 @@ private:
     void itemsCallback(int chest);
     void openLid(int chest);
     void itemsCollected(int chest);
+    void showPrizeLarge(int chest);
 
     void loadUnlockedKeys();
     void showWatchAdsBtn();
@@ -50,6 +51,7 @@ private:
 
     std::optional<ChestDeal> deal;
     std::array<std::optional<Prize>, ChestDeal::chestCount> slots;  // what the opened chests held
+    std::array<WeakPtr<ImageItem>, ChestDeal::chestCount> niches;
     std::array<WeakPtr<Sprite>, ChestDeal::chestCount> lockIcons;
     std::optional<int> openingChest;  // no other opens meanwhile
     int adsCoolDownSeconds = 0;

@@ -18,6 +18,12 @@ constexpr PicturePlace banner{{0, 312}};
 constexpr TextPlace caption{{0, 260}, 24, {400, 0}};
 constexpr float iconRadius = 104, amountRadius = 160, amountSize = 32;
 
+// The prize, over the wheel.
+constexpr PicturePlace prizeIcon{{0, 20}, 190};
+constexpr TextPlace prizeAmount{{0, -95}, 90, {400, 0}};
+constexpr Color3B shade{95, 95, 120};
+constexpr float shadeSeconds = 0.2f, popSeconds = 0.3f, turnSeconds = 20;
+
 std::string picture(std::string_view name) {
     return imagesMinigameSpinWheelPath + std::string(name);
 }
@@ -46,6 +52,7 @@ bool SpinWheel::init() {
 void SpinWheel::loadWheel() {
     canvas->picture(picture("wheel-back.png"), {standPlace});
     wheel = canvas->picture(picture("wheel.png"), {axle});
+    wheel->setPassesLooks(true);
     canvas->picture(picture("indicator.png"), {pointerPlace});
     canvas->picture(picture("banner-text.png"), banner);
     canvas->text("Spin for a reward", caption);
@@ -53,6 +60,7 @@ void SpinWheel::loadWheel() {
     for (const Prize& prize : wheelSegments) {
         DesignCanvas& spoke = DesignCanvas::within(*wheel, wheel->middle());
         spoke.setRotation(-middleOf(segment++));
+        spoke.setPassesLooks(true);
         spoke.picture(picture(prize.resource == bucks ? "buck.png" : "coin.png"), {{0, iconRadius}});
         spoke.text(std::to_string(prize.amount), {{0, amountRadius}, amountSize});
     }
@@ -88,9 +96,20 @@ void SpinWheel::callAfterSpin() {
     crossButton->setVisible(false);
     Sprite* spark = canvas->picture(picture("spark.png"), {axle});
     spark->setScale(0.6f);
-    spark->run(sequence(scaleBy(0.5f, 1.5f), removeSelf()));
+    spark->run(scaleBy(0.5f, 1.5f));
+    spark->run(forever(rotateBy(turnSeconds, 360)));  // and stays as the prize's rays
+    showPrizeLarge(wheelSegments[selectedSegment]);
     bars.at(wheelSegments[selectedSegment].resource)->receive(canvas->toParent().apply(axle), [this] {
         close();
     });
     playSound("spin-reward.mp3");
+}
+
+void SpinWheel::showPrizeLarge(const Prize& prize) {
+    wheel->run(tintTo(shadeSeconds, shade));
+    DesignCanvas& hub = DesignCanvas::within(*canvas, axle);
+    hub.picture(pictureOf(prize.resource), prizeIcon);
+    hub.text(std::to_string(prize.amount), prizeAmount);
+    hub.setScale(0);
+    hub.run(easeBackOut(scaleTo(popSeconds, 1)));
 }

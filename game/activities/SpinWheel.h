@@ -15,6 +15,7 @@ private:
     void startSpin();
     void playSoundEffect(float);
     void callAfterSpin();
+    void showPrizeLarge(const Prize& prize);
 
     WeakPtr<Sprite> wheel;
     WeakPtr<ImageItem> spinButton;

@@ -160,8 +160,12 @@ void DragonInfoCard::showPrice() {
     foodRow->setPosition(price.coins > 0 ? foodPlace : foodAlonePlace);
 }
 
-void DragonInfoCard::showUpdateCountAnim() {
+void DragonInfoCard::showUpdateCountAnim(float wait) {
     updateProductInfo();
+    run(sequence(delay(wait), call([this] { countValues(); })));
+}
+
+void DragonInfoCard::countValues() {
     power->runTo(product->myFighter.power);
     stats->countTo(statsOf(*product));
     swell(*powerLabel);

@@ -25,14 +25,15 @@ public:
     using Node::init;
     virtual bool init(std::shared_ptr<const ProductData> dragon, Buttons buttons);
 
-    void showUpdateCountAnim();     // the dragon has risen
-    ImageItem* nextButton() const;  // the one in sight, or null
+    void showUpdateCountAnim(float wait = 0);  // the dragon has risen; its values run up after the wait
+    ImageItem* nextButton() const;             // the one in sight, or null
 
 private:
     void loadLevelRows();
     void loadNextStep(Buttons buttons);
     Label* loadUpdateValue(Node& row, int resource);
     void updateProductInfo();
+    void countValues();
     void showPrice();
 
     std::shared_ptr<const ProductData> product;

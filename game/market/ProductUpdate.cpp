@@ -66,7 +66,8 @@ constexpr Vec2 placeButtonPlace{0, -58};  // from the dragon's foot
 constexpr Rect petArea{-130, 0, 260, 240};
 constexpr float walletScale = 0.95f, walletInset = 4, firstWalletDrop = 36, walletDistance = 34;
 constexpr float cardDrop = 240, dropSeconds = 0.3f;
-constexpr float buttonArrowOverlap = 8;  // further right it would cover the button's word
+constexpr float evolutionSeconds = 1.6f;  // until the crystals have burst
+constexpr float buttonArrowOverlap = 8;   // further right it would cover the button's word
 constexpr Vec2 closeArrowTip{40, -78}, handOffset{20, 0};
 
 constexpr int byLevel = 1, successHaptic = 2;
@@ -239,13 +240,14 @@ void ProductUpdate::updateCallBack() {
     showGrowth();
 }
 
+// First the new body, then what the dragon has gained.
 void ProductUpdate::showEvolution() {
     stage->showEvolution(ageOf(*product));
-    showGrowth();
+    showGrowth(ageOf(*product) == shownAge ? 0 : evolutionSeconds);
 }
 
-void ProductUpdate::showGrowth() {
-    infoCard->showUpdateCountAnim();
+void ProductUpdate::showGrowth(float wait) {
+    infoCard->showUpdateCountAnim(wait);
     if (std::exchange(shownAge, ageOf(*product)) != ageOf(*product) && product->node) {
         product->node->addAllAnimation();
         product->node->setProductzOrder();

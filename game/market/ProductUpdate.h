@@ -40,7 +40,7 @@ private:
 
     void updateCallBack();
     void refuseLevelUp();
-    void showGrowth();
+    void showGrowth(float wait = 0);
 
     void startGuidance();
     void continueGuidance();

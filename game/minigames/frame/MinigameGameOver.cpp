@@ -39,6 +39,8 @@ constexpr Vec2 offerText{0, 4}, offerToIcon{112, 0};   // on the video's button
 constexpr float filmScale = 0.9f, offerCoinWidth = 56, raysTurnSeconds = 10;
 constexpr uint8_t raysOpacity = 204;
 constexpr int celebrationFigure = 7615;
+constexpr float winnerRise = 118, winnerScale = 1.8f, winnerDelay = 0.45f,
+                winnerSeconds = 0.35f;  // on its ribbon
 constexpr float dialScale = 1.25f, needleLength = 350, needleTip = 400, swingDegrees = 30,
                 swingSeconds = 1.75f;
 constexpr float slideSeconds = 0.5f, declineDelay = 2.5f, videoStartSeconds = 2;
@@ -126,6 +128,7 @@ void MinigameGameOver::loadWin() {
     auto* figure = FighterAnimation::create(celebrationFigure, 1, false, skeletalAnimationOtherPath);
     figure->setScale(scaled(celebrationScale));
     add(figure, place(celebrationRise), 1)->startNewAnimation(0);
+    loadWinner();
     loadAmount();
     if (oddCount) {
         loadCollect();
@@ -135,6 +138,16 @@ void MinigameGameOver::loadWin() {
     }
 
     if (count % winsPerChest == 0 && TagManager::getChestPopupType() == 1) announceChest();
+}
+
+void MinigameGameOver::loadWinner() {
+    ProductBody* dragon = Minigame::createChosenDragon(DragonAge::young);
+    dragon->showCloseUp();
+    dragon->startNewAnimation(DragonPose::happy);
+    Node* ribbon = add(Node::create(), place(celebrationRise + winnerRise), 1);
+    ribbon->addChild(dragon);
+    ribbon->setScale(0);
+    ribbon->run(sequence(delay(winnerDelay), easeBackOut(scaleTo(winnerSeconds, scaled(winnerScale)))));
 }
 
 // The buttons wait for it, so that nobody leaves before it opens.

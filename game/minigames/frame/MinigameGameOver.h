@@ -29,6 +29,7 @@ private:
     void loadBanner();
     void loadLoss();
     void loadWin();
+    void loadWinner();
     void announceChest();
     void loadAmount();
     void loadCollect();
