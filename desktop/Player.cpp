@@ -16,7 +16,6 @@
 #include "game/PanelList.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/park/GameHud.h"
 #include "game/park/PLOMRateApp.h"
 #include "game/ui/RewardQueue.h"
@@ -233,7 +232,7 @@ Player::Refusal Player::reward(int type, int amount) {
     if (type == RewardEntryType::dragon)
         reward.dragons = {amount};
     else
-        reward.resources = RewardData::resourceList(type, amount);
+        reward.resources = {type, amount};
     return RewardQueue::give(reward) ? "" : "the save refuses it";
 }
 

@@ -1,7 +1,6 @@
 #include "game/activities/LuckyGifts.h"
 
 #include "engine/files/Settings.h"
-#include "game/data/RewardData.h"
 #include "game/ui/RewardQueue.h"
 
 using namespace engine;
@@ -36,7 +35,7 @@ int LuckyGifts::getSpinOpenByGemsAmount() {
 
 std::optional<int> LuckyGifts::spin(Spin kind) {
     const int drawn = drawByWeight(prizes);
-    const std::string won = RewardData::resourceList(prizes[drawn].resource, prizes[drawn].amount);
+    const ResourceList won(prizes[drawn].resource, prizes[drawn].amount);
     if (!Trade::write(
             [&] { return payFor(kind) && RewardQueue::give({.resources = won, .isShownLater = true}); }))
         return {};

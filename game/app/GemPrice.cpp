@@ -11,5 +11,5 @@ std::string getBucksOnlyPrice(std::string_view priceList, int gems) {
             amount = gems;
         }
     std::erase_if(pairs, [](const auto& pair) { return pair.second == 0; });
-    return RewardData::resourceList(pairs);
+    return pairs.text();
 }

@@ -10,7 +10,6 @@
 #include "game/app/Texts.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/MapData.h"
-#include "game/data/RewardData.h"
 
 namespace {
 
@@ -148,7 +147,7 @@ int TagManager::getLegendaryAgeLevelOf(const DBFighterInfo*) {
 }
 
 std::string TagManager::getSecondEvolvePrice() {
-    return RewardData::resourceList(ResourceId::evolutionMaterial, getIntValeForKey("secondEvolvePrice", 80));
+    return ResourceList(ResourceId::evolutionMaterial, getIntValeForKey("secondEvolvePrice", 80)).text();
 }
 
 std::string TagManager::getAppTrackingTransparencyPopUpText() {

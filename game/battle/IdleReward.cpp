@@ -24,10 +24,10 @@ int secondsEarned() {
                       : std::clamp(secondsSince(stamp), 0, IdleReward::longestAbsence);
 }
 
-std::string listOf(const RewardData& reward) {
-    return RewardData::resourceList({{ResourceId::coins, reward.coins},
-                                     {ResourceId::foods, reward.foods},
-                                     {ResourceId::experience, reward.experience}});
+ResourceList listOf(const RewardData& reward) {
+    return {{ResourceId::coins, reward.coins},
+            {ResourceId::foods, reward.foods},
+            {ResourceId::experience, reward.experience}};
 }
 
 }  // namespace

@@ -138,13 +138,13 @@ std::string RunningBattle::VIPBonusAmount(const std::string& rewards) {
         const auto plain = static_cast<float>(amount);
         if (percent != 0) amount = static_cast<int>(plain * static_cast<float>(percent) / 100 + plain);
     }
-    return RewardData::resourceList(pairs);
+    return pairs.text();
 }
 
 std::string RunningBattle::removeBucksFromReward(const std::string& rewards) {
     auto pairs = RewardData::resourceReward(rewards);
     std::erase_if(pairs, [](const auto& pair) { return pair.first == ResourceId::bucks; });
-    return RewardData::resourceList(pairs);
+    return pairs.text();
 }
 
 int RunningBattle::bossDamage() const {

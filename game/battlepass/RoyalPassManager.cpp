@@ -21,7 +21,6 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/ui/HudColumns.h"
@@ -209,9 +208,7 @@ RewardQueue::Reward RoyalPassManager::takeOwed() {
             PassReward& reward = Trade::change(pass.royalPassData[index].reward(track));
             reward.isClaimed = true;
             if (reward.type == PassReward::dragon) owed.dragons.push_back(reward.value);
-            if (reward.isResource())
-                owed.resources = RewardData::joinedLists(owed.resources,
-                                                         RewardData::resourceList(reward.type, reward.value));
+            if (reward.isResource()) owed.resources.emplace_back(reward.type, reward.value);
         }
     if (!pass.royalPassData.empty()) pass.saveClaims();
     return owed;

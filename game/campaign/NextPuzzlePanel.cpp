@@ -7,7 +7,6 @@
 #include "game/campaign/BattleStamina.h"
 #include "game/campaign/StaminaBar.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Pulse.h"
@@ -93,5 +92,5 @@ void NextPuzzlePanel::refillPuzzleHealth() {
     if (Trade::pay(ResourceId::bucks, refillGems, {"RefillEnergy", "0", "gaeBucksSpend"},
                    BattleStamina::refill))
         PLOMFirebaseManager::sendAnalyticsEvent("RefillEnergy", "RefillEnergy",
-                                                RewardData::resourceList(ResourceId::bucks, refillGems));
+                                                ResourceList(ResourceId::bucks, refillGems).text());
 }

@@ -14,7 +14,6 @@
 #include "game/campaign/TowerOblivionPanel.h"
 #include "game/data/MapData.h"
 #include "game/data/ProductData.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"
@@ -132,10 +131,12 @@ int TowerOblivion::getBucksRewardAmount() {
 }
 
 std::string TowerOblivion::getResourcesRewardAmount() {
-    const std::string list = RewardData::resourceList({{ResourceId::coins, getCoinsLootAmount()},
-                                                       {ResourceId::foods, 0},
-                                                       {ResourceId::experience, 0},
-                                                       {ResourceId::bucks, getBucksRewardAmount()},
-                                                       {ResourceId::evolutionMaterial, 0}});
+    const std::string list = ResourceList{
+        {ResourceId::coins, getCoinsLootAmount()},
+        {ResourceId::foods, 0},
+        {ResourceId::experience, 0},
+        {ResourceId::bucks, getBucksRewardAmount()},
+        {ResourceId::evolutionMaterial,
+         0}}.text();
     return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(list, 0) : list;
 }

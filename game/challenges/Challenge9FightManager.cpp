@@ -15,7 +15,6 @@
 #include "game/challenges/NumberList.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 
 namespace {
@@ -100,11 +99,11 @@ std::vector<int> Challenge9FightManager::kindsOf(const DBChallengeComponent& fig
 
 std::string Challenge9FightManager::getResourcesRewardAmount() const {
     const DBChallengeComponent* fight = selectedComponent();
-    RewardData::Pairs pairs;
+    ResourceList pairs;
     for (const int resource : rewardOrder)
         if (const int amount = fight ? Resources::getAmountResource(fight->c2, resource) : 0; amount > 0)
             pairs.emplace_back(resource, amount);
-    const std::string reward = RewardData::resourceList(pairs);
+    const std::string reward = pairs.text();
     return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(reward, 0) : reward;
 }
 

@@ -6,7 +6,6 @@
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/ProductData.h"
-#include "game/data/RewardData.h"
 
 namespace {
 
@@ -44,7 +43,7 @@ std::string DBMyProduct::getUpdatePrice() const {
     const int last = std::size(updatePrices) - 1;
     const Price& price = updatePrices[my_level < 0 || my_level > last ? last : my_level];
     const std::string list =
-        RewardData::resourceList({{ResourceId::foods, price.food}, {ResourceId::coins, price.coins}});
+        ResourceList{{ResourceId::foods, price.food}, {ResourceId::coins, price.coins}}.text();
     return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(list, 0) : list;
 }
 

@@ -9,7 +9,6 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/ResourceEventsManager.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/data/WithinReach.h"
 
@@ -106,10 +105,10 @@ void Resources::announce(int id, int delta) {
     showResources();
 }
 
-void Resources::addResourceMultiplied(std::string_view list, int factor) {
+void Resources::addResourceMultiplied(const ResourceList& list, int factor) {
     // A failure also undoes the trade around this one, which tells its caller.
     (void)Trade::write([&] {
-        for (const auto& [id, amount] : RewardData::resourceReward(list)) {
+        for (const auto& [id, amount] : list) {
             const int total = limited(std::int64_t(amount) * factor);
             if (id == ResourceId::experience)
                 addExperience(total);
@@ -119,9 +118,9 @@ void Resources::addResourceMultiplied(std::string_view list, int factor) {
     });
 }
 
-void Resources::addResourceForBuy(std::string_view list) {
+void Resources::addResourceForBuy(const ResourceList& list) {
     (void)Trade::write([&] {
-        for (const auto& [id, amount] : RewardData::resourceReward(list)) {
+        for (const auto& [id, amount] : list) {
             if (id == ResourceId::experience)
                 addExperience(amount);
             else
@@ -130,9 +129,9 @@ void Resources::addResourceForBuy(std::string_view list) {
     });
 }
 
-int Resources::getAmountResource(std::string_view list, int id) {
+int Resources::getAmountResource(const ResourceList& list, int id) {
     int result = 0;
-    for (const auto& [entry, amount] : RewardData::resourceReward(list))
+    for (const auto& [entry, amount] : list)
         if (entry == id) result = amount;
     return result;
 }
@@ -144,7 +143,7 @@ bool Resources::checkResourceAvailable(int id, int amount, bool show) {
     return false;
 }
 
-bool Resources::checkResourceAvailable(std::string_view list, bool show) {
+bool Resources::checkResourceAvailable(const ResourceList& list, bool show) {
     const int missing = missingResource(list);
     if (missing != 0) reportShortage(missing);
     if (missing != 0 && show) showShortage(missing);
@@ -158,7 +157,8 @@ void Resources::addResourceEvent(const std::string& name, const std::string& det
     if (id == ResourceId::bucks) events->addEvent("gaeBuckEarn", name, detail, amount);
 }
 
-void Resources::addResourceEvent(const std::string& name, const std::string& detail, std::string_view list) {
-    for (const auto& [id, amount] : RewardData::resourceReward(list))
+void Resources::addResourceEvent(const std::string& name, const std::string& detail,
+                                 const ResourceList& list) {
+    for (const auto& [id, amount] : list)
         if (amount > 0) addResourceEvent(name, detail, id, amount);
 }

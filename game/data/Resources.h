@@ -4,10 +4,10 @@
 #pragma once
 
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "game/data/DBResourceInfo.h"
+#include "game/data/ResourceList.h"
 
 namespace ResourceId {
 constexpr int experience = -1;  // in resource lists only; it goes to the player's profile
@@ -30,24 +30,24 @@ public:
 
     // With `log`, gems and evolution material go to the earn and spend log and the resource bar shows the change.
     void addResource(int id, int delta, bool log);
-    void addResource(std::string_view list) { addResourceMultiplied(list, 1); }
-    void addResourceDouble(std::string_view list) { addResourceMultiplied(list, 2); }
-    void addResourceMultiplied(std::string_view list, int factor);
+    void addResource(const ResourceList& list) { addResourceMultiplied(list, 1); }
+    void addResourceDouble(const ResourceList& list) { addResourceMultiplied(list, 2); }
+    void addResourceMultiplied(const ResourceList& list, int factor);
     // Pays the list. Experience in it is earned all the same.
-    void addResourceForBuy(std::string_view list);
+    void addResourceForBuy(const ResourceList& list);
 
     // The amount of the last entry with that id; 0 when there is none.
-    static int getAmountResource(std::string_view list, int id);
+    static int getAmountResource(const ResourceList& list, int id);
 
     // Whether the player can pay. With `show`, a shortage offers a way out on the screen.
     bool checkResourceAvailable(int id, int amount, bool show);
-    bool checkResourceAvailable(std::string_view list, bool show);
+    bool checkResourceAvailable(const ResourceList& list, bool show);
     // That way out; a closed store offers no packs. Defined in game/park/Announcements.cpp.
     static void showShortage(int id);
 
     // Entries of the earn log under a name of their own.
     void addResourceEvent(const std::string& name, const std::string& detail, int id, int amount);
-    void addResourceEvent(const std::string& name, const std::string& detail, std::string_view list);
+    void addResourceEvent(const std::string& name, const std::string& detail, const ResourceList& list);
 
 private:
     DBResourceInfo* find(int id);

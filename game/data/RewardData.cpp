@@ -2,9 +2,7 @@
 
 #include <typeinfo>
 
-#include "engine/core/Numbers.h"
 #include "game/Panels.h"
-#include "game/app/Texts.h"
 #include "game/data/Resources.h"
 
 RewardData RewardData::create() {
@@ -12,9 +10,9 @@ RewardData RewardData::create() {
     return {};
 }
 
-RewardData RewardData::create(std::string_view list) {
+RewardData RewardData::create(const ResourceList& list) {
     RewardData reward;
-    for (const auto& [id, amount] : resourceReward(list)) {
+    for (const auto& [id, amount] : list) {
         if (id == ResourceId::foods)
             reward.foods = amount;
         else if (id == ResourceId::bucks)
@@ -25,22 +23,6 @@ RewardData RewardData::create(std::string_view list) {
             reward.coins = amount;
     }
     return reward;
-}
-
-RewardData::Pairs RewardData::resourceReward(std::string_view list) {
-    Pairs pairs;
-    for (const std::string& entry : componentsSeparatedByString(list, ";")) {
-        const auto parts = componentsSeparatedByString(entry, ",");
-        if (parts.size() >= 2) pairs.emplace_back(engine::toInt(parts[0]), engine::toInt(parts[1]));
-    }
-    return pairs;
-}
-
-std::string RewardData::resourceList(const Pairs& pairs) {
-    std::string list;
-    for (const auto& [id, amount] : pairs)
-        list += (list.empty() ? "" : ";") + std::to_string(id) + "," + std::to_string(amount);
-    return list;
 }
 
 std::string RewardData::joinedLists(std::string_view first, std::string_view second) {

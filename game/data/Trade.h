@@ -16,9 +16,10 @@
 
 #include <functional>
 #include <string>
-#include <string_view>
 #include <type_traits>
 #include <utility>
+
+#include "game/data/ResourceList.h"
 
 namespace Trade {
 
@@ -51,11 +52,17 @@ private:
     std::function<bool()> run;
 };
 
-// Prices and rewards are resource lists ("1,500;3,10") or one resource. Experience in either is earned.
-[[nodiscard]] bool pay(std::string_view price, const Report& report = {}, const Writes& writes = {});
-[[nodiscard]] bool pay(int resource, int amount, const Report& report = {}, const Writes& writes = {});
-[[nodiscard]] bool grant(std::string_view reward, const Report& report = {}, const Writes& writes = {});
-[[nodiscard]] bool grant(int resource, int amount, const Report& report = {}, const Writes& writes = {});
+// Experience in a price or reward is earned.
+[[nodiscard]] bool pay(const ResourceList& price, const Report& report = {}, const Writes& writes = {});
+[[nodiscard]] bool grant(const ResourceList& reward, const Report& report = {}, const Writes& writes = {});
+[[nodiscard]] inline bool pay(int resource, int amount, const Report& report = {},
+                              const Writes& writes = {}) {
+    return pay(ResourceList(resource, amount), report, writes);
+}
+[[nodiscard]] inline bool grant(int resource, int amount, const Report& report = {},
+                                const Writes& writes = {}) {
+    return grant(ResourceList(resource, amount), report, writes);
+}
 // All or nothing, without resources.
 [[nodiscard]] bool write(const Writes& writes);
 

@@ -6,16 +6,15 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 
-bool isWithinReach(int level, std::string_view price) {
+bool isWithinReach(int level, const ResourceList& price) {
     return PlayerState::currentUser && PlayerState::currentUser->level >= level &&
            missingResource(price) == 0;
 }
 
-int missingResource(std::string_view price) {
+int missingResource(const ResourceList& price) {
     std::map<int, std::int64_t> needed;  // a list may name a resource more than once
-    for (const auto& [id, amount] : RewardData::resourceReward(price))
+    for (const auto& [id, amount] : price)
         if (id != ResourceId::experience &&
             Resources::sharedManager()->amountOfResource(id) < (needed[id] += amount))
             return id;

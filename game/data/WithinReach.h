@@ -2,8 +2,8 @@
 // have yet is shown with its level and its price, but nothing leads him there.
 #pragma once
 
-#include <string_view>
+#include "game/data/ResourceList.h"
 
-// Both change and report nothing. The price is a resource list.
-bool isWithinReach(int level, std::string_view price);
-int missingResource(std::string_view price);  // the first that he has too little of; 0 when he can pay
+// Both change and report nothing.
+bool isWithinReach(int level, const ResourceList& price);
+int missingResource(const ResourceList& price);  // the first that he has too little of; 0 when he can pay

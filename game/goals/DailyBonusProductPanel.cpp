@@ -7,7 +7,6 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusNode.h"
 #include "game/goals/DailyBonusProductNode.h"
@@ -104,7 +103,7 @@ void DailyBonusProductPanel::loadOffer(DesignCanvas& cell, int day) {
                     .at = band.at,
                     .scale = offerScale};
     if (days[day].gift.isDragon()) {
-        addPriceButton(cell, look, RewardData::resourceList(ResourceId::bucks, getBuyCostWithIndex(day)),
+        addPriceButton(cell, look, {ResourceId::bucks, getBuyCostWithIndex(day)},
                        [this, day] { buyProductWithIndex(day); });
         cell.text("Get it now", offerHint);
         return;

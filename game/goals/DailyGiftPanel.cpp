@@ -6,7 +6,6 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/data/DBProductInfo.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyBonusRewardPanel.h"
 #include "game/goals/GoalWidgets.h"
@@ -111,7 +110,7 @@ void DailyGiftPanel::give(DailyGift gift, const std::function<bool()>& mark) {
     if (gift.isDragon())
         reward.dragons = {gift.amount};
     else
-        reward.resources = RewardData::resourceList(gift.resource, gift.amount);
+        reward.resources = {gift.resource, gift.amount};
     const bool isGiven = Trade::write([&] { return mark() && RewardQueue::give(reward, {earnSource}); });
     if (isGiven && !gift.isDragon())
         showOnHud(DailyBonusRewardPanel::create(gift.resource, gift.amount), PanelZ::reveal);

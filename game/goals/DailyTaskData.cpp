@@ -191,7 +191,7 @@ RewardQueue::Reward DailyTaskData::takeOwed() {
         if (record.claim_status != 0) return;
         record.claim_status = 1;
         record.updateDatabase();
-        owed.resources = RewardData::joinedLists(owed.resources, reward);
+        owed.resources += reward;
     };
     for (DailyDBData& day : getDailyDayData()) {
         for (DailyTaskDBData& task : getDailyTaskDataForDay(day.dailyInfo.day_id))

@@ -45,9 +45,10 @@ void GoalWidgets::addRewardRow(DesignCanvas& canvas, std::string_view list, cons
 
 std::string GoalWidgets::shownReward(const GoalData& goal) {
     const RewardData reward = RewardData::create(goal.goalInfo.reward);
-    return RewardData::resourceList({{ResourceId::coins, reward.coins},
-                                     {ResourceId::bucks, reward.bucks},
-                                     {ResourceId::foods, reward.foods}});
+    return ResourceList{{ResourceId::coins, reward.coins},
+                        {ResourceId::bucks, reward.bucks},
+                        {ResourceId::foods, reward.foods}}
+        .text();
 }
 
 std::string GoalWidgets::iconOf(const GoalData& goal) {

@@ -12,7 +12,6 @@
 #include "game/app/Texts.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/goals/DailyBonusRewardPanel.h"
 #include "game/goals/InAppMessagingPopup.h"
 
@@ -26,10 +25,8 @@ constexpr const char* giftKey = "welcomeBackGift";  // a type of RewardEntryType
 
 void grantGems(int amount, const Trade::Writes& mark = {}) {
     if (amount < 1 || amount > largestGift) return;
-    const std::string gems = RewardData::resourceList(ResourceId::bucks, amount);
-    if (Trade::write([&] {
-            return mark() && RewardQueue::give({.resources = gems, .isShownLater = true}, {"inAppMessage"});
-        }))
+    const RewardQueue::Reward reward{.resources = {ResourceId::bucks, amount}, .isShownLater = true};
+    if (Trade::write([&] { return mark() && RewardQueue::give(reward, {"inAppMessage"}); }))
         showOnHud(DailyBonusRewardPanel::create(ResourceId::bucks, amount), PanelZ::reveal);
 }
 
@@ -86,17 +83,16 @@ void MessageRewards::decline() {
 void MessageRewards::keep() const {
     if (!isPending || !canKeep) return;
     const int type = rewardType == dragonEgg ? RewardEntryType::dragon : ResourceId::bucks;
-    Settings::setText(giftKey, RewardData::resourceList(type, rewardValue));
+    Settings::setText(giftKey, ResourceList(type, rewardValue).text());
 }
 
 RewardQueue::Reward MessageRewards::takeOwed() {
     RewardQueue::Reward owed;
-    const std::string gift = Settings::getText(giftKey);
-    for (const auto& [type, amount] : RewardData::resourceReward(gift)) {
+    for (const auto& [type, amount] : ResourceList(Settings::getText(giftKey))) {
         if (type == RewardEntryType::dragon)
             owed.dragons = {amount};
         else
-            owed.resources = gift;
+            owed.resources = {type, amount};
     }
     decline();
     sharedManager()->canKeep = true;

@@ -9,7 +9,6 @@
 #include "game/data/ProductLandData.h"
 #include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/data/WithinReach.h"
 #include "game/goals/DailyTaskData.h"
@@ -28,7 +27,7 @@ constexpr int mealsRefunded = 5;
 constexpr float evolutionShareRefunded = 0.6f;
 constexpr int piggyBankGems = 3, reportedTier = 2;
 
-bool canPay(const std::string& price) {
+bool canPay(const ResourceList& price) {
     return Resources::sharedManager()->checkResourceAvailable(price, false);
 }
 
@@ -108,8 +107,8 @@ bool canRise(const ProductData& dragon) {
 
 // --- feeding ---
 
-std::string LevelPrice::list() const {
-    return RewardData::resourceList({{ResourceId::foods, food}, {ResourceId::coins, coins}});
+ResourceList LevelPrice::list() const {
+    return {{ResourceId::foods, food}, {ResourceId::coins, coins}};
 }
 
 LevelPrice levelUpPrice(const ProductData& dragon) {
@@ -146,8 +145,8 @@ bool levelUp(ProductData& dragon) {
 
 // --- evolving ---
 
-std::string Evolution::price() const {
-    return gems > 0 ? RewardData::resourceList(ResourceId::bucks, gems) : "";
+ResourceList Evolution::price() const {
+    return gems > 0 ? ResourceList(ResourceId::bucks, gems) : ResourceList();
 }
 
 std::optional<Evolution> nextEvolution(const ProductData& dragon) {
@@ -164,7 +163,7 @@ bool evolve(ProductData& dragon) {
         Trade::pay(evolution->price(), {"ProductEvolve", std::to_string(dragon.myProduct.my_tier)}, [&] {
             const int gemsPaid = gemsPaidFor(dragon) + evolution->gems;
             growIntoNextTier(Trade::change(dragon));
-            dragon.myProduct.cost = RewardData::resourceList(ResourceId::bucks, gemsPaid);
+            dragon.myProduct.cost = ResourceList(ResourceId::bucks, gemsPaid).text();
             if (!save(dragon)) return false;
             Goal::checkGoalCompletion(GoalType::raiseSeveral, "0");
             DailyTaskData::currentDailyTaskComplete(DailyTaskType::evolveDragon);
@@ -172,7 +171,8 @@ bool evolve(ProductData& dragon) {
             return true;
         });
     if (!isPaid) return false;
-    PLOMFirebaseManager::sendAnalyticsEvent("ProductEvolve", "ProductEvolve", "Cost_" + evolution->price());
+    PLOMFirebaseManager::sendAnalyticsEvent("ProductEvolve", "ProductEvolve",
+                                            "Cost_" + evolution->price().text());
     if (dragon.myProduct.my_tier == reportedTier)
         PLOMFirebaseManager::sendAnalyticsEvent("gaeSecondEvolveComplete",
                                                 std::to_string(ProductData::getSecondEvolveCount()));
@@ -181,10 +181,10 @@ bool evolve(ProductData& dragon) {
 
 // --- selling ---
 
-std::string Refund::list() const {
-    RewardData::Pairs pairs{{ResourceId::foods, food}};
+ResourceList Refund::list() const {
+    ResourceList pairs{ResourceId::foods, food};
     if (gems > 0) pairs.emplace_back(ResourceId::bucks, gems);
-    return RewardData::resourceList(pairs);
+    return pairs;
 }
 
 Refund refund(const ProductData& dragon) {

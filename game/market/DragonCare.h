@@ -3,7 +3,8 @@
 #pragma once
 
 #include <optional>
-#include <string>
+
+#include "game/data/ResourceList.h"
 
 class ProductData;
 
@@ -23,7 +24,7 @@ int maxLevel(const ProductData& dragon);  // of its kind's highest tier
 
 struct LevelPrice {
     int food = 0, coins = 0;
-    std::string list() const;
+    ResourceList list() const;
 };
 LevelPrice levelUpPrice(const ProductData& dragon);
 // False, and nothing is shown or taken, when it can't rise that way or the player can't pay.
@@ -35,7 +36,7 @@ struct Strength {
 struct Evolution {
     int gems = 0;
     Strength before, after;
-    std::string price() const;  // a resource list
+    ResourceList price() const;
 };
 std::optional<Evolution> nextEvolution(const ProductData& dragon);  // none without a next tier
 // The next tier and the next level. False as for levelUp.
@@ -43,7 +44,7 @@ bool evolve(ProductData& dragon);
 
 struct Refund {
     int food = 0, gems = 0;
-    std::string list() const;  // without gems when there are none
+    ResourceList list() const;  // without gems when there are none
 };
 Refund refund(const ProductData& dragon);
 // Takes it out of its habitat, the teams and the save. The caller keeps the record alive meanwhile.

@@ -10,7 +10,6 @@
 #include "game/app/Texts.h"
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/goals/Goal.h"
 #include "game/park/Farm.h"
 #include "game/store/PackOffer.h"
@@ -48,8 +47,7 @@ bool FoodPanel::init() {
     loadWallet(ResourceId::coins);
 
     for (const DBFarmInfo& crop : DBFarmInfo::getAllFarmInfo(DBFarmInfo::crop))
-        wares.push_back({crop.farm_id, crop.level,
-                         RewardData::resourceList(ResourceId::coins, farm->buyPriceForFoodInfo(crop))});
+        wares.push_back({crop.farm_id, crop.level, {ResourceId::coins, farm->buyPriceForFoodInfo(crop)}});
     putNewestFirst();
     guide();
     loadTableView(0, panelSize.height - scaled(listTop), cards);

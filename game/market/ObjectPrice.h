@@ -2,12 +2,12 @@
 // player pays.
 #pragma once
 
-#include <string>
+#include "game/data/ResourceList.h"
 
 class DBDecorInfo;
 class DBFarmInfo;
 class DBProductsLandInfo;
 
-std::string priceOf(const DBProductsLandInfo& habitat);
-std::string priceOf(const DBFarmInfo& farm);
-std::string priceOf(const DBDecorInfo& decoration);
+ResourceList priceOf(const DBProductsLandInfo& habitat);
+ResourceList priceOf(const DBFarmInfo& farm);
+ResourceList priceOf(const DBDecorInfo& decoration);

@@ -104,10 +104,9 @@ void TodaysOfferPanel::addPrices(DesignCanvas& frame, const Deal& deal, Vec2 old
     const int saved = deal.oldPrice > 0 ? (deal.oldPrice - deal.price) * 100 / deal.oldPrice : 0;
     badge.text(std::to_string(saved) + "%", saving);
 
-    const std::string price = RewardData::resourceList(ResourceId::bucks, deal.price);
-    addPriceButton(frame, {.name = deal.button, .at = buttonAt, .scale = 1}, price, [this, deal] {
-        buy(deal);
-    })->run(forever(sequence(scaleTo(0.6f, 1.06f), scaleTo(0.5f, 1))));
+    addPriceButton(frame, {.name = deal.button, .at = buttonAt, .scale = 1}, {ResourceId::bucks, deal.price},
+                   [this, deal] { buy(deal); })
+        ->run(forever(sequence(scaleTo(0.6f, 1.06f), scaleTo(0.5f, 1))));
 }
 
 void TodaysOfferPanel::buy(const Deal& deal) {
@@ -115,7 +114,7 @@ void TodaysOfferPanel::buy(const Deal& deal) {
     if (deal.hasDragon && deal.food > 0) application->adSourceTag = "todaysOfferPanel";
     if (!Trade::pay(ResourceId::bucks, deal.price, {"TodaysOffer_" + action, "0", "gaeBucksSpend"}, [&] {
             RewardQueue::Reward reward;
-            if (deal.food > 0) reward.resources = RewardData::resourceList(ResourceId::foods, deal.food);
+            if (deal.food > 0) reward.resources = {ResourceId::foods, deal.food};
             if (deal.hasDragon) {
                 reward.dragons = {offerDragon.productid};
                 TodaysOffer::finishTodaysOffer();

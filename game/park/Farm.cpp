@@ -11,7 +11,6 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/FarmData.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
@@ -129,8 +128,7 @@ void Farm::finishFarming() {
     const std::string crop = std::to_string(record().myFarm.food_id);
     const DBFarmInfo info = DBFarmInfo::create(record().myFarm.food_id);
     const int food = record().foodValueForFoodInfo(info), experience = record().experienceForFoodInfo(info);
-    const std::string harvest =
-        RewardData::resourceList({{ResourceId::foods, food}, {ResourceId::experience, experience}});
+    const ResourceList harvest{{ResourceId::foods, food}, {ResourceId::experience, experience}};
     const bool isHarvested = Trade::grant(harvest, {}, [&] {
         saveCrop(record(), 0, 0);
         Goal::checkGoalCompletion(GoalType::harvestFood, kind, food);

@@ -238,7 +238,7 @@ float GameNode::zoom() {
 
 // --- placing new objects ---
 
-void GameNode::createTileSprite(std::string_view cardPrice) {
+void GameNode::createTileSprite(const ResourceList& cardPrice) {
     GameApplication* application = GameApplication::sharedApplication();
     const int kind = application->gameState;
     if (Building* moving = Building::movingOne()) moving->giveUpMove();

@@ -8,6 +8,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Sprite.h"
 #include "game/EngineNames.h"
+#include "game/data/ResourceList.h"
 #include "game/park/Cell.h"
 #include "game/park/IslandView.h"
 
@@ -29,7 +30,7 @@ public:
 
     // Lets the player place what he has chosen in the market: its kind is the first of pendingEggProductIds, the island's
     // state says what it is. It costs what its card said; without a card, its present price.
-    void createTileSprite(std::string_view cardPrice = {});
+    void createTileSprite(const ResourceList& cardPrice = {});
     // Gives up what the player was about to place, buy or move: he has turned to something else.
     static void cancelPlacing();
 

@@ -3,7 +3,6 @@
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/park/TimedObject.h"
 
 namespace {
@@ -28,7 +27,7 @@ void InstantPanel::loadButtons() {
     canvas->darkText("Instant", gemCaption);
     addPriceButton(*canvas,
                    {.name = "instant", .picture = admobPath + "btn-instant.png", .at = gemPlace, .scale = 1},
-                   RewardData::resourceList(ResourceId::bucks, gems), [this] {
+                   {ResourceId::bucks, gems}, [this] {
                        if (targetObject) targetObject->instantPanelInstantBtn(timerSlot);
                        close();
                    });

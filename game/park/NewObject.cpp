@@ -9,7 +9,6 @@
 #include "game/data/FarmData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
 #include "game/market/ObjectPrice.h"
@@ -55,11 +54,11 @@ Vec2 pointOf(Cell cell) {
 
 }  // namespace
 
-NewObject* NewObject::create(int gameState, int kindId, std::string_view shownPrice) {
+NewObject* NewObject::create(int gameState, int kindId, const ResourceList& shownPrice) {
     return make<NewObject>(gameState, kindId, shownPrice);
 }
 
-bool NewObject::init(int gameState, int kindId, std::string_view shownPrice) {
+bool NewObject::init(int gameState, int kindId, const ResourceList& shownPrice) {
     state = gameState;
     kind = kindId;
     if (!Objects::init() || !readKind()) return false;
@@ -173,8 +172,8 @@ void NewObject::tapOnUsedCells(int tapsInARow) {
 
 void NewObject::build(Cell cell) const {
     const std::string key = std::to_string(kind);
-    const std::string withExperience =
-        RewardData::joinedLists(price, RewardData::resourceList(ResourceId::experience, experience));
+    ResourceList withExperience = price;
+    withExperience.emplace_back(ResourceId::experience, experience);
     const bool isBuilt =
         Trade::pay(withExperience, {state == IslandMode::placingHabitat ? "ProductLand" : ""}, [&] {
             if (state == IslandMode::placingHabitat)

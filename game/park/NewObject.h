@@ -4,14 +4,15 @@
 
 #include <string>
 
+#include "game/data/ResourceList.h"
 #include "game/park/Building.h"
 
 class NewObject : public Building {
 public:
     // Null for a kind without a row. Prices may be tuned from outside at any time; the one that was shown holds.
-    static NewObject* create(int gameState, int kindId, std::string_view shownPrice = {});
+    static NewObject* create(int gameState, int kindId, const ResourceList& shownPrice = {});
     using Objects::init;
-    virtual bool init(int gameState, int kindId, std::string_view shownPrice);
+    virtual bool init(int gameState, int kindId, const ResourceList& shownPrice);
 
     // Stands on the nearest free place, in view; without one the purchase ends, and the answer is false.
     bool standInView();
@@ -35,5 +36,6 @@ private:
 
     int eggKind = 0;  // the dragon whose egg an egg stand shows
     int state = 0, kind = 0, experience = 0;
-    std::string name, price;
+    std::string name;
+    ResourceList price;
 };

@@ -13,7 +13,6 @@
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/data/WithinReach.h"
@@ -35,12 +34,7 @@ constexpr int otherMinutes = 60;
 constexpr int gemsWithoutCoins = 10;
 constexpr float pictureWidth = 100, footInPicture = 0.1f;  // below the foot lies the shadow
 
-struct Price {
-    int resource, amount;
-    std::string list() const { return RewardData::resourceList(resource, amount); }
-};
-
-Price removalPrice(const DBDecorInfo& kind) {
+ResourceList removalPrice(const DBDecorInfo& kind) {
     if (PlayerState::bucksOnlyPrices) return {ResourceId::bucks, gemsWithoutCoins};
     return {ResourceId::coins, kind.remove_coins};
 }
@@ -122,10 +116,11 @@ void OuterDecor::fillMenu() {
         if (TagManager::getOuterDecorInstantType() == 1) return populateProgressButtonForTimeLeft(0, 0);
         return populateProgressButton(0, 0);
     }
-    const Price price = removalPrice(record().decorInfo);
-    loadPLOMMenuCenterImageText(0, ResourceChip::pictureOf(price.resource),
-                                "-" + NumberTexts::getStringFromValue(price.amount));
-    if (!isWithinReach(record().decorInfo.level_id, price.list()))
+    const ResourceList price = removalPrice(record().decorInfo);
+    const auto [resource, amount] = price.front();
+    loadPLOMMenuCenterImageText(0, ResourceChip::pictureOf(resource),
+                                "-" + NumberTexts::getStringFromValue(amount));
+    if (!isWithinReach(record().decorInfo.level_id, price))
         PLOMMenu::sharedManager()->getButtonAtIndex(0)->setTag(PLOMMenu::tooDear);
 }
 
@@ -143,7 +138,7 @@ void OuterDecor::removeOuterDecor() {
                   {{"OK", [this] { showAnotherTree(); }}}, this);
         return;
     }
-    if (!Trade::pay(removalPrice(info).list(), {}, [&] { saveRemovalStart(record(), getTime()); })) return;
+    if (!Trade::pay(removalPrice(info), {}, [&] { saveRemovalStart(record(), getTime()); })) return;
     playSound(isRock() ? "outerdecor-rock-cut.mp3" : "tree-cut.mp3");
     loadTimeProgressBar();
     loadMenu();

@@ -145,7 +145,7 @@ void PlacedNode::showResourceCollection(int resourceId) {
     GameApplication::sharedApplication()->gameNode->addChild(flight, flightZ);
 }
 
-void PlacedNode::showResourceCut(const std::string& resources) {
+void PlacedNode::showResourceCut(const ResourceList& resources) {
     GameNode& island = *GameApplication::sharedApplication()->gameNode;
     const float line = scaled(lineOfAmounts) / GameNode::zoom();
     Vec2 place = middleOfFootprint();

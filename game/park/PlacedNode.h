@@ -10,6 +10,7 @@
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
 #include "game/app/SharedState.h"
+#include "game/data/ResourceList.h"
 #include "game/park/Cell.h"
 
 class PlacedNode : public Node {
@@ -63,7 +64,7 @@ public:
     void showMessage(std::string_view text) { showMessage(text, middleOfFootprint()); }
     void showMessage(std::string_view text, Vec2 place);  // in the parent's space
     void showResourceCollection(int resourceId);          // icons fly to their place in the resource bar
-    void showResourceCut(const std::string& resources);   // amounts rise from it, a list below the other
+    void showResourceCut(const ResourceList& resources);  // amounts rise from it, a list below the other
 
     int objectIndex = 0;  // in the list of its kind
     Footprint tileRect;

@@ -21,7 +21,6 @@
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/Goal.h"
@@ -270,7 +269,7 @@ void ProductLand::showCollected(int coins) {
     actionCallBack();
     if (coins <= 0) return;
     showResourceCollection(ResourceId::coins);
-    showResourceCut(RewardData::resourceList(ResourceId::coins, coins));
+    showResourceCut({ResourceId::coins, coins});
     playSound("coin.mp3");
     updateCoinCollection(0);
 }

@@ -6,7 +6,6 @@
 #include "game/app/Constants.h"
 #include "game/challenges/Challenge.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
@@ -40,12 +39,12 @@ Color3B colorOf(int resource) {
 
 }  // namespace
 
-bool ShowCoinCut::init(std::string_view resources) {
+bool ShowCoinCut::init(const ResourceList& resources) {
     if (!Node::init()) return false;
     updateUserInfo(typeid(this).name());
     Node* row = Node::create();
     float width = 0;
-    for (const auto& [resource, amount] : RewardData::resourceReward(resources)) {
+    for (const auto& [resource, amount] : resources) {
         if (amount <= 0) continue;
         Node* chip = ResourceChip::loadResourceData(resource, amount, false);
         chip->setScale(chipScale);

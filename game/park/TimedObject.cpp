@@ -9,7 +9,6 @@
 #include "game/app/GameApplication.h"
 #include "game/app/Times.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/data/WithinReach.h"
 #include "game/park/InstantPanel.h"
@@ -184,7 +183,7 @@ void TimedObject::populateProgressButton(int buttonIndex, int index) {
     slot.clockLabel = loadPLOMMenuUpperText(buttonIndex, "");
     menu->setButtonName(buttonIndex, "INSTANT");
     const int price = calculateInstantBucks(slot.remaining());
-    if (price > 1 || !isWithinReach(0, RewardData::resourceList(ResourceId::bucks, price)))
+    if (price > 1 || !isWithinReach(0, {ResourceId::bucks, price}))
         menu->getButtonAtIndex(buttonIndex)->setTag(PLOMMenu::tooDear);
     instantButtonsShown = true;
     showTime(slot);

@@ -16,7 +16,6 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/StoredTimer.h"
 #include "game/data/Trade.h"
 #include "game/store/PiggyBankHudAnimation.h"
@@ -127,8 +126,8 @@ bool PiggyBankManager::breakJar() {
                Resources* resources = Resources::sharedManager();
                if (!resources->checkResourceAvailable(ResourceId::bucks, jar.price, false)) return false;
                resources->addResource(ResourceId::bucks, -jar.price, true);
-               const std::string gems = RewardData::resourceList(ResourceId::bucks, jar.gems);
-               if (!RewardQueue::give({.resources = gems, .isShownLater = true})) return false;
+               if (!RewardQueue::give({.resources = {ResourceId::bucks, jar.gems}, .isShownLater = true}))
+                   return false;
                Settings::setInt(gemsKey, 0);
                Settings::setBool(claimedKey, false);
                Settings::setInt(countKey, jar.claimCount + 1);

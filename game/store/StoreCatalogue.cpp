@@ -15,7 +15,6 @@
 #include "game/app/ValueMapFromJSON.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 
 using namespace engine;
 
@@ -55,18 +54,17 @@ std::string getAmountValue(const std::string& text, const InAppUnit& unit) {
     if (!std::ranges::all_of(pieces, isAmount)) return {};
     if (pieces.size() == 1) {
         const int amount = toInt(text);
-        if (unit.isKind("coins")) return RewardData::resourceList(ResourceId::coins, amount);
-        if (unit.isKind("bucks")) return RewardData::resourceList(ResourceId::bucks, amount);
-        return unit.isKind("foods") ? RewardData::resourceList(ResourceId::foods, amount)
-                                    : contentsOfUnknownKind;
+        if (unit.isKind("coins")) return ResourceList(ResourceId::coins, amount).text();
+        if (unit.isKind("bucks")) return ResourceList(ResourceId::bucks, amount).text();
+        return unit.isKind("foods") ? ResourceList(ResourceId::foods, amount).text() : contentsOfUnknownKind;
     }
     if (pieces.size() <= dragon || pieces.size() > mostPieces) return {};
-    RewardData::Pairs pairs{{ResourceId::bucks, toInt(pieces[gems])},
-                            {ResourceId::coins, toInt(pieces[coins])},
-                            {ResourceId::foods, toInt(pieces[foods])}};
+    ResourceList pairs{{ResourceId::bucks, toInt(pieces[gems])},
+                       {ResourceId::coins, toInt(pieces[coins])},
+                       {ResourceId::foods, toInt(pieces[foods])}};
     if (pieces.size() > evolutionMaterial)
         pairs.emplace_back(ResourceId::evolutionMaterial, toInt(pieces[evolutionMaterial]));
-    return RewardData::resourceList(pairs);
+    return pairs.text();
 }
 
 std::optional<InAppUnit> readUnit(const std::string& id, const std::string& text) {

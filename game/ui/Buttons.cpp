@@ -49,7 +49,7 @@ ImageItem* addButton(Node& parent, const ButtonLook& look, std::function<void()>
     return button;
 }
 
-ImageItem* addPriceButton(Node& parent, ButtonLook look, std::string_view price,
+ImageItem* addPriceButton(Node& parent, ButtonLook look, const ResourceList& price,
                           std::function<void()> pressed) {
     if (look.picture.empty()) look.picture = pricePlatePicture(price);
     const std::string whenFree = std::exchange(look.title, {});

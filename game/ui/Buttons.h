@@ -11,6 +11,7 @@
 #include <string_view>
 
 #include "engine/widget/ImageItem.h"
+#include "game/data/ResourceList.h"
 #include "game/ui/Layout.h"
 
 struct ButtonLook {
@@ -29,5 +30,5 @@ inline constexpr float buttonTitleShare =
 ImageItem* addButton(Node& parent, const ButtonLook& look, std::function<void()> pressed);
 // Shows a price such as "3,25" with its icon, on the price plate when the look has no picture; the title stands for
 // a price of nothing. Paying is the caller's affair.
-ImageItem* addPriceButton(Node& parent, ButtonLook look, std::string_view price,
+ImageItem* addPriceButton(Node& parent, ButtonLook look, const ResourceList& price,
                           std::function<void()> pressed);

@@ -3,7 +3,6 @@
 #include "engine/scene/Sprite.h"
 #include "game/app/Constants.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/ui/ModernLook.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
@@ -16,26 +15,25 @@ constexpr float roomShare = 0.86f;                            // of the plate's 
 constexpr Color4B gemLine{30, 84, 15}, coinLine{116, 58, 9};  // of the plates' outlines
 constexpr const char* priceName = "price";
 
-std::pair<int, int> firstOf(std::string_view price) {
-    const auto prices = RewardData::resourceReward(price);
-    return prices.empty() ? std::pair{0, 0} : prices.front();
+std::pair<int, int> firstOf(const ResourceList& price) {
+    return price.empty() ? std::pair{0, 0} : price.front();
 }
 
 }  // namespace
 
-std::string pricePlatePicture(std::string_view price) {
+std::string pricePlatePicture(const ResourceList& price) {
     const bool isGems = firstOf(price).first == ResourceId::bucks;
     return lookPicture(storeButtonPath + (isGems ? "buy-bg.png" : "buy-bg-coin.png"), "buy-bg.png");
 }
 
-Sprite* makePricePlate(std::string_view price, std::string_view whenFree) {
+Sprite* makePricePlate(const ResourceList& price, std::string_view whenFree) {
     Sprite* plate = Sprite::create(pricePlatePicture(price));
     plate->setPassesLooks(true);
     writePrice(*plate, price, whenFree);
     return plate;
 }
 
-void writePrice(Node& plate, std::string_view price, std::string_view whenFree, float textSize) {
+void writePrice(Node& plate, const ResourceList& price, std::string_view whenFree, float textSize) {
     const auto [resource, amount] = firstOf(price);
     if (Node* old = plate.childByName(priceName)) old->removeFromParent();
     Node* row = plate.add(Node::create(), plate.middle() + Vec2{0, rise}, 1);

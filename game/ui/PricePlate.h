@@ -6,6 +6,7 @@
 #include <string_view>
 
 #include "game/EngineNames.h"
+#include "game/data/ResourceList.h"
 
 namespace engine {
 class Node;
@@ -13,8 +14,8 @@ class Sprite;
 }  // namespace engine
 
 // A pair "1,500". What is no pair, or costs nothing, shows the text instead.
-Sprite* makePricePlate(std::string_view price, std::string_view whenFree);
+Sprite* makePricePlate(const ResourceList& price, std::string_view whenFree);
 
-std::string pricePlatePicture(std::string_view price);
+std::string pricePlatePicture(const ResourceList& price);
 // Icon and amount ("lblPrice") in the middle of any plate or button, in place of those written before.
-void writePrice(Node& plate, std::string_view price, std::string_view whenFree, float textSize = 30);
+void writePrice(Node& plate, const ResourceList& price, std::string_view whenFree, float textSize = 30);

@@ -9,7 +9,6 @@
 #include "game/app/Constants.h"
 #include "game/data/IslandRecords.h"
 #include "game/data/ProductData.h"
-#include "game/data/RewardData.h"
 
 namespace {
 
@@ -49,7 +48,7 @@ void tellBoards(int kind, int dragon) {
 
 bool RewardQueue::give(const Reward& reward, const Trade::Report& report) {
     return Trade::grant(reward.resources, report, [&] {
-        for (const auto& [resource, amount] : RewardData::resourceReward(reward.resources))
+        for (const auto& [resource, amount] : reward.resources)
             if (amount > 0) addRewardInGacha(resource, amount);
         if (reward.battlePass) addRewardInGacha(RewardEntryType::battlePass, 1);
         for (const int kind : reward.dragons) addRewardInGacha(RewardEntryType::dragon, kind);
@@ -64,7 +63,7 @@ bool RewardQueue::giveOwed(std::initializer_list<TakeOwed> events) {
         Reward all{.isShownLater = true};
         for (const TakeOwed takeOwed : events) {
             const Reward owed = takeOwed();
-            all.resources = RewardData::joinedLists(all.resources, owed.resources);
+            all.resources += owed.resources;
             std::ranges::copy(owed.dragons, std::back_inserter(all.dragons));
         }
         return (all.resources.empty() && all.dragons.empty()) || give(all, {"EndedEvent"});
@@ -72,8 +71,9 @@ bool RewardQueue::giveOwed(std::initializer_list<TakeOwed> events) {
 }
 
 void RewardQueue::addRewardInGacha(int type, int amount) {
-    Settings::setText(rewardDetailsGachaKey, RewardData::joinedLists(Settings::getText(rewardDetailsGachaKey),
-                                                                     RewardData::resourceList(type, amount)));
+    ResourceList entries = Settings::getText(rewardDetailsGachaKey);
+    entries.emplace_back(type, amount);
+    Settings::setText(rewardDetailsGachaKey, entries.text());
 }
 
 void RewardQueue::addRewardPackName(std::string_view picture) {
@@ -81,11 +81,11 @@ void RewardQueue::addRewardPackName(std::string_view picture) {
 }
 
 bool RewardQueue::removeRewardFromGacha(int type, int amount) {
-    auto entries = RewardData::resourceReward(Settings::getText(rewardDetailsGachaKey));
+    ResourceList entries = Settings::getText(rewardDetailsGachaKey);
     const auto found = std::ranges::find(entries, std::pair{type, amount});
     const bool isQueued = found != entries.end();
     if (isQueued) entries.erase(found);
-    Settings::setText(rewardDetailsGachaKey, RewardData::resourceList(entries));
+    Settings::setText(rewardDetailsGachaKey, entries.text());
     return isQueued;
 }
 
@@ -102,7 +102,7 @@ void RewardQueue::clearGacha(const std::vector<Entry>& entries) {
 
 std::vector<RewardQueue::Entry> RewardQueue::pendingRewards() {
     std::vector<Entry> entries;
-    for (const auto& [type, amount] : RewardData::resourceReward(Settings::getText(rewardDetailsGachaKey)))
+    for (const auto& [type, amount] : ResourceList(Settings::getText(rewardDetailsGachaKey)))
         entries.push_back({type, amount});
     return entries;
 }

@@ -28,7 +28,7 @@ public:
     };
 
     struct Reward {
-        std::string resources{};     // a resource list, granted at once
+        ResourceList resources{};    // granted at once
         std::vector<int> dragons{};  // their kinds; they come when the player takes them
         bool battlePass = false;     // only revealed; the caller unlocks it
         std::string packPicture{};   // none stands for the usual pack

@@ -4,8 +4,7 @@
 
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
-#include "game/data/Resources.h"
-#include "game/data/RewardData.h"
+#include "game/data/WithinReach.h"
 #include "game/ui/DragonCards.h"
 #include "game/ui/ElementFlag.h"
 #include "game/ui/Layout.h"
@@ -76,13 +75,10 @@ void ShopCard::addStars(int count) {
     add(stars, {aside - width / 2, atHeight(height) - starWidth / 2});
 }
 
-void ShopCard::addPrice(std::string_view price) {
+void ShopCard::addPrice(const ResourceList& price) {
     Sprite* plate = add(makePricePlate(price, whenFree), {0, atHeight(footHeight)});
-    const auto followPurse = [plate, needed = RewardData::resourceReward(price)](float) {
-        const bool isPayable = std::ranges::all_of(needed, [](const auto& each) {
-            return Resources::sharedManager()->amountOfResource(each.first) >= each.second;
-        });
-        plate->setColor(isPayable ? white : tooDearTint);
+    const auto followPurse = [plate, price](float) {
+        plate->setColor(missingResource(price) == 0 ? white : tooDearTint);
     };
     followPurse(0);
     plate->schedule("purse", followPurse, purseSeconds);

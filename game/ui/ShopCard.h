@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "engine/text/Label.h"
+#include "game/data/ResourceList.h"
 #include "game/ui/ScrollableButton.h"
 
 class ShopCard : public ScrollableButton {
@@ -17,7 +18,7 @@ public:
     Label* addDarkText(std::string_view text, float height, float size);  // for parchment
     void addFlag(int element);
     void addStars(int count);
-    void addPrice(std::string_view price);  // dimmer while the player can't pay it
+    void addPrice(const ResourceList& price);  // dimmer while the player can't pay it
     // All that stands on the card turns grey, except its flag; a padlock and the level explain why.
     void lock(int level);
 

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/ResourceList.h"
 #include "game/ui/CardList.h"
 #include "game/ui/ShopCard.h"
 #include "game/ui/StorePanel.h"
@@ -14,7 +15,7 @@ class InAppUnit;
 struct Ware {
     int id = 0;
     int level = 0;               // that the player needs
-    std::string price;           // a resource list; what the card shows is what is paid
+    ResourceList price;          // what the card shows is what is paid
     InAppUnit* offer = nullptr;  // an offer of the store stands in this place instead
     bool isUnlocked() const;
 };

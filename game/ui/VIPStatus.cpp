@@ -79,7 +79,7 @@ int VIPStatus::unannouncedPoints() {
 
 void VIPStatus::announcePoints() {
     const int gained = unannouncedPoints();
-    Settings::setText(vipPointsShowKey, RewardData::resourceList(getVIPPoint() - gained, gained));
+    Settings::setText(vipPointsShowKey, ResourceList(getVIPPoint() - gained, gained).text());
     Settings::setInt(unannouncedKey, 0);
 }
 
@@ -130,7 +130,7 @@ int VIPStatus::getVIPFoodLootPercentage() {
 // --- a day of it ---
 
 std::string VIPStatus::getPurchaseVIPPrice() {
-    return RewardData::resourceList(ResourceId::bucks, purchaseVIPGems);
+    return ResourceList(ResourceId::bucks, purchaseVIPGems).text();
 }
 
 bool VIPStatus::canPurchaseVIP() {

@@ -36,7 +36,7 @@ TEST_F(DragonCareTest, OnlyTheStepThatIsDueCanBeTaken) {
                  {60, 3, false, false, "2,76560;3,81"}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.level);
-        EXPECT_EQ(DragonCare::refund(dragonAt(each.level, each.tier)).list(), each.refund);
+        EXPECT_EQ(DragonCare::refund(dragonAt(each.level, each.tier)).list().text(), each.refund);
         EXPECT_EQ(DragonCare::levelUp(dragonAt(each.level, each.tier)), each.feeds);
         EXPECT_EQ(DragonCare::evolve(dragonAt(each.level, each.tier)), each.evolves);
     }

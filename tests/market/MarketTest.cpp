@@ -78,10 +78,10 @@ TEST_F(MarketTest, ThePriceOnTheCardIsPaid) {
          {std::pair{"2", "1,500"}, {"1", "1,1001"}, {"0", "1,1001"}, {"-3", "1,1001"}}) {
         program->host().setRemoteValue("buyCostMultiplier", divisor);
         program->host().fetchRemoteValues();
-        EXPECT_EQ(priceOf(kind), price) << divisor;
+        EXPECT_EQ(priceOf(kind).text(), price) << divisor;
     }
     kind.buy_bucks = 10;
-    EXPECT_EQ(priceOf(kind), "3,10") << "gems instead of coins";
+    EXPECT_EQ(priceOf(kind).text(), "3,10") << "gems instead of coins";
 
     for (const auto& [divisor, paid] : {std::pair{"2", 1000}, {"1", 2000}}) {
         program->host().setRemoteValue("buyCostMultiplier", divisor);

@@ -12,7 +12,6 @@
 #include "game/arcade/ball/NativeInterface.h"
 #include "game/arcade/ball/RevivePanel.h"
 #include "game/arcade/ball/Universal.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/data/UnclaimedReward.h"
 
@@ -152,7 +151,7 @@ void JumpGameScene::pickUp(int kind) {
 void JumpGameScene::oweGems() {
     (void)Trade::write([] {
         UnclaimedReward::waive();
-        UnclaimedReward::owe(RewardData::resourceList(ResourceId::bucks, Universal::coinCount));
+        UnclaimedReward::owe(ResourceList(ResourceId::bucks, Universal::coinCount).text());
     });
 }
 

@@ -12,7 +12,6 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/UnclaimedReward.h"
 #include "game/minigames/frame/Minigame.h"
 #include "game/minigames/frame/MinigamePacing.h"
@@ -62,7 +61,7 @@ int coinsOfWin() {
 }  // namespace
 
 std::string MinigameGameOver::rewardOfWin() {
-    return RewardData::resourceList(ResourceId::coins, coinsOfWin());
+    return ResourceList(ResourceId::coins, coinsOfWin()).text();
 }
 
 void MinigameGameOver::showCrossCallbackAd() {
