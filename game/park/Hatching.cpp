@@ -10,10 +10,25 @@
 namespace {
 
 constexpr float crackScale = 0.75f, drawnSeconds = 1.25f, crackSeconds = 0.8f, briefCrackSeconds = 0.4f;
+constexpr float wholeShare = 0.62f, shakeSeconds = 0.06f,
+                shakeDegrees = 9;  // the player's own egg, until it bursts
 constexpr float dragonScale = 2.4f, popSeconds = 0.25f, lookSeconds = 0.5f;  // half as large again as at home
+constexpr float homeScale = 1.3f, shrinkSeconds = 0.12f;                     // before it hops there
 constexpr Vec2 dragonFoot{0, -35};
 
+float secondsOfCrack(bool isFirst) {
+    return isFirst ? crackSeconds : briefCrackSeconds;
+}
+
 }  // namespace
+
+ActionPtr Hatching::burst(bool isFirst) {
+    const float seconds = wholeShare * secondsOfCrack(isFirst);
+    const int shakes = static_cast<int>(seconds / (2 * shakeSeconds));
+    return sequence(
+        repeat(sequence(rotateTo(shakeSeconds, shakeDegrees), rotateTo(shakeSeconds, -shakeDegrees)), shakes),
+        delay(seconds - 2 * shakeSeconds * static_cast<float>(shakes)), removeSelf());
+}
 
 float Hatching::seconds(bool isFirst) {
     return isFirst ? crackSeconds + popSeconds + lookSeconds : briefCrackSeconds;
@@ -23,8 +38,12 @@ bool Hatching::init(const DBProductInfo& kind, bool isFirst) {
     if (!Node::init()) return false;
     if (OneTimeAnimation* egg = createCrackingEgg(kind.element)) {
         egg->setScale(scaled(crackScale));
-        egg->timeStretch *= (isFirst ? crackSeconds : briefCrackSeconds) / drawnSeconds;
+        egg->timeStretch *= secondsOfCrack(isFirst) / drawnSeconds;
+        egg->setVisible(false);
         addChild(egg);
+        run(sequence(delay(wholeShare * secondsOfCrack(isFirst)), call([egg = WeakPtr<Node>(egg)] {
+                         if (egg) egg->setVisible(true);
+                     })));
     }
     if (isFirst) run(sequence(delay(crackSeconds), call([this, id = kind.productid] { showDragon(id); })));
     run(sequence(delay(seconds(isFirst)), removeSelf()));
@@ -39,5 +58,6 @@ void Hatching::showDragon(int kind) {
     Node* place = add(Node::create(), scaled(dragonFoot.x, dragonFoot.y));
     place->addChild(body);
     place->setScale(0);
-    place->run(easeBackOut(scaleTo(popSeconds, scaled(dragonScale))));
+    place->run(sequence(easeBackOut(scaleTo(popSeconds, scaled(dragonScale))),
+                        delay(lookSeconds - shrinkSeconds), scaleTo(shrinkSeconds, scaled(homeScale))));
 }

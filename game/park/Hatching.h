@@ -13,6 +13,7 @@ public:
     using Node::init;
     virtual bool init(const DBProductInfo& kind, bool isFirst);
 
+    static ActionPtr burst(bool isFirst);  // for the egg in the nest, which this node's shells replace
     // Until the dragon leaves the nest.
     static float seconds(bool isFirst);
 

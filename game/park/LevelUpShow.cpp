@@ -31,7 +31,7 @@ constexpr int badgeFigure = 7620, levelWithButtons = 5;
 // Heights above the middle. The badge makes room for a dragon.
 constexpr float badgeFoot = -125, badgeFootWithDragon = 60, numberRise = 200, dragonRise = -80,
                 messageRise = -250, buttonRise = -350;
-constexpr float numberSize = 75, messageSize = 26, messageMargin = 20, buttonTextSize = 35, buttonGap = 50;
+constexpr float numberSize = 75, messageSize = 26, messageMargin = 32, buttonTextSize = 35, buttonGap = 50;
 constexpr float dragonHeight = 270, turnSeconds = 20;
 constexpr int raysZ = -1;                                         // on the dimmed island, behind the badge
 constexpr float wordsSize = 54, wordsRoom = 270, wordsRise = 78;  // on the badge's ribbon

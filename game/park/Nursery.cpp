@@ -342,7 +342,8 @@ void Nursery::showBirth(int slot, int habitat) {
     home.letHopIn(static_cast<int>(IslandRecords::activeProducts.size()) - 1, seconds);
     if (const auto& egg = eggSprites[slot]) {
         add(Hatching::create(newest->productInfo, isFirst), egg->position(), birthZ);
-        egg->removeFromParent();
+        egg->stopAllActions();
+        egg->run(Hatching::burst(isFirst));
     }
     // The wizard lets the player see his new dragon fly home.
     if (auto* wizard = StorePanel::findOpen<SpeakerPanel>()) wizard->waitAtLeast(seconds + arrivalSeconds);
