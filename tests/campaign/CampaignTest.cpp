@@ -75,8 +75,8 @@ TEST_F(Campaign, TheMapRevealsOnlyTheCurrentBattle) {
         // While it is revealed its Fight button has no size yet.
         EXPECT_EQ(Script::play("expect \"Fight\"", *program).empty(), index != 3) << index;
         play(
-            "wait 2\nsetting newUnlockingBattleIndex 0\ntap start-battle\nuntil NewChooseTeam 1\ntap "
-            "close\ntap close\ntap close");
+            "wait 2\nsetting newUnlockingBattleIndex 0\ntap start-battle\nuntil NewChooseTeam 1\n"
+            "repeat 3\ntap close\nwait 0.5\nend");
         EXPECT_FALSE(engine::Settings::getBool("newBattleUnlocked"));
     }
 }
