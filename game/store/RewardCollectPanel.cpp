@@ -257,10 +257,8 @@ void RewardCollectPanel::loadProductFront() {
 // All together, about the middle of the panel.
 void RewardCollectPanel::moveCards(float factor, float height, float seconds) {
     const float row = panelSize.height / 2 + scaled(cardRise);
-    cardRow->run(
-        easeOut(together(scaleTo(seconds, factor),
-                         moveTo(seconds, {panelSize.width / 2 * (1 - factor), height - row * factor})),
-                2));
+    const Vec2 place{panelSize.width / 2 * (1 - factor), height - row * factor};
+    cardRow->run(together(easeOut(scaleTo(seconds, factor), 2), easeOut(moveTo(seconds, place), 2)));
 }
 
 // --- the end ---
