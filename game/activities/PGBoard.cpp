@@ -1,5 +1,7 @@
 #include "game/activities/PGBoard.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
 #include "game/activities/BoardHudButtons.h"
 #include "game/activities/KeyTray.h"
@@ -41,6 +43,7 @@ constexpr TextPlace prizeAmount{{0, -46}, 30, {120, 0}};
 constexpr float waveSeconds = 0.08f, lidSeconds = 0.5f;
 constexpr Vec2 iconOfLargePrize{0, 30};  // from where the coins fly, and leave the amount in sight
 constexpr float prizeGrowth = 1.8f, growSeconds = 0.2f, prizeSeconds = 0.4f;
+constexpr float farthestLargePrize = 150;  // from the middle; further out the window would cut it
 constexpr float breathSeconds = 0.4f, breathDepth = 0.05f, breathPause = 2;  // of a closed chest
 
 constexpr Vec2 rowPlace{0, -412};
@@ -192,8 +195,12 @@ void PGBoard::showPrizeLarge(int chest) {
     auto& menu = static_cast<Menu&>(*niche.parent());
     menu.setEnabled(false);
     menu.setZ(1);
-    niche.run(sequence(easeBackOut(scaleTo(growSeconds, prizeGrowth)), delay(prizeSeconds),
-                       scaleTo(growSeconds, chestScale), call([&menu] { menu.setZ(0); })));
+    const float column = getItemPosition(chest).x;
+    const Vec2 inwards{std::clamp(column, -farthestLargePrize, farthestLargePrize) - column, 0};
+    niche.run(sequence(together(easeBackOut(scaleTo(growSeconds, prizeGrowth)), moveBy(growSeconds, inwards)),
+                       delay(prizeSeconds),
+                       together(scaleTo(growSeconds, chestScale), moveBy(growSeconds, Vec2{} - inwards)),
+                       call([&menu] { menu.setZ(0); })));
 }
 
 // --- the row below them: the keys, or a way to more ---

@@ -168,10 +168,12 @@ void ResultPanels::loadRouletteButtons() {
 
     ImageItem* claim =
         addResultButton(ResultButton::claim, fightWinLoosePath + "no-thanks-back.png", "NO THANKS");
-    // Only the words come late; the plate takes taps from the start.
-    auto* words = claim->child<Label>("lblTitle");
-    words->setVisible(false);
-    words->run(sequence(delay(noThanksDelay), show()));
+    // Only the words come late; the plate takes taps from the start. A beginner's arrow points at no empty plate.
+    if (!screen.isGuided) {
+        auto* words = claim->child<Label>("lblTitle");
+        words->setVisible(false);
+        words->run(sequence(delay(noThanksDelay), show()));
+    }
     pulse(*claim);
     loadButtonMenu({twice, claim}, rouletteButtonsDrop, buttonGap);
 }
