@@ -13,8 +13,7 @@ class Label;
 class AdvertisementScreen : public engine::Node {
 public:
     static AdvertisementScreen* create(std::function<void()> skip);
-    using Node::init;
-    virtual bool init(std::function<void()> skip);
+    bool init(std::function<void()> skip);
 
     void showSecondsLeft(double seconds);
 

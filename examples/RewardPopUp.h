@@ -6,7 +6,6 @@
 class RewardPopUp : public engine::Node {
 public:
     static RewardPopUp* create(int amount) { return engine::make<RewardPopUp>(amount); }
-    using Node::init;
     bool init(int amount);
 
 private:

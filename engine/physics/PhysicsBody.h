@@ -40,8 +40,7 @@ public:
     static PhysicsBody* attach(Node& node, std::vector<PhysicsShape> shapes,
                                const BodySettings& settings = {});
     static PhysicsBody* of(const Node& node);  // or null
-    using Node::init;
-    virtual bool init(std::vector<PhysicsShape> outline, const BodySettings& chosen);
+    bool init(std::vector<PhysicsShape> outline, const BodySettings& chosen);
 
     Vec2 velocity() const;
     void setVelocity(Vec2 velocity);

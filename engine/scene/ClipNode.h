@@ -9,8 +9,7 @@ namespace engine {
 class ClipNode : public Node {
 public:
     static ClipNode* create(const Rect& clip);
-    using Node::init;
-    virtual bool init(const Rect& clip);
+    bool init(const Rect& clip);
     void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) override;
     bool admitsTouch(Vec2 world) const override;
 

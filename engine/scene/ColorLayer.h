@@ -9,8 +9,7 @@ class ColorLayer : public Node {
 public:
     static ColorLayer* create(Color4B color);  // as large as the window
     static ColorLayer* create(Color4B color, Size size);
-    using Node::init;
-    virtual bool init(Color4B color, Size size);
+    bool init(Color4B color, Size size);
     void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
 };
 

@@ -32,8 +32,7 @@ class Particles : public Node {
 public:
     Particles();
     static Particles* create(const ParticleLook& look);
-    using Node::init;
-    virtual bool init(const ParticleLook& look);
+    bool init(const ParticleLook& look);
     void stop();  // no new ones; the others live on
     void update(float seconds) override;
     void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;

@@ -10,8 +10,7 @@ class ProgressBar : public Node {
 public:
     ProgressBar();
     static ProgressBar* create(Sprite* picture);
-    using Node::init;
-    virtual bool init(Sprite* picture);
+    bool init(Sprite* picture);
 
     float percentage() const { return part; }
     void setPercentage(float percentage) { part = percentage; }

@@ -23,7 +23,7 @@ public:
     static Sprite* find(std::string_view path);
 
     bool init() override;
-    virtual bool init(Texture* texture, const Rect& pixels);
+    bool init(Texture* texture, const Rect& pixels);
 
     void setPicture(std::string_view path);  // the whole new picture, with its size
     void setPicture(Texture* texture);

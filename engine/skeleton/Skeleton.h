@@ -20,8 +20,7 @@ public:
     Skeleton();
     // `file`: the ".skel" or ".json"; the atlas stands beside it.
     static Skeleton* create(std::string_view file);
-    using Node::init;
-    virtual bool init(std::string_view file);
+    bool init(std::string_view file);
 
     void play(std::string_view animation, bool loop);
     void stop();  // the pose stays; nothing is reported

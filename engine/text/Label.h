@@ -18,8 +18,7 @@ public:
     static Label* create(std::string_view text, std::string_view font, float size);
     static Label* create(std::string_view text, std::string_view font, float size, Size box,
                          HAlign = HAlign::center, VAlign = VAlign::top);
-    using Node::init;
-    virtual bool init(std::string_view text, std::string_view font, float size);
+    bool init(std::string_view text, std::string_view font, float size);
 
     const std::string& text() const { return content; }
     void setText(std::string_view text);

@@ -20,8 +20,7 @@ public:
 
     VideoPlayer();
     static VideoPlayer* create(std::string_view file, Size size);
-    using Node::init;
-    virtual bool init(std::string_view file, Size size);
+    bool init(std::string_view file, Size size);
 
     // It may remove the player. The end is never reported inside play(), and never by a film that loops.
     void setEventHandler(std::function<void(Event)> function) { handler = std::move(function); }

@@ -15,8 +15,7 @@ public:
                              Callback callback);
     // One sprite may serve for several states. A state without a picture shows the normal one.
     static ImageItem* create(Node* normal, Node* pressed, Node* disabled, Callback callback);
-    using Node::init;
-    virtual bool init(Node* normal, Node* pressed, Node* disabled, Callback callback);
+    bool init(Node* normal, Node* pressed, Node* disabled, Callback callback);
 
     Node* normalPicture() const { return pictures[0].get(); }
     Node* pressedPicture() const { return pictures[1].get(); }

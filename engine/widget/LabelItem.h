@@ -9,8 +9,7 @@ namespace engine {
 class LabelItem : public MenuItem {
 public:
     static LabelItem* create(Label* label, Callback callback);
-    using Node::init;
-    virtual bool init(Label* label, Callback callback);
+    bool init(Label* label, Callback callback);
     Label* label() const { return text.get(); }
     void setText(std::string_view words);  // the button takes the new size
 

@@ -28,8 +28,7 @@ public:
 
     ScrollView();
     static ScrollView* create(Size view, Node* container = nullptr);
-    using Node::init;
-    virtual bool init(Size view, Node* container);
+    bool init(Size view, Node* container);
 
     Node* container() const { return held.get(); }
     void setContainerSize(Size size) { held->setSize(size); }

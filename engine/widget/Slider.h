@@ -14,8 +14,7 @@ class Slider : public Node {
 public:
     Slider();
     static Slider* create(std::string_view track, std::string_view fill, std::string_view thumb);
-    using Node::init;
-    virtual bool init(std::string_view track, std::string_view fill, std::string_view thumb);
+    bool init(std::string_view track, std::string_view fill, std::string_view thumb);
 
     void setRange(float minimum, float maximum);  // keeps the value inside, without calling back
     float value() const { return chosen; }

@@ -43,8 +43,7 @@ class TableView : public ScrollView {
 public:
     TableView();
     static TableView* create(Delegate<TableViewDataSource> source, Size view);
-    using ScrollView::init;
-    virtual bool init(Delegate<TableViewDataSource> source, Size view);
+    bool init(Delegate<TableViewDataSource> source, Size view);
 
     void setTableDelegate(Delegate<TableViewDelegate> receiver);
     // The first load shows the start, a later one keeps the distance from it. A table that nobody has loaded

@@ -17,8 +17,7 @@ public:
 
     TextField();
     static TextField* create(std::string_view placeholder, std::string_view font, float size);
-    using Node::init;
-    virtual bool init(std::string_view placeholder, std::string_view font, float size);
+    bool init(std::string_view placeholder, std::string_view font, float size);
 
     const std::string& text() const { return content; }
     void setText(std::string_view text);

@@ -13,8 +13,7 @@ public:
     enum class Step { began, moved, ended, cancelled };
     using Callback = std::function<void(Step)>;
 
-    using Sprite::init;
-    virtual bool init(std::string_view path, Callback function);
+    bool init(std::string_view path, Callback function);
     void onExit() override { isDown = false; }
 
 private:

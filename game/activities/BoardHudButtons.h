@@ -12,8 +12,7 @@
 
 class BoardHudButton : public ImageItem {
 public:
-    using ImageItem::init;
-    virtual bool init(std::string_view image);
+    bool init(std::string_view image);
 
     static std::string timeFormatter(int seconds);  // 07s, 02:05s, 01:02:05s
 

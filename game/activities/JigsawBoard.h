@@ -14,8 +14,7 @@ public:
     static constexpr float revealSeconds = 0.9f;
 
     static JigsawBoard* create(const JigsawRules& rules) { return make<JigsawBoard>(rules); }
-    using Node::init;
-    virtual bool init(const JigsawRules& rules);
+    bool init(const JigsawRules& rules);
 
     // From now on a covered piece glows now and then, and taps are reported, also those on uncovered places.
     void invite(std::function<void(int index)> tapped);

@@ -18,8 +18,7 @@ public:
     static JigsawDragonList* create(int running, float height, Chosen chosen) {
         return make<JigsawDragonList>(running, height, std::move(chosen));
     }
-    using Node::init;
-    virtual bool init(int running, float height, Chosen chosen);
+    bool init(int running, float height, Chosen chosen);
 
 private:
     void loadCard(DesignCanvas& row, int picture);

@@ -13,8 +13,7 @@ public:
     static constexpr float flightSeconds = 0.85f;  // until the key has turned in the lock
 
     static KeyTray* create(std::string keyPicture) { return make<KeyTray>(std::move(keyPicture)); }
-    using Node::init;
-    virtual bool init(std::string keyPicture);
+    bool init(std::string keyPicture);
 
     void whenTapped(std::function<void()> tapped);
     void showKeys(int count);

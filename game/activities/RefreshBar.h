@@ -25,8 +25,7 @@ public:
     };
 
     static RefreshBar* create(Terms terms) { return make<RefreshBar>(std::move(terms)); }
-    using Node::init;
-    virtual bool init(Terms terms);
+    bool init(Terms terms);
 
     void follow();  // the event's timer, after it was started or cleared
     void offer();

@@ -23,8 +23,7 @@ public:
     static RewardDoubleClaimPanel* create(int type, int amount) {  // null when it doesn't wait there
         return make<RewardDoubleClaimPanel>(type, amount);
     }
-    using StorePanel::init;
-    virtual bool init(int type, int amount);
+    bool init(int type, int amount);
 
     Delegate<RewardDoubleClaimDelegate> delegate;
 

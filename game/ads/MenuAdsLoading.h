@@ -28,8 +28,7 @@ class MenuAdsLoading : public ImageItem {
 public:
     using Look = VideoButtonLook;
     static MenuAdsLoading* create(std::string_view title, const Look& look = {});
-    using ImageItem::init;
-    virtual bool init(std::string_view title, const Look& look);
+    bool init(std::string_view title, const Look& look);
 
     WeakPtr<Label> titleLabel;  // empty without a title
 

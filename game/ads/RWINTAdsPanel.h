@@ -9,8 +9,7 @@
 class RWINTAdsPanel : public StorePanel, public RWIntAdsDelegate {
 public:
     static RWINTAdsPanel* create(Delegate<RWIntAdsDelegate> delegate, std::string_view message);
-    using StorePanel::init;
-    virtual bool init(Delegate<RWIntAdsDelegate> delegate, std::string_view message);
+    bool init(Delegate<RWIntAdsDelegate> delegate, std::string_view message);
 
     void provideContentForRWInt(const std::string& tag) override;
 

@@ -14,6 +14,5 @@ public:
     static FighterBench* create(const FighterObjects::List& team, int current, const Chosen& chosen) {
         return make<FighterBench>(team, current, chosen);
     }
-    using Node::init;
-    virtual bool init(const FighterObjects::List& team, int current, const Chosen& chosen);
+    bool init(const FighterObjects::List& team, int current, const Chosen& chosen);
 };

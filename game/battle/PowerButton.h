@@ -11,8 +11,7 @@ public:
     static PowerButton* create(FighterObjects::Pointer dragon, Callback pressed) {
         return make<PowerButton>(std::move(dragon), std::move(pressed));
     }
-    using ImageItem::init;
-    virtual bool init(FighterObjects::Pointer dragon, Callback pressed);
+    bool init(FighterObjects::Pointer dragon, Callback pressed);
 
     // Seconds between two powers, by the dragon's stars.
     int getTotalPowerEnableTime() const;

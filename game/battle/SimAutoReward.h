@@ -10,8 +10,7 @@ public:
     // Takes no touches beside its chest. Its origin is its middle, and it counts in points of the design.
     static SimAutoReward* createForHub() { return make<SimAutoReward>(true); }
     static SimAutoReward* sharedManager() { return findOpen<SimAutoReward>(); }
-    using PopUpWindow::init;
-    virtual bool init(bool isOnHub);
+    bool init(bool isOnHub);
 
     void updateReward(float = 0);
 

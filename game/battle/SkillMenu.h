@@ -15,8 +15,7 @@ public:
 
     // Its place is the middle of the screen's lower edge.
     static SkillMenu* create(Chosen chosen) { return make<SkillMenu>(std::move(chosen)); }
-    using Node::init;
-    virtual bool init(Chosen chosen);
+    bool init(Chosen chosen);
 
     void reloadSkillMenu(FighterObjects::Pointer own, FighterObjects::Pointer opponent);
     // A closed menu takes no taps and slides out of view.

@@ -13,8 +13,7 @@ class VRNMapFight : public Node, public FighterAnimationHolder {
 public:
     // `stageGrowth`: how many times higher than planned the stage is.
     static VRNMapFight* create(float stageGrowth) { return make<VRNMapFight>(stageGrowth); }
-    using Node::init;
-    virtual bool init(float stageGrowth);
+    bool init(float stageGrowth);
 
     void setDragonAnimation(FighterAnimation* figure) override;
     bool holdsFiguresAt(int) const override { return true; }

@@ -8,7 +8,6 @@
 class RoyalPassButton : public ImageItem {
 public:
     static RoyalPassButton* create() { return make<RoyalPassButton>(); }
-    using ImageItem::init;
     bool init() override;
 
     void update(float) override;

@@ -7,8 +7,7 @@ class RoyalPassClaim : public PassPopUp {
 public:
     // Null when the season has no such level.
     static RoyalPassClaim* create(int index, PassTrack track) { return make<RoyalPassClaim>(index, track); }
-    using StorePanel::init;
-    virtual bool init(int index, PassTrack track);
+    bool init(int index, PassTrack track);
 
 private:
     void loadButtons(DesignCanvas& window);

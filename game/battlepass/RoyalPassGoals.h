@@ -8,8 +8,7 @@ class CanvasList;
 
 class RoyalPassGoals : public PassTab {
 public:
-    using Node::init;
-    virtual bool init(RoyalPassMainPanel& owner, Size room);
+    bool init(RoyalPassMainPanel& owner, Size room);
     void refresh() override;
     void
     loadExclusiveProduct();  // the season's dragon beside the level in progress; the tab opens without it

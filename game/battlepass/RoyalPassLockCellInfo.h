@@ -8,6 +8,5 @@ public:
     static RoyalPassLockCellInfo* create(const PassReward& reward, PassTrack track) {
         return make<RoyalPassLockCellInfo>(reward, track);
     }
-    using StorePanel::init;
-    virtual bool init(const PassReward& reward, PassTrack track);
+    bool init(const PassReward& reward, PassTrack track);
 };

@@ -8,8 +8,7 @@ class CanvasList;
 
 class RoyalPassRewards : public PassTab {
 public:
-    using Node::init;
-    virtual bool init(RoyalPassMainPanel& owner, Size room);
+    bool init(RoyalPassMainPanel& owner, Size room);
     void refresh() override;
 
 private:

@@ -12,8 +12,7 @@ public:
     // Asked once for a victory, before that raises the player's level.
     static bool isOffered(const FightWinLoose& screen);
     static BoxRewardGame* create(FightWinLoose& screen) { return make<BoxRewardGame>(screen); }
-    using Node::init;
-    virtual bool init(FightWinLoose& ofScreen);
+    bool init(FightWinLoose& ofScreen);
 
     bool isCollectedAnyBox() const { return isPaid; }
 

@@ -14,8 +14,7 @@ public:
     static ChestAdsPopUp* create(CallFrom from, std::function<void()> taken) {
         return make<ChestAdsPopUp>(from, std::move(taken));
     }
-    using PopUpWindow::init;
-    virtual bool init(CallFrom from, std::function<void()> taken);
+    bool init(CallFrom from, std::function<void()> taken);
 
     // The gems for a roll from 1 to 100.
     static int getChestAdsRewardValue(CallFrom from, int roll);

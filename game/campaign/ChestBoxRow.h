@@ -26,8 +26,7 @@ public:
     static ChestBoxRow* create(CallFrom from, int score, Look look, Opened opened) {
         return make<ChestBoxRow>(from, score, std::move(look), std::move(opened));
     }
-    using Node::init;
-    virtual bool init(CallFrom from, int score, Look pictures, Opened opened);
+    bool init(CallFrom from, int score, Look pictures, Opened opened);
 
     bool isOpening() const { return !boxTapEnabled; }
     bool areAllOpen() const { return paidPrizes.size() == boxCount; }

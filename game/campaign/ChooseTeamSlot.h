@@ -16,8 +16,7 @@ public:
     using MakeFigure = std::function<Node*(ProductData& dragon)>;  // placed around the slot's origin
 
     static ChooseTeamSlot* create(MakeFigure maker) { return make<ChooseTeamSlot>(std::move(maker)); }
-    using Node::init;
-    virtual bool init(MakeFigure maker);
+    bool init(MakeFigure maker);
 
     // One slot for each place of the team.
     static void showTeam(const Row& slots, const ChosenTeam& team);

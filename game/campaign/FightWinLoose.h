@@ -41,8 +41,7 @@ public:
         return make<FightWinLoose>(std::move(result), scene);
     }
     static FightWinLoose* sharedManager() { return findOpen<FightWinLoose>(); }
-    using StorePanel::init;
-    virtual bool init(BattleResult ofBattle, Node* scene);
+    bool init(BattleResult ofBattle, Node* scene);
     void onClose() override;
 
     void setDragonAnimation(FighterAnimation* figure) override { figure->startNewAnimation(1); }

@@ -25,8 +25,7 @@ public:
     // The delegate may be null. Only the ball game has a score.
     static void loadJumpChestPopUp(Delegate<JumpChestPopUpDelegate> delegate, CallFrom from, int score = 0);
     static JumpChestPopUp* create(CallFrom from, int score = 0) { return make<JumpChestPopUp>(from, score); }
-    using StorePanel::init;
-    virtual bool init(CallFrom from, int score);
+    bool init(CallFrom from, int score);
 
     void onClose() override;
 

@@ -13,8 +13,7 @@ public:
     };
     static MapDesign* create(Opening opening = Opening::followGoal) { return make<MapDesign>(opening); }
     static MapDesign* sharedManager() { return findOpen<MapDesign>(); }
-    using CampaignMap::init;
-    virtual bool init(Opening opening);
+    bool init(Opening opening);
 
     void crossCallBack(MenuItem* sender) override;
 

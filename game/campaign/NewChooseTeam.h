@@ -17,8 +17,7 @@ public:
     }
     static NewChooseTeam* sharedManager() { return findOpen<NewChooseTeam>(); }
     static void openForFight(BattleType mode) { showOnHud(create(mode, true), PanelZ::hub); }
-    using StorePanel::init;
-    virtual bool init(BattleType forMode, bool withFight);
+    bool init(BattleType forMode, bool withFight);
 
     void crossCallBack(MenuItem* sender) override;
 

@@ -12,8 +12,7 @@ public:
         return make<RescuePopUp>(kind, battleId, std::move(fight));
     }
     static RescuePopUp* sharedManager() { return findOpen<RescuePopUp>(); }
-    using PopUpWindow::init;
-    virtual bool init(int kind, int battleId, std::function<void()> fight);
+    bool init(int kind, int battleId, std::function<void()> fight);
 
 private:
     void loadMessage(int kind, int battleId);

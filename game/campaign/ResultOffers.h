@@ -12,8 +12,7 @@ class FightWinLoose;
 class ResultOffers : public Node, public RWIntAdsDelegate {
 public:
     static ResultOffers* create(FightWinLoose& screen) { return make<ResultOffers>(screen); }
-    using Node::init;
-    virtual bool init(FightWinLoose& ofScreen);
+    bool init(FightWinLoose& ofScreen);
 
     void loadAdWachBtn();    // of the first campaign and the tournaments
     void loadAdWatchBtn2();  // of the second campaign

@@ -10,6 +10,5 @@ class FightWinLoose;
 class ResultRoulette : public Node {
 public:
     static ResultRoulette* create(const FightWinLoose& screen) { return make<ResultRoulette>(screen); }
-    using Node::init;
-    virtual bool init(const FightWinLoose& screen);
+    bool init(const FightWinLoose& screen);
 };

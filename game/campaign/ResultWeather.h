@@ -13,8 +13,7 @@ public:
     enum Kind { confetti, rain, ashes };
 
     static ResultWeather* create(Kind kind) { return make<ResultWeather>(kind); }
-    using Node::init;
-    virtual bool init(Kind kind);
+    bool init(Kind kind);
     void update(float seconds) override;
 
 private:

@@ -28,9 +28,7 @@ public:
                              std::function<void()> vipPressed) {
         return make<RewardRow>(rewardList, withBonus, rescuedKind, std::move(vipPressed));
     }
-    using Node::init;
-    virtual bool init(std::string_view rewardList, bool withBonus, int rescuedKind,
-                      std::function<void()> vipPressed);
+    bool init(std::string_view rewardList, bool withBonus, int rescuedKind, std::function<void()> vipPressed);
 
     const std::vector<Card>& resourceCards() const { return cards; }
     void showDoubled();

@@ -11,8 +11,7 @@
 class Challenge : public SeaIsland {
 public:
     static Challenge* create(int index) { return make<Challenge>(index); }
-    using Objects::init;
-    virtual bool init(int index);
+    bool init(int index);
 
     // The activities that pay a token, in the order of a challenge's slots.
     enum Slot { battleWon, dragonLevel, coinsCollected, dragonBred, harvest };

@@ -14,8 +14,7 @@ public:
         return make<Challenge3ComponentView>(challenge);
     }
     Challenge3ComponentView();
-    using StorePanel::init;
-    virtual bool init(Challenge* challenge);
+    bool init(Challenge* challenge);
 
 protected:
     ~Challenge3ComponentView() override;

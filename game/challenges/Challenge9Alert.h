@@ -13,8 +13,7 @@ public:
     static Challenge9Alert* create(std::shared_ptr<ProductData> refused) {
         return make<Challenge9Alert>(std::move(refused));
     }
-    using PopUpWindow::init;
-    virtual bool init(std::shared_ptr<ProductData> refused);
+    bool init(std::shared_ptr<ProductData> refused);
 
 private:
     bool showGeneralAlert();

@@ -10,6 +10,5 @@ public:
     static Challenge9FightList* create(const Challenge* challenge) {
         return make<Challenge9FightList>(challenge);
     }
-    using StorePanel::init;
-    virtual bool init(const Challenge* challenge);
+    bool init(const Challenge* challenge);
 };

@@ -14,8 +14,7 @@ class Challenge;
 class Challenge9Summon : public StorePanel {
 public:
     static Challenge9Summon* create(const Challenge* challenge) { return make<Challenge9Summon>(challenge); }
-    using StorePanel::init;
-    virtual bool init(const Challenge* challenge);
+    bool init(const Challenge* challenge);
 
     // A kind with the drawn stars, else with the next higher ones, else any. Empty without candidates.
     static std::optional<int> drawKind(const std::vector<int>& candidates);

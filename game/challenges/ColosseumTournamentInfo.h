@@ -11,8 +11,7 @@ public:
     static ColosseumTournamentInfo* create(ColosseumTournamentPanel* panel) {
         return make<ColosseumTournamentInfo>(panel);
     }
-    using StorePanel::init;
-    virtual bool init(ColosseumTournamentPanel* panel);
+    bool init(ColosseumTournamentPanel* panel);
 
 private:
     void loadRewardInfo(DesignCanvas& box) const;

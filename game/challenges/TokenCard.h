@@ -20,9 +20,7 @@ public:
                              std::function<void()> buy) {
         return make<TokenCard>(challenge, unit, card, std::move(buy));
     }
-    using DesignCanvas::init;
-    virtual bool init(const Challenge& challenge, const DBChallengeUnit& unit, int card,
-                      std::function<void()> buy);
+    bool init(const Challenge& challenge, const DBChallengeUnit& unit, int card, std::function<void()> buy);
 
     bool isFree() const;
     void showNewToken(bool wasFree);  // its picture hops

@@ -8,8 +8,7 @@ struct DailyBonusData;
 class DailyBonus : public DesignCanvas {
 public:
     static DailyBonus* create(int day, const DailyBonusData& reward) { return make<DailyBonus>(day, reward); }
-    using DesignCanvas::init;
-    virtual bool init(int day, const DailyBonusData& reward);
+    bool init(int day, const DailyBonusData& reward);
 
     void makeItAvailable();
     void markItAsCollected();

@@ -9,6 +9,5 @@ public:
     static DailyBonusRewardPanel* create(int resource, int amount) {  // null when it doesn't wait there
         return make<DailyBonusRewardPanel>(resource, amount);
     }
-    using StorePanel::init;
-    virtual bool init(int resource, int amount);
+    bool init(int resource, int amount);
 };

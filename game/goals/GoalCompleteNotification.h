@@ -14,8 +14,7 @@ public:
     static GoalCompleteNotification* create(GoalData::Pointer goal) {
         return make<GoalCompleteNotification>(std::move(goal));
     }
-    using StorePanel::init;
-    virtual bool init(GoalData::Pointer goal);
+    bool init(GoalData::Pointer goal);
 
     void update(float) override;
     void loadNewNotification(GoalData::Pointer goal) { completed.push_back(std::move(goal)); }

@@ -8,8 +8,7 @@
 class ShowGoal : public StorePanel, public FighterAnimationHolder {
 public:
     static ShowGoal* create(int step, int animation = talking) { return make<ShowGoal>(step, animation); }
-    using StorePanel::init;
-    virtual bool init(int step, int animation);
+    bool init(int step, int animation);
 
     static bool isShowMessegeOk(int step);  // it is the step that is due
     static bool isGoalComplete();

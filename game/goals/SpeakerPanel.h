@@ -8,8 +8,7 @@ class DesignCanvas;
 class SpeakerPanel : public StorePanel {
 public:
     static SpeakerPanel* create(const std::string& text) { return make<SpeakerPanel>(text); }
-    using StorePanel::init;
-    virtual bool init(const std::string& text);
+    bool init(const std::string& text);
 
     void update(float seconds) override;
     void waitAtLeast(float seconds) { patience = seconds; }  // for something that is about to open above him

@@ -11,8 +11,7 @@ public:
     static CreationSlot* create(const FusionCreationInfo& record, int slot) {
         return make<CreationSlot>(record, slot);
     }
-    using StorePanel::init;
-    virtual bool init(const FusionCreationInfo& record, int slot);
+    bool init(const FusionCreationInfo& record, int slot);
 
     void updateSelectedData();  // takes over what the fusion panel has chosen
 

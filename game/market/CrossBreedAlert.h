@@ -12,8 +12,7 @@ public:
     static CrossBreedAlert* create(const std::shared_ptr<ProductData>& dragon) {
         return make<CrossBreedAlert>(dragon);
     }
-    using StorePanel::init;
-    virtual bool init(const std::shared_ptr<ProductData>& dragon);
+    bool init(const std::shared_ptr<ProductData>& dragon);
 
 private:
     void buttonCallBack(const std::shared_ptr<ProductData>& dragon);

@@ -22,8 +22,7 @@ public:
     static DragonInfoCard* create(std::shared_ptr<const ProductData> dragon, Buttons buttons) {
         return make<DragonInfoCard>(std::move(dragon), std::move(buttons));
     }
-    using Node::init;
-    virtual bool init(std::shared_ptr<const ProductData> dragon, Buttons buttons);
+    bool init(std::shared_ptr<const ProductData> dragon, Buttons buttons);
 
     void showUpdateCountAnim(float wait = 0);  // the dragon has risen; its values run up after the wait
     ImageItem* nextButton() const;             // the one in sight, or null

@@ -11,8 +11,7 @@ public:
     static DragonStage* create(const DBProductInfo& kind, int ageLevel) {
         return make<DragonStage>(kind, ageLevel);
     }
-    using Node::init;
-    virtual bool init(const DBProductInfo& kind, int ageLevel);
+    bool init(const DBProductInfo& kind, int ageLevel);
 
     void showSilhouette();  // of a kind that is still locked
     void cheer();

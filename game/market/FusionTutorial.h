@@ -6,13 +6,11 @@
 class FusionTutorial : public PopUpWindow {
 public:
     static FusionTutorial* create(int page) { return make<FusionTutorial>(page); }
-    using StorePanel::init;
-    virtual bool init(int page);
+    bool init(int page);
 };
 
 class FusionBlackLayer : public StorePanel {
 public:
     static FusionBlackLayer* create(int unlockLevel) { return make<FusionBlackLayer>(unlockLevel); }
-    using StorePanel::init;
-    virtual bool init(int unlockLevel);
+    bool init(int unlockLevel);
 };

@@ -12,8 +12,7 @@ public:
     static HatchFinishPanel* create(const std::shared_ptr<ProductData>& dragon) {
         return make<HatchFinishPanel>(dragon);
     }
-    using StorePanel::init;
-    virtual bool init(const std::shared_ptr<ProductData>& dragon);
+    bool init(const std::shared_ptr<ProductData>& dragon);
 
 private:
     void loadScenery();

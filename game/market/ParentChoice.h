@@ -13,8 +13,7 @@ class ParentChoice : public Node {
 public:
     using Start = std::function<void(const ProductData& left, const ProductData& right)>;
     static ParentChoice* create(Size room, Start start) { return make<ParentChoice>(room, std::move(start)); }
-    using Node::init;
-    virtual bool init(Size room, Start start);
+    bool init(Size room, Start start);
 
 private:
     enum Side { left, right };

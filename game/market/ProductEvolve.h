@@ -12,8 +12,7 @@ public:
     static ProductEvolve* create(const std::shared_ptr<ProductData>& dragon) {
         return make<ProductEvolve>(dragon);
     }
-    using StorePanel::init;
-    virtual bool init(const std::shared_ptr<ProductData>& dragon);
+    bool init(const std::shared_ptr<ProductData>& dragon);
     void onClose() override;
 
 private:

@@ -19,8 +19,7 @@ public:
     static void loadPanel(int productId, Opener opener) {
         showOnHud(createWithProductId(productId, std::move(opener)), hudZ);
     }
-    using StorePanel::init;
-    virtual bool init(int productId, Opener opener);
+    bool init(int productId, Opener opener);
 
 private:
     void guide();

@@ -20,8 +20,7 @@ public:
         return make<ProductUpdate>(dragon);
     }
     static void open(const std::shared_ptr<ProductData>& dragon);
-    using StorePanel::init;
-    virtual bool init(const std::shared_ptr<ProductData>& dragon);
+    bool init(const std::shared_ptr<ProductData>& dragon);
     void onClose() override;
 
     void showEvolution();  // the pop-up has evolved the dragon

@@ -13,8 +13,7 @@ public:
     static StatTiles* create(const Values& values, std::string_view lastCaption = "Speed") {
         return make<StatTiles>(values, lastCaption);
     }
-    using Node::init;
-    virtual bool init(const Values& values, std::string_view lastCaption);
+    bool init(const Values& values, std::string_view lastCaption);
 
     void countTo(const Values& values);
 

@@ -20,8 +20,7 @@ public:
     };
 
     static WaitingView* create(Wait wait) { return make<WaitingView>(std::move(wait)); }
-    using Node::init;
-    virtual bool init(Wait terms);
+    bool init(Wait terms);
 
 private:
     void loadInstantInfo();

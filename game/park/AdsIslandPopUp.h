@@ -8,8 +8,7 @@ public:
     static constexpr int spin = 1, jump = 2;  // any other number means the jump game too
 
     static AdsIslandPopUp* create(int type) { return make<AdsIslandPopUp>(type); }
-    using PopUpWindow::init;
-    virtual bool init(int type);
+    bool init(int type);
 
 private:
     void loadSpinInfo();

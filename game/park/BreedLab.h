@@ -7,8 +7,7 @@
 class BreedLab : public DecorBuilding {
 public:
     static BreedLab* create(int index) { return make<BreedLab>(index); }
-    using Objects::init;
-    virtual bool init(int index);
+    bool init(int index);
 
     // Puts the dragons of the island where the breeding wants them, after it has begun or ended.
     static void showBreeding();

@@ -14,8 +14,7 @@
 class CollectCoinsNode : public ResourceFlight {
 public:
     static CollectCoinsNode* create(int resourceId) { return make<CollectCoinsNode>(resourceId); }
-    using ResourceFlight::init;
-    virtual bool init(int resourceId) {
+    bool init(int resourceId) {
         updateUserInfo(typeid(this).name());
         const float zoom = GameNode::zoom();
         resource = resourceId;

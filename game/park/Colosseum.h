@@ -6,8 +6,7 @@
 class Colosseum : public DecorBuilding {
 public:
     static Colosseum* create(int index) { return make<Colosseum>(index); }
-    using Objects::init;
-    virtual bool init(int index);
+    bool init(int index);
 
 protected:
     PlacedDecor& record() const override;

@@ -10,8 +10,7 @@ class ProductBody;
 class Farm : public Building {
 public:
     static Farm* create(int index) { return make<Farm>(index); }
-    using Objects::init;
-    virtual bool init(int index);
+    bool init(int index);
 
     // Pays for a crop and grows it. A player who lacks coins is told so.
     void startFarming(int cropId);

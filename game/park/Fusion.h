@@ -6,8 +6,7 @@
 class Fusion : public DecorBuilding {
 public:
     static Fusion* create(int index) { return make<Fusion>(index); }
-    using Objects::init;
-    virtual bool init(int index);
+    bool init(int index);
 
     static bool isAdViewAvialble();  // a video could shorten a fusion now
 

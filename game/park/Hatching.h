@@ -10,8 +10,7 @@ class DBProductInfo;
 class Hatching : public Node {
 public:
     static Hatching* create(const DBProductInfo& kind, bool isFirst) { return make<Hatching>(kind, isFirst); }
-    using Node::init;
-    virtual bool init(const DBProductInfo& kind, bool isFirst);
+    bool init(const DBProductInfo& kind, bool isFirst);
 
     static ActionPtr burst(bool isFirst);  // for the egg in the nest, which this node's shells replace
     // Until the dragon leaves the nest.

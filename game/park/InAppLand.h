@@ -15,8 +15,7 @@ public:
     // The cage with the unit's dragon, or with gems, on a node that has the island's picture.
     static Sprite* addCage(Node& island, const InAppUnit& unit);
 
-    using SeaIsland::init;
-    virtual bool init(InAppUnit* offered);
+    bool init(InAppUnit* offered);
     void loadTimeProgressBar();  // lets the offer end after 24 hours; at present it runs without
     void callSubFunction(Call code) override;
     void removeFromParentAndCleanup(bool cleanup) override;

@@ -11,8 +11,7 @@ public:
 
     // Null unless that slot runs.
     static InstantPanel* create(TimedObject* object, int slot) { return make<InstantPanel>(object, slot); }
-    using StorePanel::init;
-    virtual bool init(TimedObject* object, int slot);
+    bool init(TimedObject* object, int slot);
 
 private:
     void loadButtons();

@@ -11,8 +11,7 @@
 class IslandSky : public Node {
 public:
     static IslandSky* create(bool isDay) { return make<IslandSky>(isDay); }
-    using Node::init;
-    virtual bool init(bool isDay);
+    bool init(bool isDay);
     void lieBehind(Node* map, std::vector<WeakPtr<Sprite>> pictures);
     void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
 

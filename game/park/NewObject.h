@@ -11,8 +11,7 @@ class NewObject : public Building {
 public:
     // Null for a kind without a row. Prices may be tuned from outside at any time; the one that was shown holds.
     static NewObject* create(int gameState, int kindId, const ResourceList& shownPrice = {});
-    using Objects::init;
-    virtual bool init(int gameState, int kindId, const ResourceList& shownPrice);
+    bool init(int gameState, int kindId, const ResourceList& shownPrice);
 
     // Stands on the nearest free place, in view; without one the purchase ends, and the answer is false.
     bool standInView();

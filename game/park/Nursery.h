@@ -14,8 +14,7 @@ class ProductData;
 class Nursery : public Building {
 public:
     static Nursery* create(int index) { return make<Nursery>(index); }
-    using Objects::init;
-    virtual bool init(int index);
+    bool init(int index);
 
     // Points the player at a nursery with a free place, where a tap buys the egg. False when all are full.
     static bool setNurseryAddEgg(const DBProductInfo& kind);

@@ -8,8 +8,7 @@ class OuterDecorData;
 class OuterDecor : public Building {
 public:
     static OuterDecor* create(int index) { return make<OuterDecor>(index); }
-    using Objects::init;
-    virtual bool init(int index);
+    bool init(int index);
 
     // Shows the player the nearest one that he may clear away, with its button bar. The answer is its index, or -1.
     static int showNearestTo(Cell cell);

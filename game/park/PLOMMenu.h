@@ -31,8 +31,7 @@ public:
     static PLOMMenu* create(const std::vector<PLOMButtonItem>& items,
                             Delegate<ButtonCallBackDelegate> delegate);
     static PLOMMenu* sharedManager();  // the bar that is shown, or null
-    using Node::init;
-    virtual bool init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCallBackDelegate> delegate);
+    bool init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCallBackDelegate> delegate);
     void removeMenu();
 
     // Null when there is no such button.

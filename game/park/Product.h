@@ -8,8 +8,7 @@ class ProductBody;
 class Product : public PlacedNode {
 public:
     static Product* create(int index) { return make<Product>(index); }
-    using Node::init;
-    virtual bool init(int index);
+    bool init(int index);
 
     void addAllAnimation();             // draws the body anew, after it has grown
     void setProductzOrder();            // takes its place in the habitat

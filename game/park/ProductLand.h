@@ -11,8 +11,7 @@ class ProductLandData;
 class ProductLand : public Building {
 public:
     static ProductLand* create(int index) { return make<ProductLand>(index); }
-    using Objects::init;
-    virtual bool init(int index);
+    bool init(int index);
 
     // --- dragons, by their positions in activeProducts, in the order in which they moved in ---
     const std::vector<int>& allProductsObject() const { return dragons; }

@@ -15,8 +15,7 @@ public:
     static ShowCoinCut* create(int amount, int resourceId, int points, const Challenge& challenge) {
         return make<ShowCoinCut>(amount, resourceId, points, challenge);
     }
-    using Node::init;
-    virtual bool init(int amount, int resourceId, int points, const Challenge& challenge);
-    virtual bool init(const ResourceList& resources);
+    bool init(int amount, int resourceId, int points, const Challenge& challenge);
+    bool init(const ResourceList& resources);
     void onEnter() override;
 };

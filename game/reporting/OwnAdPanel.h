@@ -14,8 +14,7 @@ class OwnAdPanel : public StorePanel, public ResumeAdPanelDelegate {
 public:
     // Null when there is no game to promote.
     static OwnAdPanel* create(StoreCard::Style style = StoreCard::Style::card);
-    using StorePanel::init;
-    virtual bool init(StoreCard::Style style, const PromoEntry& entry);
+    bool init(StoreCard::Style style, const PromoEntry& entry);
 
     // Before the end it only holds the video, until a ResumeAdPanel answers.
     void crossCallBack(MenuItem* sender) override;

@@ -17,8 +17,7 @@ public:
 
     static PromoTableView* create(float width);  // all games, in an order of its own
     static PromoTableView* create(float width, PromoList games, Style style);
-    using Node::init;
-    virtual bool init(float width, PromoList games, Style style);
+    bool init(float width, PromoList games, Style style);
 
     std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return std::ssize(games); }
     Size cellSizeForTable(TableView*) override;

@@ -12,8 +12,7 @@ public:
 
     static QuitPromoPanel* create(Shows shows = Shows::allGames) { return make<QuitPromoPanel>(shows); }
     static QuitPromoPanel* sharedManager() { return findOpen<QuitPromoPanel>(); }
-    using StorePanel::init;
-    virtual bool init(Shows shows);
+    bool init(Shows shows);
 
 protected:
     void onEnter() override;

@@ -17,9 +17,8 @@ public:
     // `packageId` is that of the game which the button opens.
     static StoreCard* create(Style style, const CrossPromoUnit& unit, const std::string& packageId,
                              std::function<void()> pressed);
-    using Node::init;
-    virtual bool init(Style style, const CrossPromoUnit& unit, const std::string& packageId,
-                      std::function<void()> pressed);
+    bool init(Style style, const CrossPromoUnit& unit, const std::string& packageId,
+              std::function<void()> pressed);
 
     void highlightButton();  // of the card, once the video is over
 

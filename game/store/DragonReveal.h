@@ -15,8 +15,7 @@ public:
 
     // For the origin of a panel.
     static DragonReveal* create(const DBProductInfo& kind) { return make<DragonReveal>(kind); }
-    using Node::init;
-    virtual bool init(const DBProductInfo& kind);
+    bool init(const DBProductInfo& kind);
 
 private:
     void loadDragon(int kind, int stars);

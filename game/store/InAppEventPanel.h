@@ -7,6 +7,5 @@ class InAppEventPanel : public SingleOfferWindow {
 public:
     // By the place in the application's `inappEvents`; null when there is none.
     static InAppEventPanel* create(int eventIndex) { return make<InAppEventPanel>(eventIndex); }
-    using StorePanel::init;
-    virtual bool init(int eventIndex);
+    bool init(int eventIndex);
 };

@@ -13,8 +13,7 @@ public:
     static InAppLandPopUp* create(const InAppUnit* unit, std::string_view weekday) {
         return make<InAppLandPopUp>(unit, weekday);
     }
-    using StorePanel::init;
-    virtual bool init(const InAppUnit* offered, std::string_view weekday);
+    bool init(const InAppUnit* offered, std::string_view weekday);
 
 private:
     void loadProduct();

@@ -14,8 +14,7 @@ public:
 
     static void open(InAppUnit& unit, Opener opener) { showOnHud(create(&unit, opener), hudZ); }
     static InAppUSDInfo* create(InAppUnit* unit, Opener opener) { return make<InAppUSDInfo>(unit, opener); }
-    using StorePanel::init;
-    virtual bool init(InAppUnit* unit, Opener opener);
+    bool init(InAppUnit* unit, Opener opener);
     void crossCallBack(MenuItem* sender) override;
 
 private:

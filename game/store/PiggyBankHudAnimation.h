@@ -10,8 +10,7 @@ public:
     static PiggyBankHudAnimation* create(int before, int gems, int capacity) {
         return make<PiggyBankHudAnimation>(before, gems, capacity);
     }
-    using Node::init;
-    virtual bool init(int before, int gems, int capacity);
+    bool init(int before, int gems, int capacity);
 
 private:
     bool isCovered() const;

@@ -14,8 +14,7 @@ public:
     static PiggyBankRewardClaimPanel* create(int gems, std::function<void()> shown = {}) {
         return make<PiggyBankRewardClaimPanel>(gems, std::move(shown));
     }
-    using StorePanel::init;
-    virtual bool init(int gems, std::function<void()> shown);
+    bool init(int gems, std::function<void()> shown);
 
 private:
     Vec2 loadScoreBar(int before);  // gives its place

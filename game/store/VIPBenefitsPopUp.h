@@ -13,8 +13,7 @@ public:
     static VIPBenefitsPopUp* create(std::function<void()> bought = {}) {
         return make<VIPBenefitsPopUp>(std::move(bought));
     }
-    using StorePanel::init;
-    virtual bool init(std::function<void()> bought);
+    bool init(std::function<void()> bought);
 
 private:
     void loadInAppOffer();

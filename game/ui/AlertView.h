@@ -22,8 +22,7 @@ public:
 
     // Without an owner the answers must not speak of any node.
     static AlertView* create(std::string_view title, std::string_view message, Node* owner = nullptr);
-    using Node::init;
-    virtual bool init(std::string_view title, std::string_view message, Node* owner);
+    bool init(std::string_view title, std::string_view message, Node* owner);
 
     void addButtonWithTitle(std::string_view title, Answer answer = {});
     void addAdButtonWithTitle(std::string_view title, Answer answer = {});  // looks like watching a video

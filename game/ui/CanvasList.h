@@ -23,8 +23,7 @@ public:
     }
     // As wide as a room that begins at its parent's origin; when the rows are few, it stands half way up.
     static CanvasList* createInMiddleOf(Size room, Content content);
-    using TableView::init;
-    virtual bool init(Size view, Content content);
+    bool init(Size view, Content content);
 
     std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return shownRows.count; }
     Size tableCellSizeForIndex(TableView*, std::ptrdiff_t row) override;

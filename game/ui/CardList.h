@@ -19,8 +19,7 @@ public:
     using MakeCard = std::function<Node*(int position)>;
 
     static CardList* create(Size view, Grid grid, MakeCard makeCard);
-    using TableView::init;
-    virtual bool init(Size view, Grid grid, MakeCard makeCard);
+    bool init(Size view, Grid grid, MakeCard makeCard);
 
     float rowHeight() const { return cardScale * scaled(grid.rowHeight); }
     void showCards(int count);

@@ -13,8 +13,7 @@ public:
     using Draw = std::function<void(DesignCanvas& canvas, int card)>;
 
     static CardStrip* create(Size view) { return make<CardStrip>(view); }
-    using TableView::init;
-    virtual bool init(Size view);
+    bool init(Size view);
 
     // Replaces the cards and stays where it was scrolled to.
     void fill(int cards, float width, Draw drawing);

@@ -15,8 +15,7 @@ public:
     // The panel owns the watch. `changed` runs when the panel can be reached again.
     static void addTo(Node& panel, std::function<void()> changed);
 
-    using Node::init;
-    virtual bool init(std::function<void()> changed);
+    bool init(std::function<void()> changed);
     void update(float) override;
 
 private:

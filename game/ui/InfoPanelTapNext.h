@@ -12,8 +12,7 @@ public:
     static InfoPanelTapNext* create(const std::vector<std::string>& pictures) {
         return make<InfoPanelTapNext>(pictures);
     }
-    using StorePanel::init;
-    virtual bool init(const std::vector<std::string>& pictures);
+    bool init(const std::vector<std::string>& pictures);
 
 private:
     void showPage(int number);

@@ -28,8 +28,7 @@ public:
     static ProductBody* create(int id, int ageLevel, bool walks);
     static ProductBody* create(int id, int ageLevel, bool walks, std::string_view folder);
     ProductBody();
-    using Node::init;
-    virtual bool init(int id, int ageLevel, bool walks, std::string_view folder);
+    bool init(int id, int ageLevel, bool walks, std::string_view folder);
 
     // Also ends a pause. Nothing happens for a sequence that the figure lacks.
     virtual void startNewAnimation(int sequence);

@@ -11,8 +11,7 @@ public:
     static ResourceClaimAnimation* create(int resource, int count, Vec2 start, Vec2 worldTarget) {
         return make<ResourceClaimAnimation>(resource, count, start, worldTarget);
     }
-    using ResourceFlight::init;
-    virtual bool init(int resource, int count, Vec2 start, Vec2 worldTarget) {
+    bool init(int resource, int count, Vec2 start, Vec2 worldTarget) {
         setPosition(start);
         end = worldTarget;
         return ResourceFlight::init(ResourceChip::pictureOf(resource), count,

@@ -19,7 +19,6 @@ protected:
         float scatter = 0;    // first the icons spread around their start as far as this
         bool isFelt = false;  // the phone ticks for each that arrives
     };
-    using Node::init;
     bool init(std::string picture, int count, const Manner& manner);
     virtual Vec2 target() const = 0;  // in the node's space
 

@@ -17,8 +17,7 @@ public:
     static ResourceFlyAnimation* create(int resource, int count, Vec2 from, Vec2 to) {
         return make<ResourceFlyAnimation>(resource, count, from, to);
     }
-    using ResourceFlight::init;
-    virtual bool init(int resource, int count, Vec2 from, Vec2 to) {
+    bool init(int resource, int count, Vec2 from, Vec2 to) {
         setPosition(from);
         way = to - from;
         const bool isPassCoin = resource == battlePassCoin;

@@ -21,8 +21,7 @@ public:
     enum Button { closeButton, resumeButton };  // added buttons count on from here
 
     static ResumeAdPanel* create(Delegate<ResumeAdPanelDelegate> delegate);
-    using Node::init;
-    virtual bool init(Delegate<ResumeAdPanelDelegate> delegate);
+    bool init(Delegate<ResumeAdPanelDelegate> delegate);
 
     void addButtonWithTitle(std::string_view title);
     void loadCrossButton(std::string_view picture = "Replace/Button/btn-cross-normal.png");

@@ -7,8 +7,7 @@ class RewardBar : public Node {
 public:
     // Rows count from the top.
     static RewardBar* addTo(Node& panel, int resource, int row);
-    using Node::init;
-    virtual bool init(int resource);
+    bool init(int resource);
 
     // After the grant. `from` is a place of the panel. `counted` follows once the whole amount could be read, so that a
     // screen may close.

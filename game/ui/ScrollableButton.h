@@ -24,9 +24,7 @@ public:
                                     float fontSize);
     static ScrollableButton* create(Sprite* picture);
     static ScrollableButton* create(Sprite* normal, Sprite* pressed);
-    using Node::init;
-    virtual bool init(Sprite* normal, Sprite* pressed, std::string_view normalFile,
-                      std::string_view pressedFile);
+    bool init(Sprite* normal, Sprite* pressed, std::string_view normalFile, std::string_view pressedFile);
 
     void setCallback(std::function<void(Ref*)> function) { callback = std::move(function); }
     // Transparent places of the picture let the finger through. For buttons made from files.

@@ -26,8 +26,7 @@ public:
 
     // `chosen` hears of a tap on a tab that is not selected, after it has been selected.
     static TabRow* create(std::vector<Tab> tabs, Style style, std::function<void(int id)> chosen);
-    using Menu::init;
-    virtual bool init(std::vector<Tab> tabs, Style style, std::function<void(int id)> chosen);
+    bool init(std::vector<Tab> tabs, Style style, std::function<void(int id)> chosen);
 
     void select(int id);  // tells nobody
     int selected() const { return selectedId; }

@@ -7,8 +7,7 @@
 class Wallet : public Node {
 public:
     static Wallet* create(int resource) { return make<Wallet>(resource); }
-    using Node::init;
-    virtual bool init(int resource);
+    bool init(int resource);
 
 private:
     void show(float);

@@ -179,8 +179,7 @@ TEST_F(MarketTest, AFarmGrowsTheCropThatIsTapped) {
 // A shop of numbers: what stands where in its list.
 class NumberShop : public ShopPanel {
 public:
-    using ShopPanel::init;
-    virtual bool init(const std::vector<int>& levels) {
+    bool init(const std::vector<int>& levels) {
         for (const int level : levels) wares.push_back({level, level, ""});
         putNewestFirst();
         return true;

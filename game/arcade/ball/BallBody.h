@@ -10,8 +10,7 @@ class BallBody : public Node {
 public:
     // `revived` runs whenever the ball turns immune: after a death, a popped shield, or a power-up that has run out.
     static BallBody* create(std::function<void()> revived) { return make<BallBody>(std::move(revived)); }
-    using Node::init;
-    virtual bool init(std::function<void()> revived);
+    bool init(std::function<void()> revived);
 
     void jump();
     void land();

@@ -17,8 +17,7 @@ public:
     enum class CardSide { left = -1, right = 1 };
 
     static CGPlayer* create(int seat, CardSide side) { return make<CGPlayer>(seat, side); }
-    using DesignCanvas::init;
-    virtual bool init(int seat, CardSide side);
+    bool init(int seat, CardSide side);
     void onClose() override;
 
     int initializeAgain();                  // deals a hidden card and gives its value

@@ -12,8 +12,7 @@ public:
     using Chosen = std::function<void(int gift)>;  // from 0; not called when he closes the list
 
     static CGPlayerGiftList* create(Chosen chosen) { return make<CGPlayerGiftList>(std::move(chosen)); }
-    using PopUpWindow::init;
-    virtual bool init(Chosen chosen);
+    bool init(Chosen chosen);
 
     static std::string pictureOf(int gift);
 

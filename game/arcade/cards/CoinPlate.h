@@ -10,8 +10,7 @@
 class CoinPlate : public Sprite {
 public:
     static CoinPlate* create(std::int64_t amount) { return make<CoinPlate>(amount); }
-    using Sprite::init;
-    virtual bool init(std::int64_t amount);
+    bool init(std::int64_t amount);
 
     void setAmount(std::int64_t amount, Color4B ink = white);
 

@@ -12,8 +12,7 @@ public:
     static constexpr float stripWidth = 110;  // in points of the design
 
     static ColorPickerPanel* create(PlayerHolder* canvas);
-    using StorePanel::init;
-    virtual bool init(PlayerHolder* canvas);
+    bool init(PlayerHolder* canvas);
 
     void loadUpdatedData();                 // stays where it is scrolled to
     const ColorNum* selectedColor() const;  // null before the first choice

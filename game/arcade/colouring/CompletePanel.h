@@ -8,8 +8,7 @@ public:
     static constexpr int hudZ = 300;
 
     static CompletePanel* create(int pictureId) { return make<CompletePanel>(pictureId); }
-    using StorePanel::init;
-    virtual bool init(int id);
+    bool init(int id);
     void onClose() override;
 
 private:

@@ -9,8 +9,7 @@ public:
 
     static LoadingLayer* createLoading() { return make<LoadingLayer>(Look::turningIcon); }
     static LoadingLayer* create() { return make<LoadingLayer>(Look::movingFigure); }
-    using StorePanel::init;
-    virtual bool init(Look look);
+    bool init(Look look);
 
 private:
     void addIcon();

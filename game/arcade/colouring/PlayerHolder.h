@@ -25,8 +25,7 @@ class PlayerHolder : public Node {
 public:
     // `onLoaded` also runs for a picture that can't be read; the canvas then stays without a sheet.
     static PlayerHolder* create(int pictureId, std::function<void()> onLoaded);
-    using Node::init;
-    virtual bool init(int id, std::function<void()> loaded);
+    bool init(int id, std::function<void()> loaded);
 
     const ColouringSheet* sheet() const { return scanned.get(); }  // null while it loads
     const std::vector<ColorNum>& colorNums() const;

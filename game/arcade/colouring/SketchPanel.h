@@ -14,8 +14,7 @@ public:
     static constexpr int hudZ = 13;
 
     static SketchPanel* create(int pictureId) { return make<SketchPanel>(pictureId); }
-    using StorePanel::init;
-    virtual bool init(int id);
+    bool init(int id);
 
     static int getSketchHintAmount();  // one count for all pictures
     static void setSketchHintAmount(int hints);

@@ -15,8 +15,7 @@ public:
     static CMSlotMachine* create(bool newItems, Stopped stopped) {
         return make<CMSlotMachine>(newItems, std::move(stopped));
     }
-    using DesignCanvas::init;
-    virtual bool init(bool newItems, Stopped stopped);
+    bool init(bool newItems, Stopped stopped);
     void update(float seconds) override;
 
     void spinHandler(const SlotResult& result);  // only while all reels stand

@@ -16,8 +16,7 @@ public:
     static CMSpinButton* create(Mode mode, Pressed pressed) {
         return make<CMSpinButton>(mode, std::move(pressed));
     }
-    using TouchButton::init;
-    virtual bool init(Mode mode, Pressed pressed);
+    bool init(Mode mode, Pressed pressed);
 
     void setOffersStop(bool stop);  // what it says while no finger is on it
 

@@ -36,8 +36,7 @@ public:
     static CMSpinController* create(Owner owner, const Setup& setup) {
         return make<CMSpinController>(std::move(owner), setup);
     }
-    using DesignCanvas::init;
-    virtual bool init(Owner owner, const Setup& setup);
+    bool init(Owner owner, const Setup& setup);
 
     // They are saved at once, and shown with spinDidComplete; until then no spin starts.
     void addSpinWith(int spins);

@@ -12,8 +12,7 @@ public:
     static CMSpinShortPanel* create(std::function<void()> watched) {
         return make<CMSpinShortPanel>(std::move(watched));
     }
-    using PopUpWindow::init;
-    virtual bool init(std::function<void()> watched);
+    bool init(std::function<void()> watched);
 
 private:
     void loadAdButton();

@@ -13,8 +13,7 @@ public:
     static CollectionCoinsNode* create(int count, int resourceId) {
         return make<CollectionCoinsNode>(count, resourceId);
     }
-    using Node::init;
-    virtual bool init(int count, int resourceId);
+    bool init(int count, int resourceId);
 
     // `completed` is called once, after the last icon; never without icons.
     void showSpinCoinAnimation(std::function<void()> completed);

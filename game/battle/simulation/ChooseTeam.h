@@ -13,8 +13,7 @@ public:
     static ChooseTeam* create(BattleType mode, bool fightFollows) {
         return make<ChooseTeam>(mode, fightFollows);
     }
-    using SimWindow::init;
-    virtual bool init(BattleType mode, bool withFight);
+    bool init(BattleType mode, bool withFight);
 
     void crossCallBack(MenuItem* sender) override;
 

@@ -11,8 +11,7 @@ public:
     static FSProductList* create(int kind, int level, Picked picked) {
         return make<FSProductList>(kind, level, std::move(picked));
     }
-    using SimWindow::init;
-    virtual bool init(int slotKind, int slotLevel, Picked picked);
+    bool init(int slotKind, int slotLevel, Picked picked);
 
 private:
     void loadProductList();

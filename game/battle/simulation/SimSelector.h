@@ -18,8 +18,7 @@ public:
     };
 
     static SimSelector* create(Choice choice) { return make<SimSelector>(std::move(choice)); }
-    using Node::init;
-    virtual bool init(Choice from);
+    bool init(Choice from);
 
     int selected() const { return choice.names.empty() ? -1 : choice.selected; }
 

@@ -18,8 +18,7 @@ public:
     static SingleSlot* create(Side side, int index, std::function<void()> pressed) {
         return make<SingleSlot>(side, index, std::move(pressed));
     }
-    using Node::init;
-    virtual bool init(Side ofSide, int index, std::function<void()> pressed);
+    bool init(Side ofSide, int index, std::function<void()> pressed);
 
     void addProduct(const std::shared_ptr<ProductData>& dragon);  // null empties it
     void removeProduct();

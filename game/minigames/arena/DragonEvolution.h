@@ -15,8 +15,7 @@ public:
     static DragonEvolution* create(const ArenaRules::Enemies& levels, Decided decided) {
         return make<DragonEvolution>(levels, std::move(decided));
     }
-    using Node::init;
-    virtual bool init(const ArenaRules::Enemies& levels, Decided decided);
+    bool init(const ArenaRules::Enemies& levels, Decided decided);
 
     // One frame of walking and eating, in points of the design. Beyond the fight line nothing steers the dragon.
     void steer(Vec2 step);

@@ -10,8 +10,7 @@ public:
 
     static PatternBrick* createSlot(const BridgeCrossGameLevel::Slot& slot);
     static PatternBrick* createLoose(BrickKind kind);  // its place is the middle of its picture
-    using Node::init;
-    virtual bool init(BrickKind ofKind);
+    bool init(BrickKind ofKind);
 
     BrickKind kind() const { return brickKind; }
     bool isFilled() const { return structure->visible(); }

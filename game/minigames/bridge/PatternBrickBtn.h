@@ -8,8 +8,7 @@
 class PatternBrickBtn : public Node {
 public:
     static PatternBrickBtn* create(BridgeCrossGameLevel::Stock stock) { return make<PatternBrickBtn>(stock); }
-    using Node::init;
-    virtual bool init(BridgeCrossGameLevel::Stock ofStock);
+    bool init(BridgeCrossGameLevel::Stock ofStock);
 
     BrickKind kind() const { return stock.kind; }
     bool isAvailable() const { return stock.amount > 0; }

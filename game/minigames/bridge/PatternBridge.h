@@ -6,8 +6,7 @@
 class PatternBridge : public Node {
 public:
     static PatternBridge* create(const BridgeCrossGameLevel& level) { return make<PatternBridge>(level); }
-    using Node::init;
-    virtual bool init(const BridgeCrossGameLevel& level);
+    bool init(const BridgeCrossGameLevel& level);
 
     // Fills the slot under the brick, also one that is filled already. False when there is none that fits.
     bool checkProperbrick(Vec2 world, BrickKind kind);

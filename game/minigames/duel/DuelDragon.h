@@ -13,8 +13,7 @@ public:
     static constexpr float left = -1, right = 1, strikeSeconds = 0.58f;
 
     static DuelDragon* create(Side side, int kind, int level) { return make<DuelDragon>(side, kind, level); }
-    using Node::init;
-    virtual bool init(Side side, int kind, int level);
+    bool init(Side side, int kind, int level);
 
     void play(int pose);
     void strike();  // draws back and jumps ahead; the blow lands after `strikeSeconds`

@@ -13,8 +13,7 @@ class RewardBar;
 class MinigameGameOver : public StorePanel {
 public:
     static MinigameGameOver* create(bool won, MinigameId id) { return make<MinigameGameOver>(won, id); }
-    using StorePanel::init;
-    virtual bool init(bool won, MinigameId id);
+    bool init(bool won, MinigameId id);
 
     // A win stores it as an UnclaimedReward, which this panel pays.
     static std::string rewardOfWin();

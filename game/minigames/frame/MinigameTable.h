@@ -16,8 +16,7 @@ public:
     static MinigameTable* create(MinigameRow kind, PlayerSelection& host) {
         return make<MinigameTable>(kind, &host);
     }
-    using Node::init;
-    virtual bool init(MinigameRow kind, PlayerSelection* host);
+    bool init(MinigameRow kind, PlayerSelection* host);
 
     void reload();
 

@@ -12,8 +12,7 @@ public:
     static MinigameTableAlertView* create(int level, std::function<void()> unlock) {
         return make<MinigameTableAlertView>(level, std::move(unlock));
     }
-    using StorePanel::init;
-    virtual bool init(int level, std::function<void()> unlock);
+    bool init(int level, std::function<void()> unlock);
 
     // Writes "Unlock Now" beside the video sign of the button's picture.
     static void addUnlockTitle(Node& button);

@@ -18,8 +18,7 @@ public:
         bool castsShadow = true;
     };
     static RankedDragon* create(const Look& look) { return make<RankedDragon>(look); }
-    using Node::init;
-    virtual bool init(const Look& look);
+    bool init(const Look& look);
 
     int level() const { return look.level; }
     int age() const { return look.age; }

@@ -8,8 +8,7 @@
 class TouchJoystick : public Node {
 public:
     static TouchJoystick* create(const Rect& place) { return make<TouchJoystick>(place); }
-    using Node::init;
-    virtual bool init(const Rect& place);
+    bool init(const Rect& place);
 
     Vec2 getStickPosition() const { return stick; }
     Vec2 getVelocity() const { return velocity; }  // at most 1 long

@@ -11,8 +11,7 @@ public:
     static TouchJoystickSkin* create(std::string_view ring, std::string_view thumb) {
         return make<TouchJoystickSkin>(ring, thumb);
     }
-    using Node::init;
-    virtual bool init(std::string_view ring, std::string_view thumb);
+    bool init(std::string_view ring, std::string_view thumb);
 
     TouchJoystick* getJoystick() const { return joystick.get(); }
 

@@ -11,8 +11,7 @@ public:
     enum class Kind { pulse, holdable, toggleable };
 
     static TouchPadButton* create(Kind kind) { return make<TouchPadButton>(kind); }
-    using Node::init;
-    virtual bool init(Kind kind);
+    bool init(Kind kind);
 
     bool getValue() const { return value; }
     bool isActive() const { return active; }

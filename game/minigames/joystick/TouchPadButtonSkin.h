@@ -14,8 +14,7 @@ public:
     static TouchPadButtonSkin* create(TouchPadButton::Kind kind, const Pictures& pictures) {
         return make<TouchPadButtonSkin>(kind, pictures);
     }
-    using Node::init;
-    virtual bool init(TouchPadButton::Kind kind, const Pictures& pictures);
+    bool init(TouchPadButton::Kind kind, const Pictures& pictures);
 
 private:
     void showState(float);

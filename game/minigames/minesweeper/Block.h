@@ -9,7 +9,6 @@ public:
     static constexpr int mine = 9;
 
     static Block* create() { return make<Block>(); }
-    using Sprite::init;
     bool init() override;
 
     // The stone crumbles after `wait` seconds. Only the first call counts.
