@@ -25,7 +25,6 @@ protected:
         node.setPosition(way.reach(way.at(part) + detour(part)));
     }
     virtual Vec2 detour(float /*part*/) const { return {}; }
-    Vec2 start() const { return way.start(); }
 
     const Vec2 goal;
     const Goal kind;

@@ -65,7 +65,6 @@ public:
     }
     Value at(float part) const { return between(from, to, part); }
     Value reach(Value value) { return last = value; }
-    Value start() const { return from; }
 
 private:
     Value from{}, to{}, last{};

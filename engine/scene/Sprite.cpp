@@ -76,10 +76,6 @@ void Sprite::setShader(Shader* program) {
     shader = program;
 }
 
-void Sprite::setSize(Size size) {
-    Node::setSize(size);
-}
-
 void Sprite::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
     if (!picture || looks.a == 0) return;
     const Rect inside = pixels.clippedTo(Rect::of(picture->size()));

@@ -38,8 +38,7 @@ public:
     void setFlippedX(bool flipped) { flippedX = flipped; }
     bool isFlippedX() const { return flippedX; }
     void setBlend(Blend mode) { blend = mode; }
-    void setShader(Shader* program);   // null takes it off
-    void setSize(Size size) override;  // stretches the picture
+    void setShader(Shader* program);  // null takes it off
 
     void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
 
