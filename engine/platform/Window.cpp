@@ -101,20 +101,22 @@ void pinch(Vec2 middle, float turns) {
     TouchDispatcher::cancelled(rightWheelFinger);
 }
 
-// The frontmost view that a finger would drag there.
-ScrollView* scrollViewAt(Node& node, Vec2 place) {
-    if (!node.visible()) return nullptr;
+// Those that a finger would drag there, the frontmost first.
+void findScrollViews(Node& node, Vec2 place, std::vector<ScrollView*>& found) {
+    if (!node.visible()) return;
     const auto& children = node.children();
     for (auto child = children.rbegin(); child != children.rend(); ++child)
-        if (ScrollView* view = scrollViewAt(**child, place)) return view;
+        findScrollViews(**child, place, found);
     auto* view = dynamic_cast<ScrollView*>(&node);
-    return view && view->covers(place) && TouchDispatcher::reaches(*view, place) ? view : nullptr;
+    if (view && view->covers(place) && TouchDispatcher::reaches(*view, place)) found.push_back(view);
 }
 
-// It scrolls lists and zooms all else.
-void turnWheel(Vec2 place, float turns) {
-    Scene* scene = Stage::runningScene();
-    ScrollView* view = scene ? scrollViewAt(*scene, place) : nullptr;
+// It scrolls lists and zooms all else. A row of cards that lies in a list leaves it the turns up and down.
+void turnWheel(Vec2 place, float turns, bool isSideways) {
+    std::vector<ScrollView*> views;
+    if (Scene* scene = Stage::runningScene()) findScrollViews(*scene, place, views);
+    const auto list = std::ranges::find_if(views, &ScrollView::goesUpAndDown);
+    ScrollView* view = views.empty() ? nullptr : isSideways || list == views.end() ? views.front() : *list;
     if (view && !view->zooms())
         view->scrollByWheel(turns);
     else
@@ -142,7 +144,8 @@ void handleMouse(const SDL_Event& event) {
         default: {
             int x = 0, y = 0;
             SDL_GetMouseState(&x, &y);
-            turnWheel(worldOfMouse(x, y), event.wheel.preciseY - event.wheel.preciseX);
+            const float up = event.wheel.preciseY, right = event.wheel.preciseX;
+            turnWheel(worldOfMouse(x, y), up - right, std::abs(right) > std::abs(up));
         }
     }
 }

@@ -57,6 +57,7 @@ public:
     void setZoomLimits(float smallest, float largest);
     bool zooms() const { return smallest < largest; }
     void scrollByWheel(float turns);  // positive: towards the top or left
+    bool goesUpAndDown() const { return direction != Direction::horizontal && minimumOffset().y < 0; }
 
     // Neither jumps nor flings afterwards; called before pause() and resume().
     void forgetTouches();

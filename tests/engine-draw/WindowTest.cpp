@@ -103,6 +103,27 @@ TEST_F(WindowTest, TheWheelScrollsAListToItsEndAndNoFurther) {
     }
 }
 
+TEST_F(WindowTest, TheWheelScrollsAListAlsoOverARowOfCardsInIt) {
+    ScrollView *list = ScrollView::create({100, 100}), *row = ScrollView::create({100, 100});
+    list->setDirection(ScrollView::Direction::vertical);
+    list->setContainerSize({100, 400});
+    list->showStart();
+    row->setDirection(ScrollView::Direction::horizontal);
+    row->setContainerSize({400, 100});
+    row->setSwallowsTouches(false);
+    row->setPosition(0, 300);
+    list->addChild(row);
+    scene->addChild(list);
+    for (const bool isSideways : {false, true}) {
+        send(SDL_MOUSEWHEEL, [=](SDL_Event& event) {
+            (isSideways ? event.wheel.preciseX : event.wheel.preciseY) = isSideways ? 1 : -1;
+        });
+        Window::pump();
+        EXPECT_NEAR(list->offset().y, -285, 0.01f);
+        EXPECT_NEAR(row->offset().x, isSideways ? -15 : 0, 0.01f);
+    }
+}
+
 TEST_F(WindowTest, AResizedWindowKeepsItsStageAndFindsTheMouseOnIt) {
     Vec2 touched;
     scene->addTouchListener(
