@@ -11,7 +11,6 @@
 #include <string>
 
 #include "desktop/AdvertisementScreen.h"
-#include "desktop/MissingAssets.h"
 #include "engine/core/Geometry.h"
 #include "engine/platform/FolderLock.h"
 #include "game/app/GameApplication.h"
@@ -48,8 +47,6 @@ public:
     bool hearsSpeeches = false, seesJigsaw = false;
 
     host::DesktopHost& host() { return *phone; }
-    // What the log has said of pictures, sounds and figures that aren't there; empty when nothing.
-    std::string missingAssets() const { return missing.lines(); }
 
 private:
     bool refuseToStart(const std::string& reason) const;
@@ -60,7 +57,6 @@ private:
 
     ProgramOptions options;
     std::string language;
-    MissingAssets missing;
     engine::FolderLock homeLock;  // outlives the application, which has the save open
     std::shared_ptr<host::DesktopHost> phone;
     GameApplication application;

@@ -10,6 +10,7 @@
 #include "desktop/ScriptCommands.h"
 #include "engine/app/Stage.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Log.h"
 #include "engine/core/Random.h"
 
 using Line = ScriptLines::Line;
@@ -88,7 +89,7 @@ std::string Script::play() {
         if (program.hasWindow() && engine::Stage::ending()) break;  // the player has left: no failure
         if (!reason.empty()) return line.origin + ", " + line.text + ": " + reason;
     }
-    return program.missingAssets();
+    return engine::missingAssets();
 }
 
 Refusal Script::playLine(ScriptWords words) {

@@ -11,6 +11,7 @@ struct LogState {
     std::mutex mutex;
     std::set<std::string, std::less<>> seenKeys;
     std::function<void(const std::string&)> output;
+    std::string missing;
 };
 
 LogState& state() {
@@ -52,6 +53,19 @@ bool isFirstLogOf(std::string_view key) {
     if (state().seenKeys.contains(key)) return false;
     state().seenKeys.emplace(key);
     return true;
+}
+
+void logMissing(std::string_view kind, std::string_view name) {
+    const std::string line = formatText("Missing or broken {}: {}", {std::string(kind), std::string(name)});
+    if (!isFirstLogOf(line)) return;
+    writeLogLine(line);
+    std::lock_guard lock(state().mutex);
+    state().missing += (state().missing.empty() ? "" : "; ") + line;
+}
+
+std::string missingAssets() {
+    std::lock_guard lock(state().mutex);
+    return state().missing;
 }
 
 void setLogOutput(std::function<void(const std::string& line)> output) {

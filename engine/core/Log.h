@@ -27,7 +27,7 @@ requires std::integral<Number> || std::floating_point<Number> std::string textOf
 void writeLogLine(const std::string& line);
 bool isFirstLogOf(std::string_view key);
 
-// logLine("Missing picture {}", path);
+// logLine("Download of {} failed", path);
 template <class... Pieces>
 void logLine(std::string_view pattern, const Pieces&... pieces) {
     writeLogLine(formatText(pattern, {textOf(pieces)...}));
@@ -38,6 +38,11 @@ template <class... Pieces>
 void logOnce(std::string_view key, std::string_view pattern, const Pieces&... pieces) {
     if (isFirstLogOf(key)) logLine(pattern, pieces...);
 }
+
+// For a packaged picture, sound or other asset that isn't there or is broken: the game goes on without it; scripts and tests
+// fail. Logged once for each.
+void logMissing(std::string_view kind, std::string_view name);
+std::string missingAssets();  // all that were; empty when none
 
 // Sends the lines elsewhere, to a test or a log file; an empty function restores the error output.
 void setLogOutput(std::function<void(const std::string& line)> output);

@@ -14,7 +14,7 @@ Shader* Shader::load(std::string_view path) {
     if (found != known.end()) return found->second.get();
     const std::string text = Files::readText(path);
     Shader* shader = text.empty() ? nullptr : make<Shader>(text);
-    if (!shader) logLine("Shader without use: {}", path);
+    if (!shader) logMissing("shader", path);
     known.emplace(path, shader);
     return shader;
 }
@@ -28,7 +28,7 @@ bool Shader::compile() {
     std::string complaint;
     context = Graphics::context();
     made = Graphics::makeProgram(source, complaint);
-    if (!made) logLine("Shader does not compile: {}", complaint);
+    if (!made) logMissing("shader", complaint);
     return made != 0;
 }
 

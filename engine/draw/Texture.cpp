@@ -21,7 +21,7 @@ std::optional<CardPicture> pictureFor(const Texture& texture, const std::string&
     if (file.empty()) return held ? std::optional(CardPicture(held)) : std::nullopt;
     if (const auto read = std::exchange(held, nullptr)) return CardPicture(std::move(*read));
     auto picture = CardPicture::take(texture, file);
-    if (!picture) logOnce(file, "Missing picture: {}", file);
+    if (!picture) logMissing("picture", file);
     return picture;
 }
 

@@ -82,7 +82,7 @@ Texture* find(std::string_view path) {
 
 Texture* load(std::string_view path) {
     if (Texture* texture = find(path)) return texture;
-    logOnce(path, "Missing picture: {}", path);
+    logMissing("picture", path);
     static const RefPtr<Texture> standIn = make<Texture>();
     return standIn.get();
 }

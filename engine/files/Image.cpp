@@ -61,7 +61,7 @@ std::shared_ptr<const HitMask> Image::hitMask(std::string_view path) {
     return cache.get(Files::pathToRead(path), [](const std::string& file) {
         const std::optional<Image> image = read(file);
         if (!image) {
-            logOnce("hit mask " + file, "Missing or broken picture {}", file);
+            logMissing("picture", file);
             return std::make_shared<const HitMask>();
         }
         return std::make_shared<const HitMask>(image->width, image->height, image->pixels);

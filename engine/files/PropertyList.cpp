@@ -70,7 +70,7 @@ void append(pugi::xml_node parent, const Value& value) {
 std::shared_ptr<const Value> readFile(const std::string& path) {
     Value value = PropertyList::parse(Files::readText(path));
     if (value.isEmpty()) {
-        logOnce("property list " + path, "Missing or broken property list {}", path);
+        logMissing("property list", path);
         value = ValueMap();
     }
     return std::make_shared<const Value>(std::move(value));

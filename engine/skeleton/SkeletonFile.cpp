@@ -252,7 +252,7 @@ std::shared_ptr<const SkeletonFile> readFiles(const std::string& path) {
     SkeletonFile file = SkeletonFile::parse(Files::readText(path), Files::readText(stem + ".atlas"));
     if (!file.error.empty()) {
         file.error = path + ": " + file.error;
-        logLine("Missing or broken figure {}", file.error);
+        logMissing("figure", file.error);
     } else {
         file.page.insert(0, path.substr(0, folderEnd));
     }

@@ -32,7 +32,7 @@ const AudioClip* EffectPlayer::find(const std::string& path) {
         bytes += clip->size();
         shrinkCache();
     } else if (device.isOpen()) {
-        logLine("Cannot play {}", path);
+        logMissing("sound", path);
     }
     return clip;
 }

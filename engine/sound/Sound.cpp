@@ -66,7 +66,7 @@ void onWorker(std::function<void(Player&)> work) {
 // The path for the player, empty when there is no such file.
 std::string existingFile(std::string_view path) {
     if (Files::exists(path)) return Files::pathToRead(path);
-    logOnce("sound " + std::string(path), "Missing sound {}", path);
+    logMissing("sound", path);
     return {};
 }
 
@@ -78,7 +78,7 @@ void Sound::playMusic(std::string_view path, bool loop) {
         if (file.empty()) {
             player.device.stopMusic();
         } else if (!player.device.playMusic(file, loop) && player.device.isOpen()) {
-            logOnce("music " + file, "Cannot play {}", file);
+            logMissing("music", file);
         }
     });
 }

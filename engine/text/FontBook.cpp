@@ -95,10 +95,10 @@ FontBook::Choice choose(const std::string& name, bool bold) {
     if ((name.ends_with(".ttf") || name.ends_with(".otf")) && Files::exists(name)) {
         if (FontFace* face = openFace(Files::pathToRead(name), 0))
             return {face, (face->drawer()->style_flags & FT_STYLE_FLAG_BOLD) != 0};
-        logLine("Broken font: {}", name);
+        logMissing("font", name);
     }
     const FontBook::Choice choice = installed(familyOf(name, bold));
-    if (!choice.face) logLine("No font for {}", name);
+    if (!choice.face) logMissing("font", name);
     return choice;
 }
 

@@ -20,7 +20,7 @@ bool VideoPlayer::init(std::string_view file, Size size) {
     setSize(size);
     film = Film::open(file);
     if (!film) {
-        logLine("Can't play the film {}", std::string(file));
+        logMissing("film", file);
         return true;
     }
     screen = add(Sprite::create(Texture::fromImage(film->picture)), middle());

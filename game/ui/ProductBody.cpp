@@ -108,7 +108,7 @@ void ProductBody::loadParts(std::string_view folder) {
         figureId = standIn;
         path = skeletalAnimationAnimalPath + std::to_string(standIn) + "/";
         rig = DBProductJoint::readJointData(figureId, suffix);
-        if (!rig) return logOnce("rig" + suffix, "No rig for figures of age {}", suffix);
+        if (!rig) return logMissing("rig for figures of age", suffix);
     }
     animation = DBProductJoint::readAnimData(figureId, suffix);
     unit = static_cast<float>(DBProductJoint::create(figureId, suffix).drawnSize()) / 50;

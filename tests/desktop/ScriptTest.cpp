@@ -107,7 +107,7 @@ TEST_F(ScriptTest, EqualsAreToldApartByOrderAndByNeighbour) {
 
 TEST_F(ScriptTest, AMissingPictureFailsIt) {
     engine::Sprite::create("no-such-picture.png");
-    EXPECT_EQ(play("wait 0.1"), "Missing picture: no-such-picture.png");
+    EXPECT_EQ(play("wait 0.1"), "Missing or broken picture: no-such-picture.png");
     program.reset();
 }
 

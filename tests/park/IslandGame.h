@@ -10,6 +10,7 @@
 #include "desktop/Player.h"
 #include "engine/app/Stage.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
@@ -26,7 +27,7 @@ protected:
         start();
     }
     ~IslandGame() override {
-        EXPECT_EQ(program ? program->missingAssets() : "", "");
+        EXPECT_EQ(engine::missingAssets(), "");
         program.reset();
     }
 

@@ -34,7 +34,7 @@ Sprite* addSliding(Node& parent, const std::string& name, BallTag::Tag tag, floa
     sprite->setTag(tag);
     sprite->setName(name);
     const BodyOutline* outline = ofThisRun<Shapes>()->find(name);
-    if (!outline) logOnce("shapes of " + name, "Missing shapes of {}", name);
+    if (!outline) logMissing("shapes", name);
     PhysicsBody::attach(*sprite, outline ? outline->shapes : std::vector{PhysicsShape::box(sprite->size())},
                         {.gravity = false, .rotates = false, .mass = 1, .collisionMask = 0, .contactMask = 1})
         ->setVelocity(BallCourse::itemVelocity * scale);

@@ -73,7 +73,7 @@ void PlayerHolder::finishLoading(std::shared_ptr<ColouringSheet> result, Texture
         run(sequence(delay(replaySeconds), call([this] { loadTexture(); })));
         reloadPalette();
     } else {
-        logLine("The two files of colouring picture {} are missing or differ in size", pictureId);
+        logMissing("colouring picture", std::to_string(pictureId));
     }
     if (onLoaded) onLoaded();
 }
