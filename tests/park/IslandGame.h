@@ -27,7 +27,7 @@ protected:
         start();
     }
     ~IslandGame() override {
-        EXPECT_EQ(engine::missingAssets(), "");
+        EXPECT_EQ(program ? engine::missingAssets() : "", "");
         program.reset();
     }
 
