@@ -4,68 +4,17 @@
 
 #include <algorithm>
 #include <chrono>
-#include <cstdio>
 #include <filesystem>
-#include <fstream>
-#include <set>
 
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
+#include "game/data/DatabaseFile.h"
 #include "game/data/DownloadedSql.h"
+#include "game/data/SaveLog.h"
 
 namespace {
 
-const int headerSize = 100;
-const int pageOfLog = 24;  // bytes before each page in the write-ahead log
-const int headerOfLog = 32;
 const int patience = 3000;  // milliseconds, with another program that has the file open
-
-std::uint32_t bigEndian(const unsigned char* bytes, int count) {
-    std::uint32_t number = 0;
-    for (int i = 0; i < count; ++i) number = number << 8 | bytes[i];
-    return number;
-}
-
-bool readBytes(std::ifstream& file, std::uint64_t offset, unsigned char* target, int count) {
-    file.seekg(static_cast<std::streamoff>(offset));
-    return static_cast<bool>(file.read(reinterpret_cast<char*>(target), count));
-}
-
-std::uint64_t sizeOf(const std::string& path) {
-    std::error_code error;
-    const auto size = std::filesystem::file_size(path, error);
-    return error ? 0 : size;
-}
-
-// Pages that a killed run left in the write-ahead log. SQLite puts them into the file when it opens it.
-std::set<std::uint32_t> pagesInLog(const std::string& path, std::uint32_t pageSize) {
-    std::set<std::uint32_t> pages;
-    std::ifstream file(path + "-wal", std::ios::binary);
-    unsigned char number[4];
-    for (std::uint64_t offset = headerOfLog; readBytes(file, offset, number, 4);
-         offset += pageOfLog + pageSize)
-        pages.insert(bigEndian(number, 4));
-    return pages;
-}
-
-// The header says how many pages there are. SQLite itself reads a page that is cut off as if it ended in zeros.
-bool hasAllPages(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    unsigned char header[headerSize];
-    if (!readBytes(file, 0, header, headerSize) ||
-        std::string_view(reinterpret_cast<char*>(header), 15) != "SQLite format 3")
-        return false;
-    const std::uint32_t stored = bigEndian(header + 16, 2);
-    const std::uint32_t pageSize = stored == 1 ? 65536 : stored;
-    if (pageSize < 512) return false;
-    const std::uint64_t size = sizeOf(path);
-    const std::uint32_t pages = bigEndian(header + 28, 4);
-    if (size >= std::uint64_t(pages) * pageSize) return size % pageSize == 0;
-    const auto inLog = pagesInLog(path, pageSize);
-    for (std::uint32_t page = size / pageSize + 1; page <= pages; ++page)
-        if (!inLog.count(page)) return false;
-    return true;
-}
 
 bool isTroubleOfDevice(int error) {
     const int troubles[] = {SQLITE_FULL,     SQLITE_IOERR,   SQLITE_READONLY,
@@ -170,7 +119,7 @@ bool Database::open(const std::string& path, Use use) {
     close();
     ++openings;
     const bool inMemory = path == ":memory:";
-    if (!inMemory && sizeOf(path) == 0) return false;  // SQLite would start a new, empty one
+    if (!inMemory && DatabaseFile::sizeOf(path) == 0) return false;  // SQLite would start a new, empty one
     const int flags = use == Use::readOnly && !inMemory ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE;
     sqlite3* handle = nullptr;
     bool good = sqlite3_open_v2(path.c_str(), &handle, flags | SQLITE_OPEN_FULLMUTEX, nullptr) == SQLITE_OK;
@@ -189,11 +138,13 @@ bool Database::open(const std::string& path, Use use) {
         return false;
     }
     connection = handle;
+    if (use == Use::save && !inMemory) log = std::make_unique<SaveLog>(handle, mutex);
     return true;
 }
 
 void Database::close() {
     const auto held = hold();
+    log = nullptr;
     for (auto& [sql, statements] : idle)
         for (sqlite3_stmt* statement : statements) sqlite3_finalize(statement);
     idle.clear();
@@ -256,8 +207,7 @@ void Database::noteFailure() {
 
 void Database::flush() {
     const auto held = hold();
-    if (isOpen())
-        sqlite3_wal_checkpoint_v2(connection, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
+    if (log) log->fold();
 }
 
 std::string Database::lastError() const {
@@ -266,11 +216,13 @@ std::string Database::lastError() const {
 }
 
 bool Database::isSound(const std::string& path) {
-    if (!hasAllPages(path)) return false;
+    if (!DatabaseFile::hasAllPages(path)) return false;
+    const bool hasLog = DatabaseFile::sizeOf(path + "-wal") > 0;
     sqlite3* handle = nullptr;
     sqlite3_stmt* check = nullptr;
     const bool sound =
         sqlite3_open_v2(path.c_str(), &handle, SQLITE_OPEN_READWRITE, nullptr) == SQLITE_OK &&
+        sqlite3_db_config(handle, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, hasLog, nullptr) == SQLITE_OK &&
         sqlite3_prepare_v2(handle, "PRAGMA integrity_check(1)", -1, &check, nullptr) == SQLITE_OK &&
         sqlite3_step(check) == SQLITE_ROW &&
         std::string_view(reinterpret_cast<const char*>(sqlite3_column_text(check, 0))) == "ok";

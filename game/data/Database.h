@@ -17,6 +17,7 @@ struct sqlite3;
 struct sqlite3_stmt;
 
 class Database;
+class SaveLog;
 class Transaction;
 
 // One run of a statement: bind the values, then step through the rows.
@@ -111,7 +112,8 @@ public:
     void flush();
     std::string lastError() const;
 
-    // Whether a file is a whole, undamaged database. Notices a file that was cut off at any byte.
+    // Whether a file is a whole, undamaged database, with the log beside it. Notices a file that was cut off at any byte,
+    // and changes neither of the two.
     static bool isSound(const std::string& path);
     // Puts a database file in place of `path`: written under a temporary name, checked, then renamed. When it fails,
     // what was at `path` is still there.
@@ -132,6 +134,7 @@ private:
     Transaction* innermost = nullptr;
     bool spoiled = false;  // a statement of the open transactions has failed
     std::function<void()> troubleHandler;
+    std::unique_ptr<SaveLog> log;  // of a save
 };
 
 // What one action of the player writes, whole or not at all. Undone unless `commit` is reached. Transactions nest: an

@@ -17,6 +17,7 @@
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
 #include "game/data/ProductLandData.h"
+#include "game/data/SaveLog.h"
 #include "game/data/SavedSettings.h"
 #include "game/data/Trade.h"
 #include "game/start/NewIsland.h"
@@ -123,7 +124,10 @@ bool PlayerStart::createEditableCopyOfDatabaseIfNeeded() {
     const std::string target = engine::Files::pathToWrite(saveFile);
     // A file of no length is a copy that was interrupted.
     std::error_code missing;
-    if (std::filesystem::file_size(target, missing) > 0 && !missing) return Database::isSound(target);
+    if (std::filesystem::file_size(target, missing) > 0 && !missing) {
+        SaveLog::putForeignAside(target);
+        return Database::isSound(target);
+    }
     return Database::install(engine::Files::readText(replacePath + saveFile), target);
 }
 

@@ -7,6 +7,8 @@
 #include <sstream>
 #include <thread>
 
+#include "game/data/SaveLog.h"
+
 namespace fs = std::filesystem;
 
 namespace {
@@ -66,11 +68,46 @@ TEST_F(DatabaseTest, AKilledRunLosesNothing) {
     write(path("halfway"), contentsOf(path("save")).substr(0, 20 * 512));
     write(path("halfway-wal"), log);
     for (const char* name : {"killed", "halfway"}) {
+        SaveLog::putForeignAside(path(name));
         EXPECT_TRUE(Database::isSound(path(name))) << name;
+        EXPECT_EQ(contentsOf(path(std::string(name) + "-wal")), log) << "looking changes nothing";
         Database again;
         ASSERT_TRUE(again.open(path(name), Database::Use::save));
         EXPECT_EQ(words(again), 240) << name;
     }
+}
+
+TEST_F(DatabaseTest, ACopyThatWasPutBackIsNotOverwrittenByTheLogOfAKilledGame) {
+    const std::string copy = contentsOf(path("save"));  // while the game runs, and had nothing to write
+    const auto killAndPutBack = [&] {
+        write(path("killed-wal"), contentsOf(path("save-wal")));
+        write(path("killed"), copy);
+        SaveLog::putForeignAside(path("killed"));
+        Database again;
+        EXPECT_TRUE(Database::isSound(path("killed")));
+        EXPECT_TRUE(again.open(path("killed"), Database::Use::save));
+        return words(again);
+    };
+    save.run("DELETE FROM words WHERE id<=10");
+    save.flush();
+    save.run("DELETE FROM words WHERE id<=20");
+    EXPECT_EQ(killAndPutBack(), 40) << "of the same run, but from before the log began";
+    save.close();
+    save.open(path("save"), Database::Use::save);
+    save.run("DELETE FROM words WHERE id<=30");
+    EXPECT_EQ(killAndPutBack(), 40) << "of an earlier run";
+}
+
+TEST_F(DatabaseTest, AGameAtRestLeavesNoLog) {
+    save.run("DELETE FROM words WHERE id=1");
+    EXPECT_GT(fs::file_size(path("save-wal")), 0u);
+    for (int i = 0; i < 1000 && fs::file_size(path("save-wal")) > 0; ++i)
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    EXPECT_EQ(fs::file_size(path("save-wal")), 0u);
+    write(path("killed"), contentsOf(path("save")));
+    Database again;
+    ASSERT_TRUE(again.open(path("killed"), Database::Use::save));
+    EXPECT_EQ(words(again), 39);
 }
 
 TEST_F(DatabaseTest, OpensOnlyDatabases) {

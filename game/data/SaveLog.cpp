@@ -1,0 +1,104 @@
+#include "game/data/SaveLog.h"
+
+#include <sqlite3.h>
+
+#include <chrono>
+#include <filesystem>
+#include <memory>
+#include <utility>
+
+#include "engine/core/Log.h"
+#include "game/data/DatabaseFile.h"
+
+namespace {
+
+constexpr std::chrono::seconds rest{1};
+constexpr int longestLog = 1000;  // pages; one that never rests is folded all the same
+
+void writeMark(sqlite3* connection, int mark) {
+    sqlite3_exec(connection, ("PRAGMA user_version=" + std::to_string(mark)).c_str(), nullptr, nullptr,
+                 nullptr);
+}
+
+}  // namespace
+
+void SaveLog::putForeignAside(const std::string& path) {
+    if (DatabaseFile::ownsItsLog(path)) return;
+    engine::logLine("The log beside {} belongs to another file and is put aside", path);
+    std::error_code error;
+    std::filesystem::rename(path + "-wal", path + "-wal.other", error);
+    std::filesystem::remove(path + "-shm", error);
+}
+
+SaveLog::SaveLog(sqlite3* opened, std::recursive_mutex& mutexOfConnection)
+    : connection(opened), guard(mutexOfConnection) {
+    giveMark();
+    fold();
+    sqlite3_wal_hook(connection, noteWrite, this);
+    folder = std::thread([this] { foldAtRests(); });
+}
+
+SaveLog::~SaveLog() {
+    {
+        const std::lock_guard lock(mutex);
+        isEnding = true;
+    }
+    changed.notify_all();
+    folder.join();
+    sqlite3_wal_hook(connection, nullptr, nullptr);
+}
+
+void SaveLog::giveMark() {
+    sqlite3_randomness(sizeof mark, &mark);
+    writeMark(connection, mark);
+}
+
+// SQLite calls it after each write, on the thread that made it.
+int SaveLog::noteWrite(void* self, sqlite3* connection, const char*, int pages) {
+    SaveLog& log = *static_cast<SaveLog*>(self);
+    log.pages = pages;
+    if (!log.bearsMark.exchange(true)) {
+        writeMark(connection, log.mark);
+        log.giveMark();
+    }
+    const std::lock_guard lock(log.mutex);
+    if (!std::exchange(log.isWritten, true)) log.changed.notify_all();
+    return SQLITE_OK;
+}
+
+void SaveLog::fold() {
+    sqlite3_wal_checkpoint_v2(connection, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
+    bearsMark = false;
+}
+
+void SaveLog::foldAtRests() {
+    std::unique_lock lock(mutex);
+    const auto ending = [this] { return isEnding; };
+    while (!isEnding) {
+        changed.wait(lock, [this] { return isEnding || isWritten; });
+        do isWritten = false;
+        while (!changed.wait_for(lock, rest, ending) && isWritten && pages < longestLog);
+        if (isEnding) return;
+        lock.unlock();
+        const bool isFolded = foldQuietly();
+        lock.lock();
+        isWritten = isWritten || !isFolded;
+    }
+}
+
+// Waits for the disk on a connection of its own, so that no tap waits with it; then the log only has to be cut. Where another
+// program reads the file, that has time until the next write. False when the game was busy.
+bool SaveLog::foldQuietly() {
+    sqlite3* opened = nullptr;
+    const char* path = sqlite3_db_filename(connection, "main");
+    // A connection that has read nothing yet knows of no log.
+    const bool isReady = sqlite3_open_v2(path, &opened, SQLITE_OPEN_READWRITE, nullptr) == SQLITE_OK &&
+                         sqlite3_exec(opened, "PRAGMA user_version", nullptr, nullptr, nullptr) == SQLITE_OK;
+    const std::unique_ptr<sqlite3, decltype(&sqlite3_close)> other(opened, sqlite3_close);
+    if (!isReady) return true;
+    sqlite3_wal_checkpoint_v2(opened, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
+    bearsMark = false;  // the next write may already begin a new log
+    const std::unique_lock held(guard, std::try_to_lock);
+    if (held) sqlite3_wal_checkpoint_v2(opened, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
+    return held.owns_lock();
+}
