@@ -13,7 +13,6 @@
 #include "game/app/NotificationTable.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
-#include "game/app/Times.h"
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/battlepass/RoyalPassUnlock.h"
 #include "game/data/DBUserInfo.h"
@@ -340,10 +339,8 @@ void JigsawMainNode::crossCallBack(MenuItem*) {
 }
 
 void JigsawMainNode::offerPurchase() const {
-    RoyalPassManager* pass = RoyalPassManager::sharedManager();
-    // On its last day only who asks for it: it would be gone before it has paid for itself.
-    if (pass->isSeasonRunning && pass->seasonTimeLeft > daySeconds &&
-        !std::exchange(pass->isUnlockOfferShown, true) && !RoyalPassManager::getInAppPurchaseData())
+    if (RoyalPassManager::isPassOfferedUnasked() &&
+        !std::exchange(RoyalPassManager::sharedManager()->isUnlockOfferShown, true))
         return showOnHud(RoyalPassUnlock::create());
     if (!TagManager::isStoreOpen()) return;
     const int type = TagManager::getPopUpType();

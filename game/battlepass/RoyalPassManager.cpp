@@ -146,6 +146,10 @@ bool RoyalPassManager::isPassForSale() {
     return sharedManager()->isSeasonRunning && !getInAppPurchaseData() && TagManager::isStoreOpen();
 }
 
+bool RoyalPassManager::isPassOfferedUnasked() {
+    return isPassForSale() && sharedManager()->seasonTimeLeft > day;
+}
+
 bool RoyalPassManager::isTutorialDone() {
     return Settings::getBool(tutorialKey);
 }

@@ -26,6 +26,8 @@ public:
     static bool getInAppPurchaseData();  // the premium track is the player's
     static void setInAppPurchaseComplete();
     static bool isPassForSale();  // not yet his, in a running season that has rewards, by an open store
+    // On its last day only who asks for it: it would be gone before it has paid for itself.
+    static bool isPassOfferedUnasked();
 
     // Each marks and grants, or pays, in one transaction. False when it isn't due, or was taken before.
     bool claimGoal(RoyalPassGoalData& goal);

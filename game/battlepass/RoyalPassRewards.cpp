@@ -200,7 +200,7 @@ void RoyalPassRewards::claimCallBack(int index, PassTrack track) {
         return panel->showPopUp(RoyalPassClaim::create(index, track));
     // The very first claim needs no second tap, and introduces the pass.
     pass().finishTutorial();
-    if (!RoyalPassManager::getInAppPurchaseData()) panel->loadUnlockPanel();
+    if (RoyalPassManager::isPassOfferedUnasked()) panel->loadUnlockPanel();
     panel->infoCallBack();
     panel->claimReward(index, track, false);
 }
