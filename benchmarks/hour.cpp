@@ -1,37 +1,129 @@
-// The most memory that the game holds in a stranger's first hour, with pictures read as for a player and a frame drawn each
-// second. The script's restarts replace this process, which keeps its number and its record. The full path of
-// another script may be given.
+// A stranger's first hour, with pictures read as for a player: the most memory that the game holds, its longest frame, and
+// the screen that a single core draws slowest. Work is counted, not time, so a busy machine changes little. Every twentieth
+// frame is drawn, and each one before which the game worked long.
+//
+// The script's restarts replace this process, which keeps its number and its record; the frames stand in a file. Another
+// script may be given, and after it "all" for the figures of every screen.
+#include <cxxabi.h>
 #include <sys/resource.h>
 #include <unistd.h>
 
 #include <filesystem>
+#include <fstream>
+#include <map>
 #include <optional>
 
 #include "benchmarks/BenchGame.h"
 
 namespace {
-constexpr int framesToOneDrawn = 60;
+
+namespace fs = std::filesystem;
+
+constexpr int framesToOneDrawn = 20, settlingFrames = 60;  // an island that has just been built still loads
+constexpr double longWork = 6;                             // milliseconds
+constexpr const char* framesFile = "frames.txt";
+
+// Pictures that the script takes would count as the game's work.
+fs::path scriptWithoutPictures(const fs::path& script) {
+    const fs::path copies = fs::current_path() / "script";
+    if (fs::exists(copies)) return copies / script.filename();
+    fs::create_directories(copies);
+    fs::copy(script.parent_path(), copies, fs::copy_options::recursive);
+    for (const auto& entry : fs::recursive_directory_iterator(copies)) {
+        if (!entry.is_regular_file()) continue;
+        std::ifstream source(entry.path());
+        std::string text;
+        for (std::string line; std::getline(source, line);)
+            text += (line.starts_with("shot ") ? "#" : line) + "\n";
+        std::ofstream(entry.path()) << text;
+    }
+    return copies / script.filename();
 }
 
+std::string openScreen() {
+    const StorePanel* panel = StorePanel::findOpen<StorePanel>();
+    if (!panel) return "island";
+    const std::unique_ptr<char, decltype(&std::free)> name(
+        abi::__cxa_demangle(typeid(*panel).name(), nullptr, nullptr, nullptr), std::free);
+    return name.get();
+}
+
+// Of all cores together.
+double workOfProcess() {
+    timespec time{};
+    clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
+class FrameLog {
+public:
+    void frame(Scene& scene) {
+        const double before = sinceLast.passed().own;
+        settled = GameHud::current() ? settled + 1 : 0;
+        if (++number % framesToOneDrawn == 0 || before > longWork) {
+            const double began = workOfProcess();
+            const Stopwatch drawing;
+            BenchGame::draw(scene);
+            glFinish();  // as a window does; else the driver holds dozens of frames at once
+            const double own = drawing.passed().own, whole = workOfProcess() - began;
+            if (settled > settlingFrames)
+                file << openScreen() << ' ' << before << ' ' << own << ' ' << whole << std::endl;
+        }
+        sinceLast = {};
+    }
+
+private:
+    std::ofstream file{framesFile, std::ios::app};
+    Stopwatch sinceLast;
+    int number = 0, settled = 0;
+};
+
+struct Screen {
+    double longest = 0, drawn = 0;
+    int frames = 0;
+    double mean() const { return drawn / frames; }
+};
+
+void reportFrames(bool all) {
+    std::map<std::string, Screen> screens;
+    std::ifstream file(framesFile);
+    std::string name;
+    for (double before = 0, own = 0, whole = 0; file >> name >> before >> own >> whole;) {
+        Screen& screen = screens[name];
+        screen.longest = std::max(screen.longest, before + own);
+        screen.drawn += whole;
+        ++screen.frames;
+    }
+    if (all)
+        for (const auto& [each, screen] : screens)
+            std::printf("%-28s %5d frames, longest %6.1f ms, drawn by one core %6.1f ms\n", each.c_str(),
+                        screen.frames, screen.longest, screen.mean());
+    const auto worst = [&](auto measure) {
+        return *std::ranges::max_element(screens, {}, [&](const auto& each) { return measure(each.second); });
+    };
+    const auto [longestAt, longest] = worst([](const Screen& each) { return each.longest; });
+    const auto [slowestAt, slowest] = worst([](const Screen& each) { return each.mean(); });
+    report("hour.longest_frame_ms", longest.longest, "ms", longestAt);
+    report("hour.one_core_ms", slowest.mean(), "ms", slowestAt);
+}
+
+}  // namespace
+
 int main(int count, char** arguments) {
-    namespace fs = std::filesystem;
     const fs::path folder = fs::temp_directory_path() / ("wyvernholt-bench-" + std::to_string(getpid()));
     fs::create_directories(folder);
-    fs::current_path(folder);  // for the script's pictures
+    const fs::path script =
+        fs::absolute(count > 1 ? arguments[1] : SOURCE_ROOT "tests/play/first-hour.script");
+    fs::current_path(folder);
 
     ScriptLines lines;
-    BenchGame::require(
-        lines.open(count > 1 ? arguments[1] : SOURCE_ROOT "tests/play/first-hour.script") ? "" : "no script");
+    BenchGame::require(lines.open(scriptWithoutPictures(script)) ? "" : "no script");
     std::optional<Program> program(BenchGame::optionsFor(folder / "home"));
-    Stage::setDrawing([frame = 0](Scene& scene) mutable {
-        if (++frame % framesToOneDrawn != 0) return;
-        BenchGame::draw(scene);
-        glFinish();  // as a window does; else the driver holds dozens of frames at once
-    });
-    Script script(lines, *program);
-    BenchGame::require(script.play());
-    if (script.ending() != Script::Ending::kill) program.reset();
-    if (script.ending() != Script::Ending::none) {
+    Stage::setDrawing([log = std::make_shared<FrameLog>()](Scene& scene) { log->frame(scene); });
+    Script played(lines, *program);
+    BenchGame::require(played.play());
+    if (played.ending() != Script::Ending::kill) program.reset();
+    if (played.ending() != Script::Ending::none) {
         lines.goOnInNewProcess(arguments);
         BenchGame::require("can't start again");
     }
@@ -39,5 +131,6 @@ int main(int count, char** arguments) {
     rusage usage{};
     getrusage(RUSAGE_SELF, &usage);
     report("memory.peak_mb", static_cast<double>(usage.ru_maxrss) / 1024, "MB");
+    reportFrames(count > 2);
     fs::remove_all(folder);
 }

@@ -89,6 +89,10 @@ bool Batch::fillsTarget(const Rect& where, const Affine& toWorld) const {
 
 void Batch::fill(const Rect& where, const Affine& toWorld, Color4B color, Blend blend) {
     if (color.a == 0) return;
+    if (blend == Blend::normal && color.a == 255 && fillsTarget(where, toWorld)) {
+        runs.clear();
+        used = 0;
+    }
     const unsigned present = runs.empty() || !Atlas::isPage(runs.back().texture) ? 0 : runs.back().texture;
     quad(present ? present : Atlas::anyPage(), {Atlas::whitePlace.x, Atlas::whitePlace.y, 0, 0}, where,
          toWorld, premultiplied(color, blend));

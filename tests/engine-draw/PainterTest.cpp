@@ -52,6 +52,10 @@ TEST_F(PainterTest, WhatASolidPictureHidesIsNotDrawn) {
         EXPECT_GT(Screen::quads(), quadsOfFront) << name;
         EXPECT_GT(colorAt(shot, 95, 95).r, 100) << name;
     }
+    add(ColorLayer::create(green), 0, 0);
+    show();
+    EXPECT_EQ(Screen::quads(), 1) << "a colour hides as well";
+    EXPECT_EQ(colorAt(shot, 95, 95), green);
 }
 
 TEST_F(PainterTest, ProgressBarsShowTheirPart) {
