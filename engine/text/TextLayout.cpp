@@ -3,6 +3,7 @@
 #include <fribidi.h>
 #include <hb.h>
 #include <unicode/ubrk.h>
+#include <unicode/uchar.h>
 
 #include <algorithm>
 #include <string>
@@ -113,7 +114,7 @@ void findLevels(Workshop& w) {
     w.rightToLeft = direction == FRIBIDI_PAR_RTL;
 }
 
-bool staysWithPrevious(Workshop& w, char32_t c) {
+bool staysWithPrevious(const Workshop& w, char32_t c) {
     if (c < 0x300) return false;
     const auto category = hb_unicode_general_category(w.unicode, c);
     return category == HB_UNICODE_GENERAL_CATEGORY_NON_SPACING_MARK ||
@@ -238,6 +239,29 @@ void findBreaks(Workshop& w) {
     ubrk_close(rules);
 }
 
+// Marks that end a phrase, such as 。 and 」, the long vowel ー, and small kana.
+bool mayBeginLine(const Workshop& w, int at) {
+    const char32_t c = w.text[static_cast<std::size_t>(at)];
+    switch (u_getIntPropertyValue(static_cast<UChar32>(c), UCHAR_LINE_BREAK)) {
+        case U_LB_CLOSE_PUNCTUATION:
+        case U_LB_CLOSE_PARENTHESIS:
+        case U_LB_EXCLAMATION:
+        case U_LB_INFIX_NUMERIC:
+        case U_LB_NONSTARTER:
+        case U_LB_CONDITIONAL_JAPANESE_STARTER:
+            return false;
+        default:
+            return !staysWithPrevious(w, c);
+    }
+}
+
+// Of a word that is longer than the line: there, or before a letter that takes its mark along.
+int placeToPart(const Workshop& w, int first, int at) {
+    int end = at;
+    while (end > first && !mayBeginLine(w, end)) --end;
+    return end > first ? end : at;
+}
+
 void findLines(Workshop& w, float wrapWidth) {
     w.lines.clear();
     const int count = static_cast<int>(w.text.size());
@@ -262,7 +286,7 @@ void findLines(Workshop& w, float wrapWidth) {
             if (lastWithinPhrase > std::max(first, lastBreak) &&
                 (lastBreak <= first || widthAtBreak < wrapWidth / 2))
                 lastBreak = lastWithinPhrase;
-            const int end = lastBreak > first ? lastBreak : i;
+            const int end = lastBreak > first ? lastBreak : placeToPart(w, first, i);
             add(first, end);
             first = end;
             width = 0;
