@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/scene/ProgressBar.h"
+#include "game/Panels.h"
 #include "game/ads/RWINTAdsManager.h"
 #include "game/ads/RewardedVideo.h"
 #include "game/app/Constants.h"
@@ -72,7 +73,8 @@ void ResultOffers::loadAdWachBtn() {
 
 // Above the result. Who has claimed by then finds them after his level-up.
 void ResultOffers::openAfterVictory(std::function<void()> openChests) const {
-    Node* wait = screen->parent()->add(Node::create(), {});  // outlives the result
+    Node* wait = hudNode()->add(Node::create(), {});  // outlives the result
+    wait->setName(comingChestsName);
     const auto open = [wait, openChests = std::move(openChests)] {
         wait->removeFromParent();
         openChests();
