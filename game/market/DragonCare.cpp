@@ -122,8 +122,7 @@ LevelPrice levelUpPrice(const ProductData& dragon) {
     return {charged(ResourceId::foods), charged(ResourceId::coins)};
 }
 
-bool levelUp(ProductData& dragon) {
-    const LevelPrice price = levelUpPrice(dragon);
+bool levelUp(ProductData& dragon, const LevelPrice& price) {
     if (nextStep(dragon) != Step::levelUp || !canPay(price.list())) return false;
     const int levelBefore = dragon.myFighter.fighter_level;
     const bool isPaid = Trade::pay(price.list(), {}, [&] {

@@ -27,8 +27,8 @@ struct LevelPrice {
     ResourceList list() const;
 };
 LevelPrice levelUpPrice(const ProductData& dragon);
-// False, and nothing is shown or taken, when it can't rise that way or the player can't pay.
-bool levelUp(ProductData& dragon);
+// At the price that the player was shown. False, and nothing is shown or taken, when it can't rise that way or he can't pay.
+bool levelUp(ProductData& dragon, const LevelPrice& price);
 
 struct Strength {
     int maxLevel = 0, power = 0, health = 0, attack = 0, defence = 0;

@@ -153,7 +153,7 @@ void DragonInfoCard::showPrice() {
         label.setTextColor(Resources::sharedManager()->amountOfResource(resource) < amount ? shortColor
                                                                                            : Color4B(white));
     };
-    const DragonCare::LevelPrice price = DragonCare::levelUpPrice(*product);
+    price = DragonCare::levelUpPrice(*product);
     write(*coinPriceLabel, ResourceId::coins, price.coins);
     write(*foodPriceLabel, ResourceId::foods, price.food);
     coinRow->setVisible(price.coins > 0);

@@ -6,10 +6,10 @@
 #include <memory>
 #include <optional>
 
+#include "game/market/DragonCare.h"
 #include "game/ui/CountUp.h"
 #include "game/ui/DesignCanvas.h"
 
-class ProductData;
 class StatTiles;
 
 class DragonInfoCard : public DesignCanvas {
@@ -26,6 +26,7 @@ public:
 
     void showUpdateCountAnim(float wait = 0);  // the dragon has risen; its values run up after the wait
     ImageItem* nextButton() const;             // the one in sight, or null
+    const DragonCare::LevelPrice& shownPrice() const { return price; }  // holds, though prices may be tuned from outside
 
 private:
     void loadLevelRows();
@@ -36,6 +37,7 @@ private:
     void showPrice();
 
     std::shared_ptr<const ProductData> product;
+    DragonCare::LevelPrice price;
     std::optional<CountUp> power;
     WeakPtr<Label> powerLabel, levelLabel, coinPriceLabel, foodPriceLabel, maxLevelLabel, nextEvolveLabel;
     WeakPtr<Node> tierMarkers, levelUpGroup, evolveGroup, coinRow, foodRow;

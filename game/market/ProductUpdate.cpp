@@ -227,11 +227,12 @@ void ProductUpdate::onTouchEnded(Touch* touch, Event*) {
 
 void ProductUpdate::updateCallBack() {
     if (DragonCare::nextStep(*product) != DragonCare::Step::levelUp) return;
-    if (!Resources::sharedManager()->checkResourceAvailable(DragonCare::levelUpPrice(*product).list(), false))
+    const DragonCare::LevelPrice price = infoCard->shownPrice();
+    if (!Resources::sharedManager()->checkResourceAvailable(price.list(), false))
         return refuseLevelUp();
     const Vec2 buttonPlace = toNode(infoCard->nextButton()->worldBox().middle());
     const bool isRaised = Trade::write([&] {
-        if (!DragonCare::levelUp(*product)) return false;
+        if (!DragonCare::levelUp(*product, price)) return false;
         Challenge::addRewardValueIndex(Challenge::dragonLevel, this, buttonPlace);
         return true;
     });
@@ -275,7 +276,7 @@ void ProductUpdate::refuseLevelUp() {
     const auto has = [](int resource, int amount) {
         return Resources::sharedManager()->amountOfResource(resource) >= amount;
     };
-    const auto [food, coins] = DragonCare::levelUpPrice(*product);
+    const auto [food, coins] = infoCard->shownPrice();
     const bool canFarm = !IslandRecords::farms.empty() || isWithinReach(farm.level, priceOf(farm));
     // Farms and crops cost coins, so who lacks those too claims the treasure first. It doesn't help where it holds no food.
     const bool growsFood = canFarm && has(ResourceId::coins, coins) && !has(ResourceId::foods, food) &&

@@ -37,7 +37,8 @@ TEST_F(DragonCareTest, OnlyTheStepThatIsDueCanBeTaken) {
     for (const auto& each : cases) {
         SCOPED_TRACE(each.level);
         EXPECT_EQ(DragonCare::refund(dragonAt(each.level, each.tier)).list().text(), each.refund);
-        EXPECT_EQ(DragonCare::levelUp(dragonAt(each.level, each.tier)), each.feeds);
+        ProductData& dragon = dragonAt(each.level, each.tier);
+        EXPECT_EQ(DragonCare::levelUp(dragon, DragonCare::levelUpPrice(dragon)), each.feeds);
         EXPECT_EQ(DragonCare::evolve(dragonAt(each.level, each.tier)), each.evolves);
     }
 }
@@ -57,7 +58,7 @@ TEST_F(DragonCareTest, ARefusedWriteCostsNothingAndLeavesTheDragon) {
     const std::vector<int> before = purse();
     ProductData& dragon = dragonAt(9, 0);
     const int power = dragon.myFighter.power;
-    EXPECT_FALSE(DragonCare::levelUp(dragon));
+    EXPECT_FALSE(DragonCare::levelUp(dragon, DragonCare::levelUpPrice(dragon)));
     EXPECT_EQ(dragon.myProduct.my_level, 9);
     EXPECT_FALSE(DragonCare::evolve(dragonAt(10, 0)));
     EXPECT_EQ(dragon.myProduct.my_tier, 0);
