@@ -26,7 +26,8 @@ public:
 
     void showUpdateCountAnim(float wait = 0);  // the dragon has risen; its values run up after the wait
     ImageItem* nextButton() const;             // the one in sight, or null
-    const DragonCare::LevelPrice& shownPrice() const { return price; }  // holds, though prices may be tuned from outside
+    // Holds, though prices may be tuned from outside meanwhile.
+    const DragonCare::LevelPrice& shownPrice() const { return price; }
 
 private:
     void loadLevelRows();

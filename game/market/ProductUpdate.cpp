@@ -228,8 +228,7 @@ void ProductUpdate::onTouchEnded(Touch* touch, Event*) {
 void ProductUpdate::updateCallBack() {
     if (DragonCare::nextStep(*product) != DragonCare::Step::levelUp) return;
     const DragonCare::LevelPrice price = infoCard->shownPrice();
-    if (!Resources::sharedManager()->checkResourceAvailable(price.list(), false))
-        return refuseLevelUp();
+    if (!Resources::sharedManager()->checkResourceAvailable(price.list(), false)) return refuseLevelUp();
     const Vec2 buttonPlace = toNode(infoCard->nextButton()->worldBox().middle());
     const bool isRaised = Trade::write([&] {
         if (!DragonCare::levelUp(*product, price)) return false;

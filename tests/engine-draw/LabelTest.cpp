@@ -67,7 +67,7 @@ TEST_F(LabelTest, WrapsAtTheWidthInEveryScript) {
         {"家がドラゴンに必要", 3, widthOf("ドラゴンに")},              // by phrases, not by letters
         {"動画を見て無料パックを買う", 3, widthOf("動画を見て無料")},  // nor within a compound
         {"가나다 라마바 사아자", 3, widthOf("가나다 라마")},
-        {"a bbbb ! c", 3, widthOf("a bbbb")},  // the mark stays with its word
+        {"a bbbb ! c", 3, widthOf("a bbbb")},          // the mark stays with its word
         {"ドラゴン。ドラゴ", 3, widthOf("ドラゴン")},  // also where a word is parted: ドラゴ, ン。, ドラゴ
     };
     for (const Case& c : cases) {
