@@ -25,7 +25,7 @@ const shownColumns = [
 // a capital in front. Statements, logs and comments aren't, nor are the words in internal-words.txt.
 const quoted = /\/\/.*$|([^\s"]*\s*)"((?:[^"\\\n]|\\.)*)"/gm;
 const readsLikeText = /[A-Za-z]{2,}[^A-Za-z]* .*[A-Za-z]|^([A-Z][a-z]+|[A-Z]{2,})[!?.:]*$/;
-const notForPlayers = /(\blog(Line|Once)|\bschedule\w*|#include)\W*$/;
+const notForPlayers = /(\blog(Line|Once|Missing)|\bschedule\w*|#include)\W*$/;
 const statement = /^(ALTER|SELECT|INSERT|UPDATE|DELETE|REPLACE|CREATE|PRAGMA|ATTACH|WHERE|ORDER BY|AND|RELEASE|ROLLBACK)\b/;
 const joinedInCode = ['Evolving Dragons', 'Dragon Paint'];
 const usedByTools = ['%@ Dragon']; // translations.js names the kinds by it
