@@ -1,6 +1,6 @@
 #include "game/ads/AppOpenAdsManager.h"
-#include "engine/files/Settings.h"
 
+#include "engine/files/Settings.h"
 #include "game/ads/AdSteps.h"
 #include "game/app/AdBridges.h"
 #include "game/app/OfThisRun.h"

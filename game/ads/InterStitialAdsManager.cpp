@@ -1,8 +1,8 @@
 #include "game/ads/InterStitialAdsManager.h"
-#include "engine/files/Settings.h"
 
 #include <utility>
 
+#include "engine/files/Settings.h"
 #include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/Constants.h"

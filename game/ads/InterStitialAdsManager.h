@@ -27,8 +27,8 @@ public:
 
     // Each network is started once in a run, here or by VideoAdsManager.
     bool ironSourceStarted = false, applovinStarted = false, unityStarted = false;
-    std::vector<InterstitialAdsType>
-        intAdsTypes;  // the networks in the remote search order: started once, never taken back
+    // The networks in the remote search order: started once, never taken back.
+    std::vector<InterstitialAdsType> intAdsTypes;
 
 private:
     const std::vector<int>& searchOrder() const override;

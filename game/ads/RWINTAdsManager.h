@@ -21,8 +21,8 @@ public:
     void onFailedToLoad() override;
     void onRwIntRewarded() { isRewarded = true; }
 
-    std::vector<RWIntAdsType>
-        rwIntAdsTypes;  // the networks in the remote search order: started once, never taken back
+    // The networks in the remote search order: started once, never taken back.
+    std::vector<RWIntAdsType> rwIntAdsTypes;
 
 private:
     const std::vector<int>& searchOrder() const override;

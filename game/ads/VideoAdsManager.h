@@ -60,8 +60,8 @@ public:
     bool freeGemsReward = true;
     engine::Delegate<VideoAdsDelegate> pendingDelegate;
     bool connectedToInternet = true;
-    std::vector<VideoAdsType>
-        adsTypes;  // the networks in the remote search order: started once, never taken back
+    // The networks in the remote search order: started once, never taken back.
+    std::vector<VideoAdsType> adsTypes;
 
 private:
     static void showReadySign(bool ready);  // on the island of gems: game/park/AdsIsland.cpp

@@ -10,8 +10,8 @@ class RoyalPassGoals : public PassTab {
 public:
     bool init(RoyalPassMainPanel& owner, Size room);
     void refresh() override;
-    void
-    loadExclusiveProduct();  // the season's dragon beside the level in progress; the tab opens without it
+    // The season's dragon beside the level in progress; the tab opens without it.
+    void loadExclusiveProduct();
 
 private:
     void loadGoalList();

@@ -131,12 +131,10 @@ int TowerOblivion::getBucksRewardAmount() {
 }
 
 std::string TowerOblivion::getResourcesRewardAmount() {
-    const std::string list = ResourceList{
-        {ResourceId::coins, getCoinsLootAmount()},
-        {ResourceId::foods, 0},
-        {ResourceId::experience, 0},
-        {ResourceId::bucks, getBucksRewardAmount()},
-        {ResourceId::evolutionMaterial,
-         0}}.text();
-    return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(list, 0) : list;
+    const ResourceList reward{{ResourceId::coins, getCoinsLootAmount()},
+                              {ResourceId::foods, 0},
+                              {ResourceId::experience, 0},
+                              {ResourceId::bucks, getBucksRewardAmount()},
+                              {ResourceId::evolutionMaterial, 0}};
+    return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(reward.text(), 0) : reward.text();
 }

@@ -1,5 +1,5 @@
-// Gifts that arrive with a message: gems at once, or a reward that waits in a pop-up until the island is up. The save keeps that one
-// until the player has answered, so that a game that ends before pays it at its next start.
+// Gifts that arrive with a message: gems at once, or a reward that waits in a pop-up until the island is up. The save keeps
+// that one until the player has answered, so that a game that ends before pays it at its next start.
 // Messages are "key=value" pairs joined by "&". Engine thread only.
 #pragma once
 

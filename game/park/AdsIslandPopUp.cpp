@@ -1,8 +1,6 @@
 #include "game/park/AdsIslandPopUp.h"
 
 #include "game/app/Constants.h"
-#include "game/app/GameApplication.h"
-#include "game/app/LocalizationManager.h"
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/ui/BallProperties.h"
 

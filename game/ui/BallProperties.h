@@ -15,9 +15,8 @@ struct BallProperties {
     static constexpr StoredNumber selectedId{"selectedBallCharacterId", firstCharacterId};
 
     static BallProperties create(int id);
-    static BallProperties selected() {
-        return create(selectedId.get());
-    }                                        // the player's choice in the ball shop
+    // The player's choice in the ball shop.
+    static BallProperties selected() { return create(selectedId.get()); }
     engine::Skeleton* getAnimation() const;  // playing; it fades in after a moment
 
     std::string pngName;  // the path of its flat picture

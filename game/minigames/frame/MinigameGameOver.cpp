@@ -38,8 +38,7 @@ constexpr Vec2 offerText{0, 4}, offerToIcon{112, 0};   // on the video's button
 constexpr float filmScale = 0.9f, offerCoinWidth = 56, raysTurnSeconds = 10;
 constexpr uint8_t raysOpacity = 204;
 constexpr int celebrationFigure = 7615;
-constexpr float winnerRise = 118, winnerScale = 1.8f, winnerDelay = 0.45f,
-                winnerSeconds = 0.35f;  // on its ribbon
+constexpr float winnerRise = 118, winnerScale = 1.8f, winnerDelay = 0.45f, winnerSeconds = 0.35f;
 constexpr float dialScale = 1.25f, needleLength = 350, needleTip = 400, swingDegrees = 30,
                 swingSeconds = 1.75f;
 constexpr float slideSeconds = 0.5f, declineDelay = 2.5f, videoStartSeconds = 2;
