@@ -3,6 +3,7 @@
 #include <sqlite3.h>
 
 #include <chrono>
+#include <cstdlib>
 #include <filesystem>
 #include <memory>
 #include <utility>
@@ -20,6 +21,21 @@ void writeMark(sqlite3* connection, int mark) {
                  nullptr);
 }
 
+void writeNewMark(sqlite3* connection) {
+    int mark = 0;
+    sqlite3_randomness(sizeof mark, &mark);
+    writeMark(connection, mark);
+}
+
+// The file's own, whatever became of the last attempt to write one. False when it can't be read.
+bool readMark(sqlite3* connection, int& mark) {
+    const auto keep = [](void* target, int, char** values, char**) {
+        *static_cast<int*>(target) = std::atoi(values[0]);
+        return 0;
+    };
+    return sqlite3_exec(connection, "PRAGMA user_version", keep, &mark, nullptr) == SQLITE_OK;
+}
+
 }  // namespace
 
 void SaveLog::putForeignAside(const std::string& path) {
@@ -32,7 +48,7 @@ void SaveLog::putForeignAside(const std::string& path) {
 
 SaveLog::SaveLog(sqlite3* opened, std::recursive_mutex& mutexOfConnection)
     : connection(opened), guard(mutexOfConnection) {
-    giveMark();
+    writeNewMark(connection);
     fold();
     sqlite3_wal_hook(connection, noteWrite, this);
     folder = std::thread([this] { foldAtRests(); });
@@ -48,18 +64,14 @@ SaveLog::~SaveLog() {
     sqlite3_wal_hook(connection, nullptr, nullptr);
 }
 
-void SaveLog::giveMark() {
-    sqlite3_randomness(sizeof mark, &mark);
-    writeMark(connection, mark);
-}
-
 // SQLite calls it after each write, on the thread that made it.
 int SaveLog::noteWrite(void* self, sqlite3* connection, const char*, int pages) {
     SaveLog& log = *static_cast<SaveLog*>(self);
     log.pages = pages;
-    if (!log.bearsMark.exchange(true)) {
-        writeMark(connection, log.mark);
-        log.giveMark();
+    int mark = 0;
+    if (!log.bearsMark.exchange(true) && readMark(connection, mark)) {
+        writeMark(connection, mark);
+        writeNewMark(connection);
     }
     const std::lock_guard lock(log.mutex);
     if (!std::exchange(log.isWritten, true)) log.changed.notify_all();

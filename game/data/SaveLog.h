@@ -28,13 +28,11 @@ public:
 
 private:
     static int noteWrite(void* log, sqlite3* connection, const char* database, int pages);
-    void giveMark();
     void foldAtRests();
     bool foldQuietly();
 
     sqlite3* connection;
     std::recursive_mutex& guard;
-    int mark = 0;
     std::atomic<bool> bearsMark = false;
     std::atomic<int> pages = 0;
 
