@@ -38,11 +38,14 @@ void Batch::begin(unsigned intoTarget, Size targetSize) {
     outerClips.clear();
     runs.clear();
     used = 0;
+    hidden.begin(size);
 }
 
 void Batch::end() {
-    Graphics::draw(target, size, {vertices.data(), used}, runs);
+    const std::span<const Graphics::Vertex> shown = hidden.leaveOut(vertices, runs);
+    Graphics::draw(target, size, shown, runs);
     calls = static_cast<int>(runs.size());
+    drawnQuads = static_cast<int>(shown.size() / 4);
 }
 
 void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
@@ -52,11 +55,16 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
     if (pixels.width * pixels.height > largeArea && !sees(toWorld.apply(where))) return;
     const Texture::Place& place = texture.place();
     if (!place.texture) return;
-    if (blend == Blend::normal && !shader && looks.a == 255 && fillsTarget(where, toWorld) &&
-        texture.coverage().isSolid(pixels)) {
-        runs.clear();
-        used = 0;
-    }
+    const bool isUpright = toWorld.b == 0 && toWorld.c == 0;
+    const float perX = where.width / pixels.width, perY = where.height / pixels.height;
+    const auto placeOf = [&](const Rect& part) {
+        return Rect{where.x + (part.x - pixels.x) * perX, where.y + (pixels.top() - part.top()) * perY,
+                    part.width * perX, part.height * perY};
+    };
+    const float area = areaOf(toWorld) * std::abs(where.width * where.height);
+    const bool isLarge = isUpright && area > largeArea && !shader && texture.coverage().isKnown();
+    if (isLarge && blend == Blend::normal && looks.a == 255)
+        hideBehind(toWorld.apply(placeOf(texture.coverage().findSolid(pixels))), used / 4);
     const Color4B tint = premultiplied(looks, blend);
     const unsigned program = shader ? shader->program() : 0;
     const auto draw = [&](const Rect& part, const Rect& target) {
@@ -65,34 +73,23 @@ void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& wher
               part.width * place.pixel.x, part.height * place.pixel.y},
              target, toWorld, tint, program);
     };
-    const float area = areaOf(toWorld) * std::abs(where.width * where.height);
-    const bool isUpright = toWorld.b == 0 && toWorld.c == 0;
-    if (isUpright && area > largeArea && !shader && texture.coverage().isKnown()) {
-        const float perX = where.width / pixels.width, perY = where.height / pixels.height;
+    if (isLarge) {
         texture.coverage().findShown(pixels, bands);
-        for (const Rect& band : bands)
-            draw(band, {where.x + (band.x - pixels.x) * perX, where.y + (pixels.top() - band.top()) * perY,
-                        band.width * perX, band.height * perY});
+        for (const Rect& band : bands) draw(band, placeOf(band));
     } else {
         draw(pixels, where);
     }
     if (!runs.empty() && area < reducedArea * pixels.width * pixels.height) runs.back().reduced = true;
 }
 
-bool Batch::fillsTarget(const Rect& where, const Affine& toWorld) const {
-    if (!outerClips.empty() || toWorld.b != 0 || toWorld.c != 0) return false;
-    constexpr float rounding = 0.1f;  // a pixel counts by its middle
-    const Rect box = toWorld.apply(where);
-    return box.x <= rounding && box.y <= rounding && box.right() >= size.width - rounding &&
-           box.top() >= size.height - rounding;
+void Batch::hideBehind(const Rect& solid, std::size_t before) {
+    hidden.add(solid.clippedTo({clip.left, clip.low, clip.right - clip.left, clip.high - clip.low}), before);
 }
 
 void Batch::fill(const Rect& where, const Affine& toWorld, Color4B color, Blend blend) {
     if (color.a == 0) return;
-    if (blend == Blend::normal && color.a == 255 && fillsTarget(where, toWorld)) {
-        runs.clear();
-        used = 0;
-    }
+    if (color.a == 255 && blend == Blend::normal && toWorld.b == 0 && toWorld.c == 0)
+        hideBehind(toWorld.apply(where), used / 4);
     const unsigned present = runs.empty() || !Atlas::isPage(runs.back().texture) ? 0 : runs.back().texture;
     quad(present ? present : Atlas::anyPage(), {Atlas::whitePlace.x, Atlas::whitePlace.y, 0, 0}, where,
          toWorld, premultiplied(color, blend));

@@ -5,6 +5,7 @@
 
 #include <vector>
 
+#include "engine/draw/Hidden.h"
 #include "engine/draw/Painter.h"
 #include "engine/platform/Graphics.h"
 
@@ -16,7 +17,7 @@ public:
     void begin(unsigned target, Size size);
     void end();
     int drawCalls() const { return calls; }  // of the last picture
-    int quads() const { return static_cast<int>(used / 4); }
+    int quads() const { return drawnQuads; }
 
     void picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
                  Color4B looks, Blend blend, Shader* shader) override;
@@ -37,8 +38,7 @@ private:
         float left, low, right, high;
     };
     Sight sight(const Box& box) const;
-    // A solid picture over the whole target makes all before it needless.
-    bool fillsTarget(const Rect& where, const Affine& toWorld) const;
+    void hideBehind(const Rect& solid, std::size_t before);  // in world points
     // Room for one more quad, in the present run or a new one.
     Graphics::Vertex* add(unsigned texture, unsigned program, bool cut, Graphics::Tinting tinting);
 
@@ -50,7 +50,8 @@ private:
     std::size_t used = 0;
     std::vector<Graphics::Run> runs;
     std::vector<Rect> bands;  // of the picture that is being drawn
-    int calls = 0;
+    Hidden hidden;
+    int calls = 0, drawnQuads = 0;
 };
 
 }  // namespace engine

@@ -65,14 +65,42 @@ void Coverage::findShown(const Rect& pixels, std::vector<Rect>& bands) const {
     }
 }
 
-bool Coverage::isSolid(const Rect& pixels) const {
-    if (!isKnown()) return false;
-    const Range across = cellsOf(pixels.x, pixels.right(), columns),
-                down = cellsOf(pixels.y, pixels.top(), rows);
+bool Coverage::isSolid(Range across, Range down) const {
     for (int row = down.first; row < down.end; ++row)
         for (int column = across.first; column < across.end; ++column)
             if (cell(column, row) != solid) return false;
     return across.first < across.end && down.first < down.end;
+}
+
+bool Coverage::isSolid(const Rect& pixels) const {
+    return isKnown() &&
+           isSolid(cellsOf(pixels.x, pixels.right(), columns), cellsOf(pixels.y, pixels.top(), rows));
+}
+
+// Grows from the middle evenly to all sides, so that round corners cost little.
+Rect Coverage::findSolid(const Rect& pixels) const {
+    if (!isKnown()) return {};
+    const Range across = cellsOf(pixels.x, pixels.right(), columns),
+                down = cellsOf(pixels.y, pixels.top(), rows);
+    if (across.first >= across.end || down.first >= down.end) return {};
+    const int column = (across.first + across.end) / 2, row = (down.first + down.end) / 2;
+    Range wide{column, column + 1}, high{row, row + 1};
+    if (!isSolid(wide, high)) return {};
+    for (bool grows = true; grows;) {
+        grows = false;
+        const auto grow = [&](int& edge, int by, bool hasRoom, Range columns, Range rows) {
+            if (!hasRoom || !isSolid(columns, rows)) return;
+            edge += by;
+            grows = true;
+        };
+        grow(wide.first, -1, wide.first > across.first, {wide.first - 1, wide.first}, high);
+        grow(wide.end, 1, wide.end < across.end, {wide.end, wide.end + 1}, high);
+        grow(high.first, -1, high.first > down.first, wide, {high.first - 1, high.first});
+        grow(high.end, 1, high.end < down.end, wide, {high.end, high.end + 1});
+    }
+    const auto edge = [](int at) { return static_cast<float>(at * cellSize); };
+    return Rect{edge(wide.first), edge(high.first), edge(wide.end - wide.first), edge(high.end - high.first)}
+        .clippedTo(pixels);
 }
 
 }  // namespace engine

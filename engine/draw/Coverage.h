@@ -20,12 +20,15 @@ public:
     void findShown(const Rect& pixels, std::vector<Rect>& bands) const;
     // Whether nothing can be seen through this part. False where nobody knows.
     bool isSolid(const Rect& pixels) const;
+    // A large part of this part through which nothing can be seen, around its middle. Empty where nobody knows one.
+    Rect findSolid(const Rect& pixels) const;
 
 private:
     enum Cell : std::uint8_t { empty, part, solid };
     struct Range {
         int first, end;
     };
+    bool isSolid(Range across, Range down) const;
     static Range cellsOf(float from, float to, int count);
     Cell cell(int column, int row) const { return cells[static_cast<std::size_t>(row * columns + column)]; }
 

@@ -51,6 +51,7 @@ TEST_F(PainterTest, WhatASolidPictureHidesIsNotDrawn) {
         show();
         EXPECT_GT(Screen::quads(), quadsOfFront) << name;
         EXPECT_GT(colorAt(shot, 95, 95).r, 100) << name;
+        for (int x = 0; x < 100; ++x) EXPECT_NE(colorAt(shot, x, 50), nothing) << name << ": a gap at " << x;
     }
     add(ColorLayer::create(green), 0, 0);
     show();

@@ -1,0 +1,93 @@
+#include "engine/draw/Hidden.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+namespace engine {
+
+namespace {
+
+constexpr float worthwhile = 6000;  // square points that are hidden
+constexpr float rounding = 0.1f;    // a pixel counts by its middle
+
+bool isUpright(const Graphics::Vertex* quad) {
+    return quad[0].place.y == quad[1].place.y && quad[2].place.y == quad[3].place.y &&
+           quad[0].place.x == quad[2].place.x && quad[1].place.x == quad[3].place.x;
+}
+
+}  // namespace
+
+void Hidden::begin(Size targetSize) {
+    size = targetSize;
+    covers.clear();
+}
+
+// Cuts lie on whole points, where no pixel is shared. What reaches an edge of the target also hides what lies outside.
+void Hidden::add(const Rect& solid, std::size_t before) {
+    constexpr float far = std::numeric_limits<float>::infinity();
+    Box box{std::ceil(solid.x - rounding), std::ceil(solid.y - rounding),
+            std::floor(solid.right() + rounding), std::floor(solid.top() + rounding)};
+    if (box.right <= box.left || (box.right - box.left) * (box.high - box.low) < worthwhile) return;
+    if (box.left <= 0) box.left = -far;
+    if (box.low <= 0) box.low = -far;
+    if (box.right >= size.width) box.right = far;
+    if (box.high >= size.height) box.high = far;
+    covers.push_back({box, before});
+}
+
+const std::vector<Graphics::Vertex>& Hidden::leaveOut(const std::vector<Graphics::Vertex>& quads,
+                                                      std::vector<Graphics::Run>& runs) {
+    shown.clear();
+    std::size_t cover = 0;
+    for (Graphics::Run& run : runs) {
+        const std::size_t first = shown.size() / 4;
+        for (std::size_t i = run.firstQuad; i < run.firstQuad + run.quads; ++i) {
+            while (cover < covers.size() && covers[cover].before <= i) ++cover;
+            show(&quads[i * 4], cover);
+        }
+        run.firstQuad = static_cast<std::uint32_t>(first);
+        run.quads = static_cast<std::uint32_t>(shown.size() / 4 - first);
+    }
+    std::erase_if(runs, [](const Graphics::Run& run) { return run.quads == 0; });
+    return shown;
+}
+
+// What the covers from this one on leave of the quad.
+void Hidden::show(const Graphics::Vertex* quad, std::size_t cover) {
+    const auto [left, right] =
+        std::minmax({quad[0].place.x, quad[1].place.x, quad[2].place.x, quad[3].place.x});
+    const auto [low, high] =
+        std::minmax({quad[0].place.y, quad[1].place.y, quad[2].place.y, quad[3].place.y});
+    const Box whole{left, low, right, high};
+    for (; cover < covers.size(); ++cover) {
+        const Box& box = covers[cover].box;
+        const Box both{std::max(left, box.left), std::max(low, box.low), std::min(right, box.right),
+                       std::min(high, box.high)};
+        if (both.right <= both.left || both.high <= both.low) continue;
+        if (both == whole) return;
+        if ((both.right - both.left) * (both.high - both.low) < worthwhile || !isUpright(quad)) continue;
+        // What lies below and above it, over the whole width; then left and right of it.
+        showPart(quad, {left, low, right, both.low}, cover + 1);
+        showPart(quad, {left, both.high, right, high}, cover + 1);
+        showPart(quad, {left, both.low, both.left, both.high}, cover + 1);
+        showPart(quad, {both.right, both.low, right, both.high}, cover + 1);
+        return;
+    }
+    shown.insert(shown.end(), quad, quad + 4);
+}
+
+void Hidden::showPart(const Graphics::Vertex* quad, const Box& part, std::size_t cover) {
+    if (part.right <= part.left || part.high <= part.low) return;
+    const Vec2 from = quad[0].place, size = quad[3].place - from;
+    const Vec2 pixel = quad[0].picture, way = quad[3].picture - pixel;
+    const auto corner = [&](float x, float y) {
+        const Vec2 share{(x - from.x) / size.x, (y - from.y) / size.y};
+        return Graphics::Vertex{{x, y}, {pixel.x + way.x * share.x, pixel.y + way.y * share.y}, quad[0].tint};
+    };
+    const Graphics::Vertex cut[] = {corner(part.left, part.low), corner(part.right, part.low),
+                                    corner(part.left, part.high), corner(part.right, part.high)};
+    show(cut, cover);
+}
+
+}  // namespace engine
