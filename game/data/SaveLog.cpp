@@ -16,9 +16,9 @@ namespace {
 constexpr std::chrono::seconds rest{1};
 constexpr int longestLog = 1000;  // pages; one that never rests is folded all the same
 
-void writeMark(sqlite3* connection, int mark) {
-    sqlite3_exec(connection, ("PRAGMA user_version=" + std::to_string(mark)).c_str(), nullptr, nullptr,
-                 nullptr);
+bool writeMark(sqlite3* connection, int mark) {
+    return sqlite3_exec(connection, ("PRAGMA user_version=" + std::to_string(mark)).c_str(), nullptr, nullptr,
+                        nullptr) == SQLITE_OK;
 }
 
 void writeNewMark(sqlite3* connection) {
@@ -69,10 +69,9 @@ int SaveLog::noteWrite(void* self, sqlite3* connection, const char*, int pages) 
     SaveLog& log = *static_cast<SaveLog*>(self);
     log.pages = pages;
     int mark = 0;
-    if (!log.bearsMark.exchange(true) && readMark(connection, mark)) {
-        writeMark(connection, mark);
+    // Without the file's own mark before it, a new one would make the log a stranger.
+    if (!log.bearsMark.exchange(true) && readMark(connection, mark) && writeMark(connection, mark))
         writeNewMark(connection);
-    }
     const std::lock_guard lock(log.mutex);
     if (!std::exchange(log.isWritten, true)) log.changed.notify_all();
     return SQLITE_OK;

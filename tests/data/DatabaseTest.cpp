@@ -77,6 +77,19 @@ TEST_F(DatabaseTest, AKilledRunLosesNothing) {
     }
 }
 
+TEST_F(DatabaseTest, AKilledRunLosesNothingWhenItsLastMarkWasLost) {
+    save.run("DELETE FROM words WHERE id=1");
+    save.run("PRAGMA user_version=3");  // as when the disk was full for a moment
+    save.flush();
+    write(path("killed"), contentsOf(path("save")));
+    save.run("DELETE FROM words WHERE id=2");
+    write(path("killed-wal"), contentsOf(path("save-wal")));
+    SaveLog::putForeignAside(path("killed"));
+    Database again;
+    ASSERT_TRUE(again.open(path("killed"), Database::Use::save));
+    EXPECT_EQ(words(again), 38);
+}
+
 TEST_F(DatabaseTest, ACopyThatWasPutBackIsNotOverwrittenByTheLogOfAKilledGame) {
     const std::string copy = contentsOf(path("save"));  // while the game runs, and had nothing to write
     const auto killAndPutBack = [&] {
