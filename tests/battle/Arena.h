@@ -32,7 +32,8 @@ protected:
         for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks})
             ASSERT_TRUE(amount(resource) > plenty || Trade::grant(resource, 2 * plenty, {}));
         while (dragon.myProduct.my_level < level)
-            ASSERT_TRUE(DragonCare::levelUp(dragon) || DragonCare::evolve(dragon));
+            ASSERT_TRUE(DragonCare::levelUp(dragon, DragonCare::levelUpPrice(dragon)) ||
+                        DragonCare::evolve(dragon));
     }
     // The first starters as they were at a level on their way up.
     ProductData::List startersAt(int level, size_t count = std::size(starters)) {
