@@ -1,5 +1,7 @@
 #include "game/minigames/frame/MinigameGameOver.h"
 
+#include <algorithm>
+
 #include "engine/action/Action.h"
 #include "engine/app/Stage.h"
 #include "game/ads/InterStitialAdsManager.h"
@@ -38,7 +40,8 @@ constexpr Vec2 offerText{0, 4}, offerToIcon{112, 0};   // on the video's button
 constexpr float filmScale = 0.9f, offerCoinWidth = 56, raysTurnSeconds = 10;
 constexpr uint8_t raysOpacity = 204;
 constexpr int celebrationFigure = 7615;
-constexpr float winnerRise = 118, winnerScale = 1.8f, winnerDelay = 0.45f, winnerSeconds = 0.35f;
+constexpr float winnerRise = 118, winnerScale = 1.8f, winnerMargin = 12, winnerDelay = 0.45f,
+                winnerSeconds = 0.35f;
 constexpr float dialScale = 1.25f, needleLength = 350, needleTip = 400, swingDegrees = 30,
                 swingSeconds = 1.75f;
 constexpr float slideSeconds = 0.5f, declineDelay = 2.5f, videoStartSeconds = 2;
@@ -144,8 +147,14 @@ void MinigameGameOver::loadWinner() {
     dragon->startNewAnimation(DragonPose::happy);
     Node* ribbon = add(Node::create(), place(celebrationRise + winnerRise), 1);
     ribbon->addChild(dragon);
+    // In a low window a tall dragon is smaller, so that its head is seen.
+    float height = 0;
+    for (const Rect& part : dragon->shownParts())
+        height = std::max(height, part.top() - ribbon->toWorld({}).y);
+    const float room = panelSize.height - scaled(winnerMargin) - ribbon->y();
+    const float scale = std::min(scaled(winnerScale), room / std::max(height, 1.f));
     ribbon->setScale(0);
-    ribbon->run(sequence(delay(winnerDelay), easeBackOut(scaleTo(winnerSeconds, scaled(winnerScale)))));
+    ribbon->run(sequence(delay(winnerDelay), easeBackOut(scaleTo(winnerSeconds, scale))));
 }
 
 // The buttons wait for it, so that nobody leaves before it opens.
