@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "engine/core/Random.h"
 #include "engine/files/Settings.h"
 #include "game/activities/ChestKeys.h"
 #include "game/battlepass/RoyalPassManager.h"

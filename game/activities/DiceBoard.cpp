@@ -1,7 +1,9 @@
 #include "game/activities/DiceBoard.h"
 
+#include <algorithm>
 #include <numeric>
 
+#include "engine/core/Random.h"
 #include "game/activities/StoredPairs.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"

@@ -1,6 +1,7 @@
 #include "game/activities/DiceBoardPanel.h"
 
 #include "engine/action/Action.h"
+#include "engine/core/Random.h"
 #include "engine/sound/Sound.h"
 #include "game/activities/RefreshBar.h"
 #include "game/app/Constants.h"

@@ -1,5 +1,8 @@
 #include "game/activities/GachaBox.h"
 
+#include <algorithm>
+
+#include "engine/core/Random.h"
 #include "game/activities/StoredPairs.h"
 
 using namespace engine;

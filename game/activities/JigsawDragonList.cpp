@@ -4,6 +4,7 @@
 #include "game/activities/JigsawRules.h"
 #include "game/app/Constants.h"
 #include "game/data/DBProductInfo.h"
+#include "game/data/IslandRecords.h"
 #include "game/data/ProductData.h"
 #include "game/ui/DragonCards.h"
 #include "game/ui/ElementFlag.h"

@@ -16,6 +16,7 @@
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/battlepass/RoyalPassUnlock.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/ProductData.h"
 #include "game/goals/Goal.h"
 #include "game/market/BuyProductPopUp.h"
 #include "game/market/ProductUpdate.h"

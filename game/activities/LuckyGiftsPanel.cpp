@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/action/Action.h"
+#include "engine/core/Random.h"
 #include "engine/scene/ClipNode.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Constants.h"

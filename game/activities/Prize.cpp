@@ -1,4 +1,5 @@
 #include "game/activities/Prize.h"
+#include "engine/core/Random.h"
 
 #include <cstdint>
 

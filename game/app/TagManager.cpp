@@ -10,6 +10,8 @@
 #include "game/app/Texts.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/MapData.h"
+#include "game/data/ResourceList.h"
+#include "game/data/Resources.h"
 
 namespace {
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/app/Stage.h"
 #include "game/app/GameApplication.h"
 #include "game/battle/FightEffects.h"
 #include "game/battle/Formation.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/action/Action.h"
+#include "engine/app/Stage.h"
 #include "engine/skeleton/Skeleton.h"
 #include "engine/sound/Sound.h"
 #include "game/ads/Banner.h"

@@ -10,6 +10,7 @@
 #include "game/battlepass/RoyalPassManager.h"
 #include "game/campaign/TowerOblivion.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CanvasList.h"
 #include "game/ui/ElementFlag.h"

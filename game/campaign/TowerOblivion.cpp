@@ -14,6 +14,7 @@
 #include "game/campaign/TowerOblivionPanel.h"
 #include "game/data/MapData.h"
 #include "game/data/ProductData.h"
+#include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/reporting/PLOMNetworking.h"
 #include "game/ui/AlertView.h"

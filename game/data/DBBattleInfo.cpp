@@ -1,6 +1,7 @@
 #include "game/data/DBBattleInfo.h"
 
 #include "engine/core/Numbers.h"
+#include "game/app/BattleType.h"
 #include "game/app/GemPrice.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"

@@ -6,6 +6,8 @@
 #include "game/data/IslandRecords.h"
 #include "game/data/PlayerState.h"
 #include "game/data/ProductData.h"
+#include "game/data/ResourceList.h"
+#include "game/data/Resources.h"
 
 namespace {
 

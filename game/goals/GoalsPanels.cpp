@@ -1,4 +1,5 @@
 #include "game/PanelList.h"
+#include "game/data/Resources.h"
 #include "game/goals/DailyBonusNodePanel.h"
 #include "game/goals/DailyBonusPanel.h"
 #include "game/goals/DailyBonusProductPanel.h"

@@ -1,4 +1,5 @@
 #include "game/PanelList.h"
+#include "game/data/IslandRecords.h"
 #include "game/market/BuyProductPopUp.h"
 #include "game/market/CreationSlot.h"
 #include "game/market/CrossBreedAlert.h"

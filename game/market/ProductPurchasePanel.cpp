@@ -1,5 +1,6 @@
 #include "game/market/ProductPurchasePanel.h"
 
+#include "game/app/GameApplication.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/WithinReach.h"
 #include "game/goals/Goal.h"

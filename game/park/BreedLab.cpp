@@ -13,6 +13,7 @@
 #include "game/goals/GoalData.h"
 #include "game/park/Product.h"
 #include "game/ui/DragonLooks.h"
+#include "game/ui/Layout.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/Sounds.h"
 

@@ -2,6 +2,7 @@
 // goes there and follows it. The node removes itself.
 #pragma once
 
+#include "engine/action/Action.h"
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
 

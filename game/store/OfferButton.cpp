@@ -2,6 +2,7 @@
 
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/HudColumns.h"
+#include "game/ui/Layout.h"
 #include "game/ui/NamePlate.h"
 #include "game/ui/PanelTexts.h"
 

@@ -7,6 +7,7 @@
 #include <functional>
 #include <vector>
 
+#include "engine/scene/Node.h"
 #include "game/EngineNames.h"
 #include "game/data/ProductData.h"
 

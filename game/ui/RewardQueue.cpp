@@ -5,6 +5,7 @@
 #include "engine/core/EngineThread.h"
 #include "engine/core/Log.h"
 #include "engine/files/Settings.h"
+#include "game/EngineNames.h"
 #include "game/Panels.h"
 #include "game/app/Constants.h"
 #include "game/data/IslandRecords.h"

@@ -236,8 +236,9 @@ TEST_F(Boards, AnHourBringsOneClaim) {
             visit.earnFreeClaim();
             EXPECT_EQ(visit.freeClaimsLeft, claims) << stored << " " << secondsAgo;
         }
-        if (claims < JigsawRules::mostFreeClaims)
+        if (claims < JigsawRules::mostFreeClaims) {
             EXPECT_EQ(JigsawRules::freeClaim.secondsLeft(), 3600 - secondsAgo % 3600) << secondsAgo;
+        }
     }
 }
 

@@ -138,7 +138,9 @@ TEST_F(Balance, EveryLaterBattleFallsToTheUsualTeamAndNoBossToAnEarlierOne) {
             SCOPED_TRACE("battle " + std::to_string(battle));
             prepare(battle);
             EXPECT_GE(winsOf(teams[i].dragons, true), everyThird);
-            if (battle == teams[i].battle && i > 1) EXPECT_LE(winsOf(teams[i - 2].dragons, true), mostlyLost);
+            if (battle == teams[i].battle && i > 1) {
+                EXPECT_LE(winsOf(teams[i - 2].dragons, true), mostlyLost);
+            }
         }
 }
 

@@ -12,6 +12,7 @@
 #include "game/arcade/ball/NativeInterface.h"
 #include "game/arcade/ball/RevivePanel.h"
 #include "game/arcade/ball/Universal.h"
+#include "game/data/Resources.h"
 #include "game/data/Trade.h"
 #include "game/data/UnclaimedReward.h"
 

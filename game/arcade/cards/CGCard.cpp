@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "engine/action/Action.h"
+#include "engine/core/Random.h"
 #include "game/activities/Prize.h"
 #include "game/app/Constants.h"
 #include "game/data/DBFighterInfo.h"

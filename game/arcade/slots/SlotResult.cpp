@@ -4,6 +4,7 @@
 #include <initializer_list>
 #include <vector>
 
+#include "engine/core/Random.h"
 #include "game/activities/Prize.h"
 
 namespace {
@@ -68,7 +69,7 @@ std::vector<SlotSymbol> slotMachineCombination() {
 
 SlotResult SlotResult::draw() {
     std::vector<SlotSymbol> drawn = slotMachineCombination();
-    Random::shuffle(drawn);
+    engine::Random::shuffle(drawn);
     return {{drawn[0], drawn[1], drawn[2]}};
 }
 
