@@ -1,6 +1,7 @@
 // Whether memory stays bounded: in a game of a high level every panel is opened, drawn and closed, and then twenty times more.
 // With any argument it tells of each round.
 #include <malloc.h>
+#include <sys/prctl.h>
 #include <unistd.h>
 
 #include <fstream>
@@ -36,6 +37,8 @@ void openEveryPanel(BenchGame& game) {
 }  // namespace
 
 int main(int count, char**) {
+    // Else the system fills holes of the heap with large pages as it likes, up to 3 MB in one run and none in the next.
+    prctl(PR_SET_THP_DISABLE, 1, 0, 0, 0);
     BenchGame game;
     game.reachHighLevel();
     game.play("dragon Wisp 12\ndragon Ripple 12\ndragon Ember 25\negg Ember\nbuild Farm");
