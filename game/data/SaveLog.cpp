@@ -21,12 +21,6 @@ bool writeMark(sqlite3* connection, int mark) {
                         nullptr) == SQLITE_OK;
 }
 
-void writeNewMark(sqlite3* connection) {
-    int mark = 0;
-    sqlite3_randomness(sizeof mark, &mark);
-    writeMark(connection, mark);
-}
-
 // The file's own, whatever became of the last attempt to write one. False when it can't be read.
 bool readMark(sqlite3* connection, int& mark) {
     const auto keep = [](void* target, int, char** values, char**) {
@@ -34,6 +28,14 @@ bool readMark(sqlite3* connection, int& mark) {
         return 0;
     };
     return sqlite3_exec(connection, "PRAGMA user_version", keep, &mark, nullptr) == SQLITE_OK;
+}
+
+// Without the file's own mark before it, a new one would make the log a stranger.
+void writeNewMark(sqlite3* connection) {
+    int mark = 0;
+    if (!readMark(connection, mark) || !writeMark(connection, mark)) return;
+    sqlite3_randomness(sizeof mark, &mark);
+    writeMark(connection, mark);
 }
 
 }  // namespace
@@ -68,10 +70,7 @@ SaveLog::~SaveLog() {
 int SaveLog::noteWrite(void* self, sqlite3* connection, const char*, int pages) {
     SaveLog& log = *static_cast<SaveLog*>(self);
     log.pages = pages;
-    int mark = 0;
-    // Without the file's own mark before it, a new one would make the log a stranger.
-    if (!log.bearsMark.exchange(true) && readMark(connection, mark) && writeMark(connection, mark))
-        writeNewMark(connection);
+    if (!log.bearsMark.exchange(true)) writeNewMark(connection);
     const std::lock_guard lock(log.mutex);
     if (!std::exchange(log.isWritten, true)) log.changed.notify_all();
     return SQLITE_OK;

@@ -90,6 +90,22 @@ TEST_F(DatabaseTest, AKilledRunLosesNothingWhenItsLastMarkWasLost) {
     EXPECT_EQ(words(again), 38);
 }
 
+TEST_F(DatabaseTest, AKilledRunLosesNothingWhenSomebodyWasReadingAtItsStart) {
+    save.close();
+    Database reader;
+    ASSERT_TRUE(reader.open(path("save"), Database::Use::readOnly));
+    Statement rows(reader, "SELECT * FROM words");
+    ASSERT_TRUE(rows.next());  // the log can't go into the file
+    save.open(path("save"), Database::Use::save);
+    save.run("DELETE FROM words WHERE id=1");
+    write(path("killed"), contentsOf(path("save")));
+    write(path("killed-wal"), contentsOf(path("save-wal")));
+    SaveLog::putForeignAside(path("killed"));
+    Database again;
+    ASSERT_TRUE(again.open(path("killed"), Database::Use::save));
+    EXPECT_EQ(words(again), 39);
+}
+
 TEST_F(DatabaseTest, ACopyThatWasPutBackIsNotOverwrittenByTheLogOfAKilledGame) {
     const std::string copy = contentsOf(path("save"));  // while the game runs, and had nothing to write
     const auto killAndPutBack = [&] {
