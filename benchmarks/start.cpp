@@ -2,7 +2,6 @@
 // Needs the built assets.
 #include "benchmarks/Measures.h"
 #include "engine/files/Files.h"
-#include "engine/files/Settings.h"
 #include "game/app/GameApplication.h"
 #include "game/data/Databases.h"
 #include "tests/TemporaryFolder.h"
@@ -11,7 +10,6 @@ int main() {
     const TemporaryFolder home;
     engine::Files::setAssetRoot(ASSET_ROOT);
     engine::Files::setWritableFolder(home.path);
-    engine::Settings::open(home.path + "settings.sqlite");
 
     bool loaded = false;
     const Stopwatch watch;
@@ -23,6 +21,5 @@ int main() {
         if (loaded) report("start.worker_ms", watch.passed().whole, "ms");
     }
     Databases::save.close();
-    engine::Settings::close();
     return loaded ? 0 : 1;
 }

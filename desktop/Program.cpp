@@ -12,7 +12,6 @@
 #include "engine/draw/PictureWorker.h"
 #include "engine/files/Files.h"
 #include "engine/files/Image.h"
-#include "engine/files/Settings.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/net/Download.h"
 #include "engine/platform/Heap.h"
@@ -75,8 +74,6 @@ bool Program::start() {
     // Two copies would write over each other's save.
     if (!homeLock.take(options.home))
         return refuseToStart("Wyvernholt is already running with the folder " + options.home);
-    engine::Settings::open(options.home + "/settings.sqlite");
-    host::DesktopHost::storeDeviceFacts();
     phone = std::make_shared<host::DesktopHost>(engine::Files::writableFolder());
     host::setHost(phone);
 
@@ -93,6 +90,7 @@ bool Program::start() {
     }
     frameBegan = Clock::now();
     launched = application.applicationDidFinishLaunching();
+    host::DesktopHost::storeDeviceFacts();
     // Without a server, the challenges' packs are those that come with the game.
     engine::Download::allowLocalFiles(Config::sharedManager()->challengeUrl.empty());
     return launched;
@@ -106,7 +104,6 @@ Program::~Program() {
     Stage::reset();
     engine::Window::close();
     host::setHost(nullptr);
-    engine::Settings::close();
     engine::WallClock::release();
     engine::Random::release();
 }

@@ -1,6 +1,5 @@
 // The key-value store for small settings and states. Usable from any thread; a write is visible at once.
-// It goes to the application's SettingsKeeper, and nobody needs to flush. Without one it reaches an SQLite
-// file with flush, by itself a few seconds later, and at close; a power cut never harms that file.
+// It goes to the application's SettingsKeeper, and nobody needs to flush. Without one the values are in memory only.
 #pragma once
 
 #include <string>
@@ -9,11 +8,6 @@
 namespace engine {
 
 namespace Settings {
-
-// Reads the file; a damaged one is put aside and what can be saved of it is kept. False when nothing can
-// be written there: the store then works in memory only.
-bool open(std::string_view path);
-void close();
 
 // Reads convert: what was written as 1 is also the flag true, the number 1.0 and the text "1".
 bool getBool(std::string_view key, bool fallback = false);
@@ -28,9 +22,6 @@ void setText(std::string_view key, std::string text);
 
 bool has(std::string_view key);
 void remove(std::string_view key);
-
-// Writes the changes to the file before it returns. False when that failed; they stay due.
-bool flush();
 
 }  // namespace Settings
 

@@ -1,5 +1,5 @@
-// Another home for the settings, which an application brings along: its own database, for example. While it is ready it takes
-// every change, and the settings file answers only for keys that it has never heard of. Called from any thread.
+// Where the settings last, which an application brings along: its own database, for example. While it is ready it answers
+// for all of them. Called from any thread.
 #pragma once
 
 #include <optional>
@@ -11,7 +11,8 @@ namespace engine {
 
 class SettingsKeeper {
 public:
-    // It must live until another one, or null, takes its place. Settings::close ends its use, too.
+    // It must live until another one, or null, takes its place. What was set before it came goes to it, except the keys that
+    // it knows.
     static void use(SettingsKeeper* keeper);
 
     virtual ~SettingsKeeper() = default;

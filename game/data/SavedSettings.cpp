@@ -1,5 +1,6 @@
 #include "game/data/SavedSettings.h"
 
+#include "engine/files/Files.h"
 #include "engine/files/SettingsKeeper.h"
 #include "game/data/Databases.h"
 
@@ -24,7 +25,13 @@ Value valueOf(const Statement& row, int column) {
     }
 }
 
-// A removed key keeps its row, with NULL: it hides what the settings file may have under that key.
+bool readRows(Database& database, engine::ValueMap& entries) {
+    Statement rows(database, "SELECT key, value FROM settings");
+    while (rows.next()) entries[valueOf(rows, 0).asText()] = valueOf(rows, 1);
+    return rows.run();
+}
+
+// A removed key keeps its row, with NULL, so that no older file brings it back.
 bool writeRow(const std::string& key, const Value& value) {
     Statement statement(Databases::save, "REPLACE INTO settings VALUES (?,?)");
     statement.bind(key);
@@ -32,6 +39,25 @@ bool writeRow(const std::string& key, const Value& value) {
     if (value.isDouble()) statement.bind(value.asDouble());
     if (value.isText()) statement.bind(value.asText());
     return statement.run();
+}
+
+// Earlier versions kept the device's facts, and before that all settings, in a file of their own. It goes when the save has what
+// it lacked; one that can't be read to its end stays. False when the save takes nothing.
+bool takeOverFile(engine::ValueMap& entries) {
+    const std::string path = engine::Files::pathToWrite("settings.sqlite");
+    if (!engine::Files::exists(path)) return true;
+    engine::ValueMap older;
+    Database file;
+    const bool isWhole = file.open(path, Database::Use::readOnly) && readRows(file, older);
+    file.close();
+    Transaction takeover(Databases::save);
+    for (const auto& [key, value] : older)
+        if (entries.emplace(key, value).second) writeRow(key, value);
+    if (!takeover.commit()) return false;
+    if (!isWhole) return true;
+    Databases::save.flush();  // else a power cut could take both
+    for (const char* ending : {"-wal", "-shm", ""}) engine::Files::remove(path + ending);
+    return true;
 }
 
 class SettingsTable : public engine::SettingsKeeper {
@@ -42,9 +68,8 @@ public:
                 "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID"))
             return false;
         engine::ValueMap read;
-        Statement rows(Databases::save, "SELECT key, value FROM settings");
-        while (rows.next()) read[valueOf(rows, 0).asText()] = valueOf(rows, 1);
-        if (!rows.run()) return false;
+        if (!readRows(Databases::save, read)) return false;
+        if (!takeOverFile(read)) return false;
         const std::lock_guard lock(mutex);
         entries = std::move(read);
         opening = Databases::save.opening();

@@ -35,7 +35,8 @@ public:
                        const Arguments& arguments) override;
     void advance(double seconds);
 
-    // Puts the facts that the game reads at start into the settings store: before the launch.
+    // Puts the facts that the game reads at start into its settings: after the launch, which opens the save, and before the first
+    // frame.
     static void storeDeviceFacts();
 
     void setAdvertisement(Advertisements::Outcome outcome);  // what the next ones do

@@ -11,7 +11,6 @@
 #include "engine/core/EngineThread.h"
 #include "engine/core/Ref.h"
 #include "engine/files/Files.h"
-#include "engine/files/Settings.h"
 #include "game/data/Databases.h"
 #include "tests/TemporaryFolder.h"
 
@@ -22,7 +21,6 @@ protected:
         std::filesystem::create_directories(home());
         engine::Files::setAssetRoot(assets());
         engine::Files::setWritableFolder(home());
-        engine::Settings::open(home() + "settings.sqlite");
         package("keys.txt", engine::Files::readText(SOURCE_ROOT "assets/data/keys.txt"));
     }
     ~GameFolder() override {
@@ -30,7 +28,6 @@ protected:
         engine::ReleasePool::drain();  // as the end of a frame does
         for (Database* database : {&Databases::save, &Databases::design, &Databases::joint})
             database->close();
-        engine::Settings::close();
         engine::WallClock::release();
     }
 

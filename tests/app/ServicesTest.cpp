@@ -1,6 +1,7 @@
 #include "GameFolder.h"
 #include "RecordingHost.h"
 #include "engine/app/Stage.h"
+#include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/LocalNotificationManager.h"

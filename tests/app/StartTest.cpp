@@ -3,6 +3,7 @@
 
 #include "GameFolder.h"
 #include "engine/app/Stage.h"
+#include "engine/files/Settings.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/TagManager.h"
@@ -39,13 +40,13 @@ protected:
         std::atomic<bool> ended = false, loaded = false;
         const auto desktop = std::make_shared<host::DesktopHost>(home());
         host::setHost(desktop);
-        host::DesktopHost::storeDeviceFacts();
         GameApplication application;
         application.setCompletionHandler([&](bool finished) {
             loaded = finished;
             ended = true;
         });
         PlayerStart::openSave();
+        host::DesktopHost::storeDeviceFacts();
         listenToHost();
         application.runInitializeOthersOnWorker();
         while (!ended) {

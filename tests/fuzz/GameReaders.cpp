@@ -35,6 +35,25 @@ void readSave(const std::string& bytes) {
     engine::clearPostedFunctions();
 }
 
+// Some texts are longer than a page of the database.
+std::string settingsSeed() {
+    const TestDatabases databases;
+    SavedSettings::attach();
+    for (int i = 0; i < 40; ++i)
+        engine::Settings::setText("key" + std::to_string(i), std::string(std::size_t(i) * 150, 'x'));
+    EXPECT_TRUE(Databases::save.run("VACUUM INTO ?", Files::pathToWrite("seed")));
+    return Files::readText(Files::pathToWrite("seed"));
+}
+
+void readSettings(const std::string& bytes) {
+    for (const char* companion : {"settings.sqlite-wal", "settings.sqlite-shm"}) Files::remove(companion);
+    Files::write("settings.sqlite", bytes);
+    const TestDatabases databases;
+    EXPECT_TRUE(SavedSettings::attach()) << "whatever the older file is, the game starts";
+    engine::Settings::setInt("after", 1);
+    EXPECT_EQ(Databases::save.integer("SELECT value FROM settings WHERE key='after'"), 1);
+}
+
 // Four columns, divided by "|".
 constexpr const char* rigSeed =
     "-1 0.5 0 0 0 0 part 0 0.5 0.5 0 60 1|1 0 0 1 1 0 1 0 # 12 0 4 1 1.03 0 1 0 part 1 0 0 1 1 0 1 0 seq "
@@ -81,6 +100,7 @@ void readMessage(const std::string& parameters) {
 
 const Reader readers[] = {
     {"save", saveSeed, readSave},
+    {"settings", settingsSeed, readSettings},
     {"rig", [] { return std::string(rigSeed); }, readRig},
     {"json", [] { return std::string(jsonSeed); },
      [](const std::string& text) { ValueMapFromJSON::getValueMapFromJsonString(text); }},

@@ -21,7 +21,6 @@
 #include "engine/files/Files.h"
 #include "engine/files/Image.h"
 #include "engine/files/PropertyList.h"
-#include "engine/files/Settings.h"
 #include "engine/physics/PhysicsBody.h"
 #include "engine/physics/PhysicsWorld.h"
 #include "engine/physics/ShapeFile.h"
@@ -57,17 +56,6 @@ std::string archiveOf(const std::vector<std::string>& names) {
 
 std::string archiveSeed() {
     return archiveOf({"pack/", "pack/update.txt", "pack/deep/egg.png"});
-}
-
-std::string settingsSeed() {
-    Settings::open("seed-settings");
-    // Some texts are longer than a page of the database.
-    for (int i = 0; i < 40; ++i) {
-        Settings::setText("key" + std::to_string(i), std::string(std::size_t(i) * 150, 'x'));
-    }
-    Settings::setFloat("volume", 0.5f);
-    Settings::close();
-    return Files::readText(Files::writableFolder() + "seed-settings");
 }
 
 std::uint32_t checkSum(std::string_view bytes) {
@@ -183,18 +171,6 @@ void readArchiveNames(const std::string& lines) {
     Files::removeFolder("around");
 }
 
-void readSettings(const std::string& bytes) {
-    for (const char* ending : {"", "-wal", "-shm", ".damaged"}) {
-        std::filesystem::remove(Files::pathToWrite(std::string("damaged-settings") + ending));
-    }
-    Files::write("damaged-settings", bytes);
-    Settings::open("damaged-settings");
-    Settings::setInt("after", 1);
-    EXPECT_TRUE(Settings::flush()) << "the game must be able to save again";
-    EXPECT_EQ(Settings::getInt("after"), 1);
-    Settings::close();
-}
-
 void showAll(SkeletonFile read) {
     const auto file = std::make_shared<const SkeletonFile>(std::move(read));
     SkeletonPose pose(file);
@@ -272,7 +248,6 @@ const Reader readers[] = {
     {"archive", archiveSeed, readArchive},
     {"archiveNames", [] { return std::string("pack/../egg.png\n./..x/.../y\npack/deep/../../a..b"); },
      readArchiveNames},
-    {"settings", settingsSeed, readSettings},
     {"skeleton", [] { return std::string(skeletonSeed); }, readSkeleton},
     {"atlas", [] { return std::string(atlasSeed); }, readAtlas},
 };

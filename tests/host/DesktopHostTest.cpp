@@ -17,7 +17,6 @@ namespace {
 class DesktopHostTest : public testing::Test {
 protected:
     DesktopHostTest() {
-        engine::Settings::open(home + "settings.sqlite");
         engine::Files::write(home + "remote.txt", std::string("# tuned\nbannerAdType = 3\n"));
         desktop = std::make_shared<DesktopHost>(home);
         host::setHost(desktop);
@@ -25,7 +24,6 @@ protected:
     ~DesktopHostTest() override {
         host::setHost(nullptr);
         engine::clearPostedFunctions();
-        engine::Settings::close();
         engine::WallClock::release();
     }
 

@@ -30,10 +30,11 @@ protected:
 
 TEST_F(SaveTest, ARewardAndItsMarkAreOneWrite) {
     const int coins = amount(ResourceId::coins), experience = PlayerState::currentUser->experience;
+    Settings::setBool("owed", true);
     for (const bool succeeds : {false, true}) {
         const bool granted = Trade::grant("1,500;-1,7", {}, [&] {
             Settings::setBool("claimed", true);
-            Settings::remove("deviceModel");  // the host has put it into the settings file
+            Settings::remove("owed");
             return succeeds;
         });
         EXPECT_EQ(granted, succeeds);
@@ -41,7 +42,7 @@ TEST_F(SaveTest, ARewardAndItsMarkAreOneWrite) {
             EXPECT_EQ(amount(ResourceId::coins), coins + 500 * succeeds);
             EXPECT_EQ(PlayerState::currentUser->experience, experience + 7 * succeeds);
             EXPECT_EQ(Settings::getBool("claimed"), succeeds);
-            EXPECT_EQ(Settings::has("deviceModel"), !succeeds);
+            EXPECT_EQ(Settings::has("owed"), !succeeds);
             if (look == 0) restartAfter(0);
         }
     }
