@@ -229,6 +229,10 @@ bool GoalTargets::isHatched(int kind) {
     return !ProductData::allActiveProductDataForProductId(kind).empty();
 }
 
+bool GoalTargets::isInNursery(int kind) {
+    return hasKind(IslandRecords::eggProducts, kind) || hasKind(ProductData::allIventoryProductData(), kind);
+}
+
 bool GoalTargets::isOnOffer(const GoalData& goal) {
     using Tournaments = ColosseumFakePlayerManager;
     if (goal.type() != GoalType::winTournament) return true;
@@ -265,8 +269,6 @@ GoalData::Pointer GoalTargets::before(const GoalData& goal, GoalType type, int k
 
 GoalData::Pointer GoalTargets::firstTaskOf(const GoalData::Pointer& goal) {
     const int kind = goal->keyNumber();
-    const bool isEgg = hasKind(IslandRecords::eggProducts, kind),
-               isInNursery = isEgg || hasKind(ProductData::allIventoryProductData(), kind);
     using enum GoalRules::Needs;
     switch (GoalRules::of(goal->type()).needs) {
         case noGuidance:
@@ -278,11 +280,11 @@ GoalData::Pointer GoalTargets::firstTaskOf(const GoalData::Pointer& goal) {
         case freeNest:
             return hasFreeNest() ? goal : toFreeNest(*goal);
         case egg:
-            return isEgg ? goal : toBuy(*goal, kind);
+            return hasKind(IslandRecords::eggProducts, kind) ? goal : toBuy(*goal, kind);
         case dragonInNursery:
-            return isInNursery ? toHouse(*goal, kind) : toBuy(*goal, kind);
+            return isInNursery(kind) ? toHouse(*goal, kind) : toBuy(*goal, kind);
         case dragonInHabitat:
-            return habitatWith(kind) ? goal : isInNursery ? toHouse(*goal, kind) : toBuy(*goal, kind);
+            return habitatWith(kind) ? goal : isInNursery(kind) ? toHouse(*goal, kind) : toBuy(*goal, kind);
         case dragonsToRaise:
             return toRaiseSeveral(*goal);
         case team:

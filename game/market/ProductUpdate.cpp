@@ -344,7 +344,7 @@ void ProductUpdate::leaveForIsland() {
 // For a dragon without a habitat, and for one that moves.
 void ProductUpdate::findHome() {
     if (!HomeChoice::isPossible(product->productInfo, habitatIndex))
-        return HomeChoice::askForHabitat(product->productInfo.element,
+        return HomeChoice::askForHabitat(product->productInfo,
                                          whileAlive(this, [this] { leaveForIsland(); }));
     leaveForIsland();
     if (IslandRecords::nurseries.empty() || !IslandRecords::nurseries.front()->node) return;

@@ -14,6 +14,7 @@
 #include "game/data/ProductLandData.h"
 #include "game/data/WithinReach.h"
 #include "game/goals/Goal.h"
+#include "game/goals/GoalTargets.h"
 #include "game/goals/WayArrow.h"
 #include "game/market/ObjectPrice.h"
 #include "game/park/Nursery.h"
@@ -24,10 +25,15 @@ namespace {
 
 std::function<void(int)> whenSettled;
 
-// Answers "Buy Habitat" with the market, where an arrow points at the right kind if the player can pay it.
-void offerHabitat(const DBProductsLandInfo& habitat) {
-    if (isWithinReach(habitat.level_id, priceOf(habitat)))
-        Goal::sharedManager()->guideTo(GoalType::buyHabitat, std::to_string(habitat.products_landid));
+// Answers "Buy Habitat" with the market, where an arrow points at the right kind if the player can pay it. A dragon that
+// waits in the nursery has its way shown until it is at home.
+void offerHabitat(const DBProductsLandInfo& habitat, int dragon) {
+    if (isWithinReach(habitat.level_id, priceOf(habitat))) {
+        if (GoalTargets::isInNursery(dragon))
+            Goal::sharedManager()->guideTo(GoalType::placeDragon, std::to_string(dragon));
+        else
+            Goal::sharedManager()->guideTo(GoalType::buyHabitat, std::to_string(habitat.products_landid));
+    }
     loadStorePanel(Panel::habitatMarket);
 }
 
@@ -38,17 +44,18 @@ bool takes(int habitat, const DBProductInfo& kind) {
 
 }  // namespace
 
-void HomeChoice::askForHabitat(int element, std::function<void()> leaving) {
-    const std::string name = Elements::nameOfElement(element), title = localized("Need %@ habitat", name),
+void HomeChoice::askForHabitat(const DBProductInfo& kind, std::function<void()> leaving) {
+    const std::string name = Elements::nameOfElement(kind.element),
+                      title = localized("Need %@ habitat", name),
                       reason = localized("You need the %@ habitat to place this Dragon", name);
-    const auto habitat = DBProductsLandInfo::create(habitatFor(element));
+    const auto habitat = DBProductsLandInfo::create(habitatFor(kind.element));
     if (PlayerState::currentUser->level < habitat.level_id) {
         showAlert(title, reason + "\n" + localized("Level %@ required!", habitat.level_id), {{"OK"}});
         return;
     }
-    const auto buy = [habitat, leaving = std::move(leaving)] {
+    const auto buy = [habitat, dragon = kind.productid, leaving = std::move(leaving)] {
         if (leaving) leaving();
-        offerHabitat(habitat);
+        offerHabitat(habitat, dragon);
     };
     showAlert(title, reason, {{"Buy Habitat", buy}});
 }
@@ -74,7 +81,7 @@ bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::f
         (land->productsLandInfo.element > 0 ? own : others).push_back(i);
     }
     if (own.empty() && others.empty()) {
-        askForHabitat(kind.element);
+        askForHabitat(kind);
         return false;
     }
     PlacedNode::resetHighLightSelf();

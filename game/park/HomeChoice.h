@@ -16,7 +16,7 @@ bool begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void
 bool isPossible(const DBProductInfo& kind, int exceptHabitat = -1);
 int habitatFor(int element);  // the kind of habitat to buy for it
 // The question whether to buy a habitat, or from which level there is one. `leaving` runs before the market opens.
-void askForHabitat(int element, std::function<void()> leaving = {});
+void askForHabitat(const DBProductInfo& kind, std::function<void()> leaving = {});
 void choose(int habitat);
 void cancel();
 

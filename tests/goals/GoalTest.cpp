@@ -106,8 +106,9 @@ TEST_F(GoalTest, NoArrowLeadsToARefusal) {
         for (const int resource : {ResourceId::coins, ResourceId::bucks})
             Resources::sharedManager()->addResource(resource, each - amount(resource), false);
     };
+    const DBProductInfo& moonDragon = DBProductInfo::getProductInfo(2823);
     play("tutorial done\nwait 1");
-    HomeChoice::askForHabitat(8);
+    HomeChoice::askForHabitat(moonDragon);
     play(
         "wait 0.5\nexpect \"*Level 8 required!\"\nrefuse \"Buy Habitat\"\ntap \"OK\"\nlevel 8\nwait 1\ntap "
         "LevelUpShow");
@@ -115,7 +116,7 @@ TEST_F(GoalTest, NoArrowLeadsToARefusal) {
         SCOPED_TRACE(purse);
         const bool canPay = purse > 0;
         setPurse(purse);
-        HomeChoice::askForHabitat(8);
+        HomeChoice::askForHabitat(moonDragon);
         play("wait 0.5\ntap \"Buy Habitat\"\nwait 0.5");
         EXPECT_EQ(goals->guides(GoalType::buyHabitat), canPay);
         play("tap close\nwait 0.5");
@@ -132,6 +133,14 @@ TEST_F(GoalTest, NoArrowLeadsToARefusal) {
         EXPECT_EQ(ScreenSearch::find("arrowSprite") != nullptr, canPay) << "at Evolve";
         play("tap close\nwait 0.5");
     }
+}
+
+TEST_F(GoalTest, WhoBuysAHabitatForAWaitingDragonIsLedToItsMovingIn) {
+    play(
+        "tutorial done\nlevel 4\nwait 1\ntap 50% 5%\nwait 1\negg Ripple\nclock +3600\nwait 1\n"
+        "tap Nursery\nwait 1\ntap HATCH\nwait 1\ntap \"Buy Habitat\"\nwait 1\nrepeat 5\nfollow\nend\n"
+        "saved \"SELECT my_productid FROM my_products_land ORDER BY my_product_landid DESC LIMIT 1\" 3\n"
+        "wait 3\nrefuse arrowSprite");
 }
 
 TEST_F(GoalTest, TheTutorialLeadsToWhatIsMissingAndReturnsAfterADetour) {
