@@ -28,7 +28,8 @@ constexpr float titleWidth = 465, slideSeconds = 0.15f, slideWay = 900, scoreCol
 constexpr Vec2 boxesPlace{0, -85}, bestPrizePlace{0, 45};
 constexpr TextPlace boxPrompt{{0, -270}, 40, {560, 0}}, eitherPrompt{{0, -310}, 34, {560, 150}};
 constexpr float prizeRise = -235, prizeDistance = 175, readySeconds = 5, readyAfterBoxSeconds = 3;
-constexpr float scoreSeconds = 0.8f;  // who still taps to jump sees his score before the next run
+constexpr float scoreSeconds = 0.8f;       // who still taps to jump sees his score before the next run
+constexpr float scoreAloneSeconds = 1.3f;  // before a reward covers it
 
 }  // namespace
 
@@ -49,8 +50,12 @@ bool JumpGameOver::init() {
     if (hasBoxes) {
         loadBoxes();
     } else {
-        run(sequence(delay(scoreSeconds), call([this] { playTapEnabled = true; })));
-        run(call([this, popUp] { loadPopUp(popUp); }));
+        // Nobody leaves before his reward has come.
+        if (popUp != 0) setWaysOn(false);
+        run(sequence(delay(popUp != 0 ? scoreAloneSeconds : scoreSeconds), call([this, popUp] {
+                         setWaysOn(true);
+                         loadPopUp(popUp);
+                     })));
     }
     return true;
 }
@@ -95,6 +100,12 @@ int JumpGameOver::takePopUpTurn() {
               turn = popUpTurn.get();
     popUpTurn.set(popUpTurn.next() % static_cast<int>(std::to_string(combination).size()));
     return turn >= 0 && turn < std::ssize(places) ? combination / places[turn] % 10 : 0;
+}
+
+void JumpGameOver::setWaysOn(bool open) {
+    playTapEnabled = open;
+    for (Node* way : {static_cast<Node*>(crossMenu.get()), shopButton.get(), tapToPlayLabel.get()})
+        way->setVisible(open);
 }
 
 void JumpGameOver::loadPopUp(int kind) {

@@ -23,6 +23,7 @@ private:
     static bool canShowBoxReward();
     static int takePopUpTurn();
     void loadPopUp(int kind);
+    void setWaysOn(bool open);  // to the next run, to the shop and out
 
     void loadScores(const Layout& layout);
     void loadBoxes();
