@@ -189,15 +189,20 @@ bool RoyalPassManager::canClaim(int index, PassTrack track) const {
 }
 
 bool RoyalPassManager::claimReward(int index, PassTrack track, bool doubled) {
-    if (!canClaim(index, track)) return false;
-    PassReward& reward = royalPassData[index].reward(track);
-    return Trade::write([&] {
-        Trade::change(reward.isClaimed) = true;
-        saveClaims();
-        if (reward.isResource())
-            Resources::sharedManager()->addResource(reward.type, reward.value * (doubled ? 2 : 1), true);
-        if (reward.type == PassReward::dragon) RewardQueue::give({.dragons = {reward.value}});
-    });
+    return canClaim(index, track) && Trade::write([&] {
+               RewardQueue::Reward taken;
+               take(index, track, taken);
+               saveClaims();
+               Resources::sharedManager()->addResourceMultiplied(taken.resources, doubled ? 2 : 1);
+               return taken.dragons.empty() || RewardQueue::give({.dragons = taken.dragons});
+           });
+}
+
+void RoyalPassManager::take(int index, PassTrack track, RewardQueue::Reward& taken) {
+    PassReward& reward = Trade::change(royalPassData[index].reward(track));
+    reward.isClaimed = true;
+    if (reward.type == PassReward::dragon) taken.dragons.push_back(reward.value);
+    if (reward.isResource()) taken.resources.emplace_back(reward.type, reward.value);
 }
 
 RewardQueue::Reward RoyalPassManager::takeOwed() {
@@ -207,13 +212,8 @@ RewardQueue::Reward RoyalPassManager::takeOwed() {
     for (const Period& period : periods)
         for (RoyalPassGoalData& goal : pass.*period.goals) (void)pass.claimGoal(goal);
     for (int index = 0; index < std::ssize(pass.royalPassData); ++index)
-        for (const PassTrack track : {PassTrack::premium, PassTrack::free}) {
-            if (!pass.canClaim(index, track)) continue;
-            PassReward& reward = Trade::change(pass.royalPassData[index].reward(track));
-            reward.isClaimed = true;
-            if (reward.type == PassReward::dragon) owed.dragons.push_back(reward.value);
-            if (reward.isResource()) owed.resources.emplace_back(reward.type, reward.value);
-        }
+        for (const PassTrack track : {PassTrack::premium, PassTrack::free})
+            if (pass.canClaim(index, track)) pass.take(index, track, owed);
     if (!pass.royalPassData.empty()) pass.saveClaims();
     return owed;
 }

@@ -54,6 +54,8 @@ private:
 
     void loadRoyalPassData();
     bool canClaim(int index, PassTrack track) const;
+    // Marks it, unsaved, and adds it to what was taken.
+    void take(int index, PassTrack track, RewardQueue::Reward& taken);
     void saveClaims() const;
     void saveGoals() const;
     static void addRoyalPassCoin(int amount);

@@ -81,7 +81,8 @@ void ChallengeData::restoreChallenge() {
 RewardQueue::Reward ChallengeData::takeOwed() {
     RewardQueue::Reward owed;
     for (DBChallenge& row : DBChallenge::getAllChallenge())
-        if (row.challenge_type == DBChallenge::tokens && !ChallengeWindow::isOpenToday(row))
+        if (row.challenge_type == DBChallenge::tokens && row.challenge_status == DBChallenge::open &&
+            !ChallengeWindow::isOpenToday(row))
             takeWonDragons(row, owed.dragons);
     return owed;
 }
