@@ -1,11 +1,10 @@
 #include "game/ads/AppOpenAdsManager.h"
 
-#include "engine/files/Settings.h"
 #include "game/ads/AdSteps.h"
 #include "game/app/AdBridges.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/app/SettingKeys.h"
+#include "game/data/PlayerState.h"
 
 AppOpenAdsManager* AppOpenAdsManager::sharedManager() {
     return ofThisRun<AppOpenAdsManager>();
@@ -16,7 +15,7 @@ void AppOpenAdsManager::init() {
 }
 
 void AppOpenAdsManager::onAppOpenAdLoaded() {
-    if (!engine::Settings::getBool(hasPurchasedKey)) AdmobAppOpenAds::showAppOpenAd();
+    if (!PlayerState::hasPurchased()) AdmobAppOpenAds::showAppOpenAd();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeAppOpenAdLoaded");
 }
 

@@ -1,10 +1,9 @@
 #include "game/ads/Banner.h"
 
-#include "engine/files/Settings.h"
 #include "game/app/AdBridges.h"
 #include "game/app/Config.h"
-#include "game/app/SettingKeys.h"
 #include "game/app/TagManager.h"
+#include "game/data/PlayerState.h"
 
 namespace {
 
@@ -22,7 +21,7 @@ void whenAvailable(Request request) {
 }  // namespace
 
 void Banner::load() {
-    if (engine::Settings::getBool(hasPurchasedKey)) return;
+    if (PlayerState::hasPurchased()) return;
     const Config* config = Config::sharedManager();
     const int network = TagManager::getBannerAdType();
     if (network == admob) {
@@ -38,7 +37,7 @@ void Banner::load() {
 }
 
 void Banner::show() {
-    if (engine::Settings::getBool(hasPurchasedKey)) return;
+    if (PlayerState::hasPurchased()) return;
     whenAvailable([](auto bridge) { bridge.showBannerAd(position); });
 }
 

@@ -2,14 +2,13 @@
 
 #include <utility>
 
-#include "engine/files/Settings.h"
 #include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/Constants.h"
 #include "game/app/GameApplication.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/app/SettingKeys.h"
+#include "game/data/PlayerState.h"
 #include "game/reporting/PLOMNetworking.h"
 
 namespace {
@@ -47,7 +46,7 @@ InterStitialAdsManager::InterStitialAdsManager()
     : InterstitialMediation({formats, intAdCounterKey, "gaeinterstial_load", "gaeinterstial_Show"}) {}
 
 bool InterStitialAdsManager::showAds() {
-    return !engine::Settings::getBool(hasPurchasedKey) && show();
+    return !PlayerState::hasPurchased() && show();
 }
 
 bool InterStitialAdsManager::showAds(const std::string& source) {

@@ -2,13 +2,12 @@
 
 #include <utility>
 
-#include "engine/files/Settings.h"
 #include "game/ads/AdSteps.h"
 #include "game/app/AdBridges.h"
 #include "game/app/Config.h"
 #include "game/app/OfThisRun.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/app/SettingKeys.h"
+#include "game/data/PlayerState.h"
 
 void InterstitialSlot::load() {
     bridge.init();
@@ -21,7 +20,7 @@ void InterstitialSlot::loadIfMissing() {
 }
 
 bool InterstitialSlot::showIfAvailable() {
-    if (engine::Settings::getBool(hasPurchasedKey) || !isAvailable()) return false;
+    if (PlayerState::hasPurchased() || !isAvailable()) return false;
     bridge.show();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Show");
     return true;

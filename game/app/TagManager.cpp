@@ -3,13 +3,12 @@
 #include <cmath>
 
 #include "engine/core/Numbers.h"
-#include "engine/files/Settings.h"
 #include "game/app/GameApplication.h"
 #include "game/app/PLOMFirebaseManager.h"
-#include "game/app/SettingKeys.h"
 #include "game/app/Texts.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/MapData.h"
+#include "game/data/PlayerState.h"
 #include "game/data/ResourceList.h"
 #include "game/data/Resources.h"
 
@@ -61,7 +60,7 @@ bool TagManager::isStoreOpen() {
 }
 
 int TagManager::fightWinLooseAdsType() {
-    if (engine::Settings::getBool(hasPurchasedKey)) return 0;
+    if (PlayerState::hasPurchased()) return 0;
     return GameApplication::isTestMode() ? 3 : getIntValeForKey("fightWinLooseAdsType", 3);
 }
 

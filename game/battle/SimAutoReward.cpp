@@ -10,9 +10,9 @@
 #include "game/battle/IdleReward.h"
 #include "game/battle/VRNMap.h"
 #include "game/data/DBUserInfo.h"
+#include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/goals/Goal.h"
-#include "game/store/InAppController.h"
 #include "game/ui/ProductBody.h"
 #include "game/ui/ResourceClaimAnimation.h"
 
@@ -126,7 +126,7 @@ void SimAutoReward::fly(int resource, const Node& chip) const {
 }
 
 bool SimAutoReward::canLoadInterstitialAd() {
-    return !InAppController::hasPurchased() && Goal::sharedManager()->guidedCandidates.empty() &&
+    return !PlayerState::hasPurchased() && Goal::sharedManager()->guidedCandidates.empty() &&
            PlayerState::currentUser->level > lastLevelWithoutInterstitial;
 }
 

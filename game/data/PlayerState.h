@@ -6,6 +6,8 @@
 #include <memory>
 #include <vector>
 
+#include "engine/files/Settings.h"
+#include "game/app/SettingKeys.h"
 #include "game/data/DBScreenInfo.h"
 
 class DBUserInfo;
@@ -17,6 +19,9 @@ struct PlayerState {
 
     static inline bool bucksOnlyPrices = false;      // coin prices are asked in gems
     static inline bool levelsFollowCampaign = true;  // not the experience
+
+    // Whether he has paid money, ever: who has sees no advertisement that he didn't ask for.
+    static bool hasPurchased() { return engine::Settings::getBool(hasPurchasedKey); }
 
     // The key of the island that is shown; 0 before there is one.
     static int currentScreenId() {

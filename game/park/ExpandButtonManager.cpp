@@ -11,8 +11,8 @@
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebase.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/data/PlayerState.h"
 #include "game/park/GameHud.h"
-#include "game/store/InAppController.h"
 #include "game/store/PiggyBankManager.h"
 #include "game/ui/Layout.h"
 #include "game/ui/PanelTexts.h"
@@ -33,7 +33,7 @@ void report(const char* event) {
 }  // namespace
 
 void ExpandButtonManager::prepareInterstitial() {
-    if (InAppController::hasPurchased() || PLOMFirebase::isInterstitialAdsAvailable3()) return;
+    if (PlayerState::hasPurchased() || PLOMFirebase::isInterstitialAdsAvailable3()) return;
     PLOMFirebase::initInterstitialAd3();
     PLOMFirebase::loadInterstitialAd3(Config::sharedManager()->admobInterstitialUnit3);
     report("gaeInterstitial_Load");

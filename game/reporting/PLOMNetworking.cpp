@@ -18,6 +18,7 @@
 #include "game/app/Times.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/MapData.h"
+#include "game/data/PlayerState.h"
 #include "game/data/ProductData.h"
 #include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
@@ -121,7 +122,7 @@ ReportFields playerAtStage(StageKeys keys, const std::string& source) {
 
 // The server keeps players who have bought something apart.
 std::string pathByPurchase(const std::string& report) {
-    return (Settings::getBool(hasPurchasedKey) ? "send_paid_user_" : "send_unpaid_user_") + report;
+    return (PlayerState::hasPurchased() ? "send_paid_user_" : "send_unpaid_user_") + report;
 }
 
 bool hasServer() {

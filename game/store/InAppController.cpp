@@ -76,7 +76,3 @@ bool InAppController::completePurchase(const InAppUnit& unit, const Sale& sale) 
 bool InAppController::provideContentForTransaction(const InAppUnit& unit, const Sale& sale) {
     return unit.isBattlePass() ? grantPass() : grantContents(unit, sale);
 }
-
-bool InAppController::hasPurchased() {
-    return Settings::getBool(hasPurchasedKey);
-}

@@ -21,6 +21,4 @@ public:
     static bool completePurchase(const InAppUnit& unit, const Sale& sale);
     // The grant and its reveal alone, for a unit that was earned and not bought.
     static bool provideContentForTransaction(const InAppUnit& unit, const Sale& sale);
-
-    static bool hasPurchased();  // ever; payers see no forced advertisements
 };

@@ -11,9 +11,9 @@
 #include "game/app/PLOMFirebaseManager.h"
 #include "game/app/TagManager.h"
 #include "game/app/Texts.h"
+#include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
-#include "game/store/InAppController.h"
 #include "game/store/StoreCatalogue.h"
 
 using namespace engine;
@@ -123,7 +123,7 @@ std::string InAppUnit::getOriginalLocalPrice(int discountPercent, float amount) 
 }
 
 bool InAppUnit::isFirstTimePurchase() {
-    return TagManager::getFirstTimePurchaseBonusEnable() && !InAppController::hasPurchased();
+    return TagManager::getFirstTimePurchaseBonusEnable() && !PlayerState::hasPurchased();
 }
 
 bool InAppUnit::isBattlePass() const {

@@ -8,7 +8,7 @@
 #include "game/app/SessionTime.h"
 #include "game/app/Times.h"
 #include "game/data/DBProductJoint.h"
-#include "game/store/InAppController.h"
+#include "game/data/PlayerState.h"
 #include "game/store/InAppUnit.h"
 #include "game/store/OfferButton.h"
 #include "game/ui/ProductBody.h"
@@ -32,8 +32,7 @@ SpecialInAppOfferManager* SpecialInAppOfferManager::sharedManager() {
 }
 
 bool SpecialInAppOfferManager::isFirstDay() {
-    return secondsSinceFirstStart() / daySeconds % daysOfCycle < daysOfOffer &&
-           !InAppController::hasPurchased();
+    return secondsSinceFirstStart() / daySeconds % daysOfCycle < daysOfOffer && !PlayerState::hasPurchased();
 }
 
 void SpecialInAppOfferManager::loadInitialOffer() {

@@ -1,5 +1,6 @@
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
+#include "game/data/PlayerState.h"
 #include "game/store/InAppController.h"
 #include "game/store/InAppEvent.h"
 #include "game/store/InAppUSDInfo.h"
@@ -24,7 +25,7 @@ TEST_F(Offers, AUnitEarnedByVideosIsGrantedOnceAndMakesNoPayer) {
         EXPECT_EQ(amount(ResourceId::bucks), before + unit.gems());
     }
     EXPECT_EQ(Settings::getText("PurchaseUnitByAds_chest2"), "50;50;1");
-    EXPECT_FALSE(InAppController::hasPurchased());
+    EXPECT_FALSE(PlayerState::hasPurchased());
 }
 
 TEST_F(Offers, ATimedOfferEndsWithItsUnitWhicheverWindowSellsIt) {

@@ -4,8 +4,8 @@
 #include "game/ads/InterStitialAdsManager.h"
 #include "game/app/Constants.h"
 #include "game/app/PLOMFirebaseManager.h"
+#include "game/data/PlayerState.h"
 #include "game/data/StoredNumber.h"
-#include "game/store/InAppController.h"
 
 namespace {
 
@@ -34,7 +34,7 @@ void NativeInterface::playSound(BallSound sound) {
 
 void NativeInterface::showAllFullScreenAds() {
     InterStitialAdsManager* ads = InterStitialAdsManager::sharedManager();
-    if (InAppController::hasPurchased() || !ads->isAdsAvailable()) return;
+    if (PlayerState::hasPurchased() || !ads->isAdsAvailable()) return;
     PLOMFirebaseManager::sendAnalyticsEvent("gaeBJ_ShowInterstitial");
     ads->showAds("bjloop");
     PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Show");

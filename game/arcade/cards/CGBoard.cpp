@@ -16,9 +16,9 @@
 #include "game/app/TagManager.h"
 #include "game/arcade/cards/CGPlayer.h"
 #include "game/arcade/cards/CoinPlate.h"
+#include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/store/InAppController.h"
 #include "game/ui/EditNamePanel.h"
 
 namespace {
@@ -59,14 +59,14 @@ bool interstitialsAt(InterstitialPlace place) {
 }
 
 void loadInterstitial() {
-    if (InAppController::hasPurchased() || PLOMFirebase::isInterstitialAdsAvailable3()) return;
+    if (PlayerState::hasPurchased() || PLOMFirebase::isInterstitialAdsAvailable3()) return;
     PLOMFirebase::initInterstitialAd3();
     PLOMFirebase::loadInterstitialAd3(Config::sharedManager()->admobInterstitialUnit3);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeInterstitial_Load");
 }
 
 bool showInterstitial(std::function<void(const std::string&)> closed = {}) {
-    if (InAppController::hasPurchased() || !PLOMFirebase::isInterstitialAdsAvailable3()) return false;
+    if (PlayerState::hasPurchased() || !PLOMFirebase::isInterstitialAdsAvailable3()) return false;
     PLOMFirebaseManager::sendAnalyticsEvent("CardGame_ShowInterstitial");
     PLOMFirebaseManager::sharedManager()->ad3Delegate = std::move(closed);
     PLOMFirebase::showInterstitialAd3();

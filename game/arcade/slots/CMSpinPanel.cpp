@@ -19,9 +19,9 @@
 #include "game/arcade/slots/CMSlotMachine.h"
 #include "game/arcade/slots/CMSpinShortPanel.h"
 #include "game/arcade/slots/CollectionCoinsNode.h"
+#include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
 #include "game/data/Trade.h"
-#include "game/store/InAppController.h"
 #include "game/ui/AlertView.h"
 
 namespace {
@@ -77,7 +77,7 @@ bool CMSpinPanel::init() {
     foodAmountLabel = loadBar(ResourceId::foods, 1);
     gemsAmountLabel = loadBar(ResourceId::bucks, 0);
     PLOMFirebaseManager::sendAnalyticsEvent("gaeCMSpinPanel");
-    if (!InAppController::hasPurchased()) AdmobInterstitialSpinManager::sharedManager()->loadIfMissing();
+    if (!PlayerState::hasPurchased()) AdmobInterstitialSpinManager::sharedManager()->loadIfMissing();
     return true;
 }
 
@@ -224,7 +224,7 @@ void CMSpinPanel::showVideoGems() {
 }
 
 void CMSpinPanel::offerInterstitial() {
-    if (InAppController::hasPurchased()) return;
+    if (PlayerState::hasPurchased()) return;
     const auto showInterstitialAd = [](float) {
         InterstitialSlot* slot = AdmobInterstitialSpinManager::sharedManager();
         if (!slot->isAvailable()) return;
