@@ -154,6 +154,12 @@ void Objects::addAction(ActionKind kind) {
     listenForIconTaps();
     actionHolder = add(SteadyNode::create(), placeOfIcon(), iconZ);
     actionHolder->addChild(actionIcon.get());
+    actionHolder->setVisible(!isIconHidden);
+}
+
+void Objects::hideIcon(bool hidden) {
+    isIconHidden = hidden;
+    if (actionHolder) actionHolder->setVisible(!hidden);
 }
 
 void Objects::actionCallBack() {
@@ -168,7 +174,7 @@ void Objects::placeIcons() {
 }
 
 bool Objects::checkActiontouch(Vec2 world) const {
-    return hasChild(actionHolder.get()) && checkSpriteTouch(*actionIcon, world);
+    return !isIconHidden && hasChild(actionHolder.get()) && checkSpriteTouch(*actionIcon, world);
 }
 
 void Objects::showArrowSprite() {
@@ -182,7 +188,7 @@ void Objects::showArrowSprite() {
     addGuideArrow(*stand, {}, Pointing::down, scaled(arrowScale), 0);
     // What is ready, and the time that is left, can be read below the arrow.
     const auto keepClear = [this, stand, foot](float) {
-        const bool hasIcon = hasChild(actionHolder.get());
+        const bool hasIcon = !isIconHidden && hasChild(actionHolder.get());
         const Node* sign = hasIcon ? actionHolder.get() : progressBar(0);
         const float room = scaled(hasIcon ? overIcon : overBar);
         stand->setY(sign ? std::max(foot.y, sign->y() + room * sign->scale()) : foot.y);

@@ -28,6 +28,7 @@ public:
     void addAction(ActionKind kind);
     virtual void actionCallBack();  // the icon was tapped: it goes
     void placeIcons();              // anew, when what stands below them has changed
+    void hideIcon(bool hidden);     // what waits to be collected goes on waiting
 
     // The goal of the moment points here.
     void showArrowSprite();
@@ -72,7 +73,7 @@ private:
     void viewAdCallBack();
 
     WeakPtr<Touch> heldBy;
-    bool isHeldAlone = false;
+    bool isHeldAlone = false, isIconHidden = false;
     WeakPtr<Sprite> actionIcon;
     WeakPtr<Node> arrowSprite, actionHolder, videoHolder, infoLayer, selfInfoLayer;
 };

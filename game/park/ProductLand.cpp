@@ -201,6 +201,7 @@ void ProductLand::removeMovingProduct(int dragon) {
 
 void ProductLand::setProductAdd() {
     blink();
+    hideIcon(true);  // the arrow would stand over it, and point at the neighbour behind
     showArrowSprite();
     placeHere = true;
 }
@@ -208,6 +209,7 @@ void ProductLand::setProductAdd() {
 void ProductLand::resetProductAdd() {
     stopBlinking();
     removeArrowSprite();
+    hideIcon(false);
     placeHere = false;
 }
 
