@@ -142,6 +142,14 @@ bool DailyTaskData::isDailyRewardClaimed(int dayId) {
     return !day || day->myDaily.claim_status != 0;
 }
 
+bool DailyTaskData::isRewardDue(int dayId) {
+    const auto tasks = getDailyTaskDataForDay(dayId);
+    return (isDailyTaskAllCompleted(dayId) && !isDailyRewardClaimed(dayId)) ||
+           std::ranges::any_of(tasks, [](const DailyTaskDBData& task) {
+               return task.isCompleted() && task.myTask.claim_status == 0;
+           });
+}
+
 void DailyTaskData::unlockNewDailyData(int dayId) {
     for (DailyDBData& day : getDailyDayData()) {
         if (day.dailyInfo.day_id <= dayId) continue;

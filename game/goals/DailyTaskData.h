@@ -43,6 +43,7 @@ public:
     static bool isDailyTaskAllCompleted(int dayId);
     static bool isDailyTaskAllRewardClaimed(int dayId);
     static bool isDailyRewardClaimed(int dayId);  // true for an unknown day
+    static bool isRewardDue(int dayId);           // of the day or of one of its tasks
     static void unlockNewDailyData(int dayId);    // the day after it
     static int getDailyTaskSkipCost(int taskId);  // gems
 

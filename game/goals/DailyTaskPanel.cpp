@@ -36,7 +36,8 @@ constexpr float offScreenX = 800, slideSeconds = 0.2f, chooseSeconds = 0.25f, sk
 constexpr PicturePlace dayIcon{{}, 60}, dayMark{{0, -72}};
 constexpr TextPlace dayName{{0, -53}, 22, {dayStep, 0}};
 constexpr Size dayTouchArea{dayStep, 134};  // with the name
-constexpr const char* markName = "day_selected_icon";
+constexpr PicturePlace dueMark{{30, 28}, 34};
+constexpr const char *markName = "day_selected_icon", *dueName = "due";
 
 void report(const std::string& event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
@@ -141,9 +142,13 @@ void DailyTaskPanel::addDayButton(const DailyDBData& day, Vec2 at, bool isRunnin
     DesignCanvas& face = DesignCanvas::within(*button, button->middle(), 1);
     face.picture(DailyTaskPage::iconOfDay(id), dayIcon);
     face.text(localized("Day %@", day.dailyInfo.day_number), dayName);
-    DesignCanvas& mark = DesignCanvas::within(*button, button->middle());
-    mark.setName(markName);
-    mark.picture(imagesDailyTaskPath + "line-day-selected-icon.png", dayMark);
+    const auto addMark = [button](const char* name, const std::string& picture, const PicturePlace& place) {
+        DesignCanvas& mark = DesignCanvas::within(*button, button->middle(), 1);
+        mark.setName(name);
+        mark.picture(picture, place);
+    };
+    addMark(markName, imagesDailyTaskPath + "line-day-selected-icon.png", dayMark);
+    addMark(dueName, imagesResourceBarPath + "exclamatory.png", dueMark);
     dayButtons.emplace_back(button);
 }
 
@@ -152,6 +157,7 @@ void DailyTaskPanel::setMenuDayBtnSelected(int dayId) {
     for (const auto& button : dayButtons) {
         const bool isChosen = button->tag() == dayId;
         button->childByName(markName)->setVisible(isChosen);
+        button->childByName(dueName)->setVisible(DailyTaskData::isRewardDue(button->tag()));
         button->run(scaleTo(chooseSeconds, isChosen ? chosenDayScale : dayScale));
     }
 }

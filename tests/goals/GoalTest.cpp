@@ -225,7 +225,9 @@ TEST_F(GoalTest, DailyTasksCountForTheDayThatRunsNow) {
     engine::WallClock::moveBy(day);
     EXPECT_TRUE(DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon));
     play("until \"1/5\" 2");
+    EXPECT_TRUE(DailyTaskData::isRewardDue(1));
     EXPECT_TRUE(DailyTaskData::claimDay(1));
+    EXPECT_FALSE(DailyTaskData::isRewardDue(1));
     EXPECT_FALSE(DailyTaskData::claimDay(1));
     EXPECT_FALSE(DailyTaskData::claimDay(2));
 
