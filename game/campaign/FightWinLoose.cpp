@@ -283,6 +283,8 @@ void FightWinLoose::claimAndGoOn() {
 
 void FightWinLoose::vipButtonCallBack() {
     if (claimed) return;
+    if (!TagManager::isStoreOpen())
+        return showRewardRow(result.rewardText);  // closed meanwhile: without this card
     showOnHud(VIPBenefitsPopUp::create(whileAlive(this, [this] { inAppVIPBenefitsDelegateCallBack(); })),
               vipPopUpZ);
 }
