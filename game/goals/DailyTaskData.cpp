@@ -5,6 +5,7 @@
 #include "engine/core/EngineThread.h"
 #include "engine/files/Settings.h"
 #include "game/app/Times.h"
+#include "game/data/NumberRecord.h"
 #include "game/data/Resources.h"
 #include "game/data/RewardData.h"
 #include "game/data/StartStamp.h"
@@ -15,7 +16,7 @@ using namespace engine;
 
 namespace {
 
-constexpr const char* startKey = "Daily_Task_Event_Start_Time";
+constexpr const char *startKey = "Daily_Task_Event_Start_Time", *replacedKey = "Daily_Task_Event_Replaced";
 constexpr int eventSeconds = 7 * daySeconds, cycleSeconds = 8 * daySeconds, defaultSkipCost = 100;
 
 // A record gets its row in the save when it is first met.
@@ -33,9 +34,8 @@ DailyTaskDBData recordOf(const DBDailyTaskInfo& info) {
     return task;
 }
 
-// The days open one after the other from now on.
-void openDays() {
-    int opens = getTime();
+// The days open one after the other.
+void openDays(int opens) {
     Settings::setInt(startKey, opens);
     for (DailyDBData& day : DailyTaskData::getDailyDayData()) {
         day.myDaily.time_stamp = opens;
@@ -44,19 +44,61 @@ void openDays() {
     }
 }
 
+std::vector<DailyTaskDBData> allTasks() {
+    std::vector<DailyTaskDBData> tasks;
+    for (const DBDailyTaskInfo& info : DBDailyTaskInfo::getAllDailyTaskInfo())
+        tasks.push_back(recordOf(info));
+    return tasks;
+}
+
+// The start of an event, then what the player has done in it.
+std::string recordOfEvent() {
+    std::vector<int> numbers{DailyTaskData::getDailyTaskEventStartTime()};
+    for (const DailyDBData& day : DailyTaskData::getDailyDayData())
+        numbers.insert(numbers.end(), {day.myDaily.status, day.myDaily.claim_status});
+    for (const DailyTaskDBData& task : allTasks())
+        numbers.insert(numbers.end(),
+                       {task.myTask.task_complete, task.myTask.status, task.myTask.claim_status});
+    return NumberRecord::write(numbers);
+}
+
+// The clock was ahead when this event began, and nothing has been done in it: the one before goes on.
+bool resumeReplacedEvent() {
+    const std::vector<int> numbers = NumberRecord::read(Settings::getText(replacedKey));
+    auto tasks = allTasks();
+    const auto isBegun = [](const DailyTaskDBData& task) { return task.myTask.task_complete > 0; };
+    if (numbers.size() != 1 + 2 * DBDailyInfo::getAllDailyInfo().size() + 3 * tasks.size() ||
+        secondsUntil(numbers[0]) > 0 || std::ranges::any_of(tasks, isBegun))
+        return false;
+    auto next = numbers.begin();
+    openDays(*next++);
+    for (DailyDBData& day : DailyTaskData::getDailyDayData()) {
+        day.myDaily.status = *next++;
+        day.myDaily.claim_status = *next++;
+        day.myDaily.updateDatabase();
+    }
+    for (DailyTaskDBData& task : tasks) {
+        task.myTask.task_complete = *next++;
+        task.myTask.status = *next++;
+        task.myTask.claim_status = *next++;
+        task.myTask.updateDatabase();
+    }
+    return true;
+}
+
 bool startEvent() {
     if (!RewardQueue::giveOwed({DailyTaskData::takeOwed})) return false;
-    openDays();
+    Settings::setText(replacedKey, recordOfEvent());
+    openDays(getTime());
     bool isFirst = true;
     for (DailyDBData& day : DailyTaskData::getDailyDayData()) {
         day.myDaily.status = std::exchange(isFirst, false) ? 1 : 0;
         day.myDaily.claim_status = 0;
         day.myDaily.updateDatabase();
     }
-    for (const DBDailyTaskInfo& info : DBDailyTaskInfo::getAllDailyTaskInfo()) {
-        DBMyDailyTask row = recordOf(info).myTask;
-        row.task_complete = row.status = row.claim_status = 0;
-        row.updateDatabase();
+    for (DailyTaskDBData& task : allTasks()) {
+        task.myTask.task_complete = task.myTask.status = task.myTask.claim_status = 0;
+        task.myTask.updateDatabase();
     }
     return true;
 }
@@ -64,11 +106,12 @@ bool startEvent() {
 }  // namespace
 
 void DailyTaskData::restoreDailyTaskData() {
-    const int start = getDailyTaskEventStartTime();
+    if (secondsUntil(getDailyTaskEventStartTime()) > 0 && isClockSet())
+        (void)Trade::write(resumeReplacedEvent);
     if (canDailyTaskEventReschedule())
         (void)Trade::write(startEvent);  // or else at the next start
-    else if (secondsUntil(start) > monthAhead && isClockSet())
-        (void)Trade::write(openDays);  // the clock was set back; what was done stays done
+    else if (secondsUntil(getDailyTaskEventStartTime()) > monthAhead && isClockSet())
+        (void)Trade::write([] { openDays(getTime()); });  // the clock was set back; what was done stays done
 }
 
 bool DailyTaskData::currentDailyTaskComplete(DailyTaskType type, bool complete) {

@@ -237,6 +237,25 @@ TEST_F(GoalTest, DailyTasksCountForTheDayThatRunsNow) {
     EXPECT_TRUE(DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon)) << "the next event";
 }
 
+TEST_F(GoalTest, AClockThatWasAheadGivesAndTakesNoDayOfTasks) {
+    const auto startAt = [](int days) {
+        engine::WallClock::moveBy(days * day);
+        DailyTaskData::restoreDailyTaskData();
+    };
+    const auto raised = [] { return DailyTaskData::getDailyTaskDataForDay(1)[1].myTask.task_complete; };
+    EXPECT_TRUE(DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon));
+    startAt(16);
+    EXPECT_EQ(raised(), 0) << "the next event";
+    startAt(-16);
+    EXPECT_EQ(raised(), 1);
+    EXPECT_EQ(DailyTaskData::getCurrentRunningDayID(), 1);
+
+    startAt(16);
+    EXPECT_TRUE(DailyTaskData::currentDailyTaskComplete(DailyTaskType::raiseDragon));
+    startAt(-16);
+    EXPECT_EQ(DailyTaskData::getCurrentRunningDayID(), 0) << "who has played those days has them behind him";
+}
+
 TEST_F(GoalTest, TheCalendarLosesNoTimeAndGivesNoneForAClockSetBack) {
     const DailyCalendar calendar;
     const auto openAfter = [&](int seconds) {
