@@ -22,7 +22,6 @@ constexpr float catchSpeed = 150;      // above it a touch only stops the view
 constexpr float measuredTime = 0.09f;  // the end of a drag that decides how fast it is flung
 constexpr float give = 0.55f;          // how much content yields when it is pulled past its edge
 constexpr float returnRate = 13;       // of the soft way back; higher is harder
-constexpr float wheelStep = 0.15f;     // of the view, for one turn
 constexpr const char* offsetMove = "move offset";
 constexpr const char* zoomMove = "move zoom";
 

@@ -56,7 +56,8 @@ public:
     void moveZoom(float zoom, float seconds);  // about the middle of the view
     void setZoomLimits(float smallest, float largest);
     bool zooms() const { return smallest < largest; }
-    void scrollByWheel(float turns);  // positive: towards the top or left
+    void scrollByWheel(float turns);                     // positive: towards the top or left
+    void setWheelStep(float part) { wheelStep = part; }  // of the view, for one turn
     bool goesUpAndDown() const { return direction != Direction::horizontal && minimumOffset().y < 0; }
 
     // Neither jumps nor flings afterwards; called before pause() and resume().
@@ -99,7 +100,7 @@ private:
     std::unique_ptr<Motion> motion;
     Delegate<ScrollViewDelegate> delegate;
     bool bouncing = true, clipping = true, touchEnabled = true;
-    float smallest = 1, largest = 1;
+    float smallest = 1, largest = 1, wheelStep = 0.15f;
 };
 
 }  // namespace engine

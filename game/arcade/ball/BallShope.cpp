@@ -83,6 +83,7 @@ void BallShope::loadScrollView() {
     view->setName("pages");
     view->setContainerSize({panelSize.width + (pageCount - 1) * page.width, page.height});
     view->setDirection(ScrollView::Direction::horizontal);
+    view->setWheelStep(page.width / panelSize.width);  // a smaller one would glide back
     view->setDelegate(this);
     for (int number = 0; number < pageCount; ++number) {
         Sprite* shelves =
