@@ -56,7 +56,8 @@ bool takeOverFile(engine::ValueMap& entries) {
     if (!takeover.commit()) return false;
     if (!isWhole) return true;
     Databases::save.flush();  // else a power cut could take both
-    for (const char* ending : {"-wal", "-shm", ""}) engine::Files::remove(path + ending);
+    // Itself first: a file that is left without its log looks damaged, and would stay.
+    for (const char* ending : {"", "-wal", "-shm"}) engine::Files::remove(path + ending);
     return true;
 }
 
