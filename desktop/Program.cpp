@@ -3,8 +3,8 @@
 #include <chrono>
 #include <thread>
 #include <utility>
-#include "desktop/Tutorial.h"
 
+#include "desktop/Tutorial.h"
 #include "engine/app/Stage.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
