@@ -5,9 +5,10 @@ extern "C" const char* __asan_default_options() {
     return "intercept_tls_get_addr=0:print_suppressions=0";
 }
 
-// A streaming library that FFmpeg brings along never frees what it allocates while it is loaded.
+// A streaming library that FFmpeg brings along never frees what it allocates while it is loaded; D-Bus forgets a buffer when
+// there is a screen and no session.
 extern "C" const char* __lsan_default_suppressions() {
-    return "leak:libsrt-";
+    return "leak:libsrt-\nleak:libdbus";
 }
 
 // The tests' server and the graphics driver without a card are built without the thread sanitizer, which therefore can't see how
