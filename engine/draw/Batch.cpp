@@ -16,7 +16,7 @@ float areaOf(const Affine& t) {
     return std::abs(t.a * t.d - t.b * t.c);
 }
 constexpr float reducedArea = 0.5f;  // from here on single pixels would get lost
-constexpr float largeArea = 6000;    // of a picture whose empty parts are worth leaving out
+constexpr float largeArea = 6000;    // worth leaving out empty parts, or a draw call without a picture
 
 // Additive drawing leaves alpha at 0, so the one blend rule of premultiplied colours serves both modes.
 Color4B premultiplied(Color4B color, Blend blend) {
@@ -90,9 +90,10 @@ void Batch::fill(const Rect& where, const Affine& toWorld, Color4B color, Blend 
     if (color.a == 0) return;
     if (color.a == 255 && blend == Blend::normal && toWorld.b == 0 && toWorld.c == 0)
         hideBehind(toWorld.apply(where), used / 4);
-    const unsigned present = runs.empty() || !Atlas::isPage(runs.back().texture) ? 0 : runs.back().texture;
-    quad(present ? present : Atlas::anyPage(), {Atlas::whitePlace.x, Atlas::whitePlace.y, 0, 0}, where,
-         toWorld, premultiplied(color, blend));
+    unsigned page = 0;  // large ones do without
+    if (areaOf(toWorld) * std::abs(where.width * where.height) <= largeArea)
+        page = !runs.empty() && Atlas::isPage(runs.back().texture) ? runs.back().texture : Atlas::anyPage();
+    quad(page, {Atlas::whitePlace.x, Atlas::whitePlace.y, 0, 0}, where, toWorld, premultiplied(color, blend));
 }
 
 void Batch::quad(unsigned texture, Rect source, Rect where, const Affine& toWorld, Color4B tint,
@@ -177,7 +178,7 @@ Graphics::Vertex* Batch::add(unsigned texture, unsigned program, bool cut, Graph
         runs.back().clipped != cut || runs.back().clip != pixels)
         runs.push_back({texture, program, static_cast<std::uint32_t>(used / 4), 0, cut, pixels});
     ++runs.back().quads;
-    runs.back().tinting = std::max(runs.back().tinting, tinting);
+    runs.back().tinting = std::max(runs.back().tinting, texture ? tinting : Graphics::Tinting::alone);
     if (used + 4 > vertices.size()) vertices.resize(std::max<std::size_t>(4096, vertices.size() * 2));
     used += 4;
     return &vertices[used - 4];

@@ -7,9 +7,10 @@ namespace engine {
 
 namespace {
 
-constexpr int cellSize = 16;   // pixels
-constexpr int smallest = 128;  // pictures below it aren't worth the trouble
-constexpr int bleeding = 2;    // filtering mixes in the pixels beside a cell
+constexpr int cellSize = 16;    // pixels
+constexpr int smallest = 64;    // pictures below it aren't worth the trouble
+constexpr int bleeding = 2;     // filtering mixes in the pixels beside a cell
+constexpr int smallestGap = 4;  // cells; narrower ones aren't worth a band more
 
 }  // namespace
 
@@ -43,26 +44,35 @@ void Coverage::findShown(const Rect& pixels, std::vector<Rect>& bands) const {
     bands.clear();
     const Range across = cellsOf(pixels.x, pixels.right(), columns),
                 down = cellsOf(pixels.y, pixels.top(), rows);
-    const auto shownIn = [&](int row) {
-        Range shown = across;
-        while (shown.first < shown.end && cell(shown.first, row) == empty) ++shown.first;
-        while (shown.first < shown.end && cell(shown.end - 1, row) == empty) --shown.end;
-        return shown;
-    };
+    const auto edge = [](int at) { return static_cast<float>(at * cellSize); };
     for (int row = down.first; row < down.end;) {
-        const Range shown = shownIn(row);
+        const Shown shown = shownIn(row, across);
         const int first = row++;
-        while (row < down.end) {
-            const Range next = shownIn(row);
-            if (next.first != shown.first || next.end != shown.end) break;
-            ++row;
+        while (row < down.end && shownIn(row, across) == shown) ++row;
+        for (const Range part : {shown.left, shown.right}) {
+            const Rect band =
+                Rect{edge(part.first), edge(first), edge(part.end - part.first), edge(row - first)}.clippedTo(
+                    pixels);
+            if (band.width > 0 && band.height > 0) bands.push_back(band);
         }
-        const auto edge = [](int at) { return static_cast<float>(at * cellSize); };
-        const Rect band =
-            Rect{edge(shown.first), edge(first), edge(shown.end - shown.first), edge(row - first)}.clippedTo(
-                pixels);
-        if (band.width > 0 && band.height > 0) bands.push_back(band);
     }
+}
+
+Coverage::Shown Coverage::shownIn(int row, Range across) const {
+    const auto skip = [&](int column, bool isEmpty) {
+        while (column < across.end && (cell(column, row) == empty) == isEmpty) ++column;
+        return column;
+    };
+    const int first = skip(across.first, true);
+    Range gap{first, first};
+    int end = first;
+    for (int column = first; column < across.end;) {
+        end = skip(column, false);
+        column = skip(end, true);
+        if (column < across.end && column - end > gap.end - gap.first) gap = {end, column};
+    }
+    if (gap.end - gap.first < smallestGap) return {{first, end}, {}};
+    return {{first, gap.first}, {gap.end, end}};
 }
 
 bool Coverage::isSolid(Range across, Range down) const {

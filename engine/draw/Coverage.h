@@ -27,7 +27,13 @@ private:
     enum Cell : std::uint8_t { empty, part, solid };
     struct Range {
         int first, end;
+        bool operator==(const Range&) const = default;
     };
+    struct Shown {
+        Range left, right;  // of the widest gap, as in a frame; without one all is left
+        bool operator==(const Shown&) const = default;
+    };
+    Shown shownIn(int row, Range across) const;
     bool isSolid(Range across, Range down) const;
     static Range cellsOf(float from, float to, int count);
     Cell cell(int column, int row) const { return cells[static_cast<std::size_t>(row * columns + column)]; }

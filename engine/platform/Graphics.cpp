@@ -46,7 +46,7 @@ out vec4 color;
 constexpr std::string_view plainFragments[] = {
     "void main() { color = texture(picture, place); }",
     "void main() { color = texture(picture, place) * tint; }",
-    "void main() { color = texture(picture, place) * gradualTint; }"};
+    "void main() { color = texture(picture, place) * gradualTint; }", "void main() { color = tint; }"};
 
 struct Driver {
     GLuint vertexArray = 0, vertices = 0, indices = 0;

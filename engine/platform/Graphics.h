@@ -27,12 +27,13 @@ struct ClipPixels {
     bool operator==(const ClipPixels&) const = default;
 };
 
-// What the tints of a run ask of the plain program; each costs more for a pixel than the one before.
-enum class Tinting : std::uint8_t { none, even, gradual };
+// What the tints of a run ask of the plain program; each costs more for a pixel than the one before. The last draws them
+// alone, which costs far less, because no picture is read.
+enum class Tinting : std::uint8_t { none, even, gradual, alone };
 
 // Quads that go to the driver in one call.
 struct Run {
-    unsigned texture = 0;
+    unsigned texture = 0;  // 0: none, for tints alone
     unsigned program = 0;  // 0: the plain one
     std::uint32_t firstQuad = 0, quads = 0;
     bool clipped = false;

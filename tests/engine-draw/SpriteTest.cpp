@@ -204,6 +204,14 @@ TEST_F(SpriteTest, AsynchronousLoadsAlwaysReport) {
     }
 }
 
+float shownArea(const Texture& texture) {
+    std::vector<Rect> bands;
+    texture.coverage().findShown(Rect::of(texture.size()), bands);
+    float area = 0;
+    for (const Rect& band : bands) area += band.width * band.height;
+    return area;
+}
+
 TEST_F(SpriteTest, EmptyPartsOfLargePicturesAreLeftOutUnseen) {
     Texture* texture = Texture::fromImage(imageOf({"....", ".r..", "....", "...."}, 64));
     Sprite* sprite = add(Sprite::create(texture), 50, 50);
@@ -218,11 +226,18 @@ TEST_F(SpriteTest, EmptyPartsOfLargePicturesAreLeftOutUnseen) {
     }
     EXPECT_TRUE(texture->coverage().isSolid({80, 80, 30, 30}));
     EXPECT_FALSE(texture->coverage().isSolid({50, 80, 30, 30}));
-    std::vector<Rect> bands;
-    texture->coverage().findShown({0, 0, 256, 256}, bands);
-    float shown = 0;
-    for (const Rect& band : bands) shown += band.width * band.height;
-    EXPECT_LE(shown, 96 * 96);
+    EXPECT_LE(shownArea(*texture), 96 * 96);
+}
+
+TEST_F(SpriteTest, AFrameIsDrawnWithoutTheEmptinessInIt) {
+    Texture* texture = Texture::fromImage(imageOf({"rrrr", "r..g", "r..g", "gggg"}, 64));
+    add(Sprite::create(texture), 50, 50)->setScale(100 / 256.f);
+    EXPECT_EQ(at(22, 50), red);
+    EXPECT_EQ(at(50, 78), red);
+    EXPECT_EQ(at(77, 50), green);
+    EXPECT_EQ(at(50, 22), green);
+    for (const int edge : {28, 50, 71}) EXPECT_EQ(at(edge, 50), nothing) << edge;
+    EXPECT_LE(shownArea(*texture), 256 * 256 - 96 * 96);
 }
 
 }  // namespace engine
