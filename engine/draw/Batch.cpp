@@ -42,10 +42,14 @@ void Batch::begin(unsigned intoTarget, Size targetSize) {
 }
 
 void Batch::end() {
-    const std::span<const Graphics::Vertex> shown = hidden.leaveOut(vertices, runs);
-    Graphics::draw(target, size, shown, runs);
+    const std::vector<Graphics::Vertex>& shown = hidden.leaveOut(vertices, runs);
     calls = static_cast<int>(runs.size());
     drawnQuads = static_cast<int>(shown.size() / 4);
+    if (target != 0 || !changes.find(size, shown, runs)) return Graphics::draw(target, size, shown, runs);
+    unchanged.begin(size);
+    for (const Rect& part : changes.unchanged()) unchanged.add(part, shown.size() / 4);
+    const std::span<const Graphics::Vertex> changed = unchanged.leaveOut(shown, runs);
+    Graphics::paintChanges(size, changes.changed(), changed, runs);
 }
 
 void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,

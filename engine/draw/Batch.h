@@ -5,6 +5,7 @@
 
 #include <vector>
 
+#include "engine/draw/Changes.h"
 #include "engine/draw/Hidden.h"
 #include "engine/draw/Painter.h"
 #include "engine/platform/Graphics.h"
@@ -50,7 +51,8 @@ private:
     std::size_t used = 0;
     std::vector<Graphics::Run> runs;
     std::vector<Rect> bands;  // of the picture that is being drawn
-    Hidden hidden;
+    Hidden hidden, unchanged;
+    Changes changes;  // in the window
     int calls = 0, drawnQuads = 0;
 };
 

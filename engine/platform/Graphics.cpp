@@ -55,10 +55,15 @@ struct Driver {
     std::unordered_map<unsigned, GLint> toScreen;  // by program
     GLint largestTexture = 0;
     ClipPixels windowArea;
+    std::unordered_map<unsigned, unsigned> timesWritten;  // by texture
+    // What the window shows, and where it is painted anew.
+    GLuint kept = 0, keptColors = 0, keptMask = 0;
+    ClipPixels keptArea;
+    std::vector<Vertex> ground;
 };
 Driver driver;
 bool running = false;
-unsigned contexts = 0;
+unsigned contexts = 0, keptPictures = 0;
 std::function<void()> lateStart;
 
 // The four channels of a pixel, each in 16 bits, so that pixels can be added as a whole.
@@ -123,6 +128,7 @@ void attribute(GLuint index, GLint count, GLenum type, GLboolean normalized, std
 
 ClipPixels areaOf(unsigned target, Size size) {
     if (target == 0 && driver.windowArea.width > 0) return driver.windowArea;
+    if (target != 0 && target == driver.kept) return {0, 0, driver.keptArea.width, driver.keptArea.height};
     return {0, 0, static_cast<int>(size.width), static_cast<int>(size.height)};
 }
 
@@ -137,6 +143,12 @@ void clipTo(ClipPixels clip, unsigned target, Size size) {
     const auto across = [&](int x) { return x * area.width / std::max(1, static_cast<int>(size.width)); };
     const auto up = [&](int y) { return y * area.height / std::max(1, static_cast<int>(size.height)); };
     glScissor(area.x + across(clip.x), area.y + up(clip.y), across(clip.width), up(clip.height));
+}
+
+void freeKept() {
+    glDeleteFramebuffers(1, &driver.kept);
+    for (const GLuint buffer : {driver.keptColors, driver.keptMask}) glDeleteRenderbuffers(1, &buffer);
+    driver.kept = 0;
 }
 
 }  // namespace
@@ -193,6 +205,7 @@ void stop() {
     glDeleteBuffers(1, &driver.vertices);
     glDeleteBuffers(1, &driver.indices);
     glDeleteVertexArrays(1, &driver.vertexArray);
+    freeKept();
     running = false;
 }
 
@@ -209,6 +222,7 @@ unsigned makeTexture(int width, int height) {
 }
 
 void writeTexture(unsigned texture, int x, int y, int width, int height, const std::uint8_t* premultiplied) {
+    ++driver.timesWritten[texture];
     glBindTexture(GL_TEXTURE_2D, texture);
     glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, premultiplied);
     if (std::max(width, height) < 2) return;
@@ -218,6 +232,10 @@ void writeTexture(unsigned texture, int x, int y, int width, int height, const s
 
 void freeTexture(unsigned texture) {
     if (running) glDeleteTextures(1, &texture);
+}
+
+unsigned timesWritten(unsigned texture) {
+    return driver.timesWritten[texture];
 }
 
 int largestTexture() {
@@ -310,6 +328,56 @@ void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::spa
         glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(run.quads * 6), GL_UNSIGNED_INT,
                        reinterpret_cast<void*>(run.firstQuad * 6 * sizeof(std::uint32_t)));
     }
+}
+
+unsigned keptPicture(Size size) {
+    const ClipPixels area = areaOf(0, size);
+    if (driver.kept && area == driver.keptArea) return keptPictures;
+    freeKept();
+    driver.keptArea = area;
+    const auto makeBuffer = [&](GLenum format, GLenum use) {
+        GLuint buffer = 0;
+        glGenRenderbuffers(1, &buffer);
+        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+        glRenderbufferStorage(GL_RENDERBUFFER, format, area.width, area.height);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, use, GL_RENDERBUFFER, buffer);
+        return buffer;
+    };
+    glGenFramebuffers(1, &driver.kept);
+    glBindFramebuffer(GL_FRAMEBUFFER, driver.kept);
+    driver.keptColors = makeBuffer(GL_RGBA8, GL_COLOR_ATTACHMENT0);
+    driver.keptMask = makeBuffer(GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL_ATTACHMENT);
+    clear(driver.kept, size, Color4B(black));
+    return ++keptPictures;
+}
+
+void paintChanges(Size size, std::span<const Rect> changed, std::span<const Vertex> vertices,
+                  std::span<const Run> runs) {
+    std::vector<Vertex>& ground = driver.ground;
+    ground.clear();
+    for (const Rect& part : changed)
+        for (const Vec2 corner :
+             {Vec2{part.x, part.y}, {part.right(), part.y}, {part.x, part.top()}, {part.right(), part.top()}})
+            ground.push_back({corner, {}, Color4B(black)});
+    Run whole{.quads = static_cast<std::uint32_t>(changed.size()), .tinting = Tinting::alone};
+
+    aimAt(driver.kept, size);
+    glDisable(GL_SCISSOR_TEST);
+    glClear(GL_STENCIL_BUFFER_BIT);
+    glEnable(GL_STENCIL_TEST);
+    glStencilFunc(GL_ALWAYS, 1, 1);
+    glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
+    draw(driver.kept, size, ground, {&whole, 1});
+    glStencilFunc(GL_EQUAL, 1, 1);
+    glStencilOp(GL_KEEP, GL_KEEP, GL_KEEP);
+    draw(driver.kept, size, vertices, runs);
+    glDisable(GL_STENCIL_TEST);
+
+    const auto [x, y, width, height] = driver.keptArea;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, driver.kept);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    glDisable(GL_SCISSOR_TEST);
+    glBlitFramebuffer(0, 0, width, height, x, y, x + width, y + height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
 }
 
 Image read(unsigned target, int width, int height) {

@@ -57,6 +57,7 @@ bool need();
 unsigned makeTexture(int width, int height);
 void writeTexture(unsigned texture, int x, int y, int width, int height, const std::uint8_t* premultiplied);
 void freeTexture(unsigned texture);
+unsigned timesWritten(unsigned texture);  // so often its pixels have changed
 int largestTexture();
 
 // The pixels of the window that its picture is stretched over; without a width, the picture's own.
@@ -73,6 +74,12 @@ void freeProgram(unsigned program);
 
 // Four vertices a quad: lower left, lower right, upper left, upper right.
 void draw(unsigned target, Size size, std::span<const Vertex> vertices, std::span<const Run> runs);
+
+// The window's picture may be kept from frame to frame. This gives its number; a new one stands for a new, black picture.
+unsigned keptPicture(Size size);
+// Paints the kept picture anew, but only where `changed` says, and shows it in the window.
+void paintChanges(Size size, std::span<const Rect> changed, std::span<const Vertex> vertices,
+                  std::span<const Run> runs);
 
 // What a target shows, upright, with straight alpha.
 Image read(unsigned target, int width, int height);

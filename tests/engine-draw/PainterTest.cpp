@@ -59,6 +59,41 @@ TEST_F(PainterTest, WhatASolidPictureHidesIsNotDrawn) {
     EXPECT_EQ(colorAt(shot, 95, 95), green);
 }
 
+// The window paints only what differs from its last picture; a target of its own always paints all.
+TEST_F(PainterTest, ChangesShowTheSameAsAWholeNewPicture) {
+    Random::seed(3);
+    const auto picture = imageOf({"rh", ".g"}, 40);
+    RefPtr<Texture> texture = Texture::fromImage(picture);
+    add(ColorLayer::create(blue), 0, 0);
+    std::vector<Sprite*> sprites;
+    for (int i = 0; i < 10; ++i)
+        sprites.push_back(add(Sprite::create(texture.get()), Random::real(0, 100), Random::real(0, 100)));
+    for (Sprite* sprite : sprites) sprite->setScale(Random::real(0.1f, 0.5f));
+    const std::function<void(Sprite&)> changes[]{
+        [](Sprite&) {},
+        [](Sprite& one) { one.setPosition(Random::real(-10, 110), Random::real(-10, 110)); },
+        [](Sprite& one) { one.setRotation(Random::real(0, 360)); },
+        [](Sprite& one) { one.setOpacity(static_cast<std::uint8_t>(Random::between(0, 255))); },
+        [](Sprite& one) { one.setVisible(!one.visible()); },
+        [](Sprite& one) { one.setZ(Random::between(0, 3)); },
+        [&](Sprite&) {
+            std::swap(picture->pixel(0, 0)[0], picture->pixel(0, 0)[1]);
+            std::ranges::rotate(picture->pixels, picture->pixels.begin() + 400);
+            texture->refresh();
+        }};
+    for (int frame = 0; frame < 200; ++frame) {
+        const int change = Random::between(0, 6);
+        changes[change](*sprites[static_cast<std::size_t>(Random::between(0, 9))]);
+        show();
+        const RefPtr<RenderTarget> whole = RenderTarget::create(100, 100);
+        whole->draw(*scene);
+        const auto expected = whole->image();
+        for (std::size_t i = 0; i < shot.pixels.size(); ++i)
+            ASSERT_NEAR(shot.pixels[i], expected->pixels[i], 2) << "frame " << frame << ", change " << change;
+    }
+    Random::release();
+}
+
 TEST_F(PainterTest, ProgressBarsShowTheirPart) {
     struct Case {
         const char* name;
