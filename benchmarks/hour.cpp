@@ -1,6 +1,6 @@
 // A stranger's first hour, with pictures read as for a player: the most memory that the game holds, its longest frame, and
-// the screen that a single core draws slowest. Work is counted, not time, so a busy machine changes little. Every twentieth
-// frame is drawn, and each one before which the game worked long.
+// the screen that a single core draws slowest. Work is counted, not time, so a busy machine changes little. Every thirtieth
+// frame is drawn, and each one before which the game worked long; those don't count for the mean of a screen.
 //
 // The script's restarts replace this process, which keeps its number and its record; the frames stand in a file. Another
 // script may be given, and after it "all" for the figures of every screen.
@@ -19,8 +19,10 @@ namespace {
 
 namespace fs = std::filesystem;
 
-constexpr int framesToOneDrawn = 20, settlingFrames = 60;  // an island that has just been built still loads
-constexpr double longWork = 6;                             // milliseconds
+constexpr int framesToOneDrawn = 30, settlingFrames = 60;  // an island that has just been built still loads
+// Frames before a counted one that are drawn too: the window paints only what differs from its last picture.
+constexpr int framesBefore = 2;
+constexpr double longWork = 6;  // milliseconds
 constexpr const char* framesFile = "frames.txt";
 
 // Pictures that the script takes would count as the game's work.
@@ -60,14 +62,20 @@ public:
     void frame(Scene& scene) {
         const double before = sinceLast.passed().own;
         settled = GameHud::current() ? settled + 1 : 0;
-        if (++number % framesToOneDrawn == 0 || before > longWork) {
+        const int ahead = framesToOneDrawn - ++number % framesToOneDrawn;
+        const bool isRegular = ahead == framesToOneDrawn;
+        if (isRegular || before > longWork) {
             const double began = workOfProcess();
             const Stopwatch drawing;
             BenchGame::draw(scene);
             glFinish();  // as a window does; else the driver holds dozens of frames at once
             const double own = drawing.passed().own, whole = workOfProcess() - began;
             if (settled > settlingFrames)
-                file << openScreen() << ' ' << before << ' ' << own << ' ' << whole << std::endl;
+                file << openScreen() << ' ' << before << ' ' << own << ' ' << (isRegular ? whole : 0)
+                     << std::endl;
+        } else if (ahead <= framesBefore) {
+            BenchGame::draw(scene);
+            glFinish();
         }
         sinceLast = {};
     }
@@ -80,8 +88,8 @@ private:
 
 struct Screen {
     double longest = 0, drawn = 0;
-    int frames = 0;
-    double mean() const { return drawn / frames; }
+    int frames = 0;  // that count for it
+    double mean() const { return frames > 0 ? drawn / frames : 0; }
 };
 
 void reportFrames(bool all) {
@@ -92,7 +100,7 @@ void reportFrames(bool all) {
         Screen& screen = screens[name];
         screen.longest = std::max(screen.longest, before + own);
         screen.drawn += whole;
-        ++screen.frames;
+        screen.frames += whole > 0;
     }
     if (all)
         for (const auto& [each, screen] : screens)
@@ -115,6 +123,7 @@ int main(int count, char** arguments) {
     const fs::path script =
         fs::absolute(count > 1 ? arguments[1] : SOURCE_ROOT "tests/play/first-hour.script");
     fs::current_path(folder);
+    setenv("LP_NUM_THREADS", "1", 0);  // one core fills the pixels
 
     ScriptLines lines;
     BenchGame::require(lines.open(scriptWithoutPictures(script)) ? "" : "no script");

@@ -32,17 +32,19 @@ function frontGlow(stage, row) {
 }
 
 function backdrop(stage, row) {
-  const rays = stage.picture(p => range(12).forEach(i => p.at(0, 0, i * 30, 1, 1, () => {
-    const shine = p.gradient(0, 0, ...[Math.sin(i * 30 * RAD) * 430 * p.k, -Math.cos(i * 30 * RAD) * 430 * p.k],
-      [[0, row.light, .34], [1, row.light, 0]]);
-    p.fill([['M', 0, 0], ['L', -54, -430], ['L', 54, -430], ['Z']], shine);
-  })), row.colour, {grain: 4});
+  const reach = 380, shine = stage.picture(p => { // glow and rays are one picture, for each would fill the window
+    p.glow(0, 0, reach, row.colour, .95);
+    range(12).forEach(i => p.at(0, 0, i * 30, 1, 1, () => {
+      const ray = p.gradient(0, 0, ...[Math.sin(i * 30 * RAD) * reach * p.k, -Math.cos(i * 30 * RAD) * reach * p.k],
+        [[0, row.light, .34], [1, row.light, 0]]);
+      p.fill([['M', 0, 0], ['L', -48, -reach], ['L', 48, -reach], ['Z']], ray);
+    }));
+  }, row.colour, {grain: 4});
   const at = [0, -330];
-  stage.part('glow', light(stage, row.colour, 440, .95), {at, rest: {sy: .78}, add: true});
-  stage.part('rays', rays, {at, z: 1, add: true});
-  stage.part('core', light(stage, row.light, 230, .7), {at, z: 2, add: true});
-  const move = stage.move(240, {rays: {turn: f => f / 240 * 30}, core: {s: '0 .92, 60 1.08, 120 .92, 180 1.08'},
-    glow: {alpha: '0 .9, 60 1, 120 .9, 180 1'}});
+  stage.part('shine', shine, {at, add: true});
+  stage.part('core', light(stage, row.light, 230, .7), {at, z: 1, add: true});
+  const move = stage.move(240, {shine: {turn: f => f / 240 * 30, alpha: '0 .9, 60 1, 120 .9, 180 1'},
+    core: {s: '0 .92, 60 1.08, 120 .92, 180 1.08'}});
   stage.emit(move, glowing(stage, row, 96), {count: 12, life: 200, z: 3, add: true},
     (u, r, i) => ({...WAYS[row.way](u, r, i), s: lerp(.6, 1.2, r[4]), alpha: .34 * fade(u, .25, .6)}));
 }
