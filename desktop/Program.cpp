@@ -88,11 +88,11 @@ bool Program::start() {
         const float inset = options.inset;
         Stage::setWindow(size, {inset, inset, size.width - 2 * inset, size.height - 2 * inset});
     }
-    frameBegan = Clock::now();
     launched = application.applicationDidFinishLaunching();
     host::DesktopHost::storeDeviceFacts();
     // Without a server, the challenges' packs are those that come with the game.
     engine::Download::allowLocalFiles(Config::sharedManager()->challengeUrl.empty());
+    frameBegan = Clock::now();  // the launch is no play time
     return launched;
 }
 
