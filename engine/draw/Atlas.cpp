@@ -52,6 +52,11 @@ Page& newPage() {
     return page;
 }
 
+// To make a page can take longer than a frame, so those that stay anyway are made with the first one, while the game loads.
+void makeFirstPages() {
+    while (pages().size() < keptPages) newPage();
+}
+
 }  // namespace
 
 bool takes(int width, int height) {
@@ -65,6 +70,7 @@ Place add(int width, int height, const std::uint8_t* pixels, Border edges) {
         ++page.pictures;
         return {page.texture, {spot->x + border, spot->y + border}, width, height};
     };
+    if (pages().empty()) makeFirstPages();
     Place found;
     for (Page& page : pages())
         if ((found = place(page)).texture) break;
@@ -109,7 +115,8 @@ bool isPage(unsigned texture) {
 }
 
 unsigned anyPage() {
-    return pages().empty() ? newPage().texture : pages().front().texture;
+    if (pages().empty()) makeFirstPages();
+    return pages().front().texture;
 }
 
 }  // namespace engine::Atlas
