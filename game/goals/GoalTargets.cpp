@@ -229,8 +229,10 @@ bool GoalTargets::isHatched(int kind) {
     return !ProductData::allActiveProductDataForProductId(kind).empty();
 }
 
-bool GoalTargets::isInNursery(int kind) {
-    return hasKind(IslandRecords::eggProducts, kind) || hasKind(ProductData::allIventoryProductData(), kind);
+bool GoalTargets::hasNurseryButton(int kind) {
+    const auto homeless = ProductData::allIventoryProductData();
+    return hasKind(IslandRecords::eggProducts, kind) ||
+           (!homeless.empty() && homeless.back()->myProduct.productid == kind);
 }
 
 bool GoalTargets::isOnOffer(const GoalData& goal) {
@@ -269,6 +271,8 @@ GoalData::Pointer GoalTargets::before(const GoalData& goal, GoalType type, int k
 
 GoalData::Pointer GoalTargets::firstTaskOf(const GoalData::Pointer& goal) {
     const int kind = goal->keyNumber();
+    const bool isInNursery =
+        hasKind(IslandRecords::eggProducts, kind) || hasKind(ProductData::allIventoryProductData(), kind);
     using enum GoalRules::Needs;
     switch (GoalRules::of(goal->type()).needs) {
         case noGuidance:
@@ -282,9 +286,9 @@ GoalData::Pointer GoalTargets::firstTaskOf(const GoalData::Pointer& goal) {
         case egg:
             return hasKind(IslandRecords::eggProducts, kind) ? goal : toBuy(*goal, kind);
         case dragonInNursery:
-            return isInNursery(kind) ? toHouse(*goal, kind) : toBuy(*goal, kind);
+            return isInNursery ? toHouse(*goal, kind) : toBuy(*goal, kind);
         case dragonInHabitat:
-            return habitatWith(kind) ? goal : isInNursery(kind) ? toHouse(*goal, kind) : toBuy(*goal, kind);
+            return habitatWith(kind) ? goal : isInNursery ? toHouse(*goal, kind) : toBuy(*goal, kind);
         case dragonsToRaise:
             return toRaiseSeveral(*goal);
         case team:

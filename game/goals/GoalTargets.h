@@ -26,6 +26,6 @@ std::string dragonButton(const GoalData& goal);
 GoalData::Pointer firstTaskOf(const GoalData::Pointer& goal);
 GoalData::Pointer before(const GoalData& goal, GoalType type, int kind);  // such a record
 bool isHatched(int kind);
-bool isInNursery(int kind);  // an egg, or a dragon without a home
+bool hasNurseryButton(int kind);  // an egg, or the latest dragon without a home
 
 }  // namespace GoalTargets

@@ -29,7 +29,7 @@ std::function<void(int)> whenSettled;
 // waits in the nursery has its way shown until it is at home.
 void offerHabitat(const DBProductsLandInfo& habitat, int dragon) {
     if (isWithinReach(habitat.level_id, priceOf(habitat))) {
-        if (GoalTargets::isInNursery(dragon))
+        if (GoalTargets::hasNurseryButton(dragon))
             Goal::sharedManager()->guideTo(GoalType::placeDragon, std::to_string(dragon));
         else
             Goal::sharedManager()->guideTo(GoalType::buyHabitat, std::to_string(habitat.products_landid));
