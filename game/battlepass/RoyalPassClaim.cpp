@@ -9,6 +9,7 @@ namespace {
 
 constexpr TextPlace greeting{{0, 160}, 24, {520, 0}}, amountPlace{{0, -54}, 34, {180, 0}};
 constexpr Vec2 boxAt{0, 22}, besideVideoAt{-135, -145}, aloneAt{0, -145}, videoAt{115, -145};
+constexpr PicturePlace doneMark{aloneAt, 76};
 constexpr PicturePlace resourcePicture{{0, 42}, 150}, dragonPicture{boxAt, 190};
 
 // On the video's button.
@@ -66,5 +67,6 @@ void RoyalPassClaim::claim(bool doubled) {
     RoyalPassMainPanel* panel = RoyalPassMainPanel::sharedManager();
     if (!panel || !panel->claimReward(levelIndex, ownTrack, doubled)) return;
     if (doubled) amountLabel->setText("+" + std::to_string(2 * reward.value));
-    buttons->setVisible(false);
+    buttons->removeAllChildren();
+    buttons->picture(challengeRoyalPassRewardsPath + "done.png", doneMark);
 }

@@ -17,6 +17,6 @@ private:
     int levelIndex = 0;
     PassTrack ownTrack = PassTrack::free;
     PassReward reward;
-    WeakPtr<Node> buttons;
+    WeakPtr<DesignCanvas> buttons;
     WeakPtr<Label> amountLabel;
 };
