@@ -11,11 +11,31 @@ namespace {
 
 constexpr float cellsAcross = 16;
 constexpr double mostChanged = 0.7;  // of all cells; above it the copy to the window costs more than it saves
+constexpr int clipRounding = 2;  // a clip ends at whole pixels of the window, which may be larger than points
 
 // A number that changes with every bit of both.
 std::uint64_t mixed(std::uint64_t number, std::uint64_t with) {
     number = (number ^ with) * 0x9e37'79b9'7f4a'7c15;
     return number ^ number >> 29;
+}
+
+// Whether a turned quad leaves this part of its surroundings free: all corners lie beyond one of its sides.
+bool misses(const Graphics::Vertex* quad, const Rect& part) {
+    constexpr float rounding = 0.01f;  // of the quad
+    const Vec2 origin = quad[0].place, across = quad[1].place - origin, up = quad[2].place - origin;
+    const float area = across.x * up.y - across.y * up.x;
+    int left = 0, right = 0, low = 0, high = 0;
+    for (const Vec2 corner :
+         {part.origin(), Vec2{part.right(), part.y}, {part.x, part.top()}, {part.right(), part.top()}}) {
+        const Vec2 way = corner - origin;
+        const float alongAcross = (way.x * up.y - way.y * up.x) / area;
+        const float alongUp = (across.x * way.y - across.y * way.x) / area;
+        left += alongAcross < -rounding;
+        right += alongAcross > 1 + rounding;
+        low += alongUp < -rounding;
+        high += alongUp > 1 + rounding;
+    }
+    return std::max({left, right, low, high}) == 4;
 }
 
 }  // namespace
@@ -28,11 +48,14 @@ bool Changes::find(Size size, std::span<const Graphics::Vertex> quads, std::span
     for (const Graphics::Run& run : runs) {
         std::uint64_t looks = mixed(mixed(std::bit_cast<std::uint64_t>(size), run.texture), run.program);
         looks = mixed(looks, Graphics::timesWritten(run.texture) * 2 + run.reduced);
-        if (run.clipped) {
-            const auto [x, y, width, height] = run.clip;
-            for (const int edge : {x, y, width, height}) looks = mixed(looks, static_cast<unsigned>(edge));
-        }
-        for (std::uint32_t i = 0; i < run.quads; ++i) enter(&quads[(run.firstQuad + i) * 4], looks);
+        const auto [x, y, width, height] = run.clip;
+        for (const int edge : {x, y, width, height}) looks = mixed(looks, static_cast<unsigned>(edge));
+        const auto inPoints = [](int length) { return static_cast<float>(length); };
+        const Rect seen = run.clipped
+                              ? Rect{inPoints(x - clipRounding), inPoints(y - clipRounding),
+                                     inPoints(width + 2 * clipRounding), inPoints(height + 2 * clipRounding)}
+                              : Rect::of(size);
+        for (std::uint32_t i = 0; i < run.quads; ++i) enter(&quads[(run.firstQuad + i) * 4], seen, looks);
     }
 
     const auto isNew = [&](const Numbers& old, std::size_t cell) {
@@ -56,7 +79,7 @@ bool Changes::find(Size size, std::span<const Graphics::Vertex> quads, std::span
     return true;
 }
 
-void Changes::enter(const Graphics::Vertex* quad, std::uint64_t run) {
+void Changes::enter(const Graphics::Vertex* quad, const Rect& seen, std::uint64_t run) {
     std::uint64_t words[sizeof(Graphics::Vertex) * 4 / sizeof(std::uint64_t)];
     std::memcpy(words, quad, sizeof words);
     for (const std::uint64_t word : words) run = mixed(run, word);
@@ -67,9 +90,13 @@ void Changes::enter(const Graphics::Vertex* quad, std::uint64_t run) {
     const auto cellAt = [&](float place, int count) {
         return static_cast<int>(std::clamp(place / cellSize, 0.f, static_cast<float>(count - 1)));
     };
-    const int lastRow = cellAt(high, rows), lastColumn = cellAt(right, columns);
-    for (int row = cellAt(low, rows); row <= lastRow; ++row)
-        for (int column = cellAt(left, columns); column <= lastColumn; ++column) {
+    const bool isTurned = quad[0].place.y != quad[1].place.y;
+    const int lastRow = cellAt(std::min(high, seen.top()), rows);
+    const int lastColumn = cellAt(std::min(right, seen.right()), columns);
+    for (int row = cellAt(std::max(low, seen.y), rows); row <= lastRow; ++row)
+        for (int column = cellAt(std::max(left, seen.x), columns); column <= lastColumn; ++column) {
+            const Vec2 corner{static_cast<float>(column) * cellSize, static_cast<float>(row) * cellSize};
+            if (isTurned && misses(quad, {corner.x, corner.y, cellSize, cellSize})) continue;
             std::uint64_t& cell = present[static_cast<std::size_t>(row * columns + column)];
             cell = mixed(cell, run);
         }

@@ -22,7 +22,7 @@ private:
     using Numbers = std::vector<std::uint64_t>;  // of each cell: what is drawn there
     enum Cell : std::uint8_t { unchangedCell, changedCell, gatheredCell };
 
-    void enter(const Graphics::Vertex* quad, std::uint64_t run);
+    void enter(const Graphics::Vertex* quad, const Rect& seen, std::uint64_t run);
     void gather(Cell kind, std::vector<Rect>& parts);
 
     int columns = 0, rows = 0;

@@ -66,8 +66,12 @@ TEST_F(PainterTest, ChangesShowTheSameAsAWholeNewPicture) {
     RefPtr<Texture> texture = Texture::fromImage(picture);
     add(ColorLayer::create(blue), 0, 0);
     std::vector<Sprite*> sprites;
-    for (int i = 0; i < 10; ++i)
-        sprites.push_back(add(Sprite::create(texture.get()), Random::real(0, 100), Random::real(0, 100)));
+    ClipNode* clip = add(ClipNode::create({20, 15, 50, 60}), 0, 0);
+    for (int i = 0; i < 10; ++i) {
+        sprites.push_back(Sprite::create(texture.get()));
+        sprites.back()->setPosition(Random::real(0, 100), Random::real(0, 100));
+        (i % 3 == 0 ? clip : static_cast<Node*>(scene.get()))->addChild(sprites.back());
+    }
     for (Sprite* sprite : sprites) sprite->setScale(Random::real(0.1f, 0.5f));
     const std::function<void(Sprite&)> changes[]{
         [](Sprite&) {},
