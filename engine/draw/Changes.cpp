@@ -10,7 +10,7 @@ namespace engine {
 namespace {
 
 constexpr float cellsAcross = 16;
-constexpr double mostChanged = 0.7;  // of all cells; above it the copy to the window costs more than it saves
+constexpr double mostChanged = 0.4;  // of all cells; above it the copy to the window costs more than it saves
 constexpr int clipRounding = 2;  // a clip ends at whole pixels of the window, which may be larger than points
 
 // A number that changes with every bit of both.
