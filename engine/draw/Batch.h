@@ -50,9 +50,9 @@ private:
     std::vector<Graphics::Vertex> vertices;
     std::size_t used = 0;
     std::vector<Graphics::Run> runs;
-    std::vector<Rect> bands;  // of the picture that is being drawn
-    Hidden hidden, unchanged;
-    Changes changes;  // in the window
+    std::vector<Rect> bands;   // of the picture that is being drawn
+    Hidden hidden, unchanged;  // behind something solid; as the window shows it already
+    Changes changes;           // in the window
     int calls = 0, drawnQuads = 0;
 };
 

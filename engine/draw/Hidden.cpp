@@ -9,7 +9,7 @@ namespace engine {
 namespace {
 
 constexpr float worthwhile = 6000;  // square points that are hidden
-constexpr float rounding = 0.1f;    // a pixel counts by its middle
+constexpr float rounding = 0.002f;  // of places; in a resized window more would leave gaps
 
 bool isUpright(const Graphics::Vertex* quad) {
     return quad[0].place.y == quad[1].place.y && quad[2].place.y == quad[3].place.y &&

@@ -59,6 +59,14 @@ TEST_F(PainterTest, WhatASolidPictureHidesIsNotDrawn) {
     EXPECT_EQ(colorAt(shot, 95, 95), green);
 }
 
+TEST_F(PainterTest, AResizedWindowHasNoGapsBesideWhatHides) {
+    add(ColorLayer::create(red), 0, 0);
+    add(ColorLayer::create(green), 10.05f, 0);
+    Graphics::setWindowArea({0, 0, 75, 75});
+    show();
+    for (int x = 0; x < 75; ++x) EXPECT_EQ(colorAt(shot, x, 30), x < 8 ? red : green) << x;
+}
+
 // The window paints only what differs from its last picture; a target of its own always paints all.
 TEST_F(PainterTest, ChangesShowTheSameAsAWholeNewPicture) {
     Random::seed(3);
