@@ -28,7 +28,7 @@ private:
     int columns = 0, rows = 0;
     float cellSize = 0;
     unsigned keptPicture = 0;
-    Numbers present, previous, kept;
+    Numbers present, previous, kept;  // the kept picture may be older than the previous one
     std::vector<Cell> cells;
     std::vector<Rect> changedParts, unchangedParts;
 };
