@@ -4,7 +4,9 @@
 #include <sys/prctl.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <fstream>
+#include <limits>
 
 #include "benchmarks/BenchGame.h"
 #include "game/PanelList.h"
@@ -45,9 +47,13 @@ int main(int count, char**) {
     openEveryPanel(game);
     const double before = residentMegabytes();
     report("memory.all_panels_mb", before, "MB");
+    // Every few rounds 2 MB more are in use, and go again: the least of the later half tells what stays.
+    double staying = std::numeric_limits<double>::infinity();
     for (int round = 0; round < moreRounds; ++round) {
         openEveryPanel(game);
-        if (count > 1) report("memory.round_mb", residentMegabytes(), "MB");
+        const double present = residentMegabytes();
+        if (count > 1) report("memory.round_mb", present, "MB");
+        if (round >= moreRounds / 2) staying = std::min(staying, present);
     }
-    report("memory.growth_mb", residentMegabytes() - before, "MB");
+    report("memory.growth_mb", staying - before, "MB");
 }
