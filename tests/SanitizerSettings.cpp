@@ -6,13 +6,13 @@ extern "C" const char* __asan_default_options() {
 }
 
 // A streaming library that FFmpeg brings along never frees what it allocates while it is loaded; D-Bus forgets a buffer when
-// there is a screen and no session.
+// there is a screen and no session; Debian 13's graphics driver forgets parts of a shader.
 extern "C" const char* __lsan_default_suppressions() {
-    return "leak:libsrt-\nleak:libdbus";
+    return "leak:libsrt-\nleak:libdbus\nleak:libgallium";
 }
 
 // The tests' server and the graphics driver without a card are built without the thread sanitizer, which therefore can't see how
 // their threads agree.
 extern "C" const char* __tsan_default_suppressions() {
-    return "race:libcpp-httplib\nrace:swrast_dri";
+    return "race:libcpp-httplib\nrace:swrast_dri\nrace:libgallium";
 }

@@ -48,7 +48,9 @@ void askForRgba(png_structp png, png_infop info) {
 bool readPicture(png_structp png, png_infop info, Source& source, Decoding extent, Image& image) {
     if (setjmp(png_jmpbuf(png))) return false;
     png_set_read_fn(png, &source, readBytes);
+#ifdef PNG_IGNORE_ADLER32
     png_set_option(png, PNG_IGNORE_ADLER32, PNG_OPTION_ON);  // each chunk has a checksum of its own
+#endif
     png_read_info(png, info);
     const png_uint_32 width = png_get_image_width(png, info);
     const png_uint_32 height = png_get_image_height(png, info);

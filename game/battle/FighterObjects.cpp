@@ -102,8 +102,8 @@ void FighterObjects::setFightAnimation(int pose) {
 }
 
 float FighterObjects::getScalePercentage() const {
-    const auto& rig =
-        DBProductJoint::create(productData->productInfo.productid, DragonPictures::prductAgeSuffix(level));
+    const std::string age = DragonPictures::prductAgeSuffix(level);
+    const auto& rig = DBProductJoint::create(productData->productInfo.productid, age);
     return static_cast<float>(rig.scaleInFights()) / 100;
 }
 

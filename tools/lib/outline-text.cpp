@@ -15,6 +15,10 @@
 
 namespace {
 
+#if !HB_VERSION_ATLEAST(7, 0, 0)
+constexpr auto* hb_font_draw_glyph = hb_font_get_glyph_shape;  // its name until then
+#endif
+
 constexpr int size = 100;
 constexpr int steps = 64;  // of the shaper in one unit
 constexpr const char* familyForTheRest = "Baloo 2";
@@ -133,7 +137,7 @@ Outline outlineOf(const char* language, const char* family, const char* utf8) {
         for (unsigned i = 0; i < count; x += places[i++].x_advance) {
             outline.originX = x + places[i].x_offset;
             outline.originY = places[i].y_offset;
-            hb_font_get_glyph_shape(run.font, glyphs[i].codepoint, pen.get(), &outline);
+            hb_font_draw_glyph(run.font, glyphs[i].codepoint, pen.get(), &outline);
         }
     }
     return outline;

@@ -31,7 +31,10 @@ struct Job {
 };
 
 using Surface = std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)>;
-using File = std::unique_ptr<FILE, decltype(&fclose)>;
+struct CloseFile {
+  void operator()(FILE* file) const { fclose(file); }
+};
+using File = std::unique_ptr<FILE, CloseFile>;
 
 Surface draw(const std::string& svg, const Job& job) {
   GError* error = nullptr;
@@ -120,7 +123,7 @@ void writeJpeg(const std::vector<unsigned char>& pixels, const Job& job, FILE* f
 void save(const std::vector<unsigned char>& pixels, const Job& job) {
   const std::string part = job.path + ".part";
   {
-    File file(fopen(part.c_str(), "wb"), fclose);
+    File file(fopen(part.c_str(), "wb"));
     if (!file) throw std::runtime_error("can't write " + job.path);
     job.path.ends_with(".jpg") ? writeJpeg(pixels, job, file.get()) : writePng(pixels, job, file.get());
     if (ferror(file.get())) throw std::runtime_error("can't write " + job.path);
