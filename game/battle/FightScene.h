@@ -15,7 +15,7 @@ public:
     explicit FightScene(FightKind kind);
     void onClose() override;
 
-    std::string resourcesRewardAmount() const { return battle.resourcesRewardAmount(); }
+    ResourceList resourcesRewardAmount() const { return battle.resourcesRewardAmount(); }
     // Remembers how far the boss of a challenge was beaten.
     void updateChallenge9Data(bool won) const;
 

@@ -16,7 +16,6 @@
 #include "game/challenges/ColosseumFakePlayerManager.h"
 #include "game/data/MapData.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/ui/VIPStatus.h"
 
@@ -111,10 +110,10 @@ std::string RunningBattle::screenName() const {
 }
 
 // None where a scene of this kind doesn't fight such battles.
-std::optional<std::string> RunningBattle::listedReward() const {
+std::optional<ResourceList> RunningBattle::listedReward() const {
     const bool isCampaign =
         type == BattleType::Campaign || (type == BattleType::Campaign2 && kind == FightKind::waves);
-    if (isCampaign && mapData->battleInfo) return mapData->battleInfo->reward;
+    if (isCampaign && mapData->battleInfo) return ResourceList(mapData->battleInfo->reward);
     if (type == BattleType::Tower) return TowerOblivion::getResourcesRewardAmount();
     if (type == BattleType::FightChallenge) return challenges().getResourcesRewardAmount();
     if (type == BattleType::Tournament && kind == FightKind::automatic)
@@ -122,29 +121,27 @@ std::optional<std::string> RunningBattle::listedReward() const {
     return std::nullopt;
 }
 
-std::string RunningBattle::resourcesRewardAmount() const {
+ResourceList RunningBattle::resourcesRewardAmount() const {
     const auto reward = listedReward();
     if (!reward) return defaultReward;
     if (type != BattleType::Campaign2) return removeBucksFromReward(VIPBonusAmount(*reward));
     return TagManager::getIsWarEndRewardEnabled() ? removeBucksFromReward(*reward) : *reward;
 }
 
-std::string RunningBattle::VIPBonusAmount(const std::string& rewards) {
-    auto pairs = RewardData::resourceReward(rewards);
-    for (auto& [resource, amount] : pairs) {
+ResourceList RunningBattle::VIPBonusAmount(ResourceList reward) {
+    for (auto& [resource, amount] : reward) {
         const int percent = resource == ResourceId::coins   ? VIPStatus::getVIPCoinLootPercentage()
                             : resource == ResourceId::foods ? VIPStatus::getVIPFoodLootPercentage()
                                                             : 0;
         const auto plain = static_cast<float>(amount);
         if (percent != 0) amount = static_cast<int>(plain * static_cast<float>(percent) / 100 + plain);
     }
-    return pairs.text();
+    return reward;
 }
 
-std::string RunningBattle::removeBucksFromReward(const std::string& rewards) {
-    auto pairs = RewardData::resourceReward(rewards);
-    std::erase_if(pairs, [](const auto& pair) { return pair.first == ResourceId::bucks; });
-    return pairs.text();
+ResourceList RunningBattle::removeBucksFromReward(ResourceList reward) {
+    std::erase_if(reward, [](const auto& pair) { return pair.first == ResourceId::bucks; });
+    return reward;
 }
 
 int RunningBattle::bossDamage() const {

@@ -7,6 +7,7 @@
 #include <string>
 
 #include "game/app/BattleType.h"
+#include "game/data/ResourceList.h"
 
 class MapData;
 
@@ -26,10 +27,9 @@ public:
     static int getTournamentBattleId();
     std::string screenName() const;
 
-    // Resource lists. The two filters keep the first two numbers of an entry, and leave out one that has fewer.
-    std::string resourcesRewardAmount() const;
-    static std::string VIPBonusAmount(const std::string& rewards);
-    static std::string removeBucksFromReward(const std::string& rewards);
+    ResourceList resourcesRewardAmount() const;
+    static ResourceList VIPBonusAmount(ResourceList reward);
+    static ResourceList removeBucksFromReward(ResourceList reward);
 
     // In health; 0 in any other battle than that against a challenge's boss.
     int bossDamage() const;
@@ -43,5 +43,5 @@ public:
 
 private:
     std::string stageNumber() const;
-    std::optional<std::string> listedReward() const;
+    std::optional<ResourceList> listedReward() const;
 };

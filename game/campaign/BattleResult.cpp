@@ -69,7 +69,7 @@ int updateBattleCampaign2(MapData& fought) {
 }
 
 // Gives whether it was the last stage: no screen asks the player to claim its reward, which is revealed with the prize.
-bool updateBattleTournament(const std::string& reward) {
+bool updateBattleTournament(const ResourceList& reward) {
     ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
     const bool winsTournament = tournaments->isLastBattle(tournaments->currentGroup);
     if (winsTournament)
@@ -101,16 +101,16 @@ bool BattleResult::storeVictory(const std::function<void()>& more) {
                 updateChallenge9Data();
                 break;
             case BattleType::Tournament:
-                winsTournament = updateBattleTournament(rewardText);
+                winsTournament = updateBattleTournament(reward);
                 break;
         }
-        if (!winsTournament) UnclaimedReward::owe(rewardText);
+        if (!winsTournament) UnclaimedReward::owe(reward);
         if (more) more();
     });
     if (!isStored) {
         rescuedKind = 0;
         winsTournament = false;
-        rewardText.clear();
+        reward.clear();
     }
     return isStored;
 }

@@ -2,9 +2,9 @@
 #pragma once
 
 #include <functional>
-#include <string>
 
 #include "game/data/MapData.h"
+#include "game/data/ResourceList.h"
 
 struct BattleResult {
     BattleType mode() const { return mapData->mapInfo.battleType(); }
@@ -18,8 +18,8 @@ struct BattleResult {
 
     MapData::Pointer mapData;  // with the battle selected
     bool isWon = false;
-    bool isTimeUp = false;     // the countdown of the waves ran out
-    std::string rewardText{};  // a resource list, with the VIP bonus if one is paid; empty after a defeat
+    bool isTimeUp = false;  // the countdown of the waves ran out
+    ResourceList reward{};  // with the VIP bonus if one is paid; empty after a defeat
     std::function<void(bool won)> storeBossResult{};  // of a fight challenge
 
     // Known once the victory is stored.

@@ -5,7 +5,6 @@
 
 #include "engine/core/Random.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 
 using engine::Random::between;
 
@@ -17,9 +16,9 @@ int BoxPrize::getFirstRewardResourceType(int prize) {
     return roll <= chances[prize].coins + chances[prize].food ? ResourceId::foods : ResourceId::bucks;
 }
 
-BoxPrize::Three BoxPrize::draw(std::string_view battleReward, int level) {
+BoxPrize::Three BoxPrize::draw(const ResourceList& battleReward, int level) {
     std::optional<int> food;
-    for (const auto& [resource, amount] : RewardData::resourceReward(battleReward))
+    for (const auto& [resource, amount] : battleReward)
         if (resource == ResourceId::foods) food = amount;
     const auto goods = [&](int resource, int timesFood) {
         return BoxPrize{resource, food ? *food * timesFood : between(10, 20) * level};

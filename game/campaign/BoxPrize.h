@@ -2,7 +2,8 @@
 #pragma once
 
 #include <array>
-#include <string_view>
+
+#include "game/data/ResourceList.h"
 
 struct BoxPrize {
     using Three = std::array<BoxPrize, 3>;
@@ -10,7 +11,7 @@ struct BoxPrize {
 
     // A small, a middling and a large one, shuffled. Coins and food follow the food of the battle's reward, or the
     // player's level when it has none.
-    static Three draw(std::string_view battleReward, int level);
+    static Three draw(const ResourceList& battleReward, int level);
     // The resource of the small (0), middling (1) or large (2) prize, by chance.
     static int getFirstRewardResourceType(int prize);
 

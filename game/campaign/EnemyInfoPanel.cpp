@@ -12,7 +12,6 @@
 #include "game/campaign/NewChooseTeam.h"
 #include "game/data/MapData.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/DragonPictures.h"
 
@@ -75,9 +74,9 @@ Node* rewardResource(int resource, int amount) {
     return picture;
 }
 
-std::vector<Node*> rewardItems(const std::string& reward) {
+std::vector<Node*> rewardItems(const ResourceList& reward) {
     std::vector<Node*> items;
-    for (const auto& [resource, amount] : RewardData::resourceReward(reward)) {
+    for (const auto& [resource, amount] : reward) {
         const bool isForAVideo = resource == ResourceId::bucks && TagManager::getIsWarEndRewardEnabled();
         if (amount > 0 && !isForAVideo) items.push_back(rewardResource(resource, amount));
     }

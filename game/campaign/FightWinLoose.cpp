@@ -20,7 +20,6 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/ResourceEventsManager.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/UnclaimedReward.h"
 #include "game/goals/Goal.h"
 #include "game/park/GameNode.h"
@@ -41,7 +40,7 @@ constexpr int barZ = 20, flightZ = 1000, vipPopUpZ = 10, iconsInFlight = 10;
 constexpr float slideSeconds = 0.5f;
 constexpr float rewardDelay = 0.25f, barRefreshDelay = 1.3f, closeDelay = 1;
 
-constexpr const char* videoGems = "3,12";
+const ResourceList videoGems{ResourceId::bucks, 12};
 constexpr int lastBattleWithoutMap = 2;  // the tutorial goes on on the island
 constexpr int levelWithoutInterstitial = 2;
 
@@ -76,7 +75,7 @@ FightWinLoose* FightWinLoose::create(FightScene* scene, bool won) {
         {.mapData = scene->mapData,
          .isWon = won,
          .isTimeUp = scene->isTimeUp(),
-         .rewardText = won ? scene->resourcesRewardAmount() : "",
+         .reward = won ? scene->resourcesRewardAmount() : ResourceList(),
          .storeBossResult = whileAlive(scene, [scene](bool isWon) { scene->updateChallenge9Data(isWon); })},
         scene);
 }
@@ -215,18 +214,18 @@ void FightWinLoose::loadRewardResource() {
         createLabel(hasBonus ? "Your Reward + VIP Rewards" : "Your Reward", scaled(rewardTitleSize));
     title->setTextColor(parchmentInk);
     add(title, place(0, rewardTitleRise), barZ)->shrinkToFit({scaled(rewardWidth), 0});
-    showRewardRow(result.rewardText);
+    showRewardRow(result.reward);
 }
 
 void FightWinLoose::updateRewardResource() {
-    showRewardRow(RewardData::joinedLists(result.rewardText, videoGems));
+    showRewardRow(ResourceList(result.reward) += videoGems);
 }
 
-void FightWinLoose::showRewardRow(const std::string& rewardList) {
+void FightWinLoose::showRewardRow(const ResourceList& reward) {
     if (rewardRow) rewardRow->removeFromParent();
-    rewardRow = add(RewardRow::create(rewardList, result.paysVIPBonus(), result.rescuedKind,
-                                      [this] { vipButtonCallBack(); }),
-                    place(0, -rowDrop), 1);
+    rewardRow = add(
+        RewardRow::create(reward, result.paysVIPBonus(), result.rescuedKind, [this] { vipButtonCallBack(); }),
+        place(0, -rowDrop), 1);
     rewardRow->setScale(deviceScale());
     if (shownSize(*rewardRow).width > scaled(rewardWidth)) fitWidth(*rewardRow, scaled(rewardWidth));
 }
@@ -284,7 +283,7 @@ void FightWinLoose::claimAndGoOn() {
 void FightWinLoose::vipButtonCallBack() {
     if (claimed) return;
     if (!TagManager::isStoreOpen())
-        return showRewardRow(result.rewardText);  // closed meanwhile: without this card
+        return showRewardRow(result.reward);  // closed meanwhile: without this card
     showOnHud(VIPBenefitsPopUp::create(whileAlive(this, [this] { inAppVIPBenefitsDelegateCallBack(); })),
               vipPopUpZ);
 }

@@ -88,7 +88,7 @@ private:
     void loadScoreBar();
     void loadLootStar();
     void loadRewardResource();
-    void showRewardRow(const std::string& rewardList);
+    void showRewardRow(const ResourceList& reward);
     void loadOffers();
     void showTournamentPrize();
     void sendReports() const;

@@ -11,7 +11,6 @@
 #include "game/data/Elements.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/ui/DragonLooks.h"
 #include "game/ui/DragonPictures.h"
 #include "game/ui/GuideArrow.h"
@@ -49,8 +48,7 @@ int highestOpponentLevel() {
 }
 
 // Coins and food, as the video would pay them.
-void writeDoubledAmounts(Node& button, std::string_view reward) {
-    auto amounts = RewardData::resourceReward(reward);
+void writeDoubledAmounts(Node& button, ResourceList amounts) {
     std::erase_if(amounts, [](const auto& pair) {
         return pair.first != ResourceId::coins && pair.first != ResourceId::foods;
     });
@@ -164,7 +162,7 @@ void ResultPanels::loadRouletteButtons() {
         addResultButton(ResultButton::claimTwice, imagesMinigameSpinWheelPath + "claimRewardRoulette.png");
     twice->add(Sprite::create(imagesMinigameSpinWheelPath + "claimAdIconRoulette.png"),
                {videoIconX, twice->middle().y + faceRise}, 1);
-    writeDoubledAmounts(*twice, result.rewardText);
+    writeDoubledAmounts(*twice, result.reward);
 
     ImageItem* claim =
         addResultButton(ResultButton::claim, fightWinLoosePath + "no-thanks-back.png", "NO THANKS");

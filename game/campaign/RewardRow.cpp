@@ -8,7 +8,6 @@
 #include "game/app/TagManager.h"
 #include "game/data/DBProductInfo.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/ui/StorePanel.h"
 #include "game/ui/VIPStatus.h"
 
@@ -73,10 +72,10 @@ bool RewardRow::hasVIP() {
     return VIPStatus::getVIPLevel() > 0 || VIPStatus::isPurchaseVIPactivated();
 }
 
-bool RewardRow::init(std::string_view rewardList, bool withBonus, int rescuedKind,
+bool RewardRow::init(const ResourceList& reward, bool withBonus, int rescuedKind,
                      std::function<void()> vipPressed) {
     setAnchor(0.5f, 0.5f);
-    for (const auto& [resource, amount] : RewardData::resourceReward(rewardList)) {
+    for (const auto& [resource, amount] : reward) {
         const bool isLoot = resource == ResourceId::coins || resource == ResourceId::foods;
         if (amount > 0 && resource != ResourceId::experience)
             rewardResource(resource, amount, withBonus && hasVIP() && isLoot);

@@ -5,9 +5,9 @@
 #include <functional>
 #include <memory>
 #include <string>
-#include <string_view>
 #include <vector>
 
+#include "game/data/ResourceList.h"
 #include "game/ui/CountUp.h"
 
 class RewardRow : public Node {
@@ -24,11 +24,11 @@ public:
 
     // Its place is its middle; it has the size of its pictures. `withBonus`: the list holds the VIP bonus of a player who
     // has one. `rescuedKind` 0 is none.
-    static RewardRow* create(std::string_view rewardList, bool withBonus, int rescuedKind,
+    static RewardRow* create(const ResourceList& reward, bool withBonus, int rescuedKind,
                              std::function<void()> vipPressed) {
-        return make<RewardRow>(rewardList, withBonus, rescuedKind, std::move(vipPressed));
+        return make<RewardRow>(reward, withBonus, rescuedKind, std::move(vipPressed));
     }
-    bool init(std::string_view rewardList, bool withBonus, int rescuedKind, std::function<void()> vipPressed);
+    bool init(const ResourceList& reward, bool withBonus, int rescuedKind, std::function<void()> vipPressed);
 
     const std::vector<Card>& resourceCards() const { return cards; }
     void showDoubled();

@@ -131,11 +131,11 @@ int TowerOblivion::getBucksRewardAmount() {
     return rewardSteps() * TagManager::towerOblivionRewardAmount();
 }
 
-std::string TowerOblivion::getResourcesRewardAmount() {
+ResourceList TowerOblivion::getResourcesRewardAmount() {
     const ResourceList reward{{ResourceId::coins, getCoinsLootAmount()},
                               {ResourceId::foods, 0},
                               {ResourceId::experience, 0},
                               {ResourceId::bucks, getBucksRewardAmount()},
                               {ResourceId::evolutionMaterial, 0}};
-    return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(reward.text(), 0) : reward.text();
+    return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(reward, 0) : reward;
 }

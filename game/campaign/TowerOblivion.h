@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "game/data/ResourceList.h"
+
 class DBProductInfo;
 
 class TowerOblivion {
@@ -26,7 +28,7 @@ public:
     static int getFighterLevel();
     static int fighterLevelAt(int towerLevel, int stars);
 
-    static std::string getResourcesRewardAmount();  // a resource list
+    static ResourceList getResourcesRewardAmount();
     static int getCoinsLootAmount();
     static int getBucksRewardAmount();
 

@@ -17,7 +17,6 @@
 #include "game/data/DBUserInfo.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CardStrip.h"
 #include "game/ui/DesignCanvas.h"
@@ -163,7 +162,7 @@ void Challenge3ComponentView::loadComponentButton(DesignCanvas& cell, int compon
         [this, component] { componentCallBack(component); });
     button->setScale(buttonScale);
     if (!isSold) return;
-    const auto prices = RewardData::resourceReward(price);
+    const auto prices = ResourceList(price);
     const auto [resource, amount] =
         prices.size() == 1 ? prices.front() : std::pair{ResourceId::bucks, fallbackPrice};
     DesignCanvas& face = DesignCanvas::within(*button, {}, 1);

@@ -97,13 +97,12 @@ std::vector<int> Challenge9FightManager::kindsOf(const DBChallengeComponent& fig
     return kinds;
 }
 
-std::string Challenge9FightManager::getResourcesRewardAmount() const {
+ResourceList Challenge9FightManager::getResourcesRewardAmount() const {
     const DBChallengeComponent* fight = selectedComponent();
-    ResourceList pairs;
+    ResourceList reward;
     for (const int resource : rewardOrder)
         if (const int amount = fight ? Resources::getAmountResource(fight->c2, resource) : 0; amount > 0)
-            pairs.emplace_back(resource, amount);
-    const std::string reward = pairs.text();
+            reward.emplace_back(resource, amount);
     return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(reward, 0) : reward;
 }
 

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "game/challenges/FightRequirement.h"
+#include "game/data/ResourceList.h"
 
 class Challenge;
 class DBChallengeComponent;
@@ -25,7 +26,7 @@ public:
     bool isFighterAddPossiable(const ProductData& dragon) const;
 
     void loadBattleData();  // makes the opponents and records the battle in the application
-    std::string getResourcesRewardAmount() const;
+    ResourceList getResourcesRewardAmount() const;
     static std::vector<int> kindsOf(const DBChallengeComponent& fight);  // those that the game knows
 
     int getChallengeCompleteComponentWithChallengeId(int challengeId) const;

@@ -228,8 +228,8 @@ void ColosseumFakePlayerManager::createFightDetails() const {
         tournament.boss);
 }
 
-std::string ColosseumFakePlayerManager::getResourcesRewardAmount() const {
-    const std::string reward = "1,0;2," + std::to_string(stageFood(currentGroup)) + ";-1,0;3,0;4,0";
+ResourceList ColosseumFakePlayerManager::getResourcesRewardAmount() const {
+    const ResourceList reward = "1,0;2," + std::to_string(stageFood(currentGroup)) + ";-1,0;3,0;4,0";
     return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(reward, 0) : reward;
 }
 

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "game/data/DBProductInfo.h"
+#include "game/data/ResourceList.h"
 
 class ColosseumFakePlayerManager {
 public:
@@ -43,7 +44,7 @@ public:
     // --- the fight ---
     void select(int group);
     void createFightDetails() const;  // the opponents of the next stage
-    std::string getResourcesRewardAmount() const;
+    ResourceList getResourcesRewardAmount() const;
     void colosseumStageFinishOfGroup(int group) const;
 
     int currentGroup = 1, currentSerial = 1;  // the last that was selected

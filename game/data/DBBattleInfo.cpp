@@ -16,8 +16,8 @@ const size_t largestBossTeam = 2;
 
 void DBBattleInfo::afterReading() {
     if (!PlayerState::bucksOnlyPrices) return;
-    reward = getBucksOnlyPrice(reward, 0);
-    idle_rate = getBucksOnlyPrice(idle_rate, 0);
+    reward = getBucksOnlyPrice(reward, 0).text();
+    idle_rate = getBucksOnlyPrice(idle_rate, 0).text();
 }
 
 std::vector<DBBattleInfo> DBBattleInfo::getAllBattleInfo(int mapId) {

@@ -4,7 +4,7 @@
 #include "game/data/PlayerState.h"
 
 void DBFarmInfo::afterReading() {
-    if (PlayerState::bucksOnlyPrices) price = farm_group == farm ? getBucksOnlyPrice(price, 5) : "1,0";
+    if (PlayerState::bucksOnlyPrices) price = farm_group == farm ? getBucksOnlyPrice(price, 5).text() : "1,0";
 }
 
 std::vector<DBFarmInfo> DBFarmInfo::getAllFarmInfo(int group) {

@@ -41,11 +41,10 @@ const Price updatePrices[] = {
 
 }  // namespace
 
-std::string DBMyProduct::getUpdatePrice() const {
+ResourceList DBMyProduct::getUpdatePrice() const {
     const int last = std::size(updatePrices) - 1;
     const Price& price = updatePrices[my_level < 0 || my_level > last ? last : my_level];
-    const std::string list =
-        ResourceList{{ResourceId::foods, price.food}, {ResourceId::coins, price.coins}}.text();
+    const ResourceList list{{ResourceId::foods, price.food}, {ResourceId::coins, price.coins}};
     return PlayerState::bucksOnlyPrices ? getBucksOnlyPrice(list, 0) : list;
 }
 

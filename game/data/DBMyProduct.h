@@ -1,6 +1,7 @@
 // A dragon or an egg that the player owns.
 #pragma once
 
+#include "game/data/ResourceList.h"
 #include "game/data/Row.h"
 
 class DBMyProduct : public SaveRow<DBMyProduct> {
@@ -18,7 +19,7 @@ public:
           text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
     // What the next level costs, a resource list.
-    std::string getUpdatePrice() const;
+    ResourceList getUpdatePrice() const;
 
     // Dragons and eggs of a kind on this island; those of all islands while no dragon lives on this one.
     static int totalProductNumber(int productId);

@@ -3,7 +3,6 @@
 #include "engine/core/Random.h"
 #include "game/app/GemPrice.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 
 namespace {
 
@@ -28,8 +27,8 @@ bool isWithin(int levelLimit, const DBProductInfo& kind) {
 }  // namespace
 
 void DBProductInfo::afterReading() {
-    price = getBucksOnlyPrice(price, gemsForCoinPrice);
-    price_unused = getBucksOnlyPrice(price_unused, 1);
+    price = getBucksOnlyPrice(price, gemsForCoinPrice).text();
+    price_unused = getBucksOnlyPrice(price_unused, 1).text();
 }
 
 const std::vector<DBProductInfo>& DBProductInfo::getAllProductInfo() {
@@ -78,7 +77,7 @@ std::vector<DBProductInfo> DBProductInfo::getStarALLProducts(int star) {
 
 int DBProductInfo::todaysOfferProductWithLebel(int playerLevel) {
     const auto kinds = kindsWhere([=](const auto& kind) {
-        const auto prices = RewardData::resourceReward(kind.price);
+        const auto prices = ResourceList(kind.price);
         return playerLevel >= 0 && kind.level <= playerLevel && prices.size() == 1 &&
                prices[0].first == ResourceId::bucks && prices[0].second > gemsForCoinPrice;
     });

@@ -5,8 +5,8 @@
 
 void DBVIPInfo::afterReading() {
     if (!PlayerState::bucksOnlyPrices) return;
-    battle_reward = getBucksOnlyPrice(battle_reward, 0);
-    vip_unlock_bonus = getBucksOnlyPrice(vip_unlock_bonus, 0);
+    battle_reward = getBucksOnlyPrice(battle_reward, 0).text();
+    vip_unlock_bonus = getBucksOnlyPrice(vip_unlock_bonus, 0).text();
 }
 
 const std::vector<DBVIPInfo>& DBVIPInfo::loadAllVIPInfo() {

@@ -8,13 +8,13 @@
 #include "game/app/Texts.h"
 #include "game/data/Duration.h"
 #include "game/data/PlayerState.h"
-#include "game/data/RewardData.h"
+#include "game/data/ResourceList.h"
 
 namespace {
 
 // A crop has one pair; a text with more or less counts nothing.
 int amountOfPair(const std::string& list) {
-    const auto pairs = RewardData::resourceReward(list);
+    const auto pairs = ResourceList(list);
     return pairs.size() == 1 ? pairs[0].second : 0;
 }
 

@@ -74,7 +74,7 @@ public:
     DBProductInfo productInfo;
     DBFighterUpdate fighterUpdate;
     DBFighterEvolve fighterEvolve;
-    std::string updatePrice;        // of the next level; empty for an opponent
+    ResourceList updatePrice;       // of the next level; empty for an opponent
     engine::WeakPtr<Product> node;  // the figure on the island; eggs and opponents have none
 
 private:

@@ -21,6 +21,7 @@ public:
     template <std::convertible_to<std::string_view> Text>
     ResourceList(const Text& text) : ResourceList(read(text)) {}
 
+    bool operator==(const ResourceList&) const = default;
     ResourceList& operator+=(const ResourceList& more);
     std::string text() const;
 

@@ -24,8 +24,3 @@ RewardData RewardData::create(const ResourceList& list) {
     }
     return reward;
 }
-
-std::string RewardData::joinedLists(std::string_view first, std::string_view second) {
-    const char* between = first.empty() || second.empty() ? "" : ";";
-    return std::string(first) + between + std::string(second);
-}

@@ -10,7 +10,6 @@ public:
     static RewardData create(const ResourceList& list);
 
     static ResourceList resourceReward(std::string_view list) { return list; }
-    static std::string joinedLists(std::string_view first, std::string_view second);
 
     int coins = 0;
     int foods = 0;

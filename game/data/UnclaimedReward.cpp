@@ -10,9 +10,9 @@ const char* const rewardKey = "unclaimedBattleReward";
 
 }  // namespace
 
-void UnclaimedReward::owe(const std::string& rewardList) {
+void UnclaimedReward::owe(const ResourceList& reward) {
     claim();
-    engine::Settings::setText(rewardKey, rewardList);
+    engine::Settings::setText(rewardKey, reward.text());
 }
 
 bool UnclaimedReward::claim(int factor) {

@@ -4,7 +4,7 @@
 #include "game/data/PlayerState.h"
 
 void DBGoalInfo::afterReading() {
-    if (PlayerState::bucksOnlyPrices) reward = getBucksOnlyPrice(reward, 1);
+    if (PlayerState::bucksOnlyPrices) reward = getBucksOnlyPrice(reward, 1).text();
 }
 
 std::vector<DBGoalInfo> DBGoalInfo::getAllGoalInfo() {

@@ -7,7 +7,6 @@
 #include "game/app/Times.h"
 #include "game/data/NumberRecord.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/StartStamp.h"
 #include "game/data/Trade.h"
 #include "game/goals/DailyTaskToast.h"
@@ -205,7 +204,7 @@ void DailyTaskData::unlockNewDailyData(int dayId) {
 int DailyTaskData::getDailyTaskSkipCost(int taskId) {
     const DBDailyTaskInfo* task = DBDailyTaskInfo::find(taskId);
     const DBDailyInfo* day = task ? DBDailyInfo::find(task->day_id) : nullptr;
-    const auto reward = RewardData::resourceReward(day ? day->reward : "");
+    const auto reward = ResourceList(day ? day->reward : "");
     return reward.empty() ? defaultSkipCost : reward.front().second / 2;
 }
 

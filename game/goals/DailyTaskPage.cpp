@@ -5,7 +5,7 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/app/Times.h"
-#include "game/data/RewardData.h"
+#include "game/data/ResourceList.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/GoalWidgets.h"
 #include "game/ui/CountdownLabel.h"
@@ -88,7 +88,7 @@ void addWait(DesignCanvas& cover, int until, std::function<void()> over) {
 void addTaskReward(DesignCanvas& card, const DailyTaskDBData& task) {
     card.setName(DailyTaskPage::nameOfTaskReward(task.taskInfo.task_id));
     card.picture(fileOf("daily-task-reaward-bar"));
-    if (const auto reward = RewardData::resourceReward(task.taskInfo.reward); !reward.empty()) {
+    if (const auto reward = ResourceList(task.taskInfo.reward); !reward.empty()) {
         card.picture(ResourceChip::pictureOf(reward.front().first), rewardIcon);
         card.text(NumberTexts::getStringFromValue(reward.front().second), rewardAmount);
     }

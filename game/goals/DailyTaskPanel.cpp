@@ -14,7 +14,6 @@
 #include "game/app/Times.h"
 #include "game/data/ProductData.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/goals/DailyTaskData.h"
 #include "game/goals/DailyTaskPage.h"
 #include "game/goals/GoalWidgets.h"
@@ -287,7 +286,7 @@ void DailyTaskPanel::btnDailyRewardCollectCallBack(int dayId) {
 void DailyTaskPanel::flyReward(const std::string& list, const std::string& fromName) {
     const Node* source = dayCell->childByName(fromName);
     const Vec2 from = source ? toNode(source->toWorld({})) : middle();
-    for (const auto& [resource, amount] : RewardData::resourceReward(list)) {
+    for (const auto& [resource, amount] : ResourceList(list)) {
         if (!counters.contains(resource)) continue;
         playSound("boxOpen.mp3");
         counters[resource]->receive(from);

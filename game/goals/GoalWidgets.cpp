@@ -26,11 +26,11 @@ void GoalWidgets::addTurningLight(DesignCanvas& canvas, std::string_view file, P
     canvas.picture(file, place)->run(forever(rotateBy(halfTurnSeconds, 180)));
 }
 
-void GoalWidgets::addRewardRow(DesignCanvas& canvas, std::string_view list, const TextPlace& place) {
+void GoalWidgets::addRewardRow(DesignCanvas& canvas, const ResourceList& reward, const TextPlace& place) {
     DesignCanvas& row = DesignCanvas::within(canvas, place.at);
     const float iconWidth = place.size * iconShare;
     float x = 0;
-    for (const auto& [resource, amount] : RewardData::resourceReward(list)) {
+    for (const auto& [resource, amount] : reward) {
         if (amount <= 0) continue;
         row.picture(ResourceChip::pictureOf(resource), {{x + iconWidth / 2, 0}, iconWidth})
             ->setName("reward-" + std::to_string(resource));
@@ -43,12 +43,11 @@ void GoalWidgets::addRewardRow(DesignCanvas& canvas, std::string_view list, cons
     if (x > place.room.width) row.setScale(place.room.width / x);
 }
 
-std::string GoalWidgets::shownReward(const GoalData& goal) {
+ResourceList GoalWidgets::shownReward(const GoalData& goal) {
     const RewardData reward = RewardData::create(goal.goalInfo.reward);
-    return ResourceList{{ResourceId::coins, reward.coins},
-                        {ResourceId::bucks, reward.bucks},
-                        {ResourceId::foods, reward.foods}}
-        .text();
+    return {{ResourceId::coins, reward.coins},
+            {ResourceId::bucks, reward.bucks},
+            {ResourceId::foods, reward.foods}};
 }
 
 std::string GoalWidgets::iconOf(const GoalData& goal) {

@@ -4,6 +4,7 @@
 #include <string>
 #include <string_view>
 
+#include "game/data/ResourceList.h"
 #include "game/ui/DesignCanvas.h"
 
 class GoalData;
@@ -14,8 +15,8 @@ void addDarkStrip(DesignCanvas& canvas, Vec2 at, Size size);  // behind a text; 
 void addTurningLight(DesignCanvas& canvas, std::string_view file, PicturePlace place);
 // Icons with amounts in a row that begins at its place and shrinks into its room. Each is named by its resource
 // ("reward-3").
-void addRewardRow(DesignCanvas& canvas, std::string_view list, const TextPlace& place);
-std::string shownReward(const GoalData& goal);  // its coins, gems and food, as a list
+void addRewardRow(DesignCanvas& canvas, const ResourceList& reward, const TextPlace& place);
+ResourceList shownReward(const GoalData& goal);  // its coins, gems and food
 std::string iconOf(const GoalData& goal);
 std::string inWords(int resource, int amount);  // "50 Gems"
 

@@ -7,7 +7,6 @@
 #include "game/app/TagManager.h"
 #include "game/data/DBUserInfo.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/Trade.h"
 #include "game/market/TodaysOffer.h"
 #include "game/store/OfferParts.h"
@@ -38,7 +37,7 @@ constexpr PicturePlace oldPriceIcon{{-36, 0}, 34}, savingBadge{{}, 84};
 constexpr float strikeThickness = 0.45f;
 
 int marketPrice(const DBProductInfo& kind) {
-    const auto prices = RewardData::resourceReward(kind.price);
+    const auto prices = ResourceList(kind.price);
     return prices.size() == 1 ? prices.front().second : standInPrice;
 }
 

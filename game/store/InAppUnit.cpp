@@ -13,7 +13,6 @@
 #include "game/app/Texts.h"
 #include "game/data/PlayerState.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/store/StoreCatalogue.h"
 
 using namespace engine;
@@ -130,8 +129,9 @@ bool InAppUnit::isBattlePass() const {
     return unitId == GameApplication::sharedApplication()->royalPassUnitId;
 }
 
-std::string InAppUnit::grantedList(bool doublesFirstGems) const {
-    return doublesFirstGems && isDoubled() ? RewardData::joinedLists(rewardList, rewardList) : rewardList;
+ResourceList InAppUnit::grantedList(bool doublesFirstGems) const {
+    ResourceList granted = rewardList;
+    return doublesFirstGems && isDoubled() ? granted += rewardList : granted;
 }
 
 int InAppUnit::gems() const {

@@ -6,6 +6,8 @@
 #include <string_view>
 #include <vector>
 
+#include "game/data/ResourceList.h"
+
 class InAppUnit {
 public:
     using List = std::vector<InAppUnit*>;
@@ -39,7 +41,7 @@ public:
     }  // "pack", "chest", "bucks"
     bool isBattlePass() const;
     bool isDoubled() const { return isKind("bucks") && isFirstTimePurchase(); }  // when it is bought now
-    std::string grantedList(bool doublesFirstGems) const;  // the resources that it brings now
+    ResourceList grantedList(bool doublesFirstGems) const;  // the resources that it brings now
     int gems() const;  // without that doubling; buying it brings as many VIP points
     bool hasLocalPrice() const;
     bool isDiscounted() const;

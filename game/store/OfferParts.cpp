@@ -11,7 +11,6 @@
 #include "game/data/DBProductInfo.h"
 #include "game/data/Elements.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/store/InAppPanelMarket.h"
 #include "game/store/InAppUnit.h"
 #include "game/ui/DragonCards.h"
@@ -198,7 +197,7 @@ void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage) {
 }
 
 std::vector<std::pair<int, int>> rewardsOf(const InAppUnit& unit, bool doublesFirstGems) {
-    auto rewards = RewardData::resourceReward(unit.grantedList(doublesFirstGems));
+    ResourceList rewards = unit.grantedList(doublesFirstGems);
     std::erase_if(rewards, [](const auto& reward) { return reward.second < 1; });
     return rewards;
 }

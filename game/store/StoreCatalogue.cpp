@@ -83,7 +83,7 @@ std::optional<InAppUnit> readUnit(const std::string& id, const std::string& text
     if (unit.normalRewardList.empty()) unit.normalRewardList = unit.rewardList;
     if (PlayerState::bucksOnlyPrices)
         for (std::string* list : {&unit.rewardList, &unit.normalRewardList})
-            *list = getBucksOnlyPrice(*list, 0);
+            *list = getBucksOnlyPrice(*list, 0).text();
     const auto pieces = componentsSeparatedByWord(fields[contents], "-");
     if (pieces.size() > dragon && toInt(pieces[dragon]) != 0) unit.productId = toInt(pieces[dragon]);
     if (unit.productId != -1 && DBProductInfo::getProductInfo(unit.productId).productid == 0) return {};

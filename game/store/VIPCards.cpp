@@ -7,7 +7,6 @@
 #include "game/app/Constants.h"
 #include "game/app/LocalizationManager.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/ReadingDirection.h"
@@ -54,7 +53,7 @@ public:
         addDetail(ResourceId::bucks, localized("%@ Gems", "+" + std::to_string(gems)));
     }
     void addBattleBonus(const DBVIPInfo* level) {
-        const auto bonuses = RewardData::resourceReward(level ? level->battle_reward : "");
+        const auto bonuses = ResourceList(level ? level->battle_reward : "");
         if (!bonuses.empty()) addHeading("Battle Bonus:");
         for (const auto& [resource, percent] : bonuses)
             addDetail(resource, "+" + std::to_string(percent) + "% " +

@@ -7,7 +7,6 @@
 #include "game/app/LocalizationManager.h"
 #include "game/app/SettingKeys.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/ui/DesignCanvas.h"
 #include "game/ui/VIPStatus.h"
 
@@ -32,7 +31,7 @@ bool VIPPointsShowPanel::init() {
     backgroundColorLayer->setOpacity(dimOpacity);
     playSound("vip-points-added");
     // The reveal leaves the points before and the points added here.
-    const auto noted = RewardData::resourceReward(Settings::getText(vipPointsShowKey));
+    const auto noted = ResourceList(Settings::getText(vipPointsShowKey));
     const auto [before, added] = noted.empty() ? std::pair{0, 0} : noted.front();
     loadPointsInfo(before, added);
     run(sequence(delay(staySeconds + leaveSeconds), removeSelf()));

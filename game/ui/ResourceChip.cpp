@@ -5,7 +5,6 @@
 #include "game/app/Constants.h"
 #include "game/app/GameFiles.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/ui/Layout.h"
 #include "game/ui/NumberTexts.h"
 #include "game/ui/PanelTexts.h"
@@ -101,11 +100,6 @@ Node* ResourceChip::loadResourceData(int resourceId, int amount, bool fullSize) 
 
     chip->setSize({shownSize(*icon).width + 100 * scale, shownSize(*icon).height});
     return chip;
-}
-
-Node* ResourceChip::loadResourceData(std::string_view pair, bool fullSize) {
-    const auto pairs = RewardData::resourceReward(pair);
-    return pairs.size() == 1 ? loadResourceData(pairs[0].first, pairs[0].second, fullSize) : nullptr;
 }
 
 Node* ResourceChip::loadResourceScorBar(int resourceId) {

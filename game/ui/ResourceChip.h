@@ -15,8 +15,6 @@ struct ResourceChip {
     // "imgResource", "lblResource" and a hidden plate "imgResourceAmountback". `fullSize` leaves the device scale out.
     // Number 5 stands for the battle pass.
     static Node* loadResourceData(int resourceId, int amount, bool fullSize);
-    // From a pair "id,amount"; null when it is none.
-    static Node* loadResourceData(std::string_view pair, bool fullSize);
 
     // A frame "btnResource" that may get a callback, "imgResource" and "lblResourceAmount". Without an amount, what the
     // player has now.

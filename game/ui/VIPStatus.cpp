@@ -13,7 +13,6 @@
 #include "game/app/Times.h"
 #include "game/data/Announcements.h"
 #include "game/data/Resources.h"
-#include "game/data/RewardData.h"
 #include "game/data/StoredTimer.h"
 #include "game/data/Trade.h"
 #include "game/ui/HudColumns.h"
@@ -39,7 +38,7 @@ int lootPercentage(int resource) {
         VIPStatus::isPurchaseVIPactivated() ? VIPStatus::purchaseVIPLootLevel : VIPStatus::getVIPLevel();
     const DBVIPInfo* info = level == 0 ? nullptr : VIPStatus::getVIPInfoForLevel(level);
     if (!info) return 0;
-    for (const auto& [type, percent] : RewardData::resourceReward(info->battle_reward))
+    for (const auto& [type, percent] : ResourceList(info->battle_reward))
         if (type == resource) return percent;
     return 0;
 }
@@ -129,8 +128,8 @@ int VIPStatus::getVIPFoodLootPercentage() {
 
 // --- a day of it ---
 
-std::string VIPStatus::getPurchaseVIPPrice() {
-    return ResourceList(ResourceId::bucks, purchaseVIPGems).text();
+ResourceList VIPStatus::getPurchaseVIPPrice() {
+    return {ResourceId::bucks, purchaseVIPGems};
 }
 
 bool VIPStatus::canPurchaseVIP() {

@@ -9,6 +9,7 @@
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
 #include "game/data/DBVIPInfo.h"
+#include "game/data/ResourceList.h"
 
 class VIPStatus : public Node {
 public:
@@ -35,7 +36,7 @@ public:
     // The day of VIP.
     static constexpr int purchaseVIPGems = 99, purchaseVIPHours = 24, purchaseVIPVideoReward = 2;
     static constexpr int purchaseVIPLootLevel = 1;  // it has the loot of this level
-    static std::string getPurchaseVIPPrice();
+    static ResourceList getPurchaseVIPPrice();
     static bool canPurchaseVIP();
     static bool isPurchaseVIPactivated() { return getPurchaseVIPactivatedRemainingTime() > 0; }
     static int getPurchaseVIPactivatedRemainingTime();

@@ -20,7 +20,7 @@ protected:
     void play(const std::string& script) { ASSERT_EQ(Script::play(script, *program), ""); }
     static int currentBattle() { return MapData::getCurrentMapData(false)->currentBattleId(); }
     static BattleResult victory() {
-        return {.mapData = MapData::getCurrentMapData(false), .isWon = true, .rewardText = "1,300"};
+        return {.mapData = MapData::getCurrentMapData(false), .isWon = true, .reward = "1,300"};
     }
     FightWinLoose* showVictory() {
         FightWinLoose* screen = FightWinLoose::create(victory(), nullptr);

@@ -16,7 +16,7 @@ protected:
     void showTournamentVictory() {
         const int tournament = static_cast<int>(BattleType::Tournament);
         const auto record = MapData::create(DBBattleInfo::create(tournament).map_id, tournament);
-        showOnHud(FightWinLoose::create({.mapData = record, .isWon = true, .rewardText = "1,300"}, nullptr),
+        showOnHud(FightWinLoose::create({.mapData = record, .isWon = true, .reward = "1,300"}, nullptr),
                   FightWinLoose::hudZ);
         pass(0.5f);
     }

@@ -2,7 +2,7 @@
 #include "engine/files/Files.h"
 #include "game/app/ValueMapFromJSON.h"
 #include "game/battlepass/RoyalPassSeason.h"
-#include "game/data/RewardData.h"
+#include "game/data/ResourceList.h"
 #include "game/start/PlayerStart.h"
 #include "game/store/StoreCatalogue.h"
 #include "tests/fuzz/Reader.h"
@@ -22,7 +22,7 @@ void readCatalogue(const std::string& json) {
     StoreCatalogue catalogue(texts, texts);
     for (const InAppUnit* unit : catalogue.all()) {
         EXPECT_GE(unit->offerPercentage(), 0);
-        const auto rewards = RewardData::resourceReward(unit->rewardList);
+        const auto rewards = ResourceList(unit->rewardList);
         EXPECT_FALSE(rewards.empty()) << unit->rewardList;
         for (const auto& [resource, amount] : rewards)
             EXPECT_TRUE(resource >= 1 && resource <= 4 && amount >= 0 && amount < 1 << 30)

@@ -152,7 +152,7 @@ void JumpGameScene::pickUp(int kind) {
 void JumpGameScene::oweGems() {
     (void)Trade::write([] {
         UnclaimedReward::waive();
-        UnclaimedReward::owe(ResourceList(ResourceId::bucks, Universal::coinCount).text());
+        UnclaimedReward::owe({ResourceId::bucks, Universal::coinCount});
     });
 }
 

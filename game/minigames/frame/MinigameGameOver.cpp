@@ -62,8 +62,8 @@ int coinsOfWin() {
 
 }  // namespace
 
-std::string MinigameGameOver::rewardOfWin() {
-    return ResourceList(ResourceId::coins, coinsOfWin()).text();
+ResourceList MinigameGameOver::rewardOfWin() {
+    return {ResourceId::coins, coinsOfWin()};
 }
 
 void MinigameGameOver::showCrossCallbackAd() {

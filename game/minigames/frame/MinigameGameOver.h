@@ -5,6 +5,7 @@
 #include <functional>
 #include <string>
 
+#include "game/data/ResourceList.h"
 #include "game/minigames/frame/MinigameId.h"
 #include "game/ui/StorePanel.h"
 
@@ -16,7 +17,7 @@ public:
     bool init(bool won, MinigameId id);
 
     // A win stores it as an UnclaimedReward, which this panel pays.
-    static std::string rewardOfWin();
+    static ResourceList rewardOfWin();
 
     // For a game that is left by its close button: now and then an advertisement, then the entry screen.
     static void showCrossCallbackAd();
