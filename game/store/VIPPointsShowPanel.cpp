@@ -31,7 +31,7 @@ bool VIPPointsShowPanel::init() {
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
     playSound("vip-points-added");
-    // The reveal leaves the points before and the points added here.
+    // The setting contains the points before and the added points, stored by the reveal.
     const auto noted = RewardData::resourceReward(Settings::getText(vipPointsShowKey));
     const auto [before, added] = noted.empty() ? std::pair{0, 0} : noted.front();
     loadPointsInfo(before, added);

@@ -107,7 +107,7 @@ const DBVIPInfo* VIPStatus::getVIPInfoForLevel(int level) {
     return found == levels.end() ? nullptr : &*found;
 }
 
-// --- what it brings ---
+// --- benefits ---
 
 int VIPStatus::getVIPVideoAdsReward() {
     if (isPurchaseVIPactivated()) return purchaseVIPVideoReward;
@@ -127,7 +127,7 @@ int VIPStatus::getVIPFoodLootPercentage() {
     return lootPercentage(ResourceId::foods);
 }
 
-// --- a day of it ---
+// --- the purchased day of VIP ---
 
 std::string VIPStatus::getPurchaseVIPPrice() {
     return ResourceList(ResourceId::bucks, purchaseVIPGems).text();
@@ -137,7 +137,7 @@ bool VIPStatus::canPurchaseVIP() {
     return TagManager::getPurchaseVIPType() == 1 && getVIPLevel() == 0;
 }
 
-// Also when it is no longer sold.
+// Works even when it is no longer sold.
 int VIPStatus::getPurchaseVIPactivatedRemainingTime() {
     return getVIPLevel() == 0 ? purchasedVIP.secondsLeft() : 0;
 }
@@ -147,7 +147,7 @@ bool VIPStatus::activatePurchaseVIP() {
            Trade::pay(getPurchaseVIPPrice(), {"PurchaseVIP"}, [] { purchasedVIP.start(); });
 }
 
-// --- on the screen ---
+// --- display ---
 
 void VIPStatus::loadHudButton() {
     if (hudMenu) hudMenu->removeFromParent();
