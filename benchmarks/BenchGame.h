@@ -1,5 +1,6 @@
-// The real game on its real assets at 720 x 1280, off-screen, from an empty home folder to the island of a new player. Its
-// frames are drawn by whatever draws here. What doesn't go as planned ends the benchmark.
+// The real game on its real assets at 720 x 1280, off-screen, from an empty home folder to the island of a
+// new player. Frames are rendered by this machine's graphics driver. Any unexpected result aborts the
+// benchmark.
 #pragma once
 
 #include <cstdlib>
@@ -31,13 +32,14 @@ public:
     }
     static void draw(Scene& scene) { engine::Screen::draw(scene, Stage::windowSize()); }
 
-    // Plays a script without drawing. The frames after it are drawn.
+    // Plays a script without rendering. The following frames are rendered.
     void play(std::string_view script) {
         Stage::setDrawing({});
         require(Script::play(script, program));
         Stage::setDrawing(draw);
     }
-    // Every button of the HUD is there, and nothing lies over it.
+    // Brings the game to a high level, at which the HUD has all its buttons, and closes everything above
+    // them.
     void reachHighLevel() {
         play("tutorial done\ngive 1 1000000\ngive 2 100000\ngive 3 10000\nbattle 40\nclock +86400\nwait 1");
         for (int second = 0; second < settlingSeconds; ++second) {
@@ -46,7 +48,7 @@ public:
         }
     }
 
-    // What is on the HUD now stays there, and closeNewPanels() removes what has come since.
+    // Remembers the HUD's current children; closeNewPanels() removes those added since.
     void markHud() {
         marked.assign(GameHud::current()->children().begin(), GameHud::current()->children().end());
     }

@@ -1,4 +1,4 @@
-// Clocks for the benchmarks, and the form of their lines.
+// Timers for the benchmarks, and the output format.
 #pragma once
 
 #include <epoxy/gl.h>
@@ -12,7 +12,7 @@
 
 #include "engine/app/Stage.h"
 
-// One line: name, value, unit and, where it is the worst of several, which one that was.
+// Prints a line: name, value, unit and, for the worst of several, which one it was.
 inline void report(const char* name, double value, const char* unit, std::string_view which = {}) {
     const int decimals = value < 10 ? 3 : value < 100 ? 1 : 0;
     std::printf("%s %.*f %s", name, decimals, value, unit);
@@ -28,8 +28,8 @@ inline double median(std::vector<double> values) {
 
 // In milliseconds.
 struct Duration {
-    double whole = 0;  // real time, which on a busy machine says little
-    double own = 0;    // what this thread has worked, without the filling of pixels
+    double whole = 0;  // real time, which is unreliable on a busy machine
+    double own = 0;    // processor time of this thread, without rasterisation
 };
 
 class Stopwatch {
@@ -61,7 +61,7 @@ inline void drawnFrame() {
     glFinish();
 }
 
-// The middle ones of so many frames at most. `prepare` gets the number of each before it, and ends them with false.
+// The median of at most `frames` frames. `prepare` gets each frame's number first and returns false to stop.
 inline Duration middleFrame(int frames, const std::function<bool(int)>& prepare) {
     std::vector<double> whole, own;
     for (int i = 0; i < frames && (prepare(i) || i == 0); ++i) {

@@ -1,5 +1,5 @@
-// How long the slowest colouring picture takes to be read and scanned, and the longest frame while the screen waits for
-// one.
+// How long the slowest colouring picture takes to load and scan, and the longest frame while the screen waits
+// for one.
 #include "benchmarks/BenchGame.h"
 #include "game/arcade/colouring/SketchPanel.h"
 #include "game/data/DBPaintNumbersInfo.h"
@@ -16,7 +16,7 @@ double scanTimeOf(int pictureId) {
     return best;
 }
 
-// The game's own work in a frame, without the drawing. Nothing waits for the worker here.
+// The game's own work per frame, without rendering. The worker isn't waited for.
 double longestLoadingFrameOf(int pictureId) {
     RefPtr<SketchPanel> screen;
     double longest = durationOf([&] { showOnHud((screen = SketchPanel::create(pictureId)).get()); }).whole;

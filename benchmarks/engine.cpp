@@ -1,8 +1,8 @@
 // How long the engine takes for its own share of a frame, one line a figure: name, value, unit.
 //
 // The engine's share is the thread's processor time for actions, timers, transforms and batching, without the
-// driver; the median of many frames. Beside it the drawing of 10,000 sprites is compared with a bare loop that
-// draws the same quads from a ready buffer.
+// driver; the median of many frames. Beside it the drawing of 10,000 sprites is compared with a bare loop
+// that draws the same quads from a ready buffer.
 #include <cstdlib>
 #include <new>
 
@@ -91,7 +91,7 @@ Vec2 somewhere() {
     return {part() * window.width, part() * window.height};
 }
 
-// The same quads from a buffer that is written once.
+// Draws the same quads from a buffer that is written only once.
 class BareLoop {
 public:
     BareLoop(const std::vector<Node*>& sprites, const Texture::Place& inPage) : texture(inPage.texture) {
@@ -160,7 +160,7 @@ void compareWithBareLoop(const Scene& scene, const Texture& texture) {
     glGetIntegerv(GL_ARRAY_BUFFER_BINDING, &engineBuffer);
     const BareLoop bare(scene.children(), texture.place());
     drawForReal();
-    // By turns, so that both meet the same state of the machine.
+    // Alternately, so that both are measured under the same conditions.
     std::vector<double> bareTimes, times;
     for (int frame = 0; frame < 20; ++frame) {
         const Stopwatch watch;
@@ -257,7 +257,8 @@ long island() {
 
 int main() {
     setenv("SDL_VIDEODRIVER", "offscreen", 0);
-    // The software renderer then draws on this thread, whose time a busy machine doesn't distort.
+    // Makes the software renderer draw on this thread, whose processor time doesn't depend on how busy the
+    // machine is.
     setenv("LP_NUM_THREADS", "0", 0);
     if (!Window::open(window, "bench", false)) return 1;
     const long allocated = sprites() + island();

@@ -1,5 +1,5 @@
-// Whether memory stays bounded: in a game of a high level every panel is opened, drawn and closed, and then twenty times more.
-// With any argument it tells of each round.
+// Checks that memory stays bounded: in a game of a high level every panel is opened, drawn and closed, and
+// then twenty times more. With any argument, prints the memory after each round.
 #include <malloc.h>
 #include <sys/prctl.h>
 #include <unistd.h>
@@ -16,7 +16,7 @@ namespace {
 constexpr int moreRounds = 20;
 constexpr const char* opening = "wait 0.3";
 
-// Without what is free and merely not given back to the system yet.
+// Excludes memory that is free but not yet returned to the system.
 double residentMegabytes() {
     malloc_trim(0);
     double pages = 0, resident = 0;
@@ -39,7 +39,8 @@ void openEveryPanel(BenchGame& game) {
 }  // namespace
 
 int main(int count, char**) {
-    // Else the system fills holes of the heap with large pages as it likes, up to 3 MB in one run and none in the next.
+    // Disables huge pages, because the system would fill holes of the heap with them at random, up to 3 MB
+    // per run.
     prctl(PR_SET_THP_DISABLE, 1, 0, 0, 0);
     BenchGame game;
     game.reachHighLevel();
@@ -47,7 +48,7 @@ int main(int count, char**) {
     openEveryPanel(game);
     const double before = residentMegabytes();
     report("memory.all_panels_mb", before, "MB");
-    // Every few rounds 2 MB more are in use, and go again: the least of the later half tells what stays.
+    // Every few rounds 2 MB more are used temporarily, so the minimum of the later half is reported.
     double staying = std::numeric_limits<double>::infinity();
     for (int round = 0; round < moreRounds; ++round) {
         openEveryPanel(game);

@@ -1,8 +1,9 @@
-// A stranger's first hour, with pictures read as for a player: the most memory that the game holds, its longest frame, and
-// the screen that a single core draws slowest. Work is counted, not time, so a busy machine changes little. Every thirtieth
-// frame is drawn, and each one before which the game worked long; those don't count for the mean of a screen.
+// A new player's first hour, with pictures loaded as for a player: the highest memory use, the longest frame,
+// and the screen that a single core draws slowest. Measures processor time, so a busy machine has little
+// effect. Every thirtieth frame is rendered, and also each one after long work by the game; the latter aren't
+// included in a screen's average.
 //
-// The script's restarts replace this process, which keeps its number and its record; the frames stand in a file. Another
+// Restarts in the script replace this process, which keeps its id; the results are stored in a file. Another
 // script may be given, and after it "all" for the figures of every screen.
 #include <cxxabi.h>
 #include <sys/resource.h>
@@ -20,12 +21,13 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr int framesToOneDrawn = 30, settlingFrames = 60;  // an island that has just been built still loads
-// Frames before a counted one that are drawn too: the window paints only what differs from its last picture.
+// Frames before a measured one are also rendered, because the window repaints only what has changed since the
+// last one.
 constexpr int framesBefore = 2;
 constexpr double longWork = 6;  // milliseconds
 constexpr const char* framesFile = "frames.txt";
 
-// Pictures that the script takes would count as the game's work.
+// Screenshots taken by the script would count as the game's work.
 fs::path scriptWithoutPictures(const fs::path& script) {
     const fs::path copies = fs::current_path() / "script";
     if (fs::exists(copies)) return copies / script.filename();
@@ -50,7 +52,7 @@ std::string openScreen() {
     return name.get();
 }
 
-// Of all cores together.
+// Processor time on all cores.
 double workOfProcess() {
     timespec time{};
     clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &time);
@@ -68,7 +70,7 @@ public:
             const double began = workOfProcess();
             const Stopwatch drawing;
             BenchGame::draw(scene);
-            glFinish();  // as a window does; else the driver holds dozens of frames at once
+            glFinish();  // as in a window; otherwise the driver queues dozens of frames
             const double own = drawing.passed().own, whole = workOfProcess() - began;
             if (settled > settlingFrames)
                 file << openScreen() << ' ' << before << ' ' << own << ' ' << (isRegular ? whole : 0)
@@ -88,7 +90,7 @@ private:
 
 struct Screen {
     double longest = 0, drawn = 0;
-    int frames = 0;  // that count for it
+    int frames = 0;  // number of frames included in the average
     double mean() const { return frames > 0 ? drawn / frames : 0; }
 };
 
@@ -123,7 +125,7 @@ int main(int count, char** arguments) {
     const fs::path script =
         fs::absolute(count > 1 ? arguments[1] : SOURCE_ROOT "tests/play/first-hour.script");
     fs::current_path(folder);
-    setenv("LP_NUM_THREADS", "1", 0);  // one core fills the pixels
+    setenv("LP_NUM_THREADS", "1", 0);  // a single core renders
 
     ScriptLines lines;
     BenchGame::require(lines.open(scriptWithoutPictures(script)) ? "" : "no script");

@@ -1,4 +1,5 @@
-// How fast a full island scrolls under the HUD of a high level, and how fast a panel is drawn that hides it. With a file name it leaves a picture of what was measured.
+// How fast a full island scrolls under the HUD of a high level, and how fast a panel is drawn that hides it.
+// With a file name as argument it saves a screenshot of the island.
 #include "benchmarks/BenchGame.h"
 #include "game/data/FarmData.h"
 #include "game/data/ProductData.h"
@@ -49,7 +50,7 @@ void fillIsland() {
         FarmData::createFarmInDatabase(farmKind, nearestFreePlace());
 }
 
-// The middle ones of many frames while the island scrolls to and fro.
+// The median of many frames while the island scrolls back and forth.
 Duration scrollingFrame() {
     GameNode& island = *GameApplication::sharedApplication()->gameNode;
     const Vec2 middle = PLOMTiledMap::sharedManager()->positionForTileMap(startCell);

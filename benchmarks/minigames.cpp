@@ -1,4 +1,4 @@
-// The frames of the slowest minigame, while a finger wanders over it.
+// How fast the slowest minigame is drawn while a finger moves over it.
 #include <cmath>
 
 #include "benchmarks/BenchGame.h"
@@ -20,7 +20,7 @@ Vec2 fingerAt(int frame) {
     return Stage::windowSize().middle() + Vec2{std::sin(angle), std::cos(angle) - 1} * 150;
 }
 
-// The middle one of its frames, as long as the game lasts.
+// The median of its frames; of fewer ones if the game ends before.
 Duration frameOf(const PanelEntry& panel) {
     const WeakPtr<Node> minigame = panel.create();
     showOnHud(minigame.get(), panel.z);
@@ -39,7 +39,7 @@ Duration frameOf(const PanelEntry& panel) {
 int main() {
     BenchGame game;
     for (const auto& [key, level] : fullestLevels) Settings::setInt(key, level);
-    std::vector<std::string_view> names{"PullThePin", "JumpGameScene"};  // second scenes
+    std::vector<std::string_view> names{"PullThePin", "JumpGameScene"};  // second scenes of their games
     for (const MinigameEntry& minigame : allMinigames)
         if (findPanel(minigame.panel)) names.emplace_back(minigame.panel);
 

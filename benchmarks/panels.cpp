@@ -1,5 +1,5 @@
-// The slowest panel to open: the longest frame from the call that opens it until it stands. Each panel has a new game in a
-// process of its own, with the scene that it has in tests/panels, so at its first opening nothing of it was read before.
+// Finds the slowest panel to open, by the longest frame from the call until it is fully shown. Each panel is
+// opened in a new game and process, prepared as in tests/panels, so that nothing is cached.
 //
 //     bench-panels SoundPanel FusionPanel     the times of these; "each" shows those of all
 #include <sys/mman.h>
@@ -61,7 +61,7 @@ private:
         return longest;
     }
 
-    // Some scenes open their panel themselves; its frames are drawn and timed.
+    // Some scenes open their panel themselves; then their frames are rendered and measured.
     std::optional<Duration> playScene() {
         std::ifstream file(SOURCE_ROOT "tests/panels/scenes/" + std::string(panel.name) + ".script");
         std::optional<Duration> longest;

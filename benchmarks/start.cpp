@@ -1,5 +1,5 @@
-// The start-up stage that runs while the loading scene plays, at the first start: databases copied, island made.
-// Needs the built assets.
+// The first start of the game: the start-up stage that runs during the loading scene, with databases copied
+// and the island created. Needs the built assets.
 #include "benchmarks/Measures.h"
 #include "engine/files/Files.h"
 #include "game/app/GameApplication.h"

@@ -1,4 +1,5 @@
-// Finding who hears of a finger in a tree like the island's: 2,000 nodes, of which 150 listen.
+// How long it takes to find the listeners for a touch in a tree like the island's: 2,000 nodes, 150 of them
+// with listeners.
 #include "benchmarks/Measures.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Scene.h"

@@ -1,5 +1,5 @@
-// What the player sees of an advertisement: the game stands still and dark, with the seconds left and a button that
-// skips the rest. The program shows it while the stand-in for the phone plays one.
+// Covers the game while a simulated advertisement plays: the game is paused and darkened, with the seconds
+// left and a button to skip the rest.
 #pragma once
 
 #include <functional>

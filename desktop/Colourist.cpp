@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr float fillSeconds = 0.3f;  // a tap fills once it can't become a double tap
+constexpr float fillSeconds = 0.3f;  // a tap fills only after the time for a double tap
 
 std::string choose(Player& player, const ColorNum& color) {
     const std::string counter = "colour-" + std::to_string(color.number);

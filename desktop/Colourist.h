@@ -1,4 +1,4 @@
-// How a scripted player colours by numbers: with taps on the palette and on the numbers of the picture.
+// Colours by numbers for scripts: taps the palette and the numbers of the picture.
 #pragma once
 
 #include <string>
@@ -7,7 +7,7 @@ class Player;
 
 namespace Colourist {
 
-// So many open fields, or all that are left. Gives the reason when a tap doesn't fill its field.
+// Fills this many open fields, or all that are left. Returns an error when a tap doesn't fill its field.
 std::string fill(Player& player, int fields);
 
 }  // namespace Colourist

@@ -12,7 +12,7 @@
 
 namespace {
 
-// A variable that is set to nothing counts as unset.
+// Empty variables count as unset.
 std::string folderIn(const char* variable) {
     const char* folder = std::getenv(variable);
     return folder ? folder : "";

@@ -26,7 +26,7 @@ namespace {
 
 constexpr float tapSeconds = 0.05f, stepSeconds = 1.f / 60;
 constexpr float longestLoading = 30, settlingSeconds = 1;
-constexpr float pinchSeconds = 0.4f, pinchSpread = 100;  // half the way between the fingers, in points
+constexpr float pinchSeconds = 0.4f, pinchSpread = 100;  // half the distance between the fingers, in points
 
 const Player::Refusal allWell, programEnded = "the program has ended", fingerIsUp = "that finger isn't down";
 
@@ -34,7 +34,7 @@ Vec2 toWorld(Vec2 fromTopLeft) {
     return {fromTopLeft.x, Stage::windowSize().height - fromTopLeft.y};
 }
 
-// Nobody can touch what lies beside the screen.
+// Refuses points outside the screen.
 Player::Refusal refusalOf(Vec2 fromTopLeft) {
     const Size window = Stage::windowSize();
     const bool isInside = Rect{0, 0, window.width, window.height}.contains(fromTopLeft);
@@ -118,7 +118,7 @@ Player::Refusal Player::pinch(Vec2 middle, float zoom) {
     const auto finger = [&](int number, float spread) {
         return Vec2{center.x + (number == 0 ? -spread : spread), center.y};
     };
-    // The wider distance comes first or last, so that both stay on the screen.
+    // The wider distance comes first or last, so that both fingers stay on the screen.
     const float start = zoom > 1 ? pinchSpread / zoom : pinchSpread;
     for (const int number : {0, 1}) TouchDispatcher::began(number, finger(number, start));
     for (float time = 0; time < pinchSeconds; time += stepSeconds) {
@@ -240,6 +240,6 @@ Player::Refusal Player::setLevel(int level) {
     if (!PlayerState::currentUser) return "there is no player yet";
     if (level < 1) return "levels begin at 1";
     PlayerState::currentUser->updateLevel(level, true);
-    PLOMRateApp::setAppRatingPopUpShownValue(0);  // a level that was not earned asks for no rating
+    PLOMRateApp::setAppRatingPopUpShownValue(0);  // the rating prompt is only for levels that were earned
     return wait(stepSeconds);
 }

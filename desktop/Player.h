@@ -1,6 +1,6 @@
-// A player who does as told: taps, waits, looks, and tries out what only developers may. Scripts and tests share it.
-// Points count from the window's top left, as one reads them off a screenshot. Every action answers with the reason
-// why it could not be done; empty means that all is well.
+// Plays the game for scripts and tests: taps, waits, checks the screen, and runs developers' commands. Points
+// count from the window's top left, as in a screenshot. Every action returns an error text, which is empty on
+// success.
 #pragma once
 
 #include <map>
@@ -30,7 +30,7 @@ public:
     Refusal backKey();
     Refusal type(std::string_view text);
 
-    // Whole texts that nothing covers; "*" stands for the rest of one. ScreenSearch.h has the details.
+    // Expects a whole text that isn't covered; "*" matches any characters. See ScreenSearch.h.
     Refusal expect(std::string_view text);
     Refusal expect(std::string_view name, std::string_view text);
     Refusal refuse(std::string_view text);
@@ -40,17 +40,17 @@ public:
     Refusal moveClock(double seconds);
     Refusal setClock(std::string_view dateAndTime);  // 2026-12-26 18:00
     Refusal advertisement(
-        std::string_view outcome);  // watched, skipped, broken, none; app-open brings one now
+        std::string_view outcome);  // watched, skipped, broken or none; app-open shows one now
     Refusal leaveFor(double seconds);
 
     Refusal openPanel(int number);
-    Refusal openPanel(std::string_view name);  // as in the list of panels
+    Refusal openPanel(std::string_view name);  // a name from the list of panels
     Refusal give(int resource, int amount);
     Refusal reward(int type,
-                   int amount);  // the same, to be revealed by panel 3; type -2 is a dragon of a kind
+                   int amount);  // the same, revealed by panel 3; type -2 is a kind of dragon
     Refusal setLevel(int level);
 
 private:
     Program& program;
-    std::map<int, engine::Vec2> fingers;  // those that are down, and where
+    std::map<int, engine::Vec2> fingers;  // position of each finger that is down
 };

@@ -28,11 +28,11 @@ namespace {
 using Clock = std::chrono::steady_clock;
 
 constexpr float frameSeconds = 1.f / 60;
-// A faster screen doesn't make the game draw more, and a hidden window, which waits for no screen, doesn't make it race.
+// Limits the frame rate on fast screens, and for hidden windows, which don't wait for the screen.
 constexpr std::chrono::milliseconds shortestFrame{12};
-constexpr float widestStage = 0.75f;  // of its height; the panels are made for upright screens
+constexpr float widestStage = 0.75f;  // share of its height; the panels are made for portrait screens
 constexpr const char* iconPicture = "Replace/SkeletalAnimation/Animal/2830/i2830c.png";  // the first dragon
-constexpr const char* packagedSave = "Replace/scores.sqlite";  // without it nothing works
+constexpr const char* packagedSave = "Replace/scores.sqlite";  // the program can't run without it
 constexpr int aboveEverything = 1'000'000;
 constexpr std::tm headlessDate{
     .tm_hour = 10, .tm_mday = 10, .tm_mon = 2, .tm_year = 2027 - 1900};  // a Wednesday in March
@@ -71,7 +71,7 @@ bool Program::start() {
     engine::Files::setWritableFolder(options.home);
     if (!engine::Files::createFolder(options.home))
         return refuseToStart("The folder for your game can't be made: " + options.home);
-    // Two copies would write over each other's save.
+    // Two running copies would overwrite each other's save.
     if (!homeLock.take(options.home))
         return refuseToStart("Wyvernholt is already running with the folder " + options.home);
     phone = std::make_shared<host::DesktopHost>(engine::Files::writableFolder());
@@ -90,13 +90,13 @@ bool Program::start() {
     }
     launched = application.applicationDidFinishLaunching();
     host::DesktopHost::storeDeviceFacts();
-    // Without a server, the challenges' packs are those that come with the game.
+    // Without a server, the game uses the challenge packs that it comes with.
     engine::Download::allowLocalFiles(Config::sharedManager()->challengeUrl.empty());
-    frameBegan = Clock::now();  // the launch is no play time
+    frameBegan = Clock::now();  // the launch doesn't count as play time
     return launched;
 }
 
-// A phone, too, sends an app to the background before it ends it.
+// Like a phone, which sends an app to the background before ending it.
 Program::~Program() {
     application.waitForStartUp();
     if (launched) application.applicationDidEnterBackground();
@@ -132,12 +132,12 @@ void Program::followAdvertisement() {
     }
     if (!advertisement) return;
     if (secondsLeft) {
-        engine::Sound::pauseMusic();  // each time: the game resumes it when its window comes back
+        engine::Sound::pauseMusic();  // every time, because the game resumes it when its window returns
         return advertisement->showSecondsLeft(*secondsLeft);
     }
     advertisement->removeFromParent();
     advertisement = nullptr;
-    if (!Stage::paused()) engine::Sound::resumeMusic();  // in the background it waits for the game's return
+    if (!Stage::paused()) engine::Sound::resumeMusic();  // in the background it waits for the game to return
 }
 
 bool Program::frame() {

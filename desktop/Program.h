@@ -1,8 +1,8 @@
-// The game as a desktop program: folders, window, the stand-in for the phone, and the loop.
+// The game as a desktop program: folders, window, the simulated phone, and the loop.
 //
-// With a window, time is real. Headless there is none: each frame lasts exactly 1/60 s of game time, as fast as the
-// machine can, and work in the background is waited for, and date and chance begin the same each time, so the same script gives the same pictures. The game stands
-// still while an advertisement is shown.
+// With a window it runs in real time. Headless, each frame is exactly 1/60 s of game time and runs as fast as
+// possible; background work is waited for, and date and random seed are fixed, so the same script gives the
+// same pictures. Advertisements pause the game.
 #pragma once
 
 #include <chrono>
@@ -20,7 +20,7 @@ struct ProgramOptions {
     bool headless = false;
     engine::Size size{720, 1280};
     float inset = 0;   // of the safe area, on all four sides
-    std::string home;  // for everything that the game writes
+    std::string home;  // folder for everything that the game writes
     std::string assets;
 };
 
@@ -31,19 +31,19 @@ public:
     Program(const Program&) = delete;
     Program& operator=(const Program&) = delete;
 
-    // Instead of the machine's; before the start.
+    // Overrides the machine's language; call it before start().
     void setLanguage(std::string code) { language = std::move(code); }
     bool hasStarted() const { return launched; }
-    // Somebody looks on, who may close the window at any moment.
+    // False when headless. Otherwise the player may close the window at any moment.
     bool hasWindow() const { return !options.headless; }
-    bool start();  // false, with the reason in the log, when the game can't run here
-    // Plays for so long, or until `done` says so. False when the program ended before.
+    bool start();  // false when the game can't run here; the reason is logged
+    // Runs the game for this long, or until `done` returns true. False when the program ended before.
     bool play(float seconds, const std::function<bool()>& done = {});
     void playToTheEnd();
-    // The player turns to another app for so long.
+    // Simulates switching to another app for this long.
     void leaveFor(double seconds);
 
-    // While `play` runs, the wizard's speeches are put away as they come, unless the player is to hear them.
+    // While `play` runs, the wizard's speeches and the jigsaw are closed automatically unless these are set.
     bool hearsSpeeches = false, seesJigsaw = false;
 
     host::DesktopHost& host() { return *phone; }
@@ -51,17 +51,17 @@ public:
 private:
     bool refuseToStart(const std::string& reason) const;
     bool frame();
-    float waitForFrame();  // the seconds since the last one
+    float waitForFrame();  // returns the seconds since the last frame
     void waitForWorkers();
     void followAdvertisement();
 
     ProgramOptions options;
     std::string language;
-    engine::FolderLock homeLock;  // outlives the application, which has the save open
+    engine::FolderLock homeLock;  // must outlive the application, which keeps the save open
     std::shared_ptr<host::DesktopHost> phone;
     GameApplication application;
     engine::WeakPtr<AdvertisementScreen> advertisement;
     std::chrono::steady_clock::time_point frameBegan;
-    float elapsed = 0;  // in the last frame
+    float elapsed = 0;  // duration of the last frame
     bool launched = false;
 };

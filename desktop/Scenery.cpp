@@ -73,7 +73,7 @@ std::string Scenery::addEgg(const std::string& kind) {
 
 std::string Scenery::build(const std::string& name) {
     if (!IslandRecords::islandSceneReady) return noIsland;
-    GameNode::cancelPlacing();  // what is being placed counts on its ground staying free
+    GameNode::cancelPlacing();  // a building being placed assumes that its ground stays free
     Database& design = Databases::design;
     if (const int kind = design.integer("SELECT products_landid FROM products_land WHERE name = ?", name))
         return place<DBProductsLandInfo>(kind, ProductLandData::createProductLandInDatabase);

@@ -28,9 +28,9 @@ namespace {
 using Nodes = std::vector<const Node*>;
 using Test = std::function<bool(const Node&)>;
 
-constexpr float rowHeight = 24;  // middles that differ by less stand in one row
+constexpr float rowHeight = 24;  // texts whose centres differ by less are in one row
 
-// On one line, as scripts write it.
+// Joined into one line, as scripts write it.
 std::string textOfNode(const Node& node) {
     std::string text;
     if (const auto* label = dynamic_cast<const Label*>(&node)) text = label->text();
@@ -39,7 +39,7 @@ std::string textOfNode(const Node& node) {
     return text;
 }
 
-// A button of a list draws its picture around its place, not in its own rectangle.
+// A button in a list draws its picture around its position, not inside its own rectangle.
 Rect boxOf(const Node& node) {
     const auto* button = dynamic_cast<const ScrollableButton*>(&node);
     return button ? button->getImage()->worldBox() : node.worldBox();
@@ -54,12 +54,12 @@ bool isOnScreen(const Node& node) {
     return box.width > 0 && box.height > 0;
 }
 
-// Nodes that only hold others have no size; they are where they stand.
+// Container nodes have no size; their position is used.
 Vec2 middleOf(const Node& node) {
     return isOnScreen(node) ? partOnScreen(node).middle() : boxOf(node).middle();
 }
 
-// Back to front, as they are drawn. Hidden subtrees are left out.
+// Visits visible nodes in drawing order.
 void walk(const Node& node, const std::function<void(const Node&)>& visit) {
     if (!node.visible()) return;
     const auto& children = node.children();
@@ -82,7 +82,7 @@ Nodes allBelow(const Node* top, const Test& test) {
     return found;
 }
 
-// Whether something that was drawn later, and is no part of what the node stands on, takes a tap there.
+// Whether a node that was drawn later, and doesn't contain this one, would take a tap there.
 bool isCovered(const Node& node, Vec2 point) {
     const Node* taker = TouchDispatcher::takerAt(point);
     if (!taker || node.isPartOf(*taker)) return false;
@@ -106,7 +106,7 @@ bool isSeenText(const Node& node) {
     return !textOfNode(node).empty() && node.opacity() > 0 && isOnScreen(node) && isSeen(node);
 }
 
-// Buildings have the names that the player reads.
+// Matches the pattern in English and in the player's language, in which buildings are named.
 std::function<bool(std::string_view)> inAnyLanguage(std::string_view pattern) {
     return [pattern, translated = LocalizationManager::sharedManager()->getLocalizedString(
                          std::string(pattern))](std::string_view text) {
@@ -154,7 +154,7 @@ const Node* frontmost(const Nodes& nodes) {
     return reached != nodes.rend() ? *reached : nodes.empty() ? nullptr : nodes.back();
 }
 
-// The nodes that are meant, among those that count. A text that has a ">" or "@" itself comes first.
+// The matching nodes among those accepted by `counts`. Texts that contain ">" or "@" themselves come first.
 Nodes choose(const Node* top, std::string_view wanted, const Test& counts) {
     const Test called = isCalled(wanted);
     Nodes found = allBelow(top, [&](const Node& node) { return called(node) && counts(node); });
@@ -181,7 +181,7 @@ bool bringIntoView(ScrollView& list, std::string_view wanted) {
     return true;
 }
 
-// Tables make their rows only as they come into view, so the list is leafed through.
+// Tables create their rows only when they come into view, so this scrolls through the list.
 bool search(ScrollView& list, std::string_view wanted) {
     if (bringIntoView(list, wanted)) return true;
     const Vec2 before = list.offset(), least = list.minimumOffset();
@@ -196,7 +196,7 @@ bool search(ScrollView& list, std::string_view wanted) {
     return false;
 }
 
-// How high its letters are drawn, in the window's points.
+// Height of its letters in window points.
 float textSizeOf(const Label& label) {
     return label.shownFontSize() * (label.toWorld({0, 1}) - label.toWorld({0, 0})).length();
 }
@@ -214,7 +214,7 @@ std::string describe(const Node& node) {
     return TouchDispatcher::reaches(node, middleOf(node)) ? line + ", tappable" : line;
 }
 
-// A node beside the screen counts while something of it is seen.
+// A node outside the screen is listed only if one of its children is on the screen.
 std::string linesOf(const Node& node, int depth) {
     if (!node.visible()) return {};
     std::string below;

@@ -1,7 +1,8 @@
-// Finds on the running scene what a player would see there: shown, inside its list, and not under another window.
+// Finds texts and nodes of the running scene that a player can see: visible, inside their list, and not
+// covered by another window.
 //
-// A pattern is a whole text, in English or as the screen has it; "*" stands for any run of characters. Where a node is
-// asked for, its name or class will do as well, and among equals one can choose:
+// A pattern is a whole text, in English or as shown; "*" matches any characters. Nodes can also be found by
+// name or class, and be told apart:
 //
 //     buy@2               the second in reading order
 //     Wisp Dragon>buy     the one in or nearest to "Wisp Dragon" in the tree
@@ -22,24 +23,24 @@ namespace ScreenSearch {
 
 bool matches(std::string_view text, std::string_view pattern);
 
-// Whether such a text is seen; anywhere, or on a node.
+// Whether such a text is visible anywhere, or on a certain node.
 bool shows(std::string_view pattern);
 bool shows(std::string_view node, std::string_view pattern);
-// All texts that are seen, back to front.
+// All visible texts, in drawing order.
 std::vector<std::string> texts();
-// The same with how high the letters are drawn, in points of the window: a line such as 30 "Gems" for each.
+// All visible texts with the height of their letters in window points, one per line: 30 "Gems".
 std::string textSizes();
 
-// Of several the frontmost, preferably one that a tap would reach. Null when none is seen.
+// The topmost match, preferably one that a tap would reach. Null when none is visible.
 const engine::Node* find(std::string_view node);
 // Where to tap it, in world points.
 std::optional<engine::Vec2> placeOf(std::string_view node);
 
-// Moves the list that has such a node, or the island, until it stands in view. False when none has.
+// Scrolls the list that has such a node, or the island, until it is visible. False when there is none.
 bool scrollTo(std::string_view node);
 
-// All that is on screen, a line each, indented like the tree: class, name, text, place and size from the window's top
-// left, and whether a tap in its middle reaches it. Programs read these lines.
+// Everything on screen, one node per line, indented like the tree: class, name, text, place and size from the
+// window's top left, and whether a tap in its middle reaches it. The format is parsed by programs.
 std::string tree();
 std::string className(const engine::Node& node);
 

@@ -22,7 +22,7 @@ std::string_view nameOf(const ScriptCommand& command) {
     return command.form.substr(0, command.form.find(' '));
 }
 
-// What the words give to the blanks of a form; nothing when they don't fit it.
+// Matches words to the parameters of a command's form; empty when they don't fit.
 std::optional<std::vector<ScriptWords>> fill(std::string_view form, const ScriptWords& words) {
     std::vector<ScriptWords> values;
     auto word = words.begin() + 1;
@@ -86,7 +86,7 @@ std::string Script::play() {
         const auto words = wordsOf(line.text);
         if (words && words->empty()) continue;
         const Refusal reason = words ? playLine(*words) : "a quote stays open";
-        if (program.hasWindow() && engine::Stage::ending()) break;  // the player has left: no failure
+        if (program.hasWindow() && engine::Stage::ending()) break;  // the window was closed: no failure
         if (!reason.empty()) return line.origin + ", " + line.text + ": " + reason;
     }
     return engine::missingAssets();
@@ -134,7 +134,7 @@ Refusal Script::startAgain(Ending how, double secondsLater) {
     return {};
 }
 
-// A game keeps its language as long as it runs.
+// The language can't be changed while the game runs.
 Refusal Script::setLanguage(const std::string& code) {
     language = code;
     if (program.hasStarted()) return startAgain(Ending::restart, 0);

@@ -1,5 +1,5 @@
-// Plays the game from a text: one command a line, "#" begins a comment, texts with blanks stand in quotes. The commands
-// are a table in ScriptCommands.cpp, and docs/scripts.md tells what they do.
+// Plays the game from a script: one command per line, "#" begins a comment, texts with blanks are quoted.
+// ScriptCommands.cpp contains the table of commands, docs/scripts.md describes them.
 //
 //     island
 //     tap market
@@ -17,13 +17,13 @@
 
 class Script {
 public:
-    // Why the script has stopped before its last line; what is left of it then begins with the state of the phone.
+    // Why the script stopped early. The remaining lines then begin with those that restore the phone's state.
     enum class Ending { none, restart, kill };
 
-    // The first line that did not hold, with its number and reason; empty when all did.
+    // Returns the first error, with line number and reason; empty on success.
     static std::string play(std::string_view text, Program& program);
 
-    // Starts the program with the first line that needs it.
+    // The program starts with the first command that needs it.
     Script(ScriptLines& lines, Program& program) : lines(lines), program(program), player(program) {}
     std::string play();
     Ending ending() const { return end; }
@@ -32,8 +32,8 @@ public:
     Player::Refusal startAgain(Ending how, double secondsLater);
     Player::Refusal setLanguage(const std::string& code);
     Player::Refusal include(const std::string& file);
-    // Takes the lines up to the matching "end" and plays them if `again`; then the present line comes once more, with a
-    // round less.
+    // Reads the lines up to the matching "end" and plays them if `again`; then repeats this line with one
+    // round fewer.
     Player::Refusal repeat(int rounds, bool again);
 
 private:
@@ -42,8 +42,8 @@ private:
     ScriptLines& lines;
     Program& program;
     Player player;
-    ScriptLines::Line line;                // the one being played
-    std::vector<ScriptLines::Line> phone;  // those that have set the phone
+    ScriptLines::Line line;                // the current line
+    std::vector<ScriptLines::Line> phone;  // lines that changed the phone's state
     std::string language;
     Ending end = Ending::none;
 };

@@ -29,7 +29,7 @@ using Ending = Script::Ending;
 
 constexpr bool shown = true, gone = false;
 
-// In quotes only a text will do; a bare word may also be the name or class of a node.
+// A quoted word matches only texts; an unquoted one also names or classes of nodes.
 bool isShown(const ScriptWord& word) {
     return ScreenSearch::shows(word.text) ||
            (!word.isQuoted && !word.number() && ScreenSearch::find(word.text));
@@ -59,7 +59,7 @@ Refusal compare(const std::string& value, const std::string& pattern) {
     return ScreenSearch::matches(value, pattern) ? "" : "it is \"" + value + '"';
 }
 
-// The first column of all rows, with commas between them.
+// Joins the first column of all rows with commas.
 Refusal checkSave(Call call) {
     Statement question(Databases::save, call.text(0));
     std::string answer, cell;

@@ -1,4 +1,4 @@
-// All that a script can say. A new command is a line of the table in ScriptCommands.cpp, and one in the README's.
+// The commands of scripts. A new one needs a line in the table of ScriptCommands.cpp and in docs/scripts.md.
 #pragma once
 
 #include <functional>
@@ -12,7 +12,7 @@
 
 class Script;
 
-// A command with what it works on. The blanks of its form count from 0; keywords don't count.
+// A command's arguments. Parameters count from 0; keywords don't count.
 struct ScriptCall {
     Script& script;
     Player& player;
@@ -30,13 +30,13 @@ struct ScriptCall {
 struct ScriptCommand {
     enum Kind {
         playing,
-        phone,     // holds after a restart too
-        scene,     // only for developers
-        world,     // likewise; at the head of a script it acts before the game starts
+        phone,     // stays in effect after a restart
+        scene,     // only in developers' builds
+        world,     // likewise; at the beginning of a script it runs before the game starts
         steering,  // doesn't start the game either
     };
 
-    // The action answers with the reason why it failed, or with nothing at all.
+    // The action returns an error text or nothing.
     template <class Action>
     ScriptCommand(Kind itsKind, std::string_view itsForm, Action action) : kind(itsKind), form(itsForm) {
         run = [action](const ScriptCall& call) -> Player::Refusal {
@@ -48,8 +48,8 @@ struct ScriptCommand {
     }
 
     Kind kind;
-    // The name, then blanks: CAPITALS take a number, PLACE two or a name, small words a text; a 'keyword' stands for
-    // itself. The first form that fits a line plays it.
+    // The name, then parameters: CAPITALS take a number, PLACE two numbers or a name, lower case a text; a
+    // 'keyword' stands for itself. The first form that matches a line is used.
     std::string_view form;
     std::function<Player::Refusal(const ScriptCall&)> run;
 };

@@ -10,7 +10,7 @@
 
 namespace {
 
-// Holds the open source and the count of its lines, then origin and text of each line in front.
+// Passes the open file, its line count and the queued lines (origin and text) to the new process.
 constexpr const char* handOver = "WYVERNHOLT_REST_OF_SCRIPT";
 constexpr int mostOpenFiles = 1024;
 
@@ -42,7 +42,7 @@ bool ScriptLines::open(const std::string& path) {
     return source >= 0;
 }
 
-// Byte by byte: what lay in a buffer would be lost to the next process.
+// Reads byte by byte, because buffered text would be lost to the next process.
 std::optional<ScriptLines::Line> ScriptLines::next() {
     if (!front.empty()) {
         Line line = std::move(front.front());
@@ -68,7 +68,7 @@ void ScriptLines::goOnInNewProcess(char** arguments) const {
     std::string rest = std::to_string(source) + " " + std::to_string(linesRead) + "\n";
     for (const Line& line : front) rest += line.origin + "\n" + line.text + "\n";
     setenv(handOver, rest.c_str(), 1);
-    // Open files and their locks end with the old process, as if it had died.
+    // Closes files and releases locks, as if the process had died.
     for (int each = STDERR_FILENO + 1; each < mostOpenFiles; ++each)
         fcntl(each, F_SETFD, each == source ? 0 : FD_CLOEXEC);
     std::cout.flush();

@@ -1,5 +1,5 @@
-// The lines of a script that are still to be played: those that were put in front, then those of a file or pipe, each
-// read only when its turn has come. They outlive the process, so that a script can go on after the game was killed.
+// The remaining lines of a script: queued ones first, then those of a file or pipe, each read only when
+// needed. They can be passed to a new process, so that a script continues after the game was killed.
 #pragma once
 
 #include <deque>
@@ -14,7 +14,7 @@ public:
         std::string origin;  // "line 3"
         std::string text;
     };
-    // `prefix` stands before each origin.
+    // `prefix` is put before each origin.
     static std::vector<Line> split(std::string_view text, const std::string& prefix = {});
 
     ScriptLines() = default;
@@ -22,13 +22,13 @@ public:
     ScriptLines(const ScriptLines&) = delete;
     ScriptLines& operator=(const ScriptLines&) = delete;
 
-    // "-" is the standard input. In a process that goOnInNewProcess has made, it goes on where the old one stopped.
+    // "-" means standard input. After goOnInNewProcess it continues where the old process stopped.
     bool open(const std::string& path);
-    const std::string& path() const { return file; }  // empty without one
+    const std::string& path() const { return file; }  // empty when none is open
     std::optional<Line> next();
     void putInFront(const std::vector<Line>& lines);
 
-    // Replaces this process by a new one with these arguments; nothing is tidied up or written. Returns only when it failed.
+    // Replaces this process by a new one with these arguments, without any clean-up. Returns only on failure.
     void goOnInNewProcess(char** arguments) const;
 
 private:

@@ -1,4 +1,4 @@
-// The words of a script's line.
+// Splits a line of a script into words.
 #pragma once
 
 #include <optional>
@@ -16,5 +16,5 @@ struct ScriptWord {
 };
 using ScriptWords = std::vector<ScriptWord>;
 
-// Quotes keep blanks together; a "#" outside of them begins a comment. Nothing when a quote stays open.
+// Quotes keep blanks together; a "#" outside quotes begins a comment. Empty when a quote isn't closed.
 std::optional<ScriptWords> wordsOf(const std::string& line);

@@ -19,7 +19,7 @@ Vec2 pointedAt(const Node& arrow) {
     if (dynamic_cast<const MenuItem*>(&arrow)) return arrow.toWorld(arrow.middle());
     if (arrow.name() == "Arrow") return arrow.toWorld(arrow.middle()) - scaled(beyondTip, 0);  // a hand
     if (const auto* tree = arrow.ancestor<OuterDecor>()) return tree->toWorld(tree->size().middle());
-    // Its anchor is its tip.
+    // The arrow's anchor is its tip.
     const Vec2 tip =
         arrow.toWorld({arrow.anchor().x * arrow.size().width, arrow.anchor().y * arrow.size().height});
     const Vec2 centre = arrow.toWorld(arrow.middle());
@@ -35,7 +35,7 @@ std::string Tutorial::follow(Player& player) {
     if (!ScreenSearch::find("speakerPanel") && !ScreenSearch::find("LevelUpShow")) {
         const Node* arrow = ScreenSearch::find("arrowSprite");
         if (!arrow) arrow = ScreenSearch::find("Arrow");  // a pointing hand
-        if (!arrow) arrow = ScreenSearch::find("way");    // to something outside of the view
+        if (!arrow) arrow = ScreenSearch::find("way");    // an arrow to something off screen
         if (!arrow) return "no arrow shows";
         place = pointedAt(*arrow);
     }

@@ -1,4 +1,4 @@
-// How a scripted player deals with the guided goals: he follows them, or gets them out of his way.
+// Follows or skips the guided goals for scripts.
 #pragma once
 
 #include <string>
@@ -7,10 +7,10 @@ class Player;
 
 namespace Tutorial {
 
-// Taps the wizard's speech, or else where the guidance's arrow points. Gives the reason when there is neither.
+// Taps the wizard's speech or the target of the guiding arrow. Returns an error when there is neither.
 std::string follow(Player& player);
 void putSpeechAway();
-void putJigsawAway();  // the one that opens by itself after a start
-void skip();           // all guided goals count as done, and pay nothing
+void putJigsawAway();  // closes the jigsaw that opens by itself after a start
+void skip();           // marks all guided goals as done, without paying them
 
 }  // namespace Tutorial

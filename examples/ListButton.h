@@ -1,4 +1,4 @@
-// A button for scrolling lists: the list moves under the finger, and a press that became a drag is none.
+// A button for scrolling lists: the list can be dragged by it, and a drag doesn't press it.
 #pragma once
 
 #include <functional>

@@ -35,7 +35,7 @@ bool ListPanel::init() {
     add(Menu::create({close}), {window.width - 50, top.y});
     addTabs();
 
-    addTouchListener({.began = [](Touch*, Event*) { return true; }});  // nothing below hears of a touch
+    addTouchListener({.began = [](Touch*, Event*) { return true; }});  // swallows all touches
     return true;
 }
 
@@ -45,7 +45,7 @@ void ListPanel::addTabs() {
     Menu* tabs = add(Menu::create(), bottom);
     for (int i = 1; i <= tabCount; ++i) {
         const std::string picture = "Replace/Store/Tab/btn-tab-element-" + std::to_string(i);
-        // The open tab is disabled, and shows it.
+        // The open tab is disabled and looks selected.
         auto* tab = ImageItem::create(picture + ".png", "", picture + "-selected.png",
                                       [this](MenuItem* sender) { showTab(sender); });
         tab->setTag(i);

@@ -1,5 +1,5 @@
-// Three small screens built with the engine alone: examples [ASSETS] [SHOTS]. With a folder for shots a scripted
-// hand plays them in jumping time and keeps pictures.
+// Three small screens built with the engine alone: examples [ASSETS] [SHOTS]. With a folder for screenshots
+// it plays them automatically, faster than real time, and saves pictures.
 #include <string>
 
 #include "engine/app/Stage.h"

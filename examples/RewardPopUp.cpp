@@ -35,7 +35,7 @@ bool RewardPopUp::init(int reward) {
     scheduleOnce(
         "count", [this](float) { schedule(&RewardPopUp::count); }, 0.3f + flight);
 
-    addTouchListener({.began = [](Touch*, Event*) { return true; }});  // nothing below hears of a touch
+    addTouchListener({.began = [](Touch*, Event*) { return true; }});  // swallows all touches
     return true;
 }
 

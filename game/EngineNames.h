@@ -1,4 +1,4 @@
-// Screens and map objects speak of Node, Sprite and Label without a prefix.
+// Lets screens and map objects use Node, Sprite and Label without a prefix.
 #pragma once
 
 namespace engine {}

@@ -1,7 +1,7 @@
-// Every panel there is. Each subsystem lists its own in its folder, in MarketPanels.cpp and the like.
+// The list of all panels. Each subsystem lists its own in its folder, for example in MarketPanels.cpp.
 //
-// Panels that their callers make are listed too, unnumbered and with example arguments, so that scripts and the test of
-// all panels can open them by name.
+// Panels created by their callers are listed too, without a number and with example arguments, so that
+// scripts and tests can open them by name.
 #pragma once
 
 #include <functional>
@@ -12,9 +12,9 @@
 
 struct PanelEntry {
     int number;
-    std::string_view name;  // of its class
+    std::string_view name;  // the name of its class
     int z;
-    std::function<engine::Node*()> create;  // gives null when the panel refuses to open
+    std::function<engine::Node*()> create;  // returns null when the panel refuses to open
 };
 using PanelList = std::vector<PanelEntry>;
 
@@ -33,7 +33,7 @@ PanelList battlePassPanels();
 PanelList adsPanels();
 PanelList reportingPanels();
 
-// Joined and walked in game/PanelList.cpp.
+// Joined from the subsystems' lists in game/PanelList.cpp.
 const PanelList& allPanels();
 // Null when there is none.
 const PanelEntry* findPanel(int number);

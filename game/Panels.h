@@ -1,4 +1,4 @@
-// How any part of the game opens a panel without knowing its class or the HUD. The numbers are also those of scripts.
+// Opens a panel without knowing its class or the HUD. Scripts use the same numbers.
 #pragma once
 
 #include <string>
@@ -9,7 +9,7 @@ class Node;
 
 namespace Panel {
 enum Number : int {
-    unnumbered = 0,  // made by its callers
+    unnumbered = 0,  // created by its callers
     dragon = 1,
     summon = 2,
     rewardReveal = 3,
@@ -67,7 +67,7 @@ enum Number : int {
 };
 }  // namespace Panel
 
-// Among the children of the HUD, a larger one stands above a smaller one.
+// Z-order of the HUD's children; larger ones are drawn above.
 namespace PanelZ {
 enum Z : int {
     hub = 1,
@@ -81,15 +81,15 @@ enum Z : int {
 };
 }
 
-// These four are defined in game/PanelList.cpp.
+// These functions are defined in game/PanelList.cpp.
 //
-// Makes the panel of this number and shows it. Nothing happens for an unknown number, or before there is an island.
+// Creates and shows the panel with this number. Does nothing for unknown numbers or before the island exists.
 void loadStorePanel(int index);
-// Shows a panel that its caller has made, and the HUD with it if that was hidden. A null or closed panel is ignored.
+// Shows a panel created by the caller, and the HUD if it was hidden. Ignores null and closed panels.
 void showOnHud(engine::Node* panel, int z = PanelZ::popUp);
-// For a panel with large pictures that closes: they leave the memory a little later, unless they are shown again by then.
+// For closing panels with large pictures: frees these shortly afterwards unless they are shown again.
 void dropPicturesSoon();
-// The HUD, for whoever only wants a node to stand on or to look through. Null before there is an island.
+// The HUD as a parent for nodes or for searching. Null before the island exists.
 engine::Node* hudNode();
-// The class that opened last, for crash reports. Also from the start-up worker.
+// Stores the last opened class for crash reports. Also called from the start-up worker.
 void updateUserInfo(const std::string& className);

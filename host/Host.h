@@ -1,8 +1,8 @@
-// The phone app around the game, as the game sees it: one call outwards, one way back.
+// The interface between the game and the phone app around it: calls to the app, and reports from it.
 //
-// A call names a class and a method of the app and may come from any thread. What nobody answers has no effect
-// and gives an empty value, which reads as "" or false. What the app reports, on whatever thread, reaches its
-// listener on the engine thread. A phone build brings another Host and changes nothing in the game.
+// A call names a class and a method of the app and may be made on any thread. Unknown calls have no effect
+// and return an empty value, which reads as "" or false. Reports may come on any thread and reach their
+// listener on the engine thread. A phone build implements Host; the game stays the same.
 #pragma once
 
 #include <functional>
@@ -24,19 +24,19 @@ public:
                                const Arguments& arguments) = 0;
 };
 
-// The program sets its host before the launch and null at the end.
+// The program sets its host before the launch and resets it to null at the end.
 void setHost(std::shared_ptr<Host> host);
 
 engine::Value call(std::string_view className, std::string_view method, const Arguments& arguments = {});
 
-// Takes the place of an earlier listener of the same name.
+// Replaces an earlier listener of the same name.
 using Listener = std::function<void(const Arguments& arguments)>;
 void listen(const std::string& className, const std::string& method, Listener listener);
 
-// For hosts: hands a report over to its listener. Callable from any thread.
+// For hosts: passes a report to its listener. Callable from any thread.
 void report(std::string className, std::string method, Arguments arguments = {});
 
-// The argument at that place, an empty value when the host sent fewer.
+// The argument at this index; an empty value when the host sent fewer.
 const engine::Value& argument(const Arguments& arguments, std::size_t index);
 
 }  // namespace host

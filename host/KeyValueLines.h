@@ -1,4 +1,4 @@
-// Settings in plain text: one NAME = VALUE a line, "#" begins a comment line.
+// Reads settings from plain text: one NAME = VALUE per line; lines that begin with "#" are comments.
 #pragma once
 
 #include <map>

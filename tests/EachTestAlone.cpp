@@ -1,6 +1,6 @@
-// The main function of the game's tests. The game has many singletons, so each test case gets a process of its own: the
-// program starts itself once for each, TEST_JOBS (4) at a time. A filter that leaves one case runs it right here, which
-// is what a debugger wants.
+// The main function of the game's tests. The game has many singletons, so each test case gets a process of
+// its own: the program starts itself once for each, TEST_JOBS (4) at a time. If the filter selects a single
+// case, it runs in this process, for use with a debugger.
 #include <gtest/gtest.h>
 #include <unistd.h>
 
@@ -38,7 +38,7 @@ std::vector<std::string> chosenCases(const testing::UnitTest& all) {
     return names;
 }
 
-// What a case has written is shown only when it fails.
+// The output of a test case is shown only if it fails.
 bool passesAlone(const std::string& name) {
     const std::string command = std::string("exec timeout --verbose --foreground ") + patience + " " +
                                 forTheShell(std::filesystem::read_symlink("/proc/self/exe")) +

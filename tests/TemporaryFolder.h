@@ -1,4 +1,4 @@
-// An empty folder that goes with its owner.
+// An empty temporary folder, deleted together with its owner.
 #pragma once
 
 #include <cstdlib>

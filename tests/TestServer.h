@@ -1,4 +1,5 @@
-// A real HTTP server on the loopback address. It remembers what it was asked, and answers, fails or stalls as told.
+// A real HTTP server on the loopback address. Records its requests, and answers, fails or stalls as
+// configured.
 #pragma once
 
 #include <httplib.h>
@@ -22,8 +23,8 @@ public:
     struct Answer {
         int status = 200;
         std::string body, location;
-        bool cutOff = false;         // promises more than it sends
-        bool withoutLength = false;  // ends where the connection does
+        bool cutOff = false;         // sends less than announced
+        bool withoutLength = false;  // the end of the answer is marked only by closing the connection
     };
 
     TestServer() {
@@ -45,7 +46,7 @@ public:
         const std::lock_guard lock(mutex);
         answer = std::move(next);
     }
-    // While it stalls, requests are taken and their answers wait.
+    // While stalled, requests are accepted but not answered.
     void stall(bool on) {
         const std::lock_guard lock(mutex);
         stalling = on;
@@ -56,7 +57,7 @@ public:
         return received;
     }
 
-    // Lets real time pass and answers arrive. False when ten seconds weren't enough.
+    // Waits in real time until `done` is true. False after ten seconds.
     static bool waitUntil(const std::function<bool()>& done) {
         for (int i = 0; i < 2000 && !done(); ++i) {
             std::this_thread::sleep_for(std::chrono::milliseconds(5));

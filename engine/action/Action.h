@@ -1,11 +1,11 @@
-// Timed changes of a node. Composed like sentences:
+// Timed changes (tweens) of a node, which can be combined:
 //
 //     coin->run(sequence(delay(0.2f), together(moveTo(0.5f, bar), scaleTo(0.5f, 0.4f)), call(pay),
 //     removeSelf()));
 //
-// Start values are taken when a step begins. Moves add to what others do to the node meanwhile; scale, tint,
-// fade and rotate-to write absolute values. Nothing runs inside Node::run. A finished action can be run
-// again, on any node, one at a time, without allocating. Time left over at the end of a step goes into the
+// Start values are read when a step begins. Moves are relative, so they combine with other changes of the
+// position; scale, tint, fade and rotate-to write absolute values. Nothing runs inside Node::run. A finished
+// action can be reused without allocation, on one node at a time. Time left over from a step passes to the
 // next.
 #pragma once
 
@@ -25,8 +25,8 @@ public:
     int tag() const { return tagNumber; }
     void setTag(int tag) { tagNumber = tag; }
 
-    // The runner's side. `begin` takes the start values; `advance` moves on by `seconds` and returns the time
-    // it did not need, or a negative number while the action still runs.
+    // For ActionRunner. `begin` reads the start values; `advance` returns the time it did not need, or a
+    // negative number while the action still runs.
     virtual void begin(Node& target) = 0;
     virtual float advance(Node& target, float seconds) = 0;
 
@@ -36,9 +36,9 @@ protected:
 private:
     friend class ActionRunner;
     int tagNumber = -1;
-    int slot = -1;  // in the runner's list, while it runs
+    int slot = -1;  // index in the runner's list while running
     bool begun = false;
-    Node* owner = nullptr;  // while it runs
+    Node* owner = nullptr;  // while running
     Action* nextOfNode = nullptr;
     Action* previousOfNode = nullptr;
 };
@@ -75,20 +75,19 @@ ActionPtr fadeIn(float seconds);
 ActionPtr fadeOut(float seconds);
 ActionPtr tintTo(float seconds, Color3B color);
 ActionPtr curveTo(float seconds, Vec2 control1, Vec2 control2, Vec2 end);
-ActionPtr curveBy(float seconds, Vec2 control1, Vec2 control2, Vec2 end);  // relative to the start
+ActionPtr curveBy(float seconds, Vec2 control1, Vec2 control2, Vec2 end);  // relative to the start position
 ActionPtr jumpTo(float seconds, Vec2 position, float height, int hops);
 ActionPtr jumpBy(float seconds, Vec2 way, float height, int hops);
 ActionPtr turnTo(float seconds, float degrees);  // about the vertical axis, like a card
 ActionPtr turnBy(float seconds, float degrees);
-// Of a ProgressBar.
+// Only for a ProgressBar.
 ActionPtr progressTo(float seconds, float percentage);
 ActionPtr progressFromTo(float seconds, float from, float to);
-// Shifts the running node, a field larger than the window, so that `target` in it stays in the middle of the
-// window and nothing outside `limits` (in the field) shows. Ends when the target leaves the scene.
+// Scrolls the node it runs on so that `target`, one of its descendants, stays in the middle of the window,
+// without showing anything outside `limits` (in the node's space). Ends when the target leaves the scene.
 ActionPtr follow(Node* target, const Rect& limits);
 
-// How time runs inside one of the timed actions above; returns the same action. Sequences and the like can't be
-// eased.
+// Sets the easing of one of the timed actions above and returns it. Composed actions can't be eased.
 ActionPtr easeOut(ActionPtr timed, float rate);  // t^(1/rate)
 ActionPtr easeIn(ActionPtr timed, float rate);   // t^rate
 ActionPtr easeSineIn(ActionPtr timed);           // 1 - cos(t pi/2)

@@ -9,7 +9,7 @@
 namespace engine {
 
 namespace {
-// Stopped ones leave a gap until the next pass ends. Never destroyed: nodes in static variables outlive it.
+// Stopped actions stay null until the next pass ends. Never destroyed: nodes in static variables outlive it.
 std::vector<ActionPtr>& actions = *new std::vector<ActionPtr>;
 std::size_t gaps = 0;
 Action* inStep = nullptr;
@@ -38,7 +38,7 @@ void ActionRunner::end(Action& action) {
     if (action.nextOfNode) action.nextOfNode->previousOfNode = action.previousOfNode;
     action.owner = nullptr;
     ++gaps;
-    // Freeing the action frees what its functions hold, which may start and stop others: it comes last.
+    // Last, because destroying the action's callbacks may start and stop other actions.
     const ActionPtr last = std::move(actions[static_cast<std::size_t>(std::exchange(action.slot, -1))]);
 }
 
@@ -71,7 +71,7 @@ int ActionRunner::count(const Node& node) {
 void ActionRunner::step(float seconds) {
     assert(!stepping);
     stepping = true;
-    const std::size_t count = actions.size();  // what is started meanwhile waits for the next frame
+    const std::size_t count = actions.size();  // actions started during this step wait for the next frame
     for (std::size_t i = 0; i < count; ++i) {
         if (!actions[i] || !actions[i]->owner->isRunning || actions[i]->owner->actionsHeld ||
             Stage::holds(*actions[i]->owner))

@@ -1,5 +1,5 @@
-// Steps the actions of all nodes once a frame, in the order in which they were started. The list keeps its
-// memory; starting an action again allocates nothing.
+// Steps the actions of all nodes once a frame, in the order in which they were started. Reuses its memory, so
+// restarting an action doesn't allocate.
 #pragma once
 
 #include "engine/action/Action.h"
@@ -9,7 +9,7 @@ namespace engine {
 class ActionRunner {
 public:
     static void run(Node& node, const ActionPtr& action);
-    static void stop(Node& node, Action* action);  // reads nothing of an action that doesn't run on the node
+    static void stop(Node& node, Action* action);  // never dereferences `action` unless it runs on the node
     static void stopByTag(Node& node, int tag);
     static void stopAll(Node& node);
     static int count(const Node& node);
@@ -19,7 +19,7 @@ public:
 
     // For composed actions: whether the action that is being stepped was stopped by its own last step.
     static bool stopped() { return stoppedInStep; }
-    // "Remove self" ends the action with its node, but what is due after it still runs in this step.
+    // For removeSelf: lets the remaining steps of a sequence run although the removal has stopped the action.
     static void goOn() { stoppedInStep = false; }
 
 private:

@@ -1,4 +1,4 @@
-// Actions without a length of their own, and those that are made of others.
+// Instant actions, and actions composed of others.
 #include "engine/action/ActionRunner.h"
 #include "engine/action/TimedAction.h"
 #include "engine/scene/Node.h"
@@ -106,7 +106,7 @@ public:
             const float left = action->advance(target, seconds);
             if (left < 0 || ActionRunner::stopped()) return goesOn;
             begun = false;
-            // What takes no time would never end: one round a frame is enough.
+            // An instant action would loop for ever: run it only once a frame.
             if (times == endless && fresh && left >= seconds) return goesOn;
             if (times != endless) ++rounds;
             seconds = left;

@@ -1,4 +1,4 @@
-// Actions that change size and looks. They write absolute values: the last one to run wins.
+// Actions that change size, colour and opacity. They write absolute values, so the last one wins.
 #include <cmath>
 
 #include "engine/action/TimedAction.h"

@@ -1,4 +1,4 @@
-// Actions that move and turn a node. All but rotateTo add to what others do to it meanwhile.
+// Actions that move and rotate a node. All but rotateTo combine with other changes made meanwhile.
 #include <cmath>
 
 #include "engine/action/TimedAction.h"
@@ -9,7 +9,7 @@ namespace engine {
 
 namespace {
 
-enum class Goal { place, way };  // of a vector: where to, or how far
+enum class Goal { place, way };  // whether the vector is a target position or a distance
 
 class Move : public TimedAction {
 public:
@@ -46,7 +46,7 @@ private:
     const float height, hops;
 };
 
-// A cubic curve, counted from where the node stands when it begins.
+// A cubic Bézier curve, relative to the node's start position.
 class Curve final : public TimedAction {
 public:
     Curve(float seconds, Vec2 control1, Vec2 control2, Vec2 end, Goal meaning)
@@ -78,7 +78,7 @@ private:
     void start(Node& node) override {
         from = std::fmod(node.rotation(), 360.f);
         turn = goal - from;
-        // Once only: a goal of several turns is meant.
+        // Subtracted only once, because the target may be several turns away.
         if (turn > 180) turn -= 360;
         if (turn < -180) turn += 360;
     }
@@ -116,12 +116,12 @@ private:
     float from = 0, to = 0;
 };
 
-// From the space in which the node is placed to the world.
+// The transform from the node's parent to the world.
 Affine aroundOf(const Node& node) {
     return node.parent() ? node.parent()->toWorld() : Affine{};
 }
 
-// Shifts a field under the window so that a node in it stays in the middle.
+// Scrolls a node so that one of its descendants stays in the middle of the window.
 class Follow final : public Action {
 public:
     Follow(Node* followed, const Rect& shown) : target(followed), limits(shown) {}

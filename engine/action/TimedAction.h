@@ -1,4 +1,4 @@
-// An action that changes its node over a given time, for the files that define such actions.
+// Base of actions that change a node over a given time, for the files that define such actions.
 #pragma once
 
 #include <algorithm>
@@ -10,7 +10,7 @@ namespace engine {
 
 class TimedAction : public Action {
 public:
-    // Maps 0..1 to the part of the way; both ends stay where they are.
+    // Maps linear progress (0 to 1) to eased progress; 0 and 1 stay the same.
     using Easing = float (*)(float part, float rate);
     void ease(Easing function, float value = 0) {
         easing = function;
@@ -49,8 +49,8 @@ ActionPtr newAction(Arguments&&... arguments) {
     return ActionPtr::adopt(new T(std::forward<Arguments>(arguments)...));
 }
 
-// The way of a value from start to end. Others may change the value meanwhile: the way then goes on from
-// there, and an undisturbed one ends exactly on its end.
+// Interpolates a value that other code may change meanwhile. Such changes are kept; without any, the value
+// ends exactly at `end`.
 template <class Value>
 class Way {
 public:

@@ -1,4 +1,5 @@
-// What a program built on the engine derives from: one instance, told of launch, background and foreground.
+// Base class of a program built on the engine. There is one instance; it is notified of launch, background
+// and foreground.
 #pragma once
 
 #include <functional>
@@ -12,15 +13,15 @@ public:
     Application(const Application&) = delete;
     Application& operator=(const Application&) = delete;
 
-    // In this order: before any view exists; launched (false ends the program); leaving and coming back.
+    // In this order: before a view exists; after the launch (false ends the program); leaving and returning.
     virtual void initContextAttributes() {}
     virtual bool applicationDidFinishLaunching() = 0;
     virtual void applicationDidEnterBackground() = 0;
     virtual void applicationWillEnterForeground() = 0;
 
-    // What the device knows and does for the program.
+    // Properties and functions of the device.
     struct Device {
-        std::string version = "1.0";  // of the program
+        std::string version = "1.0";  // the program's version
         std::string language = "en";  // two or three lower-case letters, no region
         std::function<void(const char* address)> openAddress;
         std::function<void(bool on)> keepScreenOn;

@@ -31,7 +31,7 @@ struct State {
     std::vector<Hold> holds;
     bool clockStarts = true, paused = false, ending = false;
 };
-// Never destroyed: a program that exits without reset() leaves its scene to the system.
+// Never destroyed: a program that exits without reset() leaves the clean-up to the system.
 State& state = *new State;
 }  // namespace
 
@@ -67,7 +67,7 @@ void Stage::runScene(Scene* scene) {
     state.clockStarts = true;
     if (old) {
         old->stop();
-        // It may be one of its own callbacks that changes the scene.
+        // The scene may be changed by one of its own callbacks.
         old->retain();
         ReleasePool::add(old.get());
     }

@@ -11,7 +11,7 @@ struct ClockState {
     std::mutex mutex;
     bool owned = false;
     double ownTime = 0;
-    double shift = 0;  // of the real clock
+    double shift = 0;  // added to the real clock
 };
 
 ClockState& state() {
@@ -46,7 +46,7 @@ std::tm WallClock::localDate() {
 }
 
 std::int64_t WallClock::secondsOf(std::tm localDate) {
-    localDate.tm_isdst = -1;  // summer time as the calendar says, whatever the record came from
+    localDate.tm_isdst = -1;  // lets the C library decide about summer time
     return std::mktime(&localDate);
 }
 

@@ -1,6 +1,6 @@
-// The wall clock: seconds since 1970 and the local calendar, usable from any thread.
-// A test or script can own it: set the hour, jump a day ahead, let it run with the frames. All game code that
-// asks for the time asks here, so that this works.
+// The wall clock: seconds since 1970 and the local calendar, usable from any thread. Tests and scripts can
+// take control of it: set the hour, jump a day ahead, advance it with the frames. Game code therefore reads
+// the time only here.
 #pragma once
 
 #include <cstdint>
@@ -18,11 +18,11 @@ std::tm localDate(std::int64_t seconds);
 std::tm localDate();  // of now
 std::int64_t secondsOf(std::tm localDate);
 
-// From here on the clock shows this time and only moves by moveBy and advanceFrame.
+// Takes control: the clock shows this time and changes only by moveBy and advanceFrame.
 void own(double seconds);
 void release();
 
-// Jumps ahead or back; also the real clock, which then goes on from there until release.
+// Jumps forwards or backwards. Also works on the real clock, which keeps the offset until release.
 void moveBy(double seconds);
 
 // The frame loop reports each frame's length; it counts only while the clock is owned.

@@ -1,4 +1,4 @@
-// A receiver that is known by an interface and found empty once it is gone. Most receivers are nodes:
+// A weak reference to an object that implements an interface, usually a node. Empty once that is destroyed.
 //
 //     view->setDelegate(this);                                       // kept as Delegate<ScrollViewDelegate>
 //     if (const auto receiver = delegate.hold()) receiver->scrollViewDidScroll(this);
@@ -36,7 +36,7 @@ public:
     requires std::derived_from<Wider, Interface> Delegate(const Delegate<Wider>& other)
         : owner(other.owner), face(other.face) {}
 
-    // A receiver that lives as long as the program and is no counted object.
+    // For an object that isn't reference-counted and lives as long as the program.
     static Delegate lasting(Interface& receiver) {
         Delegate delegate;
         delegate.face = &receiver;

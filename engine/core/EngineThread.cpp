@@ -24,7 +24,7 @@ PostedQueue& queue() {
     return instance;
 }
 
-// The first waiting function with a number below the limit, or an empty one.
+// Takes the oldest queued function with a number below the limit; empty when there is none.
 std::function<void()> takeNext(std::uint64_t limit) {
     std::lock_guard lock(queue().mutex);
     auto& waiting = queue().waiting;
@@ -52,7 +52,7 @@ void runPostedFunctions() {
 }
 
 void clearPostedFunctions() {
-    // Destroyed outside the lock: what a function holds may post again when it goes.
+    // Destroyed outside the lock: destructors of captured objects may post again.
     std::deque<Posted> forgotten;
     std::lock_guard lock(queue().mutex);
     forgotten.swap(queue().waiting);

@@ -1,5 +1,5 @@
-// Points, sizes, rectangles, colours, the affine transform and the way between two values. Points, y up, degrees
-// clockwise.
+// Points, sizes, rectangles, colours, affine transforms and interpolation. Lengths are points with y up,
+// angles are degrees clockwise.
 #pragma once
 
 #include <algorithm>
@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// Exact at both ends; the part may lie outside 0 to 1.
+// Linear interpolation, exact at both ends; `part` may lie outside 0 to 1.
 template <class Value>
 Value between(Value from, Value to, float part) {
     return from * (1 - part) + to * part;
@@ -53,7 +53,7 @@ struct Rect {
     bool intersects(const Rect& o) const {
         return x <= o.right() && o.x <= right() && y <= o.top() && o.y <= top();
     }
-    // The common part; of size 0 when there is none.
+    // The intersection; size 0 when there is none.
     Rect clippedTo(const Rect& o) const {
         const float left = std::max(x, o.x), low = std::max(y, o.y);
         return {left, low, std::max(0.f, std::min(right(), o.right()) - left),
@@ -75,7 +75,7 @@ struct Color4B {
     bool operator==(const Color4B&) const = default;
 };
 
-// Channels count as parts of 255.
+// Multiplies two colour channels, where 255 stands for 1.
 constexpr std::uint8_t multiplied(unsigned a, unsigned b) {
     return static_cast<std::uint8_t>((a * b + 127) / 255);
 }
@@ -105,14 +105,14 @@ struct Affine {
         return {a * i.a + c * i.b, b * i.a + d * i.b,        a * i.c + c * i.d,
                 b * i.c + d * i.d, a * i.tx + c * i.ty + tx, b * i.tx + d * i.ty + ty};
     }
-    // A transform without area (a node at scale 0) inverts to one that sends everything to the origin.
+    // Without an inverse (a node at scale 0) the result maps every point to the origin.
     Affine inverse() const {
         const float determinant = a * d - b * c;
         if (determinant == 0) return {0, 0, 0, 0, 0, 0};
         const float f = 1 / determinant;
         return {d * f, -b * f, -c * f, a * f, (c * ty - d * tx) * f, (b * tx - a * ty) * f};
     }
-    // The smallest upright rectangle around the transformed one.
+    // The axis-aligned bounding box of the transformed rectangle.
     Rect apply(const Rect& r) const {
         const Vec2 p[4] = {apply(Vec2{r.x, r.y}), apply(Vec2{r.right(), r.y}), apply(Vec2{r.x, r.top()}),
                            apply(Vec2{r.right(), r.top()})};

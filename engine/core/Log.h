@@ -1,5 +1,5 @@
-// The engine's log: one plain line a message, on the error output. Usable from any thread.
-// Never write passwords, keys or a player's personal data into it.
+// The engine's log: one line for each message, on standard error. Usable from any thread. Never write
+// passwords, keys or a player's personal data into it.
 #pragma once
 
 #include <concepts>
@@ -10,7 +10,7 @@
 
 namespace engine {
 
-// Replaces each "{}" of the pattern by the next piece. Pieces left over are appended, so nothing gets lost.
+// Replaces each "{}" of the pattern by the next piece. Surplus pieces are appended.
 std::string formatText(std::string_view pattern, std::initializer_list<std::string> pieces);
 
 inline std::string textOf(std::string_view text) {
@@ -33,18 +33,18 @@ void logLine(std::string_view pattern, const Pieces&... pieces) {
     writeLogLine(formatText(pattern, {textOf(pieces)...}));
 }
 
-// Logs only the first time for this key: for what a screen would otherwise repeat at every frame.
+// Logs only once for each key, for messages that would otherwise repeat every frame.
 template <class... Pieces>
 void logOnce(std::string_view key, std::string_view pattern, const Pieces&... pieces) {
     if (isFirstLogOf(key)) logLine(pattern, pieces...);
 }
 
-// For a packaged picture, sound or other asset that isn't there or is broken: the game goes on without it; scripts and tests
-// fail. Logged once for each.
+// Logs that a packaged picture, sound or other asset is missing or broken, once for each. The game continues
+// without it; scripts and tests fail.
 void logMissing(std::string_view kind, std::string_view name);
-std::string missingAssets();  // all that were; empty when none
+std::string missingAssets();  // everything reported so far; empty when nothing was
 
-// Sends the lines elsewhere, to a test or a log file; an empty function restores the error output.
+// Redirects the log to a test or a file; an empty function restores standard error.
 void setLogOutput(std::function<void(const std::string& line)> output);
 
 }  // namespace engine

@@ -8,7 +8,7 @@
 namespace engine {
 namespace {
 
-// Takes away what may stand before a number: blanks and a plus sign.
+// Skips blanks and a plus sign before the number.
 std::string_view numberStart(std::string_view text) {
     const std::size_t start = text.find_first_not_of(" \t\r\n\v\f");
     if (start == std::string_view::npos) return {};
@@ -30,7 +30,7 @@ Integer parseInteger(std::string_view text, Integer fallback) {
     return number;
 }
 
-// A number out of range is either huge or next to nothing; its exponent or its leading zeros tell.
+// Tells underflow from overflow by the exponent or the leading zeros.
 bool isTiny(std::string_view number) {
     const std::size_t exponent = number.find_first_of("eE");
     if (exponent != std::string_view::npos) return number.substr(exponent + 1).starts_with('-');
@@ -50,7 +50,7 @@ std::int64_t toInt64(std::string_view text, std::int64_t fallback) {
 double toDouble(std::string_view text, double fallback) {
     text = numberStart(text);
     const std::string_view digits = text.starts_with('-') ? text.substr(1) : text;
-    // The library also reads "inf" and "nan", which no caller could use.
+    // from_chars also accepts "inf" and "nan", which no caller could use.
     if (digits.empty() || (digits[0] != '.' && (digits[0] < '0' || digits[0] > '9'))) return fallback;
     double number = 0;
     const auto result = std::from_chars(text.data(), text.data() + text.size(), number);

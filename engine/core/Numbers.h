@@ -1,7 +1,6 @@
-// Numbers out of texts that nobody has checked: settings, tables, server answers.
-// Leading blanks are skipped and what follows the number is ignored. Without a number the fallback counts; a
-// number too large for its type becomes the largest one. Never throws, never depends on the language of the
-// device.
+// Parses numbers from unchecked text: settings, tables, server answers. Skips leading blanks and ignores what
+// follows the number. Returns the fallback when there is no number, and the type's limit when it is too
+// large. Never throws and doesn't depend on the locale.
 #pragma once
 
 #include <cstdint>

@@ -1,5 +1,5 @@
-// Chance: the system source for draws and one shared Mersenne twister for shuffles and ranges.
-// Usable from any thread. A test or script seeds both and gets the same draws again.
+// Random numbers: the system source for draws, and one shared Mersenne twister for shuffles and ranges.
+// Usable from any thread. Tests and scripts seed both to get reproducible results.
 #pragma once
 
 #include <cstdint>
@@ -22,7 +22,7 @@ void shuffle(Items& items) {
     for (int i = 0; i < last; ++i) std::swap(items[i], items[between(i, last)]);
 }
 
-// Both sources repeat themselves from here on, until release gives them back to the system.
+// Makes both sources reproducible until release() returns them to the system's randomness.
 void seed(std::uint32_t seed);
 void release();
 

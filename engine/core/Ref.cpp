@@ -17,7 +17,7 @@ void Ref::destroy() {
         watched->object = nullptr;
         unwatch(std::exchange(watched, nullptr));
     }
-    // What the destructors call may retain and release the object once more; that must not destroy it again.
+    // Destructors may retain and release the object again; that must not destroy it a second time.
     references = inDestruction;
     delete this;
 }
@@ -39,7 +39,7 @@ void ReleasePool::add(Ref* object) {
 }
 
 void ReleasePool::drain() {
-    // One by one from the end, so that destructors may add to the pool or drain it themselves.
+    // One by one from the end, because destructors may add to the pool or drain it themselves.
     while (!waiting.empty()) {
         Ref* object = waiting.back();
         waiting.pop_back();

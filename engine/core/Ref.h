@@ -1,10 +1,10 @@
-// Counted objects: everything in the scene tree is one.
+// Reference-counted objects, such as everything in the scene tree.
 //
-// A parent holds a counted reference to each child; everybody else holds a WeakPtr and finds it empty when
-// the object is gone. `make<T>(...)` constructs, calls init(...) and hands the object to the release pool, so
-// an object that nobody kept is freed at the end of the frame. Counts are not atomic: an object belongs to
-// one thread at a time. Only a WeakPtr, and a callback that holds one, may travel: other threads may copy, move
-// and drop it, but not look into it.
+// A parent holds a counted reference to each child; everybody else holds a WeakPtr, which is empty once the
+// object is gone. `make<T>(...)` constructs, calls init(...) and hands the object to the release pool, so an
+// object that nobody retained is freed at the end of the frame. Counts are not atomic: an object belongs to
+// one thread at a time. Only a WeakPtr, or a callback that holds one, may be passed to other threads: they
+// may copy, move and destroy it, but not read it.
 #pragma once
 
 #include <atomic>
@@ -18,7 +18,7 @@ namespace engine {
 class Ref;
 
 namespace detail {
-// Outlives its object for as long as somebody still watches it.
+// Outlives its object as long as a WeakPtr refers to it.
 struct WeakCell {
     Ref* object;
     std::atomic<int> watchers;
@@ -71,7 +71,7 @@ public:
         std::swap(object, other.object);
         return *this;
     }
-    // Takes over the reference that a fresh object is born with.
+    // Takes over the reference that a new object starts with.
     static RefPtr adopt(T* fresh) {
         RefPtr result;
         result.object = fresh;
@@ -92,7 +92,7 @@ private:
     T* object = nullptr;
 };
 
-// Watches without owning: empty from the moment in which the object's destruction begins.
+// A weak reference: empty as soon as the object's destruction begins.
 template <class T>
 class WeakPtr {
 public:
@@ -131,14 +131,14 @@ private:
     T* object = nullptr;
 };
 
-// Objects that wait for the end of the frame to lose one reference. Each thread has its own; a worker that
-// makes objects drains it before it ends.
+// Objects that lose one reference at the end of the frame. Each thread has its own pool; a worker thread that
+// creates objects must drain it before it ends.
 namespace ReleasePool {
 void add(Ref* object);  // takes over one reference
 void drain();
 }  // namespace ReleasePool
 
-// The one way to make engine objects: null when init refuses.
+// The only way to create engine objects: null when init fails.
 template <class T, class... Arguments>
 T* make(Arguments&&... arguments) {
     T* object = new T;
@@ -146,7 +146,7 @@ T* make(Arguments&&... arguments) {
     return object->init(std::forward<Arguments>(arguments)...) ? object : nullptr;
 }
 
-// A callback on a member function that does nothing once its object is gone.
+// Wraps a member function in a callback that does nothing once its object is gone.
 template <class T, class Base, class... Parameters>
 auto bound(T* object, void (Base::*function)(Parameters...)) {
     return [weak = WeakPtr<T>(object), function](Parameters... parameters) {

@@ -1,6 +1,6 @@
-// A value of any of the kinds that property lists, JSON documents and settings hold, converted on reading.
-// Copied by value; a copy is cheap, because lists and maps inside never change. To change one, take it out
-// with asMap or asVector, change the copy and make a new value of it.
+// A value of any type that property lists, JSON documents and settings can hold, converted when read. Copied
+// by value; a copy is cheap, because its lists and maps are immutable. To change one, copy it with asMap or
+// asVector, modify the copy and create a new value from it.
 #pragma once
 
 #include <map>
@@ -35,8 +35,8 @@ public:
     bool isVector() const { return std::holds_alternative<Vector>(content); }
     bool isMap() const { return std::holds_alternative<Map>(content); }
 
-    // A number reads as its text and a text as its number; 0, "0", "false" and the empty text are false.
-    // What has no such reading gives false, 0, or an empty text, list or map.
+    // Numbers and texts convert into each other; 0, "0", "false" and the empty text are false. Values that
+    // can't be converted give false, 0, or an empty text, list or map.
     bool asBool() const;
     int asInt() const;
     float asFloat() const { return static_cast<float>(asDouble()); }

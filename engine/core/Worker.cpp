@@ -38,7 +38,7 @@ void Worker::loop() {
         waiting.pop_front();
         lock.unlock();
         work();
-        work = nullptr;  // what it holds goes before anybody hears that it is done
+        work = nullptr;  // destroys captured objects before waitForAll can return
         lock.lock();
         busy = false;
         changed.notify_all();

@@ -1,5 +1,5 @@
-// One background thread that runs what it is given, one after the other. For decoding, saving and other work that
-// the frame loop must not wait for. Results go back with runOnEngineThread.
+// One background thread that runs functions in the order given. For decoding, saving and other work that the
+// frame loop must not wait for. Post results with runOnEngineThread.
 #pragma once
 
 #include <condition_variable>
@@ -13,13 +13,13 @@ namespace engine {
 class Worker {
 public:
     Worker();
-    ~Worker();  // waits until all that was given is done
+    ~Worker();  // waits for all functions to finish
     Worker(const Worker&) = delete;
     Worker& operator=(const Worker&) = delete;
 
     void run(std::function<void()> work);
 
-    // Blocks until all that was given before this call is done. Not from the worker itself.
+    // Blocks until all functions given before this call have finished. Don't call it from the worker itself.
     void waitForAll();
 
 private:
@@ -30,7 +30,7 @@ private:
     std::deque<std::function<void()>> waiting;
     bool busy = false;
     bool ending = false;
-    std::thread thread;  // last: it uses all of the above
+    std::thread thread;  // last member, because it uses all of the above
 };
 
 }  // namespace engine

@@ -10,15 +10,15 @@ namespace engine::Atlas {
 
 namespace {
 
-// Larger pictures would fill page after page, and a page goes only with the last picture on it.
+// Larger pictures would fill page after page, and a page is freed only with the last picture on it.
 constexpr int longestSide = 1024, largestArea = 256 * 256;
-// So many stay when they are empty. Where the card's memory is the heap, a page that comes and goes hardly ever finds its old
-// room again, and the heap grows by a page each time.
+// Number of pages that are kept even when empty. With a software renderer textures are on the heap, which
+// would grow each time a page is freed and allocated again, because of fragmentation.
 constexpr std::size_t keptPages = 3;
 constexpr int whiteSide = 4;
 constexpr int border = 2;  // one pixel of the half-sized page
 
-// With its border, at even places and of even size.
+// A side including its border, rounded up so that sizes and positions stay even.
 int framed(int side) {
     return (side + 2 * border + 1) / 2 * 2;
 }
@@ -34,7 +34,7 @@ struct Pages {
     unsigned context = 0;
 };
 
-// Pages of an earlier context are gone with it.
+// Pages of a lost context no longer exist.
 std::vector<Page>& pages() {
     static Pages all;
     if (all.context != Graphics::context()) {
@@ -52,7 +52,8 @@ Page& newPage() {
     return page;
 }
 
-// To make a page can take longer than a frame, so those that stay anyway are made with the first one, while the game loads.
+// Creating a page can take longer than a frame, so the permanent ones are all created with the first, while
+// the game loads.
 void makeFirstPages() {
     while (pages().size() < keptPages) newPage();
 }

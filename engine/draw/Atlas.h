@@ -1,5 +1,5 @@
-// Shared pages on the graphics card: small pictures and glyphs lie side by side on them, so that a whole screen
-// takes few draw calls. Each page begins with a white spot, from which plain colours are drawn.
+// Texture atlases: small pictures and glyphs share pages, so that a whole screen takes few draw calls. Each
+// page begins with a white spot for drawing plain colours.
 #pragma once
 
 #include <cstdint>
@@ -16,15 +16,15 @@ constexpr Vec2 whitePlace{2.f / pageSize, 2.f / pageSize};
 
 struct Place {
     unsigned texture = 0;
-    ShelfPacker::Spot spot;  // of the picture itself, inside its border
+    ShelfPacker::Spot spot;  // of the picture itself, without its border
     int width = 0, height = 0;
 };
 
-// What a picture's border repeats, so that nothing bleeds in from neighbours: its own edge, or nothing.
+// How the border around a picture is filled to prevent bleeding: with its own edge pixels, or transparent.
 enum class Border : std::uint8_t { edge, transparent };
 
 bool takes(int width, int height);
-// Never fails for sizes that it takes. The pixels are premultiplied.
+// Never fails for a size accepted by takes(). The pixels are premultiplied.
 Place add(int width, int height, const std::uint8_t* pixels, Border border);
 void write(const Place& place, const std::uint8_t* pixels, Border border);
 void remove(const Place& place);

@@ -11,14 +11,14 @@ namespace engine {
 
 namespace {
 
-// By how much a transform changes areas.
+// The factor by which a transform scales areas.
 float areaOf(const Affine& t) {
     return std::abs(t.a * t.d - t.b * t.c);
 }
-constexpr float reducedArea = 0.5f;  // from here on single pixels would get lost
-constexpr float largeArea = 6000;    // worth leaving out empty parts, or a draw call without a picture
+constexpr float reducedArea = 0.5f;  // below it, the half-size copy is drawn, or single pixels would get lost
+constexpr float largeArea = 6000;    // worth skipping transparent parts, or an untextured draw call
 
-// Additive drawing leaves alpha at 0, so the one blend rule of premultiplied colours serves both modes.
+// Additive colours get alpha 0, so that one premultiplied blend function serves both modes.
 Color4B premultiplied(Color4B color, Blend blend) {
     if (color.a != 255) color = color * Color4B{color.a, color.a, color.a};
     if (blend == Blend::additive) color.a = 0;
@@ -55,7 +55,7 @@ void Batch::end() {
 void Batch::picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
                     Color4B looks, Blend blend, Shader* shader) {
     if (looks.a == 0 || texture.missing()) return;
-    // A large picture goes to the card only when it comes into sight.
+    // Large pictures are uploaded only once they are visible.
     if (pixels.width * pixels.height > largeArea && !sees(toWorld.apply(where))) return;
     const Texture::Place& place = texture.place();
     if (!place.texture) return;
@@ -94,7 +94,7 @@ void Batch::fill(const Rect& where, const Affine& toWorld, Color4B color, Blend 
     if (color.a == 0) return;
     if (color.a == 255 && blend == Blend::normal && toWorld.b == 0 && toWorld.c == 0)
         hideBehind(toWorld.apply(where), used / 4);
-    unsigned page = 0;  // large ones do without
+    unsigned page = 0;  // large fills use no texture
     if (areaOf(toWorld) * std::abs(where.width * where.height) <= largeArea)
         page = !runs.empty() && Atlas::isPage(runs.back().texture) ? runs.back().texture : Atlas::anyPage();
     quad(page, {Atlas::whitePlace.x, Atlas::whitePlace.y, 0, 0}, where, toWorld, premultiplied(color, blend));
@@ -104,7 +104,7 @@ void Batch::quad(unsigned texture, Rect source, Rect where, const Affine& toWorl
                  unsigned program) {
     const Affine& t = toWorld;
     if (t.b == 0 && t.c == 0) {
-        // Upright: cut to the clip here, which costs no draw call.
+        // Axis-aligned: clipped here, which costs no draw call.
         float left = t.a * where.x + t.tx, right = t.a * where.right() + t.tx;
         float low = t.d * where.y + t.ty, high = t.d * where.top() + t.ty;
         float sourceLeft = source.x, sourceRight = source.right();
@@ -165,13 +165,13 @@ void Batch::triangles(const Texture& texture, std::span<const Corner> corners, c
         Graphics::Vertex* corner = add(place.texture, 0, seen == Sight::part,
                                        isEven ? tintingOf(made[0].tint) : Graphics::Tinting::gradual);
         std::copy(made, made + 3, corner);
-        corner[3] = made[2];  // the quad's second half has no area
+        corner[3] = made[2];  // makes the quad's second triangle empty
         if (areaOf(toWorld) < reducedArea) runs.back().reduced = true;
     }
 }
 
 Graphics::Vertex* Batch::add(unsigned texture, unsigned program, bool cut, Graphics::Tinting tinting) {
-    // Only real clips cut; at the target's edge the driver does it.
+    // Scissor only for explicit clips; the driver clips at the target's edge.
     cut = cut && !outerClips.empty();
     const auto pixel = [](float points) { return static_cast<int>(points); };
     const Graphics::ClipPixels pixels =
@@ -198,7 +198,7 @@ Batch::Sight Batch::sight(const Box& box) const {
 
 void Batch::pushClip(const Rect& world) {
     outerClips.push_back(clip);
-    // On whole pixels, so that what is cut here and what the driver cuts end alike.
+    // Rounded to whole pixels, so that clipping here and by the driver's scissor agree.
     clip = {std::max(clip.left, std::round(world.x)), std::max(clip.low, std::round(world.y)),
             std::min(clip.right, std::round(world.right())), std::min(clip.high, std::round(world.top()))};
     clip.right = std::max(clip.left, clip.right);

@@ -1,6 +1,5 @@
-// The painter that draws: gathers quads in drawing order and hands them to the driver in as few calls as
-// possible. Pictures of one page, both blend modes and plain colours share a call; so does what lies wholly
-// inside its clip.
+// The painter that draws: batches quads in drawing order into as few draw calls as possible. Pictures of one
+// atlas page, both blend modes and plain colours share a call, and so does everything wholly inside its clip.
 #pragma once
 
 #include <vector>
@@ -14,10 +13,10 @@ namespace engine {
 
 class Batch final : public Painter {
 public:
-    // Between the two everything is gathered; end() draws it over what the target shows.
+    // Quads are collected between begin() and end(), which draws them over the target's content.
     void begin(unsigned target, Size size);
     void end();
-    int drawCalls() const { return calls; }  // of the last picture
+    int drawCalls() const { return calls; }  // of the last frame
     int quads() const { return drawnQuads; }
 
     void picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
@@ -29,7 +28,7 @@ public:
     void popClip() override;
     bool sees(const Rect& world) const override;
 
-    // A rectangle of a card's texture, its corners counted 0 to 1; the tint is premultiplied.
+    // A rectangle of a texture in coordinates from 0 to 1, with a premultiplied tint.
     void quad(unsigned texture, Rect source, Rect where, const Affine& toWorld, Color4B tint,
               unsigned program = 0);
 
@@ -40,7 +39,7 @@ private:
     };
     Sight sight(const Box& box) const;
     void hideBehind(const Rect& solid, std::size_t before);  // in world points
-    // Room for one more quad, in the present run or a new one.
+    // Space for one more quad, in the current run or a new one.
     Graphics::Vertex* add(unsigned texture, unsigned program, bool cut, Graphics::Tinting tinting);
 
     unsigned target = 0;
@@ -50,9 +49,9 @@ private:
     std::vector<Graphics::Vertex> vertices;
     std::size_t used = 0;
     std::vector<Graphics::Run> runs;
-    std::vector<Rect> bands;   // of the picture that is being drawn
-    Hidden hidden, unchanged;  // behind something solid; as the window shows it already
-    Changes changes;           // in the window
+    std::vector<Rect> bands;   // visible bands of the picture being drawn
+    Hidden hidden, unchanged;  // covered by something opaque; unchanged in the window
+    Changes changes;           // dirty rectangles of the window
     int calls = 0, drawnQuads = 0;
 };
 

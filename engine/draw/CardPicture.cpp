@@ -24,7 +24,7 @@ Coverage coverageOf(const Image& image) {
     return {image.pixels.data(), image.width, image.height};
 }
 
-// Rounded like the blending on the card, so that an opaque picture keeps its exact bytes.
+// Rounded like the blending on the GPU, so that opaque pixels keep their exact bytes.
 std::shared_ptr<const Image> premultiply(Image image) {
     std::uint8_t* const end = image.pixels.data() + image.pixels.size();
     for (std::uint8_t* pixel = image.pixels.data(); pixel != end; pixel += 4) {
@@ -35,7 +35,7 @@ std::shared_ptr<const Image> premultiply(Image image) {
     return std::make_shared<Image>(std::move(image));
 }
 
-// One file, read by whichever thread comes to it first.
+// A file that is read once, by whichever thread needs it first.
 class Reading {
 public:
     explicit Reading(std::string path) : file(std::move(path)) {}
@@ -59,7 +59,7 @@ private:
 
 using Readings = std::unordered_map<const Texture*, std::shared_ptr<Reading>>;
 
-// Never destroyed: textures in static caches end after everything else.
+// Never destroyed: textures in static caches are destroyed after everything else.
 Readings& readings() {
     static Readings* const all = std::make_unique<Readings>().release();
     return *all;

@@ -1,5 +1,5 @@
-// A picture as the graphics card wants it, and the threads that make such pictures from files while the engine thread goes
-// on building its screen. All functions belong to the engine thread.
+// A picture ready for upload to the GPU, and the threads that load such pictures while the engine thread
+// builds its screen. All functions must be called on the engine thread.
 #pragma once
 
 #include <memory>
@@ -15,12 +15,12 @@ class Texture;
 
 struct CardPicture {
     explicit CardPicture(Image&& straight);
-    // Leaves the image as it is. An opaque one needs no copy, which for a large one would take much of a frame.
+    // Doesn't change the image. An opaque one isn't copied, which for a large one would take much of a frame.
     explicit CardPicture(const std::shared_ptr<const Image>& straight);
 
-    // Begins to read the file in the background. What is read waits until its owner takes or forgets it.
+    // Starts to read the file in the background. The result is kept until its owner takes or forgets it.
     static void readAhead(const Texture& owner, const std::string& file);
-    // Waits for what was read ahead, or reads the file now. Nothing for a missing or broken one.
+    // Waits for the picture started by readAhead, or reads the file now. Empty when it is missing or broken.
     static std::optional<CardPicture> take(const Texture& owner, const std::string& file);
     static void forget(const Texture& owner);
 

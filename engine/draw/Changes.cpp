@@ -10,16 +10,16 @@ namespace engine {
 namespace {
 
 constexpr float cellsAcross = 16;
-constexpr double mostChanged = 0.4;  // of all cells; above it the copy to the window costs more than it saves
-constexpr int clipRounding = 2;  // a clip ends at whole pixels of the window, which may be larger than points
+constexpr double mostChanged = 0.4;  // share of all cells; above it a full repaint is cheaper
+constexpr int clipRounding = 2;      // clips end at whole window pixels, which may be larger than points
 
-// A number that changes with every bit of both.
+// Combines two hashes.
 std::uint64_t mixed(std::uint64_t number, std::uint64_t with) {
     number = (number ^ with) * 0x9e37'79b9'7f4a'7c15;
     return number ^ number >> 29;
 }
 
-// Whether a turned quad leaves this part of its surroundings free: all corners lie beyond one of its sides.
+// Whether a rotated quad misses a cell of its bounding box: all corners lie beyond one of its sides.
 bool misses(const Graphics::Vertex* quad, const Rect& part) {
     constexpr float rounding = 0.01f;  // of the quad
     const Vec2 origin = quad[0].place, across = quad[1].place - origin, up = quad[2].place - origin;
@@ -102,7 +102,7 @@ void Changes::enter(const Graphics::Vertex* quad, const Rect& seen, std::uint64_
         }
 }
 
-// Rectangles that are as wide as they can be, then as high.
+// Merges cells into rectangles, first as wide and then as high as possible.
 void Changes::gather(Cell kind, std::vector<Rect>& parts) {
     parts.clear();
     for (int row = 0; row < rows; ++row) {

@@ -1,5 +1,5 @@
-// Finds in coarse cells where a picture differs from the one before it, so that only this is painted anew. What decides is
-// what is drawn there: quads, their looks, and the pictures on the card.
+// Finds the dirty rectangles of a frame: compares hashes of everything drawn in each coarse cell (quads,
+// their looks and textures) with those of the previous frame.
 #pragma once
 
 #include <cstdint>
@@ -12,14 +12,14 @@ namespace engine {
 
 class Changes {
 public:
-    // False when so much has changed that painting all of it anew costs less.
+    // False when so much has changed that a full repaint is cheaper.
     bool find(Size size, std::span<const Graphics::Vertex> quads, std::span<const Graphics::Run> runs);
-    // Both together fill the picture.
+    // Together they cover the whole picture.
     const std::vector<Rect>& changed() const { return changedParts; }
     const std::vector<Rect>& unchanged() const { return unchangedParts; }
 
 private:
-    using Numbers = std::vector<std::uint64_t>;  // of each cell: what is drawn there
+    using Numbers = std::vector<std::uint64_t>;  // a hash for each cell
     enum Cell : std::uint8_t { unchangedCell, changedCell, gatheredCell };
 
     void enter(const Graphics::Vertex* quad, const Rect& seen, std::uint64_t run);
@@ -28,7 +28,7 @@ private:
     int columns = 0, rows = 0;
     float cellSize = 0;
     unsigned keptPicture = 0;
-    Numbers present, previous, kept;  // the kept picture may be older than the previous one
+    Numbers present, previous, kept;  // the kept picture may be older than the previous frame
     std::vector<Cell> cells;
     std::vector<Rect> changedParts, unchangedParts;
 };

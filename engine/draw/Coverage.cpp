@@ -8,9 +8,9 @@ namespace engine {
 namespace {
 
 constexpr int cellSize = 16;    // pixels
-constexpr int smallest = 64;    // pictures below it aren't worth the trouble
-constexpr int bleeding = 2;     // filtering mixes in the pixels beside a cell
-constexpr int smallestGap = 4;  // cells; narrower ones aren't worth a band more
+constexpr int smallest = 64;    // smaller pictures aren't worth the effort
+constexpr int bleeding = 2;     // texture filtering mixes in neighbouring pixels
+constexpr int smallestGap = 4;  // cells; narrower gaps aren't worth another band
 
 }  // namespace
 
@@ -87,7 +87,7 @@ bool Coverage::isSolid(const Rect& pixels) const {
            isSolid(cellsOf(pixels.x, pixels.right(), columns), cellsOf(pixels.y, pixels.top(), rows));
 }
 
-// Grows from the middle evenly to all sides, so that round corners cost little.
+// Grows evenly from the centre to all sides, so that rounded corners cost little area.
 Rect Coverage::findSolid(const Rect& pixels) const {
     if (!isKnown()) return {};
     const Range across = cellsOf(pixels.x, pixels.right(), columns),

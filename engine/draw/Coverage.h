@@ -1,5 +1,5 @@
-// Which parts of a picture show anything, in coarse cells: drawing leaves out the empty ones, and what lies behind solid ones
-// needn't be drawn at all. Made when the picture goes to the card; small pictures have none.
+// Which coarse cells of a picture are transparent or opaque: drawing skips the transparent ones and whatever
+// lies behind opaque ones. Calculated when the picture is uploaded; small pictures have none.
 #pragma once
 
 #include <cstdint>
@@ -15,12 +15,12 @@ public:
     Coverage(const std::uint8_t* rgba, int width, int height);
     bool isKnown() const { return !cells.empty(); }
 
-    // Bands from the top down that together hold all that this part of the picture shows, in pixels from its top left. Writes
-    // over what the list held.
+    // Replaces the content of `bands` with horizontal bands, from the top down, that contain everything
+    // visible in this part of the picture. In pixels from the picture's top left.
     void findShown(const Rect& pixels, std::vector<Rect>& bands) const;
-    // Whether nothing can be seen through this part. False where nobody knows.
+    // Whether this part is fully opaque. False when unknown.
     bool isSolid(const Rect& pixels) const;
-    // A large part of this part through which nothing can be seen, around its middle. Empty where nobody knows one.
+    // A large opaque rectangle around the centre of this part. Empty when none is known.
     Rect findSolid(const Rect& pixels) const;
 
 private:
@@ -30,7 +30,7 @@ private:
         bool operator==(const Range&) const = default;
     };
     struct Shown {
-        Range left, right;  // of the widest gap, as in a frame; without one all is left
+        Range left, right;  // on both sides of the widest gap; without a gap, all in `left`
         bool operator==(const Shown&) const = default;
     };
     Shown shownIn(int row, Range across) const;

@@ -8,8 +8,8 @@ namespace engine {
 
 namespace {
 
-constexpr float worthwhile = 6000;  // square points that are hidden
-constexpr float rounding = 0.002f;  // of places; in a resized window more would leave gaps
+constexpr float worthwhile = 6000;  // smallest hidden area that pays, in square points
+constexpr float rounding = 0.002f;  // of positions; more would leave gaps in a resized window
 
 bool isUpright(const Graphics::Vertex* quad) {
     return quad[0].place.y == quad[1].place.y && quad[2].place.y == quad[3].place.y &&
@@ -23,7 +23,8 @@ void Hidden::begin(Size targetSize) {
     covers.clear();
 }
 
-// Cuts lie on whole points, where no pixel is shared. What reaches an edge of the target also hides what lies outside.
+// Cuts lie on whole points, so no pixel is shared. A cover that touches an edge of the target also hides what
+// is beyond.
 void Hidden::add(const Rect& solid, std::size_t before) {
     constexpr float far = std::numeric_limits<float>::infinity();
     Box box{std::ceil(solid.x - rounding), std::ceil(solid.y - rounding),
@@ -53,7 +54,7 @@ const std::vector<Graphics::Vertex>& Hidden::leaveOut(const std::vector<Graphics
     return shown;
 }
 
-// What the covers from this one on leave of the quad.
+// Adds the parts of the quad that the covers from index `cover` on leave visible.
 void Hidden::show(const Graphics::Vertex* quad, std::size_t cover) {
     const auto [left, right] =
         std::minmax({quad[0].place.x, quad[1].place.x, quad[2].place.x, quad[3].place.x});
@@ -67,7 +68,7 @@ void Hidden::show(const Graphics::Vertex* quad, std::size_t cover) {
         if (both.right <= both.left || both.high <= both.low) continue;
         if (both == whole) return;
         if ((both.right - both.left) * (both.high - both.low) < worthwhile || !isUpright(quad)) continue;
-        // What lies below and above it, over the whole width; then left and right of it.
+        // Below and above it, over the whole width; then left and right of it.
         showPart(quad, {left, low, right, both.low}, cover + 1);
         showPart(quad, {left, both.high, right, high}, cover + 1);
         showPart(quad, {left, both.low, both.left, both.high}, cover + 1);

@@ -1,5 +1,5 @@
-// What solid rectangles hide of all that was gathered before them. Quads behind one are left out, and large upright ones are
-// cut, so that no pixel is painted only to be covered.
+// Occlusion culling: drops quads that lie behind opaque rectangles drawn later, and cuts large upright ones,
+// so that no pixel is painted only to be covered.
 #pragma once
 
 #include <cstddef>
@@ -12,9 +12,9 @@ namespace engine {
 class Hidden {
 public:
     void begin(Size targetSize);
-    // In points of the target. It hides what comes before the quad of that number.
+    // In points of the target. Hides the quads with numbers below `before`.
     void add(const Rect& solid, std::size_t before);
-    // Gives the quads that are left; the runs then speak of those.
+    // Returns the visible quads and updates the runs to match.
     const std::vector<Graphics::Vertex>& leaveOut(const std::vector<Graphics::Vertex>& quads,
                                                   std::vector<Graphics::Run>& runs);
 
@@ -31,7 +31,7 @@ private:
     void showPart(const Graphics::Vertex* quad, const Box& part, std::size_t cover);
 
     Size size;
-    std::vector<Cover> covers;  // in the order of drawing
+    std::vector<Cover> covers;  // in drawing order
     std::vector<Graphics::Vertex> shown;
 };
 

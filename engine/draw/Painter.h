@@ -1,4 +1,4 @@
-// What nodes draw with: they get it in Node::draw and give it pictures and shapes in their own points.
+// The drawing interface that Node::draw receives: takes pictures and shapes in the node's own points.
 #pragma once
 
 #include <span>
@@ -21,18 +21,18 @@ struct Corner {
 class Painter {
 public:
     virtual ~Painter() = default;
-    // A rectangle of the picture drawn over `where`.
+    // Draws a rectangle of the picture into `where`.
     virtual void picture(const Texture& texture, const Rect& pixels, const Rect& where, const Affine& toWorld,
                          Color4B looks, Blend blend = Blend::normal, Shader* shader = nullptr) = 0;
-    // Free shapes; three corners make a triangle.
+    // Free shapes: every three corners form a triangle.
     virtual void triangles(const Texture& texture, std::span<const Corner> corners, const Affine& toWorld,
                            Blend blend = Blend::normal) = 0;
     virtual void fill(const Rect& where, const Affine& toWorld, Color4B color,
                       Blend blend = Blend::normal) = 0;
-    // Clips intersect with those outside them. In world points.
+    // In world points. Nested clips intersect.
     virtual void pushClip(const Rect& world) = 0;
     virtual void popClip() = 0;
-    // What is certainly not on screen may be skipped.
+    // False when the area is certainly off screen, so that drawing can be skipped.
     virtual bool sees(const Rect& world) const = 0;
 };
 

@@ -1,4 +1,4 @@
-// What the caches of pictures and of glyphs share: of the textures that nothing shows, they keep the latest within a limit.
+// Shared by the caches of pictures and glyphs: evicts unused textures, oldest first, beyond a limit.
 #pragma once
 
 #include <algorithm>
@@ -10,13 +10,14 @@
 
 namespace engine {
 
-// Orders the uses of all cached textures.
+// A counter for least-recently-used order across all caches.
 inline std::uint64_t nextPictureUse() {
     static std::uint64_t uses = 0;
     return ++uses;
 }
 
-// For a map whose values have `lastUse`. `textureOf` gives the texture of a value, or null for one that this limit leaves alone.
+// For a map whose values have `lastUse`. `textureOf` returns the texture of a value, or null to exclude it
+// from this limit.
 template <class Map, class TextureOf>
 void limitUnusedPictures(Map& cache, float mostPixels, const TextureOf& textureOf) {
     std::vector<typename Map::iterator> unused;

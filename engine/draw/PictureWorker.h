@@ -1,4 +1,4 @@
-// The one background thread that reads and writes pictures.
+// The background thread that reads and writes pictures.
 #pragma once
 
 #include "engine/core/Worker.h"

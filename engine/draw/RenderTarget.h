@@ -1,4 +1,4 @@
-// An off-screen picture that nodes are drawn into, in call order, with their own transform only.
+// An off-screen picture to draw nodes into, in call order. Uses only the node's own transform.
 #pragma once
 
 #include <functional>
@@ -15,10 +15,10 @@ class Node;
 
 class RenderTarget : public Ref {
 public:
-    // In pixels, cleared to transparent. Null without a context or when the card takes no such size.
+    // In pixels, cleared to transparent. Null without a context or when the GPU doesn't support the size.
     static RenderTarget* create(int width, int height);
     bool init(int width, int height);
-    void draw(Node& node);           // at once; the node may go afterwards
+    void draw(Node& node);           // immediately; the node may be removed afterwards
     std::shared_ptr<Image> image();  // upright, straight alpha
     // Writes a PNG below the writable folder on a worker; calls back on the engine thread.
     void save(std::string_view path, std::function<void(bool written)> done);

@@ -1,4 +1,4 @@
-// What the window shows: draws a tree of nodes into the present context.
+// Draws a tree of nodes into the window's context.
 #pragma once
 
 #include "engine/core/Geometry.h"
@@ -10,11 +10,11 @@ class Node;
 
 namespace Screen {
 
-bool ready();  // without a context nothing can be drawn
+bool ready();  // false without a context
 void draw(Node& root, Size size);
-Image read(Size size);  // the picture drawn last
+Image read(Size size);  // the last drawn frame
 
-// Of the picture drawn last.
+// In the last drawn frame.
 int drawCalls();
 int quads();
 

@@ -1,6 +1,6 @@
-// A fragment program from a packaged file, shared by all sprites that use it. It gets `sampler2D picture`,
-// `vec2 place` and `vec4 tint`, and writes `color`. Pictures and tint are premultiplied, and so is the result;
-// the plain look is `color = texture(picture, place) * tint`. The file holds main() and what it needs.
+// A fragment shader from a packaged file, shared by all sprites that use it. It gets `sampler2D picture`,
+// `vec2 place` and `vec4 tint`, and writes `color`. Picture, tint and result are premultiplied; the default
+// shader is `color = texture(picture, place) * tint`. The file contains main() and its helpers.
 #pragma once
 
 #include <string>
@@ -15,7 +15,7 @@ public:
     static Shader* load(std::string_view path);  // cached; null (logged once) when it does not compile
 
     bool init(std::string_view fragment);
-    unsigned program();  // for the painter; made anew after the context was lost
+    unsigned program();  // for the painter; recompiled after the context was lost
 
 protected:
     ~Shader() override;

@@ -19,7 +19,7 @@ std::optional<int> ShelfPacker::take(Shelf& shelf, int wanted) {
 
 std::optional<ShelfPacker::Spot> ShelfPacker::add(int wantedWidth, int wantedHeight) {
     if (wantedWidth <= 0 || wantedHeight <= 0 || wantedWidth > width) return std::nullopt;
-    // Heights in steps, so that shelves suit many rectangles.
+    // Heights are rounded up, so that a shelf suits more rectangles.
     const int step = wantedHeight <= 64 ? 4 : wantedHeight <= 256 ? 16 : 32;
     const int shelfHeight = (wantedHeight + step - 1) / step * step;
 
@@ -37,7 +37,7 @@ std::optional<ShelfPacker::Spot> ShelfPacker::add(int wantedWidth, int wantedHei
     const int top = shelves.empty() ? 0 : shelves.back().y + shelves.back().height;
     if (const auto spot = open(top, height - top)) return spot;
 
-    // The page is full to the bottom: the lowest shelf that still has room, an empty one cut to size.
+    // No room for a new shelf: use the flattest shelf that fits; an empty one is cut to size.
     Shelf* best = nullptr;
     for (Shelf& shelf : shelves) {
         if (shelf.height < wantedHeight || (best && best->height <= shelf.height)) continue;
@@ -71,7 +71,7 @@ void ShelfPacker::remove(Spot spot, int freedWidth) {
         gaps.erase(next);
     }
 
-    // Free neighbours become one shelf; free room at the bottom is no shelf at all.
+    // Merges free neighbouring shelves; a free shelf at the bottom is removed.
     for (std::size_t i = 0; i + 1 < shelves.size();) {
         if (shelves[i].isFree(width) && shelves[i + 1].isFree(width)) {
             shelves[i].height += shelves[i + 1].height;

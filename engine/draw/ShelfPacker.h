@@ -1,5 +1,4 @@
-// Finds room for small rectangles on a page. Rectangles of like height stand side by side on shelves; freed
-// room is used again.
+// Packs small rectangles into a page. Rectangles of similar height share a shelf; freed space is reused.
 #pragma once
 
 #include <optional>

@@ -15,7 +15,7 @@ namespace {
 
 bool worksAhead = true;
 
-// The pixels that a texture holds or, without any, those of its file. Only the program's own are needed again.
+// The image that a texture holds, or else its file's. Images from files are released after the upload.
 std::optional<CardPicture> pictureFor(const Texture& texture, const std::string& file,
                                       std::shared_ptr<Image>& held) {
     if (file.empty()) return held ? std::optional(CardPicture(held)) : std::nullopt;
@@ -46,7 +46,7 @@ Texture* Texture::fromImage(std::shared_ptr<Image> image) {
     return make<Texture>(std::move(image));
 }
 
-// With a path, the image may be a mere size, without pixels.
+// With a path, the image may have only a size and no pixels.
 bool Texture::init(std::shared_ptr<Image> source, std::string_view path) {
     if (!source || source->width <= 0 || source->height <= 0) return false;
     file = path;

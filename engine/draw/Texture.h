@@ -1,6 +1,6 @@
-// One picture on the graphics card. Small pictures share atlas pages behind the scenes; sizes and rectangles
-// here are always those of the picture itself, in its pixels, from its top left.
-// Works without a context too: the bytes go to the card when they are first drawn.
+// One picture on the graphics card. Small pictures share atlas pages internally; sizes and rectangles always
+// refer to the picture itself, in pixels from its top left. Works without a context: the pixels are uploaded
+// when first drawn.
 #pragma once
 
 #include <memory>
@@ -19,16 +19,16 @@ class Image;
 class Texture : public Ref {
 public:
     Texture();
-    // A picture of the program's own; after its bytes changed, refresh() uploads them once this frame.
+    // For a picture created by the program. After changing its pixels, call refresh() to upload them again.
     static Texture* fromImage(std::shared_ptr<Image> image);
     bool init(std::shared_ptr<Image> image, std::string_view path = {});
-    bool init() { return true; }  // the stand-in
+    bool init() { return true; }  // the placeholder
 
     Size size() const { return pixels; }
-    bool missing() const { return isStandIn; }  // the transparent 1 x 1 of a picture that could not be read
+    bool missing() const { return isStandIn; }  // a transparent 1 x 1 pixel replaces an unreadable picture
     void refresh() { changed = true; }
 
-    // For the painter: where the picture lies on the card.
+    // For the painter: the picture's place in its texture or atlas page.
     struct Place {
         unsigned texture = 0;
         Vec2 corner;  // its top left, 0 to 1
@@ -49,7 +49,7 @@ private:
     std::string file;  // read again when the context was lost
     mutable std::shared_ptr<Image> image;
     mutable bool changed = false;
-    mutable unsigned context = 0;  // in which it was uploaded
+    mutable unsigned context = 0;  // the context that it was uploaded to
     mutable Atlas::Place shared;
     mutable Place onCard;
     mutable Coverage covered;

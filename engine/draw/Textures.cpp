@@ -15,8 +15,8 @@ namespace engine::Textures {
 
 namespace {
 
-// Pictures that nothing shows are kept for the next screen that wants them, up to so many pixels: 40 MB of large ones, and half
-// an atlas page of small ones.
+// Limits for cached pictures that nothing shows, in pixels: 40 MB of large ones, and half an atlas page of
+// small ones.
 constexpr float mostUnusedLarge = 10 << 20, mostUnusedSmall = 2 << 20;
 
 struct Entry {
@@ -47,7 +47,7 @@ void dropOldestUnused() {
                         [](const Entry& entry) { return entry.isSmall() ? entry.texture.get() : nullptr; });
 }
 
-// Once for all that a frame has loaded. The stage may forget what it was asked for, and with it the request.
+// One clean-up for all pictures loaded in a frame. If the stage drops the callback, `request` expires too.
 void tidyAtFrameEnd() {
     static std::weak_ptr<bool> request;
     if (!request.expired()) return;
@@ -60,7 +60,7 @@ void tidyAtFrameEnd() {
     });
 }
 
-// Written and downloaded files may be broken or change, so they are read whole at once.
+// Written and downloaded files may be broken or change, so they are decoded at once.
 std::optional<Image> measureOrRead(std::string_view path) {
     return path.starts_with('/') ? Image::read(path) : Image::measure(path);
 }

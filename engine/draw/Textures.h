@@ -1,4 +1,4 @@
-// The cache of pictures by path. Of those that nothing shows any more it keeps the latest, within a limit.
+// The cache of pictures by path. Keeps recently used ones that nothing shows any more, up to a limit.
 #pragma once
 
 #include <functional>
@@ -10,18 +10,18 @@ namespace engine {
 
 namespace Textures {
 
-// Never null: a missing picture is logged once and gives the stand-in.
+// Never null: a missing picture is logged once and replaced by a placeholder.
 Texture* load(std::string_view path);
 // Null for a missing picture.
 Texture* find(std::string_view path);
-// Reads on a worker. Calls back on the engine thread whether or not a texture resulted (null then).
+// Reads on a worker thread. Always calls back on the engine thread, with null after a failure.
 void loadAsync(std::string_view path, std::function<void(Texture*)> done);
 void drop(std::string_view path);  // the next load reads the file again
 void dropUnused();                 // at the end of the frame, after removed nodes are freed
 void dropAll();                    // sprites on screen keep theirs
 
-// Loading a packaged picture only measures it; threads then read its pixels ahead of its first drawing. Runs that hardly ever
-// draw turn that off, and a picture is read only when it is drawn.
+// Loading a packaged picture reads only its size; background threads then decode it before it is drawn.
+// Turned off for runs that hardly draw: pictures are then decoded only when drawn.
 void setWorkAhead(bool on);
 bool workAhead();
 

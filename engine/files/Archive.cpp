@@ -15,7 +15,7 @@ namespace engine {
 namespace {
 
 constexpr std::size_t longestName = 512;
-constexpr std::int64_t mostBytes = 64 << 20;  // unpacked, of all entries together
+constexpr std::int64_t mostBytes = 64 << 20;  // of all entries together, unpacked
 constexpr int mostEntries = 1000;
 
 bool leavesFolder(std::string_view name) {
@@ -28,7 +28,7 @@ bool leavesFolder(std::string_view name) {
     return false;
 }
 
-// Takes what it writes from the room that is left, whatever size the archive names.
+// Subtracts the bytes written from `room`, whatever size the archive claims.
 bool writeEntry(ArchiveReader& archive, const std::string& path, std::int64_t& room) {
     if (!archive.openEntry()) return false;
     std::ofstream file(path, std::ios::binary);
@@ -40,7 +40,7 @@ bool writeEntry(ArchiveReader& archive, const std::string& path, std::int64_t& r
     return archive.closeEntry() && file && count == 0;
 }
 
-// Unpacks into an empty folder and lists what it wrote, relative to it.
+// Unpacks into an empty folder and collects the relative paths of the files written.
 bool unpackEntries(ArchiveReader& archive, const std::string& folder, std::vector<std::string>& files) {
     if (archive.entryCount() > mostEntries) return false;
     std::int64_t room = mostBytes;
@@ -66,7 +66,7 @@ bool moveIntoPlace(const std::string& from, const std::string& to, const std::ve
     for (const std::string& file : files) {
         const std::string target = to + file;
         if (!Files::createFolder(target.substr(0, target.rfind('/')))) return false;
-        // An archive may hold a file twice; the first move has taken the last version along.
+        // An archive may contain a file twice; the second time it has already been moved.
         if (!file.ends_with('/') && Files::exists(from + file) && !Files::rename(from + file, target))
             return false;
     }
@@ -126,12 +126,12 @@ int ArchiveReader::read(void* buffer, std::size_t size) {
 bool unpackArchive(std::string_view archivePath, std::string_view folder) {
     std::string target = Files::pathToWrite(folder);
     if (!target.ends_with('/')) target += '/';
-    // Inside the target folder, so that moving is a renaming on the same disk.
+    // Inside the target folder, so that files are moved by renaming on the same disk.
     const std::string temporary =
         target + ".unpacking-" + std::filesystem::path(archivePath).filename().string() + "/";
     std::vector<std::string> files;
     ArchiveReader archive;
-    Files::removeFolder(temporary);  // left by a run that was cut off
+    Files::removeFolder(temporary);  // left over from an interrupted run
     const bool good = archive.open(archivePath) && Files::createFolder(temporary) &&
                       unpackEntries(archive, temporary, files) && moveIntoPlace(temporary, target, files);
     Files::removeFolder(temporary);

@@ -8,8 +8,8 @@
 
 namespace engine {
 
-// Walks the entries of one archive. Every call says whether it worked; after a failure only close makes
-// sense.
+// Iterates over the entries of an archive. Every call returns false on failure; after that only close() is
+// allowed.
 class ArchiveReader {
 public:
     ArchiveReader() = default;
@@ -17,31 +17,30 @@ public:
     ArchiveReader(const ArchiveReader&) = delete;
     ArchiveReader& operator=(const ArchiveReader&) = delete;
 
-    bool open(std::string_view path);  // stands at the first entry then
+    bool open(std::string_view path);  // and goes to the first entry
     void close();
 
     int entryCount() const { return count; }
 
     struct Entry {
-        std::string name;  // at most 512 bytes; folders end in "/"
+        std::string name;  // up to 512 bytes; folders end with "/"
         std::uint64_t size = 0;
     };
-    bool readEntry(Entry& entry);  // name and size of the current one
+    bool readEntry(Entry& entry);  // name and size of the current entry
     bool goToNextEntry();          // false after the last one too
 
     bool openEntry();
-    int read(void* buffer, std::size_t size);  // bytes read, 0 at the end, below 0 for broken data
-    bool closeEntry();  // false when the whole entry was read and its check sum is wrong
+    int read(void* buffer, std::size_t size);  // number of bytes read, 0 at the end, negative for broken data
+    bool closeEntry();  // false when the entry was read completely and its checksum is wrong
 
 private:
     void* archive = nullptr;
     int count = 0;
 };
 
-// Unpacks all entries below the folder, which may exist and keeps its other files. Works in a temporary
-// folder and moves the files to their places once all are complete: a broken archive changes nothing. Entries
-// that would land outside the folder are refused, the system files of a Mac left out. One that holds more than 64 MB or 1,000
-// entries counts as broken.
+// Unpacks all entries into the folder, keeping other files there. Unpacks to a temporary folder first and
+// moves the files when all are complete, so a broken archive changes nothing. Skips entries that would land
+// outside the folder and macOS system files. More than 64 MB or 1,000 entries count as broken.
 bool unpackArchive(std::string_view archivePath, std::string_view folder);
 
 }  // namespace engine

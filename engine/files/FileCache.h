@@ -1,5 +1,5 @@
-// Keeps what was parsed from files, by path, and reads a file again only when it has changed on the disk.
-// Usable from any thread. What it hands out never changes and stays valid as long as somebody holds it.
+// Caches the parsed content of files by path and parses a file again only when it has changed on disk. Usable
+// from any thread. The returned content is immutable and stays valid as long as it is referenced.
 #pragma once
 
 #include <map>
@@ -16,7 +16,7 @@ class FileCache {
 public:
     using Pointer = std::shared_ptr<const Content>;
 
-    // The reader makes the content of a file, a missing or broken one included; it never gives null.
+    // The reader parses a file and must never return null, even for a missing or broken one.
     template <class Reader>
     Pointer get(const std::string& absolutePath, const Reader& read) {
         const FileStamp stamp = FileStamp::of(absolutePath);

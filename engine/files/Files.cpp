@@ -26,7 +26,7 @@ Folders& folders() {
     return instance;
 }
 
-// Absolute, so that a path that was joined once may be handed in again.
+// Absolute, so that an already joined path can be passed again.
 std::string placeOf(const std::string& folder) {
     std::error_code error;
     std::string place = std::filesystem::absolute(folder, error).string();
@@ -96,7 +96,7 @@ std::string Files::writableFolder() {
 std::string Files::pathToRead(std::string_view path) {
     Folders& all = folders();
     std::lock_guard lock(all.mutex);
-    // A path that was joined before, as the picture beside a skeleton's file is, has its twin too.
+    // Absolute paths below the asset root, such as a picture beside a skeleton's file, are overridden too.
     const std::string_view packaged =
         path.starts_with(all.assetRoot) ? path.substr(all.assetRoot.size()) : path;
     return all.preferredFiles.contains(packaged) ? join(all.preferredFolder, packaged)
@@ -119,7 +119,7 @@ std::string Files::readText(std::string_view path) {
 }
 
 bool Files::write(std::string_view path, std::string_view content) {
-    static std::atomic<unsigned> writes = 0;  // two threads may write one path at the same time
+    static std::atomic<unsigned> writes = 0;  // unique names, because two threads may write the same path
     const std::string target = pathToWrite(path);
     const std::string temporary = target + ".new" + std::to_string(writes++);
     if (writeToDisk(temporary, content) && std::rename(temporary.c_str(), target.c_str()) == 0) return true;

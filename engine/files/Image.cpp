@@ -42,7 +42,7 @@ std::optional<Image> Image::measure(std::string_view path) {
     std::optional<Image> measured;
     if (isPng(head.data(), size)) measured = decodePng(head.data(), size, Decoding::sizeOnly);
     if (isJpeg(head.data(), size)) measured = decodeJpeg(head.data(), size, Decoding::sizeOnly);
-    return measured ? measured : read(path);  // a head may be longer
+    return measured ? measured : read(path);  // the header may be longer
 }
 
 std::optional<Image> Image::decode(const std::uint8_t* bytes, std::size_t size) {

@@ -1,5 +1,5 @@
-// A picture on the processor's side: straight RGBA bytes, exactly as the file has them, rows from the top.
-// Nothing is premultiplied, colour-managed or shared between two images. Usable on worker threads.
+// A decoded picture in memory: straight RGBA bytes exactly as in the file, rows from the top. Never
+// premultiplied or colour-managed. Usable on worker threads.
 #pragma once
 
 #include <cstdint>
@@ -10,13 +10,13 @@
 
 namespace engine {
 
-// Which pixels of a picture can be hit by a finger: those whose four bytes are all non-zero.
+// Which pixels of a picture react to touches: those whose four bytes are all non-zero.
 class HitMask {
 public:
     HitMask() = default;
     HitMask(int width, int height, const std::vector<std::uint8_t>& pixels);
 
-    // Counted from the top left. Nothing is solid outside the picture or in a missing one.
+    // From the top left. False outside the picture and for a missing one.
     bool isSolid(int x, int y) const;
 
     int width = 0;
@@ -29,11 +29,11 @@ private:
 class Image {
 public:
     Image() = default;
-    Image(int width, int height);  // transparent
+    Image(int width, int height);  // creates a transparent picture
 
-    // PNG or JPEG, told apart by content. Nothing for a missing, broken or unreasonably large picture.
+    // Reads PNG or JPEG, recognised by content. Empty for a missing, broken or unreasonably large picture.
     static std::optional<Image> read(std::string_view path);
-    // Only width and height, from the head of the file; the pixels stay empty.
+    // Reads only width and height from the file's header; `pixels` stays empty.
     static std::optional<Image> measure(std::string_view path);
     static std::optional<Image> decode(const std::uint8_t* bytes, std::size_t size);
 

@@ -11,7 +11,7 @@ namespace engine {
 namespace {
 
 struct ErrorHandler {
-    jpeg_error_mgr manager;  // first: the library hands back its address
+    jpeg_error_mgr manager;  // must be first: the library passes back its address
     std::jmp_buf jump;
 };
 
@@ -19,12 +19,12 @@ struct ErrorHandler {
     std::longjmp(reinterpret_cast<ErrorHandler*>(jpeg->err)->jump, 1);
 }
 
-// The library paints the missing part of a cut off file grey and only warns.
+// For a truncated file the library only warns and fills the missing part with grey.
 void failWhenCutOff(j_common_ptr jpeg, int level) {
     if (level < 0 && jpeg->err->msg_code == JWRN_JPEG_EOF) fail(jpeg);
 }
 
-// Holds no objects, because errors leave it by longjmp.
+// Has no local objects with destructors, because errors leave it by longjmp.
 bool readPicture(jpeg_decompress_struct& jpeg, ErrorHandler& errors, const std::uint8_t* bytes,
                  std::size_t size, Decoding extent, Image& image) {
     if (setjmp(errors.jump)) return false;

@@ -12,13 +12,13 @@ namespace {
 using Bytes = std::vector<std::uint8_t>;
 
 constexpr std::size_t signature = 8, chunkHead = 8, chunkEnd = 4, headerSize = 13, pixelSize = 4;
-constexpr std::uint8_t eightBitRgba[] = {8, 6, 0, 0, 0};  // what follows width and height in the header
+constexpr std::uint8_t eightBitRgba[] = {8, 6, 0, 0, 0};  // the header's bytes after width and height
 
 std::size_t numberAt(const std::uint8_t* bytes) {
     return std::size_t{bytes[0]} << 24 | bytes[1] << 16 | bytes[2] << 8 | bytes[3];
 }
 
-// The packed pixels of all their chunks. Nothing for a file without an end.
+// Joins the compressed data of all IDAT chunks. Empty when the file is truncated.
 Bytes packedPixels(const std::uint8_t* bytes, std::size_t size) {
     Bytes packed;
     for (std::size_t at = signature; size - at >= chunkHead + chunkEnd;) {
@@ -40,7 +40,7 @@ int nearestOf(int left, int above, int corner) {
     return toAbove <= toCorner ? above : corner;
 }
 
-// A row holds differences to a guess from the pixels before it. The target may lie before the row in the same memory.
+// Undoes the PNG filter of a row. The target may lie before the row in the same buffer.
 bool restoreRow(int guess, const std::uint8_t* row, const std::uint8_t* above, std::uint8_t* target,
                 std::size_t length) {
     const auto restore = [&](auto guessed) {
@@ -85,7 +85,7 @@ std::optional<Image> decodePlainPng(const std::uint8_t* bytes, std::size_t size)
     image.width = static_cast<int>(width);
     image.height = static_cast<int>(height);
     Bytes& pixels = image.pixels;
-    pixels.resize((length + 1) * height);  // each row begins with the number of its guess
+    pixels.resize((length + 1) * height);  // each row begins with its filter type
     if (!unpacker || libdeflate_zlib_decompress(unpacker.get(), packed.data(), packed.size(), pixels.data(),
                                                 pixels.size(), nullptr) != LIBDEFLATE_SUCCESS)
         return {};

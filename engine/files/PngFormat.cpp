@@ -6,8 +6,8 @@
 
 #include "engine/files/PictureFormats.h"
 
-// The library reports errors by longjmp. So the functions that call setjmp hold no objects of their own: what
-// needs a destructor belongs to their callers.
+// libpng reports errors by longjmp. Functions that call setjmp must therefore have no local objects with
+// destructors; their callers own them.
 
 namespace engine {
 namespace {
@@ -35,7 +35,7 @@ void fail(png_structp png, png_const_charp) {
 }
 void ignore(png_structp, png_const_charp) {}
 
-// Whatever the file holds comes out as 8-bit RGBA, without any correction of colours.
+// Converts every format to 8-bit RGBA, without colour correction.
 void askForRgba(png_structp png, png_infop info) {
     const bool hasAlpha = (png_get_color_type(png, info) & PNG_COLOR_MASK_ALPHA) != 0 ||
                           png_get_valid(png, info, PNG_INFO_tRNS) != 0;
@@ -76,7 +76,7 @@ bool writePicture(png_structp png, png_infop info, const Image& image, std::vect
     png_set_IHDR(png, info, static_cast<png_uint_32>(image.width), static_cast<png_uint_32>(image.height), 8,
                  PNG_COLOR_TYPE_RGB_ALPHA, PNG_INTERLACE_NONE, PNG_COMPRESSION_TYPE_DEFAULT,
                  PNG_FILTER_TYPE_DEFAULT);
-    // Several times quicker than the library's own choice, for somewhat larger files.
+    // Several times faster than libpng's default, for somewhat larger files.
     png_set_filter(png, 0, PNG_FILTER_SUB);
     png_set_compression_strategy(png, Z_RLE);
     png_write_info(png, info);

@@ -12,7 +12,7 @@
 namespace engine {
 namespace {
 
-constexpr int deepestLevel = 100;  // each level is a call; a file from outside must not exhaust the stack
+constexpr int deepestLevel = 100;  // recursion limit, so that a malicious file can't exhaust the stack
 
 Value valueOf(const pugi::xml_node& node, int level);
 
@@ -52,7 +52,7 @@ void append(pugi::xml_node parent, const Value& value) {
     if (value.isMap()) {
         pugi::xml_node dictionary = parent.append_child("dict");
         for (const auto& [key, entry] : value.asMap()) {
-            if (entry.isEmpty()) continue;  // the format has no word for it
+            if (entry.isEmpty()) continue;  // property lists have no null value
             dictionary.append_child("key").text().set(key.c_str());
             append(dictionary, entry);
         }
@@ -89,7 +89,7 @@ bool PropertyList::write(std::string_view path, const Value& value) {
 
 Value PropertyList::parse(std::string_view text) {
     pugi::xml_document document;
-    // A text of blanks only is a text too.
+    // Keeps texts that consist only of blanks.
     const unsigned options = pugi::parse_default | pugi::parse_ws_pcdata_single;
     if (!document.load_buffer(text.data(), text.size(), options)) return {};
     for (const pugi::xml_node& node : document.child("plist").children()) {

@@ -1,4 +1,4 @@
-// Property lists (XML): dictionaries, arrays, texts, numbers and flags as one Value.
+// Reads and writes property lists (XML): dictionaries, arrays, texts, numbers and flags as one Value.
 #pragma once
 
 #include <string>
@@ -10,13 +10,13 @@ namespace engine {
 
 namespace PropertyList {
 
-// Parsed once and kept until the file changes, so look-ups may read the list again each time. Any thread.
-// A missing or broken file gives an empty map and is logged once.
+// Cached until the file changes, so it may be called for every look-up, from any thread. A missing or broken
+// file gives an empty map and is logged once.
 Value read(std::string_view path);
 
 bool write(std::string_view path, const Value& value);
 
-// On texts; parse gives an empty value for what is no property list.
+// The same for texts; parse returns an empty value for anything but a property list.
 Value parse(std::string_view text);
 std::string textOf(const Value& value);
 

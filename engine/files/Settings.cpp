@@ -11,8 +11,8 @@ namespace {
 
 std::atomic<SettingsKeeper*> chosenKeeper = nullptr;
 
-std::mutex mutex;  // for what follows
-ValueMap entries;  // while no keeper is ready
+std::mutex mutex;  // guards `entries`
+ValueMap entries;  // used while no keeper is ready
 
 SettingsKeeper* readyKeeper() {
     SettingsKeeper* keeper = chosenKeeper;
@@ -67,7 +67,7 @@ std::string Settings::getText(std::string_view key, std::string_view fallback) {
     return value.isEmpty() ? std::string(fallback) : value.asText();
 }
 
-// Flags are kept as 0 and 1, so that they read the same before and after a restart.
+// Stored as 0 and 1, so that they read the same before and after a restart.
 void Settings::setBool(std::string_view key, bool flag) {
     change(key, flag ? 1 : 0);
 }

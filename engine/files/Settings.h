@@ -1,5 +1,6 @@
-// The key-value store for small settings and states. Usable from any thread; a write is visible at once.
-// It goes to the application's SettingsKeeper, and nobody needs to flush. Without one the values are in memory only.
+// The key-value store for small settings and states. Usable from any thread; a write is visible at once and
+// needs no flush, because it goes to the application's SettingsKeeper. Without a keeper, values exist only in
+// memory.
 #pragma once
 
 #include <string>
@@ -9,7 +10,7 @@ namespace engine {
 
 namespace Settings {
 
-// Reads convert: what was written as 1 is also the flag true, the number 1.0 and the text "1".
+// Values are converted when read: 1 also reads as true, 1.0 and "1".
 bool getBool(std::string_view key, bool fallback = false);
 int getInt(std::string_view key, int fallback = 0);
 float getFloat(std::string_view key, float fallback = 0);

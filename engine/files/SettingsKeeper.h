@@ -1,5 +1,5 @@
-// Where the settings last, which an application brings along: its own database, for example. While it is ready it answers
-// for all of them. Called from any thread.
+// Persistent storage for Settings, provided by the application, for example in its database. While it is
+// ready, all reads and writes go to it. Called from any thread.
 #pragma once
 
 #include <optional>
@@ -11,13 +11,13 @@ namespace engine {
 
 class SettingsKeeper {
 public:
-    // It must live until another one, or null, takes its place. What was set before it came goes to it, except the keys that
-    // it knows.
+    // The keeper must live until it is replaced by another one or null. Settings made before are moved to it,
+    // except for keys that it already has.
     static void use(SettingsKeeper* keeper);
 
     virtual ~SettingsKeeper() = default;
     virtual bool isReady() const = 0;
-    // An empty value stands for a key that was removed.
+    // An empty value means that the key was removed.
     virtual std::optional<Value> find(std::string_view key) const = 0;
     virtual void keep(std::string_view key, const Value& value) = 0;
 };

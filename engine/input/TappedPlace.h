@@ -1,6 +1,6 @@
-// A place that was tapped a moment ago, and what could be pressed there. The second half of a double tap must not press
-// what the first half has opened or laid bare: the player hasn't seen it yet. Owned by the dispatcher, which asks here
-// before it tells a listener of a touch.
+// Protects against accidental double taps: remembers what could be pressed where a finger tapped a moment
+// ago, so that the second tap doesn't press something that the first has just opened or uncovered. Owned by
+// the dispatcher, which asks it before calling a listener.
 #pragma once
 
 #include <limits>
@@ -15,26 +15,27 @@ namespace engine {
 
 class Node;
 
-// What a finger covers, 7 mm on a phone.
+// The width of a fingertip, 7 mm on a phone.
 float fingerBreadth();
 
 class TappedPlace {
 public:
     explicit TappedPlace(Vec2 world) : middle(world) {}
     bool isNear(Vec2 world) const;
-    // The first touch notes here all that it could have pressed.
+    // The first touch registers everything that it could have pressed.
     void remember(Node& node);
-    // Whether a further touch counts for this. What its window has made anew, with the same name in the same place, counts
-    // as the old one. A game's field answers from the second touch on that meets it; a button that came up under a tapping
-    // finger must have been seen, since it may take a payment. One named "close" takes none: where another lay, it answers
-    // like a field, and who closes one window after the other isn't held up.
+    // Whether a further touch may press the node. A node that its window has recreated, with the same name at
+    // the same place, counts as the old one. A game's field accepts touches from the second one that meets
+    // it; a button that appeared under the finger must have been visible for a while, since it may take a
+    // payment. A button named "close" takes no payment: where another "close" button was, it is treated like
+    // a field, so that windows can be closed in quick succession.
     bool lets(Node& node, bool isField);
 
     void passTime(float seconds);
     void land() { ++fingersDown; }
     void lift();
     bool isFresh() const { return sights.empty(); }
-    bool isOver() const;  // the next touch is no second half any more
+    bool isOver() const;  // a further touch is no longer a double tap
 
 private:
     struct Sight {
@@ -43,10 +44,10 @@ private:
         bool isNear(const Sight& other) const;
 
         WeakPtr<Node> node;
-        std::string name, window;  // the window's class and name
+        std::string name, window;  // class and name of its window
         std::type_index kind;
         Vec2 place;
-        float since = always;  // the place's age when a touch first met it
+        float since = always;  // age of this place when a touch first met the node
         bool isNextToClose = false;
     };
     static constexpr float always = std::numeric_limits<float>::lowest();

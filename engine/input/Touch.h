@@ -1,4 +1,4 @@
-// One finger from its landing to its lifting, and the listeners that hear of it.
+// One finger from touch-down to lift, and the listeners that receive it.
 #pragma once
 
 #include <functional>
@@ -20,22 +20,23 @@ public:
     }
     int id() const { return finger; }
     Vec2 location() const { return now; }             // world points, y up
-    Vec2 previousLocation() const { return before; }  // of the last step, not of the start
+    Vec2 previousLocation() const { return before; }  // in the previous event, not at the start
     Vec2 startLocation() const { return start; }
     Vec2 locationInView() const;  // y down, from the window's top left
 
-    // Scroll views inside one another hear of the same finger; the first to ask is the one that it drags.
+    // Claims the finger for a scroll view. Nested ones all receive the finger, but only the first to call
+    // this gets true.
     bool drags(const Ref* view) {
         if (!dragged) dragged = view;
         return dragged == view;
     }
-    bool isDragged() const { return dragged; }  // a press that became a drag presses nothing
+    bool isDragged() const { return dragged; }  // if so, lifting it doesn't press anything
 
 private:
     friend class TouchDispatcher;
     int finger = 0;
     Vec2 start, before, now;
-    const Ref* dragged = nullptr;  // only compared
+    const Ref* dragged = nullptr;  // only compared, never dereferenced
 };
 
 struct Event {
@@ -46,32 +47,32 @@ namespace EventKeyboard {
 enum class KeyCode { none = 0, back = 6 };
 }
 
-// Any handler may be unset. `began` claims the touch by returning true; only then the others hear of it. While
-// its node is paused or outside the scene the moves are held back. A finger that lifts then is reported as
-// cancelled, and so is one whose first place has been covered since by something else that takes touches. After a
-// removal with clean-up nothing more comes: what a press has set elsewhere is to be undone in
-// Node::onExit. The game calls its own handlers with null touch and event to end a drag.
+// Handlers are optional. `began` claims the touch by returning true; only then are the others called. No
+// moves are delivered while the node is paused or outside the scene. If the finger lifts then, or if
+// something else that takes touches has covered its first place, `cancelled` is called instead of `ended`.
+// After a removal with clean-up nothing is called: undo the effects of a press in Node::onExit. The game
+// calls its own handlers with null touch and event to end a drag.
 struct TouchListener {
     bool swallows = true;
     std::function<bool(Touch*, Event*)> began;
     std::function<void(Touch*, Event*)> moved;
     std::function<void(Touch*, Event*)> ended;
     std::function<void(Touch*, Event*)> cancelled;
-    // For scripts and tests: what a touch at this world point would press, null when it would be let through.
-    // Unset: the whole node.
+    // Hit test: the node that a touch at this world point would press; null to let it through. Unset: the
+    // whole node.
     std::function<Node*(Vec2 world)> hit;
-    // What a finger that lands at this world point means: the point itself when it hits, a near one of a small
-    // button (`pointMeant`), nothing when it lands elsewhere. Of all that lies open, the nearest gets the touch.
-    // Unset, as with the ground of a panel: whatever is near comes first.
+    // Helps fingers hit small buttons: returns the point itself when it hits, a point on a small button
+    // nearby (`pointMeant`), or nothing. The nearest result of all uncovered listeners wins. Unset, as for
+    // the background of a panel: any button nearby wins.
     std::function<std::optional<Vec2>(Vec2 world)> aim;
-    // Like a card: a small button that stands on it gets the touches beside its picture as well.
+    // Set for nodes like cards: small buttons on the node also get touches just beside their picture.
     bool carries = false;
-    // Belongs to the node's class, as with buttons: removal with clean-up doesn't end it.
+    // Set by the node's class itself, as for buttons: removal with clean-up keeps it.
     bool lasting = false;
 };
 
-// The point of a button's box that is meant by a finger which lands on the box or, when that is smaller than a
-// finger, just beside it.
+// Returns the point of a button's box that a touch at `finger` is meant for, or nothing. If the box is
+// smaller than a fingertip, touches just beside it count too.
 std::optional<Vec2> pointMeant(const Rect& box, Vec2 finger);
 
 }  // namespace engine

@@ -25,9 +25,9 @@ struct Claim {
 
 struct Finger {
     RefPtr<Touch> touch;
-    Vec2 aid;  // from where it is to the button that it just missed
+    Vec2 aid;  // offset from the finger to the button that it just missed
     std::vector<Claim> claims;
-    std::vector<std::weak_ptr<ListenerOfTouches>> declined;  // heard of it and let it through
+    std::vector<std::weak_ptr<ListenerOfTouches>> declined;  // listeners whose `began` returned false
     std::shared_ptr<TappedPlace> tapped;
     bool lifted = false;
 };
@@ -36,7 +36,7 @@ constexpr float fingerShare = 0.113f;  // of the window's width
 
 using Handler = std::function<void(Touch*, Event*)> TouchListener::*;
 
-// Shared, because a handler may lift fingers and land others.
+// Shared, because a handler may add and remove fingers.
 std::vector<std::shared_ptr<Finger>> fingers;
 std::vector<std::shared_ptr<TappedPlace>> tappedPlaces;
 WeakPtr<Node> keeperOfKeys;
@@ -45,7 +45,7 @@ bool hearsTouches(const Node* node) {
     return node && node->isInScene() && !node->paused();
 }
 
-// The owner of the listener or a part of it; null when a tap there means nothing to it.
+// The node that a touch there would press: the listener's owner or a part of it. Null when it is ignored.
 template <class AnyNode>
 AnyNode* pressedBy(const TouchListener& listener, AnyNode& owner, Vec2 world) {
     if (!listener.began || owner.paused()) return nullptr;
@@ -84,7 +84,7 @@ std::shared_ptr<TappedPlace> tappedAt(Vec2 world) {
                                        : tappedPlaces.emplace_back(std::make_shared<TappedPlace>(world));
 }
 
-// The place itself and a grid around it through which no button falls.
+// The point itself and a grid around it, fine enough to hit every button.
 std::vector<Vec2> placesAround(Vec2 world) {
     constexpr int reach = 4;
     const float step = fingerBreadth() / 3;
@@ -104,7 +104,7 @@ void forget(const std::shared_ptr<TappedPlace>& place) {
 
 }  // namespace
 
-// Walks the tree as it is drawn, backwards.
+// Visits the nodes in reverse drawing order.
 template <class Visit>
 void TouchDispatcher::walkFromTop(Node& node, const Vec2* world, const Visit& visit) {
     const std::vector<Node*>& children = node.children();
@@ -166,7 +166,7 @@ void TouchDispatcher::began(int id, Vec2 world) {
     if (!scene) return;
     const Vec2 place = aimed(world);
 
-    // The whole way is noted first: handlers change the tree, and what they add doesn't get this touch.
+    // Collected first: handlers change the tree, and listeners added meanwhile don't get this touch.
     std::vector<Claim> way;
     walkFromTop(*scene, &place, [&](Node& node, const Node::Extras& extras) {
         for (const auto& entry : extras.touchListeners) way.push_back({&node, entry});
@@ -269,7 +269,7 @@ void TouchDispatcher::backKeyReleased() {
     }
 }
 
-// What belongs to the node itself, such as the rows of a list that has moved, covers nothing.
+// Parts of the node itself, such as the rows of a scrolled list, don't count as covering it.
 bool TouchDispatcher::isCovered(const Node& claimer, Vec2 world,
                                 const std::vector<std::weak_ptr<ListenerOfTouches>>& declined) {
     bool isCovered = false, isBelow = false;
@@ -302,7 +302,7 @@ void TouchDispatcher::walkHeard(Vec2 world, const Visit& visit) {
 }
 
 bool TouchDispatcher::reaches(const Node& wanted, Vec2 world) {
-    // Most nodes can be ruled out without the whole scene: only a listener above or below them can press them.
+    // A quick check without the whole scene: only listeners on ancestors or descendants can press the node.
     bool isPressable = false;
     const auto look = [&](const Node& node, const Node::Extras& extras) {
         for (const auto& entry : extras.touchListeners) {
@@ -349,11 +349,11 @@ std::optional<Vec2> pointMeant(const Rect& box, Vec2 finger) {
     const float least = fingerBreadth();
     const Vec2 room{std::max(0.f, least - box.width) / 2, std::max(0.f, least - box.height) / 2};
     Rect grown{box.x - room.x, box.y - room.y, box.width + 2 * room.x, box.height + 2 * room.y};
-    // Beside the window's edge it grows inwards only.
+    // At the window's edge the box grows only inwards.
     const float edge = Stage::windowSize().width;
     if (box.x >= 0 && box.right() <= edge) grown.x = std::max(0.f, std::min(grown.x, edge - grown.width));
     if (box.width <= 2 || box.height <= 2 || !grown.contains(finger)) return std::nullopt;
-    // A point inside of it, where every button is hit.
+    // One point inside the box, where every button can be hit.
     return Vec2{std::clamp(finger.x, box.x + 1, box.right() - 1),
                 std::clamp(finger.y, box.y + 1, box.top() - 1)};
 }

@@ -63,7 +63,8 @@ private:
         report(callbacks.success);
     }
 
-    // An answer of HTTP/1 with neither a length nor chunks ends where the connection does, on purpose or not.
+    // An HTTP/1 answer with neither a length nor chunks ends when the connection closes, so a lost connection
+    // would look like the end of the file.
     bool tellsItsEnd() const {
         curl_off_t length = -1;
         long protocol = 0;
@@ -90,7 +91,7 @@ private:
         return 0;
     }
 
-    bool isEncrypted;  // and stays so when it is redirected
+    bool isEncrypted;  // then redirects must be encrypted too
     std::string target, temporary;
     Download::Callbacks callbacks;
     std::ofstream file;

@@ -1,5 +1,5 @@
-// Fetches files over HTTP in the background, several at once. Callbacks arrive on the engine thread.
-// The target appears, or is replaced, only when the file is complete.
+// Fetches files over HTTP in the background, several at once. Callbacks arrive on the engine thread. The
+// target file is created or replaced only when the download is complete.
 #pragma once
 
 #include <cstdint>
@@ -12,20 +12,20 @@ namespace engine {
 namespace Download {
 
 struct Callbacks {
-    std::function<void(std::int64_t received, std::int64_t total)> progress;  // total 0 = unknown
+    std::function<void(std::int64_t received, std::int64_t total)> progress;  // total is 0 when unknown
     std::function<void()> success;
     std::function<void(const std::string& reason)> error;
 };
 
-constexpr std::int64_t largestFile = 64 << 20;  // the transfer fails when there is more to come
+constexpr std::int64_t largestFile = 64 << 20;  // larger transfers fail
 
 // Callable from any thread. Exactly one of success and error is called, unless endAll comes first.
 void start(std::string address, std::string_view targetPath, Callbacks callbacks);
 
-// Breaks off what is running and ends the worker, when the program ends. No callbacks follow.
+// Aborts all transfers and ends the worker thread, at the end of the program. No callbacks follow.
 void endAll();
 
-// For tests, and for a game without a server. Else only HTTP and HTTPS are allowed.
+// Allows file:// addresses, for tests and a game without a server. Otherwise only HTTP and HTTPS are allowed.
 void allowLocalFiles(bool allowed);
 std::string addressOfFile(std::string_view absolutePath);
 

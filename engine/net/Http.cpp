@@ -18,7 +18,7 @@ public:
 private:
     bool prepare() override {
         curl_easy_setopt(handle, CURLOPT_TIMEOUT, timeLimitSeconds);
-        if (form) {  // the library names the content type of a form by itself
+        if (form) {  // libcurl sets the content type of forms itself
             curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE, static_cast<long>(form->size()));
             curl_easy_setopt(handle, CURLOPT_COPYPOSTFIELDS, form->c_str());
         }

@@ -1,5 +1,5 @@
-// Small HTTP requests in the background, several at once. The call returns at once, and its callback, which may be empty,
-// runs once on the engine thread. Redirections are not followed. Download::endAll breaks requests off too.
+// Small asynchronous HTTP requests, several at once. The callback, which may be empty, runs once on the
+// engine thread. Redirects aren't followed. Download::endAll aborts requests too.
 #pragma once
 
 #include <functional>
@@ -11,7 +11,7 @@ namespace engine::Http {
 inline constexpr int ok = 200;
 
 struct Response {
-    int status = 0;  // 0: no whole answer came in time, or it was too large to be one
+    int status = 0;  // 0: no complete answer came in time, or it was too large
     std::string body;
 };
 using Callback = std::function<void(const Response&)>;
@@ -19,7 +19,7 @@ using Callback = std::function<void(const Response&)>;
 void get(std::string address, Callback callback);
 void postForm(std::string address, std::string body, Callback callback);
 
-// A text as the value of a query field. Commas stay as they are.
+// Encodes a text for a query string. Commas stay as they are.
 std::string percentEncoded(std::string_view text);
 
 }  // namespace engine::Http

@@ -11,7 +11,7 @@
 
 namespace engine {
 
-// One thread that carries all transfers.
+// The thread that runs all transfers.
 class TransferWorker {
 public:
     TransferWorker() : multi(startLibrary()), thread([this] { loop(); }) {}
@@ -70,7 +70,7 @@ private:
         while (const CURLMsg* message = curl_multi_info_read(multi, &left)) {
             if (message->msg != CURLMSG_DONE) continue;
             CURL* handle = message->easy_handle;
-            const CURLcode result = message->data.result;  // the message goes with the handle
+            const CURLcode result = message->data.result;  // copied: the handle owns the message
             curl_multi_remove_handle(multi, handle);
             if (result == CURLE_OK)
                 running[handle]->finish();
@@ -86,7 +86,7 @@ private:
     std::mutex mutex;
     std::deque<std::unique_ptr<Transfer>> waiting;
     std::map<CURL*, std::unique_ptr<Transfer>> running;
-    std::thread thread;  // last: it uses all of the above
+    std::thread thread;  // last member, because it uses all of the above
 };
 
 namespace {
@@ -122,7 +122,7 @@ Transfer::~Transfer() {
 }
 
 bool Transfer::begin() {
-    // Without a protocol, the library would take a bare file name for a host.
+    // Without a protocol, libcurl would take a file name for a host name.
     const auto startsWith = [this](std::string_view start) {
         return curl_strnequal(address.c_str(), start.data(), start.size()) != 0;
     };
@@ -132,7 +132,7 @@ bool Transfer::begin() {
     curl_easy_setopt(handle, CURLOPT_URL, address.c_str());
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
-    curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);  // the program's end waits for no silent name server
+    curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);  // the program's end doesn't wait for a name server
     curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, connectSeconds);
     curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
     curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, silenceSeconds);

@@ -1,4 +1,4 @@
-// What downloads and requests share: one background thread that carries all transfers at once, with certificates checked.
+// Base of downloads and requests: one background thread runs all transfers at once and checks certificates.
 // Only for the files of this folder.
 #pragma once
 
@@ -10,10 +10,10 @@
 
 namespace engine {
 
-// One exchange with a server. It belongs to the background thread from `start` on.
+// One HTTP exchange. From `start` on it belongs to the background thread.
 class Transfer {
 public:
-    // From any thread. Exactly one of finish and fail follows, unless endAll comes first.
+    // Callable from any thread. Exactly one of finish and fail is called, unless endAll is called first.
     static void start(std::unique_ptr<Transfer> transfer);
     static void endAll();
 
@@ -23,8 +23,8 @@ public:
     Transfer& operator=(const Transfer&) = delete;
 
 protected:
-    virtual bool prepare() = 0;                                      // sets its own options of the handle
-    virtual bool receive(const char* bytes, std::size_t count) = 0;  // false breaks the transfer off
+    virtual bool prepare() = 0;                                      // sets further options of `handle`
+    virtual bool receive(const char* bytes, std::size_t count) = 0;  // false aborts the transfer
     virtual void finish() = 0;
     virtual void fail(const std::string& reason) = 0;
 

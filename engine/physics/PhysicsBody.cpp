@@ -28,7 +28,7 @@ double angleOf(const Affine& transform) {
     return std::atan2(transform.b, transform.a);
 }
 
-// After that turn; a mirror shows as a negative y.
+// After removing that rotation; mirroring gives a negative y.
 Vec2 scaleOf(const Affine& transform) {
     const float x = std::hypot(transform.a, transform.b);
     return {x, x > 0 ? (transform.a * transform.d - transform.b * transform.c) / x : 0};
@@ -70,7 +70,7 @@ bool PhysicsBody::init(std::vector<PhysicsShape> outline, const BodySettings& ch
     shapes = std::move(outline);
     settings = chosen;
     setVisible(false);
-    // To the solver a static body is a kinematic one without velocity: those may change their place at any time.
+    // For the solver, static bodies are kinematic ones without velocity, because those can always be moved.
     solid =
         settings.dynamic ? cpBodyNew(settings.mass > 0 ? settings.mass : 1, INFINITY) : cpBodyNewKinematic();
     cpBodySetUserData(solid, this);
@@ -158,7 +158,7 @@ void PhysicsBody::buildShapes() {
     const double mass =
         settings.mass > 0 ? settings.mass : std::max(area * settings.material.density, smallestArea);
     cpBodySetMass(solid, mass);
-    // Everything turns like a disc of its area.
+    // Uses the moment of inertia of a disc with the same area.
     if (settings.rotates) cpBodySetMoment(solid, mass * area / (2 * std::numbers::pi));
 }
 

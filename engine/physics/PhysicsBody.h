@@ -1,10 +1,10 @@
-// What makes a node fall, collide or stand in the way:
+// Makes a node fall, collide or block others:
 //
 //     PhysicsBody::attach(*coin, {PhysicsShape::circle(20)}, {.material = {.restitution = 0}});
 //
-// A body is an invisible child of its node, so it is in the scene's world exactly while the node is in the scene. It goes
-// wherever the node is moved, and a dynamic one moves the node in turn. Its shapes follow the node's total scale; near
-// scale 0 it touches nothing. Velocities are world points a second.
+// A body is an invisible child of its node, so it is part of the physics world exactly while the node is in
+// the scene. It follows the node, and a dynamic body also moves the node. Its shapes are scaled with the
+// node; near scale 0 it doesn't collide. Velocities are world points a second.
 #pragma once
 
 #include <cstdint>
@@ -28,15 +28,15 @@ struct BodySettings {
     float mass = 0;     // 0: from density and area
     float damping = 0;  // the velocity shrinks by e^(-damping t)
     float velocityLimit = std::numeric_limits<float>::infinity();
-    // Two bodies push when each one's collision mask meets the other's category, and are reported when each one's
-    // contact mask does. Two static bodies do neither.
+    // Two bodies collide when each one's collision mask matches the other's category, and are reported when
+    // each one's contact mask does. Two static bodies do neither.
     std::uint32_t category = ~0u, collisionMask = ~0u, contactMask = 0;
 };
 
 class PhysicsBody : public Node {
 public:
     PhysicsBody();
-    // Replaces the body that the node had.
+    // Replaces the node's previous body.
     static PhysicsBody* attach(Node& node, std::vector<PhysicsShape> shapes,
                                const BodySettings& settings = {});
     static PhysicsBody* of(const Node& node);  // or null
@@ -64,11 +64,11 @@ private:
 
     std::vector<PhysicsShape> shapes;
     BodySettings settings;
-    PhysicsWorld* world = nullptr;  // while it is in one
-    std::uint64_t number = 0;       // in that world; never given twice
+    PhysicsWorld* world = nullptr;  // null while it is in none
+    std::uint64_t number = 0;       // its id in that world; never reused
     cpBody* solid = nullptr;
     std::vector<cpShape*> solidShapes;
-    Affine followed;  // the node's transform when body and node last agreed
+    Affine followed;  // the node's transform at the last synchronisation
     Vec2 builtScale;
     bool isPlaced = false;
 };

@@ -1,4 +1,4 @@
-// The outline of a body and what it is made of, in the points of its node, counted from the node's middle.
+// The outline and material of a body, in the node's points, relative to its centre.
 #pragma once
 
 #include <utility>
@@ -13,7 +13,7 @@ struct PhysicsMaterial {
 };
 
 struct PhysicsShape {
-    std::vector<Vec2> corners;  // of a convex polygon, in either winding; none for a circle
+    std::vector<Vec2> corners;  // of a convex polygon, in either winding; empty for a circle
     Vec2 center;
     float radius = 0;
 

@@ -14,11 +14,11 @@ namespace engine {
 namespace {
 
 constexpr float longestStep = 1.f / 60;
-constexpr double restingOverlap = 0.5;           // stays, so that a resting body keeps its contact
-constexpr double overlapLeftAfterSecond = 0.05;  // of what is more than that
+constexpr double restingOverlap = 0.5;           // allowed, so that resting bodies stay in contact
+constexpr double overlapLeftAfterSecond = 0.05;  // share of the excess that remains
 constexpr float crowdDistance = 3, goldenAngle = 2.39996f;
 
-// Debian's Chipmunk prints its version with the first space.
+// Debian's Chipmunk prints its version when the first space is created.
 cpSpace* makeSpace() {
     const QuietOutput quiet;
     return cpSpaceNew();
@@ -76,7 +76,7 @@ void PhysicsWorld::dismiss(PhysicsBody& body) {
     body.world = nullptr;
 }
 
-// Bodies that begin on one point would part along one line. A small spiral gives each a direction of its own.
+// Bodies that start at one point would separate along one line; a small spiral spreads their directions.
 Vec2 PhysicsWorld::freePlaceNear(Vec2 place, const PhysicsBody& newcomer) const {
     const auto earlier = static_cast<float>(std::ranges::count_if(bodies, [&](const PhysicsBody* other) {
         return other != &newcomer && other->isPlaced && other->settings.dynamic &&

@@ -1,5 +1,5 @@
-// The 2D physics of a scene, carried by Chipmunk. World points and seconds, y up. Whoever plays in it takes it over first,
-// so that nothing of the last game stays behind.
+// The 2D physics of a scene, based on Chipmunk. World points and seconds, y up. Each game calls takeOver
+// first, which removes what the previous one left.
 #pragma once
 
 #include <cstdint>
@@ -18,7 +18,7 @@ namespace engine {
 class Node;
 class PhysicsBody;
 
-// The nodes of two bodies that have begun to touch.
+// The nodes of two bodies that have just touched.
 struct PhysicsContact {
     Node &a, &b;
 };
@@ -32,20 +32,21 @@ public:
     PhysicsWorld(const PhysicsWorld&) = delete;
     PhysicsWorld& operator=(const PhysicsWorld&) = delete;
 
-    static PhysicsWorld& ofRunningScene();  // which must have one
+    static PhysicsWorld& ofRunningScene();  // the scene must have one
     void takeOver(Vec2 gravity, Stepping stepping);
 
-    // A long time is cut into short steps, so that a slow frame throws nothing through a wall.
+    // Long times are split into short steps, so that a slow frame doesn't let bodies pass through walls.
     void step(float seconds);
-    void stepFrame(float seconds);  // the stage's side
+    void stepFrame(float seconds);  // called by the stage
 
-    // Called once for a pair of bodies, until they have parted, for as long as the owner is open. It runs between two
-    // steps and may change anything; a body that is removed there is reported no more.
+    // Calls `began` once when two bodies touch, and again only after they have separated. The listener ends
+    // when its owner is closed. It is called between two steps, so it may change anything; a body that it
+    // removes isn't reported again.
     void addContactListener(Node& owner, std::function<void(const PhysicsContact&)> began);
 
 private:
     friend class PhysicsBody;
-    using Pair = std::pair<std::uint64_t, std::uint64_t>;  // of bodies' numbers
+    using Pair = std::pair<std::uint64_t, std::uint64_t>;  // body numbers
     struct Listener {
         WeakPtr<Node> owner;
         std::function<void(const PhysicsContact&)> began;

@@ -12,7 +12,7 @@ namespace {
 constexpr double largest = 1e5;
 constexpr std::size_t fewestCorners = 3, mostCorners = 8;
 
-// None when one of the numbers is unusable.
+// Empty when one of the numbers is invalid.
 std::vector<Vec2> pointsOf(const Value& text) {
     const std::vector<double> numbers = splitNumbers(text.asText(), "{,}");
     if (numbers.size() % 2 != 0 ||

@@ -3,7 +3,7 @@
 //     bodies -> name -> {tag, density, restitution, friction,
 //                        shapes: [{polygon: "{x,y},{x,y},..."} or {circle: "{x,y}", radius}]}
 //
-// in pixels from the picture's middle, y up. Shapes that make no sense are left out.
+// in pixels from the picture's centre, y up. Invalid shapes are skipped.
 #pragma once
 
 #include <map>
@@ -23,7 +23,7 @@ struct BodyOutline {
 
 class ShapeFile {
 public:
-    // A body of the same name is replaced.
+    // Replaces bodies of the same name.
     void load(std::string_view path);
     void add(const Value& list);
     const BodyOutline* find(std::string_view name) const;  // or null

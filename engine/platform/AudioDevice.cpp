@@ -54,7 +54,7 @@ AudioDevice::~AudioDevice() {
         Mix_Quit();
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
-    SDL_TLSCleanup();  // the thread is not SDL's own, so nobody else frees what SDL keeps for it
+    SDL_TLSCleanup();  // SDL frees its thread-local data only for its own threads
 }
 
 std::unique_ptr<AudioClip> AudioDevice::decode(const std::string& path) {

@@ -1,5 +1,5 @@
-// The two things about files that the standard library cannot do: make sure that they are on the disk, and tell
-// cheaply whether one has changed. Absolute paths.
+// File operations that the standard library lacks: flushing to disk, and cheap detection of changes. Paths
+// must be absolute.
 #pragma once
 
 #include <cstdint>
@@ -8,11 +8,11 @@
 
 namespace engine {
 
-// True once the whole content has reached the disk itself and would survive a power cut.
+// Returns true once the content is on disk and would survive a power cut.
 bool writeToDisk(const std::string& path, std::string_view content);
 bool syncToDisk(const std::string& path);
 
-// Tells two states of a file apart. A missing file has the default stamp.
+// Changes whenever the file does. A missing file has the default stamp.
 struct FileStamp {
     std::uint64_t file = 0;
     std::int64_t size = 0;

@@ -1,5 +1,5 @@
-// Keeps other copies of the program away from a folder for as long as it lives. The system frees the folder when the process
-// ends, however that happens, and nothing is written.
+// Locks a folder against other copies of the program during its lifetime. Writes nothing, and the system
+// releases the lock when the process ends, even after a crash.
 #pragma once
 
 #include <string>
@@ -13,7 +13,7 @@ public:
     FolderLock(const FolderLock&) = delete;
     FolderLock& operator=(const FolderLock&) = delete;
 
-    // False when somebody else has it. Where the file system knows no locks, everybody gets it.
+    // False when another process has the lock. Always true on file systems without locks.
     bool take(const std::string& folder);
 
 private:

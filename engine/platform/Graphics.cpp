@@ -42,7 +42,7 @@ in vec4 gradualTint;
 out vec4 color;
 )";
 
-// In the order of Tinting.
+// Indexed by Tinting.
 constexpr std::string_view plainFragments[] = {
     "void main() { color = texture(picture, place); }",
     "void main() { color = texture(picture, place) * tint; }",
@@ -52,11 +52,11 @@ struct Driver {
     GLuint vertexArray = 0, vertices = 0, indices = 0;
     std::uint32_t indexedQuads = 0;
     std::array<unsigned, std::size(plainFragments)> plain{};
-    std::unordered_map<unsigned, GLint> toScreen;  // by program
+    std::unordered_map<unsigned, GLint> toScreen;  // for each program
     GLint largestTexture = 0;
     ClipPixels windowArea;
-    std::unordered_map<unsigned, unsigned> timesWritten;  // by texture
-    // What the window shows, and where it is painted anew.
+    std::unordered_map<unsigned, unsigned> timesWritten;  // for each texture
+    // The retained picture of the window, and the stencil of its changed parts.
     GLuint kept = 0, keptColors = 0, keptMask = 0;
     ClipPixels keptArea;
     std::vector<Vertex> ground;
@@ -66,14 +66,14 @@ bool running = false;
 unsigned contexts = 0, keptPictures = 0;
 std::function<void()> lateStart;
 
-// The four channels of a pixel, each in 16 bits, so that pixels can be added as a whole.
+// Spreads the four channels to 16 bits each, so that whole pixels can be added.
 std::uint64_t spread(const std::uint8_t* pixel) {
     std::uint32_t channels = 0;
     std::memcpy(&channels, pixel, sizeof channels);
     return (channels | std::uint64_t{channels} << 24) & 0x00ff'00ff'00ff'00ff;
 }
 
-// Each pixel the mean of four; an odd last column or row is left out.
+// Averages blocks of four pixels; an odd last column or row is dropped.
 std::vector<std::uint32_t> halved(const std::uint8_t* pixels, int width, int height) {
     const int halfWidth = std::max(1, width / 2), halfHeight = std::max(1, height / 2);
     std::vector<std::uint32_t> result(static_cast<std::size_t>(halfWidth) *
@@ -109,7 +109,7 @@ GLuint compile(GLenum stage, std::string_view source, std::string& complaint) {
     return 0;
 }
 
-// The same pattern for every quad, so runs of any frame share it.
+// All quads have the same index pattern, so one buffer serves all draw calls.
 void indexQuads(std::uint32_t quads) {
     if (quads <= driver.indexedQuads) return;
     driver.indexedQuads = std::max(quads, std::max(4096u, driver.indexedQuads * 2));

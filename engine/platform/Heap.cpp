@@ -14,9 +14,9 @@ namespace engine {
 namespace {
 
 constexpr int megabyte = 1 << 20;
-constexpr int largestBlock = 32 * megabyte;  // in the heap; the allocator allows no more
-constexpr int reserve = 384 * megabyte;      // addresses only, until they are used
-constexpr int touchedAhead = 6 * megabyte;   // a picture as large as the window, with its smaller copy
+constexpr int largestBlock = 32 * megabyte;  // the allocator's limit for blocks in the heap
+constexpr int reserve = 384 * megabyte;      // address space only, until it is used
+constexpr int touchedAhead = 6 * megabyte;   // a picture of the window's size, with its half-size copy
 
 std::uintptr_t endOfHeap() {
     return reinterpret_cast<std::uintptr_t>(sbrk(0)) & -static_cast<std::uintptr_t>(getpagesize());
@@ -29,7 +29,7 @@ void prepareHeap() {
     mallopt(M_MMAP_THRESHOLD, largestBlock);
     mallopt(M_TOP_PAD, reserve);
 
-    // A block that doesn't fit makes the heap grow by the reserve.
+    // Allocating a block that doesn't fit makes the heap grow by the reserve.
     const std::uintptr_t before = endOfHeap();
     void* volatile block = std::malloc(largestBlock / 2);
     std::free(block);

@@ -1,14 +1,14 @@
-// The system's allocator, set up for a program that reads and drops large pictures all the time.
+// Tunes the system's allocator for a program that loads and drops large pictures all the time.
 #pragma once
 
 namespace engine {
 
-// Before the first thread begins. Memory that is touched for the first time costs more than decoding a picture into it, so
-// from now on all threads reuse what any of them has freed, and new memory comes in large pages where the system has them.
+// Call before the first thread starts. Touching new memory costs more than decoding a picture into it, so all
+// threads reuse freed memory from now on, and new memory comes in huge pages where available.
 void prepareHeap();
 
-// Touches as much free memory as the next large picture needs, so that the frame that shows it needn't. For a worker, which
-// has the time; it costs nothing when the memory was touched before.
+// Touches enough free memory for the next large picture, so that the frame that shows it needn't. Call it on
+// a worker thread; costs nothing when the memory was touched before.
 void touchFreeMemory();
 
 }  // namespace engine

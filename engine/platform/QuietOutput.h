@@ -1,4 +1,4 @@
-// While one exists, nothing reaches the standard output: for libraries that greet there, where scripts read answers.
+// Suppresses standard output during its lifetime, for libraries that greet where scripts read answers.
 #pragma once
 
 #include <fcntl.h>

@@ -1,5 +1,5 @@
-// Starting and ending a part of SDL changes what all its parts share, and the sound does so on a thread of its own.
-// Whoever starts or ends one holds this lock.
+// Starting or quitting an SDL subsystem changes state shared by all of them, and sound does so on its own
+// thread. Hold this lock while starting or quitting one.
 #pragma once
 
 #include <mutex>

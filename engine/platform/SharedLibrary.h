@@ -1,4 +1,4 @@
-// A library of the system that is loaded while the program runs, not at its start. It stays loaded.
+// A system library that is loaded at run time instead of at start-up. It is never unloaded.
 #pragma once
 
 namespace engine {
@@ -7,7 +7,7 @@ class SharedLibrary {
 public:
     explicit SharedLibrary(const char* file);
 
-    // Null, with a line in the log, when the library or the function isn't there.
+    // Null, after logging it, when the library or function is missing.
     template <class Function>
     Function* find(const char* name) {
         return reinterpret_cast<Function*>(addressOf(name));

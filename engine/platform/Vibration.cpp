@@ -11,7 +11,7 @@ namespace {
 
 constexpr float strength = 0.75f;
 
-// SDL closes it when it quits.
+// SDL closes it on exit.
 SDL_Haptic* motor() {
     static SDL_Haptic* opened = nullptr;
     const std::lock_guard lock(sdlStart);

@@ -1,4 +1,4 @@
-// The device's vibration motor. Where there is none, and without a screen, nothing happens. Engine thread only.
+// The device's vibration motor. Does nothing when there is no motor or no screen. Engine thread only.
 #pragma once
 
 namespace engine {

@@ -26,9 +26,9 @@ namespace {
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 
-Rect picture;  // where the stage is shown, in parts of the window
+Rect picture;  // the stage's area as a share of the window
 bool opened = false, inBackground = false;
-// Video and driver stay loaded once they are: unloading drivers leaves their memory behind.
+// Video and driver are never unloaded: unloading drivers leaks memory.
 bool videoRuns = false;
 
 Size sizeInPixels() {
@@ -37,7 +37,7 @@ Size sizeInPixels() {
     return {static_cast<float>(std::max(1, width)), static_cast<float>(std::max(1, height))};
 }
 
-// As large as it can be, in the middle, with black bars beside it.
+// Scales the stage as large as possible and centres it between black bars.
 void fitPicture() {
     const Size pixels = sizeInPixels(), stage = Stage::windowSize();
     const Size shown = stage * std::min(pixels.width / stage.width, pixels.height / stage.height);
@@ -48,8 +48,8 @@ void fitPicture() {
     Graphics::setWindowArea({whole(bars.x), whole(bars.y), whole(shown.width), whole(shown.height)});
 }
 
-// A window that is higher than the screen, or that reaches below a taskbar, would hide its lower buttons. Some room stays for
-// its title bar, which comes above the window or pushes it down.
+// A window that is taller than the screen or reaches below a taskbar would hide its lower buttons. Leaves
+// some space for the title bar.
 void fitToScreen(SDL_Rect& area) {
     SDL_Rect screen;
     if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return;
@@ -61,11 +61,11 @@ void fitToScreen(SDL_Rect& area) {
     area.y = screen.y + (screen.h - area.h) / 2;
 }
 
-// --- fingers: the mouse is finger 0, the wheel moves two more ---
+// --- fingers: 0 is the mouse; the wheel simulates two more ---
 
 constexpr int mouse = 0, firstFinger = 1, leftWheelFinger = 101, rightWheelFinger = 102;
 
-// From 0 to 1, y down.
+// Converts a window position from 0 to 1, y down.
 Vec2 worldOf(float x, float y) {
     const Size size = Stage::windowSize();
     return {(x - picture.x) / picture.width * size.width, (1 - y - picture.y) / picture.height * size.height};
@@ -78,7 +78,7 @@ Vec2 worldOfMouse(int x, int y) {
                    static_cast<float>(y) / static_cast<float>(height));
 }
 
-// The driver's finger names are long numbers; ours are the lowest free ones.
+// SDL's finger ids are long numbers; maps them to the lowest free ones.
 int fingerOf(SDL_FingerID name, bool lifts) {
     static std::vector<SDL_FingerID> down;
     constexpr SDL_FingerID nobody = -1;
@@ -96,12 +96,12 @@ void pinch(Vec2 middle, float turns) {
     TouchDispatcher::began(rightWheelFinger, middle + reach);
     TouchDispatcher::moved(leftWheelFinger, middle - further);
     TouchDispatcher::moved(rightWheelFinger, middle + further);
-    // Cancelled, not lifted: nothing that lies under them was tapped.
+    // Cancelled instead of lifted, so that nothing below them is tapped.
     TouchDispatcher::cancelled(leftWheelFinger);
     TouchDispatcher::cancelled(rightWheelFinger);
 }
 
-// Those that a finger would drag there, the frontmost first.
+// Collects the scroll views that a finger would drag there, topmost first.
 void findScrollViews(Node& node, Vec2 place, std::vector<ScrollView*>& found) {
     if (!node.visible()) return;
     const auto& children = node.children();
@@ -111,7 +111,7 @@ void findScrollViews(Node& node, Vec2 place, std::vector<ScrollView*>& found) {
     if (view && view->covers(place) && TouchDispatcher::reaches(*view, place)) found.push_back(view);
 }
 
-// It scrolls lists and zooms all else. A row of cards that lies in a list leaves it the turns up and down.
+// Scrolls lists, zooms all else. A horizontal row of cards in a list leaves vertical turns to the list.
 void turnWheel(Vec2 place, float turns, bool isSideways) {
     std::vector<ScrollView*> views;
     if (Scene* scene = Stage::runningScene()) findScrollViews(*scene, place, views);
@@ -128,7 +128,7 @@ void handleMouse(const SDL_Event& event) {
     switch (event.type) {
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP: {
-            // Some systems tell of each finger a second time, as a mouse.
+            // Some systems report each touch a second time as a mouse event.
             if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) return;
             const Vec2 place = worldOfMouse(event.button.x, event.button.y);
             const bool down = event.type == SDL_MOUSEBUTTONDOWN;
@@ -172,7 +172,7 @@ void handleKey(const SDL_KeyboardEvent& event) {
     if (key == SDLK_RETURN || key == SDLK_KP_ENTER) field->closeKeyboard();
 }
 
-// The system's keyboard is open while a field wants it.
+// Shows the system's keyboard while a text field has the focus.
 void followTextField() {
     const bool wanted = TextField::focused() != nullptr, open = SDL_IsTextInputActive();
     if (wanted && !open) SDL_StartTextInput();
@@ -197,7 +197,7 @@ void handleWindow(const SDL_WindowEvent& event) {
     if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) fitPicture();
 }
 
-// Where it finds no screen, SDL draws for nobody. Who wants that says so.
+// Without a screen SDL falls back to a driver that shows nothing. That is an error unless it was asked for.
 bool isUnseen() {
     const char* driver = SDL_GetCurrentVideoDriver();
     return driver && !SDL_GetHint(SDL_HINT_VIDEODRIVER) &&
@@ -214,7 +214,7 @@ bool makeWindow(Size size, const char* title, bool visible) {
     };
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // until the game asks for a lit screen
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // until the game turns the screen saver off
     if (!videoRuns) {
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail(std::string("No video: ") + SDL_GetError());
     }
@@ -228,7 +228,7 @@ bool makeWindow(Size size, const char* title, bool visible) {
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, 0);
-    // After the attributes: they decide which library X11 needs.
+    // After setting the attributes, because they decide which library X11 needs.
     if (!std::exchange(videoRuns, true)) SDL_GL_LoadLibrary(nullptr);
 
     SDL_Rect area{SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.width),
@@ -350,7 +350,7 @@ bool isOpen() {
 
 Image screenshot() {
     if (!Graphics::need()) return {};
-    // Also where the program has turned the drawing of frames off.
+    // Draws even if the program has turned off drawing of frames.
     if (Scene* scene = Stage::runningScene()) Screen::draw(*scene, Stage::windowSize());
     return Screen::read(Stage::windowSize());
 }

@@ -10,7 +10,7 @@ namespace {
 constexpr int discPixels = 32;
 constexpr float discRadius = discPixels / 2.f;
 
-// A segment is this disc, cut in halves, with its middle column stretched between them. That gives it soft edges.
+// A segment is this disc cut in half, with its middle column stretched in between. That gives soft edges.
 Texture* sharedDisc() {
     static WeakPtr<Texture> shared;
     if (shared) return shared.get();

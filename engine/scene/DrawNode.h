@@ -1,4 +1,4 @@
-// Lines in the node's own points. They stay until they are cleared; the node's colour and opacity act on them.
+// Draws lines in the node's own points. They stay until cleared and take the node's colour and opacity.
 #pragma once
 
 #include <vector>

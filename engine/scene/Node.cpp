@@ -59,7 +59,7 @@ void Node::attach(Node& child, int z) {
     }
     const RefPtr<Node> alive(&child);
     if (child.parentNode) child.parentNode->detach(child, false);
-    if (child.parentNode) return;  // it has moved elsewhere while it left
+    if (child.parentNode) return;  // a callback of detach has already moved it elsewhere
 
     static std::uint32_t arrivals = 0;
     child.zOrder = z;
@@ -83,7 +83,7 @@ void Node::detach(Node& child, bool cleanup) {
     child.parted(cleanup);
 }
 
-// What its callbacks may have added elsewhere lives on there.
+// A callback may already have added the node elsewhere; then it isn't cleaned up.
 void Node::parted(bool cleanup) {
     if (!parentNode) leaveScene();
     if (parentNode || !cleanup) return;
@@ -168,7 +168,7 @@ Scene* Node::scene() {
     return dynamic_cast<Scene*>(root);
 }
 
-// Visits those who are children now and still are when their turn comes, whatever the visitor does.
+// Safe against changes by the visitor: skips children removed meanwhile, doesn't visit new ones.
 template <class Visitor>
 void Node::forEachChild(Visitor visitor) {
     if (childNodes.empty()) return;
@@ -385,7 +385,7 @@ std::shared_ptr<TouchListener> Node::addTouchListener(TouchListener listener) {
 void Node::removeTouchListeners() {
     if (!extras) return;
     for (const auto& entry : extras->touchListeners) entry->removed = !entry->listener.lasting;
-    // The functions may own what reaches back to this node: let them go last.
+    // The functions may hold the last reference to this node, so they are destroyed last.
     const auto before = extras->touchListeners;
     std::erase_if(extras->touchListeners, [](const auto& entry) { return entry->removed; });
 }

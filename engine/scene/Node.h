@@ -1,7 +1,7 @@
-// A node of the scene tree: place, order, looks, actions, timers and listeners.
+// A node of the scene tree: position, z-order, appearance, actions, timers and listeners.
 //
-// A parent owns its children. Any node may be removed in any callback, its own included; it and its whole subtree
-// live at least until the end of the frame. Game classes derive from Node, override init(...) and are made by
+// A parent owns its children. Any callback may remove any node, even its own; the removed subtree lives at
+// least until the end of the frame. Game classes derive from Node, override init(...) and are created by
 // `make<T>(...)`. Nodes work without a scene; their actions and timers then wait until they enter one.
 #pragma once
 
@@ -23,7 +23,7 @@ class Action;
 class Painter;
 class Scene;
 
-// Names one timer of a node: a member function or a text.
+// Identifies a timer of a node: by member function or by name.
 class TimerKey {
 public:
     TimerKey(std::string_view text) : value{std::hash<std::string_view>{}(text), ~std::uint64_t{0}} {}
@@ -50,7 +50,7 @@ public:
     void addChild(Node* child, int z);
     void addChild(Node* child, int z, int tag);
     void addChild(Node* child, int z, std::string_view name);
-    // Places a new child and returns it: title = add(Label::create("Market", font, 40), {320, 1080});
+    // Adds a child and returns it: title = add(Label::create("Market", font, 40), {320, 1080});
     template <class T>
     T* add(T* child, Vec2 position, int z = 0) {
         child->setPosition(position);
@@ -70,7 +70,7 @@ public:
     T* child(int tag) const {
         return dynamic_cast<T*>(childByTag(tag));
     }
-    // Whether `node` is a direct child now. Never reads through the pointer, so it may be long gone.
+    // Whether `node` is a direct child. Never dereferences the pointer, so it may dangle.
     bool hasChild(const Node* node) const;
     bool isPartOf(const Node& whole) const;  // itself or one of its descendants
     // Nearest ancestor of that class, or null.
@@ -81,11 +81,11 @@ public:
         return nullptr;
     }
 
-    // With clean-up all actions, timers and listeners of the subtree end, and its nodes are closed (see onClose);
-    // without, they stand still until the node is added again. Harmless without a parent.
+    // With clean-up all actions, timers and listeners of the subtree end, and its nodes are closed (see
+    // onClose); without, they are suspended until the node is added again. Does nothing without a parent.
     virtual void removeFromParentAndCleanup(bool cleanup);
     void removeFromParent() { removeFromParentAndCleanup(true); }
-    // From the parent's side; does not call the child's override above.
+    // Called on the parent; doesn't call the child's override of the function above.
     virtual void removeChild(Node* child, bool cleanup = true);
     virtual void removeAllChildrenWithCleanup(bool cleanup);
     void removeAllChildren() { removeAllChildrenWithCleanup(true); }
@@ -97,9 +97,9 @@ public:
     const std::string& name() const;
     void setName(std::string_view name);
 
-    bool isInScene() const { return isRunning; }  // below the running scene
+    bool isInScene() const { return isRunning; }  // part of the running scene
     Scene* scene();
-    // Removed with clean-up, itself or with an ancestor, and in no scene since.
+    // Removed with clean-up, itself or with an ancestor, and not added to a scene since.
     bool isClosed() const { return hasClosed; }
 
     // --- place ---
@@ -126,7 +126,7 @@ public:
     float turn() const { return turnAngle; }
     void setTurn(float degrees);
 
-    // Where a child stands in the middle of the node.
+    // The centre of the node in its own space, for placing a child there.
     Vec2 middle() const { return contentSize.middle(); }
     Rect boundingBox() const;  // in the parent's space
     Rect worldBox() const;     // in world points
@@ -134,32 +134,32 @@ public:
     Affine toWorld() const;
     Vec2 toWorld(Vec2 own) const { return toWorld().apply(own); }
     Vec2 toNode(Vec2 world) const { return toWorld().inverse().apply(world); }
-    // Whether the point lies on the node's rectangle as it stands now. A node scaled to nothing covers none.
+    // Whether the point lies within the node's transformed rectangle. Always false at scale 0.
     bool covers(Vec2 world) const;
 
-    // --- looks ---
+    // --- appearance ---
     bool visible() const { return isShown; }
     void setVisible(bool visible) { isShown = visible; }
-    bool visibleInTree() const;  // its own flag and those of all ancestors
+    bool visibleInTree() const;  // whether it and all its ancestors are visible
     std::uint8_t opacity() const { return ownLooks.a; }
     virtual void setOpacity(std::uint8_t opacity);
     Color3B color() const { return {ownLooks.r, ownLooks.g, ownLooks.b}; }
     virtual void setColor(Color3B color);
-    // Colour and opacity stay with a node unless this is on; then its children are drawn multiplied by them.
+    // Whether colour and opacity also apply to the children. Off by default.
     virtual void setPassesLooks(bool passes) { passesLooks = passes; }
     bool passesItsLooks() const { return passesLooks; }
 
     // --- actions ---
-    // Never runs a step inside the call. Any number of actions run at once.
+    // Never runs a step inside this call. Any number of actions can run at once.
     void run(const RefPtr<Action>& action);
     void stopAction(Action* action);
     void stopActionsByTag(int tag);
-    void stopAllActions();  // this node's; actions started afterwards run even while it is paused
+    void stopAllActions();  // only this node's; actions started afterwards run even while it is paused
     int runningActions() const;
 
     // --- timers ---
-    // Interval 0 means every frame. Scheduling an endless timer again only takes the new interval. A second
-    // request for a pending one-shot replaces it: the new function is called after the new delay.
+    // Interval 0 means every frame. Scheduling a repeating timer again only changes its interval. Scheduling
+    // a pending one-shot again replaces its function and restarts its delay.
     template <class T>
     void schedule(void (T::*function)(float), float interval = 0) {
         addTimer(function, member(function), interval, endless, interval);
@@ -175,7 +175,7 @@ public:
         addTimer(key, std::move(function), 0, 0, delay);
     }
     static constexpr int endless = std::numeric_limits<int>::max();
-    // `repeats` + 1 calls, the first after `delay`.
+    // Calls the function `repeats` + 1 times, first after `delay`.
     void scheduleTimes(std::string_view key, std::function<void(float)> function, float interval, int repeats,
                        float delay) {
         addTimer(key, std::move(function), interval, repeats, delay);
@@ -187,26 +187,26 @@ public:
     void unscheduleUpdate();
     virtual void update(float) {}
 
-    // Holds this node's own actions, timers and touches, not its children's.
+    // Suspends this node's own actions, timers and touches, not those of its children.
     virtual void pause();
     virtual void resume();
     bool paused() const { return isHeld; }
 
     // --- input ---
-    // The listener goes with its node. Topmost first: children before their parent, later siblings before earlier.
-    // Keep what it returns only to change the listener later.
+    // Touch listeners are removed with their node and called topmost first: children before their parent,
+    // later siblings before earlier. Keep the result only to change the listener later.
     std::shared_ptr<TouchListener> addTouchListener(TouchListener listener);
-    void removeTouchListeners();  // except the lasting ones of the node's class
+    void removeTouchListeners();  // except `lasting` ones
     void addBackKeyListener(std::function<void(EventKeyboard::KeyCode)> released);
 
     // --- for derived classes ---
-    virtual void onEnter() {}                     // now below the running scene; its children follow
+    virtual void onEnter() {}                     // has entered the running scene; its children follow
     virtual void onEnterTransitionDidFinish() {}  // directly after onEnter of the whole subtree
-    virtual void onExit() {}                      // leaves the running scene; its children follow
-    // The place to tidy up: called once after the node has been removed with clean-up, itself or with an ancestor. It
-    // still has its children, which follow. Not called when a whole scene ends.
+    virtual void onExit() {}                      // is leaving the running scene; its children follow
+    // For clean-up: called once after the node has been removed with clean-up, itself or with an ancestor.
+    // Its children are still attached and are closed next. Not called when a whole scene ends.
     virtual void onClose() {}
-    // Draws the node itself between its children of negative and other z.
+    // Draws the node itself, after its children of negative z and before the others.
     virtual void draw(Painter&, const Affine& /*toWorld*/, Color4B /*looks*/) {}
     // Draws the subtree; overridden by nodes that clip.
     virtual void visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks);
@@ -215,15 +215,15 @@ public:
 
 protected:
     ~Node() override;
-    // The node that takes and answers for what the functions above add, look up and remove: a scroll view
-    // returns its container here. Null for the node itself.
+    // The node that holds the children added, looked up and removed above: a scroll view returns its
+    // container. Null for the node itself.
     virtual Node* childHolder() const { return nullptr; }
 
-    // The running scene's side of the tree.
+    // For the running scene.
     void enterScene();
     void finishEntering();
     void leaveScene();
-    void endAll();  // actions, timers and listeners of the whole subtree
+    void endAll();  // ends the actions, timers and listeners of the whole subtree
 
 private:
     void attach(Node& child, int z);
@@ -243,14 +243,14 @@ private:
     friend class ActionRunner;
     friend class TouchDispatcher;
 
-    // What only some nodes have (name, timers, listeners) stands behind one pointer, so that a plain sprite
-    // stays small.
+    // Rarely used members (name, timers, listeners), kept behind one pointer so that a plain sprite stays
+    // small.
     struct Extras;
     Extras& makeExtras();
     std::unique_ptr<Extras> extras;
-    Action* firstAction = nullptr;  // of those that run on this node
+    Action* firstAction = nullptr;  // head of the list of actions on this node
 
-    // Long names: a local variable of a derived class would hide a shorter one, which the compiler refuses.
+    // Long names, because a local variable of a derived class that shadows a member is a compiler error.
     Node* parentNode = nullptr;
     mutable std::vector<Node*> childNodes;  // each holds one reference
     Vec2 positionInParent, anchorPoint, scaling{1, 1};
@@ -259,7 +259,7 @@ private:
     Color4B ownLooks;
     int zOrder = 0;
     int tagNumber = -1;
-    std::uint32_t arrivalNumber = 0;  // decides among children of equal z
+    std::uint32_t arrivalNumber = 0;  // orders children of equal z
     mutable Affine localTransform;    // cached toParent()
     mutable bool localStale = false;
     mutable bool childrenUnsorted = false;
@@ -267,7 +267,7 @@ private:
     bool isHeld = false, actionsHeld = false, hasClosed = false;
 };
 
-// For answers that come late: the function does nothing once its owner is closed or gone.
+// For asynchronous callbacks: the function does nothing once its owner is closed or destroyed.
 //     server.ask(whileAlive(this, [this](int answer) { show(answer); }));
 template <class Function>
 auto whileAlive(Node* owner, Function function) {

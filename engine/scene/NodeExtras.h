@@ -1,4 +1,4 @@
-// What only some nodes have. Private to the node and to those who serve it: scheduler and touch dispatcher.
+// Rarely used members of Node. Private to the node, the scheduler and the touch dispatcher.
 #pragma once
 
 #include <memory>
@@ -10,8 +10,8 @@
 
 namespace engine {
 
-// A listener may be removed while it is called: hold the shared pointer for the length of the call, and call
-// nothing that is `removed`.
+// A listener may be removed while it is being called: hold its shared pointer during the call, and skip
+// listeners that are `removed`.
 struct ListenerOfTouches {
     TouchListener listener;
     bool removed = false;

@@ -19,9 +19,9 @@ float pick(Spread spread) {
 }  // namespace
 
 struct Particles::Particle {
-    Vec2 place, way;  // from the emitter; points a second
+    Vec2 place, way;  // relative to the emitter; points per second
     float radial, tangential;
-    float size, growth;  // a second
+    float size, growth;  // per second
     float color[4], change[4];
     float left;  // seconds to live
 };
@@ -86,7 +86,7 @@ void Particles::update(float seconds) {
         owed += rate * emitting;
         for (; owed >= 1 && alive.size() < static_cast<std::size_t>(look.count); --owed)
             alive.push_back(born());
-        owed = std::min(owed, 1.f);  // what found no room is not made up for later
+        owed = std::min(owed, 1.f);  // particles that didn't fit aren't emitted later
         age += seconds;
         stopped = look.duration >= 0 && age >= look.duration;
     }

@@ -1,4 +1,4 @@
-// Many small pictures under gravity. A program's effects are tables of ParticleLook. The node is the emitter.
+// A particle emitter with gravity. ParticleLook describes an effect; the node is the emitter.
 #pragma once
 
 #include <string>
@@ -16,13 +16,13 @@ struct ParticleLook {
     std::string picture;
     int count = 250;
     float duration = -1;  // seconds of emission, -1 until stopped
-    float rate = 0;       // a second; 0 = count / duration, or count / life without a duration
+    float rate = 0;       // particles per second; 0 = count / duration, or count / life without a duration
     Vec2 gravity;
     Spread speed, angle;        // degrees, anticlockwise from the right
     Spread tangential, radial;  // accelerations
     Vec2 place, placeRange;
-    Spread life, startSize, endSize{-1, 0};  // end size -1: as at the start
-    // Limited to 0..1 after the range is added.
+    Spread life, startSize, endSize{-1, 0};  // end size -1: same as the start size
+    // 0 to 1, clamped after the range is added.
     float startColor[4] = {1, 1, 1, 1}, startColorRange[4] = {0, 0, 0, 0};
     float endColor[4] = {1, 1, 1, 1}, endColorRange[4] = {0, 0, 0, 0};
     bool additive = true;
@@ -33,7 +33,7 @@ public:
     Particles();
     static Particles* create(const ParticleLook& look);
     bool init(const ParticleLook& look);
-    void stop();  // no new ones; the others live on
+    void stop();  // stops emitting; existing particles live on
     void update(float seconds) override;
     void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
 

@@ -46,7 +46,7 @@ void ProgressBar::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
 }
 
 void ProgressBar::drawBar(Painter& painter, const Affine& toWorld, Color4B looks, float share) const {
-    // In a direction without change the whole picture shows.
+    // A direction with change rate 0 always shows its whole length.
     const auto span = [share](float middle, float rate) {
         const float length = 1 - rate * (1 - share);
         return std::pair{std::max(0.f, middle * (1 - length)), length};
@@ -63,7 +63,7 @@ void ProgressBar::drawBar(Painter& painter, const Affine& toWorld, Color4B looks
 }
 
 void ProgressBar::drawRadial(Painter& painter, const Affine& toWorld, Color4B looks, float share) const {
-    // Round the rim from the top middle: the corners on the way, then the point at which the part ends.
+    // Around the edge from the top centre: the corners passed so far, then the point where the progress ends.
     constexpr float pi = std::numbers::pi_v<float>;
     constexpr std::array<Vec2, 6> rim{{{0.5f, 1}, {1, 1}, {1, 0}, {0, 0}, {0, 1}, {0.5f, 1}}};
     constexpr std::array<float, 6> passedAt{0, 0.125f, 0.375f, 0.625f, 0.875f, 1};

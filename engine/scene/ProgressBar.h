@@ -1,5 +1,4 @@
-// A picture of which only a part shows. The percentage is kept as set; only the drawing is limited to 0 to
-// 100.
+// Shows part of a picture according to a percentage, which is clamped to 0 to 100 only for drawing.
 #pragma once
 
 #include "engine/scene/Sprite.h"

@@ -11,10 +11,10 @@ class Scene : public Node {
 public:
     Scene();
     static Scene* create();
-    static Scene* createWithPhysics();  // a world whose automatic stepping is off
+    static Scene* createWithPhysics();  // physics with automatic stepping turned off
     PhysicsWorld* physicsWorld() const { return world.get(); }
 
-    // The stage's side; everybody else calls Stage::runScene.
+    // For the stage; all other code calls Stage::runScene.
     void start();
     void stop();
 

@@ -27,8 +27,8 @@ void cancel(Timer& timer) {
     someCancelled = true;
 }
 
-// Freeing a timer frees what its function holds, which may set and cancel others: `gone` keeps them until the
-// list is whole again.
+// Destroying a timer's function may set and cancel other timers: `gone` delays that until the list is
+// consistent.
 void dropCancelled() {
     if (!someCancelled) return;
     someCancelled = false;
@@ -111,7 +111,7 @@ void Scheduler::call(Timer& timer, float seconds) {
     timer.counted -= timer.due;
     timer.due = timer.interval;
     if (timer.counted >= timer.due) timer.counted = timer.due > 0 ? std::fmod(timer.counted, timer.due) : 0;
-    // The last call is off the list before it runs, so that it can set itself again.
+    // Removed before its last call, so that the function can schedule itself again.
     if (timer.repeats == 0)
         remove(*node, timer.key);
     else if (!timer.repeatsForEver())

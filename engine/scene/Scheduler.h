@@ -1,4 +1,4 @@
-// Calls the timers of all nodes, once a frame: first what wants every frame, then the intervals.
+// Calls the timers of all nodes once a frame: first the per-frame ones, then those with an interval.
 #pragma once
 
 #include <functional>
@@ -17,7 +17,7 @@ public:
     static void removeAll(Node& node);
     static bool has(const Node& node, const TimerKey& key);
 
-    // A timer set during a frame starts to count with the next one, whatever part of the frame sets it.
+    // A timer set during a frame starts counting with the next frame, whatever part of the frame sets it.
     static void beginFrame();
     static void step(float seconds);
     static void clear();

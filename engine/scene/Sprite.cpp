@@ -63,7 +63,7 @@ void Sprite::takePicture(const Sprite& other) {
 }
 
 void Sprite::setTextureRect(const Rect& rectangle) {
-    // A stand-in keeps its size whatever part is asked for, so that callers can divide by it.
+    // The placeholder keeps its size whatever rectangle is set, so that callers can divide by it.
     pixels = pictureMissing() ? Rect::of(picture->size()) : rectangle;
     Node::setSize(pixels.size());
 }
@@ -82,7 +82,7 @@ void Sprite::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
     if (inside.width <= 0 || inside.height <= 0) return;
     Rect where = Rect::of(size());
     if (inside != pixels) {
-        // The part that lies outside the picture shows nothing.
+        // Draw only the part of the rectangle that lies inside the picture.
         const float perX = where.width / pixels.width, perY = where.height / pixels.height;
         where = {(inside.x - pixels.x) * perX, (pixels.top() - inside.top()) * perY, inside.width * perX,
                  inside.height * perY};

@@ -1,4 +1,4 @@
-// A node that shows a picture or a rectangle of one. Its anchor is its middle.
+// A node that shows a picture or a rectangle of one. Anchored at its centre.
 #pragma once
 
 #include <string_view>
@@ -25,20 +25,20 @@ public:
     bool init() override;
     bool init(Texture* texture, const Rect& pixels);
 
-    void setPicture(std::string_view path);  // the whole new picture, with its size
+    void setPicture(std::string_view path);  // the whole new picture; takes its size
     void setPicture(Texture* texture);
     void setPicture(Texture* texture, const Rect& pixels);
-    void takePicture(const Sprite& other);  // texture and rectangle together
+    void takePicture(const Sprite& other);  // copies texture and rectangle
     Texture* texture() const { return picture.get(); }
     const Rect& textureRect() const { return pixels; }
     void setTextureRect(const Rect& pixels);
     bool pictureMissing() const;
 
-    // The picture only, neither children nor coordinates.
+    // Mirrors only the picture, neither children nor coordinates.
     void setFlippedX(bool flipped) { flippedX = flipped; }
     bool isFlippedX() const { return flippedX; }
     void setBlend(Blend mode) { blend = mode; }
-    void setShader(Shader* program);  // null takes it off
+    void setShader(Shader* program);  // null removes it
 
     void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
 

@@ -1,5 +1,5 @@
-// One function of a node that is called after a while or again and again. Belongs to the scheduler and to its
-// node's list.
+// A function of a node that is called once or repeatedly after an interval. Referenced by the scheduler and
+// its node.
 #pragma once
 
 #include <functional>
@@ -18,11 +18,11 @@ public:
     Node* node;  // null once it is cancelled
     TimerKey key;
     std::function<void(float)> function;
-    double counted = 0;    // towards the next call
-    double sinceCall = 0;  // what the callback is told
+    double counted = 0;    // elapsed towards the next call
+    double sinceCall = 0;  // passed to the callback
     double due = 0;
     float interval = 0;
-    int repeats = 0;  // calls after the next one
+    int repeats = 0;  // remaining after the next call
     std::uint64_t lastFrame = 0;
 };
 

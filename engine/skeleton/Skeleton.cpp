@@ -8,17 +8,17 @@
 namespace engine {
 
 namespace {
-// How long a play takes that has nothing to show.
+// Duration of an animation that is missing.
 constexpr float emptySeconds = 0.5f;
 }  // namespace
 
 struct Skeleton::Playing {
     explicit Playing(std::shared_ptr<const SkeletonFile> file) : pose(std::move(file)) {}
     SkeletonPose pose;
-    const SkeletonAnimation* animation = nullptr;  // null shows the pose that is there
+    const SkeletonAnimation* animation = nullptr;  // null keeps the current pose
     float time = 0;
     bool runs = false, loops = false;
-    bool stale = false;  // the pose is calculated only when somebody looks
+    bool stale = false;  // the pose is recalculated only when needed
 
     float length() const { return animation ? animation->seconds : emptySeconds; }
 };
@@ -57,7 +57,7 @@ bool Skeleton::isEmpty() const {
     return playing->pose.skeleton().parts.empty();
 }
 
-// Removal with clean-up has ended the updates.
+// Removal with clean-up stops the updates, so they are started again here.
 void Skeleton::onEnter() {
     if (playing->runs) scheduleUpdate();
 }

@@ -1,5 +1,5 @@
-// A figure that plays the animations of a skeleton file. Its position is the figure's root. A missing or
-// broken file gives an empty node that still reports the end of what it is told to play.
+// A figure that plays skeletal animations from a file. Its position is the figure's root. A missing or broken
+// file gives an empty node that still reports the end of each animation.
 #pragma once
 
 #include <functional>
@@ -18,19 +18,19 @@ public:
     using Finished = std::function<void(Skeleton*)>;
 
     Skeleton();
-    // `file`: the ".skel" or ".json"; the atlas stands beside it.
+    // `file` is the ".skel" or ".json"; the atlas beside it has the same name.
     static Skeleton* create(std::string_view file);
     bool init(std::string_view file);
 
     void play(std::string_view animation, bool loop);
-    void stop();  // the pose stays; nothing is reported
-    // Once for each play that doesn't loop, after the last pose, never inside play(). There the owner may play
-    // the next one or remove the figure.
+    void stop();  // keeps the pose and reports nothing
+    // Called after the last pose of each animation that doesn't loop, never inside play(). It may play
+    // another one or remove the figure.
     void setFinished(Finished finished) { whenFinished = std::move(finished); }
     void setSpeed(float times) { speed = times; }
     bool hasAnimation(std::string_view name) const;
     bool isEmpty() const;
-    Rect bounds() const;  // of the present pose, in its own points
+    Rect bounds() const;  // of the current pose, in the node's own points
     void setBlendOfAllParts(Blend blend) { blendOfAll = blend; }
 
     void onEnter() override;

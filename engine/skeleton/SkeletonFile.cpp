@@ -15,7 +15,7 @@
 namespace engine {
 namespace {
 
-// What is wrong with a line. Never leaves this file.
+// A syntax error. Never thrown out of this file.
 struct Fault : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
@@ -25,7 +25,7 @@ struct Fault : std::runtime_error {
                              : formatText("{} \"{}\"", {std::string(what), std::string(word)}));
 }
 
-// The words of one line, taken one after the other.
+// Splits a line into words.
 class Words {
 public:
     explicit Words(std::string_view line) : rest(line) { skipBlanks(); }
@@ -57,7 +57,7 @@ private:
     std::string_view rest;
 };
 
-// Hands each line that says something to the reader; gives the first fault with its line, or an empty text.
+// Passes each non-empty line to the reader; returns the first error with its line number, or an empty text.
 std::string readLines(std::string_view text, const std::function<void(Words&)>& read) {
     for (int number = 1; !text.empty(); ++number) {
         const std::size_t end = std::min(text.find('\n'), text.size());

@@ -1,6 +1,5 @@
-// A jointed figure as its files describe it: parts, pictures and animations. Never changes after reading, so
-// any number of figures share one. SkeletonPose calculates how it looks at a moment; drawing it is the node's
-// job.
+// The parts, pictures and animations of a skeletal figure, parsed from its files. Immutable, so any number of
+// figures can share it. SkeletonPose calculates a pose; the Skeleton node draws it.
 //
 //     skeleton 1
 //     # comment
@@ -8,7 +7,7 @@
 //     animation 1 2.4
 //     lid turn ease 0:0 0.4:-60 2.4:0
 //
-// x to the right, y up, degrees clockwise, points, seconds. The atlas beside it names the regions of its
+// x to the right, y up, degrees clockwise, points, seconds. The atlas file beside it lists the regions of its
 // picture:
 //
 //     page FILE.png
@@ -33,11 +32,11 @@ struct SkeletonRegion {
 
 struct SkeletonPart {
     std::string name;
-    int parent = -1;  // an earlier part, -1 = the root
+    int parent = -1;  // index of an earlier part, -1 = the root
     float x = 0, y = 0, turn = 0;
     float scaleX = 1, scaleY = 1, alpha = 1;
     int region = -1;                   // -1 = shows nothing
-    float pivotX = 0.5, pivotY = 0.5;  // the point of the picture on the part's origin, from its lower left
+    float pivotX = 0.5, pivotY = 0.5;  // the picture's point on the part's origin, from its lower left
     int z = 0;
     bool additive = false;
 };
@@ -50,12 +49,12 @@ struct SkeletonKey {
     std::uint32_t step = 0;  // tint: 0xRRGGBB; picture: region + 1, 0 = none
 };
 
-// How one value of one part changes during an animation.
+// The keyframes for one value of one part.
 struct SkeletonTrack {
     int part = 0;
     SkeletonChannel channel = SkeletonChannel::x;
-    bool ease = false;              // slow in and out between two keys
-    std::vector<SkeletonKey> keys;  // at least one, in order of time
+    bool ease = false;              // eases in and out between two keys
+    std::vector<SkeletonKey> keys;  // at least one, sorted by time
 };
 
 struct SkeletonAnimation {
@@ -66,19 +65,19 @@ struct SkeletonAnimation {
 
 class SkeletonFile {
 public:
-    // Both files of a figure; the atlas has the same stem and the ending ".atlas". Kept until a file changes.
-    // Never null: a missing or broken file gives an empty figure whose error tells the file, the line and the
-    // reason.
+    // Both files of a figure; the atlas has the same name with the ending ".atlas". Cached until a file
+    // changes. Never null: a missing or broken file gives an empty figure whose `error` contains file, line
+    // and reason.
     static std::shared_ptr<const SkeletonFile> read(std::string_view path);
     static SkeletonFile parse(std::string_view skeleton, std::string_view atlas);
 
-    const SkeletonAnimation* animation(std::string_view name) const;  // null = there is none
+    const SkeletonAnimation* animation(std::string_view name) const;  // null when there is none
 
     std::string error;
     std::string page;  // path of the picture
     std::vector<SkeletonRegion> regions;
     std::vector<SkeletonPart> parts;
-    std::vector<int> drawOrder;  // parts from the back to the front
+    std::vector<int> drawOrder;  // part indices from back to front
     std::vector<SkeletonAnimation> animations;
 };
 

@@ -17,7 +17,7 @@ std::uint32_t mixColors(std::uint32_t from, std::uint32_t to, float part) {
     return color;
 }
 
-// The two keys around a moment, and how far it lies between them.
+// The two keys around a time, and the position between them (0 to 1).
 struct Moment {
     const SkeletonKey& before;
     const SkeletonKey& after;
@@ -87,7 +87,7 @@ void SkeletonPose::applyTrack(const SkeletonTrack& track, float seconds) {
     }
 }
 
-// Parents stand before their children in the list.
+// The file lists parents before their children.
 void SkeletonPose::placeParts() {
     for (std::size_t i = 0; i < states.size(); ++i) {
         PartState& state = states[i];

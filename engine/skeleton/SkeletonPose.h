@@ -1,5 +1,5 @@
-// How a figure looks at one moment of an animation: for each part its picture, place, colour and opacity.
-// Allocates once when made; calculating a moment allocates nothing.
+// How a figure looks at one moment of an animation: picture, position, colour and opacity of each part.
+// Allocates only in its constructor.
 #pragma once
 
 #include <cstdint>
@@ -12,11 +12,11 @@
 
 namespace engine {
 
-// A part as it is drawn.
+// How a part is drawn.
 struct SkeletonSlot {
     int part = 0;
-    int region = -1;  // of the file's regions; -1 = draw nothing
-    Affine matrix;    // from the picture, in points from its lower left, to the figure's root
+    int region = -1;  // index of the file's region; -1 = draw nothing
+    Affine matrix;    // maps the picture's points (from its lower left) to the figure's root
     float alpha = 1;  // 0 to 1
     Color3B color;
     bool additive = false;
@@ -26,13 +26,13 @@ class SkeletonPose {
 public:
     explicit SkeletonPose(std::shared_ptr<const SkeletonFile> file);  // in the rest pose
 
-    // Times outside the animation show its start or end. Null shows the rest pose.
+    // Times outside the animation are clamped. Null shows the rest pose.
     void show(const SkeletonAnimation* animation, float seconds);
 
-    // From the back to the front; one slot a part, also for parts that show nothing now.
+    // From back to front; one slot for each part, also for hidden ones.
     std::span<const SkeletonSlot> slots() const { return drawn; }
 
-    // The rectangle around all pictures that show, seen from the root. All 0 when none does.
+    // The bounding box of all visible pictures, relative to the root. All 0 when nothing is visible.
     Rect bounds() const;
 
     const SkeletonFile& skeleton() const { return *file; }
@@ -42,7 +42,7 @@ private:
         float x, y, turn, scaleX, scaleY, alpha;
         int region;
         std::uint32_t tint;
-        Affine matrix;  // from the part to the root
+        Affine matrix;  // transform from the part to the root
         float totalAlpha;
     };
     void applyTrack(const SkeletonTrack& track, float seconds);

@@ -8,7 +8,7 @@ namespace engine {
 
 void EffectPlayer::play(int id, const std::string& path, bool loop) {
     const AudioClip* clip = find(path);
-    forgetFinished();  // right before, because the new effect takes over one of their channels
+    forgetFinished();  // needed here, because the new effect may reuse one of their channels
     const int channel = clip ? device.play(*clip, loop) : -1;
     if (channel >= 0) playing.push_back({id, channel, clip});
 }
@@ -37,7 +37,7 @@ const AudioClip* EffectPlayer::find(const std::string& path) {
     return clip;
 }
 
-// From the longest unused on; never the newest, nor one that is heard right now.
+// Drops the least recently used clips, but never the newest or one that is playing.
 void EffectPlayer::shrinkCache() {
     auto effect = effects.end();
     while (bytes > limit && --effect != effects.begin()) {

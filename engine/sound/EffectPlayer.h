@@ -1,5 +1,5 @@
-// Plays sound effects by path and keeps the decoded ones, the latest used, within a limit of memory.
-// Lives on the sound worker; Sound is what everybody else calls.
+// Plays sound effects by path and keeps the most recently used ones decoded, up to a memory limit. Used only
+// on the sound worker; other code calls Sound.
 #pragma once
 
 #include <cstddef>
@@ -29,7 +29,7 @@ public:
 private:
     struct Effect {
         std::string path;
-        std::unique_ptr<AudioClip> clip;  // null = cannot be played
+        std::unique_ptr<AudioClip> clip;  // null when it can't be played
     };
     struct Playing {
         int id;
@@ -45,7 +45,7 @@ private:
     AudioDevice& device;
     std::size_t limit;
     std::size_t bytes = 0;
-    std::list<Effect> effects;  // the latest used first
+    std::list<Effect> effects;  // most recently used first
     std::vector<Playing> playing;
 };
 

@@ -20,14 +20,14 @@ struct Player {
     EffectPlayer effects{device};
 };
 
-// From the first sound to the end of the program. The player lives and dies on the worker: opening and closing the
-// device takes a while.
+// Lives from the first sound to the end of the program. The player is created and destroyed on the worker
+// thread, because opening and closing the device is slow.
 struct Session {
     ~Session() {
         worker.run([this] { player.reset(); });
     }
     std::unique_ptr<Player> player;
-    Worker worker;  // last, so that it is done before the player's place goes
+    Worker worker;  // last member, so that it finishes before the player is destroyed
 };
 
 struct SoundState {
@@ -43,7 +43,7 @@ SoundState& state() {
     return instance;
 }
 
-// For all that makes a sound. The rest has nothing to do before the first one and after the end.
+// Needed by every call that plays sound. The others do nothing before the first sound and after the end.
 void beginSession() {
     std::lock_guard lock(state().mutex);
     if (!state().session) state().session = std::make_unique<Session>();
@@ -63,7 +63,7 @@ void onWorker(std::function<void(Player&)> work) {
     });
 }
 
-// The path for the player, empty when there is no such file.
+// The full path for the player; empty when there is no such file.
 std::string existingFile(std::string_view path) {
     if (Files::exists(path)) return Files::pathToRead(path);
     logMissing("sound", path);

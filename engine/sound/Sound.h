@@ -8,13 +8,13 @@ namespace engine {
 
 namespace Sound {
 
-// One track at a time; a new one replaces it and begins anew, also when it is the same file.
+// One track at a time; a new one replaces it and starts from the beginning, even if it is the same file.
 void playMusic(std::string_view path, bool loop = true);
 void stopMusic();
 void pauseMusic();
 void resumeMusic();
 
-// Many at once. Gives a number to stop it by, 0 when there is no such file.
+// Many can play at once. Returns an id for stopping it, 0 when there is no such file.
 int playEffect(std::string_view path, bool loop = false);
 void stopEffect(int id);
 void pauseEffect(int id);
@@ -22,16 +22,16 @@ void resumeEffect(int id);
 void pauseAllEffects();
 void resumeAllEffects();
 
-// Decodes it now, so that its first use is not late.
+// Decodes the effect in advance, so that its first use isn't delayed.
 void preloadEffect(std::string_view path);
 
-// 0 to 1, at once also for what is playing.
+// 0 to 1; also applies to sounds that are playing.
 void setMusicVolume(float volume);
 void setEffectsVolume(float volume);
 float musicVolume();
 float effectsVolume();
 
-// Silence, and the device is given back. For the end of the program.
+// Stops all sounds and closes the device, at the end of the program.
 void end();
 
 }  // namespace Sound

@@ -24,8 +24,8 @@ FontFace* openFace(const std::string& file, int index) {
     return entry->second.get();
 }
 
-// Fonts for characters that others lack: the packaged one first, then those of the device that have helped before,
-// because asking the device takes long.
+// Fallback fonts: the packaged one first, then fonts of the device that had a missing character before,
+// because searching the device is slow.
 std::vector<FontFace*>& helpers(bool bold) {
     static std::vector<FontFace*> faces[2];
     return faces[bold];
@@ -38,7 +38,7 @@ struct Wanted {
 };
 
 FontBook::Choice installed(const Wanted& wanted) {
-    // At exit the library gives back what it has learnt about the device.
+    // Releases fontconfig's caches at exit.
     static const struct Library {
         ~Library() { FcFini(); }
     } library;
@@ -49,7 +49,7 @@ FontBook::Choice installed(const Wanted& wanted) {
     FcPatternAddInteger(pattern, FC_WEIGHT, wanted.bold ? FC_WEIGHT_BOLD : FC_WEIGHT_REGULAR);
     FcPatternAddBool(pattern, FC_SCALABLE, FcTrue);
     FcPatternAddBool(pattern, FC_COLOR, FcFalse);
-    // Chinese, Japanese and Korean write many characters a little differently. Without a region Chinese is simplified.
+    // Chinese, Japanese and Korean draw many characters differently. Chinese without a region is simplified.
     const std::string_view code = Application::languageCode();
     const char* language = code == "zh" ? "zh-cn" : code.data();
     FcPatternAddString(pattern, FC_LANG, reinterpret_cast<const FcChar8*>(language));

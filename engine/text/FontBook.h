@@ -1,4 +1,4 @@
-// Finds the font for a name and, where that font lacks a character, another one that has it.
+// Finds the font for a name, and a fallback font for characters that it lacks.
 #pragma once
 
 #include <string_view>
@@ -11,14 +11,14 @@ namespace FontBook {
 
 struct Choice {
     FontFace* face = nullptr;  // null only when the device has no font at all
-    bool isBold = false;       // the face itself is bold, nothing needs to be thickened
+    bool isBold = false;       // the face itself is bold, so glyphs needn't be thickened
 };
 
-// A packaged file or an installed family; what is unknown gives the device's standard font.
+// A packaged file or an installed family; unknown names give the device's default font.
 Choice find(std::string_view name, bool bold);
 // A font with this character; null when the device has none.
 FontFace* withCharacter(char32_t character, bool bold);
-// Packaged fonts to look there first, before the device's. Set before the first text.
+// Packaged fallback fonts, tried before the device's. Set before the first text is laid out.
 void fallBackTo(std::string_view regular, std::string_view bold);
 
 }  // namespace FontBook

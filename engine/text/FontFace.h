@@ -1,5 +1,5 @@
-// One opened font file: which characters it has, its measures, and how it shapes and draws them.
-// Measures count in ems; multiplied by a font size they are points.
+// An opened font file: its characters, metrics, shaping and rasterising. Metrics are in ems; multiply them by
+// the font size to get points.
 #pragma once
 
 #include <ft2build.h>
@@ -22,7 +22,7 @@ public:
 
     bool has(char32_t character) const;
     float ascent() const { return up; }
-    float descent() const { return down; }  // positive
+    float descent() const { return down; }  // as a positive number
     float lineHeight() const { return line; }
     float unit() const { return perUnit; }  // ems of one unit of the shaper
     hb_font_t* shaper() const { return shaping; }
@@ -30,7 +30,7 @@ public:
 
 private:
     FontFace() = default;
-    std::shared_ptr<FT_LibraryRec_> library;  // outlives its faces, at exit too
+    std::shared_ptr<FT_LibraryRec_> library;  // must outlive all faces, also at exit
     FT_Face drawing = nullptr;
     hb_font_t* shaping = nullptr;
     float up = 0, down = 0, line = 0, perUnit = 0;

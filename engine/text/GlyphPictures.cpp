@@ -16,8 +16,8 @@ namespace engine {
 
 namespace {
 
-constexpr int sixtyFourthsPerStep = 16;  // the font library counts in 1/64 pixel
-// Of glyphs that no label shows: those of the last few screens, a quarter of an atlas page.
+constexpr int sixtyFourthsPerStep = 16;  // FreeType counts in 1/64 pixel
+// Cache limit for glyphs that no label shows: a quarter of an atlas page.
 constexpr float mostUnusedPixels = 1 << 20;
 
 struct Key {
@@ -52,7 +52,7 @@ struct Coverage {
     std::vector<std::uint8_t> values;
 };
 
-// Two passes of a box are close enough to a soft shadow.
+// Two box blurs approximate a soft shadow well enough.
 void blur(Coverage& coverage, int radius) {
     const int margin = radius * 2;
     Coverage wide{coverage.left - margin,
@@ -121,7 +121,7 @@ GlyphPicture draw(const Key& key) {
     Coverage coverage = rasterize(*key.face, key.glyph, key.look);
     if (coverage.values.empty()) return {};
     if (key.look.blur > 0) blur(coverage, std::max(1, key.look.blur / 8));
-    // An empty rim lets the edges fade out evenly when the glyph is scaled or turned.
+    // A transparent border gives smooth edges when the glyph is scaled or rotated.
     auto image = std::make_shared<Image>(coverage.width + 2, coverage.height + 2);
     for (int y = 0; y < coverage.height; ++y)
         for (int x = 0; x < coverage.width; ++x) {

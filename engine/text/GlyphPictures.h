@@ -1,4 +1,4 @@
-// Drawn glyphs, shared by all labels: white, to be tinted, on the same atlas pages as the pictures.
+// Rasterised glyphs, shared by all labels: white, tinted when drawn, on the same atlas pages as pictures.
 #pragma once
 
 #include <cstdint>
@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// How a glyph is drawn, in steps of a quarter pixel.
+// How a glyph is rasterised, in quarter pixels.
 struct GlyphLook {
     std::uint16_t size = 0;  // of the font
     std::uint8_t outline = 0, blur = 0;
@@ -17,14 +17,14 @@ struct GlyphLook {
 };
 
 struct GlyphPicture {
-    RefPtr<Texture> texture;  // none for a blank
+    RefPtr<Texture> texture;  // null for a blank
     Vec2 corner;              // its lower left, in pixels from the glyph's origin
 };
 
 namespace GlyphPictures {
 
 const GlyphPicture& get(const FontFace& face, std::uint32_t glyph, GlyphLook look);
-void dropUnused();  // all but the latest
+void dropUnused();  // keeps the most recently used ones
 
 }  // namespace GlyphPictures
 

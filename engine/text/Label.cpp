@@ -13,8 +13,8 @@ namespace engine {
 namespace {
 
 constexpr float stepsPerPixel = 4;    // of glyph sizes, outlines and blurs
-constexpr float largestGlyphs = 200;  // pixels; larger texts are stretched
-constexpr float smallestText = 4;     // points, for texts that must fit
+constexpr float largestGlyphs = 200;  // in pixels; larger text is scaled up
+constexpr float smallestText = 4;     // in points, for shrinkToFit
 
 template <class Number>
 Number steps(float pixels, float limit) {
@@ -31,21 +31,21 @@ struct Label::Layout {
     enum Layer : std::uint8_t { shadow, outline, fill };
     struct Piece {
         RefPtr<Texture> picture;
-        Rect where;  // from the text's top left, in the label's points
+        Rect where;  // in the label's points, from the text's top left
         Layer layer;
     };
     TextLayout text;
     Vec2 topLeft;        // in the label's space
     float fontSize = 0;  // after shrinking
-    bool thick = false;  // bold without a bold face
+    bool thick = false;  // synthetic bold, because the font has no bold face
     std::vector<Piece> pieces;
-    float drawnScale = 0;  // for which the pieces were made; 0 when they are out of date
+    float drawnScale = 0;  // at which the pieces were made; 0 when outdated
     Affine lastPlace;
 
     float scaleFor(const Affine& toWorld, bool rests) const;
 };
 
-// Glyphs are drawn anew for the exact scale once the label rests; while it grows and shrinks the old ones are
+// Glyphs are rasterised at the exact scale when the label isn't being scaled; during scaling the old ones are
 // stretched, within limits.
 float Label::Layout::scaleFor(const Affine& toWorld, bool rests) const {
     const float scale = scaleOf(toWorld);
@@ -162,7 +162,7 @@ void Label::layout() {
         return std::max(room.width > 0 ? extent.width / room.width : 0,
                         room.height > 0 ? extent.height / room.height : 0);
     };
-    // A text that wraps changes its lines as it shrinks, so it is tried in small steps.
+    // Wrapped text changes its lines as it shrinks, so it shrinks in small steps.
     for (float over = excess(); over > 1 && style.size > smallestText; over = excess()) {
         const float smaller = style.wrapWidth > 0 ? 0.94f : 0.999f / over;
         style.size *= smaller;
@@ -240,7 +240,7 @@ void Label::draw(Painter& painter, const Affine& toWorld, Color4B looks) {
     if (const float scale = l.scaleFor(toWorld, rests); scale != l.drawnScale) drawGlyphs(scale);
 
     Affine text = toWorld * Affine{1, 0, 0, 1, l.topLeft.x, l.topLeft.y};
-    // Whole pixels keep the strokes sharp; a label on its way moves smoothly instead.
+    // Whole pixels keep the strokes sharp. A moving label isn't rounded, so that it moves smoothly.
     if (stands && text.b == 0 && text.c == 0) text.tx = std::round(text.tx), text.ty = std::round(text.ty);
     const Color4B onlyFade{255, 255, 255, looks.a};
     const Color4B colors[] = {shadowColor * onlyFade, outlineColor * onlyFade, ink * looks};

@@ -1,4 +1,4 @@
-// A text. Its anchor is its middle; its size is right at once after every change.
+// A text. Anchored at its centre; its size is updated immediately after every change.
 #pragma once
 
 #include <string>
@@ -26,22 +26,22 @@ public:
     void setFontSize(float size);
     float fontSize() const { return fontHeight; }
     float shownFontSize() const;  // after shrinking
-    // 0 in a direction leaves it free; the text wraps at the width. The node's size is the box where it is
-    // set.
+    // 0 means no limit in that direction. Text wraps at the width, and a limited side becomes the node's
+    // size.
     void setBox(Size box);
-    void setSize(Size size) override;  // centres the text in it
+    void setSize(Size size) override;  // sets the node's size and centres the text
     void setAlignment(HAlign horizontal, VAlign vertical = VAlign::top);
-    void setLineSpacing(float share);  // from line to line, as a share of the text's size; 0: the font's own
-    // What the text itself covers, in the label's space: more than its box where it doesn't fit.
+    void setLineSpacing(float share);  // from line to line, as a share of the font size; 0: the font's own
+    // The area that the text itself covers, in the label's space; may exceed its box.
     Rect textArea() const;
-    // Scales the text down (never up) until it fits the width and height; 0 leaves a direction free.
+    // Scales the text down (never up) until it fits; 0 means no limit in that direction.
     void shrinkToFit(Size room);
 
-    void setTextColor(Color4B color);             // multiplies with the node's colour
-    void setOutline(Color4B color, float width);  // width 0 takes it off
+    void setTextColor(Color4B color);             // multiplied by the node's colour
+    void setOutline(Color4B color, float width);  // width 0 removes it
     void setShadow(Color4B color, Vec2 offset, float blur = 0);
     void setNoShadow();
-    void setBold(bool bold);  // heavier drawing where the font has no bold face
+    void setBold(bool bold);  // thickens the glyphs when the font has no bold face
 
     void draw(Painter& painter, const Affine& toWorld, Color4B looks) override;
 

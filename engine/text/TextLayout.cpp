@@ -20,10 +20,10 @@ constexpr char32_t firstWithoutSpaces = 0x0e00;  // Thai; from here on words may
 constexpr char32_t firstRightToLeft = 0x0590;
 constexpr std::u32string_view japaneseParticles = U"をがはにへともでての";
 constexpr std::u32string_view japaneseStems =
-    U"えきけぎげしせちびべみめりれ";  // 受け取る has two verbs in one
+    U"えきけぎげしせちびべみめりれ";  // 受け取る consists of two verbs
 constexpr char32_t firstKana = 0x3041, lastHiragana = 0x309f, lastKana = 0x30ff, firstHangul = 0xac00,
                    lastHangul = 0xd7a3, lastCharacter = 0x10ffff;
-// Some languages write a space before them. They end a line all the same and never begin one.
+// Some languages write a space before them, yet they must not begin a line.
 constexpr std::u32string_view closingMarks = U"!?:;\u00bb";
 
 // Characters of one font, script and direction.
@@ -51,7 +51,7 @@ struct Line {
     float width;
 };
 
-// Reused by every text, so that a changed one allocates nothing after a while.
+// Buffers reused by every text, to avoid allocations.
 struct Workshop {
     std::u32string text;
     std::vector<FriBidiCharType> types;
@@ -73,7 +73,7 @@ bool isSpace(char32_t c) {
     return c == ' ' || c == '\t' || c == 0x3000;
 }
 
-// Broken bytes become the replacement character.
+// Invalid UTF-8 becomes the replacement character.
 char32_t nextCharacter(std::string_view text, std::size_t& at) {
     const auto lead = static_cast<unsigned char>(text[at++]);
     if (lead < 0x80) return lead;
@@ -97,12 +97,12 @@ void findLevels(Workshop& w) {
     const auto* characters = reinterpret_cast<const FriBidiChar*>(w.text.data());
     fribidi_get_bidi_types(characters, count, w.types.data());
     fribidi_get_bracket_types(characters, count, w.types.data(), w.brackets.data());
-    // The sign of a number stays before it.
+    // Keeps a sign together with its number.
     for (std::size_t i = 0; i + 1 < w.text.size(); ++i)
         if ((w.text[i] == '+' || w.text[i] == '-') && w.types[i + 1] == FRIBIDI_TYPE_EN &&
             (i == 0 || w.types[i - 1] != FRIBIDI_TYPE_EN))
             w.types[i] = FRIBIDI_TYPE_EN;
-    // And the letter that stands for its thousands behind it: "20 K".
+    // Keeps "K" together with its number: "20 K".
     for (std::size_t i = 0; i + 2 < w.text.size(); ++i)
         if (w.types[i] == FRIBIDI_TYPE_EN && w.text[i + 1] == ' ' && w.types[i + 2] == FRIBIDI_TYPE_LTR &&
             (i + 3 == w.text.size() || w.types[i + 3] != FRIBIDI_TYPE_LTR))
@@ -182,7 +182,7 @@ bool isLetterOrDigit(const Workshop& w, char32_t c) {
            category == HB_UNICODE_GENERAL_CATEGORY_DECIMAL_NUMBER;
 }
 
-// The rules part some Japanese words from their endings, which are written in hiragana. A phrase that begins with hiragana
+// ICU separates some Japanese words from their hiragana endings. A real phrase that begins with hiragana
 // follows a particle or a mark.
 bool isTorn(const Workshop& w, std::size_t at) {
     const char32_t before = w.text[at - 1], after = w.text[at];
@@ -190,7 +190,7 @@ bool isTorn(const Workshop& w, std::size_t at) {
            japaneseParticles.find(before) == japaneseParticles.npos;
 }
 
-// Compounds such as 無料パック and レベル15 are read as one word, though the rules would part them.
+// Compounds such as 無料パック and レベル15 are read as one word, though ICU would break them.
 bool isWithinCompound(const Workshop& w, std::size_t at) {
     const char32_t before = w.text[at - 1], after = w.text[at];
     if (!isLetterOrDigit(w, before) || !isLetterOrDigit(w, after)) return false;
@@ -201,7 +201,7 @@ bool hasCharacter(const Workshop& w, char32_t first, char32_t last) {
     return std::ranges::any_of(w.text, [&](char32_t c) { return c >= first && c <= last; });
 }
 
-// Where a line may end: after spaces and hyphens; in scripts without spaces where the language's rules say.
+// Lines may break after spaces and hyphens, and in scripts without spaces where ICU allows it.
 void findBreaks(Workshop& w) {
     w.breaks.assign(w.text.size() + 1, Break::none);
     for (std::size_t i = 1; i < w.text.size(); ++i)
@@ -209,7 +209,7 @@ void findBreaks(Workshop& w) {
              closingMarks.find(w.text[i]) == closingMarks.npos) ||
             (w.text[i - 1] == '-' && i > 1 && !isSpace(w.text[i - 2]) && !isSpace(w.text[i])))
             w.breaks[i] = Break::betweenPhrases;
-    // Korean has spaces, though the rules would break between any two of its letters.
+    // Korean uses spaces, though ICU would allow a break between any two letters.
     if (!hasCharacter(w, firstWithoutSpaces, lastCharacter) || hasCharacter(w, firstHangul, lastHangul))
         return;
 
@@ -239,7 +239,7 @@ void findBreaks(Workshop& w) {
     ubrk_close(rules);
 }
 
-// Marks that end a phrase, such as 。 and 」, the long vowel ー, and small kana.
+// False for marks that end a phrase, such as 。 and 」, the long vowel ー, and small kana.
 bool mayBeginLine(const Workshop& w, int at) {
     const char32_t c = w.text[static_cast<std::size_t>(at)];
     switch (u_getIntPropertyValue(static_cast<UChar32>(c), UCHAR_LINE_BREAK)) {
@@ -255,7 +255,7 @@ bool mayBeginLine(const Workshop& w, int at) {
     }
 }
 
-// Of a word that is longer than the line: there, or before a letter that takes its mark along.
+// Where to break an overlong word: at `at`, or earlier so that the next line doesn't begin with a mark.
 int placeToPart(const Workshop& w, int first, int at) {
     int end = at;
     while (end > first && !mayBeginLine(w, end)) --end;
@@ -279,10 +279,11 @@ void findLines(Workshop& w, float wrapWidth) {
         if (w.breaks[static_cast<std::size_t>(i)] == Break::betweenPhrases)
             lastBreak = i, widthAtBreak = width;
         if (w.breaks[static_cast<std::size_t>(i)] == Break::withinPhrase) lastWithinPhrase = i;
-        // A little more than the width is allowed: the text's own measure may have been taken as the box.
+        // Tolerates rounding: the text's own measured width may have been set as the box.
         if (i > first && own > 0 && width + own > wrapWidth + 0.01f &&
             !isSpace(w.text[static_cast<std::size_t>(i)])) {
-            // A phrase is parted only where the line would stay half empty, and a word where it is longer than the line.
+            // Breaks within a phrase only if the line would stay half empty, within a word only if that is
+            // too long.
             if (lastWithinPhrase > std::max(first, lastBreak) &&
                 (lastBreak <= first || widthAtBreak < wrapWidth / 2))
                 lastBreak = lastWithinPhrase;
@@ -297,7 +298,7 @@ void findLines(Workshop& w, float wrapWidth) {
     add(first, count);
 }
 
-// The line's parts from left to right.
+// Puts the line's runs into visual order, from left to right.
 void orderVisually(Workshop& w, const Line& line) {
     w.visual.clear();
     int highest = 0, lowestOdd = 255;
@@ -330,7 +331,7 @@ void TextLayout::set(std::string_view utf8, const TextStyle& style) {
     const FontFace& main = *style.font.face;
     const float ownHeight = main.lineHeight() * style.size;
     const float step = style.lineSpacing > 0 ? style.lineSpacing * style.size : ownHeight;
-    // A line's glyphs stand in the middle of its own height.
+    // Glyphs are centred vertically in their line.
     const float middle = (main.ascent() - main.descent()) / 2 * style.size;
     float top = 0;
     static std::vector<PlacedLine> lineStarts;
@@ -369,7 +370,7 @@ void TextLayout::set(std::string_view utf8, const TextStyle& style) {
         const auto [first, width, rightToLeft] = lineStarts[line];
         const std::size_t end =
             line + 1 < lineStarts.size() ? lineStarts[line + 1].firstGlyph : placed.size();
-        // A text at the left stays there as a block, but lines that are read from the right begin below each other.
+        // Left-aligned right-to-left lines are aligned at their right edges, within the text's own width.
         const float shift =
             rightToLeft && style.align == 0 ? size.width - width : (room - width) * style.align;
         for (std::size_t i = first; i < end; ++i) placed[i].place.x += shift;

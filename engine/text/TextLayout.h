@@ -1,5 +1,5 @@
-// Turns a text into placed glyphs: a font for each character, right-to-left parts, shaping, lines.
-// Engine thread only.
+// Lays out a text as positioned glyphs: font fallback, bidirectional text, shaping and line breaks. Engine
+// thread only.
 #pragma once
 
 #include <cstdint>
@@ -14,23 +14,23 @@ namespace engine {
 struct PlacedGlyph {
     FontFace* face;
     std::uint32_t glyph;
-    Vec2 place;  // of its origin on the baseline; from the text's top left, y up (so below 0)
+    Vec2 place;  // of the glyph's origin on the baseline; from the text's top left, y up (so negative)
 };
 
 struct TextStyle {
     FontBook::Choice font;
     float size = 0;
-    float lineSpacing = 0;  // from one line to the next, as a share of the size; 0: the font's own
+    float lineSpacing = 0;  // from line to line, as a share of the font size; 0: the font's own
     bool bold = false;
-    float wrapWidth = 0;  // 0: only at line ends in the text
-    float align = 0.5f;   // 0 left, 1 right, among lines or in the wrap width
+    float wrapWidth = 0;  // 0: breaks only at newlines
+    float align = 0.5f;   // 0 left, 1 right; within the wrap width or the longest line
 };
 
 class TextLayout {
 public:
     void set(std::string_view utf8, const TextStyle& style);
     const std::vector<PlacedGlyph>& glyphs() const { return placed; }
-    // Of the lines; the wrap width doesn't count.
+    // The size of the lines; may be less than the wrap width.
     Size extent() const { return size; }
 
 private:

@@ -30,7 +30,7 @@ struct Film::Decoder {
 
     bool open(const std::string& path) {
         if (!packet || !shown || !coming || !converted) return false;
-        // The format is named, so that no file can pass for a playlist and have others opened.
+        // Names the format explicitly, so that a playlist disguised as a film can't open other files.
         if (ffmpeg.avformat_open_input(&file, ("file:" + path).c_str(), ffmpeg.av_find_input_format("mp4"),
                                        nullptr) < 0)
             return false;
@@ -49,7 +49,7 @@ struct Film::Decoder {
         while ((answer = ffmpeg.avcodec_receive_frame(codec, coming)) == AVERROR(EAGAIN)) {
             if (ffmpeg.av_read_frame(file, packet) < 0) {
                 if (ffmpeg.avcodec_send_packet(codec, nullptr) < 0)
-                    break;  // asks for the pictures that it holds back
+                    break;  // flushes the frames that the decoder still holds
                 continue;
             }
             if (packet->stream_index == stream->index) ffmpeg.avcodec_send_packet(codec, packet);
@@ -68,7 +68,7 @@ struct Film::Decoder {
         return ticks == AV_NOPTS_VALUE ? 0 : static_cast<double>(ticks) * av_q2d(stream->time_base);
     }
 
-    // By way of a buffer of the library's own: its converters may write past the end of a row.
+    // Uses a buffer allocated by FFmpeg, because its converters may write past the end of a row.
     bool convertShown(Image& image) {
         converter = ffmpeg.sws_getCachedContext(
             converter, shown->width, shown->height, static_cast<AVPixelFormat>(shown->format), image.width,
@@ -82,7 +82,7 @@ struct Film::Decoder {
 
     const FilmLibraries& ffmpeg = FilmLibraries::get();
     AVFormatContext* file = nullptr;
-    AVStream* stream = nullptr;  // belongs to the file
+    AVStream* stream = nullptr;  // owned by `file`
     AVCodecContext* codec = nullptr;
     SwsContext* converter = nullptr;
     AVPacket* packet = ffmpeg.av_packet_alloc();

@@ -1,4 +1,4 @@
-// The pictures of an MP4 file, decoded as they are asked for. Its sound is not read.
+// Decodes the frames of an MP4 file on demand. Sound is ignored.
 #pragma once
 
 #include <memory>
@@ -10,7 +10,7 @@ namespace engine {
 
 class Film {
 public:
-    // Loads the decoder, which takes a tenth of a second; from any thread. Otherwise the first film waits for it.
+    // Loads the decoder in advance, which takes a tenth of a second. Callable from any thread.
     static bool prepare();
     // Null for a missing or broken file.
     static std::unique_ptr<Film> open(std::string_view path);
@@ -18,8 +18,8 @@ public:
     ~Film();
 
     double seconds() const { return length; }
-    // Brings `picture` to this moment; true when it has changed. Going back decodes from the beginning. Where the file is
-    // damaged, the last good picture stays.
+    // Updates `picture` to this time; returns true when it has changed. Seeking backwards decodes from the
+    // start. For damaged parts the last good frame is kept.
     bool advanceTo(double moment);
 
     std::shared_ptr<Image> picture;

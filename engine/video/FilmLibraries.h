@@ -1,5 +1,5 @@
-// The functions of FFmpeg that films need. Its libraries bring some seventy others along, which would double the time that
-// the program takes to start, so they are loaded when they are first asked for.
+// The FFmpeg functions needed for films. They are loaded on first use, because FFmpeg's libraries depend on
+// some seventy others, which would double the program's start-up time.
 #pragma once
 
 #include "engine/platform/SharedLibrary.h"
@@ -12,11 +12,11 @@ extern "C" {
 
 namespace engine {
 
-// Each function under its own name and with the type that the header gives it.
+// Declares each function with its own name and its type from the header.
 #define FUNCTION_OF(library, name) decltype(::name)* const name = library.find<decltype(::name)>(#name)
 
 struct FilmLibraries {
-    // From any thread.
+    // Callable from any thread.
     static const FilmLibraries& get() {
         static const FilmLibraries loaded;
         return loaded;

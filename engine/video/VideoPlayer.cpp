@@ -53,7 +53,7 @@ void VideoPlayer::update(float seconds) {
     report(Event::completed);
 }
 
-// Only what is seen is decoded.
+// Decodes only while visible.
 void VideoPlayer::visit(Painter& painter, const Affine& parentToWorld, Color4B parentLooks) {
     if (visible() && screen && film->advanceTo(moment)) screen->texture()->refresh();
     Node::visit(painter, parentToWorld, parentLooks);

@@ -1,5 +1,5 @@
-// A node that plays a film in step with the frames of the game, without sound and without controls. The film keeps its
-// proportions and covers the node, so a clipping parent cuts what stands over. A missing or broken film shows nothing and
+// A node that plays a film in game time, without sound or controls. The film keeps its proportions and covers
+// the whole node; clip what exceeds the node with a parent. A missing or broken film shows nothing and
 // reports its end.
 #pragma once
 
@@ -22,10 +22,10 @@ public:
     static VideoPlayer* create(std::string_view file, Size size);
     bool init(std::string_view file, Size size);
 
-    // It may remove the player. The end is never reported inside play(), and never by a film that loops.
+    // May remove the player. The end is never reported inside play(), and never for a looping film.
     void setEventHandler(std::function<void(Event)> function) { handler = std::move(function); }
     void setLooping(bool on) { looping = on; }
-    void setUserInputEnabled(bool on);  // the player takes the touches on it
+    void setUserInputEnabled(bool on);  // whether the player swallows touches on it
 
     void play();
     void stop();

@@ -10,7 +10,7 @@ namespace {
 constexpr Color4B plateColor{120, 120, 120};
 constexpr Size plateSize{64, 64};
 
-// Null when there is none; a missing file is told in the log.
+// Null for an empty path or a missing file, which is logged.
 Node* picture(std::string_view path) {
     if (path.empty()) return nullptr;
     Sprite* sprite = Sprite::create(path);
@@ -67,7 +67,7 @@ void ImageItem::setPicture(int state, Node* picture) {
     showState();
 }
 
-// Switches only between the states, so that a picture hidden by hand stays hidden.
+// Touches visibility only when the state changes, so that a picture hidden by its owner stays hidden.
 void ImageItem::showState() {
     const int state = !enabled ? 2 : isPressed ? 1 : 0;
     Node* wanted = pictures[state] ? pictures[state].get() : pictures[0].get();

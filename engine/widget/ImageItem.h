@@ -1,5 +1,5 @@
-// A button with pictures for its states. Its size and hit area are those of the normal picture. Each picture can
-// be exchanged, hidden, tinted or animated alone. A missing normal picture gives a visible plate of 64 x 64.
+// A button with a picture for each state. Its size and hit area are those of the normal picture. Each picture
+// can be replaced, hidden, tinted or animated alone. A missing normal picture gives a visible grey square.
 #pragma once
 
 #include <string_view>
@@ -13,13 +13,13 @@ public:
     static ImageItem* create(std::string_view normal, std::string_view pressed, Callback callback);
     static ImageItem* create(std::string_view normal, std::string_view pressed, std::string_view disabled,
                              Callback callback);
-    // One sprite may serve for several states. A state without a picture shows the normal one.
+    // The same sprite may be used for several states. States without a picture show the normal one.
     static ImageItem* create(Node* normal, Node* pressed, Node* disabled, Callback callback);
     bool init(Node* normal, Node* pressed, Node* disabled, Callback callback);
 
     Node* normalPicture() const { return pictures[0].get(); }
     Node* pressedPicture() const { return pictures[1].get(); }
-    void setNormalPicture(Node* picture);  // null gives the plate
+    void setNormalPicture(Node* picture);  // null shows the grey square
     void setPressedPicture(Node* picture) { setPicture(1, picture); }
     void setDisabledPicture(Node* picture) { setPicture(2, picture); }
 

@@ -1,4 +1,4 @@
-// A text as button.
+// A text that works as a button.
 #pragma once
 
 #include "engine/text/Label.h"
@@ -11,7 +11,7 @@ public:
     static LabelItem* create(Label* label, Callback callback);
     bool init(Label* label, Callback callback);
     Label* label() const { return text.get(); }
-    void setText(std::string_view words);  // the button takes the new size
+    void setText(std::string_view words);  // resizes the button
 
 private:
     RefPtr<Label> text;

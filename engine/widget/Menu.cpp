@@ -41,7 +41,7 @@ std::optional<Vec2> Menu::aim(Vec2 world) const {
     for (const Node* child : children()) {
         const auto* item = dynamic_cast<const MenuItem*>(child);
         if (!item || !item->visibleInTree()) continue;
-        if (item->covers(world)) return world;  // a button that is switched off doesn't mean its neighbour
+        if (item->covers(world)) return world;  // a disabled button doesn't pass touches on to its neighbour
         if (!enabled || !item->isEnabled()) continue;
         const auto place = pointMeant(item->worldBox(), world);
         if (place && (!nearest || place->distance(world) < nearest->distance(world))) nearest = place;
@@ -49,7 +49,7 @@ std::optional<Vec2> Menu::aim(Vec2 world) const {
     return nearest;
 }
 
-// A second finger on a button is swallowed too, but one menu has one button pressed at a time.
+// A second finger on a button is swallowed, but only one button of a menu can be pressed at a time.
 bool Menu::press(Touch* touch) {
     MenuItem* item = itemAt(touch->location());
     if (!item) return false;

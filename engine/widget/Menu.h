@@ -1,7 +1,7 @@
-// Holds buttons and brings the player's taps to them.
+// Contains buttons and delivers touches to them.
 //
-// A menu has no size; its items are placed from its position, and a new menu stands in the middle of the
-// window. It takes a touch only when that hits an item, the topmost one; what lies below hears nothing then.
+// A menu has no size; its items are positioned relative to it, and a new menu is placed in the middle of the
+// window. It swallows touches that hit an item, and lets all others through.
 #pragma once
 
 #include <vector>
@@ -20,7 +20,7 @@ public:
 
     void setEnabled(bool on) { enabled = on; }
     bool isEnabled() const { return enabled; }
-    // From scaled sizes, in order of adding, the group centred on the menu.
+    // In order of adding, centred on the menu; uses the scaled sizes.
     void alignInRow(float gap);
     void alignInColumn(float gap);  // the first on top
 

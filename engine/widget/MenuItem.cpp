@@ -7,7 +7,7 @@ MenuItem::MenuItem() {
 }
 
 void MenuItem::activate() {
-    // The callback may exchange itself or remove the item.
+    // The callback may replace itself or remove the item.
     const RefPtr<MenuItem> alive = this;
     if (const Callback function = callback) function(this);
 }
@@ -54,7 +54,7 @@ void MenuItem::setPassesLooks(bool passes) {
     tintLook();
 }
 
-// An item that passes its looks to all children has no need to pass them to this one by hand.
+// With setPassesLooks the item's colour and opacity reach this child anyway.
 void MenuItem::tintLook() {
     if (!ownLook) return;
     ownLook->setOpacity(passesItsLooks() ? 255 : opacity());

@@ -1,8 +1,7 @@
-// What a menu holds: a node that calls back when it is tapped. Base of the buttons with pictures or text, and of
-// the game's own.
+// Base of all buttons in a menu: a node that calls back when tapped.
 //
-// An item is hit when it is enabled and it and all its ancestors are visible; its opacity doesn't matter. It
-// passes colour and opacity to its own look, not to other children.
+// An item is hit when it is enabled and it and all its ancestors are visible; its opacity doesn't matter. Its
+// colour and opacity apply to its own pictures, not to other children.
 #pragma once
 
 #include <functional>
@@ -21,7 +20,7 @@ public:
     void setCallback(Callback function) { callback = std::move(function); }
     virtual void setPressed(bool on) { isPressed = on; }
     bool pressed() const { return isPressed; }
-    // What a tap does: calls back with this item as sender. Without a callback the tap is only swallowed.
+    // Calls the callback with this item as sender. Without a callback a tap is only swallowed.
     void activate();
     bool isHit(Vec2 world) const;
 
@@ -31,8 +30,8 @@ public:
     void setPassesLooks(bool passes) override;
 
 protected:
-    // Holds what the item itself looks like: the first child, so that later ones are drawn over it also after
-    // a picture was exchanged.
+    // The container of the item's own pictures: the first child, so that other children are always drawn
+    // above it.
     Node& look();
     void centerInLook(Node& picture);
 

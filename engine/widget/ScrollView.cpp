@@ -13,19 +13,19 @@ namespace engine {
 
 namespace {
 
-// How scrolling feels. Points of the view and seconds.
-constexpr float tapRoom = 0.0125f;  // a finger that stays within this part of the window's width taps
+// Tuning of the scrolling, in points of the view and seconds.
+constexpr float tapRoom = 0.0125f;  // share of the window's width that a finger may move and still tap
 constexpr float friction = 2.6f;    // a flung view loses speed as e^(-friction t)
 constexpr float topSpeed = 7000;
-constexpr float restSpeed = 12;        // below it the view stands
-constexpr float catchSpeed = 150;      // above it a touch only stops the view
-constexpr float measuredTime = 0.09f;  // the end of a drag that decides how fast it is flung
-constexpr float give = 0.55f;          // how much content yields when it is pulled past its edge
-constexpr float returnRate = 13;       // of the soft way back; higher is harder
+constexpr float restSpeed = 12;        // below it the view stops
+constexpr float catchSpeed = 150;      // above it a touch only stops the view and presses nothing
+constexpr float measuredTime = 0.09f;  // the last part of a drag, from which the fling speed is measured
+constexpr float give = 0.55f;          // how easily content can be pulled past its edge
+constexpr float returnRate = 13;       // of the spring at the edges; higher is harder
 constexpr const char* offsetMove = "move offset";
 constexpr const char* zoomMove = "move zoom";
 
-// Past an edge the content follows less and less, and never by more than the length of the view.
+// Rubber band: past an edge the content follows less and less, at most by the length of the view.
 float yielding(float pull, float length) {
     return pull * give * length / (length + give * std::abs(pull));
 }
@@ -34,7 +34,7 @@ float pullOf(float shown, float length) {
     return s * length / (give * (length - std::abs(s)));
 }
 
-// Free run with friction, and a spring that brings back what is past its limit without swinging.
+// Friction inside the limits, a critically damped spring outside of them.
 void roll(float& place, float& speed, float limit, float seconds) {
     const float past = place - limit;
     if (past == 0) {
@@ -58,14 +58,14 @@ void roll(float& place, float& speed, float limit, float seconds) {
 
 struct ScrollView::Motion {
     std::vector<RefPtr<Touch>> fingers;
-    // The fingers' middle and mean distance from it when they last moved, in the view's points.
+    // The fingers' centre and mean distance from it at the last move, in the view's points.
     Vec2 middle;
     float spread = 0;
-    // `unsettled` from the first move of a drag until the view has come to rest, whatever happens in between.
+    // `unsettled`: from the first move of a drag until the view rests, even when interrupted.
     bool dragging = false, rolling = false, unsettled = false;
 
     Vec2 speed;
-    // The last frames of a drag.
+    // A ring buffer of the last frames of a drag.
     struct Step {
         Vec2 way;
         float seconds = 0;
@@ -134,7 +134,7 @@ void ScrollView::listen() {
 
 bool ScrollView::fingerLands(Touch* touch) {
     if (!touches->hit(touch->location())) return false;
-    // Who stops a flying list presses nothing in it.
+    // A touch that stops a flying list must not press anything in it.
     if (motion->speed.length() > catchSpeed) touch->drags(this);
     stopMoving();
     motion->fingers.push_back(touch);
@@ -145,7 +145,7 @@ bool ScrollView::fingerLands(Touch* touch) {
     return true;
 }
 
-// From here on the content follows the fingers as they are now; so it never jumps when one comes or goes.
+// Takes the fingers' current position as reference, so that the content doesn't jump when one comes or goes.
 void ScrollView::takeGrip() {
     const auto& fingers = motion->fingers;
     if (fingers.empty()) return;
@@ -167,7 +167,7 @@ void ScrollView::fingerMoves(Touch* touch) {
     if (!motion->dragging) {
         if (!startsDrag(touch)) return;
         motion->dragging = motion->unsettled = true;
-        // One finger's way to here only told a drag from a tap.
+        // A single finger's movement so far only served to tell a drag from a tap.
         if (fingers.size() == 1) return takeGrip();
     }
 
@@ -183,7 +183,7 @@ void ScrollView::fingerMoves(Touch* touch) {
     const Vec2 pulled = edge + Vec2{pullOf(past.x, width), pullOf(past.y, height)};
     if (fingers.size() > 1 && spread > 1 && smallest < largest)
         held->setScale(std::clamp(before * motion->spread / spread, smallest, largest));
-    // What lay under the fingers' middle stays there.
+    // Zooms about the fingers' centre.
     const Vec2 wanted = middle + way - (middle - pulled) * (zoom() / before);
 
     edge = limited(wanted);
@@ -221,7 +221,7 @@ void ScrollView::forgetTouches() {
     motion->fingers.clear();
     motion->dragging = false;
     motion->forgetSpeed(offset());
-    // What was pulled past an edge still finds its way back.
+    // Content that was pulled past an edge still springs back.
     motion->rolling = motion->unsettled;
     if (wasPressed) released(false);
 }
@@ -298,7 +298,7 @@ void ScrollView::scrollByWheel(float turns) {
     comeToRest();
 }
 
-// --- by code ---
+// --- programmatic scrolling ---
 
 void ScrollView::setOffset(Vec2 offset) {
     stopMoving();
@@ -306,7 +306,7 @@ void ScrollView::setOffset(Vec2 offset) {
     place(bouncing ? offset : limited(offset));
 }
 
-// The timers of moves by code stand on the container: it isn't paused with the view.
+// The timers for animated moves belong to the container, because it isn't paused with the view.
 void ScrollView::moveOffset(Vec2 target, float seconds) {
     if (seconds <= 0) return setOffset(target);
     stopMoving();

@@ -1,11 +1,11 @@
-// A window on a larger container that is dragged, flung and zoomed with two fingers. What is added to it goes into
-// the container. How it feels stands as numbers at the top of ScrollView.cpp.
+// A view on a larger container that can be dragged, flung and zoomed with two fingers. Children are added to
+// the container. The tuning constants are at the top of ScrollView.cpp.
 //
-// One that goes up and down and ends with the safe area shows its content as far as the edge of the window; scrolled to
-// the end, the content still rests within the safe area.
+// A vertical view that ends at the safe area draws its content down to the edge of the window; scrolled to
+// the end, the content still stops at the safe area.
 //
-// A hidden scroll view takes no touches. Of several inside one another the finger drags one: a sideways drag the
-// one that goes sideways, when the inner one lets touches through (setSwallowsTouches(false)).
+// A hidden scroll view takes no touches. In nested views a finger drags only one: a sideways drag goes to the
+// horizontal one if the inner view lets touches through (setSwallowsTouches(false)).
 #pragma once
 
 #include "engine/core/Delegate.h"
@@ -40,8 +40,8 @@ public:
     void setSwallowsTouches(bool on) { touches->swallows = on; }
     void setDelegate(Delegate<ScrollViewDelegate> receiver) { delegate = std::move(receiver); }
 
-    // The container's position. With bouncing off every offset is limited. Content that is smaller than the view
-    // rests at its left and top.
+    // The container's position. With bouncing off it is always clamped. Content smaller than the view is
+    // aligned to the top left.
     Vec2 offset() const { return held->position(); }
     void setOffset(Vec2 offset);
     void moveOffset(Vec2 offset, float seconds = 0.2f);  // goes on while the view is paused
@@ -49,18 +49,18 @@ public:
     Vec2 maximumOffset() const { return {0, 0}; }
     virtual Vec2 limited(Vec2 offset) const;
     void showStart() { setOffset({0, minimumOffset().y}); }  // top left
-    bool isMoving() const;                                   // dragged, flung or on its way back from an edge
+    bool isMoving() const;                                   // dragged, flung or springing back from an edge
 
     float zoom() const { return held->scale(); }
-    void setZoom(float zoom);                  // about the container's origin, between the limits
+    void setZoom(float zoom);                  // about the container's origin; clamped
     void moveZoom(float zoom, float seconds);  // about the middle of the view
     void setZoomLimits(float smallest, float largest);
     bool zooms() const { return smallest < largest; }
     void scrollByWheel(float turns);                     // positive: towards the top or left
-    void setWheelStep(float part) { wheelStep = part; }  // of the view, for one turn
+    void setWheelStep(float part) { wheelStep = part; }  // share of the view for one turn
     bool goesUpAndDown() const { return direction != Direction::horizontal && minimumOffset().y < 0; }
 
-    // Neither jumps nor flings afterwards; called before pause() and resume().
+    // Ends all drags without a jump or fling; call it before pause() and resume().
     void forgetTouches();
 
     void onEnter() override;
@@ -71,13 +71,13 @@ public:
 protected:
     ~ScrollView() override;
     Node* childHolder() const override { return held.get(); }
-    // For what lies in the view: a finger landed; it left, as a tap or after a drag.
+    // For derived classes: a finger touched the view; it left, as a tap or after a drag.
     virtual void pressed(Vec2 /*world*/) {}
     virtual void released(bool /*tap*/) {}
     virtual void didScroll();
 
     Direction direction = Direction::both;
-    float overhang = 0;  // below its own lower edge, in its own points
+    float overhang = 0;  // how far content is drawn below the lower edge, in its own points
 
 private:
     struct Motion;

@@ -16,7 +16,7 @@ public:
     static Slider* create(std::string_view track, std::string_view fill, std::string_view thumb);
     bool init(std::string_view track, std::string_view fill, std::string_view thumb);
 
-    void setRange(float minimum, float maximum);  // keeps the value inside, without calling back
+    void setRange(float minimum, float maximum);  // clamps the value without calling back
     float value() const { return chosen; }
     void setValue(float value);  // calls back too
     void setCallback(std::function<void(Slider*)> onChange) { changed = std::move(onChange); }

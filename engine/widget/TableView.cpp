@@ -6,11 +6,11 @@
 namespace engine {
 
 struct TableView::Rows {
-    std::vector<float> starts{0};  // distance of each row from the start, and behind them the whole length
+    std::vector<float> starts{0};  // the offset of each row, followed by the total length
     std::vector<RefPtr<TableViewCell>> shown, free;
     WeakPtr<TableViewCell> highlighted;
     bool loaded = false, loading = false;
-    // Source or delegate are being called; what they change of the table meanwhile waits.
+    // While data source or delegate are being called, reloads that they request are postponed.
     bool asking = false, changed = false;
 
     std::ptrdiff_t count() const { return static_cast<std::ptrdiff_t>(starts.size()) - 1; }
@@ -50,7 +50,7 @@ void TableView::reload() {
     }
     rows->loading = true;
     load();
-    // Once more when the data source asked for it while it was asked; not for ever.
+    // Reloads once more if the data source asked for it meanwhile, but not endlessly.
     if (std::exchange(rows->changed, false)) load();
     rows->loading = rows->changed = false;
 }
@@ -112,7 +112,7 @@ void TableView::showCell(std::ptrdiff_t index) {
     const RefPtr<TableViewCell> cell = data->tableCellAtIndex(this, index);
     rows->asking = false;
     if (!cell) return;
-    // A data source that hands out a cell twice moves it.
+    // A data source may return a cell that is already shown; that moves it.
     std::erase(rows->shown, cell);
     cell->row = index;
     cell->setPosition(horizontal() ? Vec2{rows->start(index), 0}
@@ -121,7 +121,7 @@ void TableView::showCell(std::ptrdiff_t index) {
     if (cell->parent() != container()) addChild(cell.get());
 }
 
-// What runs inside the cell stands still until it is filled anew.
+// Everything inside the cell is paused until it is reused.
 void TableView::recycle(TableViewCell& gone) {
     const RefPtr<TableViewCell> cell = &gone;
     std::erase(rows->shown, cell);

@@ -1,6 +1,6 @@
-// A scroll view of cells that are made, and filled anew, as they come into view. Vertical tables fill from the
-// top, horizontal ones from the left. A cell's origin is its lower-left corner; scale and z that were set on a cell
-// stay with it.
+// A scroll view whose cells are created and reused as they come into view. Vertical tables fill from the top,
+// horizontal ones from the left. A cell's origin is its lower-left corner; scale and z that were set on a
+// cell stay with it.
 #pragma once
 
 #include <cstddef>
@@ -27,7 +27,7 @@ public:
     virtual std::ptrdiff_t numberOfCellsInTableView(TableView* table) = 0;  // asked first
     virtual Size cellSizeForTable(TableView*) { return {}; }
     virtual Size tableCellSizeForIndex(TableView* table, std::ptrdiff_t) { return cellSizeForTable(table); }
-    // Takes table->freeCell() (null when there is none) or makes one, and fills it.
+    // Reuse table->freeCell() or, when it is null, create a cell; then fill it.
     virtual TableViewCell* tableCellAtIndex(TableView* table, std::ptrdiff_t index) = 0;
 };
 
@@ -46,13 +46,13 @@ public:
     bool init(Delegate<TableViewDataSource> source, Size view);
 
     void setTableDelegate(Delegate<TableViewDelegate> receiver);
-    // The first load shows the start, a later one keeps the distance from it. A table that nobody has loaded
+    // The first load scrolls to the start, later ones keep the distance from it. If never called, the table
     // loads itself when it enters the scene.
     void reload();
     void reloadCell(std::ptrdiff_t index);
     void scrollToCell(std::ptrdiff_t index, bool animated = true);  // to the top or left of the view
     TableViewCell* cellAt(std::ptrdiff_t index) const;              // null when off screen
-    // A cell for reuse, with its old children, or null.
+    // A cell for reuse, still with its old children, or null.
     TableViewCell* freeCell();
 
     void onEnter() override;
@@ -70,8 +70,8 @@ private:
     void showCell(std::ptrdiff_t index);
     void recycle(TableViewCell& cell);
     bool horizontal() const;
-    float length() const;             // of the view, along the rows
-    float distanceFromStart() const;  // how far it is scrolled
+    float length() const;             // of the view, in scrolling direction
+    float distanceFromStart() const;  // scroll distance
     Vec2 offsetAt(float distanceFromStart) const;
 
     std::unique_ptr<Rows> rows;

@@ -77,7 +77,7 @@ void TextField::onExit() {
     showText();
 }
 
-// One line: breaks and other control characters are left out.
+// A single line: newlines and other control characters are skipped.
 void TextField::type(std::string_view utf8) {
     const std::size_t before = content.size();
     std::copy_if(utf8.begin(), utf8.end(), std::back_inserter(content),

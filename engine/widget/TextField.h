@@ -1,5 +1,5 @@
-// One line that the player types. A tap opens the keyboard; it belongs to the field that opened it last. The
-// platform shows a keyboard while there is a focused() field and brings it what is typed.
+// A single line of text input. A tap opens the keyboard, which belongs to the field that opened it last. The
+// platform shows the keyboard while focused() isn't null and passes on the typed text.
 #pragma once
 
 #include <functional>
@@ -23,15 +23,15 @@ public:
     void setText(std::string_view text);
     void setTextColor(Color4B color);
     void setTouchEnabled(bool on) { touchEnabled = on; }
-    void openKeyboard();   // only inside the scene
-    void closeKeyboard();  // harmless without one and after the field has left the scene
+    void openKeyboard();   // only while in the scene
+    void closeKeyboard();  // also safe without a keyboard and after the field has left the scene
     void setCallback(std::function<void(TextField*, Event)> onEvent) { callback = std::move(onEvent); }
 
-    // The platform's side: the field that has the keyboard, or null; text and deletions for it.
+    // For the platform: the field that has the keyboard, or null; typed text and deletions.
     static TextField* focused();
     void type(std::string_view utf8);
     void deleteBackward();
-    void onExit() override;  // the keyboard closes with it, without a callback
+    void onExit() override;  // also closes the keyboard, without a callback
 
 private:
     void tell(Event event);

@@ -1,5 +1,5 @@
-// A picture that reports every step of a press, for buttons to which it matters how long they are held. It needs no menu
-// and follows one finger at a time. A finger that lifts outside the picture cancels.
+// A picture that reports every step of a press, for buttons that react to how long they are held. Needs no
+// menu and follows one finger at a time. Lifting the finger outside the picture cancels.
 #pragma once
 
 #include <functional>

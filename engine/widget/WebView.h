@@ -1,5 +1,5 @@
-// The place of a web page in the scene. The engine draws no pages: a platform with a browser shows `address()` at the
-// node's place and tells what happens there through the last two functions.
+// A placeholder for a web page in the scene. The engine doesn't draw pages: a platform with a browser shows
+// `address()` at the node's place and reports events through the last two functions.
 #pragma once
 
 #include <functional>
@@ -18,7 +18,7 @@ public:
     }
     const std::string& address() const { return shownAddress; }
 
-    // A page speaks to the program by going to an address of this scheme, which is not loaded.
+    // A page calls the program by navigating to an address with this scheme, which isn't loaded.
     std::string scriptScheme;
     std::function<bool(const std::string& address)> shouldStartLoading;
     std::function<void(const std::string&address)> didFinishLoading, didFailLoading, scriptCallback;

@@ -15,7 +15,7 @@ namespace {
 
 constexpr float timeSize = 21, timeRoom = 88;
 constexpr Vec2 badgeInset{15, 18};
-constexpr int pulseEvery = 5, partZ = 1, timeZ = 21;  // in the place of the name, while that isn't true
+constexpr int pulseEvery = 5, partZ = 1, timeZ = 21;  // timeZ: in front of the button's name plate
 constexpr Color3B pulseColor{255, 100, 0};
 
 }  // namespace

@@ -1,5 +1,5 @@
-// The buttons of the island that lead to a board with a free try. They count down to it on a small bar, and an
-// exclamation mark swings while it can be taken. Whoever places one gives it its callback.
+// The island's buttons for boards with a free try. They count down to the next free try and show an animated
+// exclamation mark while one is available. The callback is set by the caller.
 #pragma once
 
 #include <string>
@@ -18,7 +18,7 @@ public:
 
 protected:
     virtual bool showsTime() const { return true; }
-    virtual int secondsLeft() const = 0;  // 0: something can be taken
+    virtual int secondsLeft() const = 0;  // 0 when something can be taken
 
 private:
     void updateTimer(float);

@@ -1,6 +1,8 @@
-// The base of the reward boards: a canvas that is seen whole on every window, and the bars to which prizes fly.
+// The base of the reward boards: a canvas that is fully visible in every window, and the resource bars to
+// which prizes fly.
 //
-// A board pays its prize when it is drawn. The bars keep the old amounts until `flyPrize`, so they give nothing away.
+// A board pays its prize as soon as it is drawn. The bars show the old amounts until `flyPrize`, so that they
+// don't reveal the prize.
 #pragma once
 
 #include <map>
@@ -17,23 +19,23 @@ class BoardPanel : public StorePanel {
 protected:
     static constexpr Size design{620, 940};
     bool initBoard();
-    // With a title on the top bar, the close button, and the three bars in a row below.
+    // Like initBoard, with a title on the top bar, the close button, and a row of three resource bars.
     bool initTitledBoard(std::string_view picture, std::string_view title);
-    void loadScoreBar(std::initializer_list<int> resources);  // one below the other, at the top right
+    void loadScoreBar(std::initializer_list<int> resources);  // one below another, at the top right
 
-    void flyPrize(int resource, Vec2 from);  // from a place of the canvas
+    void flyPrize(int resource, Vec2 from);  // `from` is in the canvas's space
     void showHeldAmounts();
 
-    // The video, or an alert that there is none.
+    // Shows a video, or an alert that there is none.
     void watchVideo(const std::string& clickEvent, RewardedVideo::Offer offer, std::function<void()> reward);
     static void sendEvent(const std::string& name);
-    static void playChestSound(std::string_view file);  // of the chest board's folder
+    static void playChestSound(std::string_view file);  // `file` is in the chest board's folder
 
-    // Icon and amount on a square cell.
+    // Shows the prize's icon and amount on a square cell.
     static void showPrize(Node& cell, const Prize& prize);
     static CountdownLabel* addClock(DesignCanvas& on, const TextPlace& place);
 
-    // Its origin is the middle of the panel. It reaches at least 310 points sideways and 470 up and down.
+    // Its origin is the panel's centre. At least 310 points to each side and 470 up and down are visible.
     WeakPtr<DesignCanvas> canvas;
-    std::map<int, WeakPtr<RewardBar>> bars;  // by resource
+    std::map<int, WeakPtr<RewardBar>> bars;  // by resource id
 };

@@ -17,13 +17,13 @@ constexpr Prize prizes[ChestDeal::chestCount] = {
     {coins, 350, 90},  {coins, 650, 80}, {bucks, 5, 70},
     {foods, 45, 70},   {bucks, 7, 60},   {foods, 95, 60},
     {coins, 1100, 30}, {foods, 140, 30}, {ChestDeal::dragon, 12, 30}};
-constexpr int draws = 521;  // one more than the weights
+constexpr int draws = 521;  // the sum of the weights plus one
 constexpr const char* rewardKey = "PGBoard_Selected_RewardID";
 constexpr int noReward = -1;
 
 }  // namespace
 
-// The prizes come in the order of how often they were drawn, so the heavy ones tend to be first.
+// Sorts the prizes by how often they were drawn, so those with a high weight tend to come first.
 ChestDeal::ChestDeal(int playerLevel) : rewardProductId(getBestRewardProductId()) {
     std::array<int, chestCount> drawCounts{};
     for (int draw = 0; draw < draws; ++draw) {

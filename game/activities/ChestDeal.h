@@ -1,5 +1,5 @@
-// The nine prizes of one chest board, in the hidden order in which they are won, whichever chest is opened. Only the
-// dragon among them outlives the board: it stays the best reward until it is won.
+// The nine prizes of a chest board, in the order in which they are won, whichever chest is opened. Only the
+// dragon is stored beyond the board: it stays the best reward until it is won.
 #pragma once
 
 #include <optional>
@@ -10,11 +10,11 @@
 class ChestDeal {
 public:
     static constexpr int chestCount = 9;
-    static constexpr int dragon = 4;  // in the place of a resource
+    static constexpr int dragon = 4;  // value of `Prize::resource` for the dragon
 
     explicit ChestDeal(int playerLevel);
 
-    // Takes a key and pays the next prize; the dragon waits in the reveal's queue. Nothing without a key.
+    // Spends a key and pays the next prize; a dragon is added to the RewardQueue. Empty without a key.
     std::optional<Prize> openChest();
     bool isCollectCompleted() const { return collected == items.size(); }
 

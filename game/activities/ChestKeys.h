@@ -1,5 +1,5 @@
-// The keys of the chest board. The ball game and won battles give them too, and one comes free some minutes after the
-// last was used.
+// The keys for the chest board. They are also won in the ball game and in battles; a free one comes some
+// minutes after the last one was used.
 #pragma once
 
 #include "game/data/StoredTimer.h"
@@ -10,13 +10,13 @@ struct ChestKeys {
 
     static int getUnlockedKeysAmount();
     static void setUnlockedKeysAmount(int keys);
-    static void addUnlockedKeysAmount(int keys);  // up to the most; the HUD's button follows
+    static void addUnlockedKeysAmount(int keys);  // limited to the maximum; updates the HUD's button
     static bool isUnlockedKeysFulled() { return getUnlockedKeysAmount() == mostKeys; }
 
     static bool isFreeClaimEnabled();
-    static int getPGBoardFreeKeyRemainingTime();  // 0 while a key is held
-    // Gives the free key when it is due, one however long the player was away.
+    static int getPGBoardFreeKeyRemainingTime();  // 0 while the player has a key
+    // Adds the free key if it is due; only one, however long the player was away.
     static void creditFreeKey();
-    // The board's own changes, after which the wait for the free key begins anew.
+    // For the board itself: adds `by` keys and restarts the waiting time for the free key.
     [[nodiscard]] static bool changeKeys(int by);
 };

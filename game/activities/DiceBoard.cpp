@@ -13,7 +13,7 @@ using namespace engine;
 namespace {
 
 using namespace ResourceId;
-// A cell's serial is its row here.
+// Indexed by a cell's serial number.
 constexpr Prize prizes[DiceBoard::cellCount] = {
     {coins, 300, 100}, {foods, 20, 100},  {bucks, 5, 100},  {coins, 500, 100}, {foods, 30, 100},
     {bucks, 10, 80},   {coins, 200, 100}, {foods, 50, 50},  {bucks, 5, 100},   {coins, 1000, 70},
@@ -28,7 +28,7 @@ constexpr const char* tokenKey = "DiceBoard_Selected_Cell_Index";
 constexpr const char* serialsKey = "DiceBoard_Cell_Shuffled_Serial";
 constexpr const char* factorKey = "DiceBoard_Reward_Level_Factor";
 constexpr const char* progressKey = "DiceBoard_Free_ProgressStatus";
-constexpr StoredPairs claims{"DiceBoard_Reward_Claim"};  // cell and 1 when it is claimed
+constexpr StoredPairs claims{"DiceBoard_Reward_Claim"};  // cell, and 1 when claimed
 
 bool isCell(int number) {
     return number >= 0 && number < DiceBoard::cellCount;
@@ -72,7 +72,7 @@ void beginAnew() {
     layNewBoard();
 }
 
-// Each face stands for one of the next unclaimed cells, and is as likely as that cell's prize.
+// Each face of the die leads to one of the next unclaimed cells and has the weight of that cell's prize.
 std::vector<int> drawPath() {
     std::vector<int> ahead;
     std::vector<Prize> chances;

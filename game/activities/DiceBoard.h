@@ -1,5 +1,5 @@
-// The rules of the dice board: a token walks round a ring of prizes and takes the one it stops on. Each lap lays the
-// prizes anew, and the first four laps of an event pay a reward of their own. All of it stands in the settings.
+// The rules of the dice board: a token moves around a ring of prizes and wins the one where it stops. Each
+// lap has new prizes; the first four of an event give an additional reward. The state is in the settings.
 #pragma once
 
 #include <optional>
@@ -14,21 +14,21 @@ struct DiceBoard {
     static constexpr StoredTimer freeRoll{"DiceBoard_Free_Roll_Start_Time", 180};
 
     struct Roll {
-        std::vector<int> path;       // a cell for each pip; those after the start cell are of the new board
-        std::optional<int> lap;      // the lap reward that was paid
-        std::optional<Prize> prize;  // none on the start cell
+        std::vector<int> path;       // one cell for each pip; those after the start cell are on the new board
+        std::optional<int> lap;      // index of the additional lap reward, if one was paid
+        std::optional<Prize> prize;  // empty on the start cell
     };
 
-    static void loadBoardData();       // a new board unless an event runs
-    static void resetDiceRollBoard();  // at an event's end; among the writes of a trade
-    // Draws the number, walks and pays, all at once. A free roll starts the event.
+    static void loadBoardData();       // creates a new board unless an event is running
+    static void resetDiceRollBoard();  // at the end of an event; call it in a transaction
+    // Draws the number, moves the token and pays, in one transaction. A free roll starts the event.
     static std::optional<Roll> roll(bool isFree);
 
-    static int getDiceBoardSelectedCellIndex();  // where the token stands
-    static int getDiceBoardProgressStatus();     // the steps of this event
+    static int getDiceBoardSelectedCellIndex();  // position of the token
+    static int getDiceBoardProgressStatus();     // total number of steps in this event
     static int lapNumber() { return getDiceBoardProgressStatus() / cellCount + 1; }
     static Prize prizeOf(int cell);
-    static Prize lapReward(int lap);  // from 0
+    static Prize lapReward(int lap);  // `lap` starts at 0
     static bool isBoardCellRewardClaimed(int cell);
     static bool isAllBoardCellRewardClaimedCompleted();
 };

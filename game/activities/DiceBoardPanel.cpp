@@ -11,7 +11,7 @@
 
 namespace {
 
-// The ring, with what stands inside it.
+// The ring and everything inside it.
 constexpr int columns = 7, rows = 4;
 constexpr Vec2 ringPlace{0, -85}, firstCell{-282, 144}, cellDistance{94, -96}, tokenRise{0, 34};
 constexpr float ringScale = 0.92f, tokenWidth = 92;
@@ -19,7 +19,7 @@ constexpr Vec2 diePlace{-145, 0}, rollPlace{80, 14};
 constexpr TextPlace freeWait{{80, -54}, 28}, videoTitle{{26, 3}, 36, {150, 0}};
 constexpr TextPlace startText{{0, -20}, 22, {68, 0}}, lapText{{0, 14}, 44, {70, 0}};
 
-// The laps, above it.
+// The row of laps above the ring.
 constexpr Vec2 lapRowPlace{0, 160}, refreshPlace{0, -385};
 constexpr float lapBarWidth = 432, lapBarX = -24, lapCellRise = 72;
 
@@ -36,7 +36,7 @@ void playDiceSound(const std::string& name) {
     Sound::playEffect(picture("Sound/dice-" + name + ".mp3"));
 }
 
-// Clockwise from the top left.
+// Cells are numbered clockwise from the top left.
 Vec2 getDiceBoardCellPosition(int cell) {
     constexpr int half = DiceBoard::cellCount / 2;
     const int along = cell % half;
@@ -225,7 +225,7 @@ void DiceBoardPanel::startBoardCellRound(size_t step) {
     highlight->setOpacity(passingOpacity);
     if (cell == startCell) return completedDiceBoardRound(next);
     if (next < shownRoll->path.size()) return after(stepSeconds, [this, next] { startBoardCellRound(next); });
-    // The prize is seen through it before it flies.
+    // The token fades so that the prize is visible before it flies away.
     token->run(sequence(fadeTo(blinkSeconds, tokenOverPrize), delay(prizeSeconds), fadeIn(blinkSeconds)));
     highlight->run(sequence(repeat(sequence(fadeTo(blinkSeconds, blinkOpacity), fadeIn(blinkSeconds)), 3),
                             delay(0.5f), hide(), call([this] { land(); })));

@@ -1,4 +1,4 @@
-// Panel 40, the dice board. A roll is settled by DiceBoard at the tap; die and token show it afterwards.
+// Panel 40, the dice board. DiceBoard decides a roll at the tap; die and token only animate the result.
 #pragma once
 
 #include <array>
@@ -14,7 +14,7 @@ public:
     bool init() override;
 
 private:
-    enum class Board { asItStands, fresh };  // a fresh one appears cell by cell, with the token on the start
+    enum class Board { asItStands, fresh };  // `fresh`: cells appear one by one, token at the start
 
     void loadDiceRollBoard(Board board);
     void loadDiceBoardProgressStatus();
@@ -35,7 +35,7 @@ private:
     void showAfterDiceRollStop();
     void after(float seconds, std::function<void()> next);
 
-    std::optional<Roll> shownRoll;  // while it is shown
+    std::optional<Roll> shownRoll;  // the roll being animated
     WeakPtr<DesignCanvas> ring, cellLayer, lapRow, waiting;
     std::array<WeakPtr<Sprite>, cellCount> cells;
     WeakPtr<Sprite> token, die, highlight;

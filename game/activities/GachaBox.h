@@ -1,5 +1,5 @@
-// The rules of the gacha box: of fifteen prizes the player leaves three out, the rest are shuffled into boxes, and for an
-// hour he opens them one by one. All of it stands in the settings.
+// The rules of the gacha box: the player excludes three of fifteen prizes, the rest are shuffled into boxes,
+// and he has an hour to open them one by one. The state is stored in the settings.
 #pragma once
 
 #include <optional>
@@ -14,18 +14,18 @@ struct GachaBox {
     static constexpr StoredTimer event{"GachaBox_Event_Start_Time", 3600};
     static constexpr StoredTimer freeBox{"GachaBox_Free_Box_Open_Start_Time", 180};
 
-    static void loadGachaBoxData();   // a new board unless an event runs
-    static void resetGachaBoxData();  // among the writes of a trade
+    static void loadGachaBoxData();   // creates a new board unless an event is running
+    static void resetGachaBoxData();  // call it in a transaction
 
     static Prize prizeOf(int position);
     static BOX_STATUS getBoxCellStatus(int position);
     static void setBoxCellStatus(int position, BOX_STATUS status);
     static int getBoxCellTotalStatus(BOX_STATUS status);
-    static bool getGachaBoxRewardClaimStart();  // the boxes are covered
+    static bool getGachaBoxRewardClaimStart();  // whether the boxes are covered
     static bool canBoxOpenFree();
 
-    // Covers and shuffles the boxes and starts the event.
+    // Covers and shuffles the boxes, and starts the event.
     [[nodiscard]] static bool startOpening();
-    // Pays a covered box and marks it.
+    // Pays the prize in a covered box and marks the box as opened.
     static std::optional<Prize> openBox(int position, bool isFree);
 };

@@ -17,7 +17,7 @@ constexpr TextPlace videoText{{10, -35}, 19, {58, 0}}, freeText{{0, -34}, 24, {9
 constexpr TextPlace startCaption{{0, 68}, 26, {480, 0}}, excludedCount{{0, 22}, 30, {480, 0}};
 constexpr TextPlace remainingCaption{{0, 72}, 24, {480, 0}}, remainingCount{{0, 34}, 36};
 constexpr TextPlace freeCaption{{0, -22}, 24, {480, 0}}, freeCountdown{{0, -60}, 34};
-constexpr float aloneDrop = 48;  // of the remaining rewards, while no wait stands below them
+constexpr float aloneDrop = 48;  // moves the remaining rewards down when there is no countdown below them
 constexpr Color4B countColor{255, 236, 80}, videoTextColor{252, 232, 177};
 
 constexpr float halfFlipSeconds = 0.25f, gatherStagger = 0.1f, moveSeconds = 0.1f, gatheredSeconds = 1.7f;
@@ -165,7 +165,7 @@ void GachaBoxPanel::updatedBoxOpenInfo() {
     }
 }
 
-// For the cell's button.
+// Returns an action for the cell's button.
 ActionPtr GachaBoxPanel::flip(int position, bool covered) {
     return sequence(turnTo(halfFlipSeconds, 90), call([this, position, covered] {
                         cells[position].cover->setVisible(covered);
@@ -209,7 +209,7 @@ void GachaBoxPanel::btnGameStartCallBack() {
     sendEvent("gaeGachaBox_PlayStart");
 }
 
-// The excluded prizes turn up at their new places.
+// Shows the excluded prizes at their new positions.
 void GachaBoxPanel::updatedGachaBoxBoard() {
     isShuffling = false;
     loadGachaBoxBoard();

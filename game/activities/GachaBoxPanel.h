@@ -1,4 +1,4 @@
-// Panel 39, the gacha box. A shuffle or an opened box is settled by GachaBox at the tap; the cells show it afterwards.
+// Panel 39, the gacha box. GachaBox decides the result at the tap; the cells only animate it.
 #pragma once
 
 #include <array>

@@ -28,7 +28,7 @@ bool JigsawBoard::init(const JigsawRules& rules) {
 
     pieceSize = {size().width / columns, size().height / rows};
     pieces.resize(rows * columns);
-    // From the last, so that each piece's tabs lie over its neighbours.
+    // From the last to the first, so that each piece's tabs cover its neighbours.
     for (int index = rows * columns - 1; index >= 0; --index) {
         if (!JigsawRules::canClaimJigsawPieceIndex(index)) continue;
         Piece& piece = pieces[index];
@@ -42,7 +42,7 @@ bool JigsawBoard::init(const JigsawRules& rules) {
 
 Sprite* JigsawBoard::addPiecePicture(int index, std::string_view kind, int z) {
     const int row = index / columns, column = index % columns;
-    const int shape = 1 + (column > 0 ? 1 : 0) + (row > 0 ? 2 : 0);  // by its sockets
+    const int shape = 1 + (column > 0 ? 1 : 0) + (row > 0 ? 2 : 0);  // depends on which sides have sockets
     Sprite* sprite = Sprite::create(
         imagesMinigameJigsawPath + "jigsaw-piece-" + std::string(kind) + std::to_string(shape) + ".png",
         {0, 0, (column == columns - 1 ? core : withTabs).width, (row == rows - 1 ? core : withTabs).height});

@@ -1,4 +1,4 @@
-// The jigsaw's picture under the pieces that still cover it. Its place is its middle.
+// The jigsaw's picture, covered by the pieces that aren't claimed yet. Anchored at its centre.
 #pragma once
 
 #include <functional>
@@ -16,10 +16,10 @@ public:
     static JigsawBoard* create(const JigsawRules& rules) { return make<JigsawBoard>(rules); }
     bool init(const JigsawRules& rules);
 
-    // From now on a covered piece glows now and then, and taps are reported, also those on uncovered places.
+    // Lets a covered piece glow from time to time, and reports taps, also on uncovered places.
     void invite(std::function<void(int index)> tapped);
     void reveal(int index);
-    Vec2 getItemPosition(int index) const;  // in the parent; the board's own place for no piece
+    Vec2 getItemPosition(int index) const;  // in the parent's space; the board's position for invalid indices
 
 private:
     struct Piece {
@@ -27,7 +27,7 @@ private:
     };
 
     Sprite* addPiecePicture(int index, std::string_view kind, int z);
-    Vec2 cornerOf(int index) const;  // the upper left one
+    Vec2 cornerOf(int index) const;  // its upper left corner
     bool isPiece(int index) const { return index >= 0 && index < rows * columns; }
     void highlightJigsawPieces(float);
     void resetHighlightJigsawPieces(float = 0);

@@ -16,9 +16,9 @@ namespace {
 
 constexpr int pictureCount = std::size(JigsawRules::pictures), nobody = -1;
 constexpr float stripWidth = 610, viewWidth = 564;
-constexpr float cardDistance = 176, cardScale = 0.56f;  // at the least height
+constexpr float cardDistance = 176, cardScale = 0.56f;  // at `leastHeight`
 
-// On a card.
+// Relative to a card's centre.
 constexpr PicturePlace face{{0, 42}, 230}, placeButton{{0, -148}, 250};
 constexpr Vec2 flagPlace{-112, 155};
 constexpr float flagWidth = 44, starWidth = 35, starY = 140;
@@ -41,7 +41,7 @@ bool JigsawDragonList::init(int runningPicture, float height, Chosen whenChosen)
     DesignCanvas& row = within(*list, {distance / 2, height / 2});
     row.setScale(growth);
     for (int i = 0; i < pictureCount; ++i) loadCard(row, i);
-    // The dragon that was won last stays in sight.
+    // Scrolls to the dragon that was won last.
     list->setOffset(list->limited({-distance * static_cast<float>(running - 1), 0}));
     return true;
 }

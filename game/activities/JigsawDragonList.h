@@ -1,4 +1,4 @@
-// The strip below the jigsaw with the dragons of all its pictures: won, running or still locked.
+// The strip below the jigsaw with the dragons of all its pictures: won, current and locked.
 #pragma once
 
 #include <functional>
@@ -10,7 +10,7 @@ class ProductData;
 
 class JigsawDragonList : public DesignCanvas {
 public:
-    // Told the won dragon that the player wants to give a home.
+    // Called with the won dragon that the player wants to place.
     using Chosen = std::function<void(const std::shared_ptr<ProductData>& dragon)>;
 
     static constexpr float leastHeight = 236;

@@ -45,14 +45,14 @@ constexpr Vec2 ribbonPlace{0, 318}, windowClose{-268, 290};
 constexpr TextPlace ribbonTitle{{0, 334}, 40, {280, 0}}, subtitle{{0, 252}, 26, {440, 0}};
 
 constexpr Vec2 platePlace{0, 366}, gemsInset{116, 40};
-// The list takes some of what a tall window has to spare.
+// On tall windows the list gets part of the additional height.
 constexpr float listTop = -230, largestList = 330, listShare = 0.3f;
 constexpr float gemsBarScale = 1.25f;
 constexpr PicturePlace gemsIcon{{-66, 0}, 36};
 constexpr TextPlace gemsAmount{{10, 1}, 19, {110, 0}};
 constexpr TextPlace powerText{{}, 28, {}, HAlign::left};
 
-// Among the controls.
+// Relative to the origin of `controls`.
 constexpr float besideX = 140, buttonY = -60, keysScale = 0.75f, laterX = 135;
 constexpr TextPlace claimsCount{{0, 1}, 22}, timeText{{0, 0}, 20, {230, 0}};
 constexpr TextPlace pieceCount{{-88, 2}, 30}, priceText{{8, 2}, 32, {100, 0}};
@@ -152,7 +152,7 @@ void JigsawMainNode::loadAllProduct() {
     const float height = std::min(JigsawDragonList::leastHeight + listShare * spare, largestList);
     canvas->add(JigsawDragonList::create(getJigsawCurrentProductListIndex(), height, placeDragon),
                 {0, listTop - height / 2}, 1);
-    // What lies above it stays in the middle.
+    // Everything above the list stays centred.
     canvas->setY(canvas->y() + (height - JigsawDragonList::leastHeight) / 2 * canvas->scale());
 }
 

@@ -1,5 +1,5 @@
-// The jigsaw's screen. With `jigsawAutoOpened` it is the small window that greets the player, in which a button claims
-// the pieces. Otherwise it fills the screen, lists the dragons, and usually takes keys: a tap on a piece spends one.
+// The jigsaw's screen. With `jigsawAutoOpened` it is the small window shown at the start, in which a button
+// claims pieces. Otherwise it fills the screen, lists the dragons, and usually a tap on a piece uses a key.
 #pragma once
 
 #include "game/activities/BoardPanel.h"
@@ -11,7 +11,7 @@ class KeyTray;
 class JigsawMainNode : public BoardPanel, public JigsawRules {
 public:
     static JigsawMainNode* create() { return make<JigsawMainNode>(); }
-    static void open();  // the full screen
+    static void open();  // opens the full screen
     bool init() override;
     void onClose() override;
     void crossCallBack(MenuItem* sender) override;
@@ -43,7 +43,7 @@ private:
     void offerPurchase() const;
 
     bool popUp = false, keysMode = false;
-    bool boardReady = true;  // no key flies and no piece fades
+    bool boardReady = true;  // false while a key or a piece is animated
 
     WeakPtr<JigsawBoard> board;
     WeakPtr<Sprite> window;

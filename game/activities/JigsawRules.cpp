@@ -16,7 +16,7 @@ namespace {
 
 constexpr const char* piecesKey = "claimNumberKey";
 constexpr const char* freeClaimsKey = "jigsaw-freeclaimleft-key";
-constexpr const char* oldDaysKey = "userDaysCountKey";  // counts days instead of pieces, one piece each
+constexpr const char* oldDaysKey = "userDaysCountKey";  // from older versions: days, with one piece each
 constexpr StoredPairs claimList{"jigsawPieceClaimIndex", "-", "_"};  // piece, and 1 when it is claimed
 constexpr int none = -1, mostPieces = 1000;
 constexpr int lastPicture = std::size(JigsawRules::pictures) - 1;
@@ -49,13 +49,13 @@ bool hasStamp() {
     return JigsawRules::freeClaim.startTime() != 0;
 }
 
-// The claims that the hours since the stamp have brought.
+// The number of free claims gained since the stored time.
 int claimsDue() {
     if (!hasStamp() || elapsed() <= JigsawRules::freeClaim.seconds) return 0;
     return std::min(elapsed() / JigsawRules::freeClaim.seconds, JigsawRules::mostFreeClaims);
 }
 
-// Without those that are due. A new player has the most.
+// The stored number of free claims, without those gained since. New players start with the maximum.
 int storedFreeClaims() {
     const int stored = Settings::getInt(freeClaimsKey);
     if (stored == none) return 0;
@@ -122,9 +122,10 @@ void JigsawRules::storeFreeClaims() const {
 bool JigsawRules::earnFreeClaim() {
     if (freeClaimsLeft >= mostFreeClaims || claimsDue() == 0) return false;
     return Trade::write([this] {
-        // From the stored ones, because the visit began with the hours counted in.
+        // Adds to the stored number, because `freeClaimsLeft` already includes the claims that were due when
+        // the visit began.
         Trade::change(freeClaimsLeft) = std::min(storedFreeClaims() + claimsDue(), mostFreeClaims);
-        // The begun hour goes on.
+        // The current hour continues.
         if (freeClaimsLeft < mostFreeClaims)
             Settings::setInt(freeClaim.key, stampBefore(elapsed() % freeClaim.seconds));
         storeFreeClaims();
@@ -132,14 +133,14 @@ bool JigsawRules::earnFreeClaim() {
 }
 
 void JigsawRules::receiveKeys(int keys) {
-    freeClaimsLeft = std::max(freeClaimsLeft, keys);  // one may have come free during the video
+    freeClaimsLeft = std::max(freeClaimsLeft, keys);  // another one may have become free during the video
     storeFreeClaims();
 }
 
 bool JigsawRules::claim(int index, const std::string& spendName) {
-    // A save can hold a whole picture whose reward wasn't given: one more claim wins it.
+    // Some saves contain a complete picture without its reward: one more claim wins it.
     if (pictureCompleted || !(canClaimJigsawPieceIndex(index) || isClaimedAllJigsawPieces())) return false;
-    earnFreeClaim();  // of an hour that has ended since the last second
+    earnFreeClaim();  // in case an hour has ended within the last second
     const auto uncover = [&] {
         ++Trade::change(claimsThisVisit);
         if (!hasStamp() || claimsDue() > 0) freeClaim.start();

@@ -1,6 +1,6 @@
-// The rules of the jigsaw: each claim uncovers a piece of a dragon's picture, and the last one wins the dragon. A claim is
-// free once an hour, three can be saved, and more cost gems or a video. All of it stands in the settings; an object is
-// the state of one visit.
+// The rules of the jigsaw: each claim uncovers a piece of a dragon's picture, and the last one wins the
+// dragon. There is one free claim per hour, up to three can be saved, and further ones cost gems or a video.
+// The progress is stored in the settings; an object contains the state of one visit.
 #pragma once
 
 #include <string>
@@ -12,7 +12,7 @@ public:
     struct Picture {
         int pieces, productId;
     };
-    // The last comes again for ever.
+    // The last picture is repeated.
     static constexpr Picture pictures[] = {{12, 2348}, {16, 2847}, {24, 2861}, {25, 2870}, {30, 2811},
                                            {35, 2868}, {36, 2830}, {42, 2806}, {48, 2831}, {49, 2822},
                                            {56, 2841}, {63, 2976}, {64, 2823}};
@@ -20,11 +20,11 @@ public:
     static constexpr StoredTimer freeClaim{"claimCapabilityKey", 3600};
 
     static int getJigsawFreeClaimNumber();
-    static int getJigsawFreeClaimRemainingTime();  // 0 while one can be taken
+    static int getJigsawFreeClaimRemainingTime();  // 0 while a free claim is available
 
-    // Pieces count in reading order.
+    // Pieces are numbered from left to right and top to bottom.
     static bool canClaimJigsawPieceIndex(int index);
-    static int getCurrentJigsawPieceClaimIndex();  // the first covered one; 0 when there is none
+    static int getCurrentJigsawPieceClaimIndex();  // index of the first covered piece; 0 when there is none
     static int getRandomJigsawPieceClaimIndex();
     static bool isClaimedAllJigsawPieces();
 
@@ -32,14 +32,14 @@ public:
     int getJigsawCurrentProductListIndex() const;
     int productId() const { return pictures[getJigsawCurrentProductListIndex()].productId; }
 
-    // Once a second while fewer than the most claims are saved. True when another one has come.
+    // Adds the free claims that are due and returns whether there were any. Call it every second.
     bool earnFreeClaim();
-    void receiveKeys(int keys);  // of a video: so many are held afterwards
-    // Takes a free claim, or else the gems, and uncovers the piece. With the last the dragon waits in the reveal's queue
-    // and the next picture is stored, while this visit stays with the finished one.
+    void receiveKeys(int keys);  // after a video: raises the number of free claims to `keys`
+    // Uses a free claim, or else gems, and uncovers the piece. The last piece adds the dragon to the
+    // RewardQueue and selects the next picture, while this visit keeps showing the finished one.
     [[nodiscard]] bool claim(int index, const std::string& spendName);
 
-    int claimNumber = 0, rows = 0, columns = 0;  // the pieces of the picture
+    int claimNumber = 0, rows = 0, columns = 0;  // `claimNumber` is the number of pieces in the picture
     int freeClaimsLeft = 0, claimsThisVisit = 0;
     bool pictureCompleted = false;
 

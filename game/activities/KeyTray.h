@@ -1,4 +1,4 @@
-// Three holders with the player's keys, from which a key flies to what it opens. Hidden while there is none.
+// Three holders with the player's keys. A key flies from its holder to what it opens. Hidden without keys.
 #pragma once
 
 #include <functional>
@@ -10,14 +10,14 @@
 
 class KeyTray : public Node {
 public:
-    static constexpr float flightSeconds = 0.85f;  // until the key has turned in the lock
+    static constexpr float flightSeconds = 0.85f;  // until the target opens; the key vanishes a little later
 
     static KeyTray* create(std::string keyPicture) { return make<KeyTray>(std::move(keyPicture)); }
     bool init(std::string keyPicture);
 
     void whenTapped(std::function<void()> tapped);
     void showKeys(int count);
-    void unlockedKeyPressed(int holder, Vec2 target);  // a place of the parent
+    void unlockedKeyPressed(int holder, Vec2 target);  // `target` is in the parent's space
 
 private:
     std::string picture;

@@ -7,7 +7,7 @@ using namespace engine;
 
 namespace {
 
-constexpr const char* gemSpinsKey = "LuckyGifts_SpinByGems";  // since the last free one
+constexpr const char* gemSpinsKey = "LuckyGifts_SpinByGems";  // spins for gems since the last free spin
 constexpr int firstPrice = 10, priceStep = 2, mostGemSpins = 1'000'000;
 
 int getSpinByGems() {

@@ -1,5 +1,5 @@
-// The rules of the lucky gifts: a free spin every hour, and more for a video or for gems, each of those dearer than the
-// last.
+// The rules of the lucky gifts: a free spin every hour, and more for a video or for gems. The price in gems
+// rises with each spin.
 #pragma once
 
 #include <optional>
@@ -11,14 +11,14 @@ struct LuckyGifts {
     enum class Spin { free, gems, video };
 
     static constexpr StoredTimer freeSpin{"LuckyGifts_Free_Spin_Start_Time", 3600};
-    // The reel's pictures show these.
+    // In the order of the reel's pictures.
     static constexpr Prize prizes[] = {{ResourceId::bucks, 3, 90},    {ResourceId::foods, 50, 80},
                                        {ResourceId::coins, 300, 100}, {ResourceId::bucks, 20, 10},
                                        {ResourceId::foods, 100, 50},  {ResourceId::coins, 1000, 70},
                                        {ResourceId::bucks, 8, 40}};
 
     static int getSpinOpenByGemsAmount();
-    // Takes what the spin costs, draws a prize, pays it and queues it for the panel that shows it. Gives its position, or
-    // nothing when there was no spin.
+    // Takes the price of the spin, draws and pays a prize, and adds it to the RewardQueue for the panel that
+    // shows it. Returns its index; empty when no spin was possible.
     static std::optional<int> spin(Spin kind);
 };

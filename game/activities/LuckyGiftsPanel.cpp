@@ -18,13 +18,13 @@ namespace {
 struct Caller {
     const char *openEvent, *adSource;
 };
-// In the order of CallFrom.
+// Indexed by CallFrom.
 constexpr Caller callers[] = {{"gaeLuckyGifts_Open", "LuckyGifts"},
                               {"gaeLuckyGifts_Open_GameHud", "LuckyGifts_Gamehud"},
                               {"gaeLuckyGifts_Open_MiniGame", "LuckyGifts_Minigame"},
                               {"gaeLuckyGifts_Open_BjGameEnd", "LuckyGifts_BjGameEnd"}};
 
-// The reel has its pictures three times over. Shifted right by so many cells, it shows the prize of that position.
+// The reel contains its pictures three times. Shifted to the right by n cells it shows prize n.
 constexpr int pictureCount = std::size(LuckyGifts::prizes), cellCount = 3 * pictureCount;
 constexpr float cellWidth = 141, lapWidth = cellWidth * pictureCount, reelSpeed = 800;
 constexpr int fewestLaps = 3, mostLaps = 5;
@@ -64,7 +64,7 @@ bool LuckyGiftsPanel::init() {
 
 void LuckyGiftsPanel::onClose() {
     if (spinSound != 0) Sound::stopEffect(spinSound);
-    // Who leaves before the box opens doesn't wait for a reveal.
+    // If the player leaves before the box opens, the prize needn't be revealed later.
     if (isSpinning)
         RewardQueue::removeRewardFromGacha(prizes[prizeIndex].resource, prizes[prizeIndex].amount);
 }
@@ -163,7 +163,7 @@ void LuckyGiftsPanel::startSpin(Spin kind) {
     buttons->run(sequence(moveTo(slideSeconds, {0, -panelSize.height / canvas->scale()}), hide()));
 }
 
-// The reel runs left and slows down.
+// The reel moves to the left and slows down.
 void LuckyGiftsPanel::turnReel(float seconds) {
     reelElapsed += seconds;
     const float rest = std::max(1 - reelElapsed / reelSeconds, 0.f);
@@ -207,10 +207,10 @@ void LuckyGiftsPanel::showPrizeOverBox() {
 void LuckyGiftsPanel::offerDoubleClaim() {
     prize->removeFromParent();
     auto* claim = RewardDoubleClaimPanel::create(prizes[prizeIndex].resource, prizes[prizeIndex].amount);
-    if (!claim) return RewardDoubleClaimDelegateCallBack();  // a reveal has shown it meanwhile
+    if (!claim) return RewardDoubleClaimDelegateCallBack();  // a reveal has already shown the prize
     claim->delegate = this;
     showOnHud(claim, z());
-    for (const auto& [resource, bar] : bars) bar->setVisible(false);  // it has its own
+    for (const auto& [resource, bar] : bars) bar->setVisible(false);  // the claim panel has its own bars
 }
 
 void LuckyGiftsPanel::RewardDoubleClaimDelegateCallBack() {

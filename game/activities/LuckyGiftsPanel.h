@@ -1,5 +1,5 @@
-// Panel 38, the lucky gifts: a reel stops on the prize that the spin has paid, the prize drops into a gift box, and the
-// player may double it for a video.
+// Panel 38, the lucky gifts: the reel stops at the prize already paid, the prize drops into a gift box, and
+// the player may double it for a video.
 #pragma once
 
 #include "game/activities/BoardPanel.h"
@@ -36,7 +36,7 @@ private:
 
     bool isSpinning = false;
     int prizeIndex = 0, spinSound = 0;
-    float reelWay = 0, reelSeconds = 0, reelElapsed = 0;  // of the running spin
+    float reelWay = 0, reelSeconds = 0, reelElapsed = 0;  // of the current spin
 
     WeakPtr<DesignCanvas> board, buttons, paidButtons;
     WeakPtr<Node> reel;

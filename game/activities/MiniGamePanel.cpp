@@ -40,13 +40,13 @@ enum class Feature {
 
 constexpr float buttonScale = 0.78f, readyScale = 0.87f, stripWidth = 1704, glideSeconds = 1;
 constexpr float snugHeight = 1100, widestSpread = 1.4f;
-// On a button, from its middle.
+// On a button, relative to its centre.
 constexpr Vec2 figureFoot{-62, -108}, ballPlace{-25, -25}, badgePlace{-52, 104}, platePlace{0, -134};
 constexpr float figureScale = 0.7f, raysWidth = 430;
 constexpr Size plateSize{230, 48};
 constexpr TextPlace captionText{{0, -132}, 28, {204, 0}};
 
-constexpr Vec2 noticePlace{0, 128};  // from its middle too, for it hangs over the button
+constexpr Vec2 noticePlace{0, 128};  // also relative to the centre, above the button
 constexpr float noticeScale = 1.28f;
 constexpr TextPlace noticeText{{0, 10}, 20, {190, 64}};
 constexpr float noticeSeconds = 3;
@@ -61,14 +61,14 @@ bool hasDailyBonus() {
                : !DailyBonusNode::isCollectedToday();
 }
 
-// Something waits to be taken, for nothing.
+// Whether something can be taken for free.
 bool isReady(Feature feature) {
     return (feature == Feature::jigsaw && JigsawRules::getJigsawFreeClaimNumber() > 0) ||
            (feature == Feature::dailyBonus && hasDailyBonus()) ||
            (feature == Feature::freeGems && hasFreeGems());
 }
 
-// Null for none.
+// Null when there is none.
 const char* badgeOf(Feature feature) {
     constexpr const char* isNew = "tag-btn-fight.png";
     switch (feature) {
@@ -81,7 +81,7 @@ const char* badgeOf(Feature feature) {
         case Feature::freeGems:
             return isReady(feature) ? "free-tag-bar.png" : nullptr;
         case Feature::dailyTasks:
-            if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0) return nullptr;  // they rest
+            if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() > 0) return nullptr;  // in a pause
             return DailyTaskData::isDailyRewardClaimed(DailyTaskData::getCurrentRunningDayID())
                        ? isNew
                        : "ongoing-tag-bar.png";
@@ -100,8 +100,8 @@ struct MiniGamePanel::Activity {
     Feature feature;
     const char *name, *pictureName, *caption;
     int figure;                  // 0: none
-    std::optional<Vec2> garden;  // its place in the fixed layout, from the middle
-    Vec2 strip;                  // and in the strip, from the middle of its left end
+    std::optional<Vec2> garden;  // in the fixed layout, relative to its centre; empty: only in the strip
+    Vec2 strip;                  // position in the strip, relative to the middle of its left end
 
     std::string picture() const { return themePath + "btn-main-layer-" + pictureName + ".png"; }
 };
@@ -143,7 +143,7 @@ bool MiniGamePanel::init() {
         const Vec2 place = spreadOut(*activity.garden);
         const float scale = isReady(activity.feature) ? readyScale : buttonScale;
         const auto pressed = [this, activity] { mainMenuCallBack(activity); };
-        // The name hangs below the picture, and a tap on it means the same.
+        // Makes the name below the picture react to taps, too.
         Node* nameArea = Node::create();
         nameArea->setSize(plateSize * scale);
         ImageItem* nameButton =
@@ -165,7 +165,7 @@ ScrollView* MiniGamePanel::loadScrollView() {
     strip->setDirection(ScrollView::Direction::horizontal);
     strip->setContainerSize({scaled(stripWidth), window.height});
 
-    // Every other garden is mirrored, so that their edges join.
+    // Every second garden is mirrored, so that their edges match.
     float left = 0;
     for (bool mirrored = false; left < scaled(stripWidth); mirrored = !mirrored) {
         Sprite* garden = Sprite::create(themePath + "bg-main-layer.png");
@@ -196,7 +196,7 @@ bool MiniGamePanel_New::init() {
     return true;
 }
 
-// On a tall window the rows stand further apart.
+// On tall windows the rows are further apart.
 Vec2 MiniGamePanel::spreadOut(Vec2 place) const {
     return {place.x, place.y * std::clamp(panelSize.height / scaled(snugHeight), 1.f, widestSpread)};
 }

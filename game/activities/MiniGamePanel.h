@@ -1,5 +1,5 @@
-// Panel 18, the activities hub: a garden with a large button for each daily feature and side game. Its badges are
-// those of the moment it opened.
+// Panel 18, the activities hub: a garden with a large button for each daily feature and side game. The badges
+// aren't updated while it is open.
 #pragma once
 
 #include "engine/widget/ScrollView.h"
@@ -8,16 +8,16 @@
 class MiniGamePanel : public BoardPanel {
 public:
     static MiniGamePanel* create() { return make<MiniGamePanel>(); }
-    static MiniGamePanel* createChosenLayout();  // this one or the strip, as the remote values say
+    static MiniGamePanel* createChosenLayout();  // this layout or the strip, depending on the remote values
     bool init() override;
     void onClose() override;
 
-    static bool canCollectGifts();  // something waits in the hub
+    static bool canCollectGifts();  // whether something can be collected in the hub
 
 protected:
     struct Activity;
     static std::vector<Activity> activities();
-    ScrollView* loadScrollView();  // the garden as an empty strip that scrolls sideways
+    ScrollView* loadScrollView();  // an empty garden that can be scrolled sideways
     Vec2 spreadOut(Vec2 place) const;
     void dressButton(Node& button, Vec2 middle, const Activity& activity);
     void mainMenuCallBack(const Activity& activity);
@@ -29,7 +29,7 @@ private:
     WeakPtr<Node> freeGemsFace, videoInfoIcon;
 };
 
-// The same as a strip that scrolls sideways, with room for the dice board and the gacha box.
+// The same content as a strip that scrolls sideways, with the dice board and the gacha box in addition.
 class MiniGamePanel_New : public MiniGamePanel {
 public:
     static MiniGamePanel_New* create() { return make<MiniGamePanel_New>(); }

@@ -24,7 +24,7 @@ namespace {
 struct Caller {
     const char *openEvent, *screen, *adSource;
 };
-// In the order of CallFrom.
+// Indexed by CallFrom.
 constexpr Caller callers[] = {
     {nullptr, nullptr, "PGBoard"},
     {"gaeBJBestReward_Open_GameHud", "GameHud_BestReward", "PGBoard_GameHud"},
@@ -41,10 +41,10 @@ constexpr float dragonScale = 0.85f, chestScale = 0.92f;
 constexpr PicturePlace lock{{0, -14}}, videoMark{{-56, 52}}, dragonFace{{0, -6}, 130}, prizeIcon{{0, 8}, 70};
 constexpr TextPlace prizeAmount{{0, -46}, 30, {120, 0}};
 constexpr float waveSeconds = 0.08f, lidSeconds = 0.5f;
-constexpr Vec2 iconOfLargePrize{0, 30};  // from where the coins fly, and leave the amount in sight
+constexpr Vec2 iconOfLargePrize{0, 30};  // start of the coins, so that they don't hide the amount
 constexpr float prizeGrowth = 1.8f, growSeconds = 0.2f, prizeSeconds = 0.4f;
-constexpr float farthestLargePrize = 150;  // from the middle; further out the window would cut it
-constexpr float breathSeconds = 0.4f, breathDepth = 0.05f, breathPause = 2;  // of a closed chest
+constexpr float farthestLargePrize = 150;  // from the centre; further out it would be cut off
+constexpr float breathSeconds = 0.4f, breathDepth = 0.05f, breathPause = 2;  // animation of a closed chest
 
 constexpr Vec2 rowPlace{0, -412};
 constexpr float rowScale = 0.9f, entranceSeconds = 0.5f;
@@ -66,7 +66,7 @@ int keysForVideo() {
     return type == 1 || type == 2 ? type : ChestKeys::mostKeys;
 }
 
-// How long the video button stays away while no video is ready.
+// How long the video button stays hidden while no video is ready.
 int waitingSeconds() {
     const int type = TagManager::getPGBoardCoolDownEnableType();
     return type < 1 ? 0 : type == 1 ? 5 : type == 2 ? 3 : 10;
@@ -189,7 +189,7 @@ void PGBoard::itemsCollected(int chest) {
     flyPrize(slots[chest]->resource, getItemPosition(chest) + iconOfLargePrize);
 }
 
-// Long enough to read the amount. Taps reach the chests that it covers.
+// Shown long enough to be read. Doesn't block taps on the chests below it.
 void PGBoard::showPrizeLarge(int chest) {
     ImageItem& niche = *niches[chest];
     auto& menu = static_cast<Menu&>(*niche.parent());
@@ -203,7 +203,7 @@ void PGBoard::showPrizeLarge(int chest) {
                        call([&menu] { menu.setZ(0); })));
 }
 
-// --- the row below them: the keys, or a way to more ---
+// --- below the chests: the keys, or ways to get more ---
 
 void PGBoard::loadWatchAdsBtn() {
     keyRow = &DesignCanvas::within(*canvas, rowPlace, 1);
@@ -275,7 +275,7 @@ void PGBoard::showWatchAdsBtn() {
                                                                         : "btn-puzzle-game-watch-ads.png")));
 }
 
-// It goes on after the wait, so that the button always shows the keys that a tap would bring.
+// Continues after the countdown, so that the button always shows the number of keys that a tap gives.
 void PGBoard::updateAdsLoadingTime(float) {
     adsCoolDownSeconds = std::max(adsCoolDownSeconds - 1, 0);
     showWatchAdsBtn();

@@ -1,5 +1,5 @@
-// Panel 33, the chest board: nine chests, of which each key opens one. Without a key it offers a video for more. Every
-// opening deals a new board; the rules are those of ChestDeal and ChestKeys.
+// Panel 33, the chest board: nine chests; each key opens one. Without a key it offers a video for more. Each
+// time it opens there is a new board; the rules are in ChestDeal and ChestKeys.
 #pragma once
 
 #include <array>
@@ -13,15 +13,15 @@ class KeyTray;
 
 class PGBoard : public BoardPanel, public ChestKeys {
 public:
-    // For the reports; the ball game's shop is also opened again afterwards.
+    // For reports. After `ballShop` the ball game's shop is opened again.
     enum class CallFrom { unknown, hud, ballShop, goal, campaign, ballJumpEnd, secondCampaign };
 
     static void loadPGBoardPanel(CallFrom from);
-    static PGBoard* create() { return make<PGBoard>(); }  // as for the last caller
+    static PGBoard* create() { return make<PGBoard>(); }  // keeps the last `CallFrom`
     bool init() override;
     void onClose() override;
 
-    // Despite its name, how much of the wait for the free key has passed. 0 when there is no wait.
+    // Despite its name, returns the seconds already waited for the free key. 0 when there is no wait.
     static int getFreeKeyRemainingTime();
 
 private:
@@ -50,10 +50,10 @@ private:
     static inline CallFrom callFrom = CallFrom::unknown;
 
     std::optional<ChestDeal> deal;
-    std::array<std::optional<Prize>, ChestDeal::chestCount> slots;  // what the opened chests held
+    std::array<std::optional<Prize>, ChestDeal::chestCount> slots;  // contents of the opened chests
     std::array<WeakPtr<ImageItem>, ChestDeal::chestCount> niches;
     std::array<WeakPtr<Sprite>, ChestDeal::chestCount> lockIcons;
-    std::optional<int> openingChest;  // no other opens meanwhile
+    std::optional<int> openingChest;  // no other chest can be opened meanwhile
     int adsCoolDownSeconds = 0;
 
     WeakPtr<DesignCanvas> gridNode, keyRow;

@@ -17,7 +17,8 @@ int drawByWeight(std::span<const Prize> prizes) {
     unsigned sum = 0;
     for (const Prize& prize : prizes) sum += static_cast<unsigned>(prize.weight);
     if (sum == 0) return 0;
-    // A number from 0 to the sum. 0 belongs to the first prize too, and the sum is drawn once in sum * (sum + 1) times.
+    // `drawn` is between 0 and the sum of weights. The first prize also gets 0; the sum itself is drawn only
+    // once in sum * (sum + 1) times.
     const unsigned first = engine::Random::system() % sum;
     int drawn = static_cast<int>(first + engine::Random::system() % (sum + 1) / sum);
     int position = 0;

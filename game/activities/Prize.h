@@ -1,4 +1,4 @@
-// What the boards give, and the chance by which they choose it.
+// A prize of the boards, which can be drawn by weight.
 #pragma once
 
 #include <span>
@@ -9,14 +9,14 @@
 
 struct Prize {
     int resource = 0, amount = 0;
-    int weight = 0;  // where prizes are drawn
+    int weight = 0;  // unused if the prize isn't drawn
 
-    // Coins and food grow with the player; gems don't.
+    // Multiplies coins and food by the factor; gems stay the same.
     Prize grownBy(int factor) const;
-    // Gems stand in the earn log under the name, if there is one.
+    // Gems are logged under this name, if there is one.
     [[nodiscard]] bool grant(const std::string& logName = "", const Trade::Writes& writes = {}) const;
 };
 
-// The position of one of them, drawn by weight. The first has one chance more than its weight, the last one less.
-// 0 when there is none.
+// Returns the index of a random prize, chosen by weight. The first prize is slightly more likely than its
+// weight, the last slightly less. 0 when all weights are 0.
 int drawByWeight(std::span<const Prize> prizes);

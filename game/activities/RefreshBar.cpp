@@ -46,10 +46,10 @@ void RefreshBar::follow() {
 }
 
 void RefreshBar::endEvent(float) {
-    // A video that is being watched was promised a prize of this board.
+    // Waits for a running video, because its prize belongs to this board.
     if (terms.isBusy() || VideoAdsManager::sharedManager()->isShowing())
         return scheduleOnce(&RefreshBar::endEvent, 0);
-    if (!terms.event.isOver()) return follow();  // a try has begun the next one
+    if (!terms.event.isOver()) return follow();  // the player has already started the next event
     if (Trade::write(terms.reset)) showNewBoard();
 }
 
@@ -61,7 +61,7 @@ void RefreshBar::offer() {
 }
 
 void RefreshBar::buy() {
-    // The event may have ended under the question.
+    // The event may have ended while the alert was open.
     if (!canPay() || terms.event.isOver()) return;
     if (!Trade::pay(ResourceId::bucks, price, {terms.logName, "0", "gaeBucksSpend"}, terms.reset)) return;
     showNewBoard();

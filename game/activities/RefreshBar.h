@@ -1,5 +1,5 @@
-// The plate at the foot of a board that is laid anew after some time: it counts down to that, and offers it at once for
-// gems. Hidden while no event runs.
+// The bar below a board that is renewed after some time: shows the countdown and offers to renew it
+// immediately for gems. Hidden while no event is running.
 #pragma once
 
 #include <functional>
@@ -19,15 +19,15 @@ public:
         std::string plate, button;          // pictures
         std::string alertTitle, shortage;   // texts
         std::string logName, refreshEvent;  // for the reports
-        std::function<bool()> isBusy;       // nothing is laid anew meanwhile
-        std::function<void()> reset;        // the writes
+        std::function<bool()> isBusy;       // the board isn't renewed while this returns true
+        std::function<void()> reset;        // resets the board; called in a transaction
         std::function<void()> showNewBoard;
     };
 
     static RefreshBar* create(Terms terms) { return make<RefreshBar>(std::move(terms)); }
     bool init(Terms terms);
 
-    void follow();  // the event's timer, after it was started or cleared
+    void follow();  // call it after starting or clearing the event's timer
     void offer();
 
 private:

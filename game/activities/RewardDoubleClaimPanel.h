@@ -1,6 +1,6 @@
-// Shows one resource reward that waits in the RewardQueue, to be taken as it is or twice for a video. It grants only the
-// second amount: the first one was granted when it was won, so that no game that ends meanwhile loses it. The bars count it
-// once the player takes it.
+// Shows a reward from the RewardQueue. The player can claim it, or double it by watching a video. Grants only
+// the second amount: the first was already granted when it was won, so that it can't be lost. The bars count
+// it when the player claims it.
 #pragma once
 
 #include <map>
@@ -15,12 +15,12 @@ class RewardBar;
 class RewardDoubleClaimDelegate {
 public:
     virtual ~RewardDoubleClaimDelegate() = default;
-    virtual void RewardDoubleClaimDelegateCallBack() {}  // the panel has closed
+    virtual void RewardDoubleClaimDelegateCallBack() {}  // called when the panel has closed
 };
 
 class RewardDoubleClaimPanel : public StorePanel {
 public:
-    static RewardDoubleClaimPanel* create(int type, int amount) {  // null when it doesn't wait there
+    static RewardDoubleClaimPanel* create(int type, int amount) {  // null if the reward isn't in the queue
         return make<RewardDoubleClaimPanel>(type, amount);
     }
     bool init(int type, int amount);
@@ -40,6 +40,6 @@ private:
     int resourceType = 0, rewardAmount = 0;
     bool isClaimed = false;
     std::optional<CountUp> shownReward;
-    std::map<int, WeakPtr<RewardBar>> bars;  // by resource
+    std::map<int, WeakPtr<RewardBar>> bars;  // by resource id
     WeakPtr<Node> buttonMenu;
 };

@@ -7,7 +7,7 @@
 namespace {
 
 using namespace ResourceId;
-// Anticlockwise from the top.
+// In anticlockwise order from the top.
 constexpr Prize wheelSegments[] = {{coins, 250, 100}, {coins, 800, 70}, {coins, 1500, 5},  {coins, 1000, 30},
                                    {bucks, 3, 60},    {coins, 450, 90}, {coins, 1200, 10}, {bucks, 8, 20}};
 constexpr float segmentDegrees = 45, fullTurns = 11;
@@ -18,7 +18,7 @@ constexpr PicturePlace banner{{0, 312}};
 constexpr TextPlace caption{{0, 260}, 24, {400, 0}};
 constexpr float iconRadius = 104, amountRadius = 160, amountSize = 32;
 
-// The prize, over the wheel.
+// The prize, in front of the wheel.
 constexpr PicturePlace prizeIcon{{0, 20}, 190};
 constexpr TextPlace prizeAmount{{0, -95}, 90, {400, 0}};
 constexpr Color3B shade{95, 95, 120};
@@ -97,7 +97,7 @@ void SpinWheel::callAfterSpin() {
     Sprite* spark = canvas->picture(picture("spark.png"), {axle});
     spark->setScale(0.6f);
     spark->run(scaleBy(0.5f, 1.5f));
-    spark->run(forever(rotateBy(turnSeconds, 360)));  // and stays as the prize's rays
+    spark->run(forever(rotateBy(turnSeconds, 360)));  // stays as rays behind the prize
     showPrizeLarge(wheelSegments[selectedSegment]);
     bars.at(wheelSegments[selectedSegment].resource)->receive(canvas->toParent().apply(axle), [this] {
         close();

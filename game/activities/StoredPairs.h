@@ -1,4 +1,4 @@
-// The cells of a board as one text in the settings: two numbers for each, as in "7_0,12_0,3_2".
+// Stores the cells of a board as one text in the settings, with two numbers for each: "7_0,12_0,3_2".
 #pragma once
 
 #include <string>
@@ -16,7 +16,7 @@ struct StoredPairs {
     std::string_view key;
     std::string_view within = "_", between = ",";
 
-    // What is no pair is left out, so "0" and "NULL" are empty lists.
+    // Skips invalid entries, so "0" and "NULL" are empty lists.
     List get() const {
         List pairs;
         for (const std::string& entry : componentsSeparatedByString(engine::Settings::getText(key), between))

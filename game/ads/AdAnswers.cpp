@@ -12,7 +12,7 @@
 #include "game/app/AdBridges.h"
 #include "game/app/OfThisRun.h"
 
-// All that a banner's reports do is to leave the name of their network in the crash report, once.
+// A banner's reports only record the name of its network for crash reports, once.
 template <class Self>
 struct BannerManager {
     static Self* sharedManager() { return ofThisRun<Self>(); }
@@ -26,14 +26,14 @@ namespace {
 
 using host::Arguments;
 
-// A report whose arguments nobody reads.
+// Forwards a report without its arguments.
 template <class Manager, class Operation>
 void relay(const char* hostClass, const char* report, Operation operation) {
     host::listen(hostClass, report,
                  [operation](const Arguments&) { (Manager::sharedManager()->*operation)(); });
 }
 
-// Reports without an effect. They make their manager, if it isn't there yet.
+// Reports without effect, except that the first one creates its manager.
 template <class Manager>
 void acknowledge(const char* hostClass, const std::vector<std::string>& reports) {
     for (const std::string& report : reports)
@@ -63,7 +63,7 @@ void listenToVideos() {
     relay<Video>(admob, "onRwIntFailedToLoad", &Video::onRewardedVideoFailedToLoad);
     relay<Video>(admob, "onRwIntRewarded", &Video::onRewardedVideoFinished);
     relay<Video>(admob, "onRwIntClosed", &Video::onRewardedVideoClosed);
-    // Or its asker would wait for ever, and no further video would load.
+    // Without this, the caller would wait for ever and no further video would load.
     relay<Video>(admob, "onRwIntFailedToShow", &Video::onRewardedVideoClosed);
 
     using Island = AdmobRewardedIslandManager;

@@ -1,5 +1,5 @@
-// Connects what the advertising networks report through the host with the managers that wait for it.
+// Connects the reports of the advertising networks with the managers that handle them.
 #pragma once
 
-// Once, at the launch. Every answer arrives on the engine thread, and only there is its manager fetched.
+// Call it once, at the launch. All reports arrive on the engine thread; only there are managers created.
 void listenToAdNetworks();

@@ -1,5 +1,5 @@
-// The receivers of advertisements. Managers hold them weakly and tell them once. A screen that only wants a video's reward
-// needs none of them: see RewardedVideo.h.
+// Callback interfaces for advertisements. Managers hold delegates weakly and call each once. Screens that
+// only want a video's reward use RewardedVideo.h instead.
 #pragma once
 
 #include <string>
@@ -7,7 +7,7 @@
 class VideoAdsDelegate {
 public:
     virtual ~VideoAdsDelegate() = default;
-    // The video has closed. The setting "isAdWatchCompleted" says whether it earned its reward.
+    // The video was closed. The setting "isAdWatchCompleted" tells whether it earned its reward.
     virtual void provideContentForViewAdd(const std::string& /*tag*/) {}
     static constexpr const char* closedTag = "rewarded Add";
 };
@@ -15,7 +15,7 @@ public:
 class OwnAdPanelDelegate {
 public:
     virtual ~OwnAdPanelDelegate() = default;
-    virtual void ownVideoWatched() {}  // to its end, but it is still open
+    virtual void ownVideoWatched() {}  // watched to its end, but not closed yet
     // The game's own video was watched to its end and closed.
     virtual void provideContentForOwnAdPanel(const std::string& /*tag*/) {}
 };
@@ -23,7 +23,7 @@ public:
 class RWIntAdsDelegate {
 public:
     virtual ~RWIntAdsDelegate() = default;
-    // Closed or skipped. During this call RWINTAdsManager::getIsRewarded() says whether it earned its reward.
+    // Closed or skipped. Meanwhile RWINTAdsManager::getIsRewarded() tells whether it earned its reward.
     virtual void provideContentForRWInt(const std::string& /*tag*/) {}
     static constexpr const char* rwIntTag = "rwint";
 };

@@ -1,4 +1,4 @@
-// One format of one network in a mediation's table: its placement codes and its three requests.
+// An advertisement format of a network, in a mediation's table: its placement codes and functions.
 #pragma once
 
 #include <algorithm>
@@ -14,7 +14,7 @@ struct AdFormat {
     bool (*isLoaded)(Unit);
     void (*show)(Unit);
 
-    // Null when the code is in no range of the table.
+    // Null when no format in the table has this code.
     static const AdFormat* find(std::span<const AdFormat> table, int code) {
         const auto found = std::ranges::find_if(table, [code](const AdFormat& format) {
             return format.firstCode <= code && code <= format.lastCode;
@@ -23,7 +23,7 @@ struct AdFormat {
     }
 };
 
-// For the table: a request of a network that holds one advertisement and needs no unit to find it.
+// Adapts a function without a unit id, for networks that hold only one advertisement.
 template <auto request>
 auto withoutUnit(AdFormat::Unit) {
     return request();

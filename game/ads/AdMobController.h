@@ -1,4 +1,4 @@
-// The way by which every network's answers about a rewarded video reach VideoAdsManager, and AdMob's own video.
+// Passes all networks' reports about rewarded videos to VideoAdsManager, and controls AdMob's own video.
 #pragma once
 
 #include <string>
@@ -7,9 +7,9 @@ class AdMobController {
 public:
     static AdMobController* sharedManager();
     void init() { countVideo(); }
-    // The reports number the videos: the first of a run and the one after each close get the next number.
+    // Numbers the videos for reports: the first of a run, and each one after a close.
     static void countVideo();
-    static int gemsForVideo();  // before the reveal doubles them
+    static int gemsForVideo();  // before they are doubled
 
     void initAdmob();
     static void loadAds(const std::string& unitId);
@@ -18,6 +18,6 @@ public:
 
     void onRewardedVideoLoaded();
     void onRewardedVideoFailedToLoad();
-    void onRewardedVideoFinished();  // the game sets the amount, whatever the network says
+    void onRewardedVideoFinished();  // the game decides the amount, not the network
     void onRewardedVideoClosed();
 };

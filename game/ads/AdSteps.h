@@ -1,4 +1,4 @@
-// Small steps that the managers of all kinds of advertisement share.
+// Functions shared by the managers of all types of advertisement.
 #pragma once
 
 #include <functional>
@@ -12,22 +12,22 @@ class Node;
 
 namespace AdSteps {
 
-inline constexpr std::string_view noUnit = "0";  // what a placement code without an advertising unit gives
+inline constexpr std::string_view noUnit = "0";  // the unit of a placement code that has none
 
-// Until the player has reached the level of the first advertisement, none counts as there.
+// False until the player reaches the level of the first advertisement; until then none is available.
 bool haveStarted();
-// An analytics event with the player's level and the seconds of this session.
+// Sends an analytics event with the player's level and the length of this session.
 void sendSessionEvent(const std::string& name, int flag = 1);
-// Names a new manager in the crash report, as panels do.
+// Records a new manager as the last class for crash reports, like panels do.
 void recordClass(const std::type_info& pointerType);
-// The timer runs on the HUD, which stays for the whole run.
+// Calls `step` later. The timer belongs to the HUD, which exists for the whole run.
 void after(float seconds, std::function<void()> step);
 void countUp(std::string_view settingsKey);
-// At `z`, or higher where an open panel would cover it. Alerts and the quit panel stay in front.
+// Shows a panel at `z`, or higher if an open panel would cover it. Alerts and the quit panel stay in front.
 void showInFront(engine::Node* panel, int z);
 
-// A network's word that the reward is earned is kept in the settings until its receiver takes it. Every video forgets
-// the word of the one before, so that none pays for another.
+// An earned reward is stored in the settings until its receiver takes it. Each new video clears it, so that
+// it can't be paid for another one.
 void forgetReward();
 void keepReward(int amount);
 bool hasReward();

@@ -1,4 +1,4 @@
-// A count of rewarded videos over all runs, and a tier that rises by one each time the count doubles.
+// Counts rewarded videos over all runs. The tier rises by one each time the count doubles.
 #pragma once
 
 class AdTierManager {

@@ -1,5 +1,5 @@
-// One rewarded video of AdMob outside the search order. It pays through the same settings as every other. No feature
-// shows it at present.
+// A rewarded video of AdMob outside the search order. Rewards like all others through the shared settings.
+// Currently unused.
 #pragma once
 
 #include "engine/core/Delegate.h"
@@ -14,9 +14,9 @@ public:
     void showRewardedIslandAd();
 
     void onFireAdmobRewardedIslandAdLoaded();
-    void onFireAdmobRewardedIslandAdFailedToLoad();  // not tried again
+    void onFireAdmobRewardedIslandAdFailedToLoad();  // doesn't try again
     void onFireAdMobRewardedIslandRewarded();
     void onFireAdmobRewardedIslandAdClosed();
 
-    engine::Delegate<VideoAdsDelegate> delegate;  // hears of the next close
+    engine::Delegate<VideoAdsDelegate> delegate;  // called when the next one closes
 };

@@ -34,7 +34,7 @@ constexpr Size pageSize{900, 485};
 constexpr float pageDrop = 167.5f;
 constexpr int pageZ = 10;
 
-// In the ascending order of their keys.
+// Sorted by key.
 PromoList entriesOf(const Value& list) {
     PromoList entries;
     for (const auto& [key, line] : list.asMap())
@@ -114,7 +114,7 @@ void AdsManager::selectAd() {
     selectedAdsIndex = adsList.empty() ? noApp : static_cast<int>(Random::system() % adsList.size());
 }
 
-// What the player has already is shown half as often, but every entry can be drawn.
+// Games that the player already has get half the weight, but at least 1.
 void AdsManager::addRewardEntry(PromoEntry entry) {
     if (PLOMApplicationWrapper::isGameInstalledWithPackageName(entry.packageId)) entry.weight /= 2;
     entry.weight = std::clamp(entry.weight, 1, largestWeight);
@@ -141,7 +141,7 @@ std::string AdsManager::getGameIdFromBundleId(const std::string& packageId) cons
     return entry ? entry->storeId : "";
 }
 
-// --- what the own video shows ---
+// --- choosing games for the own video ---
 
 int AdsManager::getCurrentCrossPromoIndex() const {
     std::int64_t total = 0;
@@ -161,7 +161,7 @@ const PromoEntry* AdsManager::currentEntry() const {
     return entryAt(rewardAdsList, currentCrossPromoIndex);
 }
 
-// Draws until every entry has come up; those that stay away too long are put at the end.
+// Draws until every entry has come up; entries that don't come up in time are appended.
 void AdsManager::generateAdsIndexUniquely() {
     adsIndexSequence.clear();
     sequencePosition = 0;
@@ -190,7 +190,7 @@ void AdsManager::loadWebView() {
     webView->load(unit.playablePages[Random::system() % unit.playablePages.size()]);
 }
 
-// It loads out of sight, left of the window.
+// Loads the page invisibly, left of the window.
 void AdsManager::createWebView() {
     const Size window = Stage::windowSize();
     webView =
@@ -208,14 +208,14 @@ WebView* AdsManager::getWebView() {
     return webView.get();
 }
 
-// A page may open only the games of our lists.
+// A page may only open games from our lists.
 void AdsManager::onWebViewJSCallback(const std::string& address) const {
     const std::vector<std::string> parts = componentsSeparatedByWord(address, "id=");
     if (parts.size() >= 2 && isPackageId(parts.back()) && findEntry(parts.back()))
         openURLAds(parts.back(), "OwnAdOn_PAHT");
 }
 
-// --- leaving for another game or page ---
+// --- opening other games and pages ---
 
 void AdsManager::sendAppEvent(const std::string& kind, const std::string& source,
                               const std::string& packageId) {

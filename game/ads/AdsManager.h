@@ -1,5 +1,5 @@
-// Knows our other games that this one promotes: their lists, which of them the own video shows next, and how one is
-// opened. The lists are read once in a run and may be empty. Engine thread only.
+// Our other games that this one promotes: reads their lists, chooses the next one for the own video, and
+// opens them. The lists are read once per run and may be empty. Engine thread only.
 #pragma once
 
 #include <string>
@@ -15,7 +15,7 @@ class WebView;
 
 class AdsManager {
 public:
-    static constexpr int noApp = -1;  // the index into an empty list
+    static constexpr int noApp = -1;  // returned when the list is empty
 
     static AdsManager* sharedManager();
     AdsManager();
@@ -25,23 +25,23 @@ public:
     void checkForPixelAndParseData(const engine::Value& file);  // the lists of the other app store
 
     int getSelectedAdsIndex() const { return selectedAdsIndex; }
-    // Empty outside the lists.
+    // Empty for an invalid index.
     std::string getAdsBundleId(int index) const;
     std::string getAdsRewardBundleId(int index) const;
     std::string getGameIdFromBundleId(const std::string& packageId) const;
 
-    int getCurrentCrossPromoIndex() const;  // a fresh draw by weight
+    int getCurrentCrossPromoIndex() const;  // a new random choice by weight
     int setCurrentCrossPromoIndex();
     const PromoEntry* currentEntry() const;  // null when there is none
 
-    // Starts the game, or opens its page in the store, and reports the tap.
+    // Starts the game or opens its store page, and reports the tap.
     static void openURLAds(const std::string& packageId, const std::string& source);
-    static void openURLTC();  // the privacy policy, in the browser
-    // Analytics take names of a limited length: "gUrl_OwnAdOn_wyvernholtrolyhop".
+    static void openURLTC();  // opens the privacy policy in the browser
+    // Shortens the event's name to the length allowed by analytics: "gUrl_OwnAdOn_wyvernholtrolyhop".
     static void sendAppEvent(const std::string& kind, const std::string& source,
                              const std::string& packageId);
 
-    engine::WebView* getWebView();  // null unless a game with a playable page was drawn
+    engine::WebView* getWebView();  // null unless the chosen game has a playable page
 
     PromoList adsList;        // in random order
     PromoList rewardAdsList;  // for the own video

@@ -1,4 +1,4 @@
-// The advertisement at the opening of the app. The host alone decides when to load one; the game shows it at once,
+// The advertisement shown when the app opens. The host decides when to load it; the game shows it at once,
 // unless the player has ever paid, and counts its stages.
 #pragma once
 

@@ -8,7 +8,7 @@
 namespace {
 
 enum Network { admob = 1, ironSource = 2, applovin = 3 };
-constexpr int position = 1;  // the host knows where that is
+constexpr int position = 1;  // defined by the host
 
 template <class Request>
 void whenAvailable(Request request) {

@@ -1,10 +1,10 @@
-// The banner during fights and the ball game, of the network that a remote value names. Without one, or while its banner
-// isn't loaded, nothing happens; nor for a player who has ever paid.
+// The banner during battles and the ball game, of the network chosen by a remote value. Not shown when it
+// isn't loaded, or to players who have ever paid.
 #pragma once
 
 namespace Banner {
 
-void load();  // once, when the networks start
+void load();  // called once, when the networks start
 void show();
 void remove();
 

@@ -1,4 +1,4 @@
-// Facebook's second placement: how it is to be shown, and who hears of its interstitial. Each delegate is told once.
+// Facebook's second placement: its format and the delegates of its interstitial, each called once.
 #pragma once
 
 #include "engine/core/Delegate.h"
@@ -6,8 +6,8 @@
 
 class FBANManager {
 public:
-    static constexpr int asInterstitial = 1, asRewardedVideo = 2;                 // secondPlacementMode
-    static constexpr int secondPlacementWanted = 1, secondPlacementShowing = -1;  // adsystemValue
+    static constexpr int asInterstitial = 1, asRewardedVideo = 2;                 // for secondPlacementMode
+    static constexpr int secondPlacementWanted = 1, secondPlacementShowing = -1;  // for adsystemValue
 
     static FBANManager* sharedManager();
     void init();
@@ -16,6 +16,6 @@ public:
     void onInterstitialDismissed();
 
     engine::Delegate<FBANDelegate> interstitialDelegate, loadingResponseDelegate;
-    int adsystemValue = 0;  // where it is wanted, the free-gems panel takes the second placement
+    int adsystemValue = 0;  // when wanted, the free-gems panel uses the second placement
     int secondPlacementMode = asInterstitial;
 };

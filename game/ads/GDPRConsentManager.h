@@ -1,5 +1,5 @@
-// Asks for the player's consent to advertising, once in a run. The host keeps the answer and tells the networks; for the
-// game every answer starts them.
+// Asks the player for consent to advertising, once per run. The host stores the answer and passes it to the
+// networks; whatever it is, the game starts them then.
 #pragma once
 
 class GDPRConsentManager {

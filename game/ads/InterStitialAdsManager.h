@@ -1,5 +1,5 @@
-// The full-screen advertisements between two moments of the game. They grant nothing, and nobody hears of their end. Who has
-// ever paid sees none.
+// Full-screen advertisements between parts of the game. They have no reward and no callback. Players who have
+// ever paid see none.
 //
 //     InterStitialAdsManager::sharedManager()->showAds("Minigame");
 #pragma once
@@ -21,13 +21,13 @@ public:
     static InterstitialAdsType getAdTypeFromSearchOrder(int code);
     InterStitialAdsManager();
 
-    // Both do nothing and answer false when none is available.
+    // Both return false and do nothing when none is available.
     bool showAds();
-    bool showAds(const std::string& source);  // which becomes the adSource
+    bool showAds(const std::string& source);  // sets adSource
 
-    // Each network is started once in a run, here or by VideoAdsManager.
+    // Each network is started once per run, here or by VideoAdsManager.
     bool ironSourceStarted = false, applovinStarted = false, unityStarted = false;
-    // The networks in the remote search order: started once, never taken back.
+    // The networks in the remote search order. Once started, they are never removed.
     std::vector<InterstitialAdsType> intAdsTypes;
 
 private:

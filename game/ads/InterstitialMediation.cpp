@@ -6,7 +6,7 @@
 namespace {
 
 constexpr float startSeconds = 1, firstLoadSeconds = 3;
-constexpr int restartPlacements = 2;  // a restart tries so many, the last of the order
+constexpr int restartPlacements = 2;  // number of placements to retry, from the end of the order
 
 }  // namespace
 
@@ -14,7 +14,7 @@ void InterstitialMediation::init() {
     AdSteps::countUp(kind.counterKey);
 }
 
-// The managers outlive the HUD that carries these timers.
+// Safe to capture `this`: the managers outlive the HUD, which owns these timers.
 void InterstitialMediation::lazyInitializeAds() {
     AdSteps::after(startSeconds, [this] {
         initialized = true;

@@ -1,6 +1,7 @@
-// What plain and rewarded interstitials share: each walks a remote search order, holds the first placement that loads and
-// reports every stage to the server. After a load and after a close it steps one placement back, so that the better
-// ones get another chance. When all have failed it rests. Engine thread only.
+// Base of plain and rewarded interstitials: tries the placements in the remote search order, keeps the first
+// one that loads and reports every stage to the server. After a load and after a close it steps one placement
+// back, so that better ones get another chance. When all have failed it waits for restartAdLoad. Engine
+// thread only.
 #pragma once
 
 #include <span>
@@ -15,18 +16,18 @@ public:
     virtual ~InterstitialMediation() = default;
     void init();
 
-    void lazyInitializeAds();  // starts the networks in a second, and the first load a little later
+    void lazyInitializeAds();  // starts the networks after a second and the first load a little later
     void searchOrderArrived();
     void restartAdLoad();  // after every placement has failed
     bool isAdsAvailable() const;
 
-    // What the networks answer.
+    // Called when the networks report.
     void onLoaded();
     virtual void onFailedToLoad();
     void onFailedToShow();
     void onClosed();
 
-    std::string adSource = "init";  // who shows the next one, for the reports
+    std::string adSource = "init";  // which screen shows the next one, for reports
     int currentAdCode = 0;          // 0 when all placements have failed
     int closedCount = 0;            // in this run
 
@@ -51,7 +52,7 @@ private:
     int orderLength() const { return static_cast<int>(searchOrder().size()); }
 
     const Kind kind;
-    const AdFormat* runningFormat = nullptr;  // of the one that is loading or held
+    const AdFormat* runningFormat = nullptr;  // of the advertisement that is loading or loaded
     std::string currentUnitId = "0";
     int searchOrderIndex = 0;
     bool initialized = false, waitsForOrder = false;

@@ -1,5 +1,5 @@
-// AdMob interstitials that belong to one feature each, outside the search order. A slot loads its next one by itself after
-// every close.
+// AdMob interstitials for a single feature each, outside the search order. After every close a slot loads the
+// next one automatically.
 //
 //     AdmobInterstitialSpinManager::sharedManager()->loadIfMissing();  // when the feature opens
 //     AdmobInterstitialSpinManager::sharedManager()->showIfAvailable();
@@ -11,13 +11,13 @@
 class InterstitialSlot {
 public:
     bool isAvailable() const { return bridge.isAvailable(); }
-    // These two send their analytics events.
+    // Both also send their analytics events.
     void loadIfMissing();
-    bool showIfAvailable();  // never to someone who has paid
+    bool showIfAvailable();  // never for players who have paid
 
     void onClosed(const std::string& text);
     std::function<void(const std::string& text)>
-        delegate;  // hears of the next close; make it with engine::bound
+        delegate;  // called when the next one closes; create it with engine::bound
 
 protected:
     struct Bridge {

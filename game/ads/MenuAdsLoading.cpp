@@ -11,17 +11,17 @@
 namespace {
 
 constexpr float spinnerDegreesPerSecond = 90, textGap = 4;
-constexpr float roundEnd = 8;  // beyond the margin, where the frame bends inwards
+constexpr float roundEnd = 8;  // rounded part of the button beyond the margin
 constexpr int mostDots = 3;
 
-// At the left end of the face; null without a file.
+// At the left end of the button's face; null without a file.
 Sprite* addIcon(Node& face, const std::string& file, float margin) {
     if (file.empty()) return nullptr;
     Sprite* icon = Sprite::create(file);
     return face.add(icon, {margin + icon->size().width / 2, face.middle().y});
 }
 
-// Centred in what the icon leaves of the face; null without a text.
+// Centred in the space beside the icon; null without a text.
 Label* addText(Node& face, std::string_view text, float size, const Sprite* icon, float margin) {
     if (text.empty()) return nullptr;
     const float left = icon ? icon->boundingBox().right() + textGap : margin,
@@ -39,7 +39,7 @@ MenuAdsLoading* MenuAdsLoading::create(std::string_view title, const Look& look)
 }
 
 bool MenuAdsLoading::init(std::string_view title, const Look& style) {
-    // Both faces are one picture to the button, so that pressing it doesn't change which of them shows.
+    // Both faces are children of one picture, so that pressing the button doesn't switch between them.
     Node* faces = Node::create();
     Sprite* ready = Sprite::create(style.picture);
     faces->setSize(ready->size());
@@ -61,7 +61,7 @@ bool MenuAdsLoading::init(std::string_view title, const Look& style) {
         loadingLabel = addText(*loadingFace, loadingText + std::string(mostDots, '.'), style.loadingSize,
                                spinner, style.spinnerMargin);
         loadingLabel->setText(loadingText + ".");
-        if (spinner) {  // the word stands still while the dots count
+        if (spinner) {  // only the dots are animated, the word stays in place
             loadingLabel->setAnchor(0, 0.5f);
             loadingLabel->setX(spinner->boundingBox().right() + textGap);
         }

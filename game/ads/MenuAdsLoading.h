@@ -1,5 +1,5 @@
-// A button for something that a video pays for. While a video is ready it shows its title and a video icon; while none
-// is, a spinner and "Loading...". It looks again every second, and can be tapped in both states.
+// A button for something paid for by watching a video. Shows its title and a video icon while a video is
+// ready, otherwise a spinner and "Loading...". Checks every second, and can be tapped in both states.
 #pragma once
 
 #include <string>
@@ -11,7 +11,7 @@
 
 enum class VIDEO_ADS_TYPE { rewardedVideo, rewardedIsland };
 
-// Sizes and margins are in the points of the pictures. An empty icon, spinner or text is left out.
+// Sizes and margins are in points of the pictures. Empty icons, spinners and texts are omitted.
 struct VideoButtonLook {
     std::string picture = "Replace/Button/AdsLoading/btn-ads-open-normal.png";
     std::string loadingPicture = "Replace/Button/AdsLoading/btn-ads-open-disable.png";
@@ -30,7 +30,7 @@ public:
     static MenuAdsLoading* create(std::string_view title, const Look& look = {});
     bool init(std::string_view title, const Look& look);
 
-    WeakPtr<Label> titleLabel;  // empty without a title
+    WeakPtr<Label> titleLabel;  // null without a title
 
 private:
     void updateAdsLoading(float);

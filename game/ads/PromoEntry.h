@@ -1,4 +1,4 @@
-// One of our other games, as a line of the promotion lists names it.
+// One of our other games: a line of the promotion lists.
 #pragma once
 
 #include <string>
@@ -6,13 +6,13 @@
 #include <vector>
 
 struct PromoEntry {
-    // "name,package id,icon,store number,loading picture,ad type,weight"; what is missing keeps its default.
+    // "name,package id,icon,store number,loading picture,ad type,weight"; missing fields keep their defaults.
     static PromoEntry parse(std::string_view line);
 
     std::string name, packageId, icon, storeId;
     std::string loadingPicture = "adloding-default";
     int adType = 0;
-    int weight = 0;  // how often the own video shows it
+    int weight = 0;  // how often the own video shows it, relative to others
 };
 
 using PromoList = std::vector<PromoEntry>;

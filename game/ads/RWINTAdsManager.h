@@ -1,5 +1,5 @@
-// Interstitials that may earn a reward. RWINTAdsPanel announces them. No feature offers them at present, so nobody calls
-// lazyInitializeAds and none is loaded.
+// Interstitials that may earn a reward, announced by RWINTAdsPanel. Currently unused: nothing calls
+// lazyInitializeAds, so none is loaded.
 #pragma once
 
 #include "engine/core/Delegate.h"
@@ -14,14 +14,14 @@ public:
     static RWIntAdsType getAdTypeFromSearchOrder(int code);
     RWINTAdsManager();
 
-    // When none is available the receiver is not kept and hears nothing.
+    // When none is available, the receiver is dropped without a call.
     void showAds(engine::Delegate<RWIntAdsDelegate> receiver);
     bool getIsRewarded() const { return isRewarded; }
 
     void onFailedToLoad() override;
     void onRwIntRewarded() { isRewarded = true; }
 
-    // The networks in the remote search order: started once, never taken back.
+    // The networks in the remote search order. Once started, they are never removed.
     std::vector<RWIntAdsType> rwIntAdsTypes;
 
 private:

@@ -8,7 +8,7 @@
 
 namespace {
 
-// In the points of the window's picture; places count from its middle.
+// In points of the window's picture, relative to its centre.
 constexpr Vec2 messagePlace{-110, -135}, skipPlace{150, -135};
 constexpr Size messageBox{290, 100};
 constexpr float messageSize = 28;
@@ -62,7 +62,7 @@ void RWINTAdsPanel::loadTimerLabel(Node& window) {
                               {bar->size().width - numberInset, bar->middle().y + 1});
 }
 
-// With no advertisement at 0 the panel stays until the player skips.
+// If there is no advertisement when the countdown ends, the panel stays until the player skips it.
 void RWINTAdsPanel::timerCallback(float) {
     countdownLabel->setText(std::to_string(--secondsLeft));
     if (secondsLeft > 0) return;

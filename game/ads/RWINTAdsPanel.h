@@ -1,5 +1,5 @@
-// Announces a rewarded interstitial with a message and a countdown, and lets the player skip it. The caller's delegate is
-// told once, after the advertisement or the skip.
+// Announces a rewarded interstitial with a message and a countdown, and lets the player skip it. The delegate
+// is called once, after the advertisement or the skip.
 #pragma once
 
 #include "engine/core/Delegate.h"

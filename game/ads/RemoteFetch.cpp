@@ -1,4 +1,4 @@
-// What new remote values mean for the advertising networks, and what else waits for the first of them.
+// Applies new remote values to the advertising networks and continues whatever waits for the first ones.
 #include <algorithm>
 
 #include "game/ads/InterStitialAdsManager.h"

@@ -23,7 +23,7 @@ void sendEvent(const std::string& name) {
     if (!name.empty()) PLOMFirebaseManager::sendAnalyticsEvent(name);
 }
 
-// Stands between one request and its video.
+// Connects a request with its video.
 class Receiver : public Ref, public VideoAdsDelegate, public OwnAdPanelDelegate {
 public:
     bool init(Node* asker, Offer terms, std::function<void()> prize) {
@@ -59,7 +59,7 @@ private:
     static void run(const std::function<void()>& step) {
         if (step) step();
     }
-    // Null when it has closed or was told already.
+    // Null when the owner has been closed or was already called.
     RefPtr<Node> takeOwner() {
         Node* asker = std::exchange(owner, nullptr).get();
         return asker && asker->isInScene() ? asker : nullptr;
@@ -70,7 +70,7 @@ private:
     std::function<void()> reward;
 };
 
-// The managers hold receivers weakly, so the latest is owned here. One video runs at a time.
+// Keeps the latest receivers alive, because the managers hold them weakly. Only one video runs at a time.
 struct LatestRequest {
     RefPtr<Receiver> receiver, gemReceiver;
 };
@@ -81,7 +81,7 @@ Receiver* makeReceiver(Node* owner, Offer offer, std::function<void()> reward) {
     return receiver;
 }
 
-// A video must not play behind the panel that asked for it.
+// The video must be in front of the panel that requested it.
 int zAbove(const Node* asker) {
     while (asker && asker->parent() != hudNode()) asker = asker->parent();
     return std::max<int>(PanelZ::video, asker ? asker->z() + 1 : 0);
@@ -141,13 +141,13 @@ void prepareFreeGems(const std::string& source, Node* owner, std::function<void(
     if (application && !source.empty()) application->adSourceTag = source;
     VideoAdsManager* manager = VideoAdsManager::sharedManager();
     manager->freeGemsReward = true;
-    // The reveal calls only after it has granted.
+    // The reveal calls this only after it has paid.
     manager->pendingDelegate = granted ? makeReceiver(owner, {.pays = Pays::onEveryClose}, granted) : nullptr;
 }
 
 void openFreeGems(const std::string& source, Node* owner, std::function<void()> granted) {
     prepareFreeGems(source);
-    loadStorePanel(Panel::freeGems);  // which forgets every earlier requester
+    loadStorePanel(Panel::freeGems);  // this clears earlier requests
     prepareFreeGems(source, owner, std::move(granted));
 }
 
@@ -162,7 +162,7 @@ void showOwnVideoForGems(int gems) {
     OwnAdPanel* panel = OwnAdPanel::create();
     if (!panel) return sayUnavailable(hudNode());
     AdSteps::forgetReward();
-    // The receiver of whoever waits for the gems stays the latest.
+    // Kept separately, so that a waiting receiver of the latest request isn't replaced.
     Receiver* receiver = make<Receiver>(hudNode(), Offer{.ownGems = gems}, [gems] { revealGems(gems); });
     ofThisRun<LatestRequest>()->gemReceiver = receiver;
     panel->delegate = receiver;

@@ -1,9 +1,9 @@
-// Something for a watched video, in one call:
+// Shows a video and runs a reward afterwards, in one call:
 //
 //     RewardedVideo::show(this, {.source = "CrossBreed", .event = "gaeCrossBreed_AdWatched"}, [this] { halveTime(); });
 //
-// The reward runs at most once, and only while its owner is still on the screen, so it may capture `this`. The caller has
-// nothing to do with "isAdWatchCompleted", `freeGemsReward`, `pendingDelegate` or `adSourceTag`.
+// The reward runs at most once, and only while its owner is still in the scene, so it may capture `this`.
+// Callers needn't touch "isAdWatchCompleted", `freeGemsReward`, `pendingDelegate` or `adSourceTag`.
 #pragma once
 
 #include <functional>
@@ -20,48 +20,48 @@ enum class Pays { whenWatched, onEveryClose };
 enum class Otherwise { notice, ownVideo, nothing };
 enum class Shown { video, ownVideo, nothing };
 
-// The rising text that says so.
+// The notice that no video is available.
 struct Notice {
     RisingNotice::Look look = RisingNotice::yellow;
-    std::string offlineText;  // without a connection; empty: the same text
+    std::string offlineText;  // shown without a connection; empty: `text`
     std::string text = "Video is not available right now.";
 };
 
 struct Offer {
     std::string source;          // the placement's name in the reports
-    std::string event;           // for analytics, when a network's video begins
-    std::string completedEvent;  // and when it pays
+    std::string event;           // analytics event when a network's video starts
+    std::string completedEvent;  // analytics event when it pays
     Pays pays = Pays::whenWatched;
-    std::function<void()> skipped;  // closed without paying
+    std::function<void()> skipped;  // called when it is closed without paying
     Otherwise otherwise = Otherwise::notice;
     Notice notice;
-    std::string ownSource;            // for the own video; empty: the same source
-    std::function<void()> ownReward;  // for the own video; empty: the same reward
-    int ownGems = 0;                  // that this reveals: paid at the next start when the game ends before
+    std::string ownSource;            // for the game's own video; empty: `source`
+    std::function<void()> ownReward;  // for the game's own video; empty: the same reward
+    int ownGems = 0;                  // revealed by the reward; paid at the next start if the game ends first
 };
 
 bool isReady();   // a network has a video
-bool isOnline();  // asks the device
+bool isOnline();  // asks the device for its connection
 Shown show(Node* owner, Offer offer, std::function<void()> reward);
 void sayUnavailable(Node* owner, const Notice& notice = {});
 
-// The usual button, with a spinner while no video is ready. It can be tapped either way. Put it into a menu and scale it.
+// The usual button, with a spinner while no video is ready; works either way. Add it to a menu and scale it.
 MenuAdsLoading* createButton(std::string_view title, std::function<void()> tapped,
                              const MenuAdsLoading::Look& look = {});
 
 // --- free gems ---
 
-// Before the "Get Free Gems" panel opens: its video pays gems, and `granted` runs when the player has them. An empty source
-// leaves the last one.
+// Call it before opening the "Get Free Gems" panel: its video pays gems, and `granted` is called when the
+// player has them. An empty source keeps the last one.
 void prepareFreeGems(const std::string& source = "", Node* owner = nullptr,
                      std::function<void()> granted = {});
 void openFreeGems(const std::string& source = "", Node* owner = nullptr, std::function<void()> granted = {});
-// The video for gems at once, without that panel. False when none is ready.
+// Shows a video for gems without that panel. False when none is ready.
 bool showForFreeGems(const std::string& source);
-// Our own video in place of a network's; the reveal follows it.
+// Shows our own video instead of a network's, followed by the reveal.
 void showOwnVideoForGems(int gems);
-// The reveal that grants these gems, for a reward that is paid in gems. The figure is that of free gems unless given.
-// What `mark` writes is saved together with them.
+// Pays these gems and reveals them. Without `figure`, shows that of free gems. `mark` adds writes to the same
+// transaction.
 void revealGems(int gems, std::optional<int> figure = {}, const std::function<void()>& mark = {});
 
 }  // namespace RewardedVideo

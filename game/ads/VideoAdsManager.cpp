@@ -30,11 +30,11 @@ using Unit = AdFormat::Unit;
 
 constexpr float firstLoadSeconds = 7, searchPause = 60;
 constexpr int gemsForInterstitial = 2;
-// After so long an interstitial's answer won't come.
+// After this time an interstitial's answer isn't expected any more.
 constexpr float interstitialLoadSeconds = 10, interstitialShowSeconds = 60;
-constexpr int stepsBack = 2;  // so many placements before the one that loaded get another chance
+constexpr int stepsBack = 2;  // how many placements before the loaded one are tried again
 
-// The first also takes every code that is in no range.
+// The first format is also used for unknown codes.
 constexpr AdFormat formats[] = {
     {int(Type::AdmobRewarded), 201, 300, AdMobController::loadAds,
      withoutUnit<AdMobController::isAdsAvailable>, withoutUnit<AdMobController::showRewardAds>},
@@ -82,7 +82,7 @@ const AdFormat& formatOf(int code) {
     return format ? *format : formats[0];
 }
 
-// A host may send the answers of these formats elsewhere, or none at all.
+// Some hosts report these formats to other classes or not at all.
 bool isInterstitial(const AdFormat& format) {
     const Type type = static_cast<Type>(format.type);
     return type == Type::AdmobInterstitial || type == Type::FanInterstitial ||
@@ -210,13 +210,13 @@ void VideoAdsManager::restartAdLoad() {
 bool VideoAdsManager::isVideoAdsAvailable() {
     if (!AdSteps::haveStarted()) return false;
     VideoAdsManager* manager = sharedManager();
-    manager->initializeAds();  // in case the consent form never answers
+    manager->initializeAds();  // in case the consent form is never answered
     if (std::exchange(manager->maySearchAgain, false) && manager->searchOrderIndex >= orderLength()) {
         manager->searchOrderIndex = 0;
         manager->loadAds();
     }
     const AdFormat* format = manager->runningFormat;
-    // Of an interstitial whose load we didn't hear we wouldn't hear the reward either.
+    // If the host didn't report the interstitial's load, it won't report its reward either.
     if (!format || (isInterstitial(*format) && !manager->loadReported)) return false;
     return format->isLoaded(manager->currentUnitId);
 }
@@ -260,7 +260,7 @@ void VideoAdsManager::reward(int amount) {
 }
 
 void VideoAdsManager::loadRewardAdsComplete() {
-    if (!std::exchange(showing, false)) return;  // a close that is reported twice must not pay twice
+    if (!std::exchange(showing, false)) return;  // a close may be reported twice but must pay only once
     ++answerCount;
     if (std::exchange(freeGemsReward, true)) {
         EarnedGems::reveal(engine::Settings::getInt(watchAdRewardAmountKey), freeGemsFigure);

@@ -1,8 +1,8 @@
-// Everything the game asks of the advertising networks. Each class stands for one class of the host, each operation is
-// one call of the host under the same name. Nothing here keeps state; the answers are listed in AdAnswers.cpp.
+// The calls to the advertising networks. Each class corresponds to a class of the host, each function to its
+// method of the same name. Stateless; AdAnswers.cpp handles the answers.
 //
-// The host answers every load with one "loaded" or "failed", and every show with one "closed" or "failed to show". An
-// interstitial that is loaded in place of a rewarded video reports like a rewarded video of its network.
+// The host answers every load with one "loaded" or "failed", and every show with one "closed" or "failed to
+// show". An interstitial loaded instead of a rewarded video reports like a rewarded video of its network.
 #pragma once
 
 #include <string>
@@ -33,7 +33,7 @@ struct GDPRConsent {
     static void getConsent() { host::call(hostClass, "getConsentNative"); }
 };
 
-// --- rewarded videos, and the banners of the same networks (AdMob's video is in PLOMFirebase) ---
+// --- rewarded videos and banners of the same networks (AdMob's video is in PLOMFirebase) ---
 
 struct FBAN {
     AD_HOST_CLASS("FBAudienceNetworkManager");

@@ -6,7 +6,7 @@
 
 namespace {
 
-// A server that is named without a protocol is reached over an encrypted connection.
+// Servers without a protocol are accessed over HTTPS.
 std::string address(const std::string& server) {
     if (server.empty()) return server;
     const std::string withProtocol = server.find("://") == std::string::npos ? "https://" + server : server;

@@ -1,5 +1,5 @@
-// What belongs to this build and not to the game: servers, store, keys of services and advertising units. Read from the
-// packaged "keys.txt" at the launch, and only read from then on, by any thread.
+// Settings of this build: servers, store, API keys and advertising units. Read from the packaged "keys.txt"
+// at the launch and never changed afterwards, so usable from any thread.
 #pragma once
 
 #include <string>
@@ -11,10 +11,10 @@ public:
     static const Config* sharedManager();
     Config();
 
-    // The advertising unit of a placement code, "0" when there is none.
+    // The advertising unit for a placement code; "0" when there is none.
     std::string adUnitId(int code) const;
 
-    // Addresses are empty when no server is set.
+    // Empty when no server is set.
     std::string startupSqlUrl, plistUrl, challengeUrl, playablePagesUrl, privacyUrl;
     std::string serverAddress;  // of the reporting server, ends with "/"
     std::string serverRoot;     // of all reports, ends with "/"

@@ -1,5 +1,7 @@
-// A text that is known when the program is built. It costs nothing at start, is safe on every thread, and joins
-// with other texts: `soundPath + "button.mp3"`. It turns into a std::string where one is asked for.
+// A compile-time text without start-up cost, usable on every thread. Converts to std::string and can be
+// concatenated:
+//
+//     soundPath + "button.mp3"
 #pragma once
 
 #include <concepts>

@@ -1,6 +1,6 @@
-// The texts that the whole game shares: folders of the packaged assets and keys of the settings store.
-// Folders end with "/", so a file name follows directly. The values are part of the asset layout and of every
-// stored game: odd spellings stay as they are.
+// Shared texts: folders of packaged assets and keys of the settings. Folders end with "/", so that a file
+// name can be appended. The values are part of the asset layout and of existing saves, so odd spellings must
+// stay.
 #pragma once
 
 #include <array>
@@ -198,36 +198,36 @@ inline constexpr ConstantText imagesParticlesPath = "Images/Particles/";
 inline constexpr ConstantText imagesVIPPath = "Images/VIP/";
 inline constexpr ConstantText imagesVIPIconPath = "Images/VIP/icon/";
 
-// Keys of the settings store.
+// Keys of the settings.
 inline constexpr ConstantText eventIdKey = "eventIdKey";  // int: last custom event reported
 inline constexpr ConstantText battleIdKey = "battleIdKey";  // int: progress reports of the first campaign
 inline constexpr ConstantText dodoRaroBattleIdKey = "dodoRaroBattleIdKey";  // int: progress reports of the second campaign
-inline constexpr ConstantText dodoRaroBattleIdIncrementKey = "dodoRaroBattleIdIncrementKey";  // int: its running battle number
+inline constexpr ConstantText dodoRaroBattleIdIncrementKey = "dodoRaroBattleIdIncrementKey";  // int: the second campaign's current battle number
 inline constexpr ConstantText tournamentBattleIdKey = "tournamentBattleIdKey";  // int: progress reports of tournaments
 inline constexpr ConstantText productBuyIdKey = "productBuyIdKey";
 inline constexpr ConstantText towerCompleteIdKey = "towerCompleteIdKey";  // int: progress reports of the tower minigame
-inline constexpr ConstantText totalSessionTimeKey = "totalSessionTimeKey";  // int: play seconds of all runs, when they were last saved
+inline constexpr ConstantText totalSessionTimeKey = "totalSessionTimeKey";  // int: play time of all runs in seconds, as last saved
 inline constexpr ConstantText playStartTimeKey = "playStartTimeKey";  // int: time of the first custom event
 inline constexpr ConstantText minigameIdKey = "minigameIdKey";
-inline constexpr ConstantText autoRewardClaimCountKey = "autoRewardClaimCount";  // int: in this run
-inline constexpr ConstantText isAdWatchCompletedKey = "isAdWatchCompleted";  // bool: a reward waits for its taker
+inline constexpr ConstantText autoRewardClaimCountKey = "autoRewardClaimCount";  // int: idle rewards claimed in this run
+inline constexpr ConstantText isAdWatchCompletedKey = "isAdWatchCompleted";  // bool: a reward hasn't been claimed yet
 inline constexpr ConstantText watchAdRewardAmountKey = "watchAdRewardAmountKey";  // int: amount of that reward
 inline constexpr ConstantText adCounterKey = "adCounterKey";  // int: rewarded videos shown
 inline constexpr ConstantText intAdCounterKey = "intAdCounterKey";  // int: interstitials shown
 inline constexpr ConstantText rwIntAdCounterKey = "rwIntAdCounterKey";  // int: rewarded interstitials shown
 inline constexpr ConstantText crossPromoAdCounterKey = "crossPromoAdCounterKey";  // int: cross-promotion videos shown
 inline constexpr ConstantText isTournamentOpenedKey = "isTournamentOpened";  // bool
-inline constexpr ConstantText isNewProductUnlockedKey = "isNewProductUnlocked";  // bool: marks the market
+inline constexpr ConstantText isNewProductUnlockedKey = "isNewProductUnlocked";  // bool: shows a mark on the market button
 inline constexpr ConstantText bgVolumeKey = "bgVolume";  // float
 inline constexpr ConstantText musicVolumeKey = "musicVolume";  // float
 inline constexpr ConstantText isSoundOnKey = "isSoundOn";  // bool
 inline constexpr ConstantText purchasePriceKey = "purchasePrice";  // int: a price of the ball jump game
-inline constexpr ConstantText challengeStoreKeyPrefix = "challengeStore-";  // + challenge id, int: parts done
+inline constexpr ConstantText challengeStoreKeyPrefix = "challengeStore-";  // + challenge id, int: completed parts
 
 // Battle pass and pending rewards.
 inline constexpr ConstantText royalPassStartTimeKey = "RoyalPassStartTime";  // int: start of the season, -1 when unset
 inline constexpr ConstantText royalPassDuration = "20d";  // length of a season
-inline constexpr ConstantText rewardDetailsGachaKey = "RewardDetailsGacha";  // reward list of a reveal that is not finished yet
+inline constexpr ConstantText rewardDetailsGachaKey = "RewardDetailsGacha";  // rewards of a reveal that isn't finished yet
 inline constexpr ConstantText rewardImageNameKey = "RewardImageName";  // picture of the pending reward
 // clang-format on
 
@@ -236,7 +236,7 @@ struct WeekdayOffer {
     ConstantText unitIds;  // store packs and chests, joined by ","
 };
 
-// What the offer island sells, by weekday: 0 is Sunday.
+// What the offer island sells on each weekday; 0 is Sunday.
 inline constexpr std::array<WeekdayOffer, 7> weekdayOffers = {{
     {"Sunday", "pack2,pack8,chest1,chest6,pack5,pack7,chest2,chest7"},
     {"Monday", "pack5,pack7,chest2,chest7,pack3,pack9,chest3,chest8"},

@@ -1,9 +1,9 @@
-// The application: started by the engine, told of background and return, and holder of what all screens share.
+// The application: handles launch, background and foreground, and holds the state that all screens share.
 //
-// The launch shows the loading scene at once. That scene runs initializeOthers on a worker thread, which opens the
-// databases and loads the player's island, and goes on to the island when the completion handler is called.
-// All of that stands in game/start/Launch.cpp; GameApplication.cpp answers what every part of the game may ask.
-// Text, time and file helpers stand in Texts.h, Times.h and GameFiles.h, the session's clock in SessionTime.h.
+// The launch shows the loading scene at once. That scene runs initializeOthers on a worker thread, which
+// opens the databases and loads the player's island, and shows the island when the completion handler is
+// called. This is implemented in game/start/Launch.cpp, general queries in GameApplication.cpp. Helpers for
+// texts, times and files are in Texts.h, Times.h and GameFiles.h, session times in SessionTime.h.
 #pragma once
 
 #include <functional>
@@ -35,14 +35,15 @@ public:
     void applicationDidEnterBackground() override;
     void applicationWillEnterForeground() override;
 
-    // Called with true once the start-up stage is over, on its thread.
+    // The handler is called on the worker thread at the end of the start-up stage; with false when the
+    // databases can't be opened.
     void setCompletionHandler(std::function<void(bool)> handler);
     void initializeOthers();
-    void runInitializeOthersOnWorker();  // which ends before the application does
+    void runInitializeOthersOnWorker();  // the worker ends before the application is destroyed
     void waitForStartUp();
 
     static std::string getBackSound();
-    static std::string getUserDomain();  // "A" or "B": which balance of the game this install plays
+    static std::string getUserDomain();  // "A" or "B": the balancing variant of this installation
 
     // Modes for testers, switched on by a profile name.
     static bool isCheatProfile();

@@ -1,7 +1,8 @@
-// Prices for players who pay in gems instead of coins.
+// Converts prices for players who pay with gems instead of coins.
 #pragma once
 
 #include "game/data/ResourceList.h"
 
-// A price list ("1,500;2,20") with its coins asked in gems instead: with 7 gems "3,7;2,20". What comes to nothing is left out.
+// Replaces the coins in a price list by gems: with 7 gems "1,500;2,20" becomes "3,7;2,20". Drops invalid and
+// zero entries.
 ResourceList getBucksOnlyPrice(ResourceList price, int gems);

@@ -1,4 +1,4 @@
-// A text that several threads read and write. Reading gives a copy.
+// A thread-safe text. Reading returns a copy.
 #pragma once
 
 #include <mutex>

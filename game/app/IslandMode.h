@@ -1,4 +1,4 @@
-// What a tap on the island does at the moment. The numbers go into crash reports.
+// What a tap on the island currently does. The numbers are used in crash reports.
 #pragma once
 
 namespace IslandMode {

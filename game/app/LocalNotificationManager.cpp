@@ -33,7 +33,7 @@ int playerLevel() {
     return PlayerState::currentUser ? PlayerState::currentUser->level : 0;
 }
 
-// Seconds until the next such moment of the week; weekdays count from Sunday, 0.
+// Seconds until the next occurrence of this weekday (0 is Sunday) and hour.
 int secondsUntil(int weekday, int hourOfDay) {
     const std::tm now = engine::WallClock::localDate();
     const int passedToday = now.tm_hour * hour + now.tm_min * 60 + now.tm_sec;
@@ -62,7 +62,7 @@ void LocalNotificationManager::addNewNotification(int id, int delay) {
 
 void LocalNotificationManager::cancelLocalNotification(int id) {
     PLOMLocalNotifications::cancelLocalNotification(id);
-    // Every egg leaves a picture of its own.
+    // Removes the pictures too, because they add up: each egg's notification has its own.
     if (id == 0) engine::Files::removeFolder(engine::Files::pathToWrite(pictureFolder));
 }
 
@@ -79,7 +79,7 @@ void LocalNotificationManager::saveImage(const std::string& title, const std::st
                                          const std::string& image) {
     using engine::Sprite;
     const std::string path = pictureFolder + "/" + std::to_string(id) + ".png";
-    // Nothing is drawn while the player is away: the picture of an earlier one does, or else the loading scene's.
+    // Nothing can be drawn in the background: use this id's earlier picture, or that of the loading scene.
     if (engine::Stage::paused()) {
         const bool hasPicture = engine::Files::exists(engine::Files::pathToWrite(path));
         return PLOMLocalNotifications::showLocalNotification(title, text, delay, id,
@@ -109,7 +109,7 @@ void LocalNotificationManager::saveImage(const std::string& title, const std::st
 
 void PLOMLocalNotifications::showLocalNotification(const std::string& title, const std::string& text,
                                                    int delay, int id, const std::string& imagePath) {
-    constexpr double firstVersion = 6;  // of the system, that can show them
+    constexpr double firstVersion = 6;  // the first system version that can show them
     if (engine::toDouble(PLOMApplicationWrapper::getDeviceOSVersion()) < firstVersion) return;
     const bool isOwnPicture = componentsSeparatedByWord(imagePath, "/").front() == pictureFolder;
     host::call("AppActivity", "showLocalNotification",

@@ -1,23 +1,22 @@
-// Notifications that call the player back: scheduled with the app around the game, with a picture made for each.
-// Engine thread only.
+// Schedules notifications through the app around the game, each with a picture. Engine thread only.
 #pragma once
 
 #include <string>
 
 class LocalNotificationManager {
 public:
-    // In so many seconds from now; another one of the same id goes. An empty text or "message" means the usual text of
-    // the id. Beginners (below level 3) get none.
+    // Schedules a notification in `delay` seconds and replaces an earlier one with the same id. An empty text
+    // or "message" uses the id's default text. Players below level 3 get none.
     static void addNewNotification(int id, int delay, const std::string& title, const std::string& text,
                                    const std::string& image);
-    // With the usual title, the text of its id and the picture of the loading scene.
+    // Uses the default title, the id's default text and the picture of the loading scene.
     static void addNewNotification(int id, int delay);
     static void cancelLocalNotification(int id);  // 0 cancels all and removes their pictures
 
-    // Schedules those that come again and again.
+    // Schedules the recurring notifications.
     static void requestAuthorization();
 
-    // Some bring a gift: game/goals/MessageRewards.cpp.
+    // Some notifications bring a gift: see game/goals/MessageRewards.cpp.
     static void onNotificationClicked(int id);
 
 private:
@@ -25,7 +24,7 @@ private:
                           const std::string& image);
 };
 
-// The calls of the app.
+// The host's functions.
 class PLOMLocalNotifications {
 public:
     static void showLocalNotification(const std::string& title, const std::string& text, int delay, int id,

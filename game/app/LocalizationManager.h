@@ -1,5 +1,5 @@
-// Turns the game's English texts into those of the device's language. The language is chosen at the start and stays for
-// the run; a text without a translation stays English. Any thread.
+// Translates the game's English texts into the device's language, which stays the same for the whole run.
+// Texts without a translation stay English. Usable from any thread.
 #pragma once
 
 #include <initializer_list>
@@ -12,30 +12,30 @@
 class LocalizationManager {
 public:
     static const LocalizationManager* sharedManager();
-    // From now on pictures with painted words show them in the device's language. Before the first picture is loaded.
+    // Makes pictures with painted words use the device's language. Call it before loading any picture.
     static void preferTranslatedPictures();
     explicit LocalizationManager(std::string_view languageCode);
 
     std::string getLocalizedString(const std::string& text) const;
-    bool isTranslated() const;  // false where the player reads English
+    bool isTranslated() const;  // false for English
 
-    // The name of the language in "localization.plist" and in reports, such as "english".
+    // The language's name in "localization.plist" and in reports, such as "english".
     std::string dictionaryName;
 
 private:
     engine::Value localizedTexts;
 };
 
-// A text in the player's language, with its values in the places marked "%@": localized("Level %@ required", 5). Values
-// that are words are translated too. Labels look up plain texts by themselves.
+// Translates a text and inserts the values for "%@": localized("Level %@ required", 5). Values are translated
+// too. Labels translate plain texts themselves.
 std::string localizedSentence(std::string_view english, std::initializer_list<std::string> values);
 template <class... Values>
 std::string localized(std::string_view english, const Values&... values) {
     return localizedSentence(english, {engine::textOf(values)...});
 }
 
-// The same for a word that other languages have several of: localizedAs("Start (place)", "Start"). The first is a row of its
-// own; English readers, and languages without it, get the second.
+// For words with several meanings: localizedAs("Start (place)", "Start") looks up the first text and falls
+// back to the second, also in English.
 std::string rowOr(std::string_view row, std::string_view english);
 template <class... Values>
 std::string localizedAs(std::string_view row, std::string_view english, const Values&... values) {

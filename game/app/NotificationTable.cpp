@@ -10,7 +10,7 @@ struct Entry {
     int firstId, lastId;
     const char* name;
     const char* opening;
-    const char* firstLine;  // the two lines are translated, what stands around them isn't
+    const char* firstLine;  // only firstLine and secondLine are translated
     const char* between;
     const char* secondLine;
     const char* ending;

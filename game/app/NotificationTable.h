@@ -16,7 +16,7 @@ constexpr int treeOrRock = 684636;
 constexpr int afterTwoDays = 684637;
 constexpr int friday = 700006;
 constexpr int saturday = 700007;
-constexpr int firstHatching = 10000;  // + the egg's my_productid
+constexpr int firstHatching = 10000;  // plus the egg's my_productid
 }  // namespace NotificationId
 
 std::string notificationName(int id);

@@ -1,5 +1,5 @@
-// The one object of a class in this run of the game: made at its first use, and then its init() is called if it has one.
-// A process that launches the game again, as tests do, gets new objects. Engine thread only.
+// A singleton for one run of the game, created at its first use and initialised with init() if it has one.
+// Launching the game again in the same process, as tests do, creates new objects. Engine thread only.
 #pragma once
 
 #include <memory>

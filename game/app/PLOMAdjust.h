@@ -1,4 +1,4 @@
-// A second attribution service beside PLOMTenjin. This release doesn't start it.
+// A second attribution service besides PLOMTenjin. Not started in this release.
 #pragma once
 
 #include "game/app/Config.h"

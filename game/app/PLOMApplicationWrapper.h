@@ -1,5 +1,5 @@
-// The device and the app around the game: facts, store pages, ratings and diagnostics. Each operation is one call of the
-// host. Any thread.
+// Access to the device and the app around the game: device facts, store pages, ratings and diagnostics. Each
+// function calls the host. Usable from any thread.
 #pragma once
 
 #include <string>
@@ -39,7 +39,7 @@ public:
     static void checkNotification() { host::call("AppActivity", "notificationCheck"); }
     static void testWrapper() { host::call("AppActivity", "playVideo"); }
 
-    // This platform asks nobody for leave to track: it counts as given.
+    // This platform doesn't ask for permission to track; it counts as granted.
     static bool isNotDetermined() { return false; }
     static void requestTrackingAuthorization() {}
     static void showNativeAlert(const std::string& /*title*/, const std::string& /*message*/) {}

@@ -1,5 +1,5 @@
-// What the app's Firebase part does for the game: analytics, remote values and AdMob. Each operation is one call of the
-// host under the same name.
+// Calls to the host's Firebase part: analytics, remote values and AdMob. Each function calls the host's
+// method of the same name.
 #pragma once
 
 #include <string>

@@ -1,7 +1,7 @@
-// The game's way to analytics and remote values, and what follows from the reports of the app's Firebase part: new search
+// Sends analytics events, reads remote values and handles the reports of the host's Firebase part: new search
 // orders for advertisements, and the steps of its interstitials.
 //
-// Events and remote values may be sent and asked for from any thread; all else belongs to the engine thread.
+// Events and remote values can be used from any thread, everything else only from the engine thread.
 #pragma once
 
 #include <functional>
@@ -19,7 +19,7 @@ public:
     static std::string getRemoteConfigValue(const std::string& key);
 
     void onRemoteFetchCompleted();  // game/ads/RemoteFetch.cpp
-    // Each gives the remote order of its kind, and takes it over unless it is empty.
+    // Each returns the remote search order of its kind, and stores it below unless it is empty.
     std::vector<int> loadAdSearchOrder();
     std::vector<int> loadIntAdSearchOrder();
     std::vector<int> loadRwIntAdSearchOrder();
@@ -33,9 +33,9 @@ public:
 
     // Placement codes in the order in which they are tried.
     std::vector<int> adSearchOrder, intAdSearchOrder, rwIntAdSearchOrder;
-    int currentAdCode = 0;  // the rewarded video that is being tried, 0 when none
+    int currentAdCode = 0;  // the placement code of the rewarded video being tried, 0 when none
 
-    // Hears of the next close of the third interstitial slot. Made with engine::bound, it finds nobody when its screen is
-    // gone.
+    // Called once, when the interstitial of the third slot closes. Wrap it in engine::bound, so that nothing
+    // happens if the screen no longer exists.
     std::function<void(const std::string& text)> ad3Delegate;
 };

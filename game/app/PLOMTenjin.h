@@ -1,4 +1,4 @@
-// Attribution: which advertisement brought a player. Started only when the remote values say so.
+// Attribution: reports which advertisement brought a player. Started only if the remote values say so.
 #pragma once
 
 #include <string>

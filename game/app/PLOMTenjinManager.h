@@ -1,5 +1,5 @@
-// Measures how much a player is worth to the advertisement that brought him: a value from 0 to 63 that grows with every
-// watched video, fast at first, and is passed on within a day of its first growth. Engine thread only.
+// Measures a player's value for the advertisement that brought him: a number from 0 to 63 that grows with
+// every watched video, fast at first, and is sent within a day of its first growth. Engine thread only.
 #pragma once
 
 class PLOMTenjinManager {

@@ -15,7 +15,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// A new folder moves in one step. One that is there keeps what the other doesn't replace.
+// A new folder is moved in one step. An existing one keeps files that the new one doesn't replace.
 bool moveTo(const fs::path& from, const fs::path& to) {
     std::error_code error;
     if (!fs::is_directory(from, error) || !fs::is_directory(to, error)) {
@@ -28,13 +28,14 @@ bool moveTo(const fs::path& from, const fs::path& to) {
     });
 }
 
-// The folder of a pack counts as complete once it is there. So everything is unpacked elsewhere, its update runs, and
-// only then it moves to its place in one step. A game that is killed in between fetches the archive again.
+// A pack counts as installed as soon as its folder exists. So it is unpacked elsewhere, its update is run,
+// and only then is it moved to its place in one step. If the game is killed before that, the archive is
+// downloaded again.
 bool unpack(const std::string& archivePath, const std::string& fileName) {
     const std::string writable = engine::Files::writableFolder();
     const std::string unpacked = writable + "unpacked/";
     engine::Files::removeFolder(unpacked);
-    // Nothing but the pack's own folder is taken: the save lies beside it.
+    // Takes only the pack's own folder, because the save is in the same place.
     const std::string pack = fileName.substr(0, fileName.rfind('.'));
     std::error_code error;
     const char* const fault =

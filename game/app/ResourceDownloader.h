@@ -1,5 +1,5 @@
-// Fetches a file into the writable folder. An archive ("zip" in its name) holds a folder of its own name, which is
-// unpacked there whole or not at all; the SQL that it brings along in "update.txt" runs on the save.
+// Downloads a file to the writable folder. An archive ("zip" in its name) must contain a folder with the
+// archive's name, which is unpacked completely or not at all; the SQL in its "update.txt" is run on the save.
 #pragma once
 
 #include <memory>
@@ -15,9 +15,9 @@ public:
 
 class ResourceDownloader {
 public:
-    // Returns at once, from any thread. The delegate hears of the end on the engine thread if it is still there.
+    // Asynchronous, from any thread. The delegate is notified on the engine thread if it still exists.
     static void create(const std::string& url, std::weak_ptr<ResourceDownloaderDelegate> delegate);
 
-    // What follows the last "/" or "\", the whole text without one.
+    // The text after the last "/" or "\"; the whole text when there is none.
     static std::string fileNameFromUrl(std::string_view url);
 };

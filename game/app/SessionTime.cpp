@@ -24,20 +24,20 @@ constexpr const char* durationKey = "sessionDuration";
 constexpr const char* wasAwayKey = "sessionIsSame";
 constexpr int beyondTutorial = 100;
 
-// A stored count may be any number, so the sum has limits.
+// A damaged save may contain any number, so the sum is clamped.
 int sum(int stored, int more) {
     return static_cast<int>(std::min<std::int64_t>(std::int64_t(std::max(stored, 0)) + more, INT32_MAX));
 }
 
-// Seconds since the last return, or since the start when there was none; 0 in the background. Nobody plays on for a whole day:
-// the date was put right meanwhile.
+// Seconds since the last return or, without one, since the start; 0 in the background. A whole day or more
+// means that the date was corrected, and counts as 0.
 int runningStretch() {
     const int began = Settings::getInt(Settings::getInt(wasAwayKey) != 0 ? returnKey : startKey);
     const int seconds = began != 0 ? secondsSince(began) : 0;
     return seconds < daySeconds ? seconds : 0;
 }
 
-// All or nothing: after a start that was cut short the next one is the first again.
+// In one transaction, so that an interrupted first start is repeated.
 void saveUserDataVariablesForTheFirstTime() {
     (void)Trade::write([] {
         Settings::setBool(firstPlayKey, true);
@@ -83,7 +83,7 @@ int sessionNumber() {
 
 int sessionStartStamp() {
     const int start = Settings::getInt(startKey);
-    return start != 0 ? start : getTime();  // unknown when the phone had lost its date
+    return start != 0 ? start : getTime();  // `start` is 0 if the phone had lost its date
 }
 
 int firstPlayStamp() {

@@ -1,25 +1,25 @@
-// The keys of settings that more than one class reads or writes, and that none of them owns. A misspelt copy of a key would
-// silently read 0, so each stands once. Those of sounds, advertisements and reports are in Constants.h; the session's are
-// behind the functions of SessionTime.h.
+// Keys of settings that several classes share and none owns. Each is defined only once, because a misspelt
+// key would silently read 0. Keys for sounds, advertisements and reports are in Constants.h; those of the
+// session are private to SessionTime.cpp.
 #pragma once
 
 #include "game/app/ConstantText.h"
 
 inline constexpr ConstantText profileNameKey = "profileName";
 inline constexpr ConstantText profileAvatarKey = "profileCharacter";  // int: from 1
-inline constexpr ConstantText playerAgeKey = "playerAgeKey";  // int: standardPlayerAge until he tells it
+inline constexpr ConstantText playerAgeKey = "playerAgeKey";          // int: standardPlayerAge until entered
 inline constexpr int standardPlayerAge = 3;
-inline constexpr ConstantText userDomainKey = "userDomainIdKey";  // int: the group he was drawn into
-inline constexpr ConstantText idleRewardStampKey = "battleClaimTimeStamp";  // int: its last claim
-inline constexpr ConstantText giftDayKey = "dailyBonusCollectDayNumber";    // int: of his latest daily gift
+inline constexpr ConstantText userDomainKey = "userDomainIdKey";  // int: the player's balancing variant
+inline constexpr ConstantText idleRewardStampKey = "battleClaimTimeStamp";  // int: when it was last claimed
+inline constexpr ConstantText giftDayKey = "dailyBonusCollectDayNumber";    // int: day of the last daily gift
 inline constexpr ConstantText fusedKindsKey = "createdfusionproducts";      // "id,id,"
-inline constexpr ConstantText hasPurchasedKey = "isinapppurchased";         // bool: he has paid, ever
-inline constexpr ConstantText vipPointsShowKey = "vipPointsShow";  // "before,gained": the pop-up counts it up
+inline constexpr ConstantText hasPurchasedKey = "isinapppurchased";         // bool: the player has ever paid
+inline constexpr ConstantText vipPointsShowKey = "vipPointsShow";           // "before,gained": for the pop-up
 
-// Steps of the older battle tutorial, int. New players start beyond it.
+// Steps of the older tutorials, int. New players start after their end.
 inline constexpr ConstantText tutorialStepKey = "goalNo";
 inline constexpr ConstantText collectionStepKey = "myCollectionGoalKey";
 inline constexpr ConstantText dragonStepKey = "productUpdateGoalKey";
 inline constexpr ConstantText calendarStepKey = "dailyBonusGoalKey";
 inline constexpr ConstantText summonStepKey = "summonGoalKey";
-inline constexpr ConstantText guidedBattleKey = "mapDesignGoalKey";  // the last one with a hand
+inline constexpr ConstantText guidedBattleKey = "mapDesignGoalKey";  // the last battle with a pointing hand

@@ -1,7 +1,8 @@
-// What all screens share, one struct a topic. GameApplication joins them with the player's state and the records of
-// the island (game/data/), so that every member is reached as `GameApplication::sharedApplication()->member`.
+// State shared by all screens, one struct per topic. GameApplication inherits them together with the player's
+// state and the island's records (game/data/), so every member is available as
+// `GameApplication::sharedApplication()->member`.
 //
-// The start-up worker fills them while the loading scene plays; from then on they belong to the engine thread.
+// The start-up worker fills them while the loading scene plays; after that, engine thread only.
 #pragma once
 
 #include <memory>
@@ -28,22 +29,22 @@ class InAppEvent;
 class InAppLand;
 class VRNMap;
 
-// The phone or computer and the program that runs on it.
+// The device and the program version.
 struct DeviceState {
-    float deviceScale = 1;  // for sizes and offsets, by the size of the window
+    float deviceScale = 1;  // scales sizes and offsets to the window
     bool isLowDevice = false;
     std::string deviceUuid, deviceUuidFv, deviceName, deviceModel, deviceOsVersion;  // "0" when unknown
     std::string appVersion;
-    float lastDBUpdateVersion = 0;  // program version of the previous run, 0 at the first
+    float lastDBUpdateVersion = 0;  // version of the program in the previous run, 0 in the first
 };
 
-// How this build of the game plays.
+// Options of this build.
 struct BuildState {
     std::string gameKind = "Dragon";
     std::string storePackageId;
 };
 
-// The battle that is prepared or fought.
+// The battle being prepared or fought.
 struct BattleState {
     int mapId = 0;
     int battleId = 0;
@@ -53,7 +54,7 @@ struct BattleState {
     bool returnToBattleHub = false;
 };
 
-// Challenges, offers and advertisements that stand on the island for a while.
+// Temporary challenges, offers and advertisements on the island.
 struct EventRecords {
     std::vector<std::shared_ptr<ChallengeData>> challenges;
     std::vector<engine::WeakPtr<InAppEvent>> inappEvents;
@@ -61,23 +62,23 @@ struct EventRecords {
     std::vector<engine::WeakPtr<InAppLand>> offerIslands;
 };
 
-// One object on the island: the type code of its kind and its index in that kind's list.
+// An object on the island: its type code and its index in the list of that type.
 struct PlacedObject {
     int type = 0;
     int index = 0;
     bool operator==(const PlacedObject&) const = default;
 };
 
-// What the player is doing on the island.
+// State of the player's actions on the island.
 struct IslandState {
     int gameState = IslandMode::normal;
-    bool touchLocked = false;  // an object has taken the touch that is down
+    bool touchLocked = false;  // an object has claimed the current touch
     std::optional<PlacedObject> selectedObject;
-    std::optional<PlacedObject> arrowTarget;      // shows the arrow of a goal
-    std::optional<PlacedObject> videoIconHolder;  // shows the watch-video icon
+    std::optional<PlacedObject> arrowTarget;      // the target of a goal's arrow
+    std::optional<PlacedObject> videoIconHolder;  // the object that shows the watch-video icon
     bool videoIconActive = false;
-    std::vector<int> pendingEggProductIds;   // kinds that are bought and wait for their place
-    std::vector<int> productAddLandIndices;  // habitats that offer themselves for a dragon
+    std::vector<int> pendingEggProductIds;   // eggs that were bought but not placed yet
+    std::vector<int> productAddLandIndices;  // habitats offered for a dragon
     int selectedBreedLabIndex = 0;
 };
 
@@ -85,12 +86,12 @@ struct ScreenState {
     engine::WeakPtr<GameHud> hud;
     engine::WeakPtr<GameNode> gameNode;
     engine::WeakPtr<engine::Node> overlayNode;  // above the scrolling island
-    // The battle hub while it is open, not one of the campaigns' maps.
+    // The battle hub while it is open; not used for the campaigns' maps.
     engine::WeakPtr<VRNMap> openCampaignMap;
-    engine::RefPtr<engine::Sprite> elementFlagSheet;  // element flags are cut from its texture
-    GuardedText lastClassName;                        // of the screen or panel that opened last
+    engine::RefPtr<engine::Sprite> elementFlagSheet;  // the element flags are cut from its texture
+    GuardedText lastClassName;                        // class of the last opened screen or panel
     bool hudHidden = false;
-    bool isNewProductUnlocked = false;  // the market button carries a mark
+    bool isNewProductUnlocked = false;  // shows a mark on the market button
     bool jigsawAutoOpened = false;
     int marketPopUpElement = 0;
     engine::Vec2 colorListOffset;
@@ -99,15 +100,15 @@ struct ScreenState {
 struct StoreState {
     std::string royalPassUnitId = "surprise4";
     std::string selectedInAppUnitId;
-    std::string offerSourceTag;  // who opened the offer, for the reports
+    std::string offerSourceTag;  // which screen opened the offer, for reports
     int packOfferMode = 0;       // 1 packs, 3 resources
     bool offerOpenedForShortage = false;
 };
 
 struct AdvertisementState {
-    bool adsStarted = false;  // until then no advertisement counts as there
+    bool adsStarted = false;  // while false, no advertisement counts as available
     bool firstAdPassAllowed = true;
-    std::string adSourceTag = "init";  // who asked for the present one
+    std::string adSourceTag = "init";  // which screen requested the current one
     int adSourceKind = 0;
     int sessionVideoAdsShown = 0;
     bool isOwnAdVideoPlaying = false;

@@ -9,15 +9,15 @@
 
 namespace {
 
-constexpr std::chrono::seconds patience{3};             // with a whole update
-constexpr std::size_t longestScript = 4 * 1024 * 1024;  // a text of short lines takes many times its length
+constexpr std::chrono::seconds patience{3};             // time limit for a whole update
+constexpr std::size_t longestScript = 4 * 1024 * 1024;  // short lines need many times their size in memory
 constexpr int mostNewPages = 4096;                      // 16 MB in the save
 
-// While it lives, the save grows by so much at most.
+// Limits the growth of the save during its lifetime.
 class GrowthLimit {
 public:
     GrowthLimit() { set(Databases::save.integer("PRAGMA page_count") + mostNewPages); }
-    ~GrowthLimit() { set(1'073'741'823); }  // as without a limit
+    ~GrowthLimit() { set(1'073'741'823); }  // SQLite's default
     GrowthLimit(const GrowthLimit&) = delete;
     GrowthLimit& operator=(const GrowthLimit&) = delete;
 
@@ -43,7 +43,7 @@ bool executeSQLFromArray(std::vector<std::string> statements) {
         });
         if (spoiling == statements.end()) return transaction.commit();
         if (std::chrono::steady_clock::now() > end) break;
-        statements.erase(spoiling);  // it may have undone the lines before it
+        statements.erase(spoiling);  // it may have rolled back the previous statements, so run all again
     }
     engine::logLine("Left out an update of the save that takes too long");
     return false;

@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int storeOpen = 2;  // every other status closes it
+constexpr int storeOpen = 2;  // any other status closes the store
 
 constexpr int campaign = 1;
 constexpr int secondCampaign = 2;

@@ -1,5 +1,5 @@
-// Values that the maker tunes from outside: a getter each, from the table RemoteValues.inc. Nothing is kept: a value
-// that arrives with a later fetch counts from the next call on. Any thread.
+// Remote values: one getter for each, generated from RemoteValues.inc. Nothing is cached, so values take
+// effect as soon as they are fetched. Usable from any thread.
 #pragma once
 
 #include <string>
@@ -9,7 +9,7 @@ class DBFighterInfo;
 
 class TagManager {
 public:
-    // The remote value of a key; the fallback when there is none, or no number where one is asked for.
+    // Returns the fallback when there is no remote value, or when it should be a number but isn't.
     static int getIntValeForKey(const char* key, int fallback);
     static std::string getStringValeForKey(const char* key, const char* fallback);
 
@@ -61,19 +61,19 @@ public:
 #undef IS_NOT_FALSE
 #undef FIXED
 
-    // Those that depend on more than their value.
+    // Getters that depend on more than their remote value.
     static int getInAppEnabled();
-    static bool isStoreOpen();          // what that number means
-    static int fightWinLooseAdsType();  // interstitials after a battle: none for players who bought something
-    static bool getFightDragonType(int battleType);  // whether such battles are fought turn by turn
+    static bool isStoreOpen();          // whether getInAppEnabled() means that the store is open
+    static int fightWinLooseAdsType();  // interstitials after a battle; none for players who have paid
+    static bool getFightDragonType(int battleType);  // whether such battles are turn-based
     static int maxFighterInTeam(int battleType);
     static int towerOblivionFightType();
-    static int towerOblivionUnlockBattleLevel();  // the campaign battle from which the tower is open
+    static int towerOblivionUnlockBattleLevel();
     static float levelFactorForLevel(int level);
     static bool isVRNMapNewDesignShow();
     static bool isInAppEventEnable(int eventId);
     static bool isChallengeAvailable(int challengeId);
-    static std::string getDaysForChallenge(int challengeId);  // "0", or five numbers that begin with the id
+    static std::string getDaysForChallenge(int challengeId);  // "0", or five numbers starting with the id
     static std::string getTimesForChallenge(int challengeId);
     static int getAdultAgeLevelOf(const DBFighterInfo* fighter);
     static int getLegendaryAgeLevelOf(const DBFighterInfo* fighter);

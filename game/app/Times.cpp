@@ -13,7 +13,7 @@ std::tm readable(std::tm date) {
     return date;
 }
 
-// Days since 1 January 1970. The month counts from 0; month and day may lie beyond their year and month.
+// Days since 1 January 1970. The month counts from 0; months and days may be out of range.
 std::int64_t dayNumber(int year, int month, int day) {
     const auto wholeMonth = std::chrono::year(year) / std::chrono::January + std::chrono::months(month);
     return std::chrono::sys_days(wholeMonth / 1).time_since_epoch().count() + day - 1;
@@ -47,7 +47,7 @@ int notAhead(int stamp) {
 }
 
 bool isClockSet() {
-    constexpr std::int64_t gameWasMade = 1'798'000'000;  // December 2026
+    constexpr std::int64_t gameWasMade = 1'798'000'000;  // the game was made in December 2026
     return engine::WallClock::now() > gameWasMade;
 }
 

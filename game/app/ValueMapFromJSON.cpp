@@ -8,7 +8,7 @@ namespace {
 
 constexpr int deepestNesting = 64;
 
-// Deeper values are left out.
+// Drops values that are nested too deeply.
 engine::Value convert(const rapidjson::Value& json, int depth) {
     if (json.IsBool()) return json.GetBool();
     if (json.IsString()) return std::string(json.GetString());
@@ -32,7 +32,7 @@ engine::Value convert(const rapidjson::Value& json, int depth) {
 
 engine::Value parse(const std::string& text) {
     rapidjson::Document document;
-    document.Parse<rapidjson::kParseIterativeFlag>(text.c_str());  // no recursion on nested texts
+    document.Parse<rapidjson::kParseIterativeFlag>(text.c_str());  // not recursive, to save the stack
     return document.HasParseError() ? engine::Value() : convert(document, 0);
 }
 

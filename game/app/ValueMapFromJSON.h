@@ -1,5 +1,5 @@
-// JSON as the engine's values, the same that property lists give. A text that is broken, nested too deeply or not of the
-// kind that is asked for gives an empty map or list.
+// Converts JSON to engine::Value, like property lists. Texts that are invalid, nested too deeply or of the
+// wrong type give an empty map or list.
 #pragma once
 
 #include <string>

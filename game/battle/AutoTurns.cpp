@@ -8,13 +8,14 @@
 namespace {
 
 constexpr size_t frontRow = 2, mostHealed = 3;
-constexpr unsigned frontWeight = 80, backWeight = 5;  // the living of the front row share theirs
+constexpr unsigned frontWeight = 80, backWeight = 5;  // the front row's is shared by its living dragons
 constexpr SkillType skillOfRarity[] = {SkillType::healAndHit, SkillType::areaHit, SkillType::strongHit,
                                        SkillType::frontHit, SkillType::hitAndSelfHeal};
 constexpr float strongMultiplier = 1.5f, areaMultiplier = 0.75f;
 constexpr int ownedHealPercent = 30, opponentHealPercent = 20;
 constexpr unsigned skillSlots = 4, firstSkill = 8000, skillCount = 10;
-// Healers who can't hurt each other enough would go on for ever. No real fight comes near this many turns.
+// Nobody is healed after this turn, because healers who can't defeat each other would fight forever. No
+// normal fight takes this many turns.
 constexpr int lastHealingTurn = 600;
 
 Team living(const Team& team, size_t from, size_t to) {
@@ -54,7 +55,7 @@ AutoTurns::AutoTurns(Team ownedTeam, Team opponentTeam, bool withSkills)
     for (Fighter* fighter : opponents) insertInAllFighterList(fighter);
 }
 
-// Among equally fast ones the later comes first, so opponents before the player's dragons.
+// Among equally fast fighters the last one added comes first, so opponents act before the player's dragons.
 void AutoTurns::insertInAllFighterList(Fighter* fighter) {
     const auto notFaster = [&](const Fighter* each) {
         return each->attributes.speed <= fighter->attributes.speed;
@@ -93,7 +94,7 @@ std::optional<Attack> AutoTurns::nextAttack() {
     return attack;
 }
 
-// Skills that hit one target leave its choice to the caller.
+// For skills with a single target the caller chooses it.
 void AutoTurns::planSkill(Attack& attack) const {
     const Team &friends = attack.attacker->isOwned ? owned : opponents,
                &others = attack.attacker->isOwned ? opponents : owned;

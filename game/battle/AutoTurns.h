@@ -1,5 +1,5 @@
-// The rules of a fight that runs by itself, turn after turn: who is next, whom it hits and how hard. It knows no screen;
-// a scene asks for the next attack, shows it, and has it resolved when the blow lands.
+// The rules of automatic turn-based fights: whose turn it is, the target and the damage. Independent of the
+// display: a scene gets the next attack, animates it, and calls resolve() when the blow lands.
 #pragma once
 
 #include <optional>
@@ -18,7 +18,7 @@ struct Attack {
     bool isSkill() const { return skillType != SkillType::none; }
 };
 
-// What an attack did to one fighter.
+// The effect of an attack on one fighter.
 struct Blow {
     Fighter* fighter;
     int amount;
@@ -28,7 +28,7 @@ struct Blow {
 };
 
 bool isAnyAlive(const Team& team);
-// One hit, taken off the target's health at once.
+// A single hit; the damage is applied immediately.
 Blow strike(const Fighter& attacker, Fighter& target, int skillId = 0, float multiplier = 1);
 
 class AutoTurns {
@@ -36,14 +36,14 @@ public:
     // The fighters must outlive it.
     AutoTurns(Team ownedTeam, Team opponentTeam, bool withSkills);
 
-    // None when one side has fallen.
+    // Empty when one side is defeated.
     std::optional<Attack> nextAttack();
-    // The targets' blows, then the heals. Charges the skills.
+    // Applies the damage, then the healing, and charges the skills.
     std::vector<Blow> resolve(const Attack& attack) const;
     bool isWon() const { return isAnyAlive(owned) && !isAnyAlive(opponents); }
 
     static SkillType findSkillTypeForFighter(const Fighter& fighter);
-    // By chance, mostly one of the front row; null when none lives.
+    // A random target, usually from the front row; null when none is alive.
     static Fighter* chooseTarget(const Team& team);
 
 private:

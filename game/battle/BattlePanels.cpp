@@ -15,7 +15,7 @@
 
 namespace {
 
-// The next battle of a campaign, without the team choice: a player without a team fights with his first dragons.
+// Starts a campaign's next battle without the team choice; a player without a team uses his first dragons.
 template <class Scene, BattleType campaign = BattleType::Campaign>
 Node* exampleFight() {
     MapData::current(campaign, true)->prepareBattle();

@@ -1,4 +1,4 @@
-// One banner of the battle hub: which mode it leads to, from which battle on, and how it looks.
+// A banner of the battle hub: the mode that it opens, the battle that unlocks it, and its look.
 #pragma once
 
 #include <functional>
@@ -9,11 +9,11 @@
 #include "game/ui/DesignCanvas.h"
 
 struct BttleDetails {
-    // Those that the hub shows at this battle of the campaign, from the top down.
+    // The banners shown at this battle of the campaign, from top to bottom.
     static std::vector<BttleDetails> availableAt(int currentBattle);
     static BttleDetails loadBttleDetails(BattleType type, size_t bannerCount);
 
-    // A locked banner is grey and says when it opens; it can be pressed all the same.
+    // A locked banner is grey and says when it opens, but can still be pressed.
     ImageItem* addBanner(DesignCanvas& canvas, int currentBattle, std::function<void()> pressed) const;
 
     BattleType type = BattleType::Campaign;

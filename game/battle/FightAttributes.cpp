@@ -17,9 +17,9 @@ namespace {
 
 constexpr int lastGentleBattle = 5, gentleStrength = 2, usualStrength = 3;
 constexpr int leastFixed = 10, leastPlain = 5, leastSkill = 20;
-constexpr int mostDamage = 100'000'000;             // ten times this is shown, and must still be a number
-constexpr unsigned leastLuck = 70, luckSteps = 31;  // per cent
-constexpr int skillWithoutElement = 2;              // a skill's type
+constexpr int mostDamage = 100'000'000;             // shown ten times as large, which must not overflow
+constexpr unsigned leastLuck = 70, luckSteps = 31;  // in percent
+constexpr int skillWithoutElement = 2;              // a value of a skill's `type`
 
 int damageFrom(double value, int least) {
     return static_cast<int>(std::clamp<double>(value, least, mostDamage));
@@ -45,7 +45,7 @@ int fixedDamage(const FighterAttributes& attacker, double factor, int battleId) 
         std::floor(factor * attacker.attack * (isGentle ? gentleStrength : usualStrength) + 0.5), leastFixed);
 }
 
-// The steps in single precision are part of the rule: they decide where a result is cut.
+// Uses single precision on purpose: it determines how results are truncated.
 int randomisedDamage(const FighterAttributes& attacker, const FighterAttributes& defender, double factor,
                      int skillId) {
     const float luck = static_cast<float>(engine::Random::system() % luckSteps + leastLuck) / 100;

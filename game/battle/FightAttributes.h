@@ -1,5 +1,5 @@
-// Two fighters that meet, and the one rule for the damage of a hit between them. Battles that the player fights turn by
-// turn have a rule with chance and skills; all others a fixed one from attack and element.
+// Calculates the damage of a hit between two fighters. Manual turn-based fights use chance and skills, all
+// others a fixed formula of attack and element.
 #pragma once
 
 #include "game/data/FighterAttributes.h"
@@ -12,11 +12,11 @@ public:
         return {owned, opponent};
     }
 
-    // `side` attacks; skill 0 is a plain hit.
+    // `side` is the attacker; skill 0 is a plain hit.
     int hpMinusForFight(int side, int skillId) const;
-    // Times `scale`, unless it is the full hit.
+    // Multiplied by `scale`, unless `full` is set.
     int hpMinusForFight(int side, int skillId, bool full, float scale) const;
-    // Above 1 where the attacker's element is strong against the other, below where it is weak.
+    // Above 1 if the attacker's element is strong against the other one, below 1 if it is weak.
     double elementFactor(int side) const;
 
     FighterAttributes first, second;

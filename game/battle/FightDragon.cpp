@@ -116,7 +116,7 @@ void FightDragon::openPlayersTurn() {
 void FightDragon::ownedFight(const DBSkillInfo* skill) {
     playerCanAct = false;
     skillMenu->skillButtonsSetEnable(false);
-    owned.current().fighterNode->stopAllActions();  // it may still be jumping in
+    owned.current().fighterNode->stopAllActions();  // because it may still be jumping in
     owned.current().fighterNode->setPosition(owned.current().home);
     attack(owned.current(), opponents.current(), skill, [this] {
         if (opponents.current().isAlive()) return opponentFight();
@@ -127,7 +127,7 @@ void FightDragon::ownedFight(const DBSkillInfo* skill) {
     });
 }
 
-// Opponents use any of their skills, open or not.
+// Opponents may use all their skills, even locked ones.
 void FightDragon::opponentFight() {
     FighterObjects& fighter = opponents.current();
     loadFighterBottomAnimation(fighter);

@@ -1,5 +1,5 @@
-// The manual fight: one dragon of each team stands on the field, and the player chooses every attack of his own. He may
-// bring in another during his turn; a fallen one is replaced by the first that lives.
+// The manual fight: one dragon of each team is on the field, and the player chooses each attack. During his
+// turn he may swap in another dragon; a defeated one is replaced by the first living one.
 #pragma once
 
 #include "game/battle/TurnFight.h"
@@ -12,7 +12,7 @@ public:
     FightDragon() : TurnFight(FightKind::manual) {}
     bool init() override;
 
-    // Only during the player's turn. From the bench it costs him nothing.
+    // Only during the player's turn. `costsTurn` is false for swaps by a tap on the bench.
     void changeOwnedFighter(int index, bool costsTurn);
 
 protected:
@@ -20,7 +20,7 @@ protected:
     void hideComentry() override;
 
 private:
-    // One team's part of the field.
+    // One team's side of the field.
     struct Corner {
         const FighterObjects::List& team;
         int index = 0;
@@ -38,7 +38,7 @@ private:
     void attack(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo* skill, Step whenOver);
     void playSkill(FighterObjects& attacker, FighterObjects& target, const DBSkillInfo& skill, Step land,
                    Step whenOver);
-    // False when the team has nobody left, which ends the fight.
+    // False when the whole team is defeated, which ends the fight.
     bool selectNextFighter(Corner& corner);
     void changeFighter(Corner& corner, int index);
     void loadFighterBottomAnimation(const FighterObjects& fighter);

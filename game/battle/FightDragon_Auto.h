@@ -1,5 +1,5 @@
-// The fight of the tower and the tournaments: both teams strike in turns by their speed, without skills and without the
-// player. AutoTurns has the rules.
+// The fight of the tower and the tournaments: the dragons attack in turns, ordered by speed, without skills
+// and without input. The rules are in AutoTurns.
 #pragma once
 
 #include <optional>
@@ -14,7 +14,7 @@ public:
 
 protected:
     void loadAllFighter();
-    // The bars, and after the opening the first turn.
+    // Adds the bars and, after the opening, starts the first turn.
     void loadAll(bool withBoss, float pause);
     void setNextFighterForFight();
     virtual void startFight(const Attack& attack);

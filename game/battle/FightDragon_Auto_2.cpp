@@ -16,7 +16,7 @@
 
 namespace {
 
-// The versus intro.
+// Animation of the versus intro.
 constexpr float versusAbove = 100, versusSmall = 0.45f, versusLarge = 0.62f;
 constexpr float dropSeconds = 0.3f, swellSeconds = 0.25f, sparkDelay = 0.1f, sparkFadeSeconds = 0.15f,
                 flickerSeconds = 0.25f, introSeconds = 2.4f, introFadeSeconds = 0.2f, introShake = 8;
@@ -27,11 +27,11 @@ constexpr int enterHops = 2;
 
 constexpr float openingPause = 0.5f, pauseAfterHit = 0.2f;
 
-// A skill.
+// Animation of a skill.
 constexpr float gatherSeconds = 0.95f, gatherGrowth = 1.25f, growSeconds = 0.7f;
 constexpr float flashSeconds = 0.7f, skillShake = 10, pauseAfterSkill = 0.3f, pauseAfterDeath = 0.7f;
 constexpr float dimSeconds = 0.2f, dimMargin = 20;
-constexpr uint8_t firstDimOpacity = 150, dimOpacity = 70;  // a dragon's first skill is an event
+constexpr uint8_t firstDimOpacity = 150, dimOpacity = 70;  // a dragon's first skill gets a darker stage
 constexpr Color3B healFlash{40, 255, 40};
 
 bool takesPart(const Attack& attack, const Fighter* fighter) {
@@ -117,7 +117,7 @@ void FightDragon_Auto_2::openSpotlight(const Attack& attack) {
     setRaised(attack, true);
 }
 
-// Those who stood in the light stay there until it is as bright everywhere.
+// The highlighted fighters stay in front until the stage is fully bright again.
 void FightDragon_Auto_2::closeSpotlight(const Attack& attack) {
     dimLayer->run(sequence(fadeTo(dimSeconds, 0), removeSelf()));
     for (const auto* team : {&ownedFighters, &opponentFighters})
@@ -138,7 +138,7 @@ void FightDragon_Auto_2::setRaised(const Attack& attack, bool raised) {
         }
 }
 
-// It swells with strength, and shrinks again as it breathes it out.
+// The fighter swells and shrinks back when it releases the skill.
 void FightDragon_Auto_2::loadSkillAttack(const Attack& attack) {
     FighterObjects& attacker = FighterObjects::of(attack.attacker);
     announceSkill(attacker, Elements::nameOfRarity(attacker.rarity()));
@@ -168,7 +168,7 @@ int FightDragon_Auto_2::findSkillIdForFighter(const Fighter& fighter) {
     return effects.empty() ? 0 : effects[Random::system() % effects.size()].skillid;
 }
 
-// The turn goes on when the blow has landed and the effect on the first target is over, whichever is later.
+// The turn continues when the blow has landed and the effect on the first target has ended.
 void FightDragon_Auto_2::strikeWithSkill(const Attack& attack) {
     const Step done = afterBoth([this, attack] { finishSkillAttack(attack); });
     const int ownEffect = findSkillIdForFighter(*attack.attacker);

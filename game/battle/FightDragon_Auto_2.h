@@ -1,5 +1,5 @@
-// The fight of the campaign: as the automatic one, but every dragon charges a skill, whose kind follows its rarity. For a
-// skill the stage darkens and only those who take part stay in the light.
+// The fight of the campaign: like the automatic one, but every dragon charges a skill that depends on its
+// rarity. During a skill the stage darkens except for the dragons involved.
 #pragma once
 
 #include "game/battle/FightDragon_Auto.h"
@@ -10,7 +10,7 @@ public:
     FightDragon_Auto_2() : FightDragon_Auto(FightKind::withSkills) {}
     bool init() override;
 
-    // One of the effects of the fighter's kind, by chance; 0 when it has none.
+    // A random effect for the fighter's kind; 0 when it has none.
     static int findSkillIdForFighter(const Fighter& fighter);
 
 protected:
@@ -25,7 +25,7 @@ private:
     void finishSkillAttack(const Attack& attack);
     void openSpotlight(const Attack& attack);
     void closeSpotlight(const Attack& attack);
-    // Above the dimmed stage.
+    // Draws the fighters involved above the darkened stage.
     void setRaised(const Attack& attack, bool raised);
     void showBlows(const Attack& attack);
 

@@ -23,14 +23,14 @@ namespace {
 
 constexpr int firstServerId = 11099999, lastReportedStart = 4;
 
-// From the middle line; x from the middle of the window once the stage has come to rest.
+// Relative to the middle line, and to the middle of the window once the stage has stopped scrolling.
 constexpr Vec2 ownedPlaces[] = {{-100, 105}, {-235, 0}, {-100, -115}, {-205, 210}, {-205, -215}};
 constexpr Vec2 opponentPlaces[] = {{125, 55}, {205, -115}, {225, 190}, {85, -200}, {90, 225}};
 constexpr float plannedHeight = 960, middleDrop = 60, rowHeight = 25, fighterSize = 0.8f;
 constexpr int middleRow = 9;
 constexpr float waveSpacing = 0.75f;  // in window widths
 constexpr int stagePictures = 4;
-constexpr float stageOverlap = 1;  // or a line would show between two
+constexpr float stageOverlap = 1;  // otherwise a line would be visible between two pictures
 
 constexpr float topRowDrop = 44, waveIconStep = 46, timerInset = 72, timerTextShift = 12, timerTextSize = 24;
 constexpr float buttonsY = 76, buttonGap = 10, switchInset = 52, switchY = 185;
@@ -216,7 +216,7 @@ void FightDragon_Auto_3::startScroll() {
     after(scrollSeconds + scrollPause, [this] { startFight(); });
 }
 
-// Each begins a little earlier or later, so that they don't strike in step.
+// Random delays keep the dragons from attacking at the same time.
 void FightDragon_Auto_3::startFight() {
     if (GameApplication::isAutoVictoryProfile()) return callWinLoose(true);
     isWaveRunning = true;
@@ -226,7 +226,7 @@ void FightDragon_Auto_3::startFight() {
             attackAfter(FighterObjects::of(fighter), Random::real(0, longestFirstPause));
 }
 
-// No power can be running then, since a power needs a living dragon on each side and stops all others.
+// No power can be active here: it needs a living dragon on each side and pauses all others.
 void FightDragon_Auto_3::endWaveIfDecided() {
     if (!isWaveRunning) return;
     if (isAnyAlive(waveOpponents) && isAnyAlive(FighterObjects::teamOf(ownedFighters))) return;
@@ -262,7 +262,7 @@ void FightDragon_Auto_3::updateTime() {
 
 // --- the blows ---
 
-// The timers are the fighter's own, so that they stand still with it.
+// The timers belong to the fighters, so that they pause with them.
 void FightDragon_Auto_3::attackAfter(FighterObjects& fighter, float seconds) {
     fighter.fighterNode->scheduleOnce(
         attackTimer,
@@ -313,8 +313,8 @@ void FightDragon_Auto_3::showWound(FighterObjects& target, bool isFatal) {
     after(fallSeconds, [this] { endWaveIfDecided(); });
 }
 
-// It neither breaks off a blow that is being swung nor delays the next: the smaller team would hardly strike. A power
-// holds everybody else, but not who is hit.
+// Doesn't interrupt a blow in progress or delay the next one, otherwise the smaller team would hardly ever
+// attack. A power pauses all other fighters, but not the one that is hit.
 void FightDragon_Auto_3::flinch(FighterObjects& target) {
     if (!isWaveRunning || !target.isAlive() || &target == powerAttacker ||
         target.fightAnimation == DragonPose::wincing || target.fighterNode->isScheduled(blowTimer))
@@ -365,9 +365,9 @@ void FightDragon_Auto_3::powerAttackStart(int index) {
     after(FightEffects::impactSeconds, [this, &attacker, target] { landPower(attacker, *target); });
 }
 
-// The target's health counts when the power is over.
+// The damage is applied when the power has ended.
 void FightDragon_Auto_3::landPower(const FighterObjects& attacker, FighterObjects& target) {
-    if (!powerAttacker) return;  // without its figure a power is over at once
+    if (!powerAttacker) return;  // a power without a figure ends immediately
     flinch(target);
     target.flash(FightEffects::colorOfElement(attacker.element()));
     FightEffects::shake(*field, powerShake);

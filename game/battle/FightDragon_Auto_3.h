@@ -1,6 +1,6 @@
-// The fight of the second campaign. It has no turns: every dragon attacks at its own pace, against three waves that the
-// stage scrolls to, each of which must fall before a countdown ends. The player fires the dragons' powers, or lets them
-// fire by themselves; during a power everybody else and the countdown stand still.
+// The fight of the second campaign, in real time: every dragon attacks at its own pace. There are three
+// waves, between which the stage scrolls; each must be defeated before a countdown ends. The player triggers
+// the dragons' powers or switches to automatic; during a power all others and the countdown are paused.
 #pragma once
 
 #include <string>
@@ -21,7 +21,7 @@ public:
     static std::string getClockTimeString(int seconds);
 
     static constexpr int waveCount = 3;
-    int waveIndex = 0;  // from 1
+    int waveIndex = 0;  // starts at 1
 
 protected:
     void onSequenceEnd(FighterObjects& fighter) override;
@@ -49,7 +49,7 @@ private:
     void stopAll();
     void updateTime();
 
-    // The blows.
+    // Attacks.
     void attackAfter(FighterObjects& fighter, float seconds);
     FighterObjects* drawTarget(const Fighter& attacker) const;
     void hit(FighterObjects& attacker);
@@ -63,7 +63,7 @@ private:
     void finishPowerAttack(FighterObjects& attacker, FighterObjects& target);
     void pauseAll(bool pauses);
 
-    WeakPtr<Node> battleLayer;  // scrolls, with the opponents
+    WeakPtr<Node> battleLayer;  // scrolls; contains the opponents
     std::vector<WeakPtr<Sprite>> waveIcons;
     std::vector<WeakPtr<PowerButton>> powerButtons;
     WeakPtr<ImageItem> autoPowerButton;
@@ -74,5 +74,5 @@ private:
     int timeLeft = 1;
     float partOfSecond = 0;
     bool isScrolling = false, isWaveRunning = false, isAutoPower = false;
-    FighterObjects* powerAttacker = nullptr;  // while its power runs
+    FighterObjects* powerAttacker = nullptr;  // set while its power is active
 };

@@ -28,9 +28,9 @@ constexpr int lightEffects[] = {8000, 8004, 8008, 8009, 8045};  // blades, light
 constexpr int hitSounds = 5, heavyHaptic = 3;
 constexpr float effectStretch = 0.9f, hitStretch = 0.5f;
 constexpr float hitSize = 0.68f, hitMiddle = 100, hitReach = 0.35f, effectDrop = 15;
-constexpr float fullHitHeight = 150;  // the burst would hide a smaller dragon
+constexpr float fullHitHeight = 150;  // smaller dragons get a smaller burst, so that they stay visible
 constexpr float largestSkill = 1.45f;
-constexpr float boltCore = 0.6f, boltCoreShift = 17;  // its white heart
+constexpr float boltCore = 0.6f, boltCoreShift = 17;  // its white centre
 
 constexpr Color3B elementColors[] = {{60, 170, 255}, {255, 100, 40}, {110, 230, 70},  {170, 240, 255},
                                      {220, 150, 70}, {255, 230, 60}, {200, 100, 255}, {150, 160, 255},
@@ -38,16 +38,16 @@ constexpr Color3B elementColors[] = {{60, 170, 255}, {255, 100, 40}, {110, 230, 
 static_assert(std::size(elementColors) == Elements::count);
 constexpr float auraHeights = 2.6f, auraFade = 0.2f, auraTurn = 60;
 
-// A death: the fighter winces from the blow, keels over, and is gone in the smoke.
+// The animation of a death: the fighter winces, falls over and disappears in smoke.
 constexpr float winceSeconds = 0.2f, fallSeconds = 0.28f, smokeDelay = winceSeconds + fallSeconds,
                 vanishSeconds = 0.15f;
-constexpr float fallDegrees = 80, fallWay = 0.35f;  // its feet slide forward, in body heights
+constexpr float fallDegrees = 80, fallWay = 0.35f;  // how far its feet slide forward, in body heights
 constexpr float smokeHeight = 150, smallestSmoke = 0.6f, largestSmoke = 1.6f, smokeDrop = 25;
 
 constexpr float plainNumberSize = 52, shortNumberSize = 36, taggedNumberSize = 44, tagSize = 26,
                 numberOutline = 3, hopSeconds = 0.2f;
 constexpr float popSeconds = 0.15f, popScale = 1.35f, edgeGap = 8, headGap = 6, lineHeights = 0.9f;
-constexpr Vec2 hops[] = {{5, 9}, {9, 3}, {12, 8}, {14, 5}};  // from its start, away from the attacker
+constexpr Vec2 hops[] = {{5, 9}, {9, 3}, {12, 8}, {14, 5}};  // relative to its start, away from the attacker
 constexpr Color3B strongColor{255, 80, 60}, weakColor{240, 175, 25}, healColor{70, 255, 70};
 
 constexpr int shakeTag = 71;
@@ -56,7 +56,7 @@ constexpr Vec2 shakes[] = {{-1, 0.6f}, {0.8f, -0.5f}, {-0.5f, -0.4f}, {0.3f, 0.3
 constexpr float closeUpScale = 1.35f, closeUpDelay = std::size(shakes) * shakeStep, approachSeconds = 0.2f,
                 closeUpSeconds = 0.9f, departSeconds = 0.35f;
 
-// A figure that plays once, goes, and tells who waits for it.
+// A figure that plays once, removes itself and then calls `whenOver`.
 class FightEffect : public FighterAnimation {
 public:
     FightEffects::Callback whenOver;
@@ -83,7 +83,7 @@ FightEffect* playPower(Node& stage, int id, const FighterObjects& target, FightE
     FightEffect* effect =
         play(stage, id, DragonAge::adult, skeletalAnimationPowerPath + std::to_string(id) + "/",
              target.fighterNode->position(), std::move(whenOver));
-    effect->setScale(target.facing() * deviceScale(), deviceScale());  // drawn as moving to the left
+    effect->setScale(target.facing() * deviceScale(), deviceScale());  // it is drawn moving to the left
     return effect;
 }
 
@@ -91,7 +91,7 @@ void enlarge(Node& effect, float factor) {
     effect.setScale(effect.scaleX() * factor, effect.scaleY() * factor);
 }
 
-// A skill grows with a large target, on which it would be lost.
+// Skills are drawn larger on large targets.
 float skillSizeOn(const FighterObjects& target) {
     return std::clamp(target.bodyHeight() / scaled(fullHitHeight), 1.f, largestSkill);
 }
@@ -112,8 +112,8 @@ Label* createNumber(const std::string& text, float size, Color3B color) {
     return label;
 }
 
-// On the lowest line where no number shows. The first lies on the head: above it may stand the life bar of the dragon
-// behind, whose loss it would seem to be. The whole way stays on the screen.
+// Puts the number on the lowest free line. The first line covers the head, because higher up it could be
+// mistaken for that of the dragon behind. The whole movement stays on the screen.
 void hop(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) {
     auto& lines = fighter.numbers;
     auto line = std::ranges::find_if(lines, [](const auto& shown) { return !shown || !shown->parent(); });
@@ -138,7 +138,7 @@ void hop(Node& stage, Label* number, float lineHeight, FighterObjects& fighter) 
     stage.add(number, start, FightZ::numbers);
 }
 
-// The smoke and the ghost of a fighter that has fallen.
+// For the smoke and the ghost of a defeated fighter.
 float smokeSize(const FighterObjects& fighter) {
     return std::clamp(fighter.bodyHeight() / scaled(smokeHeight), smallestSmoke, largestSmoke);
 }
@@ -232,7 +232,7 @@ void FightEffects::loadReloadAnimation(Node& stage, const FighterObjects& fighte
 
 void FightEffects::loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenOver) {
     const RefPtr<FighterAnimation> body = fighter.body;
-    body->resume();  // somebody's power may have held it
+    body->resume();  // a power may have paused it
     fighter.setFightAnimation(DragonPose::wincing);
     fighter.fighterNode->stopAllActions();
     fighter.fighterNode->run(
@@ -286,7 +286,7 @@ void FightEffects::setTaggedLabel(Node& stage, const Blow& blow, float size) {
     hop(stage, number, lineHeight, FighterObjects::of(blow.fighter));
 }
 
-// For a stage that rests at its parent's origin.
+// The stage must be at its parent's origin.
 void FightEffects::shake(Node& stage, float strength) {
     std::vector<ActionPtr> steps;
     for (const Vec2 step : shakes) steps.push_back(moveTo(shakeStep, step * scaled(strength)));
@@ -296,7 +296,7 @@ void FightEffects::shake(Node& stage, float strength) {
     stage.run(shaking);
 }
 
-// The place itself stays where it is in the window, so the stage covers that all the while.
+// Zooms about this point, so that the stage always covers the window.
 void FightEffects::closeUp(Node& stage, Vec2 place) {
     const auto zoom = [place](float seconds, float scale) {
         return together(easeCubicOut(scaleTo(seconds, scale)),

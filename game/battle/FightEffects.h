@@ -1,6 +1,6 @@
-// What flashes, bursts and floats around fighters, for every screen that shows a fight. `stage` is the parent of the
-// fighter's node. Each effect removes itself; `whenOver` is called once after that, also where its figure is missing,
-// and never when the stage has closed.
+// Flashes, bursts and numbers around fighters, for all screens with a fight. `stage` is the parent of the
+// fighter's node. Effects remove themselves; `whenOver` is called once after that, even if the figure is
+// missing, but never after the stage has been closed.
 #pragma once
 
 #include <functional>
@@ -9,7 +9,7 @@
 #include "game/battle/AutoTurns.h"
 #include "game/battle/FighterObjects.h"
 
-// What stands above what on a stage. A fighter adds its depth in the field to its layer.
+// Z-order on a stage. A fighter adds its depth on the field to its layer.
 namespace FightZ {
 enum Z : int {
     fighters = 10,
@@ -30,44 +30,45 @@ enum Z : int {
 struct FightEffects {
     using Callback = std::function<void()>;
     static constexpr int healEffect = 8322, plainEffect = 8337;
-    static constexpr float boltSeconds = 0.2f;     // that a breath flies
-    static constexpr float impactSeconds = 0.25f;  // from the start of a skill's figure to its blow
-    // A stage reaches so far beyond the window that no edge shows when it shakes.
+    static constexpr float boltSeconds = 0.2f;     // flight time of a bolt
+    static constexpr float impactSeconds = 0.25f;  // from the start of a skill's figure until it hits
+    // How far a stage extends beyond the window, so that no edge is visible when it shakes.
     static constexpr float shakeMargin = 12;
 
     static Color3B colorOfElement(int element);
     static void playHitSound();
     static void playPowerSound(int effectId);
-    static void rumble();  // the phone, where haptics are switched on
+    static void rumble();  // vibrates the phone if haptics are switched on
 
-    // One of the bursts of a plain hit, at a height above the target's feet; the target flashes.
+    // A random burst for a plain hit at this height above the target's feet; the target flashes.
     static void addHitAnimation(Node& stage, FighterObjects& target, float height, float size = 1);
-    // A ball of light in the attacker's element flies to the target. The two may stand on other stages.
+    // A ball of light in the attacker's colour that flies to the target, which may be on another stage.
     static void addBolt(Node& stage, const FighterObjects& attacker, const FighterObjects& target,
                         float seconds);
-    // A skill's figure over the target, turned away from who attacks it. For a darkened stage: one that is made of light
-    // is added to what lies behind it, which takes its colours on bright sand.
+    // A skill's figure over the target, facing away from the attacker. Only for darkened stages: light
+    // effects use additive blending, which would look pale on bright sand.
     static void addPowerAnimation(Node& stage, const FighterObjects& target, int effectId,
                                   Callback whenOver = {});
-    // The same, mirrored and shifted as the skill's row asks. `ceiling`: the height that its shift counts towards.
+    // The same, mirrored and shifted according to the skill's row. `ceiling`: the height to which the
+    // vertical shift refers.
     static void addSkillAnimation(Node& stage, const FighterObjects& attacker, const FighterObjects& target,
                                   const DBSkillInfo& skill, float ceiling, Callback whenOver);
-    // A fighter gathers its strength for a skill, in a light of its element.
+    // The fighter gathers strength for a skill, in a light of its element.
     static void addGrabSkillAnimation(Node& stage, const FighterObjects& fighter);
     static void addAura(Node& stage, const FighterObjects& fighter, int element, float seconds,
                         int z = FightZ::aura);
     static void loadReloadAnimation(Node& stage, const FighterObjects& fighter);
 
-    // The fighter winces, keels over and vanishes in smoke, with its bars; its ghost rises.
+    // The fighter winces, falls over and disappears in smoke, with its bars; its ghost rises.
     static void loadDeadAnimation(Node& stage, FighterObjects& fighter, Callback whenOver = {});
     static void loadEliminatedAnimation(Node& stage, const FighterObjects& fighter, bool withSound = true);
 
-    // The red number of a hit shows above its fighter's head, and above the numbers that still do.
+    // Shows the red damage number above the fighter's head and above other visible numbers.
     static void setMinusLabel(Node& stage, const Blow& blow, bool inShortForm = false);
-    // The same, coloured and tagged by the elements and never more than the fighter had; green for a heal.
+    // The same in colours for strong and weak elements, limited to the remaining health; green for healing.
     static void setTaggedLabel(Node& stage, const Blow& blow, float size = 1);
 
     static void shake(Node& stage, float strength);
-    // The camera goes to a place on the stage, as soon as a shake is over, and comes back.
+    // Zooms in on a point of the stage, after a shake has ended, and back.
     static void closeUp(Node& stage, Vec2 place);
 };

@@ -15,7 +15,7 @@ namespace {
 
 constexpr float cheerSeconds = 1;
 
-// The stage covers the whole window, so neither the island nor its sky need be drawn.
+// The stage covers the whole window, so the island and its sky aren't drawn meanwhile.
 void holdIsland(bool holds) {
     Application::keepScreenOn(holds);
     const auto& island = GameApplication::sharedApplication()->gameNode;
@@ -75,8 +75,8 @@ void FightScene::loadWinLoose(bool won) {
     if (whenDecided) whenDecided(won);
 }
 
-// The next fight begins with every opponent as much weaker. Where there are several, that of the least wounded
-// counts: nobody may be beaten before it begins.
+// The damage is kept for the next fight. With several opponents the smallest damage is used, so that none
+// starts defeated.
 void FightScene::updateChallenge9Data(bool won) const {
     if (opponentFighters.empty()) return;
     const auto damageOf = [](const auto& fighter) { return fighter->maxHealth - fighter->health; };

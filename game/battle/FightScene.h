@@ -1,5 +1,6 @@
-// The base of the four fight scenes: a full-screen panel with two teams, which ends with exactly one result. It keeps
-// the screen awake and the island still, and stays below the result screen, which asks it for the reward and closes it.
+// The base of the four fight scenes: a full-screen panel with two teams that ends with exactly one result.
+// Keeps the screen on and the island paused. It stays open below the result screen, which reads the reward
+// from it and closes it.
 #pragma once
 
 #include <functional>
@@ -16,10 +17,10 @@ public:
     void onClose() override;
 
     ResourceList resourcesRewardAmount() const { return battle.resourcesRewardAmount(); }
-    // Remembers how far the boss of a challenge was beaten.
+    // Stores the damage to a challenge's boss.
     void updateChallenge9Data(bool won) const;
 
-    virtual bool isTimeUp() const { return false; }  // lost to a countdown
+    virtual bool isTimeUp() const { return false; }  // whether it was lost because of a countdown
 
     void setDragonAnimation(FighterAnimation* figure) override;
     bool holdsFiguresAt(int) const override { return true; }
@@ -28,23 +29,23 @@ public:
     std::shared_ptr<MapData> mapData;
     FighterObjects::List ownedFighters, opponentFighters;
     bool isFightOver = false;
-    // Hears the result as the result screen opens.
+    // Called with the result when the result screen opens.
     std::function<void(bool won)> whenDecided;
-    // For a screen that holds the fight and goes with it.
+    // For a screen that contains the fight and closes with it.
     std::function<void()> whenClosed;
 
 protected:
-    // Makes both teams, which the scene then places.
+    // Creates both teams; the derived scene positions them.
     bool initFight(const std::string& className, float fighterSize = 1);
-    // The sequence that the scene gave this fighter is over.
+    // Called when a sequence started by the scene has ended.
     virtual void onSequenceEnd(FighterObjects& fighter) = 0;
-    // Opens the result screen, which at once stores a victory with all that follows from it.
+    // Opens the result screen, which immediately stores a victory and its consequences.
     virtual void loadWinLoose(bool won);
 
-    // Only the first call counts. The winners cheer for a second before the result screen opens.
+    // Only the first call has an effect. The winners cheer for a second before the result screen opens.
     void callWinLoose(bool won);
-    // Nothing of this kind runs once the fight is over.
+    // Calls the step later, unless the fight is over by then.
     void after(float seconds, std::function<void()> step);
 
-    WeakPtr<Node> field;  // holds the stage and all that stands on it, so that it can shake
+    WeakPtr<Node> field;  // contains the stage with everything on it, for shaking
 };

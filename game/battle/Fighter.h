@@ -1,5 +1,5 @@
-// One dragon in a fight, as the rules see it: its strength, health, skills and the charge of its skill. It knows no
-// screen; FighterObjects adds the body and the bars.
+// A dragon in a fight as the rules need it: strength, health, skills and the charge of its skill. Independent
+// of the display; FighterObjects adds the body and the bars.
 #pragma once
 
 #include <memory>
@@ -11,12 +11,12 @@
 class Fighter {
 public:
     static constexpr int fullCharge = 100;
-    static constexpr int shownHealth = 10;  // the player reads all health ten times as large
+    static constexpr int shownHealth = 10;  // health is displayed multiplied by this
 
     Fighter(std::shared_ptr<ProductData> dragon, bool owned);
     virtual ~Fighter() = default;
 
-    // The level from which the skill at this position of the list is open; 0 beyond the third.
+    // The level that unlocks the skill at this position of the list; 0 beyond the third.
     static int getSkillUnlockLevel(int position);
 
     bool isAlive() const { return health > 0; }
@@ -25,20 +25,20 @@ public:
     int rarity() const;
     FightAttributes meet(const Fighter& other) const;
 
-    // Health stays between 0 and the maximum.
+    // Clamped between 0 and the maximum.
     void loseHealth(int damage);
     void gainHealth(int amount);
-    // After its own attack, or after a hit that it took. Using the skill empties the charge.
+    // Call it after its own attack and after being hit. Using the skill resets the charge.
     void updateSkill(bool ownAttack);
 
     std::shared_ptr<ProductData> productData;
     bool isOwned;
     FighterAttributes attributes;
     int level, health, maxHealth;
-    std::vector<DBSkillInfo> skills;  // none to three; one is locked while its unlock_level is 0
+    std::vector<DBSkillInfo> skills;  // up to three; locked ones have unlock_level 0
     int skillCharge = fullCharge / 2;
-    bool normalHit = true;  // the skill isn't ready
+    bool normalHit = true;  // true while the skill isn't charged
 };
 
-// The fighters of one side in team order. The fallen keep their places; the first two are the front row.
+// The fighters of one side in team order. Defeated ones stay in the list; the first two are the front row.
 using Team = std::vector<Fighter*>;

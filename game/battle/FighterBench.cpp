@@ -6,7 +6,7 @@
 
 namespace {
 
-// From the team's top corner.
+// Relative to the team's top corner.
 constexpr Vec2 portraitPlace{50, 40}, firstSeat{52, 200};
 constexpr float portraitScale = 0.52f, tileInPortrait = 0.72f, seatScale = 0.55f, seatStep = 88;
 constexpr int seatsInColumn = 3;

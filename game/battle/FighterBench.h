@@ -1,5 +1,5 @@
-// One team's corner of the manual fight: the health panel and portrait of its dragon on the field, and below them the
-// others on the bench. The player brings one of his own in by a tap.
+// One team's corner in the manual fight: the health panel and portrait of the dragon on the field, and below
+// them the other dragons. The player swaps in one of his own with a tap.
 #pragma once
 
 #include <functional>
@@ -10,7 +10,7 @@ class FighterBench : public Node {
 public:
     using Chosen = std::function<void(int index)>;
 
-    // In the points of the safe area. Without `chosen` the bench takes no taps.
+    // Positioned in the safe area's points. Without `chosen` the bench ignores taps.
     static FighterBench* create(const FighterObjects::List& team, int current, const Chosen& chosen) {
         return make<FighterBench>(team, current, chosen);
     }

@@ -18,10 +18,10 @@
 
 namespace {
 
-constexpr int firstBossBattles[] = {5, 10};              // their opponents are grown whatever their level
+constexpr int firstBossBattles[] = {5, 10};              // their opponents look adult whatever their level
 constexpr DragonAge::Scales bodyHeights{110, 175, 205};  // at scale 1
-constexpr float youngSize = 1.2f;     // young dragons are drawn too small for a battlefield
-constexpr float briskStretch = 0.6f;  // blows and flinches are twice as fast as life on the island
+constexpr float youngSize = 1.2f;                        // young dragons are drawn too small for a fight
+constexpr float briskStretch = 0.6f;  // blows and flinches play twice as fast as animations on the island
 constexpr float flashSeconds = 0.12f;
 
 constexpr float barSeconds = 0.2f, trailDelay = 0.35f, trailSeconds = 0.35f, leastPercentage = 10;
@@ -119,7 +119,7 @@ void FighterObjects::setVisible(bool visible) {
     if (skillBar) skillBar->setVisible(visible);
 }
 
-// Timed by a node of its own: each new sequence ends the body's actions, and the holder may be paused.
+// Uses a timer of a separate node: each new sequence stops the body's actions, and the parent may be paused.
 void FighterObjects::flash(Color3B color) {
     const auto paler = [](uint8_t value) { return static_cast<uint8_t>((value + 2 * 255) / 3); };
     body->setShader(Shader::load(imagesShadersPath + "shader_Flash.fsh"));
@@ -200,7 +200,7 @@ float FighterObjects::healthPercentage() const {
                     leastPercentage);
 }
 
-// Behind the fill, a pale trail shows for a moment what the last hit took.
+// A pale bar behind the fill briefly shows the health lost with the last hit.
 void FighterObjects::fillLifeBar(const std::string& picture, Vec2 place, float textSize, Vec2 textPlace) {
     lifeTrail = lifeBar->add(createFill(picture, isOwned, healthPercentage()), place, 1);
     lifeTrail->setColor(trailColor);
@@ -225,7 +225,7 @@ void FighterObjects::loadProgressBar(float size) {
     lifeBar = createTrough("fighter-life-bar.png", isOwned, foot - scaled(0, lifeBarDrop) * size, size);
     fillLifeBar(imagesFightPath + "fighter-life-bar-over.png", {}, smallText,
                 lifeBar->middle() + Vec2{facing() * smallTextShift, 0});  // beside the badge
-    healthLabel->setOutline(healthLine, smallTextLine);                   // a usual one would hide the fill
+    healthLabel->setOutline(healthLine, smallTextLine);                   // thin, or it would hide the fill
     healthLabel->setShadow(healthLine, {});
     healthLabel->shrinkToFit({smallTextRoom, 0});
     addLevelBadge();

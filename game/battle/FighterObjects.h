@@ -1,5 +1,5 @@
-// A fighter on the battlefield: its body, which the scene places by `fighterNode`, and its bars in one of three layouts.
-// The scene owns it, adds the drawn parts where it wants them and calls the updates after each change.
+// A fighter with its display: the body, which the scene positions through `fighterNode`, and bars in one of
+// three layouts. Owned by the scene, which adds the bars where it wants and updates them after each change.
 #pragma once
 
 #include <array>
@@ -18,14 +18,14 @@ public:
     using Pointer = std::shared_ptr<FighterObjects>;
     using List = std::vector<Pointer>;
 
-    // From the start of the attack sequence to the moment in which the blow lands.
+    // Time from the start of the attack sequence until the blow lands.
     static constexpr float windUpSeconds = 0.3f;
-    // To the one in which its breath stands before its mouth as a ball, which a bolt then takes over.
+    // Time until the breath has become a ball in front of its mouth, which a bolt then replaces.
     static constexpr float breathSeconds = 0.46f;
-    // The fills of the life bars are white, and get these colours, dark enough for white numbers.
+    // The life bars' white fills are tinted with these colours, dark enough for white numbers.
     static constexpr Color3B ownedLife{75, 165, 35}, opponentLife{215, 55, 40};
 
-    // `size` enlarges the body.
+    // `size` scales the body.
     static Pointer create(std::shared_ptr<ProductData> dragon, bool owned, float size = 1);
     FighterObjects(std::shared_ptr<ProductData> dragon, bool owned, float size);
     static Team teamOf(const List& fighters);
@@ -35,45 +35,45 @@ public:
     void setFightAnimation(int pose);
     float getScalePercentage() const;
     void enlarge(float factor);
-    void setVisible(bool visible);  // with its bars
-    void flash(Color3B color);      // lights up for a moment, at a hit or a heal
+    void setVisible(bool visible);  // including its bars
+    void flash(Color3B color);      // brief highlight for hits and healing
 
     const std::string& kindName() const;
     std::string icon() const;
-    float facing() const { return isOwned ? 1 : -1; }  // 1 looks to the right
-    float bodyHeight() const;                          // as drawn
-    Vec2 chest() const;                                // the middle of the body, in the space of its place
-    bool wearsBar() const;                             // above its head
-    Vec2 overhead() const;                             // above its head and the bar that it wears
-    // The foremost of what it shows now, there: its snout, or the breath that has left it.
+    float facing() const { return isOwned ? 1 : -1; }  // 1 faces right
+    float bodyHeight() const;                          // height as drawn
+    Vec2 chest() const;                                // the body's centre, in the space of its place
+    bool wearsBar() const;                             // whether there is a bar above its head
+    Vec2 overhead() const;                             // position above its head and bar
+    // The frontmost visible point, in the same space: the snout, or the breath in front of it.
     Vec2 snout() const;
-    // How far it reaches towards its enemies, at a height above its feet; above its head, at its longest.
+    // How far it extends towards its enemies at a height above its feet; above its head, the maximum.
     float reachAt(float height) const;
     float reachBehind() const;
 
-    // Life and skill bar below the place where the fighter stands now; the scene adds those that it wants.
+    // Life and skill bar below the fighter's current position; the scene adds those that it needs.
     void loadProgressBar(float size = 1);
     // A panel for a top corner of the screen, with name, level and element.
     Node* loadProgressBar_2();
     // A slim bar above the head, to be added to `fighterNode`.
     Node* loadProgressBar_3();
-    void updateProgressBar();  // of any layout
+    void updateProgressBar();  // for all layouts
     void updateSkillBar();
-    // What a bar shows of the health: never less than a tenth while the fighter lives.
+    // The percentage shown by a bar: at least ten while the fighter is alive.
     float healthPercentage() const;
 
     int ageLevel;
-    int fightAnimation = DragonPose::resting;  // the one that the scene started last
-    Vec2 home;                                 // where it stands between its attacks
+    int fightAnimation = DragonPose::resting;  // the last one started by the scene
+    Vec2 home;                                 // its position between attacks
     bool hasShownSkill = false;                // in this fight
     RefPtr<Node> fighterNode;
     RefPtr<FighterAnimation> body;
     float bodyScaleX = 1, bodyScaleY = 1;
     RefPtr<Sprite> lifeBar, skillBar;
-    std::array<WeakPtr<Node>, 4> numbers;  // that show above its head, from the lowest line up
+    std::array<WeakPtr<Node>, 4> numbers;  // damage numbers above its head, from the lowest line up
 
 private:
-    std::vector<Rect> shownParts() const;  // from its feet, x towards its enemies
+    std::vector<Rect> shownParts() const;  // relative to its feet, x towards its enemies
     void fillLifeBar(const std::string& picture, Vec2 place, float textSize, Vec2 textPlace);
     void addLevelBadge();
     std::string healthText() const;
@@ -81,5 +81,5 @@ private:
     WeakPtr<ProgressBar> lifeProgress, lifeTrail, skillProgress;
     WeakPtr<Sprite> skillGlow;
     WeakPtr<Label> healthLabel;
-    float restingStretch;  // its own, so that a team doesn't breathe and blink in step
+    float restingStretch;  // individual speed, so that a team doesn't move in unison
 };

@@ -8,8 +8,8 @@
 
 namespace {
 
-// How a team of one size stands. x is a share of the window's width, from the team's edge; y runs from 1 at the far side
-// of the ring to -1 at the near one. The first two places are the front row.
+// The places of a team by its size. x is a share of the window's width, from the team's edge; y is between 1
+// at the far side of the ring and -1 at the near side. The first two places are the front row.
 struct Shape {
     float size;
     Vec2 places[6];
@@ -30,7 +30,7 @@ const Shape& shapeOf(int teamSize) {
     return shapes[std::clamp<std::ptrdiff_t>(teamSize, 1, std::ssize(shapes)) - 1];
 }
 
-// Who has no place in the shape stands in the middle.
+// Fighters without a place in the shape go to the middle.
 Vec2 placeOf(int index, int teamSize, bool isOwned) {
     const bool hasPlace = index >= 0 && index < std::ssize(shapes);
     const Vec2 place = hasPlace ? shapeOf(teamSize).places[index] : Vec2{0.5f, 0};

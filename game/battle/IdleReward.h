@@ -1,5 +1,6 @@
-// What the player's team finds while he is away: coins, food and experience for each second since the last claim, at the
-// rates of the battle that he won last, for three hours at most. It knows no screen; SimAutoReward shows it.
+// The reward earned while the player is away: coins, food and experience for each second since the last
+// claim, at the rates of the last battle won, for at most three hours. Independent of the display;
+// SimAutoReward shows it.
 #pragma once
 
 #include <optional>
@@ -10,9 +11,9 @@ struct IdleReward {
     static constexpr int longestAbsence = 3 * 60 * 60;
 
     static RewardData caluculateRewardData();
-    static int secondsLeft();  // until it grows no more
-    // Pays what is due at this moment and starts the clock anew. None when that could not be saved.
+    static int secondsLeft();  // until the maximum is reached
+    // Pays the reward so far and restarts the time. Empty when that couldn't be saved.
     static std::optional<RewardData> claim();
-    // Notes in the running battle's row since when it earns, if that is still open.
+    // Stores the start time in the current battle's row, unless it is set already.
     static void startRunningBattle();
 };

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float runSeconds = 0.3f, runPause = 0.1f, runHop = 35, giveWaySeconds = 0.2f, giveWay = 25;
-constexpr float biteInHeights = 0.12f;  // how near the attacker comes, besides its lunge
+constexpr float biteInHeights = 0.12f;  // how far it bites into the target, besides the lunge
 constexpr float homeSeconds = 0.2f, homeHop = 20, targetHomeSeconds = 0.1f, hitShake = 4;
 
 }  // namespace

@@ -1,24 +1,25 @@
-// Plays a hit without a skill: the attacker runs up, strikes and runs home. One at a time; the screen that owns it passes
-// on the ends of its fighters' sequences.
+// Animates a hit without a skill: the attacker runs up, strikes and runs back. One at a time; the owning
+// screen must forward the ends of its fighters' sequences.
 #pragma once
 
 #include <functional>
 
 #include "game/battle/FighterObjects.h"
 
-// Gives a step to be called twice, for two things that end in either order; the second call runs `then`.
+// Returns a function for two events that may end in any order; its second call runs `then`.
 std::function<void()> afterBoth(std::function<void()> then);
 
 class PlainHit {
 public:
     using Step = std::function<void()>;
     using Death = std::function<void(Step whenOver)>;
-    using Timer = std::function<void(float seconds, Step step)>;  // the screen's way to do something later
+    using Timer = std::function<void(float seconds, Step step)>;  // runs a step later, provided by the screen
 
     explicit PlainHit(Timer timer) : after(std::move(timer)) {}
 
-    // `stage` holds both fighters and rests at its parent's origin. `land` does the damage, once, when the blow lands.
-    // A target that it killed falls at once: `die` shows that. `whenOver` comes when the attacker is home, too.
+    // `stage` contains both fighters and must be at its parent's origin. `land` is called when the blow lands
+    // and applies the damage; if that is fatal, `die` shows it. `whenOver` is called when the attacker is
+    // back as well.
     void play(Node& stage, FighterObjects& attacker, FighterObjects& target, Step land, Death die,
               Step whenOver);
     void onSequenceEnd(FighterObjects& fighter);
@@ -27,6 +28,6 @@ private:
     void landBlow();
 
     Timer after;
-    const FighterObjects* striker = nullptr;  // of the hit that is being played
+    const FighterObjects* striker = nullptr;  // the attacker of the current hit
     Step pendingBlow, pendingRetreat;
 };

@@ -1,4 +1,5 @@
-// The button of one of the player's dragons in the wave fight: its portrait, its health, and the wait for its power.
+// The button for one of the player's dragons in the wave fight: portrait, health, and the time until its
+// power is ready.
 #pragma once
 
 #include <functional>
@@ -13,13 +14,13 @@ public:
     }
     bool init(FighterObjects::Pointer dragon, Callback pressed);
 
-    // Seconds between two powers, by the dragon's stars.
+    // Seconds between two powers; depends on the dragon's stars.
     int getTotalPowerEnableTime() const;
     bool acceptsTap() const { return fighter->isAlive() && cooldown <= 0; }
-    // A second has passed. True once the button shows that the power is ready.
+    // Call it every second. Returns true once the power is ready.
     bool tick();
     void restartCooldown();
-    // With the death mark once there is none.
+    // Updates the health bar, with the death mark at 0.
     void updateOwnedHealthProgress();
 
 private:

@@ -84,7 +84,7 @@ std::optional<int> RunningBattle::statusId() const {
     return std::nullopt;
 }
 
-// Battle, group, tournament and stage, written one after the other.
+// The numbers of battle, group, tournament and stage, concatenated.
 int RunningBattle::getTournamentBattleId() {
     const int group = tournaments().currentGroup, stages = tournaments().getCompletedStagesOfGroup(group);
     const std::string digits = std::to_string(GameApplication::sharedApplication()->battleId) +
@@ -109,7 +109,7 @@ std::string RunningBattle::screenName() const {
     }
 }
 
-// None where a scene of this kind doesn't fight such battles.
+// Empty when scenes of this kind don't handle such battles.
 std::optional<ResourceList> RunningBattle::listedReward() const {
     const bool isCampaign =
         type == BattleType::Campaign || (type == BattleType::Campaign2 && kind == FightKind::waves);

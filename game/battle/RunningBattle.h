@@ -1,5 +1,5 @@
-// What the kind of the battle that is being fought decides: its stage, its number for the server, its reward, and the
-// wounds that a challenge's boss keeps from one fight to the next.
+// Everything that depends on the mode of the current battle: the stage, its number for the server, the
+// reward, and the damage that a challenge's boss keeps between fights.
 #pragma once
 
 #include <memory>
@@ -15,14 +15,14 @@ enum class FightKind { manual, automatic, withSkills, waves };
 
 class RunningBattle {
 public:
-    // The battle that the application names, fought in a scene of this kind.
+    // The current battle of the application, in a scene of this kind.
     explicit RunningBattle(FightKind fightKind);
 
     std::string stagePicture() const;
     bool isTournamentFinal() const;
     bool isCampaignBoss(size_t opponents) const;
 
-    // None for battles that the server doesn't follow.
+    // Empty for battles that aren't reported to the server.
     std::optional<int> statusId() const;
     static int getTournamentBattleId();
     std::string screenName() const;
@@ -31,7 +31,7 @@ public:
     static ResourceList VIPBonusAmount(ResourceList reward);
     static ResourceList removeBucksFromReward(ResourceList reward);
 
-    // In health; 0 in any other battle than that against a challenge's boss.
+    // In health points; 0 unless the opponent is a challenge's boss.
     int bossDamage() const;
     void storeBossDamage(int damage) const;
 

@@ -1,5 +1,5 @@
-// The strip "Auto Battle Reward" with the chest that pays it (IdleReward has the rules). It lies on the stage of the battle
-// hub; opened by its number it has a window of its own.
+// The "Auto Battle Reward" strip with the chest that pays it (the rules are in IdleReward). Part of the
+// battle hub's stage; opened by its number it has its own window.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"
@@ -7,14 +7,14 @@
 class SimAutoReward : public PopUpWindow {
 public:
     static SimAutoReward* create() { return make<SimAutoReward>(false); }
-    // Takes no touches beside its chest. Its origin is its middle, and it counts in points of the design.
+    // Only the chest reacts to touches. Anchored at its centre; uses design points.
     static SimAutoReward* createForHub() { return make<SimAutoReward>(true); }
     static SimAutoReward* sharedManager() { return findOpen<SimAutoReward>(); }
     bool init(bool isOnHub);
 
     void updateReward(float = 0);
 
-    // The claim shows no interstitial at present.
+    // Currently no interstitial is shown after the claim.
     static bool canLoadInterstitialAd();
     static bool canShowInterstitialAd();
     static void showInterstitialAd();

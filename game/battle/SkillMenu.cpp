@@ -31,7 +31,7 @@ constexpr Vec2 gridStep{145, 46};
 constexpr float gridY = 98, boardHeight = 230, iconWidth = 52, iconX = 44, titleX = 80, titleSize = 29,
                 titleMargin = 18;
 constexpr const char* lockPicture = "Replace/Challenge/challange-lock.png";
-constexpr Vec2 lockShift{14, -10};  // from the skill's icon
+constexpr Vec2 lockShift{14, -10};  // relative to the skill's icon
 constexpr float lockWidth = 34;
 constexpr float slideSeconds = 0.5f, glowSeconds = 0.7f, pulseSeconds = 0.1f, pulseLarge = 1.15f,
                 pulseSmall = 0.9f;
@@ -64,7 +64,7 @@ void scaleEffectFast(Node& button) {
                         scaleTo(pulseSeconds, 1)));
 }
 
-// Jumps, lands flat, and flashes as it lands.
+// Jumps, is squashed on landing, and flashes.
 void downDirectionAnimation(Node& arrow) {
     arrow.run(
         forever(sequence(moveBy(hintRiseSeconds, {0, hintRise}), moveBy(hintFallSeconds, {0, -hintRise}),
@@ -132,7 +132,7 @@ ImageItem* SkillMenu::addOption(int position, const DBSkillInfo* skill) {
     return skillPanel->add(button, placeOf(position));
 }
 
-// A later option wins a tie.
+// If several are equally strong, the last one is marked.
 void SkillMenu::markStrongestOption() {
     const FightAttributes pair = fighter->meet(*target);
     int best = pair.hpMinusForFight(FightAttributes::ownedSide, 0);
@@ -189,7 +189,7 @@ void SkillMenu::offerUnlock(int skillIndex) {
     alert->show();
 }
 
-// Only this fight's copy of the skill is opened.
+// Unlocks the skill only for this fight.
 void SkillMenu::unlockByVideo(int skillIndex) {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeUnlockSkill_AdsWatchClicked");
     const auto unlock = [this, skillIndex, learner = fighter] {

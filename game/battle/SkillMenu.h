@@ -1,5 +1,5 @@
-// The player's control in the manual fight: a board at the bottom of the screen with the plain hit and the skills of the
-// dragon on the field. A skill that the dragon is too young for can be opened for this battle by a video.
+// The controls of the manual fight: a board at the bottom of the screen with the plain hit and the skills of
+// the dragon on the field. Locked skills can be unlocked for this battle by watching a video.
 #pragma once
 
 #include <functional>
@@ -13,14 +13,14 @@ class SkillMenu : public Node {
 public:
     using Chosen = std::function<void(const DBSkillInfo* skill)>;  // null for the plain hit
 
-    // Its place is the middle of the screen's lower edge.
+    // Anchored at the middle of the screen's lower edge.
     static SkillMenu* create(Chosen chosen) { return make<SkillMenu>(std::move(chosen)); }
     bool init(Chosen chosen);
 
     void reloadSkillMenu(FighterObjects::Pointer own, FighterObjects::Pointer opponent);
-    // A closed menu takes no taps and slides out of view.
+    // A closed menu ignores taps and slides out.
     void skillButtonsSetEnable(bool open);
-    // The first battle's pointer bobs over an option: 0 the plain hit, 1 the first skill; -1 takes it away.
+    // Shows the first battle's pointer above an option: 0 the plain hit, 1 the first skill; -1 removes it.
     void pointAt(int position);
 
 private:

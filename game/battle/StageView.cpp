@@ -11,8 +11,8 @@ namespace {
 
 constexpr int stageCount = 18;
 constexpr float horizon = 0.78f;      // a share of the picture's height
-constexpr float skyHeight = 0.895f;   // of its middle, a share of the window's
-constexpr float mostStretch = 1.07f;  // that nobody notices
+constexpr float skyHeight = 0.895f;   // of the visible sky's middle, a share of the window's height
+constexpr float mostStretch = 1.07f;  // a distortion that isn't noticeable
 
 }  // namespace
 

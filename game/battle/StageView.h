@@ -1,4 +1,4 @@
-// The ground of a battle: filling the window, or as a view for screens that show it in a frame.
+// The background of a battle: for the whole window, or cropped for screens that show it in a frame.
 #pragma once
 
 #include <string>
@@ -6,12 +6,12 @@
 #include "engine/scene/Sprite.h"
 #include "game/EngineNames.h"
 
-// Covers the window and `margin` around it, placed in the points of the safe area. What doesn't fit is cut off, so that
-// the sun stays round and the horizon where the formations expect it.
+// Covers the window and `margin` around it, positioned in the safe area's points. The rest is cut off, so
+// that the sun stays round and the horizon is where the formations expect it.
 Sprite* createStage(const std::string& picture, float margin);
 
-// Where nobody stands: the middle of a stage's sky, in the points of the safe area.
+// The middle of a stage's sky, where no fighter is; in the safe area's points.
 Vec2 skyMiddle();
 
-// The whole width of the picture. `shownFrom` is the share of its height above the window.
+// Shows the full width of the picture. `shownFrom` is the share of its height that is cut off at the top.
 Sprite* createStageView(int stage, Size size, float shownFrom);

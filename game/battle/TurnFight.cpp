@@ -22,8 +22,8 @@ constexpr int lastReportedBattle = 25;
 
 constexpr float bossPause = 0.5f, bossEndPause = 0.2f;
 constexpr Size bossPicture{1080, 1600};
-constexpr float bossStretch = 1.2f;  // of the picture in a tall window, where its sides may be cut
-constexpr float bossEyes = 1457;     // their height in it; they open in the middle of the sky
+constexpr float bossStretch = 1.2f;  // how far the picture may grow beyond a tall window's width
+constexpr float bossEyes = 1457;     // height of its eyes in the picture; shown in the middle of the sky
 
 constexpr float hideSeconds = 0.5f;
 constexpr float commentarySize = 28, commentaryY = 38, commentaryMargin = 20, commentaryHeight = 70,
@@ -62,7 +62,7 @@ void TurnFight::reportEnd(bool won) const {
     if (reportedId) server->sendUserBattleStatus(*reportedId, 0, !won, won);
 }
 
-// The server hears of the player as he fought, not of the level that the victory gives him.
+// Reports the player's level before the victory, which may raise it.
 void TurnFight::loadWinLoose(bool won) {
     reportEnd(won);
     FightScene::loadWinLoose(won);
@@ -121,7 +121,7 @@ void TurnFight::playDeath(FighterObjects& fighter, Step whenOver) {
     FightEffects::loadEliminatedAnimation(*field, fighter);
     FightEffects::loadDeadAnimation(*field, fighter, std::move(whenOver));
     if (hasShownLastBlow || std::ranges::any_of(opponentFighters, &Fighter::isAlive)) return;
-    hasShownLastBlow = true;  // it may fell several at once
+    hasShownLastBlow = true;  // set now, because one blow may kill several
     FightEffects::closeUp(*field, fighter.chest());
 }
 

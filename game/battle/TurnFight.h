@@ -1,5 +1,5 @@
-// What the fights in turns have in common: the stage, the reports, the boss intro, the commentary line, and how a plain
-// hit and a death are played. Who attacks whom is up to the derived scene.
+// The base of turn-based fights: the stage, reports, the boss intro, the commentary line, and the animations
+// of plain hits and deaths. Derived scenes decide who attacks whom.
 #pragma once
 
 #include "game/battle/AutoTurns.h"
@@ -17,13 +17,13 @@ protected:
     bool initTurns(const std::string& className, float fighterSize = 1);
     // Starts the music, with the boss intro first if there is one.
     void openFight(bool withBoss, float pause, Step firstTurn);
-    // As callWinLoose; the banner goes.
+    // Like callWinLoose, but also removes the banner.
     void endFight(bool won);
 
-    // The attacker runs up, strikes and runs home. `land` does the damage, once, when the blow lands; a target that it
-    // kills falls at once. `whenOver` comes when all that is over.
+    // Animates a plain hit (see PlainHit). `land` is called once, when the blow lands, and applies the
+    // damage; a target that it kills falls at once. `whenOver` is called when everything has ended.
     void playPlainHit(FighterObjects& attacker, FighterObjects& target, Step land, Step whenOver);
-    // The death of the last opponent is shown from near.
+    // Animates a death; zooms in on that of the last opponent.
     void playDeath(FighterObjects& fighter, Step whenOver = {});
 
     virtual void loadComentry(const std::string& text);
@@ -43,6 +43,6 @@ private:
     void showBanner(bool shows);
 
     PlainHit plainHit{[this](float seconds, Step step) { after(seconds, std::move(step)); }};
-    std::optional<int> reportedId;  // at the start; the result may move the tower or a tournament on
+    std::optional<int> reportedId;  // set at the start, because the result may change it
     bool hasBanner = false, hasShownLastBlow = false;
 };

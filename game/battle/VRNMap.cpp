@@ -34,23 +34,22 @@ namespace {
 constexpr float sheetWidth = 640;
 constexpr Size stageSize{584, 554};
 constexpr float mostStageGrowth = 1.35f, stageShownFrom = 0.15f, frameEdge = 8;
-constexpr Vec2 underRoundCorners{
-    4, 7};  // the stage ends so much earlier, or its corners would show beside the frame's
+constexpr Vec2 underRoundCorners{4, 7};  // the stage is smaller than the frame, whose corners are rounded
 // Above the stage.
 constexpr float headHeight = 88, barsRise = 46, barsRight = 284, barGap = 12, barWidth = 168, levelUpX = -205;
 constexpr Size boardSize{600, 70};
 constexpr float barsBoardWidth = 384;
-// Upwards from its lower edge, and from its upper one.
+// Distance above the stage's lower edge, and distances below its upper one.
 constexpr float idleRewardRise = 67, progressDrop = 42, twoLinesDrop = 63;
 constexpr TextPlace progressText{{}, 36, {540, 0}};
-// Below it: three buttons, or banners.
+// Below the stage: three buttons, or banners.
 constexpr float buttonsHeight = 153, bannersHeight = 413, buttonsDrop = 78, bannersDrop = 211, bannerGap = 8;
 constexpr float sideButtonX = 218, sideButtonScale = 0.76f, levelUpScale = 0.66f, sideTitleSize = 38,
                 battleTitleSize = 36, battleTitleWidth = 200;
 constexpr float arrowInButton = 12, handGap = 15;
 constexpr int sparringZ = 1, frontZ = 2, arrowZ = 100;
 
-// The hand points at a button while a lesson has reached a step.
+// The hand points at a button while a tutorial is at a certain step.
 struct Lesson {
     int goal;
     ConstantText key;
@@ -69,7 +68,7 @@ void pointAt(ImageItem* button) {
         addPointingHand(*button, {button->size().width + handGap, button->middle().y});
 }
 
-// Beside the outer buttons there is no room for the hand.
+// Points from above, because there is no space beside the outer buttons.
 void pointDownAt(ImageItem* button) {
     if (!button || button->childByName("Arrow")) return;
     Node* turned = button->add(Node::create(), {button->middle().x, button->size().height + handGap});
@@ -123,7 +122,7 @@ void VRNMap::loadWindow() {
     canvas = &DesignCanvas::within(sheet, {sheetWidth / 2, below + stageTop});
 }
 
-// The record stays on the last battle once that is won.
+// The record stays at the last battle after it is won.
 bool VRNMap::isCampaignWon() const {
     return record && record->myBattle && record->myBattle->is_claim != 0;
 }
@@ -137,7 +136,7 @@ int VRNMap::currentBattle() const {
 void VRNMap::loadScoreBar() {
     const float barsY = stageTop + barsRise;
     const float width =
-        hasBanners ? boardSize.width : barsBoardWidth;  // "Level Up" may stand beside the bars
+        hasBanners ? boardSize.width : barsBoardWidth;  // leaves space for "Level Up" beside the bars
     canvas->add(PanelWidgets::createPlate(vrnMapPath + "bg-hub-bar.png", {width, boardSize.height}),
                 {(boardSize.width - width) / 2, barsY});
     float right = barsRight;
@@ -212,7 +211,7 @@ void VRNMap::onTouchEnded(Touch* touch, Event*) {
     if (stage->worldBox().contains(touch->location())) idleReward->updateReward();
 }
 
-// --- the ways to other screens ---
+// --- buttons to other screens ---
 
 void VRNMap::loadMainMenu() {
     const float buttonsY = -stageTop - buttonsDrop;
@@ -293,7 +292,7 @@ void VRNMap::openWar() {
     playSound("battle-button");
 }
 
-// The panel leads back here when it closes.
+// When that panel closes, it opens the hub again.
 void VRNMap::leaveFor(int panel, const char* event, const char* sound) {
     PLOMFirebaseManager::sendAnalyticsEvent(event);
     application->returnToBattleHub = true;
@@ -308,7 +307,7 @@ void VRNMap::GoalChecker() {
     for (const Lesson& lesson : lessons)
         if (Settings::getInt(tutorialStepKey) == lesson.goal && Settings::getInt(lesson.key) == lesson.step)
             pointDownAt(lesson.isAboutSummon ? summonButton.get() : levelUpButton.get());
-    // The HUD's hand of the first battles would lie below the hub, so it moves onto the button that it means.
+    // The HUD's hand would be hidden by the hub, so it moves to the corresponding button here.
     if (Node* hand = application->hud ? application->hud->childByName("Arrow") : nullptr) {
         hand->removeFromParent();
         pointAt(battleButton.get());
@@ -322,7 +321,7 @@ void VRNMap::showWayOut() {
 void VRNMap::setGoalTutorial() {
     if (goalArrow) goalArrow->removeFromParent();
     Goal* goals = Goal::sharedManager();
-    // A detour that leads elsewhere ends here, and the tutorial's lesson comes back.
+    // Ends a temporary guidance that leads elsewhere; the tutorial's step is restored.
     if (goals->guidedGoal && !isReachedFromHub(*goals->guidedGoal)) goals->removeGoalAssistence(false);
     if (!goals->guidedGoal) return;
     if (!isReachedFromHub(*goals->guidedGoal)) return goals->showStep(GuidanceStep::none);

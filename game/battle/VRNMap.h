@@ -1,6 +1,6 @@
-// The battle hub behind the HUD's battle button: the player's dragons spar on the ground of the next battle, the idle reward
-// lies at their feet, and below are the ways to the battles: three buttons at first, later a banner for each mode. It keeps
-// nothing between openings, and closes before it opens another screen.
+// The battle hub, opened by the HUD's battle button: the player's dragons spar in front of the next battle's
+// background, with the idle reward at their feet. Below are buttons to the battles: three at first, later a
+// banner for each mode. It keeps no state between openings, and closes before it opens another screen.
 #pragma once
 
 #include <map>
@@ -14,20 +14,20 @@ class SimAutoReward;
 
 class VRNMap : public StorePanel {
 public:
-    // Null while one is open.
+    // Null while another one is open.
     static VRNMap* create() { return findOpen<VRNMap>() ? nullptr : make<VRNMap>(); }
-    static engine::Scene* createScene();  // the hub on a HUD of its own, without an island
+    static engine::Scene* createScene();  // the hub on its own HUD, without an island
     bool init() override;
     void crossCallBack(MenuItem* sender) override;
     void onClose() override;
 
     void updateScoreBar();
-    Vec2 barOf(int resource) const;  // of coins or food, in the world
-    void setGoalTutorial();          // the arrow of a goal that is reached from here
-    void GoalChecker();              // the hand of the first lessons
-    void showWayOut();               // the tutorial goes on on the island
+    Vec2 barOf(int resource) const;  // for coins or food, in world points
+    void setGoalTutorial();          // shows the arrow of a goal that can be reached from here
+    void GoalChecker();              // shows the hand of the first tutorial steps
+    void showWayOut();               // points to the close button: the tutorial continues outside
 
-    // Stops the sparring of the open hub, or starts it again unless a panel covers it.
+    // Pauses the sparring of the open hub, or resumes it unless a panel covers it.
     static void setVRNMapVisible(bool visible);
     static bool checkGameHudChild();
 
@@ -48,15 +48,15 @@ private:
     void startBattle();
     void leaveFor(int panel, const char* event, const char* sound);
     bool isCampaignWon() const;
-    int currentBattle() const;  // one more than those that are won; 0 without a record
+    int currentBattle() const;  // the number of battles won plus one; 0 without a record
 
     MapData::Pointer record;
     bool hasBanners = false;
-    float stageTop = 0;  // above its middle; a tall window shows more of it
-    // All below the top bar, fitted to the window; its origin is the stage's middle.
+    float stageTop = 0;  // height above its middle; larger in tall windows
+    // Everything below the top bar, scaled to the window; the origin is the stage's centre.
     WeakPtr<DesignCanvas> canvas;
     WeakPtr<Node> stage, sparring, goalArrow;
     WeakPtr<SimAutoReward> idleReward;
     WeakPtr<ImageItem> battleButton, levelUpButton, summonButton;
-    std::map<int, WeakPtr<Node>> bars;  // by resource
+    std::map<int, WeakPtr<Node>> bars;  // for each resource
 };

@@ -14,13 +14,13 @@
 
 namespace {
 
-// The first two are the front row.
+// The first two places are the front row.
 constexpr Vec2 ownedHomes[] = {{-115, 10}, {-115, -170}, {-205, -80}}, opponentHomes[] = {{145, -85}};
-constexpr float stageEnd = 260;  // from the middle; a blow pushes its target a little further
+constexpr float stageEnd = 260;  // relative to the centre; a blow pushes its target slightly further
 constexpr float fighterSize = 0.9f, youngGrowth = 1.4f, depthStep = 50;
 constexpr float turnPause = 0.1f;
 
-// Replaces a side by dragons that are drawn by chance, one for each home.
+// Replaces a side by random dragons, one for each place.
 void drawSide(Node& field, FighterObjects::List& side, ProductData::List dragons, std::span<const Vec2> homes,
               float spread, bool owned) {
     for (const auto& fighter : side) fighter->fighterNode->removeFromParent();
@@ -70,7 +70,7 @@ void VRNMapFight::refreshOpponentFighter() {
     drawSide(*field, opponentFighters, ProductData::getOpponentFighterList(), opponentHomes, spread, false);
 }
 
-// A side without anybody to fight just stands there.
+// If one side is empty, the other just stands there.
 void VRNMapFight::refreshStartFight() {
     turns.emplace(FighterObjects::teamOf(ownedFighters), FighterObjects::teamOf(opponentFighters), false);
     if (!ownedFighters.empty() && !opponentFighters.empty())

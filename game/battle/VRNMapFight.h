@@ -1,7 +1,8 @@
-// The sparring that runs without end on the hub's stage: up to three of the player's dragons against one opponent of the
-// next battle. A beaten side is drawn anew. Nothing is won, lost or reported; it only rewrites the opponents in the save.
+// An endless sparring match on the hub's stage: up to three of the player's dragons against one opponent of
+// the next battle. A defeated side is replaced. It has no result and isn't reported; it only changes the
+// opponents in the save.
 //
-// Its origin is the middle of the stage, and it counts in points of the window.
+// The origin is the stage's centre, in window points.
 #pragma once
 
 #include <optional>
@@ -11,14 +12,14 @@
 
 class VRNMapFight : public Node, public FighterAnimationHolder {
 public:
-    // `stageGrowth`: how many times higher than planned the stage is.
+    // `stageGrowth`: the stage's height relative to its planned one.
     static VRNMapFight* create(float stageGrowth) { return make<VRNMapFight>(stageGrowth); }
     bool init(float stageGrowth);
 
     void setDragonAnimation(FighterAnimation* figure) override;
     bool holdsFiguresAt(int) const override { return true; }
 
-    // The direction from one point to another, counterclockwise from the right: above 0, up to 360.
+    // The direction between two points in degrees, counterclockwise from the right: above 0, up to 360.
     static float pointPairToBearingDegrees(Vec2 from, Vec2 to);
 
 private:

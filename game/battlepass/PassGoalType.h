@@ -1,4 +1,4 @@
-// What the goals of the battle pass count. The numbers stand in the season's file.
+// The actions counted by goals of the battle pass. The season's file uses these numbers.
 #pragma once
 
 enum class PassGoalType {
@@ -6,11 +6,11 @@ enum class PassGoalType {
     secondCampaignWin = 1002,
     tournamentWin = 1003,
     towerWin = 1004,
-    habitatCoins = 2001,  // counts the coins
-    farmFood = 2002,      // counts the food
+    habitatCoins = 2001,  // amount of coins
+    farmFood = 2002,      // amount of food
     dragonLevelUp = 2003,
     elementLevelUp = 2004,  // reported after dragonLevelUp, with the dragon's element
-    jigsawPiece = 3001,     // a free claim only
+    jigsawPiece = 3001,     // only free claims
     keyChest = 3002,
     minigameStart = 3003,
 };

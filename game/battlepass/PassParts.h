@@ -1,4 +1,4 @@
-// What several screens of the battle pass show alike.
+// Parts shared by several screens of the battle pass.
 #pragma once
 
 #include <string>
@@ -16,7 +16,7 @@ std::string dragonPicture(int productId);
 const char* trackTitle(PassTrack track);
 
 void addLevelShield(DesignCanvas& canvas, int level, bool isReached, Vec2 at);
-void addLevelBar(DesignCanvas& canvas, float percentage, Vec2 at);  // between two shields
+void addLevelBar(DesignCanvas& canvas, float percentage, Vec2 at);  // between two level shields
 void addRibbon(DesignCanvas& canvas, std::string_view title, Vec2 at);
 void addExclusiveCard(DesignCanvas& canvas, int productId);  // the season's own dragon
 Node* makeMascot();                                          // the little crowned dragon
@@ -26,15 +26,15 @@ void report(const std::string& event);
 
 }  // namespace PassParts
 
-// The small windows of the pass: a picture with a ribbon on its upper edge.
+// Base of the small windows of the pass: a picture with a ribbon at its upper edge.
 class PassPopUp : public StorePanel {
 public:
-    // The player sees one window at a time: the other comes back when this one closes.
+    // Hides the window below until this one closes.
     void hide(PassPopUp& below);
     void onClose() override;
 
 protected:
-    // Gives the canvas in its middle.
+    // Returns the canvas at the window's centre.
     DesignCanvas& loadWindow(std::string_view picture, std::string_view title);
 
 private:

@@ -28,13 +28,13 @@ bool RoyalPassButton::init() {
     addNamePlate(*this, timeLeft.get());
     if (!RoyalPassManager::isTutorialDone()) {
         arrow = addGuideArrow(face, arrowTip, Pointing::right, 1, 1);
-        arrow->setName("passArrow");  // it is no step of the goals' guidance
+        arrow->setName("passArrow");  // a different name, because it isn't part of the goals' guidance
         scheduleUpdate();
     }
     return true;
 }
 
-// One arrow at a time: a goal's goes first, and those for what looks for its place.
+// Only one arrow at a time: those of goals and of objects being placed have priority.
 void RoyalPassButton::update(float) {
     const bool isCalm = GameApplication::sharedApplication()->gameState == IslandMode::normal;
     if (arrow) arrow->setVisible(isCalm && !Goal::sharedManager()->guidedGoal);

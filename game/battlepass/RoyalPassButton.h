@@ -1,4 +1,4 @@
-// The pass's button at the island's edge, with the season's time left and, for a newcomer, an arrow.
+// The pass's button at the island's edge, with the season's time left and, for new players, an arrow.
 #pragma once
 
 #include "engine/text/Label.h"

@@ -1,4 +1,4 @@
-// Shows a reward of the track that is due, and lets the player take it, or coins and food twice over for a video.
+// Shows a claimable reward of the track. The player can take it, or watch a video to double coins and food.
 #pragma once
 
 #include "game/battlepass/PassParts.h"

@@ -1,5 +1,5 @@
-// The banner that slides in on the HUD for each goal of the pass that was just met, one after another. It takes no
-// touches and removes itself after the last.
+// A banner on the HUD for each completed goal of the pass, one after another. It ignores touches and removes
+// itself after the last one.
 #pragma once
 
 #include <deque>

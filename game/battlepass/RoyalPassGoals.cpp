@@ -20,13 +20,13 @@ namespace {
 constexpr float statusHeight = 190, headingHeight = 56, goalHeight = 100, listInset = 8, layerInset = 8,
                 rowWidth = 610;
 
-// The level in progress, from the middle of the tab's upper edge.
+// The current level, relative to the middle of the tab's upper edge.
 constexpr Vec2 statusPlateAt{0, -76}, statusBarAt{0, -160}, statusBarEnd{180, 0}, rewardsApart{72, 0};
 constexpr PicturePlace statusPicture{{0, 14}, 72}, statusLock{{36, 36}, 26}, statusAmountPlate{{0, -34}, 84};
 constexpr TextPlace statusAmount{{0, -33}, 19, {70, 0}}, plusSign{{0, -68}, 36};
 constexpr Color3B lockedTint{178, 190, 181};
 
-// The season's dragon, and what stands on its card.
+// The card with the season's dragon.
 constexpr Vec2 exclusiveAt{-250, -84}, exclusiveUnlockAt{0, -120}, exclusiveLevelAt{-110, 135};
 constexpr PicturePlace exclusiveLock{{110, 140}, 70};
 constexpr float exclusiveScale = 0.34f, exclusivePartScale = 2;
@@ -78,7 +78,7 @@ void openSecondCampaign() {
                         level));
 }
 
-// What isn't named here is done on the island.
+// All other goals are done on the island.
 void goToPlaceOf(PassGoalType type) {
     switch (type) {
         case PassGoalType::campaignWin:

@@ -1,5 +1,5 @@
-// The second tab of the pass: the level in progress with its rewards, and below it the daily and weekly goals. Each has a
-// button that pays its pass coins, or that leads to where it can be met.
+// The second tab of the pass: the current level with its rewards, and below it the daily and weekly goals.
+// Each has a button that claims its pass coins or leads to the place where it can be done.
 #pragma once
 
 #include "game/battlepass/RoyalPassMainPanel.h"
@@ -10,7 +10,7 @@ class RoyalPassGoals : public PassTab {
 public:
     bool init(RoyalPassMainPanel& owner, Size room);
     void refresh() override;
-    // The season's dragon beside the level in progress; the tab opens without it.
+    // Optional: shows the season's dragon beside the current level. Not called when the tab opens.
     void loadExclusiveProduct();
 
 private:

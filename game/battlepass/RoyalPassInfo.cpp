@@ -24,7 +24,7 @@ constexpr float turnSeconds = 0.5f;
 bool RoyalPassInfo::init() {
     if (!initWithSmallWindow()) return false;
     DesignCanvas& window = loadWindow(challengeRoyalPassInfoPath + pages[0].picture, "");
-    background->setVisible(false);  // it only gives the window its size
+    background->setVisible(false);  // only used for the window's size
     pageRow = &DesignCanvas::within(window, {});
     float x = 0;
     for (const Page& page : pages) {

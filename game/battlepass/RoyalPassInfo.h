@@ -1,4 +1,4 @@
-// Explains the pass on two pages that the player turns with arrows.
+// Two help pages about the pass, turned with arrows.
 #pragma once
 
 #include "game/battlepass/PassParts.h"

@@ -1,4 +1,4 @@
-// Tells what one reward of the track is. It changes nothing.
+// Explains a reward of the track. Changes nothing.
 #pragma once
 
 #include "game/battlepass/PassParts.h"

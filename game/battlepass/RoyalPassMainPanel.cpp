@@ -18,14 +18,14 @@ namespace {
 enum Tab { rewardsTab, goalsTab };
 constexpr int tabZ = 3, popUpZ = 4, flightZ = 100, flyingIcons = 10;
 
-// From the middle of the upper edge.
+// Relative to the middle of the upper edge.
 constexpr Vec2 ribbonAt{0, -55}, infoAt{268, -45}, seasonBoxAt{-170, -145}, watchAt{-256, -161};
 constexpr TextPlace seasonWords{{-170, -124}, 20, {190, 0}}, seasonTime{{-162, -161}, 22, {140, 0}};
 constexpr TextPlace coinText{{-190, -228}, 24, {140, 0}}, levelText{{-88, -228}, 26, {120, 0}, HAlign::left};
 constexpr Vec2 coinBarAt{-195, -228}, coinIconAt{-282, -228};
 constexpr float barsInset = 10, firstBarDrop = 125, barStep = 52, tabsDrop = 305, headerHeight = 335;
 
-// Only the first claims are told apart in the reports.
+// Reports only the first claims.
 void reportClaim(int level, PassTrack track) {
     constexpr int lastReported = 15;
     const bool isPremium = track == PassTrack::premium;
@@ -113,7 +113,7 @@ void RoyalPassMainPanel::loadTab(int id) {
     addChild(tab.get(), tabZ);
 }
 
-// --- keeping it true ---
+// --- updates ---
 
 void RoyalPassMainPanel::refresh() {
     updateRoyalPassCoin();

@@ -1,5 +1,5 @@
-// The window of the battle pass. Above its two tabs it shows what the player holds, his pass coins and the season's
-// time; the tabs open their pop-ups on it. It closes when the season ends.
+// The window of the battle pass. Above its two tabs it shows the player's resources, pass coins and the
+// season's remaining time. The tabs open their pop-ups in it. It closes when the season ends.
 #pragma once
 
 #include <memory>
@@ -12,10 +12,10 @@
 class DesignCanvas;
 class PassPopUp;
 
-// What stands below the tab buttons.
+// Base of the two tabs' content.
 class PassTab : public Node {
 public:
-    virtual void refresh() = 0;  // coins, claims or goals have changed
+    virtual void refresh() = 0;  // called when coins, claims or goals have changed
 };
 
 class RoyalPassMainPanel : public StorePanel {
@@ -26,7 +26,7 @@ public:
 
     void refresh();
     void updateScoreBar();
-    // Takes a reward of the track and shows it arriving. A dragon closes the panel for the reveal.
+    // Claims a reward of the track and animates it. For a dragon the panel closes and the reveal opens.
     bool claimReward(int index, PassTrack track, bool doubled);
     void showPassCoinsArriving();
 

@@ -34,7 +34,7 @@ constexpr int minute = 60, hour = 60 * minute, day = 24 * hour, unset = -1;
 
 WeakPtr<RoyalPassManager> instance;
 
-// Claims and goals are stored as entries of three numbers: "1-0-1#2-0-0". The first names the level or the goal.
+// Claims and goals are stored as entries of three numbers, "1-0-1#2-0-0"; the first is the level or goal.
 struct Entry {
     int first = 0, second = 0;
 };
@@ -88,7 +88,7 @@ void RoyalPassManager::startRoyalPass() {
     schedule(&RoyalPassManager::updateTimeLeft, 1);
 }
 
-// --- what is stored ---
+// --- stored data ---
 
 void RoyalPassManager::loadRoyalPassData() {
     static_cast<RoyalPassSeason&>(*this) =
@@ -233,7 +233,7 @@ bool RoyalPassManager::finishLevelWithGems(int index) {
            });
 }
 
-// --- the clock ---
+// --- time ---
 
 bool RoyalPassManager::setDailyWeeklyTime() {
     bool isRenewed = false;
@@ -245,7 +245,7 @@ bool RoyalPassManager::setDailyWeeklyTime() {
     return isRenewed;
 }
 
-// Periods follow each other without gaps, however long the player stays away.
+// Periods follow each other without gaps, however long the player was away.
 bool RoyalPassManager::renewGoals(const Period& period) {
     return Trade::write([&] {
         Settings::setInt(period.startKey,
@@ -263,7 +263,7 @@ void RoyalPassManager::setStartTime() {
     Settings::setInt(royalPassStartTimeKey, getTime());
 }
 
-// A season keeps a start that lies ahead by less than a month: a wrong date for a day must not end what was paid for.
+// Keeps a season start less than a month in the future, so that a wrong date doesn't end a paid season.
 void RoyalPassManager::loadTime() {
     seasonTimeLeft = secondsLeftOf(NumberTexts::getTotalTime(royalPassDuration),
                                    startStampOrNow(royalPassStartTimeKey, monthAhead));
@@ -282,7 +282,7 @@ void RoyalPassManager::showButton() {
     hudButton->showTimeLeft(seasonTimeLeft);
 }
 
-// By the wall clock, so that the time in the background counts too. A season that is over goes on when the clock was wrong.
+// Uses the wall clock, so that time in the background counts. A season ended by a wrong date resumes.
 void RoyalPassManager::updateTimeLeft(float) {
     const bool wasRunning = isSeasonRunning;
     loadTime();
@@ -293,7 +293,7 @@ void RoyalPassManager::updateTimeLeft(float) {
 }
 
 std::string RoyalPassManager::getFullTimeString(int seconds) {
-    // The largest unit, and the largest one of what remains.
+    // The largest unit, followed by the largest one of the remainder.
     const auto takeLargest = [&seconds] {
         const auto [length, text] = seconds >= day      ? std::pair{day, "%@d"}
                                     : seconds >= hour   ? std::pair{hour, "%@h"}

@@ -1,7 +1,9 @@
-// The battle pass: the season with the player's claims, goals and pass coins, and its clock. Play reports here what the
-// goals count; the pass's panels only show it and ask for claims. It belongs to the HUD; engine thread only.
+// Manages the battle pass: the season with the player's claims, goals and pass coins, and its remaining time.
+// The game reports progress for goals here; the panels only show it and request claims. It belongs to the
+// HUD; engine thread only.
 //
-// The pass starts when the player has its level. There is one season, of twenty days from that moment.
+// The pass starts when the player reaches the required level. There is only one season, which lasts twenty
+// days.
 #pragma once
 
 #include <string>
@@ -17,35 +19,35 @@ class RoyalPassManager : public Node, public RoyalPassSeason {
 public:
     static RoyalPassManager* sharedManager();
     bool init() override;
-    void startRoyalPass();  // does nothing below the pass's level, or when it has started
+    void startRoyalPass();  // does nothing below the required level or when it has already started
 
-    // With a product, only the goals that ask for it count. Nothing counts before or after the season.
+    // With a `product`, only goals that require it count. Nothing counts outside the season.
     static void checkGoalComplition(PassGoalType type, int count, int product = 0);
 
     static int getRoyalPassCoin();
-    static bool getInAppPurchaseData();  // the premium track is the player's
+    static bool getInAppPurchaseData();  // whether the player owns the premium track
     static void setInAppPurchaseComplete();
-    static bool isPassForSale();  // not yet his, in a running season that has rewards, by an open store
-    // On its last day only who asks for it: it would be gone before it has paid for itself.
+    static bool isPassForSale();  // not owned yet, during a season with rewards, in an open store
+    // Not on the last day: there would be no time left to use it.
     static bool isPassOfferedUnasked();
 
-    // Each marks and grants, or pays, in one transaction. False when it isn't due, or was taken before.
+    // Each marks and grants, or pays, in one transaction. False when the claim isn't due or was already made.
     bool claimGoal(RoyalPassGoalData& goal);
-    bool claimReward(int index, PassTrack track, bool doubled);  // a dragon is revealed
+    bool claimReward(int index, PassTrack track, bool doubled);  // a dragon is shown by the reveal
     bool finishLevelWithGems(int index);
-    int gemsToFinish(int index) const;      // one for each missing coin
-    static RewardQueue::Reward takeOwed();  // after the season: all that was reached and not claimed
+    int gemsToFinish(int index) const;      // one for each missing pass coin
+    static RewardQueue::Reward takeOwed();  // after the season: all reached but unclaimed rewards
 
-    // Until the first free claim, hands point the way to it.
+    // Until the first free claim, hands point to it.
     static bool isTutorialDone();
     void finishTutorial();
 
-    static void setStartTime();       // the season's twenty days begin anew; claims and coins stay
-    static void royalPassCallBack();  // opens the pass
+    static void setStartTime();                         // restarts the twenty days; claims and coins are kept
+    static void royalPassCallBack();                    // opens the pass's panel
     static std::string getFullTimeString(int seconds);  // "19d23h"
 
-    bool isSeasonRunning = false;     // never one without levels
-    bool isUnlockOfferShown = false;  // the jigsaw offers the premium track once in a run
+    bool isSeasonRunning = false;     // never true for a season without levels
+    bool isUnlockOfferShown = false;  // the jigsaw offers the premium track once per run
     int seasonTimeLeft = 0, dailyTimeLeft = 0, weeklyTimeLeft = 0;
 
 private:
@@ -54,16 +56,16 @@ private:
 
     void loadRoyalPassData();
     bool canClaim(int index, PassTrack track) const;
-    // Marks it, unsaved, and adds it to what was taken.
+    // Marks the reward as taken, without saving, and adds it to `taken`.
     void take(int index, PassTrack track, RewardQueue::Reward& taken);
     void saveClaims() const;
     void saveGoals() const;
     static void addRoyalPassCoin(int amount);
 
-    bool setDailyWeeklyTime();  // whether goals were renewed
+    bool setDailyWeeklyTime();  // returns whether goals were renewed
     bool renewGoals(const Period& period);
     void loadTime();
-    void showButton();  // on the HUD, while the season runs
+    void showButton();  // on the HUD, during the season
     void updateTimeLeft(float);
 
     bool isRoyalPassStarted = false;

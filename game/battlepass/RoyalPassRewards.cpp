@@ -21,13 +21,13 @@ constexpr float confirmSeconds = 3;
 constexpr float headerHeight = 150, levelHeight = 165, lastHeight = 450, listInset = 8, sheetOverhang = 24,
                 columnX = 164, rowWidth = 640;
 
-// The header, in each column.
+// The header of each column.
 constexpr float titleX = 156, titlePlateWidth = 304;
 constexpr TextPlace premiumTitle{{0, 38}, 24, {230, 0}}, freeTitle{{0, 2}, 28, {240, 0}};
 constexpr PicturePlace lockedDragon{{-85, -16}, 90}, ownDragon{{0, -16}, 90};
 constexpr Vec2 unlockAt{48, -18};
 
-// A card, and the place of its padlock, tick or button.
+// A card with its padlock, tick or button.
 constexpr PicturePlace cardPicture{{-52, 4}, 104}, cardLock{{118, 50}, 30};
 constexpr TextPlace cardAmount{{50, 28}, 32, {116, 0}};
 constexpr Vec2 cardStateAt{50, -28}, arrowTip{-62, 0};
@@ -55,7 +55,7 @@ bool isReached(int index) {
     return pass().gemsToFinish(index) == 0;
 }
 
-// The player would have it, had he bought the pass.
+// Whether only the purchase of the pass is missing.
 bool needsPass(int index, PassTrack track) {
     return track == PassTrack::premium && isReached(index) && !RoyalPassManager::getInAppPurchaseData();
 }
@@ -65,7 +65,7 @@ std::string nameOf(const char* thing, int index, PassTrack track) {
            std::to_string(pass().royalPassData[index].level);
 }
 
-// The level's shield stands in the middle of the row, so its bar is the end of the way to it and the start of the next.
+// The shield is in the middle of the row: its bar ends the way to this level and begins that to the next.
 float rowPercentage(int index) {
     const int coins = RoyalPassManager::getRoyalPassCoin();
     return std::max(0.f, pass().percentTowards(index, coins) - 50) +
@@ -77,7 +77,7 @@ float rowPercentage(int index) {
 bool RoyalPassRewards::init(RoyalPassMainPanel& owner, Size room) {
     if (!Node::init()) return false;
     panel = &owner;
-    // The sheet's lower frame lies below the window, so that no card covers it.
+    // The sheet's lower frame is below the window, so that no card covers it.
     const Size sheet{room.width, room.height + scaled(sheetOverhang)};
     add(Sprite::create(picturePath("bg-royal-pass-rewards.png")),
         {room.width / 2, room.height - sheet.height / 2})
@@ -198,7 +198,7 @@ void RoyalPassRewards::claimCallBack(int index, PassTrack track) {
         return panel->loadUnlockPanel();
     if (track == PassTrack::premium || RoyalPassManager::isTutorialDone())
         return panel->showPopUp(RoyalPassClaim::create(index, track));
-    // The very first claim needs no second tap, and introduces the pass.
+    // The very first claim needs no confirmation and introduces the pass.
     pass().finishTutorial();
     if (RoyalPassManager::isPassOfferedUnasked()) panel->loadUnlockPanel();
     panel->infoCallBack();

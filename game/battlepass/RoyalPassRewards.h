@@ -1,5 +1,5 @@
-// The first tab of the pass: a row for each level with its premium and its free reward, the season's dragon at the end.
-// The level in progress can be finished for gems, with a second tap to confirm it.
+// The first tab of the pass: a row for each level with its premium and free reward, and the season's dragon
+// at the end. The current level can be finished for gems; a second tap confirms this.
 #pragma once
 
 #include "game/battlepass/RoyalPassMainPanel.h"
@@ -21,7 +21,7 @@ private:
 
     void claimCallBack(int index, PassTrack track);
     void bucksCompleteCallBack(int index);
-    void askForConfirmation(int index);  // -1 takes the question away
+    void askForConfirmation(int index);  // -1 closes the question
 
     WeakPtr<RoyalPassMainPanel> panel;
     WeakPtr<CanvasList> list;

@@ -10,9 +10,9 @@ using engine::Value;
 
 namespace {
 
-constexpr int largestNumber = 10'000'000;  // more can only be damage
+constexpr int largestNumber = 10'000'000;  // larger numbers mean a damaged file
 
-// A reward below 0 would take from the player.
+// A negative reward would take resources from the player.
 bool isSound(const Value& entry, const char* threshold) {
     const auto isWithin = [&](const char* key, int least) {
         return entry[key].asInt() >= least && entry[key].asInt() <= largestNumber;

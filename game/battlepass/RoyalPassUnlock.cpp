@@ -93,7 +93,7 @@ void RoyalPassUnlock::loadInAppButton(DesignCanvas& window) {
 void RoyalPassUnlock::inAppCallBack(InAppUnit unit) {
     PassParts::report("Rpass_premiumBtnClicked");
     close();
-    unit.unitId = application->royalPassUnitId;  // also where another unit stands in for it in the catalogue
+    unit.unitId = application->royalPassUnitId;  // even if the catalogue replaces it by another unit
     if (!RoyalPassManager::isPassForSale() || !InAppController::completePurchase(unit, {})) return;
     if (RoyalPassMainPanel* panel = RoyalPassMainPanel::sharedManager()) panel->refresh();
     PassParts::report("Rpass_PremiumPurchaseCompleted");

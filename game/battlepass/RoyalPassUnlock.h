@@ -1,5 +1,5 @@
-// Offers the premium track: the season's dragon, all that the track pays, and its price. It stands on the pass's panel
-// or, alone, on the HUD.
+// Offers the premium track: the season's dragon, all its rewards and the price. Shown on the pass's panel or
+// directly on the HUD.
 #pragma once
 
 #include "game/battlepass/PassParts.h"

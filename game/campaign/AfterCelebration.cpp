@@ -23,7 +23,7 @@ bool hasChests() {
 }  // namespace
 
 void afterCelebration(Node& node, std::function<void()> enter) {
-    // Not at once: a victory is reported while its screen is still being built.
+    // Delayed, because a victory is reported while the result screen is still being created.
     const auto look = [&node, enter = std::move(enter)](float) {
         if (isResultShown() || (node.name() != comingChestsName && hasChests())) return;
         node.unschedule(timerName);

@@ -1,5 +1,5 @@
-// For what a victory sets off: banners that report progress, the next battle on the map. It waits until the result, the
-// level-up that may follow, and the victory's chests have had the screen to themselves.
+// Delays everything triggered by a victory, such as progress banners and the next battle on the map, until
+// the result, a level-up and the victory's chests have been shown.
 #pragma once
 
 #include <functional>
@@ -8,9 +8,9 @@ namespace engine {
 class Node;
 }
 
-// `enter` runs once, while the node is on the scene.
+// `enter` is called once, while the node is in the scene.
 void afterCelebration(engine::Node& node, std::function<void()> enter);
 
-// The chests only wait for the result and the level-up, and everything else for them: their node, a child of the HUD, has
-// this name until they open.
+// The chests themselves wait only for result and level-up. Until they open, the HUD has a child with this
+// name, for which everything else waits.
 inline constexpr const char* comingChestsName = "comingChests";

@@ -16,8 +16,8 @@
 
 namespace {
 
-constexpr float barOverlap = 35;         // the land goes on under the ragged edge of the top bar
-constexpr Vec2 staminaPlace{-126, -16};  // from the upper right corner, beside the title
+constexpr float barOverlap = 35;         // the land extends below the ragged edge of the top bar
+constexpr Vec2 staminaPlace{-126, -16};  // relative to the upper right corner, beside the title
 constexpr float staminaSize = 0.62f;
 
 // In the points of the land.

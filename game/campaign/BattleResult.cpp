@@ -21,7 +21,7 @@ namespace {
 
 const int piggyBankGems = 5;
 
-// Who hears of a victory in a mode.
+// How the victories of a mode are counted and reported.
 struct Tally {
     BattleType mode;
     PassGoalType passGoal;
@@ -52,7 +52,7 @@ void countVictory(const Tally& tally) {
     });
 }
 
-// A victory in the first campaign. Gives the kind that it frees, 0 when none.
+// Stores a victory in the first campaign. Returns the kind of the rescued dragon, 0 when none.
 int updateBattleCampaign2(MapData& fought) {
     const int battle = fought.currentBattleId();
     const bool isFirstVictory = fought.myBattle && fought.myBattle->is_claim == 0;
@@ -63,12 +63,12 @@ int updateBattleCampaign2(MapData& fought) {
     }
     PiggyBankManager::addGemsInPiggyBankGems(piggyBankGems, PiggyBankRewardType::battleWin);
     CampaignProgress::updateBattleCampaign(fought);
-    // With the victory itself: a won battle can't be fought again for its goal.
+    // In the same transaction, because a won battle can't be repeated for its goal.
     Goal::checkGoalCompletion(GoalType::winBattle, std::to_string(battle));
     return rescuedKind;
 }
 
-// Gives whether it was the last stage: no screen asks the player to claim its reward, which is revealed with the prize.
+// Returns whether it was the final, whose reward is revealed with the prize instead of being claimed.
 bool updateBattleTournament(const ResourceList& reward) {
     ColosseumFakePlayerManager* tournaments = ColosseumFakePlayerManager::sharedManager();
     const bool winsTournament = tournaments->isLastBattle(tournaments->currentGroup);

@@ -1,4 +1,5 @@
-// How a battle ended, and all that a victory writes to the save. It knows no screen; FightWinLoose shows it.
+// The result of a battle, and all changes to the save after a victory. Independent of the display;
+// FightWinLoose shows it.
 #pragma once
 
 #include <functional>
@@ -10,19 +11,20 @@ struct BattleResult {
     BattleType mode() const { return mapData->mapInfo.battleType(); }
     bool paysVIPBonus() const { return mode() != BattleType::Campaign2; }
 
-    // Stores a victory whole or not at all: the progress of its mode, the level, the count of victories, the dragon that
-    // it frees or wins, and the reward as an UnclaimedReward. Once for a battle. `more` writes what belongs to it.
+    // Stores a victory in one transaction: the progress of its mode, the level, the victory count, a rescued
+    // or won dragon, and the reward as an UnclaimedReward. Call it once per battle. `more` adds further
+    // writes.
     bool storeVictory(const std::function<void()>& more = {});
-    // Of a fight challenge, won or lost.
+    // For a fight challenge, won or lost.
     void updateChallenge9Data() const;
 
-    MapData::Pointer mapData;  // with the battle selected
+    MapData::Pointer mapData;  // its selected battle is the one fought
     bool isWon = false;
-    bool isTimeUp = false;  // the countdown of the waves ran out
-    ResourceList reward{};  // with the VIP bonus if one is paid; empty after a defeat
-    std::function<void(bool won)> storeBossResult{};  // of a fight challenge
+    bool isTimeUp = false;  // lost because the countdown of a wave ended
+    ResourceList reward{};  // including any VIP bonus; empty after a defeat
+    std::function<void(bool won)> storeBossResult{};  // only for fight challenges
 
-    // Known once the victory is stored.
-    int rescuedKind = 0;          // waits in the RewardQueue; 0 none
-    bool winsTournament = false;  // its prize dragon waits there, and the reward is paid already
+    // Valid after storeVictory.
+    int rescuedKind = 0;          // kind of the rescued dragon, now in the RewardQueue; 0 none
+    bool winsTournament = false;  // the prize dragon is in the RewardQueue, and the reward is already paid
 };

@@ -1,4 +1,4 @@
-// The screen from which the battles of a mode begin, and to which the player returns after one.
+// Opens the screen from which battles of a mode start, also after a battle.
 #pragma once
 
 #include "game/app/BattleType.h"

@@ -16,7 +16,7 @@ const char* const refillTimeKey = "battle-healthrefilltime";
 
 struct Regained {
     int points = 0;
-    int waited = 0;  // seconds of the wait for the next one
+    int waited = 0;  // seconds already waited for the next point
 };
 
 int refillSeconds() {
@@ -31,7 +31,7 @@ Regained regainedByNow() {
     return regained >= most ? Regained{most, 0} : Regained{regained, passed % refillSeconds()};
 }
 
-// Both or neither: a later time without its points would lose them.
+// In one transaction: a new time without the new points would lose them.
 void store(Regained state) {
     (void)Trade::write([state] {
         BattleStamina::setLastTimeHealthRefill(stampBefore(state.waited));
@@ -82,7 +82,7 @@ bool BattleStamina::isPuzzlePlayHealthAvailable() {
 
 void BattleStamina::puzzlePlayHealthAdded(int delta) {
     const int points = getHealthLife();
-    // The wait begins when the points drop below full.
+    // The waiting time starts when the points drop below the maximum.
     if (points == getPuzzleTotalLife()) setLastTimeHealthRefill(getTime());
     setHealthLife(points + delta);
     setRefillTimeNotification();

@@ -1,29 +1,29 @@
-// The points that battles cost: one each, except in the second campaign. One comes back every minute, up to a maximum
-// that VIP raises; a new player begins far above it. All modes share them.
+// The stamina that battles cost: one point each, except in the second campaign. One point is regained every
+// minute, up to a maximum that VIP increases; new players start far above it. Shared by all modes.
 //
-// No timer runs for them. Whoever shows or spends them calls healthBarTimeSet first, which adds what has come back.
+// There is no timer: call healthBarTimeSet before showing or spending points; it adds those regained since.
 #pragma once
 
 struct BattleStamina {
-    // Adds the points that have come back and stores them.
+    // Adds the regained points and stores the result.
     static void healthBarTimeSet();
 
-    // What a bar shows. Stores only when a point has come back, so it may be asked for at any rate.
+    // The values for a bar. Writes only when a point was regained, so it may be called as often as necessary.
     struct Reading {
         int points = 0;
         int secondsToNext = 0;  // 0 when full
     };
     static Reading read();
 
-    static int getHealthLife();  // as stored
+    static int getHealthLife();  // the stored value
     static void setHealthLife(int points);
-    static int getLastTimeHealthRefill();  // when the wait for the next point began; 0 never
+    static int getLastTimeHealthRefill();  // start of the wait for the next point; 0 never
     static void setLastTimeHealthRefill(int time);
     static int getPuzzleTotalLife();  // the maximum
 
-    static bool isPuzzlePlayHealthAvailable();  // with what has come back by now
+    static bool isPuzzlePlayHealthAvailable();  // includes points regained by now
     static void puzzlePlayHealthAdded(int delta);
     static void refill();
-    // Calls the player back when the points will be full.
+    // Schedules a notification for when the stamina is full.
     static void setRefillTimeNotification();
 };

@@ -9,7 +9,7 @@
 using engine::Random::between;
 
 int BoxPrize::getFirstRewardResourceType(int prize) {
-    // In percent; the rest is gems.
+    // In percent; the remainder is gems.
     constexpr struct { int coins, food; } chances[] = {{25, 50}, {0, 50}, {0, 0}};
     const int roll = between(1, 100);
     if (roll <= chances[prize].coins) return ResourceId::coins;
@@ -31,7 +31,7 @@ BoxPrize::Three BoxPrize::draw(const ResourceList& battleReward, int level) {
     prizes[1] = middling == ResourceId::bucks ? gems(3, 5) : goods(middling, 2);
     prizes[2] = prizes[1].type == ResourceId::bucks ? gems(10, 13) : gems(12, 15);
 
-    // Changing places along a shuffled order is no fair shuffle: five times in six the small prize stays first.
+    // Swapping by a shuffled order isn't a fair shuffle: in five of six cases the small prize stays first.
     int order[] = {0, 1, 2};
     for (const int i : {0, 1}) std::swap(order[i], order[i + between(0, 2 - i)]);
     for (const int i : {0, 1, 2}) std::swap(prizes[i], prizes[order[i]]);

@@ -1,4 +1,4 @@
-// A prize of the result screen's chest game, and the draw of all three.
+// A prize of the result screen's chest game, and the random choice of all three.
 #pragma once
 
 #include <array>
@@ -9,10 +9,10 @@ struct BoxPrize {
     using Three = std::array<BoxPrize, 3>;
     enum class State { closed, collected, missed };
 
-    // A small, a middling and a large one, shuffled. Coins and food follow the food of the battle's reward, or the
-    // player's level when it has none.
+    // A small, a medium and a large prize in random order. Amounts of coins and food depend on the food in
+    // the battle's reward or, without any, on the player's level.
     static Three draw(const ResourceList& battleReward, int level);
-    // The resource of the small (0), middling (1) or large (2) prize, by chance.
+    // A random resource for the small (0), medium (1) or large (2) prize.
     static int getFirstRewardResourceType(int prize);
 
     int type = 0;  // a resource

@@ -29,7 +29,7 @@ constexpr float openAllScale = 1.25f;
 constexpr Color4B hintColor{250, 160, 10}, missedColor{255, 90, 80}, greenLine{7, 81, 1};
 constexpr RisingNotice::Look noVideoLook{{255, 255, 0}, 30, -60, 250};
 
-// From the middle of a pedestal.
+// Relative to the centre of a pedestal.
 constexpr Vec2 lidPlace{0, 5};
 constexpr PicturePlace glowPlace{lidPlace, 250}, prizePlace{{0, 22}, 84}, markPlace{{58, 50}, 44};
 constexpr TextPlace openText{{48, -62}, 28, {110, 0}}, amountText{{0, -50}, 36, {150, 0}},
@@ -42,7 +42,7 @@ constexpr float openingSeconds = 0.5f, barRefreshDelay = 1.3f;
 constexpr int iconsInFlight = 10, flightZ = 100;
 constexpr int levelsApart = 4;
 
-// What the reports call the game and its steps.
+// Names of the game and its steps in reports.
 struct Names {
     const char *chestOpened, *videoAsked, *videoShown, *videoSource, *gemsEarned;
 };
@@ -150,7 +150,7 @@ void BoxRewardGame::loadOpenedChest(int chest) {
     }
 }
 
-// Whichever chest is chosen holds the first prize.
+// The chosen chest always contains the first prize.
 void BoxRewardGame::boxRewardItemsCallback(int chest) {
     BoxPrize::Three dealt = boxPrizes;
     std::rotate(dealt.begin(), dealt.begin() + 1, dealt.begin() + chest + 1);

@@ -1,5 +1,6 @@
-// The three chests that some result screens show in place of the reward: the player opens one, or all of them for a video.
-// The prize replaces the battle's UnclaimedReward; afterwards the screen's claim only leads on.
+// Three chests that some result screens show instead of the reward: the player opens one, or all of them for
+// watching a video. The prize replaces the battle's UnclaimedReward; the screen's claim button then only
+// continues.
 #pragma once
 
 #include "game/campaign/BoxPrize.h"
@@ -9,7 +10,7 @@ class FightWinLoose;
 
 class BoxRewardGame : public Node {
 public:
-    // Asked once for a victory, before that raises the player's level.
+    // Call it once per victory, before the player's level is raised.
     static bool isOffered(const FightWinLoose& screen);
     static BoxRewardGame* create(FightWinLoose& screen) { return make<BoxRewardGame>(screen); }
     bool init(FightWinLoose& ofScreen);
@@ -31,8 +32,8 @@ private:
     void showPrizes();
 
     WeakPtr<FightWinLoose> screen;
-    BoxPrize::Three boxPrizes;  // in the order in which they are dealt
-    BoxPrize::Three boxSlots;   // by chest, from the right
+    BoxPrize::Three boxPrizes;  // the first one goes into the chosen chest
+    BoxPrize::Three boxSlots;   // for each chest, from the right
     bool isPaid = false;
     WeakPtr<DesignCanvas> canvas, invitation, chests;
     WeakPtr<Node> openAllMenu;

@@ -36,7 +36,7 @@ void throb(ScrollableButton& button) {
     pulse(*button.getImage());
 }
 
-// Grows out of nothing to the size that it has. The map opens below the victory and the level-up.
+// Scales the node up from 0. Waits until the victory and the level-up have been shown.
 void popIn(Node& node, std::function<void()> then) {
     const float scale = node.scale();
     node.setScale(0);
@@ -60,14 +60,14 @@ bool CampaignMap::initWithCampaign(BattleType campaign, const Look& look) {
     if (!record || !record->battleInfo) return true;
     MapData::loadOpponentFighter(*record);
     loadPictures(look);
-    // Victories that were won without a look at the map leave a place behind that is no longer the current one.
+    // The newly unlocked battle may be outdated after several victories without opening the map.
     const int running = record->getRunningBattleIndex();
     loadAllBattles(CampaignProgress::takeNewlyUnlocked(campaign) == running && running > 0);
     scrollTo(placeOf(record->getBattleIndex()).y, scrollSpeed);
     return true;
 }
 
-// Each map of a campaign has the next two pictures; those beyond the painted ones look like the first.
+// Each map of a campaign uses the next two pictures; when there are no more, the first ones are reused.
 void CampaignMap::loadPictures(const Look& look) {
     const auto maps = DBMapInfo::getAllMapInfo(record->mapInfo.battleType());
     const auto mapsBefore = std::ranges::find(maps, record->mapId, &DBMapInfo::map_id) - maps.begin();
@@ -85,7 +85,7 @@ Vec2 CampaignMap::placeOf(int index) const {
             static_cast<float>(toInt(parts[0])) + pictureHeight() * picturesBelow};
 }
 
-// Once all battles are won, the last one stays the one to be fought.
+// Once all battles are won, the last one can be fought again.
 void CampaignMap::loadAllBattles(bool revealsCurrent) {
     const int current = record->getBattleIndex();
     for (int index = 0; index < static_cast<int>(record->myBattles.size()); ++index) {
@@ -109,7 +109,7 @@ ScrollableButton* CampaignMap::addBattleButton(int index, bool looksOpen) {
     return button;
 }
 
-// From the battle before it.
+// Starts at the previous battle.
 void CampaignMap::addTrail(int index, bool grows) {
     const Vec2 from = placeOf(index - 1), step = (placeOf(index) - from) * (1.f / (dotsBetweenBattles + 1));
     for (float dot = 1; dot <= dotsBetweenBattles; ++dot) {
@@ -143,12 +143,12 @@ void CampaignMap::unlockNewBattle(ScrollableButton& button, ScrollableButton& fi
     });
 }
 
-// On the button, so that both grow together when the battle is revealed.
+// A child of the button, so that both scale up together when the battle is revealed.
 void CampaignMap::showArrowSprite(int index, Node& fightButton) {
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
     const bool isAskedFor = goals->asksForBattle(record->battleInfos[index].battle_id);
-    // The road and the battle before lie on the other side.
+    // The road and the previous battle are on the other side.
     const bool comesFromLeft = index > 0 && placeOf(index - 1).x < placeOf(index).x;
     if (isAskedFor)
         addGuideArrow(fightButton, {comesFromLeft ? arrowGap : -arrowGap, 0},

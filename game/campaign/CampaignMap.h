@@ -1,6 +1,6 @@
-// The map that holds the current battle of a campaign: a button for each battle, a trail as far as the player has come, and
-// the Fight button. A battle that the last victory has opened is revealed before his eyes.
-// MapDesign and MapDesignCampaign2 say what is special about their campaign.
+// The map with the current battle of a campaign: a button for each battle, a trail up to the current one, and
+// the Fight button. A battle unlocked by the last victory is revealed with an animation. MapDesign and
+// MapDesignCampaign2 contain what is specific to their campaign.
 #pragma once
 
 #include "game/campaign/BattleMap.h"
@@ -10,15 +10,15 @@ class CampaignMap : public BattleMap {
 protected:
     struct Look {
         std::string topBar, cross;
-        std::string pictures, smallPictures;  // folders; the second for low devices
+        std::string pictures, smallPictures;  // folders; the second is for weak devices
     };
     bool initWithCampaign(BattleType campaign, const Look& look);
 
-    virtual void startBattle() = 0;              // the selected one of `record`
+    virtual void startBattle() = 0;              // the selected battle of `record`
     virtual void startAnyBattle(int index) = 0;  // for testers
     virtual void battleCallBack(int index);
     virtual std::string numberOf(const DBBattleInfo& battle) const = 0;
-    // What else stands at the battle that is to be fought.
+    // Adds decorations to the current battle.
     virtual void decorateCurrent(int index, Node& fightButton) = 0;
 
     Vec2 placeOf(int index) const;

@@ -23,7 +23,7 @@ UnlockKeys unlockKeysOf(BattleType campaign) {
     return {"newBattleUnlocked_Campaign2", "newUnlockingBattleIndex_Campaign2"};
 }
 
-// A tester who wins the last battle of a map has won them all.
+// If a tester wins the last battle of a map, all its battles count as won.
 void skipAheadForTester(MapData& fought) {
     if (!GameApplication::isCheatProfile() || fought.myBattle != &fought.myBattles.back()) return;
     for (DBMyBattle& battle : fought.myBattles.first(fought.myBattles.size() - 1)) battle.open(true);
@@ -56,7 +56,7 @@ void CampaignProgress::updateBattleCampaign(MapData& fought) {
     DailyTaskData::currentDailyTaskComplete(DailyTaskType::winBattle);
     DBUserInfo* user = PlayerState::currentUser.get();
     const int level = MapData::getLastCompleteBattleNumber() + 1;
-    // The last battle can be won again and again, but its level is reached once.
+    // The last battle can be repeated, but raises the level only once.
     if (PlayerState::levelsFollowCampaign && user && level > 0 && level != user->level)
         user->updateLevel(level, true);
 }

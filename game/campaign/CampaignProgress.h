@@ -1,5 +1,6 @@
-// What a victory changes in a campaign: the battle is won, the next one or the next map opens, and the first campaign
-// raises the player's level. Call it among the writes of a Trade, with whatever else the victory brings.
+// The changes after a victory in a campaign: marks the battle as won, unlocks the next battle or map, and
+// raises the player's level in the first campaign. Call it inside a Trade, together with the victory's other
+// writes.
 #pragma once
 
 #include <optional>
@@ -9,10 +10,10 @@
 class MapData;
 
 struct CampaignProgress {
-    // Both for the selected battle of the record.
+    // Both use the record's selected battle.
     static void updateBattleCampaign(MapData& fought);
     static void updateBattleCampaign2Data(MapData& fought);
 
-    // The place on its map of the battle that the last victory opened. Told only once, for the map to celebrate it.
+    // The index of the battle unlocked by the last victory, for the map's animation. Returned only once.
     static std::optional<int> takeNewlyUnlocked(BattleType campaign);
 };

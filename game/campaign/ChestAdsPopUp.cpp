@@ -18,8 +18,8 @@ using CallFrom = ChestAdsPopUp::CallFrom;
 constexpr Vec2 chestPlace{-140, -5}, claimPlace{-140, -128}, boxPlace{138, -20};
 constexpr float chestScale = 1.35f, chestSwell = 1.1f, glowWidth = 240, boxScale = 0.98f;
 constexpr TextPlace warningText{{-132, 100}, 24, {226, 64}};
-constexpr TextPlace claimText{{140, 43}, 32, {150, 0}};  // on its button
-// From the middle of the box.
+constexpr TextPlace claimText{{140, 43}, 32, {150, 0}};  // on the claim button
+// Relative to the centre of the box.
 constexpr float sureBarY = 118, possibleBarY = -8, headingSize = 24, headingWidth = 210;
 constexpr PicturePlace sureIcon{{-78, 56}, 64};
 constexpr TextPlace sureText{{-36, 56}, 34, {155, 0}, HAlign::left};
@@ -33,7 +33,7 @@ struct Chance {
 };
 
 struct Prizes {
-    int sureGems;  // when no chance comes true
+    int sureGems;  // if none of the chances applies
     std::array<Chance, 3> chances;
 };
 constexpr Prizes usualPrizes{8, {{{10, 20}, {15, 10}, {50, 1}}}},
@@ -56,7 +56,7 @@ struct Terms {
     VideoEvents video;
     const char *openEvent, *pressEvent, *source, *ownSource;
 };
-// In the order of CallFrom.
+// Indexed by CallFrom.
 constexpr Terms allTerms[] = {
     {usualPrizes, usualEvents, "gaeChestAdsPopUp_Open", "gaeChestAdsPopUp_AdsWatchClicked", "ChestAdsPopUp",
      "ChestAdsPopUp_OwnAds"},

@@ -1,5 +1,5 @@
-// "You Got a Chest!": the pop-up of the battle maps' chest, which pays gems for a video. Closed without one, it leaves the
-// chest on its map.
+// "You Got a Chest!": the pop-up for a chest on the battle maps, which gives gems for watching a video. If it
+// is closed before, the chest stays on its map.
 #pragma once
 
 #include <functional>
@@ -10,13 +10,13 @@ class ChestAdsPopUp : public PopUpWindow {
 public:
     enum class CallFrom { elsewhere, campaign, tower, secondCampaign };
 
-    // `taken` marks the chest in the save; it runs among the writes of the trade that pays the gems.
+    // `taken` marks the chest as taken; called in the transaction that pays the gems.
     static ChestAdsPopUp* create(CallFrom from, std::function<void()> taken) {
         return make<ChestAdsPopUp>(from, std::move(taken));
     }
     bool init(CallFrom from, std::function<void()> taken);
 
-    // The gems for a roll from 1 to 100.
+    // The gems for a random number from 1 to 100.
     static int getChestAdsRewardValue(CallFrom from, int roll);
 
 private:

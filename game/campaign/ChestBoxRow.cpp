@@ -16,7 +16,7 @@
 
 namespace {
 
-// The names under which each caller's boxes are reported; empty ones are not sent.
+// Event names for each caller; empty ones aren't reported.
 struct Reports {
     const char *source, *freeOpen, *videoAsked, *videoShown;
 };
@@ -139,7 +139,7 @@ void ChestBoxRow::itemsCallback(int box) {
                         }));
 }
 
-// Only the ball game reports what its boxes pay.
+// Only the ball game reports the boxes' prizes.
 void ChestBoxRow::itemsClaimed(int box) {
     if (openedBoxes[box]) return;
     const ChestPrize& prize = boxRewards[paidPrizes.size()];

@@ -1,5 +1,6 @@
-// Three boxes in a row, as the reward chest and the ball game's end screen offer them: one is free, each other costs a
-// video. What a box pays depends only on how many are open. It counts in points of the design, from the middle box.
+// Three boxes in a row, used by the reward chest and the ball game's end screen: the first is free, each
+// other one costs a video. A box's prize depends only on how many are already open. Uses design points
+// relative to the middle box.
 #pragma once
 
 #include <functional>
@@ -14,15 +15,15 @@
 class ChestBoxRow : public Node {
 public:
     enum class CallFrom { ballJump = 1, battle = 2, minigame = 3 };
-    // Paths of pictures. The glow turns behind each box and the stand lies under a shut one; both may be empty.
+    // Paths of pictures; may be empty. The glow rotates behind each box, the stand is below closed ones.
     struct Look {
         std::string slot, shutBox, openBox, glow{}, stand{};
         MenuAdsLoading::Look videoButton{};
     };
-    // Called when a box shows what it has paid, with its place in the world.
+    // Called when a box shows its prize, with the box's position in world points.
     using Opened = std::function<void(const ChestPrize&, Vec2)>;
 
-    // Only the ball game has a score.
+    // `score` is only for the ball game.
     static ChestBoxRow* create(CallFrom from, int score, Look look, Opened opened) {
         return make<ChestBoxRow>(from, score, std::move(look), std::move(opened));
     }

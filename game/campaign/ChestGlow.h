@@ -1,4 +1,4 @@
-// The light behind the chests of the maps and of the result screens turns slowly.
+// The slowly rotating light behind chests on maps and result screens.
 #pragma once
 
 #include "engine/action/Action.h"

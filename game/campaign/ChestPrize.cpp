@@ -10,7 +10,7 @@ namespace {
 using engine::Random::between;
 
 constexpr int weightingDraws = 101;
-constexpr int lastNumberOf[] = {80, 95, 100};  // of each prize's share in a draw from 1 to 101
+constexpr int lastNumberOf[] = {80, 95, 100};  // end of each prize's range in a draw from 1 to 101
 constexpr int leastScoreForGems = 10, coinsPercent = 67;
 
 ChestPrize coins(int level) {
@@ -47,7 +47,7 @@ ChestPrize::Three ChestPrize::drawForBallGame(int playerLevel, int score) {
     return weighted(first, {ResourceId::bucks, between(3, 5)});
 }
 
-// Each prize against each other one. That settles ties otherwise than a stable sort would.
+// Compares all pairs, because that treats equal counts differently from a stable sort.
 void ChestPrize::sortByDrawCount(Three& prizes) {
     for (ChestPrize& one : prizes)
         for (ChestPrize& other : prizes)

@@ -1,4 +1,4 @@
-// The three prizes of a reward chest and the order in which they come out.
+// The three prizes of a reward chest and their order.
 #pragma once
 
 #include <array>
@@ -8,9 +8,9 @@ struct ChestPrize {
     using Three = std::array<ChestPrize, 3>;
 
     int resourceId = 0, amount = 0;
-    int drawCount = 0;  // how many of the weighting draws fell on it
+    int drawCount = 0;  // how often it was chosen in the random draws that determine the order
 
-    // In the order of paying: nearly always the small one first and the best last.
+    // In order of payment: usually the small one first and the best one last.
     static Three drawUsual(int playerLevel);
     static Three drawForBallGame(int playerLevel, int score);
     static void sortByDrawCount(Three& prizes);

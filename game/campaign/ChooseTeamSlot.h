@@ -1,5 +1,4 @@
-// One place of a team in the two team choices: it shows the figure of the dragon that stands there. ChosenTeam keeps
-// who that is.
+// A slot in the team choices that shows a dragon's figure. ChosenTeam stores which dragon is in it.
 #pragma once
 
 #include <functional>
@@ -13,16 +12,16 @@
 class ChooseTeamSlot : public Node {
 public:
     using Row = std::vector<WeakPtr<ChooseTeamSlot>>;
-    using MakeFigure = std::function<Node*(ProductData& dragon)>;  // placed around the slot's origin
+    using MakeFigure = std::function<Node*(ProductData& dragon)>;  // its origin is placed at the slot's
 
     static ChooseTeamSlot* create(MakeFigure maker) { return make<ChooseTeamSlot>(std::move(maker)); }
     bool init(MakeFigure maker);
 
-    // One slot for each place of the team.
+    // `slots` must have one slot for each place in the team.
     static void showTeam(const Row& slots, const ChosenTeam& team);
-    // Null empties it. A dragon that stands there already keeps its figure, which goes on moving.
+    // Null empties the slot. A dragon that is already shown keeps its figure, so its animation continues.
     void setProductData(const ProductData::Pointer& dragon);
-    void showSlotInfo(std::string_view text);  // rises from the slot
+    void showSlotInfo(std::string_view text);  // a text that rises from the slot
 
 private:
     MakeFigure makeFigure;

@@ -1,5 +1,5 @@
-// The player's team for one battle mode while he chooses it: its places, and who stands in them. Every change is saved at
-// once. A place that is given up stays empty until the next dragon takes it.
+// The player's team for a battle mode while he is choosing it. Every change is saved at once. A place that
+// becomes empty stays so until the next dragon is added.
 #pragma once
 
 #include "game/app/BattleType.h"
@@ -9,28 +9,28 @@ class ChosenTeam {
 public:
     static constexpr size_t fewestToFight = 2;
 
-    // Dragons in places that the mode no longer has leave the team.
+    // Removes dragons from places that no longer exist in this mode.
     explicit ChosenTeam(BattleType mode);
 
-    const ProductData::List& places() const { return members; }  // null where one is empty
+    const ProductData::List& places() const { return members; }  // null for empty places
     bool has(const ProductData& dragon) const;
     bool isFull() const;
     bool canFight() const;
-    // The two places, from 0, whose dragons will stand in front: the first that are taken, and then the next to be.
+    // Indices of the two places that form the front row: occupied ones first, then the next to be filled.
     std::vector<size_t> frontRow() const;
-    int findSlotNo(const ProductData::Pointer& dragon) const;  // its place from 0; 0 too when it has none
+    int findSlotNo(const ProductData::Pointer& dragon) const;  // its index, or 0 when it isn't in the team
 
-    // Takes the first empty place; nothing happens when there is none.
+    // Uses the first empty place; does nothing when the team is full.
     void add(const ProductData::Pointer& dragon);
     void remove(const ProductData::Pointer& dragon);
 
-    // Tells the player when they are too few.
+    // Shows a message when there are too few dragons.
     bool checkCanFight() const;
 
-    // The player's dragons for the list of cards, in an order of ProductData::sortAllProductData. Element 0 is all.
+    // The player's dragons for the list of cards, sorted by ProductData::sortAllProductData. Element 0: all.
     static ProductData::List loadFighterInfo(int sortKind, int element = 0);
 
 private:
-    int key;  // of the mode in the dragons' rows
+    int key;  // the mode's number in the dragons' rows
     ProductData::List members;
 };

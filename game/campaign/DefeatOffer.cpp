@@ -19,9 +19,9 @@ namespace {
 
 constexpr int rowZ = 2;
 constexpr float cardScale = 0.8f, cardStep = 189, rowRise = -4, challengeScale = 1.2f;
-constexpr float rowWidth = 600;  // of three cards, with a little air
+constexpr float rowWidth = 600;  // for three cards with gaps
 
-// On a card.
+// In the points of a card.
 constexpr TextPlace caption{{0, -104}, 32, {180, 0}};
 constexpr Vec2 iconAt{0, 30}, flagAt{76, 104}, unitAt{0, 38};
 constexpr Vec2 priceAt{0, -46}, badgeAt{78, 122};
@@ -36,7 +36,7 @@ public:
         canvas.setScale(std::min(scaled(screen.growth()), screen.size().width / rowWidth));
     }
 
-    // Gives the card's face. The row stays centred.
+    // Returns the card's canvas. The row stays centred.
     DesignCanvas& addCard(const char* name, std::string_view words, std::function<void()> pressed) {
         for (Node* earlier : cards) earlier->setX(earlier->x() - cardStep / 2);
         ImageItem* card = canvas.button({.name = name,

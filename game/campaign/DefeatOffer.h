@@ -1,4 +1,4 @@
-// What the result screen offers after a defeat: ways to a stronger team.
+// Offers on the result screen after a defeat: ways to get a stronger team.
 #pragma once
 
 #include "engine/core/Geometry.h"
@@ -6,8 +6,8 @@
 class FightWinLoose;
 
 struct DefeatOffer {
-    // The cards on the band in the middle: raising a dragon, getting a new one, and a pack or chest of the store.
+    // Adds cards in the middle: level up a dragon, get a new one, and a pack or chest from the store.
     static void loadPackChestOffer(FightWinLoose& screen);
-    // The picture of the selected fight challenge, which leads to its summon panel.
+    // A picture of the selected fight challenge that opens its summon panel.
     static void loadChallengeButton(FightWinLoose& screen, engine::Vec2 place);
 };

@@ -17,10 +17,10 @@
 
 namespace {
 
-// In points of the board, which grows with the window; the strips share what it gains.
+// In points of the board, whose additional height in tall windows is distributed over the strips.
 constexpr Size leastSheet{700, 760};
 constexpr float boardMargin = 40, lowerMargin = 50, largestBoard = 960,
-                boardShare = 0.67f;  // of a tall window's height
+                boardShare = 0.67f;  // share of a tall window's height
 constexpr float stripWidth = 580, enemiesHeight = 170, rewardsHeight = 130, enemiesShare = 0.75f;
 constexpr float enemiesDrop = 135, stripGap = 76, buttonY = 115, buttonScale = 1.3f, buttonTitleSize = 38;
 constexpr float captionSize = 36, captionGap = 28;
@@ -28,7 +28,7 @@ constexpr Color3B captionColor{242, 197, 40};
 constexpr size_t mostEnemies = 5, oneRow = 3;
 constexpr float iconWidth = 74, starWidth = 16, starGap = 2;
 constexpr Vec2 levelInset{16, 11};
-constexpr Size enemyRoom{102, 116}, rewardRoom{130, 122};  // with a little air
+constexpr Size enemyRoom{102, 116}, rewardRoom{130, 122};  // including gaps
 constexpr float twoRowsHeight = 2 * 1.1f * enemyRoom.height, largestItem = 1.7f;
 constexpr float amountSize = 26, rewardRise = 14, amountDrop = 14;
 
@@ -48,7 +48,7 @@ Node* getEnemyInfoNode(const ProductData& enemy) {
     return card;
 }
 
-// Of the first few opponents; those that are alike share a card.
+// The first opponents; identical ones share a card.
 std::vector<Node*> enemyCards() {
     ProductData::List enemies = ProductData::getOpponentFighterList();
     if (enemies.size() > mostEnemies) enemies.resize(mostEnemies);
@@ -83,7 +83,7 @@ std::vector<Node*> rewardItems(const ResourceList& reward) {
     return items;
 }
 
-// What is too much of its picture is left out in the middle.
+// A shorter board omits the middle of its picture.
 Node* createBoard(float height) {
     const std::string file = storeEnemyInfoPath + "frame.png";
     const Size whole = Textures::load(file)->size();
@@ -108,7 +108,7 @@ Sprite* addStrip(Node& board, const char* picture, std::string_view caption, flo
     return strip;
 }
 
-// As large as the strip allows, each with so much room.
+// Makes the items as large as the strip allows; `room` is the space for each.
 void addInRows(Node& strip, const std::vector<Node*>& items, size_t rows, Size room, float rise) {
     const size_t inRow = (items.size() + rows - 1) / rows;
     const Size size = strip.size();
@@ -146,7 +146,7 @@ void EnemyInfoPanel::loadContents(const std::string& reward) {
                 more = height - least, enemiesTop = height - enemiesDrop,
                 enemiesLength = enemiesHeight + enemiesShare * more;
     DesignCanvas& sheet = DesignCanvas::fitInto(*this, {leastSheet.width, height + boardMargin}, room);
-    // It leaves the room to the map above.
+    // Moves down, so that more of the map above is visible.
     const float sinking = room.height / sheet.scaleY() / 2 - sheet.middle().y - lowerMargin;
     Node* board = sheet.add(createBoard(height), sheet.middle() - Vec2{0, std::max(0.f, sinking)});
     const auto enemies = enemyCards();

@@ -1,5 +1,5 @@
-// Panel 112, the look ahead at a battle of the second campaign: who waits there, what it pays, and the way on to the team
-// choice. The map has prepared the battle before it opens this.
+// Panel 112, the preview of a battle in the second campaign: its opponents, its reward, and a button to the
+// team choice. The map must have prepared the battle.
 #pragma once
 
 #include "game/ui/StorePanel.h"

@@ -30,18 +30,18 @@ namespace {
 
 constexpr uint8_t dimOpacity = 204;
 constexpr float barInset = 10, barDrop = 16;
-constexpr float rouletteDepth = 525;  // that the roulette and its buttons need below the middle
+constexpr float rouletteDepth = 525;  // space needed by the roulette and its buttons below the middle
 constexpr float buttonsDrop = 150, plannedHeight = 960, largestGrowth = 1.3f;
-constexpr float sinking = 0.2f;  // of the height that a window has more than planned
+constexpr float sinking = 0.2f;  // share of the window's additional height
 // In the window of the reward.
 constexpr float rewardTitleRise = 82, rewardTitleSize = 30, rowDrop = 22, rewardWidth = 500;
-constexpr Vec2 tokenPlace{225, 250};  // it rises beside the winner
+constexpr Vec2 tokenPlace{225, 250};  // where a challenge's token rises, beside the winner
 constexpr int barZ = 20, flightZ = 1000, vipPopUpZ = 10, iconsInFlight = 10;
 constexpr float slideSeconds = 0.5f;
 constexpr float rewardDelay = 0.25f, barRefreshDelay = 1.3f, closeDelay = 1;
 
 const ResourceList videoGems{ResourceId::bucks, 12};
-constexpr int lastBattleWithoutMap = 2;  // the tutorial goes on on the island
+constexpr int lastBattleWithoutMap = 2;  // because the tutorial continues on the island
 constexpr int levelWithoutInterstitial = 2;
 
 struct ModeNames {
@@ -93,7 +93,7 @@ bool FightWinLoose::init(BattleResult ofBattle, Node* scene) {
     sendReports();
     if (result.isWon) {
         playsChestGame = BoxRewardGame::isOffered(*this);
-        // The chest game pays in place of the reward, which leaves nothing to double.
+        // The chest game replaces the reward, so there would be nothing to double.
         showsRoulette = result.mode() == BattleType::Campaign && playerLevel() % 2 == 0 && !playsChestGame;
         result.storeVictory([this] {
             if (result.mode() == BattleType::Campaign)
@@ -123,7 +123,7 @@ void FightWinLoose::loadAll() {
 
     offers = ResultOffers::create(*this);
     addChild(offers.get(), barZ);
-    // They open other panels, which must find this one on the HUD.
+    // Delayed by a frame, because they open other panels, which must find this one on the HUD.
     run(call([this] { loadOffers(); }));
     run(sequence(delay(rewardDelay), call([this] { loadLootStar(); })));
 }
@@ -136,7 +136,7 @@ void FightWinLoose::showTournamentPrize() {
 void FightWinLoose::loadOffers() {
     const BattleType mode = result.mode();
     if (mode == BattleType::Campaign) {
-        // The first victory has lifted the player to the level from which there are advertisements.
+        // The first victory may have raised the player to the level at which advertisements start.
         if (!application->adsStarted && application->firstAdPassAllowed && application->gameNode)
             application->gameNode->loadFirstAd(0);
         offers->loadAdWachBtn();
@@ -182,7 +182,7 @@ void FightWinLoose::loadScoreBar() {
         right -= bar->size().width + scaled(barInset);
     }
     bars[ResourceId::coins]->setVisible(!PlayerState::bucksOnlyPrices);
-    // Again and again: the chests that open above this screen pay too.
+    // Repeatedly, because chests that open above this screen also pay.
     schedule(&FightWinLoose::updateScoreBar, barRefreshDelay);
 }
 
@@ -250,7 +250,7 @@ bool FightWinLoose::addResourceWithAnimation(int factor) {
     return true;
 }
 
-// Once the rewards have landed in their bars.
+// Called once the rewards have reached their bars.
 void FightWinLoose::closeAfterDelay() {
     unschedule(&FightWinLoose::updateScoreBar);
     run(sequence(delay(rewardRow ? ResourceFlyAnimation::flightDuration : 0),
@@ -265,7 +265,7 @@ void FightWinLoose::claimDoubled() {
     if (addResourceWithAnimation(2) && rewardRow) rewardRow->showDoubled();
 }
 
-// The next screen opens beneath this one, which stays until its rewards have landed.
+// Opens the next screen below this one, which stays until its rewards have reached their bars.
 void FightWinLoose::claimAndGoOn() {
     const bool isCampaign = result.mode() == BattleType::Campaign;
     if (isCampaign) {
@@ -283,7 +283,7 @@ void FightWinLoose::claimAndGoOn() {
 void FightWinLoose::vipButtonCallBack() {
     if (claimed) return;
     if (!TagManager::isStoreOpen())
-        return showRewardRow(result.reward);  // closed meanwhile: without this card
+        return showRewardRow(result.reward);  // the store has closed since, so omit the VIP card
     showOnHud(VIPBenefitsPopUp::create(whileAlive(this, [this] { inAppVIPBenefitsDelegateCallBack(); })),
               vipPopUpZ);
 }
@@ -318,7 +318,7 @@ void FightWinLoose::buttonCallForWinLoose(ResultButton button) {
     }
 }
 
-// The offers add the cross, which passes them by.
+// The offers add this button, which declines them.
 void FightWinLoose::crossCallBack(MenuItem*) {
     PLOMFirebaseManager::sendAnalyticsEvent("gaeFightWinLoose_CrossBtn");
     reportClaimPress = false;
@@ -338,9 +338,9 @@ void FightWinLoose::summon() {
     loadStorePanel(Panel::dragonMarketPopUp);
 }
 
-// --- the close ---
+// --- closing ---
 
-// A player who was offered a video is spared the interstitial.
+// Players who were offered a video get no interstitial.
 bool FightWinLoose::wantsInterstitial() const {
     if (adsType != ResultAds::interstitialOnClose) return false;
     if (result.mode() == BattleType::Campaign2) return result.mapData->currentBattleId() % 2 != 0;

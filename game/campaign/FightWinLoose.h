@@ -1,8 +1,9 @@
-// The result screen of every battle. The fight shows it at z 5; when it closes it takes the fight with it.
+// The result screen of all battles. Opened by the fight at z 5; closing it also closes the fight.
 //
-// A victory is in the save before anything of it is shown (BattleResult), and its reward is paid once however the screen
-// ends (UnclaimedReward). This class has the flow: the claim, and where each button leads. What a mode shows is built by
-// ResultPanels, the cards by RewardRow. Offers, roulette and chest game are children that use the public members below.
+// A victory is saved before it is shown (BattleResult), and its reward is paid exactly once, however the
+// screen ends (UnclaimedReward). This class handles the claim and the buttons. ResultPanels creates the
+// content for each mode, RewardRow the cards. Offers, roulette and chest game are children that use the
+// public members below.
 #pragma once
 
 #include <map>
@@ -17,14 +18,14 @@ class ResultRoulette;
 class RewardRow;
 
 enum class ResultButton {
-    claim,       // of every won battle
-    claimTwice,  // for a video
-    leave,       // of every lost battle: back to where it began
-    levelUp,     // these two belong to the offer after a defeat
+    claim,       // after a victory
+    claimTwice,  // doubled for a video
+    leave,       // after a defeat: returns to where the battle was started
+    levelUp,     // these two are part of the offer after a defeat
     summon
 };
 
-// The remote choices of how the screen advertises. Other numbers switch none of these on.
+// Values of the remote settings for advertisements on this screen. Other values enable none of these.
 namespace ResultAds {
 enum Type : int { interstitialsOnly = 1, interstitialWithoutOffer = 2, interstitialOnClose = 3 };
 enum CampaignPrize : int { boardEverySecondLevel = 1, boardEveryFourthLevel = 2, campaignChests = 3 };
@@ -47,41 +48,40 @@ public:
     void setDragonAnimation(FighterAnimation* figure) override { figure->startNewAnimation(1); }
     bool holdsFiguresAt(int level) const override { return level == 1; }
 
-    // A press by the player: the button's action, and then the decision on an interstitial at the close.
+    // Handles a press by the player: the button's action, and whether closing shows an interstitial.
     void buttonCallBack(ResultButton button);
-    void buttonCallForWinLoose(ResultButton button);  // the action alone
+    void buttonCallForWinLoose(ResultButton button);  // only the action
     void crossCallBack(MenuItem*) override;
-    // Pays the reward twice over, and closes after the flight.
+    // Pays the double reward and closes after the animation.
     void claimDoubled();
-    void updateRewardResource();  // shows the cards anew, with the gems of a video among them
+    void updateRewardResource();  // updates the cards, including the gems of a video
     bool isClaimed() const { return claimed; }
     int getTotalLiveDragon() const { return result.isWon ? starsOfAVictory : 0; }
 
-    // A point so far from the middle of the layout, in points of the design.
+    // A point relative to the centre of the layout, in design points.
     Vec2 place(float right, float up) const;
-    // The same for what belongs to the buttons. On a tall window they are larger by `growth`, and so are the ways between
-    // them.
+    // The same for the buttons, which are larger and further apart in tall windows, by the factor `growth`.
     Vec2 lowerPlace(float right, float up) const;
     float growth() const;
-    // Moves a part to its place from the left, as all of a victory but the ribbon comes.
+    // Lets a part slide in from the left, like all parts of a victory except the ribbon.
     void slideIn(Node& part) const;
-    Vec2 barOf(int resource) const;  // where flying rewards land
+    Vec2 barOf(int resource) const;  // target of flying rewards
     void updateScoreBar(float = 0);
-    void showInterstitialAdAfterDelay() const;  // at once, if one is loaded
+    void showInterstitialAdAfterDelay() const;  // immediately, if one is loaded
 
     BattleResult result;
-    int tournamentCounterElement = 1;  // beats the element of the running tournament
-    // Decided before the victory raises the level.
+    int tournamentCounterElement = 1;  // an element that is strong against the tournament's element
+    // Determined before the victory raises the level.
     int adsType = 0;  // a ResultAds::Type
     bool showsRoulette = false, playsChestGame = false, isGuided = false;
 
-    // Set by the offers.
+    // Set by ResultOffers.
     bool adWatchOffered = false, claimIsNoThanks = false, reportClaimPress = true;
 
-    WeakPtr<Node> panelMenu;  // holds the buttons; hidden while the chest game is on
+    WeakPtr<Node> panelMenu;  // contains the buttons; hidden during the chest game
     WeakPtr<ImageItem> claimButton;
     WeakPtr<ResultRoulette> roulette;
-    WeakPtr<ResultOffers> offers;  // of a victory
+    WeakPtr<ResultOffers> offers;  // null after a defeat
 
 private:
     void loadAll();
@@ -100,10 +100,10 @@ private:
     void summon();
     bool wantsInterstitial() const;
     void vipButtonCallBack();
-    void inAppVIPBenefitsDelegateCallBack();  // an offer of the VIP pop-up was granted
+    void inAppVIPBenefitsDelegateCallBack();  // called when an offer of the VIP pop-up was granted
 
     WeakPtr<Node> fightScene;
-    std::map<int, WeakPtr<Node>> bars;  // by resource
+    std::map<int, WeakPtr<Node>> bars;  // for each resource
     WeakPtr<RewardRow> rewardRow;
     bool claimed = false, interstitialOnClose = false;
 };

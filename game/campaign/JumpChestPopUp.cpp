@@ -9,7 +9,7 @@
 
 namespace {
 
-// Heights count from the middle of the screen.
+// Heights are relative to the middle of the screen.
 constexpr float frameScale = 0.96f;
 constexpr float grandBoxRise = -68, plainBoxRise = -25, grandBarRise = 98, plainBarRise = 100;
 constexpr float grandFootRise = -300, plainFootRise = -270;

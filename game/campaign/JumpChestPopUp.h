@@ -1,5 +1,5 @@
-// The reward chest after a minigame, a battle or a ball game: three boxes, one free and the others for a video each. What
-// a box pays depends only on how many are open. Boxes left shut are lost.
+// The reward chest after a minigame, a battle or a ball game: three boxes, one free and the others for a
+// video each. A box's prize depends only on how many are already open. Unopened boxes are lost.
 #pragma once
 
 #include <vector>
@@ -13,7 +13,7 @@ class RewardBar;
 class JumpChestPopUpDelegate {
 public:
     virtual ~JumpChestPopUpDelegate() = default;
-    // The chest has closed. What it has paid is in the save already.
+    // Called when the chest has closed. Its prizes are already saved.
     virtual void JumpChestPopUpDelegateCallBack(const std::vector<ChestPrize>& paid) = 0;
 };
 
@@ -22,7 +22,7 @@ public:
     using CallFrom = ChestBoxRow::CallFrom;
     static constexpr int hudZ = 5;
 
-    // The delegate may be null. Only the ball game has a score.
+    // The delegate may be null. `score` is only for the ball game.
     static void loadJumpChestPopUp(Delegate<JumpChestPopUpDelegate> delegate, CallFrom from, int score = 0);
     static JumpChestPopUp* create(CallFrom from, int score = 0) { return make<JumpChestPopUp>(from, score); }
     bool init(CallFrom from, int score);
@@ -30,16 +30,16 @@ public:
     void onClose() override;
 
 private:
-    void onTouchEnded(Touch*, Event*) override {}  // a tap beside the window doesn't close it
+    void onTouchEnded(Touch*, Event*) override {}  // a tap outside doesn't close it
     std::string mainPicture(std::string_view name) const;
     void loadWindow();
     void loadBoxReward();
     ChestBoxRow::Look boxLook() const;
     void boxOpened(const ChestPrize& prize, Vec2 world);
 
-    bool isGrand = false;  // the second look of the window
+    bool isGrand = false;  // whether it has the alternative design
     Delegate<JumpChestPopUpDelegate> delegate;
     WeakPtr<ChestBoxRow> boxes;
     WeakPtr<Node> tapToOpenLabel;
-    std::vector<WeakPtr<RewardBar>> bars;  // coins, food, gems
+    std::vector<WeakPtr<RewardBar>> bars;  // for coins, food and gems
 };

@@ -33,19 +33,19 @@ constexpr int chestPopUpZ = 11;
 constexpr Vec2 handPlace{105, 0};  // on the Fight button
 constexpr float goalStartSeconds = 0.02f;
 
-// The steps of the tutorial at which a hand shows the Fight button.
+// Tutorial steps at which a hand points to the Fight button.
 struct Lesson {
     int battleIndex, goalNo, guidedBattle;
     bool operator==(const Lesson&) const = default;
 };
 constexpr Lesson lessons[] = {{0, 2, 1}, {1, 5, 1}, {2, 7, 2}};
 
-// Figures stand beside their battle, on the side where the road isn't.
+// Figures stand beside their battle, on the side away from the road.
 constexpr float figureDistance = 135, figureDrop = 50;
 constexpr float bossScale = 0.6f, cagedScale = 0.65f;
-constexpr float youngShare = 0.6f;  // of a grown dragon's size
+constexpr float youngShare = 0.6f;  // share of an adult dragon's size
 constexpr float cageScale = 0.75f, cryPause = 1.5f, cryStep = 0.1f, cryTilt = 10;
-constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};  // from the dragon's foot
+constexpr Vec2 cagePlace{0, 52}, cryPlace{78, 85};  // relative to the dragon's feet
 
 constexpr const char* tips[] = {"More exciting levels are waiting after this map",
                                 "Cave of Evolution unlocks at level 15",
@@ -106,7 +106,7 @@ void MapDesign::loadFigures() {
         } else if (battle.isBoss()) {
             for (const auto& leader : DBBattleInfo::readOpponents(battle.presentOpponents(), 1)) {
                 Node* boss = addDragon(leader.kind, DragonAge::adult, bossScale, foot);
-                boss->setScale(side * boss->scale(), boss->scale());  // looks at the road
+                boss->setScale(side * boss->scale(), boss->scale());  // faces the road
             }
         }
     }
@@ -117,7 +117,7 @@ Node* MapDesign::addDragon(int kind, int ageLevel, float scale, Vec2 foot) {
         Sprite* portrait =
             Sprite::create(skeletalAnimationAnimalFrontFacePath + "pi" + std::to_string(kind) + "b.png");
         portrait->setAnchor(0.5f, 0);
-        // There are none of young dragons.
+        // Young dragons have no portrait of their own.
         portrait->setScale(ageLevel == DragonAge::young ? scale * youngShare : scale);
         return land->add(portrait, foot, dotZ);
     }

@@ -1,5 +1,5 @@
-// Panel 7, the map of the first campaign. Its battles cost stamina and lead straight to the team choice. Bosses stand at
-// their gates, or caged dragons where the rescue missions are switched on.
+// Panel 7, the map of the first campaign. Battles cost stamina and lead directly to the team choice. Bosses
+// are shown at their battles, or caged dragons if rescue missions are switched on.
 #pragma once
 
 #include "game/campaign/BattleStamina.h"
@@ -8,8 +8,8 @@
 class MapDesign : public CampaignMap, public BattleStamina {
 public:
     enum class Opening {
-        followGoal,  // goes on to the team choice at once while the player's first goal is a battle
-        stay         // for a player who has just turned back from there
+        followGoal,  // opens the team choice immediately if the player's current goal is a battle
+        stay         // for players who have just returned from the team choice
     };
     static MapDesign* create(Opening opening = Opening::followGoal) { return make<MapDesign>(opening); }
     static MapDesign* sharedManager() { return findOpen<MapDesign>(); }
@@ -17,17 +17,17 @@ public:
 
     void crossCallBack(MenuItem* sender) override;
 
-    // Every tenth battle frees a caged dragon, where the remote switch for it is on.
+    // Every tenth battle rescues a caged dragon if the remote value is set.
     static constexpr int getRescueLevel() { return 10; }  // battles from one cage to the next
     static constexpr bool canShowRescueProductInMap(int battleId) { return battleId % getRescueLevel() == 0; }
     static constexpr int getRescueStageNumber(int battleId) {
         return (battleId + getRescueLevel() - 1) / getRescueLevel();
     }
-    static int getRescueProduct(int battleId);  // the kind in the cage of that battle
+    static int getRescueProduct(int battleId);  // the kind of dragon in that battle's cage
 
-    // Parts that the map does without at present.
-    void loadTipsLabel();  // another tip with each call
-    void loadOblivion();   // leads to the tower, or says from which battle on it will
+    // Parts that are currently not shown.
+    void loadTipsLabel();  // shows another tip with each call
+    void loadOblivion();   // opens the tower, or tells which battle unlocks it
     void loadAutoRewardPanel();
 
 private:

@@ -41,7 +41,7 @@ void MapDesignCampaign2::startBattle() {
     loadStorePanel(Panel::battlePreview);
 }
 
-// Against the opponents of the current battle.
+// Uses the opponents of the current battle.
 void MapDesignCampaign2::startAnyBattle(int index) {
     startBattle();
     application->battleId = record->battleInfos[index].battle_id;

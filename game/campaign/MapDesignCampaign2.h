@@ -1,4 +1,4 @@
-// Panel 41, the map of the second campaign. Its battles cost no stamina and begin with the EnemyInfoPanel.
+// Panel 41, the map of the second campaign. Battles cost no stamina and start with the EnemyInfoPanel.
 #pragma once
 
 #include "game/campaign/CampaignMap.h"

@@ -38,8 +38,8 @@
 
 namespace {
 
-// The sheet, and what stands on it from the top down. A tall window gets a longer sheet: the second number of each pair
-// belongs to the longest one.
+// The sheet and its content, from top to bottom. Tall windows get a longer sheet: the second number of each
+// pair is for the longest one.
 constexpr float sheetWidth = 720;
 struct Span {
     float shortest, longest;
@@ -54,8 +54,8 @@ constexpr float captionSize = 28, captionMargin = 44, captionPlateHeight = 38, b
                 buttonArrivalSeconds = 0.5f;
 constexpr Color3B towerCaptionColor{255, 120, 100};
 
-constexpr float stageRim = 12, stageShownFrom = 0.2f;  // share of the picture above the part that is shown
-// The team's places in the frame, two to a column as in the arena. The first column is the front row.
+constexpr float stageRim = 12, stageShownFrom = 0.2f;  // share of the picture that is cut off at the top
+// The team's places in the frame, two per column as in the fight. The first column is the front row.
 constexpr int slotsInColumn = 2;
 constexpr Vec2 firstSlot{195, 28}, columnStep{-195, 0}, rowStep{0, -176}, pedestalOffset{0, -2};
 constexpr const char* usualPedestal = "my-team-slot.png";
@@ -72,7 +72,7 @@ constexpr int lastBattleWithHand = 3, lastGuidedBattle = 4;
 
 constexpr int byLevel = 1, byStar = 2;
 
-// A challenge that asks for stars first lists the dragons by them.
+// A challenge that requires stars sorts the dragons by stars.
 int sortKindOfChallenge() {
     const auto requirements = Challenge9FightManager::sharedManager()->selectedRequirements();
     return !requirements.empty() && requirements[0].kind == FightRequirement::star ? byStar : byLevel;
@@ -116,12 +116,12 @@ Node* createFight(BattleType type) {
     return FightDragon_Auto::create();
 }
 
-// In the waves all are struck alike, and in manual fights the player chooses who fights.
+// In wave fights all dragons are attacked equally, and in manual fights the player chooses who fights.
 bool hasFrontRow(BattleType mode) {
     return mode != BattleType::Campaign2 && !TagManager::getFightDragonType(static_cast<int>(mode));
 }
 
-// The map of the first campaign must not lead straight back here, as it does while a goal asks for a battle.
+// While a goal asks for a battle, the first campaign's map would open this panel again at once.
 void reopenScreenOf(BattleType type) {
     if (type == BattleType::Campaign && !TagManager::isStartBattleFromVRNMap())
         showOnHud(MapDesign::create(MapDesign::Opening::stay), PanelZ::hub);
@@ -133,7 +133,7 @@ Node* createBody(const ProductData& dragon) {
     const int age = DragonPictures::productAgeLevel(dragon.myProduct);
     ProductBody* body = ProductBody::create(dragon.productInfo.productid, age, false);
     const float scale = figureScales.at(age);
-    body->setScale(-scale, scale);  // towards the opponents
+    body->setScale(-scale, scale);  // faces the opponents
     body->startNewAnimation(DragonPose::standing);
     return body;
 }
@@ -232,7 +232,7 @@ void NewChooseTeam::loadOwnedList() {
     if (frontRowLabel) markFrontRow();
 }
 
-// Its name stands below the column of the foremost.
+// Its label is below the column of the front dragons.
 void NewChooseTeam::markFrontRow() {
     const std::vector<size_t> front = team->frontRow();
     for (size_t place = 0; place < pedestals.size(); ++place)
@@ -260,7 +260,7 @@ void NewChooseTeam::loadTableView() {
                            {caption->textArea().width + captionMargin, captionPlateHeight}),
                caption->position(), -1);
 
-    // Its cards grow with the window, its width doesn't.
+    // The cards grow with the window; the list's width stays the same.
     const Size view{listView.width / scale, listView.height};
     table = list.add(TableView::create(this, view), view.middle() * -scale, 1);
     table->setScale(scale);
@@ -268,7 +268,7 @@ void NewChooseTeam::loadTableView() {
     table->reload();
 }
 
-// At least as many as are seen at once.
+// Enough to fill the visible width.
 int NewChooseTeam::columns() const {
     const int seen = static_cast<int>(listView.width / (cellSize.width * listScale.at(growth)));
     return std::max(seen, static_cast<int>(dragons.size() + 1) / 2);
@@ -278,7 +278,7 @@ Size NewChooseTeam::cellSizeForTable(TableView*) {
     return cellSize;
 }
 
-// The first half of the dragons fills the upper row.
+// The first half of the dragons is in the upper row.
 TableViewCell* NewChooseTeam::tableCellAtIndex(TableView*, std::ptrdiff_t column) {
     TableViewCell* cell = TeamCard::emptyCell(*table);
     for (const int row : {0, 1}) {
@@ -306,7 +306,7 @@ void NewChooseTeam::buttonCallBack(int index) {
     else
         team->add(dragon);
     loadOwnedList();
-    // The hand moves on to another card.
+    // Updates all cards, because the hand may have moved to another one.
     for (int column = 0; column < columns(); ++column)
         if (column == index % columns() || isLed()) table->reloadCell(column);
     showHand();

@@ -1,6 +1,6 @@
-// "Choose Your Team": the way into every fight. The caller has recorded the battle in the application and made its
-// opponents; here the player fills the team, and the Fight button spends the stamina and opens the scene of the mode.
-// Without a fight to follow (panel 5) it only edits the team.
+// "Choose Your Team", opened before every fight. The caller must have prepared the battle and its opponents.
+// The player fills the team; the Fight button then takes the stamina and opens the mode's fight scene.
+// Without a battle (panel 5) it only edits the team.
 #pragma once
 
 #include <optional>
@@ -34,24 +34,24 @@ private:
     void markFrontRow();
     void loadTableView();
     void loadMainButton();
-    bool isLed() const;  // a new player, or one whom a goal has sent here
-    // That of the strongest dragon that can still join; -1 when there is none, or the player isn't led.
+    bool isLed() const;  // whether a hand guides a new player, or one sent here by a goal
+    // The card of the strongest dragon that can still be added; -1 without one, or without guidance.
     int cardToAdd() const;
-    void showHand();  // on that card, and at Fight when the team is complete
+    void showHand();  // on that card, or on Fight when the team is complete
     int columns() const;
-    Vec2 fromTop(float drop) const;  // the middle of the sheet, so far down
+    Vec2 fromTop(float drop) const;  // a point this far below the sheet's upper edge, in its middle
     void buttonCallBack(int index);
     void fightCallBack();
 
     BattleType mode = BattleType::Campaign;
     bool fightFollows = false;
     std::optional<ChosenTeam> team;
-    ProductData::List dragons;    // in the order of their cards
-    WeakPtr<DesignCanvas> sheet;  // all below the top bar, fitted to the window as a whole
+    ProductData::List dragons;    // in card order
+    WeakPtr<DesignCanvas> sheet;  // everything below the top bar, scaled to the window
     float growth = 0;             // 0 for the shortest sheet, 1 for the longest
     WeakPtr<TableView> table;
     WeakPtr<ImageItem> mainButton;
     ChooseTeamSlot::Row teamSlots;
-    std::vector<WeakPtr<Sprite>> pedestals;  // below them
-    WeakPtr<Label> frontRowLabel;            // null where fights have no front row
+    std::vector<WeakPtr<Sprite>> pedestals;  // below the dragons
+    WeakPtr<Label> frontRowLabel;            // null if fights of this mode have no front row
 };

@@ -20,7 +20,7 @@ constexpr uint8_t dimOpacity = 204;
 constexpr Vec2 pointsPlace{165, 222}, captionPlace{425, 275}, countdownPlace{425, 215}, buttonPlace{330, 90};
 constexpr float pointsSize = 60, captionSize = 32, captionWidth = 350, countdownSize = 48;
 constexpr Color3B countdownColor{196, 52, 40};
-// In those of the button.
+// In the points of the button.
 constexpr Vec2 offerPlace{95, 44}, gemPlace{195, 44}, pricePlace{248, 44};
 constexpr float offerSize = 32, offerWidth = 145, gemWidth = 44;
 
@@ -83,7 +83,7 @@ void NextPuzzlePanel::loadRefillButton() {
 
 void NextPuzzlePanel::refillPuzzleHealth() {
     close();
-    if (BattleStamina::read().secondsToNext == 0) return;  // it has filled up while the panel was open
+    if (BattleStamina::read().secondsToNext == 0) return;  // became full while the panel was open
     if (!Resources::sharedManager()->checkResourceAvailable(ResourceId::bucks, refillGems, false)) {
         showAlert("Oops", "Resource Shortage",
                   {{"Buy", [] { loadStorePanel(Panel::gemStore); }}, {"Later", {}}});

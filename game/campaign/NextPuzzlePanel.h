@@ -1,4 +1,4 @@
-// Tells how much battle stamina is left and when the next point comes back. With none left it sells a full refill.
+// Shows the remaining battle stamina and the time until the next point. Sells a full refill at 0.
 #pragma once
 
 #include "game/ui/StorePanel.h"
@@ -8,8 +8,8 @@ public:
     static NextPuzzlePanel* create() { return make<NextPuzzlePanel>(); }
     bool init() override;
 
-    static void open();  // above everything
-    // Whether there is stamina for a battle. Opens this panel when there isn't.
+    static void open();  // above all other panels
+    // Whether there is enough stamina for a battle. If not, opens this panel.
     static bool checkStamina();
 
 private:

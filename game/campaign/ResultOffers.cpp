@@ -21,16 +21,16 @@ namespace {
 
 constexpr float offerDrop = 235, offerSpread = 152, slideSeconds = 0.5f, patienceSeconds = 5;
 constexpr float captionSize = 24, captionDrop = 24, captionWidth = 290;
-constexpr Vec2 twicePlace{72, 42};  // from the button's middle
+constexpr Vec2 twicePlace{72, 42};  // relative to the button's centre
 constexpr float twiceSize = 36, twiceTurn = 12;
 constexpr Color4B twiceLine{190, 30, 40};
-constexpr float noVideoDrop = 270, noVideoRise = 70;  // over the dial; the reward stays in sight
+constexpr float noVideoDrop = 270, noVideoRise = 70;  // over the wheel, so that the reward stays visible
 
 constexpr int extraGems = 12, extraGemsShownOffline = 6, gemChestFigure = 7634, extraGemsSourceKind = 1;
 constexpr float gemsPaidSeconds = 3.1f;
 
 constexpr int chestPopUpOn = 1;
-constexpr float victorySeconds = 2;  // the chests open when the reward has landed and been read
+constexpr float victorySeconds = 2;  // gives the player time to see the reward before the chests open
 
 using namespace ResultAds;
 
@@ -52,7 +52,7 @@ bool ResultOffers::init(FightWinLoose& ofScreen) {
     return Node::init();
 }
 
-// Every second victory has an offer.
+// Only every second victory has an offer.
 void ResultOffers::loadAdWachBtn() {
     screen->loadCrossButton();
     if (screen->result.mode() == BattleType::Tournament) {
@@ -71,9 +71,9 @@ void ResultOffers::loadAdWachBtn() {
             [] { JumpChestPopUp::loadJumpChestPopUp(nullptr, JumpChestPopUp::CallFrom::battle); });
 }
 
-// Above the result. Who has claimed by then finds them after his level-up.
+// Opens above the result screen. If the player has claimed by then, opens after his level-up.
 void ResultOffers::openAfterVictory(std::function<void()> openChests) const {
-    Node* wait = hudNode()->add(Node::create(), {});  // outlives the result
+    Node* wait = hudNode()->add(Node::create(), {});  // on the HUD, because it must outlive the result screen
     wait->setName(comingChestsName);
     const auto open = [wait, openChests = std::move(openChests)] {
         wait->removeFromParent();
@@ -136,7 +136,7 @@ void ResultOffers::payAwaitedReward() {
 
 // --- extra gems ---
 
-// It stands in the place of the claim; who doesn't want it claims with the cross.
+// Replaces the claim button; to claim without the video the player uses the cross.
 void ResultOffers::loadExtraGemsButton() {
     const bool isOnline = RewardedVideo::isOnline();
     ImageItem* button = PanelWidgets::createButtonForAds(isOnline ? extraGems : extraGemsShownOffline);
@@ -177,7 +177,7 @@ void ResultOffers::offerNoThanks() {
     claim.setNormalPicture(Sprite::create(buttonPath + "btn-fight-win-no-thanks.png"));
     screen->claimIsNoThanks = true;
     screen->panelMenu->setVisible(true);
-    // Side by side there is only room for their usual size.
+    // Side by side there is only space for their normal size.
     screen->panelMenu->run(
         together(moveTo(slideSeconds, screen->place(-offerSpread, -offerDrop)), scaleTo(slideSeconds, 1)));
     adMenu->run(together(moveTo(slideSeconds, screen->place(offerSpread, -offerDrop)),

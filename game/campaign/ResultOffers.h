@@ -1,5 +1,6 @@
-// What the result screen offers after a victory: a video that doubles the reward, a video for extra gems, the key board or
-// the reward chest, and the interstitial for those who got no offer. A child of the screen, hidden with its claim.
+// Offers on the result screen after a victory: a video that doubles the reward, a video for extra gems, the
+// key board or the reward chest, and an interstitial for players without an offer. A child of the screen,
+// hidden with its claim button.
 #pragma once
 
 #include "engine/widget/ImageItem.h"
@@ -14,17 +15,17 @@ public:
     static ResultOffers* create(FightWinLoose& screen) { return make<ResultOffers>(screen); }
     bool init(FightWinLoose& ofScreen);
 
-    void loadAdWachBtn();    // of the first campaign and the tournaments
-    void loadAdWatchBtn2();  // of the second campaign
+    void loadAdWachBtn();    // for the first campaign and the tournaments
+    void loadAdWatchBtn2();  // for the second campaign
     void loadAdsStatus();
 
-    // Both end in the screen's claimDoubled, also when the video is closed early.
+    // Both call the screen's claimDoubled, even if the video is closed early.
     void showVideoAdsBattleCampaign();
     void showVideoAdsBattleCampaign2();
 
-    // Notes what the latest offer pays, and gives the call that pays it once.
+    // Stores the latest offer's reward and returns a function that pays it once.
     std::function<void()> awaitReward(std::function<void()> reward);
-    // Two more ways to earn that, which the screen does without at present: a video that starts unasked, and a rewarded
+    // Two alternatives that are currently not used: a video that starts automatically, and a rewarded
     // interstitial.
     void showVideoAds();
     void provideContentForRWInt(const std::string& tag) override;

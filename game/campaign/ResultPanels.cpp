@@ -21,7 +21,7 @@ namespace {
 // Heights above and below the middle of the layout.
 constexpr int victoryFigure = 7615, figureZ = 11;
 constexpr float figureRise = 105, figureScale = 1.1f, windowRise = 15;
-// The winner stands on the ribbon, as tall as the room below the resource bars allows.
+// The winner stands on the ribbon, as tall as the space below the resource bars allows.
 constexpr float winnerRise = 226, winnerMargin = 75, tallestWinner = 350, winnerDelay = 0.45f,
                 winnerSeconds = 0.35f, winnerDrop = 60;
 constexpr DragonAge::Scales winnerHeights{110, 190, 220};  // at scale 1
@@ -47,7 +47,7 @@ int highestOpponentLevel() {
     return highest;
 }
 
-// Coins and food, as the video would pay them.
+// Coins and food as the video would pay them.
 void writeDoubledAmounts(Node& button, ResourceList amounts) {
     std::erase_if(amounts, [](const auto& pair) {
         return pair.first != ResourceId::coins && pair.first != ResourceId::foods;
@@ -67,7 +67,7 @@ void writeDoubledAmounts(Node& button, ResourceList amounts) {
 void ResultPanels::reportResult(const BattleResult& result) {
     switch (result.mode()) {
         case BattleType::Campaign: {
-            // The reports know defeats by the blank.
+            // In reports defeats are recognised by the blank.
             const std::string battle = (result.isWon ? "Map_" : "Map_ ") +
                                        std::to_string(result.mapData->mapId) + "_Battle_" +
                                        std::to_string(result.mapData->currentBattleId());
@@ -166,7 +166,8 @@ void ResultPanels::loadRouletteButtons() {
 
     ImageItem* claim =
         addResultButton(ResultButton::claim, fightWinLoosePath + "no-thanks-back.png", "NO THANKS");
-    // Only the words come late; the plate takes taps from the start. A beginner's arrow points at no empty plate.
+    // Only the text appears late; the button takes taps at once. Guided players see the text from the start,
+    // because an arrow points to it.
     if (!screen.isGuided) {
         auto* words = claim->child<Label>("lblTitle");
         words->setVisible(false);
@@ -192,7 +193,7 @@ void ResultPanels::loadLost() {
     }
 
     moveWinLooseBanner();
-    if (!isChallenge) textGrowth = screen.growth();  // what stands in the offer's window stays within it
+    if (!isChallenge) textGrowth = screen.growth();  // the texts must stay inside the offer's window
     addText(result.isTimeUp ? "Time's Up" : "Don't Give Up", titleSize, isChallenge ? hintRise : titleRise,
             white);
     if (isTournament)
@@ -229,7 +230,7 @@ void ResultPanels::loadTournamentHints() {
                last = addText("Level Up and Evolve always increase the chance to win", hintSize,
                               -lastAdviceDrop, warningColor)
                           ->boundingBox();
-    // Fences and barrels stand behind it.
+    // Adds a band behind the text, because the picture shows fences and barrels there.
     const float margin = scaled(adviceMargin), bottom = last.y - margin,
                 height = first.top() + margin - bottom;
     Sprite* band = addBand("bg-defeat-midst.png", {screen.middle().x, bottom + height / 2});
@@ -245,7 +246,7 @@ void ResultPanels::loadChallengeOffer() {
 
 // --- parts ---
 
-// The second campaign has a scenery of its own.
+// The second campaign has its own pictures.
 std::string ResultPanels::sceneryPicture(std::string_view name) const {
     return result.mode() == BattleType::Campaign2 ? fightFightDragon3WinLoosePath + name
                                                   : fightWinLoosePath + name;

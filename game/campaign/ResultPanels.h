@@ -1,5 +1,5 @@
-// Builds what the result screen shows for a won or lost battle of each mode: the scenery, the texts and the buttons.
-// It lives only while it builds; the buttons lead to the screen's buttonCallBack.
+// Creates the content of the result screen for each mode: scenery, texts and buttons. Exists only while it
+// does so; the buttons call the screen's buttonCallBack.
 #pragma once
 
 #include "game/campaign/FightWinLoose.h"
@@ -10,7 +10,7 @@ public:
     explicit ResultPanels(FightWinLoose& forScreen) : screen(forScreen), result(forScreen.result) {}
     void loadPanel();
 
-    // The analytics event of the mode.
+    // Sends the mode's analytics event.
     static void reportResult(const BattleResult& result);
 
 private:
@@ -20,7 +20,7 @@ private:
     void loadClaimButtons();
     void loadRouletteButtons();
     void loadLost();
-    void moveWinLooseBanner();  // that of a defeat; a victory has a figure in its place
+    void moveWinLooseBanner();  // only for a defeat; a victory shows a figure instead
     void loadTournamentHints();
     void loadChallengeOffer();
 

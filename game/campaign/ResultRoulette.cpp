@@ -7,7 +7,7 @@
 namespace {
 
 constexpr float wheelDrop = 236, wheelScale = 0.74f;
-constexpr float pivotY = 16, hubRadius = 0.66f;  // in the points of the wheel; in lengths of the arrow
+constexpr float pivotY = 16, hubRadius = 0.66f;  // in the wheel's points; in lengths of the arrow
 constexpr float arrowScale = 0.7f;
 constexpr float swingDegrees = 75, swingSeconds = 1.75f;
 
@@ -22,7 +22,7 @@ bool ResultRoulette::init(const FightWinLoose& screen) {
     Sprite* arrow = wheel->add(Sprite::create(imagesMinigameSpinWheelPath + "roulette_arrow.png"),
                                {wheel->middle().x, pivotY});
     arrow->setScale(arrowScale);         // below the words
-    arrow->setAnchor(0.5f, -hubRadius);  // it goes round the hub
+    arrow->setAnchor(0.5f, -hubRadius);  // rotates around the hub
     arrow->setRotation(-swingDegrees);
     arrow->run(
         forever(sequence(rotateTo(swingSeconds, swingDegrees), rotateTo(swingSeconds, -swingDegrees))));

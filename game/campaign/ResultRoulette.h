@@ -1,5 +1,5 @@
-// The wheel above the result screen's button that doubles the reward. Its arrow only swings: the video always pays twice.
-// The button shows the doubled amounts by itself, and the screen hides the wheel with the claim.
+// The wheel above the button that doubles the reward. Its arrow is only decoration: the video always pays
+// twice. The button shows the doubled amounts, and the screen hides the wheel with the claim button.
 #pragma once
 
 #include "engine/scene/Node.h"

@@ -9,8 +9,8 @@
 struct FallingLook {
     int count;
     Size piece;
-    float seconds, drift;        // of one fall, and how far to the side it leads
-    float sway, turns, flutter;  // each way, and how often in one fall a piece turns and shows its edge
+    float seconds, drift;        // duration of a fall, and sideways movement during it
+    float sway, turns, flutter;  // `sway` to each side; number of rotations and flips per fall
     float lean;                  // degrees
     std::vector<Color4B> colors;
 };
@@ -19,7 +19,7 @@ namespace {
 
 constexpr float pi = 3.14159265f;
 
-// In the order of the kinds.
+// Indexed by kind.
 const FallingLook& lookOf(ResultWeather::Kind kind) {
     static const FallingLook looks[] = {
         {46,
@@ -37,7 +37,7 @@ const FallingLook& lookOf(ResultWeather::Kind kind) {
     return looks[kind];
 }
 
-// Spreads numbers evenly over 0 to 1. Chance is left to what counts.
+// Evenly distributed numbers from 0 to 1, without using the random numbers that the game depends on.
 float spread(size_t index, float step) {
     const float value = static_cast<float>(index) * step;
     return value - std::floor(value);

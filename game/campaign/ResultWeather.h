@@ -1,4 +1,4 @@
-// What falls behind a result screen: confetti on a victory, rain on a defeat, ashes on the battlefield of the waves.
+// Particles behind a result screen: confetti for a victory, rain for a defeat, ashes after a lost wave fight.
 #pragma once
 
 #include <vector>

@@ -28,7 +28,7 @@ constexpr float offerSize = 26, offerY = 45, infoWidth = 40;
 
 const std::string plainCard = "bg-win-resource.png";
 
-// A resource has an icon and a card of its colour.
+// Each resource has an icon and a card in its colour.
 std::string pictureOf(int resource, const std::string& beginning) {
     static const std::map<int, std::string> names = {{ResourceId::coins, "coin"},
                                                      {ResourceId::foods, "food"},
@@ -37,7 +37,7 @@ std::string pictureOf(int resource, const std::string& beginning) {
     return names.contains(resource) ? beginning + names.at(resource) + ".png" : plainCard;
 }
 
-// The least amount that the bonus raises to this one.
+// The smallest amount that gives this one after adding the bonus.
 int amountWithoutVIP(int resource, int amount) {
     const int percent = resource == ResourceId::coins ? VIPStatus::getVIPCoinLootPercentage()
                                                       : VIPStatus::getVIPFoodLootPercentage();
@@ -86,7 +86,7 @@ bool RewardRow::init(const ResourceList& reward, bool withBonus, int rescuedKind
     return true;
 }
 
-// At the right end, which makes the row longer. The cards pop up one after another.
+// Adds a card at the right end of the row. The cards appear one after another.
 Node* RewardRow::addCard(const std::string& picture) {
     Sprite* card = Sprite::create(fightWinLoosePath + picture);
     const float left = children().empty() ? 0 : size().width + cardGap;

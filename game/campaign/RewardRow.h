@@ -1,5 +1,5 @@
-// The cards of a result screen that show what a victory brings: a card for each resource with the VIP bonus beside the
-// amount, the dragon that was freed, and for players without VIP a card that offers it. It only shows.
+// The cards of a result screen that show a victory's reward: one for each resource, with the VIP bonus beside
+// the amount, one for a rescued dragon, and for players without VIP one that offers it. Display only.
 #pragma once
 
 #include <functional>
@@ -17,13 +17,13 @@ public:
         int base = 0, bonus = 0;
         WeakPtr<Node> node;
         WeakPtr<Label> baseLabel;
-        std::unique_ptr<CountUp> shownBonus;  // null without one
+        std::unique_ptr<CountUp> shownBonus;  // null without a bonus
     };
 
     static bool hasVIP();
 
-    // Its place is its middle; it has the size of its pictures. `withBonus`: the list holds the VIP bonus of a player who
-    // has one. `rescuedKind` 0 is none.
+    // Anchored at its centre; has the size of its pictures. `withBonus`: the list includes the player's VIP
+    // bonus. `rescuedKind` 0 means none.
     static RewardRow* create(const ResourceList& reward, bool withBonus, int rescuedKind,
                              std::function<void()> vipPressed) {
         return make<RewardRow>(reward, withBonus, rescuedKind, std::move(vipPressed));

@@ -1,5 +1,5 @@
-// The heart at the top of the battle maps, with the player's stamina and the time until the next point. A tap opens
-// the NextPuzzlePanel.
+// The heart at the top of the battle maps with the player's stamina and the time until the next point. A tap
+// opens NextPuzzlePanel.
 #pragma once
 
 #include "engine/core/Geometry.h"
@@ -10,8 +10,8 @@ class Label;
 class Node;
 }  // namespace engine
 
-// `corner` is where its upper left corner goes, `size` its scale.
+// `corner` is the position of its upper left corner, `size` its scale.
 void addStaminaBar(Node& panel, Vec2 corner, float size = 0.85f);
 
-// Keeps two labels up to date for as long as they are shown.
+// Updates the two labels as long as they exist.
 void showStamina(Label& points, Label& countdown);

@@ -1,4 +1,4 @@
-// A dragon's card in the lists of the two team choices, and the cell of a list that holds such cards.
+// A dragon's card in both team choices, and the list cell that contains such cards.
 #pragma once
 
 #include <functional>
@@ -9,7 +9,7 @@
 
 struct TeamCard {
     static TableViewCell* emptyCell(TableView& list);
-    // The card is ticked while the dragon is in the team.
+    // The card has a tick while the dragon is in the team.
     void addTo(Node& cell, Vec2 middle, float width) const;
 
     ProductData& dragon;

@@ -22,10 +22,10 @@
 namespace {
 
 const char* const levelKey = "OblivionLevel";
-const int towerCode = static_cast<int>(BattleType::Tower);  // also the id of its map and its battle
+const int towerCode = static_cast<int>(BattleType::Tower);  // also the id of its map and battle
 const int mostStars = 5;
 const int strongerEvery = 5;   // levels
-const int standInKind = 2808;  // when there are no kinds at all
+const int standInKind = 2808;  // used when there are no kinds
 const int levelsOfARewardStep = 10;
 const int coinsOfARewardStep = 5000;
 
@@ -103,7 +103,7 @@ int TowerOblivion::getFighterLevel() {
 }
 
 int TowerOblivion::fighterLevelAt(int towerLevel, int stars) {
-    const int lead = 5;  // in levels; the strongest kinds stay as far behind
+    const int lead = 5;  // in levels; the strongest kinds are weakened by as many
     return std::max(1, towerLevel / 2 + (stars == mostStars ? -lead : lead));
 }
 

@@ -1,5 +1,6 @@
-// The tower, which players know as the Cave of Evolution: an endless ladder of battles, each against a team of one kind.
-// This keeps the player's level on it, makes the opponents and says what a victory pays. Its map is TowerOblivionPanel.
+// The tower, shown to players as the Cave of Evolution: an endless series of battles, each against a team of
+// one kind. Stores the player's level in it, creates the opponents and determines the reward. Its map is
+// TowerOblivionPanel.
 #pragma once
 
 #include <string>
@@ -13,17 +14,17 @@ class TowerOblivion {
 public:
     static TowerOblivion* sharedManager();
 
-    static int towerOblivionUnlockBattleLevel();  // the campaign battle from which it is open
+    static int towerOblivionUnlockBattleLevel();  // the campaign battle that unlocks it
     static bool isUnlocked();
-    // Opens the map, or tells from which battle on it can be opened.
+    // Opens the map, or tells which battle unlocks it.
     void loadTowerOblivionPanel();
 
-    static int getOblivionLevel();  // the battles won here
+    static int getOblivionLevel();  // number of battles won in the tower
     static void updateWinLevel();
 
-    // Makes the opponents of the present level and records the battle in the application.
+    // Creates the opponents of the current level and stores the battle in the application.
     static void loadBattleData();
-    static bool createFightDetails(int kind);  // only the opponents, of any kind; all or none
+    static bool createFightDetails(int kind);  // only creates opponents of this kind, all or none
     static int getFighterProductId();
     static int getFighterLevel();
     static int fighterLevelAt(int towerLevel, int stars);
@@ -32,8 +33,8 @@ public:
     static int getCoinsLootAmount();
     static int getBucksRewardAmount();
 
-    // The kinds in the order in which they are met, from few stars to many; every fifth has a star more than its
-    // neighbours. After the last the ladder begins again.
+    // The kinds in order of appearance, from few stars to many; every fifth has one star more than its
+    // neighbours. After the last the list repeats.
     static std::vector<DBProductInfo> loadProductList();
 
 private:

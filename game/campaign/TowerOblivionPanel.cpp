@@ -23,7 +23,7 @@ std::string levelName(int level) {
     return "level-" + std::to_string(level + 1);
 }
 
-// All but the first of a page.
+// All levels of a page except the first.
 bool hasChest(int level) {
     return level % levelsOnAPage != 0;
 }

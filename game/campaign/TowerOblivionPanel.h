@@ -1,5 +1,5 @@
-// The map of the tower: the page of seven levels that holds the player's present one, played from the top down.
-// TowerOblivion opens it.
+// The map of the tower: a page of seven levels with the player's current one, played from top to bottom.
+// Opened by TowerOblivion.
 #pragma once
 
 #include "game/campaign/BattleMap.h"

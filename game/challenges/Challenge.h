@@ -1,4 +1,4 @@
-// An offered challenge: its rows, its button on the HUD and its isle beside the island. One of fights has no isle.
+// An available challenge: its rows, its HUD button and its small island in the sea. Fights have no island.
 #pragma once
 
 #include <vector>
@@ -13,28 +13,28 @@ public:
     static Challenge* create(int index) { return make<Challenge>(index); }
     bool init(int index);
 
-    // The activities that pay a token, in the order of a challenge's slots.
+    // Activities that give a token, in the order of a challenge's slots.
     enum Slot { battleWon, dragonLevel, coinsCollected, dragonBred, harvest };
-    // Each running challenge pays its token for an activity, and shows it at this point of the parent. Belongs among
-    // the writes of the activity.
+    // Gives one token for an activity in each running challenge and shows it at this point of the parent.
+    // Call it in the activity's transaction.
     static void addRewardValueIndex(int slot, Node* parent, Vec2 point);
-    int findIndexForResource(int resourceId) const;  // a token's slot; -1 when it has none
+    int findIndexForResource(int resourceId) const;  // the slot of a token; -1 when it has none
 
     int id() const { return challengeRow.challengeid; }
     bool isFight() const { return challengeRow.challenge_type == DBChallenge::fights; }
     std::string imageOf(const std::string& file) const;
-    int getTimeLeft() const;  // in seconds, from whole days; -1 without a window
+    int getTimeLeft() const;  // in seconds, counted from whole days; -1 without a time limit
 
     std::vector<DBChallengeUnit*> unitsOf(int componentId);
     int numberOfChallageUnit(int componentId) const;
     int numberOfChallageUnitRemains(int componentId) const;
     int numberOfChallageUnitCompleted(int componentId) const;
-    int totalBuyValueForComponent(int componentId, int price) const;  // the share of the open units
+    int totalBuyValueForComponent(int componentId, int price) const;  // proportional to the open units
 
-    std::vector<int> opponentKinds() const;  // of all its fights, each once
-    int nextFight() const;                   // in `components`; after the last comes the first
+    std::vector<int> opponentKinds() const;  // of all its fights, without duplicates
+    int nextFight() const;                   // index in `components`; starts again after the last one
 
-    void open();  // what a tap does
+    void open();  // does what a tap does
     void removeChallengeMyself();
 
     DBChallenge challengeRow;

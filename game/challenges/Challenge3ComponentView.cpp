@@ -27,7 +27,7 @@
 namespace {
 
 constexpr Size leastSheet{640, 850};
-// On a tall window all stand further apart, by these shares of what the sheet gains.
+// On tall windows the elements are further apart, by these shares of the additional height.
 constexpr float tallestSheet = 1130, componentRise = 0.55f, unitRise = 0.14f;
 constexpr Rect componentRoom{0, 390, 640, 380}, unitRoom{0, 40, 640, 330};
 constexpr Vec2 timeAt{320, 808}, infoAt{590, 808};

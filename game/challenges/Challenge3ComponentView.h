@@ -1,4 +1,4 @@
-// The panel of a challenge of tokens: its dragons in a row, and below them the cards of the stage that is worked on.
+// The panel of a token challenge: its dragons in a row, and below them the cards of the current stage.
 #pragma once
 
 #include "game/ui/DesignCanvas.h"
@@ -31,7 +31,7 @@ private:
     void buyResourceCallBack(const DBChallengeUnit& unit, int card);
     void tutorialCallBack();
 
-    RefPtr<Challenge> challengeObject;  // leaves the island with the last claim, before the panel closes
+    RefPtr<Challenge> challengeObject;  // keeps it alive until the panel closes
     int currentComponent = -1;
     WeakPtr<CardStrip> componentStrip, unitStrip;
 };

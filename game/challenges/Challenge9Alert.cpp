@@ -12,7 +12,7 @@ namespace {
 constexpr TextPlace sentencePlace{{0, 24}, 30, {490, 196}},
     listPlace{{-245, 24}, 28, {490, 196}, HAlign::left};
 constexpr Vec2 buttonAt{0, -124};
-// From the middle of a button: alone on it, or beside its icon.
+// Relative to the button's centre: alone, or beside an icon.
 constexpr TextPlace plainTitle{{0, 3}, 28, {150, 0}}, titleBesideIcon{{28, 3}, 26, {136, 0}};
 
 std::string starsOf(const FightRequirement& requirement) {

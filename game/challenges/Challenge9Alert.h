@@ -1,5 +1,5 @@
-// Tells what the selected fight challenge asks of the team. For a dragon that it has refused: what that one lacks, with a
-// button that leads to a remedy.
+// Shows the selected fight challenge's requirements for the team. For a refused dragon, shows what it lacks,
+// with a button that leads to a solution.
 #pragma once
 
 #include <memory>

@@ -7,7 +7,7 @@ namespace {
 
 constexpr int columns = 2, listZ = 15;
 constexpr float rowWidth = 640, rowHeight = 220, bannerWidth = 310, columnX = 158;
-constexpr float loneScale = 1.9f;  // a banner that has its row to itself
+constexpr float loneScale = 1.9f;  // for a banner alone in its row
 constexpr TextPlace fightName{{0, -66}, 28, {260, 0}};
 
 struct Banner {

@@ -1,4 +1,4 @@
-// The fights of one challenge as named banners, two in a row. Only to look at; nothing in the game leads here yet.
+// The fights of a challenge as named banners in two columns. Display only; no button opens it yet.
 #pragma once
 
 #include "game/ui/StorePanel.h"

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int battle = static_cast<int>(BattleType::FightChallenge);  // also its team and its map
+constexpr int battle = static_cast<int>(BattleType::FightChallenge);  // also the number of its team and map
 constexpr size_t fightSettings = 4;
 constexpr int defaultLevel = 5, defaultOpponents = 3;
 constexpr int rewardOrder[] = {ResourceId::coins, ResourceId::foods, ResourceId::experience,

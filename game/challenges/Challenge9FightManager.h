@@ -1,5 +1,5 @@
-// The fight of a challenge that is being prepared or fought: which one it is, who may join, its opponents and its reward.
-// Also counts the fights that the player has won in each challenge.
+// The current fight of a challenge: its number, who may take part, its opponents and its reward. Also counts
+// the player's victories in each challenge.
 #pragma once
 
 #include <string>
@@ -15,9 +15,9 @@ class Challenge9FightManager {
 public:
     static Challenge9FightManager* sharedManager();
 
-    // Selects the fight, sends home who may not join, and opens the team choice.
+    // Selects the fight, removes dragons that may not take part from the team, and opens the team choice.
     void startChallenge9Fight(int challengeIndex, int componentIndex);
-    // Without a selection, the first challenge of the list. Null when there is none.
+    // If none is selected, the first challenge in the list. Null when there is none.
     Challenge* getSelectedFightChallenge() const;
     DBChallengeComponent* selectedComponent() const;
     int getSelectedChallengeId() const;
@@ -25,9 +25,9 @@ public:
     std::vector<FightRequirement> selectedRequirements() const;
     bool isFighterAddPossiable(const ProductData& dragon) const;
 
-    void loadBattleData();  // makes the opponents and records the battle in the application
+    void loadBattleData();  // creates the opponents and stores the battle in the application
     ResourceList getResourcesRewardAmount() const;
-    static std::vector<int> kindsOf(const DBChallengeComponent& fight);  // those that the game knows
+    static std::vector<int> kindsOf(const DBChallengeComponent& fight);  // only existing kinds
 
     int getChallengeCompleteComponentWithChallengeId(int challengeId) const;
     void setChallengeCompleteComponent(int count, int challengeId);

@@ -1,4 +1,4 @@
-// The leaderboard of the fight challenges. No server keeps rankings, so it only says that there are none.
+// The leaderboard of the fight challenges. There is no server with rankings, so it only shows a notice.
 #pragma once
 
 #include <string>
@@ -15,7 +15,7 @@ public:
         std::string name = "None";
         int score = 5;
     };
-    // For a caller that has rankings, the best first: they take the place of the notice.
+    // Replaces the notice by these rankings, best first.
     void loadTableView(const std::vector<Ranking>& rankings = {});
 
 private:

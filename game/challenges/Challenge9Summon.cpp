@@ -31,7 +31,7 @@ namespace {
 const std::string price = "3,500";
 constexpr const char* chances = "35.0,30.0,20.0,10.0,5.0";
 
-constexpr float stripShare = 0.375f;  // of the height; the dragons stand on it
+constexpr float stripShare = 0.375f;  // share of the height; the dragons stand on it
 constexpr float dragonStep = 620, dragonScale = 2.2f, dragonRise = 45, turnSeconds = 3;
 constexpr Size showDesign{640, 480};  // above the strip; a tall screen has larger dragons
 constexpr float mostGrowth = 1.3f;
@@ -39,13 +39,13 @@ constexpr int idleSequence = 1, showZ = 0, stripZ = 10;
 constexpr uint8_t backLightOpacity = 70, frontLightOpacity = 170;
 constexpr Vec2 infoInset{50, 50};
 constexpr Size stripDesign{540, 342};
-// From the middle of the strip.
+// Relative to the centre of the strip.
 constexpr TextPlace nameText{{0, 124}, 36, {500, 0}};
 constexpr Vec2 slotsAt{0, 16}, buyAt{0, -112};
 constexpr PicturePlace tray{slotsAt, 440};
 constexpr float slotsMargin = 30, frameShare = 1.1f;
 
-// Those with the drawn stars, else with the next higher ones, else all.
+// Those with the drawn number of stars, else with the next higher number, else all.
 std::vector<int> poolOf(const std::vector<int>& candidates, int drawnStars) {
     std::vector<int> pool;
     for (int star = drawnStars; pool.empty() && star <= Elements::numberofStar(); ++star)
@@ -54,7 +54,7 @@ std::vector<int> poolOf(const std::vector<int>& candidates, int drawnStars) {
     return pool.empty() ? candidates : pool;
 }
 
-// What the draw comes to with these dragons.
+// The resulting probabilities for these dragons.
 void showChances(const std::vector<int>& candidates) {
     std::map<int, double> percentOf;
     int drawnStars = 0;

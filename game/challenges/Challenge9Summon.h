@@ -1,4 +1,4 @@
-// Sells one of the dragons that a fight challenge's opponents are made of, drawn by chance. Its cross leads back to the
+// Sells a random one of the dragons that are opponents in a fight challenge. Its close button returns to the
 // fight challenges.
 #pragma once
 
@@ -16,7 +16,7 @@ public:
     static Challenge9Summon* create(const Challenge* challenge) { return make<Challenge9Summon>(challenge); }
     bool init(const Challenge* challenge);
 
-    // A kind with the drawn stars, else with the next higher ones, else any. Empty without candidates.
+    // A kind with the drawn number of stars, else the next higher one, else any. Empty without candidates.
     static std::optional<int> drawKind(const std::vector<int>& candidates);
 
     void crossCallBack(MenuItem* sender) override;

@@ -43,10 +43,10 @@ bool handIn(DBChallengeComponent& stage) {
     return ComponentProgress::handIn(stage, all);
 }
 
-// The tokens that the player still holds finish the stages as far as they go, as they do when he opens the panel.
+// Uses the player's remaining tokens to complete stages, as opening the panel does.
 void takeWonDragons(DBChallenge& row, std::vector<int>& dragons) {
     auto stages = DBChallengeComponent::getAllChallengeComponent(row.challengeid);
-    if (stages.empty()) return;  // its pack has never come
+    if (stages.empty()) return;  // its pack was never downloaded
     for (DBChallengeComponent& stage : stages) {
         if (stage.component_status == DBChallengeComponent::rewarded) continue;
         if (stage.component_status == DBChallengeComponent::open && !handIn(stage)) return;

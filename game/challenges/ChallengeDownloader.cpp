@@ -16,14 +16,14 @@ namespace {
 
 constexpr const char* packagedPacks = "Packs/";
 
-// A download keeps no delegate alive.
+// Keeps the delegates alive, which downloads don't do.
 using Running = std::map<int, std::shared_ptr<ChallengeDownloader>>;
 Running& running() {
     return *ofThisRun<Running>();
 }
 
-// Where a challenge has stages, the folder alone says little: the save may have been replaced since, or the pack has
-// brought no rows.
+// For challenges with stages the folder isn't enough: the save may have been replaced since, or the pack
+// contained no rows.
 bool isInstalled(int id) {
     const int type = DBChallenge::create(id).challenge_type;
     const bool hasStages = type == DBChallenge::tokens || type == DBChallenge::fights;
@@ -51,7 +51,7 @@ bool ChallengeDownloader::isRunning(int id) {
 }
 
 void ChallengeDownloader::downloadSuccess(const std::string&) {
-    Resources::sharedManager()->loadData();  // the pack has brought its tokens
+    Resources::sharedManager()->loadData();  // because the pack has added its tokens
     if (isInstalled(challengeId)) {
         ChallengeData::addChallengeData(challengeId);
     } else {

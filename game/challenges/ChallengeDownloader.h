@@ -1,5 +1,5 @@
-// Sees to it that the pack of a challenge is on the device, and then lists the challenge. A failure is silent: the next
-// start or level tries again.
+// Makes sure that a challenge's pack is on the device, and then lists the challenge. Failures are silent: it
+// is tried again at the next start or level.
 #pragma once
 
 #include <string>
@@ -8,9 +8,9 @@
 
 class ChallengeDownloader : public ResourceDownloaderDelegate {
 public:
-    // The address of the packs' folder: the server's, or without one that of the packs which come with the game.
+    // The address of the packs' folder: on the server or, without one, in the game itself.
     static std::string packSource();
-    // Does nothing while this pack is on its way.
+    // Does nothing while this pack is being downloaded.
     static void create(int id, const std::string& source = packSource());
     static bool isRunning(int id);
 

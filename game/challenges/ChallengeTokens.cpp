@@ -41,7 +41,7 @@ bool ChallengeTokens::earn(int token) {
     const auto store = [&](int start, std::int64_t paid) {
         resources->setResourceC2(token, std::to_string(start) + "," + std::to_string(paid));
     };
-    // A start that lies ahead is stored as now also when nothing is paid: a full counter would stay full until then.
+    // Corrects a start in the future even when nothing is paid: a full counter would stay full until then.
     if (const int start = notAhead(counter[0]); start != counter[0] && isClockSet()) {
         counter[0] = start;
         store(start, counter[1]);

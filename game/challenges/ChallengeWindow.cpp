@@ -15,7 +15,7 @@ namespace {
 
 const std::string noDate = "00-00";
 constexpr int sunday = 7;
-// Both remote texts: the id, start, end, lowest and highest level.
+// The fields of both remote texts: id, start, end, lowest and highest level.
 enum RulePart { start = 1, end, lowest, highest, ruleParts };
 
 std::string dateAfterFirstStart(int days) {
@@ -40,8 +40,8 @@ void applyDates(DBChallenge& row, const std::string& text) {
     if (parts.size() == ruleParts) store(row, parts[start], parts[end], levelsOf(numberList(text)));
 }
 
-// Once, unless the first start has changed since, because a clock that ran far ahead was put right. The setting keeps the
-// start that the dates were counted from; older saves have a 1.
+// Applied only once, unless the time of the first start has changed since, because a wrong clock was
+// corrected. The setting contains the start used for the calculation; older saves contain 1.
 void applyDays(DBChallenge& row, const std::string& text) {
     const std::string doneKey = "challenge-" + std::to_string(row.challengeid) + "-updated";
     const int countedFrom = engine::Settings::getInt(doneKey), firstPlay = firstPlayStamp();
@@ -76,7 +76,7 @@ std::optional<int> ChallengeWindow::daysLeft(const DBChallenge& row) {
     if (!exists(row) || from.size() != 2 || to.size() != 2) return {};
     const std::tm now = getCurrentDate();
     const Date today{now.tm_mday, now.tm_mon, now.tm_year};
-    // A window across New Year may have begun in the last one.
+    // A period across New Year may have begun last year.
     for (const int year : {today.year, today.year - 1}) {
         const Date first{from[1], from[0], year}, last{to[1], to[0], to[0] < from[0] ? year + 1 : year};
         const int left = getNumberOfDaysDifference(today, last);

@@ -12,7 +12,7 @@
 
 namespace {
 
-// For the first listed challenge of the type.
+// Creates the panel for the first listed challenge of this type.
 template <class ItsPanel, DBChallenge::Type type>
 Node* example() {
     for (Challenge* challenge : ChallengeData::allObjects())

@@ -37,7 +37,7 @@ constexpr Vec2 trophyAt{140, -148}, plateAt{0, -196};
 
 constexpr float bannerWidth = 600, bannerTextScale = 1.27f, giftScale = 0.8f, buttonScale = 1.4f,
                 buttonTextSize = 26, bob = 12, bobSeconds = 1.5f;
-// On the banner, from its middle.
+// Relative to the banner's centre.
 constexpr float left = -208, firstLine = 46, lineStep = 30, lineSize = 21, lineRoom = 210, iconWidth = 22,
                 iconGap = 5;
 constexpr TextPlace challengeName{{left, 114}, 32, {270, 0}, HAlign::left},

@@ -26,7 +26,7 @@ namespace Settings = engine::Settings;
 struct Tournament {
     int boss, element, background;
 };
-// By their serials. The posters show the same bosses.
+// Indexed by serial number. The posters show the same bosses.
 constexpr Tournament tournaments[] = {
     {3003, 2, 10}, {3018, 4, 9},  {2976, 5, 14}, {5927, 1, 8},   {2973, 2, 10}, {5926, 5, 7},   {2969, 3, 6},
     {3005, 1, 8},  {3004, 2, 10}, {5904, 6, 13}, {5916, 11, 11}, {2858, 5, 12}, {5933, 4, 8},   {2982, 2, 10},
@@ -34,7 +34,7 @@ constexpr Tournament tournaments[] = {
     {5936, 5, 16}, {2172, 4, 15}, {3008, 2, 10}, {5900, 4, 17}};
 
 struct Food {
-    const char* baseKey;  // where a base amount is set, it grows with the stage's band
+    const char* baseKey;  // setting with a base amount that grows with the stage; unset: `plain`
     int plain;
     float growth[3];
 };
@@ -84,7 +84,7 @@ int indexAfter(int index, const Group& group) {
     return (index % count + 1) % count;
 }
 
-// Up to level 17 the third group alternates between two tournaments that suit the player.
+// Up to level 17 the third group alternates between two tournaments that suit the player's level.
 int thirdIndexAfter(int index) {
     const int level = PlayerState::currentUser->level;
     if (level < 7) return index;

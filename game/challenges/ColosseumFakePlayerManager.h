@@ -1,5 +1,5 @@
-// The tournaments of the colosseum. Three groups, numbered from 0, run one of the 25 each; a group moves on when its last
-// stage is won or its time is over. All progress is in the settings.
+// The colosseum's tournaments. Each of three groups, numbered from 0, runs one of the 25; it moves on to the
+// next when the last stage is won or the time is over. Stored in the settings.
 #pragma once
 
 #include <string>
@@ -15,13 +15,13 @@ public:
     void init();
 
     // --- the running tournament of a group ---
-    static int getRunningTournamentIndex(int group);  // as stored
+    static int getRunningTournamentIndex(int group);  // the stored value
     static int serialOfGroup(int group);              // 1 to 25
     static int getProductIndex(int group) { return serialOfGroup(group) - 1; }
     static int getCurrentElementId(int group);
-    static int suggestedElement(int group);           // beats that one
-    static std::string getTournamentName(int group);  // in the player's language
-    static DBProductInfo bossOf(int serial);          // fought last, and won
+    static int suggestedElement(int group);           // strong against that element
+    static std::string getTournamentName(int group);  // translated
+    static DBProductInfo bossOf(int serial);          // the last opponent, and the prize
     static int getStageBackgroundForTournament(int serial);
 
     // --- its stages ---
@@ -29,23 +29,23 @@ public:
     static int getTargetStagesOfGroup(int group);
     static bool isLastBattle(int group);
     static bool isTournamentCompleteOfGroup(int group);
-    static bool isTournamentLocked(int targetStages);  // the longest, until another one was won
+    static bool isTournamentLocked(int targetStages);  // the longest is locked until another one has been won
     static int stageFood(int group);
 
-    // --- its time, which runs only while the player's level lets him play ---
+    // --- its time, which runs only at player levels that may take part ---
     static int openingLevel(int group);
     static int periodOf(int group);
     static int secondsLeft(int group);
-    static int secondsToNext();  // until the first group moves on
-    // Begins the group's period, or ends it when it is over. True when a new tournament has begun.
+    static int secondsToNext();  // until the first group changes its tournament
+    // Starts the group's period, or ends an expired one. True when a new tournament has started.
     static bool checkGroupTimer(int group);
-    static bool moveOn();  // the same for all groups: true when any has begun a new one
+    static bool moveOn();  // checks all groups; true when any has started a new tournament
 
     // --- the fight ---
     void select(int group);
-    void createFightDetails() const;  // the opponents of the next stage
+    void createFightDetails() const;  // creates the opponents of the next stage
     ResourceList getResourcesRewardAmount() const;
     void colosseumStageFinishOfGroup(int group) const;
 
-    int currentGroup = 1, currentSerial = 1;  // the last that was selected
+    int currentGroup = 1, currentSerial = 1;  // the last selected ones
 };

@@ -19,7 +19,7 @@ using Tournaments = ColosseumFakePlayerManager;
 
 constexpr Size sheetSize{640, 950};
 constexpr Vec2 rewardBoxAt{320, 738}, hintBoxAt{320, 316}, fightAt{320, 56};
-// From the middle of a box.
+// Relative to the centre of a box.
 constexpr TextPlace heading{{0, 170}, 30, {340, 0}};
 constexpr TextPlace bossName{{116, 62}, 34, {270, 0}}, foodAmount{{136, -84}, 34, {140, 0}, HAlign::right};
 constexpr PicturePlace portrait{{-140, -18}, 250}, foodIcon{{170, -84}};

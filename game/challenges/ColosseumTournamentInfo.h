@@ -1,4 +1,5 @@
-// Explains the selected tournament: what it pays, and which element beats it. Stands over the tournament panel.
+// Explains the selected tournament: its reward, and the element that is strong against it. Shown above the
+// tournament panel.
 #pragma once
 
 #include "game/ui/DesignCanvas.h"

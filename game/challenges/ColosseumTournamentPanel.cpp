@@ -29,7 +29,7 @@ constexpr Vec2 nameAt{0, 204}, timeAt{0, 148}, infoAt{258, 190}, flagAt{-232, 36
     stagesAt{0, -206}, fightAt{212, -26}, arrowTip{212, 2};
 constexpr TextPlace nameText{{0, 206}, 30, {330, 0}}, timeText{timeAt, 24, {280, 0}},
     suggestion{{-232, -30}, 21, {130, 56}}, stagesText{stagesAt, 22, {320, 0}};
-// From the middle of the reward's strip.
+// Relative to the centre of the reward's strip.
 constexpr TextPlace rewardTitle{{0, 44}, 26, {400, 0}}, trophyName{{0, 3}, 26, {360, 0}},
     foodAmount{{-4, 3}, 28, {150, 0}, HAlign::left};
 constexpr PicturePlace foodIcon{{-30, 3}, 40};
@@ -156,7 +156,7 @@ void ColosseumTournamentPanel::updateTimerNew(float) {
         if (Tournaments::checkGroupTimer(group)) {
             table->reload();
             const bool isExplained = info && Tournaments::sharedManager()->currentGroup == group;
-            if (isExplained) info->close();  // its Fight would begin another tournament than it shows
+            if (isExplained) info->close();  // its Fight button would start a different tournament
         }
         updateRow(group);
     }

@@ -1,5 +1,5 @@
-// The posters of the three running tournaments; a tap on one starts its next fight. A group whose time is over moves on
-// only here, while the panel is open.
+// The posters of the three running tournaments; a tap on one starts its next fight. A group whose time is
+// over gets its next tournament only while this panel is open.
 #pragma once
 
 #include <array>
@@ -23,7 +23,7 @@ private:
     void loadInfoPanel(int group);
     void loadTurnamentDisableAlert(float);
 
-    // What changes with the time; empty while the row is out of view.
+    // Parts that change with time; empty while the row isn't visible.
     struct LiveParts {
         WeakPtr<ProgressBar> timeBar;
         WeakPtr<Label> timeText;

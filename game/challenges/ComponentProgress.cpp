@@ -102,7 +102,7 @@ bool ComponentProgress::createBuyComponent(int component) {
     });
 }
 
-// Among the writes that give the dragon.
+// Call it in the transaction that gives the dragon.
 void ComponentProgress::updateChallengeStatus(int component) {
     Trade::change(challenge.components[component]).component_status = DBChallengeComponent::rewarded;
     challenge.components[component].updateDatabase();

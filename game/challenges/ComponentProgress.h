@@ -1,4 +1,4 @@
-// The rules of a challenge of tokens, without a screen: which stage is worked on, buying its tokens, and taking its dragon.
+// The rules of a token challenge, without display: the current stage, buying tokens, claiming dragons.
 #pragma once
 
 #include <vector>
@@ -11,17 +11,17 @@ class ComponentProgress {
 public:
     explicit ComponentProgress(Challenge& of) : challenge(of) {}
 
-    // Hands in the tokens that the player holds, stage by stage. Gives the first stage that still lacks some; -1 when none.
+    // Spends the player's tokens on the stages in order. Returns the first incomplete one's index, or -1.
     int loadComponentIndex();
-    // The same for one stage. True when that finishes it.
+    // The same for one stage. True when that completes it.
     static bool handIn(DBChallengeComponent& stage, const std::vector<DBChallengeUnit*>& units);
     float percentage(const DBChallengeComponent& current) const;
 
-    // One token for the unit on this card: free when its wait is over, else for gems. Hand it in afterwards.
+    // Buys one token for this card's unit: free after its wait, else for gems. Call handIn afterwards.
     bool buyToken(const DBChallengeUnit& unit, int card);
 
-    // A finished stage gives its dragon for nothing, an open one for the dragon's price. As an egg that a tap on the
-    // nursery takes; when all nurseries are full, through the reward reveal. False when it was refused.
+    // Claims a stage's dragon: free for a completed stage, else for its price. The player places it as an
+    // egg; if all nurseries are full, he gets it through the reward reveal. False when it was refused.
     bool createBuyComponent(int component);
 
 private:

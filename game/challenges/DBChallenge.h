@@ -1,4 +1,4 @@
-// A challenge that the player can take part in. The row comes with the save; its stages come with its pack.
+// A challenge that the player can take part in. The save contains the row, its pack the stages.
 #pragma once
 
 #include "game/data/Row.h"
@@ -9,15 +9,15 @@ public:
     enum Status { open = 0, completed = 1 };
 
     TABLE(challenge, integer(challengeid), text(challenge_name), integer(challenge_type),
-          text(time_start),  // "MM-DD"; both "00-00": always
+          text(time_start),  // "MM-DD"; "00-00" for start and end means always
           text(time_end), integer(buy_bucks), integer(buy_coins), text(challenge_decription),
           text(challenge_help), integer(challenge_status), integer(tilex), integer(tiley), text(c1),
           text(c2),  // player levels: "0", "5" or "5,20"
-          text(c3),  // fights: a dragon kind whose figure must be there
+          text(c3),  // fights: only available if this dragon kind's figure exists
           text(c4),
-          text(c5),  // fights: weekdays from 1 for Monday; "0" all
+          text(c5),  // fights: weekdays, 1 is Monday; "0" all
           text(c6),  // fights: 1 boss, 2 guild
-          text(c7),  // fights: which dragons may join (FightRequirement)
+          text(c7),  // fights: requirements for dragons (FightRequirement)
           text(c8),  // the token of each activity; "0" none
           text(c9))
 

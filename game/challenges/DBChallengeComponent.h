@@ -9,12 +9,12 @@ public:
     enum Status { open = 0, finished = 1, rewarded = 2 };
 
     TABLE(challenge_component, integer(challenge_component_id), integer(challengeid),
-          text(componentid),  // the kind that it gives, or the kinds of its opponents
+          text(componentid),  // kind of the prize, or kinds of the opponents
           integer(component_type), text(component_name), integer(component_order),
           text(component_description), integer(timestamp), integer(buy_bucks), integer(component_status),
           text(c2),  // fights: the reward
-          text(c3),  // fights: level of the first opponent, their number, two spare numbers
-          text(c4),  // the damage that its boss has taken, as it is shown
+          text(c3),  // fights: level of the first opponent, number of opponents, two unused numbers
+          text(c4),  // damage already done to the boss, as displayed
           text(c5), text(c6), text(c7), text(c8), text(c9))
 
     static std::vector<DBChallengeComponent> getAllChallengeComponent(int challengeId) {

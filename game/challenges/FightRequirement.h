@@ -1,4 +1,4 @@
-// One thing that a fight challenge asks of the dragons in the team.
+// A requirement of a fight challenge for the dragons in the team.
 #pragma once
 
 #include <string>
@@ -10,14 +10,14 @@ class ProductData;
 struct FightRequirement {
     enum Kind { star = 1, rarity, element, level };
 
-    // "1-3;3-2,4" asks for three stars or more, and for element 2 or 4. Entries of another form are left out.
+    // "1-3;3-2,4" requires three stars or more, and element 2 or 4. Skips invalid entries.
     static std::vector<FightRequirement> listOf(std::string_view text);
-    // Of several of one kind the last counts; unknown kinds ask nothing.
+    // If a type appears several times, the last one counts; unknown types are ignored.
     static bool allMet(const std::vector<FightRequirement>& list, const ProductData& dragon);
 
     bool isKnown() const { return kind >= star && kind <= level; }
     bool isMetBy(const ProductData& dragon) const;
-    // In the player's language: "Fire,Air or Water".
+    // Translated: "Fire,Air or Water".
     std::string valuesInWords() const;
 
     int kind = 0;

@@ -1,5 +1,5 @@
-// The button "Fight" on the poster of a challenge or tournament. The poster is a button as a whole, and nothing else on it
-// says so.
+// The "Fight" sign on the poster of a challenge or tournament. The whole poster is a button; the sign makes
+// that visible.
 #pragma once
 
 #include "game/ui/DesignCanvas.h"

@@ -27,7 +27,7 @@ std::vector<Node*> addKindSlots(DesignCanvas& canvas, const std::vector<int>& ki
         Node* card = DragonCards::loadProductInfo(DBProductInfo::create(kinds[i]), true);
         card->setScale(cardScale);
         slot.add(card, -card->size().middle() * cardScale);
-        card->childByName("levelPlate")->setVisible(false);  // all would show the same
+        card->childByName("levelPlate")->setVisible(false);  // it would be the same for all
         card->childByName("selShadeSpr")->setVisible(DBMyProduct::totalProductNumber(kinds[i]) == 0);
         auto* button = card->child<ScrollableButton>("btnProductInfo");
         button->setName("kind-" + std::to_string(i));

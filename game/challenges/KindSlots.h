@@ -1,4 +1,4 @@
-// Dragon kinds side by side, each as a small card in a slot. Those that the player doesn't own are shaded.
+// A row of dragon kinds as small cards in slots. Kinds that the player doesn't own are darkened.
 #pragma once
 
 #include <functional>
@@ -6,7 +6,7 @@
 
 #include "game/ui/DesignCanvas.h"
 
-// Around `middle`, no wider than `width` and no larger than `largestScale`. Gives the slots.
+// Centred on `middle`, at most `width` wide and at most at `largestScale`. Returns the slots.
 std::vector<Node*> addKindSlots(DesignCanvas& canvas, const std::vector<int>& kinds, Vec2 middle, float width,
                                 float largestScale, const std::function<void(int index)>& tapped);
 constexpr float kindSlotWidth = 112;

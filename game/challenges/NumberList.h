@@ -1,4 +1,4 @@
-// Whole numbers as the rows and clocks of challenges write them.
+// Parses lists of whole numbers, as used in challenges' rows and timers.
 #pragma once
 
 #include <string_view>

@@ -1,5 +1,5 @@
-// The card of one unit: its token, how many the player has and needs, how to earn it, and a button that gives one, free
-// or for gems. It keeps the button and its clock up to date; a new amount needs a new card.
+// The card of a unit: its token, the amount owned and needed, how to earn it, and a button that gives one for
+// free or for gems. Updates the button and its clock; create a new card for a new amount.
 #pragma once
 
 #include <functional>
@@ -23,7 +23,7 @@ public:
     bool init(const Challenge& challenge, const DBChallengeUnit& unit, int card, std::function<void()> buy);
 
     bool isFree() const;
-    void showNewToken(bool wasFree);  // its picture hops
+    void showNewToken(bool wasFree);  // animates the token's picture
 
 private:
     void updateTimeBar(float);

@@ -1,6 +1,6 @@
-// Makes the opponents of a tournament's stage. They grow rarer and stronger from stage to stage and lean to the
-// tournament's element; the last is its boss, alone. Their level follows the player's dragons as they were at his first
-// tournament fight, or the first after a trophy.
+// Creates the opponents of a tournament's stage. They become rarer and stronger from stage to stage and often
+// have the tournament's element; the last stage is its boss alone. Their level is based on the player's
+// dragons at his first tournament fight, or at the first one after a trophy.
 #pragma once
 
 #include <optional>
@@ -17,8 +17,8 @@ struct TournamentStage {
 
 namespace TournamentOpponents {
 
-void create(TournamentStage stage, int element, int boss);  // in place of all earlier opponents
-void followPlayerAgain();                                   // after a trophy
+void create(TournamentStage stage, int element, int boss);  // replaces all earlier opponents
+void followPlayerAgain();                                   // call it after a trophy
 
 int getFighterLevel(TournamentStage stage, int base);
 std::optional<int> getFighterProductId(TournamentStage stage,

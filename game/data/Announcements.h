@@ -1,9 +1,9 @@
-// What the player's records tell the rest of the game. Each function is defined above, in the file that it names.
+// Called by the player's records to notify the rest of the game. Each comment names the defining file.
 #pragma once
 
-// game/park/Announcements.cpp: what a new level opens on the island, and who hears of it. Call it once the level is saved.
+// game/park/Announcements.cpp: tells panels and the island about a new level. Call it after saving that.
 void announceLevel(int newLevel);
-// game/park/Announcements.cpp: the resource bar shows what the player has now.
+// game/park/Announcements.cpp: updates the resource bar.
 void showResources();
-// game/store/PiggyBankManager.cpp: the piggy bank's share of a new level. It belongs among the writes of that level.
+// game/store/PiggyBankManager.cpp: the piggy bank's share of a new level. Call it in the level's transaction.
 void grantForLevel();

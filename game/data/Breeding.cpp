@@ -16,7 +16,7 @@ constexpr const char* recordKey = "lastTimeBreed";
 constexpr int secondsForGem = 360, finishMargin = 10;
 constexpr int standInKind = 2808;
 
-// Basic and heroic. The duration is that of a record without a result.
+// Basic and heroic breeding. `duration` is only for records without a result.
 constexpr struct {
     const char *duration, *starChances;
 } crossBreedKinds[] = {{"10h", "56,34,8.5,1.45,0.05"}, {"2h", "1.48,20,78.42,0.05,0.05"}};

@@ -14,9 +14,9 @@
 namespace {
 
 const int road = 154;
-const int firstUnloadedId = 9000;  // rows from here on stay in the save untouched
+const int firstUnloadedId = 9000;  // rows from this id on stay in the save but aren't loaded
 
-// Puts the record of a placed row into the list of its kind.
+// Adds the record of a placed object to the list of its kind.
 void addRecord(DBActiveDecor row) {
     switch (DBDecorInfo::create(row.decorid).themeid) {
         case DBDecorInfo::colosseum:
@@ -64,7 +64,7 @@ void DecorData::reloadDecorData() {
 
 void DecorData::createDecorInDatabase(int decorId, engine::Vec2 cell, int extra) {
     const auto info = DBDecorInfo::create(decorId);
-    // At scale 1, so that a save doesn't depend on the screen it was made on.
+    // At scale 1, so that the save doesn't depend on the screen size.
     const engine::Vec2 point = IslandGrid::pointOfCell(cell);
     auto row = DBActiveDecor::create();
     row.decorid = info.decorid;
@@ -73,7 +73,7 @@ void DecorData::createDecorInDatabase(int decorId, engine::Vec2 cell, int extra)
     row.positiony = static_cast<int>(point.y);
     row.tilex = static_cast<int>(cell.x);
     row.tiley = static_cast<int>(cell.y);
-    const float halfWidth = info.width / 2, halfHeight = info.height / 2;  // whole cells
+    const float halfWidth = info.width / 2, halfHeight = info.height / 2;  // rounded down to whole cells
     row.zindex = static_cast<int>(cell.x - halfWidth + cell.y - halfHeight - 10);
     if (info.themeid == DBDecorInfo::nursery) row.roadID = TagManager::maxNuserySlot();
     if (decorId == road) row.roadID = road;

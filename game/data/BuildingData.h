@@ -1,5 +1,5 @@
-// The records of buildings, decorations, trees and rocks: what stands where, and what it is. One class for each
-// kind, since each has its own list and map object. DecorData loads and places all of them.
+// The records of buildings, decorations, trees and rocks. Each kind has its own class, list and map object.
+// DecorData loads and places all of them.
 #pragma once
 
 #include "engine/core/Geometry.h"
@@ -41,13 +41,13 @@ public:
     static auto& records() { return IslandRecords::nurseries; }
     static void restoreNursery() { makeMapObjects(); }
 
-    // The lowest egg place without an egg; -1 when all are taken.
+    // The lowest free egg slot; -1 when all are taken.
     int freeSlotIndex() const;
 };
 
 class BreedLabData : public BuildingRecord<BreedLabData, BreedLab> {
 public:
-    // This one isn't loaded again at the next start.
+    // Not loaded again at the next start.
     static constexpr int animatedBreedLab = 4501;
 
     using BuildingRecord::BuildingRecord;
@@ -78,12 +78,12 @@ public:
     static void restoreOuterDecor() { makeMapObjects(); }
 };
 
-// A plain decoration. It has no map object.
+// A plain decoration without a map object.
 class DecorData : public PlacedDecor {
 public:
     using PlacedDecor::PlacedDecor;
 
-    // Loads what stands on the present island into the lists of all kinds.
+    // Loads all objects on the current island into the lists of their kinds.
     static void reloadDecorData();
     // Places a new object at a cell. `extra` is the dragon kind of an egg decoration, else 0.
     static void createDecorInDatabase(int decorId, engine::Vec2 cell, int extra);

@@ -1,4 +1,4 @@
-// A building, decoration, tree or rock that stands on an island. Habitats and farms have tables of their own.
+// A building, decoration, tree or rock on an island. Habitats and farms have their own tables.
 #pragma once
 
 #include "game/data/Row.h"
@@ -6,25 +6,26 @@
 class DBActiveDecor : public SaveRow<DBActiveDecor> {
 public:
     TABLE(active_decor, integer(active_decorid),
-          integer(decorid),  // what it is, a row of decor
+          integer(decorid),  // key of its row in `decor`
           integer(screenid),
           integer(positionx),  // point on the island when it was placed
           integer(positiony), integer(zindex), integer(tilex), integer(tiley),
-          integer(roadID),  // nursery: its egg places
-          integer(c2),      // 0 stands on its island, else put away
+          integer(roadID),  // nursery: number of egg slots
+          integer(c2),      // 0 on the island, else put away
           integer(c3),
-          integer(c4),  // tree or rock: start of its removal, 0 none
+          integer(c4),  // tree or rock: when its removal began, 0 not begun
           integer(c5),  // egg decoration: the kind whose egg it shows
           integer(c6))  // breed lab: its level
 
-    // How many of a catalogue id stand on all islands.
+    // The number of objects of a catalogue id on all islands.
     static int numberOfDecorid(int decorId) {
         return database().integer("SELECT count(*) FROM active_decor WHERE decorid=?", decorId);
     }
-    // The first one, on any island, that boosts the element; the defaults when there is none.
+    // The first one on any island that boosts the element; defaults when there is none.
     static DBActiveDecor boostDecorElementId(int element);
     using SaveRow::create;
-    // The first of a catalogue id on any island: any at all, or one that is put away. The defaults when there is none.
+    // The first of a catalogue id on any island; unless `any`, only one that is put away. Defaults when there
+    // is none.
     static DBActiveDecor create(int decorId, bool any);
     static DBActiveDecor createWithOldDatabase(int key);
 };

@@ -1,4 +1,4 @@
-// One battle of a campaign: where its button stands, who waits there and what a victory pays.
+// A battle of a campaign: its button on the map, its opponents and its reward.
 #pragma once
 
 #include "game/data/Row.h"
@@ -6,10 +6,10 @@
 class DBBattleInfo : public DesignRow<DBBattleInfo> {
 public:
     TABLE(battle_info, integer(battle_id), integer(map_id),
-          text(button_text),       // second campaign: what its button on the map says
-          text(position),          // of that button on its picture: "height,x"; "0" none
+          text(button_text),       // second campaign: text of its button on the map
+          text(position),          // the button's position on the map's picture: "height,x"; "0" none
           text(opponents),         // kinds and levels: "2801,1;2808,1"
-          text(manual_opponents),  // first campaign: who waits where the player fights by hand; "0" the same
+          text(manual_opponents),  // first campaign: opponents in battles fought by hand; "0" the same
           text(idle_rate),         // a resource list, earned each second
           text(reward),            // a resource list
           text(spare8), text(spare9),
@@ -29,12 +29,12 @@ public:
     static std::vector<DBBattleInfo> getAllBattleInfo(int mapId);
     static DBBattleInfo getBallteFromBattleId(int battleId) { return create(battleId); }
 
-    // What the first `most` entries of a list of opponents name. Entries that are no pair are left out.
+    // Reads the first `most` entries of a list of opponents. Skips invalid ones.
     static std::vector<Opponent> readOpponents(std::string_view list, int most);
-    // First campaign: those of the kind of fight that is switched on.
+    // First campaign: the opponents for the mode of fighting that is switched on.
     const std::string& presentOpponents() const;
-    // From the fifth battle on, a team of one or two is a boss.
+    // Whether the opponents are a boss: from the fifth battle on, a team of one or two.
     bool isBoss() const;
-    // As the player counts it: the ids of the second campaign begin at 2001.
+    // The number shown to the player: ids of the second campaign begin at 2001.
     int number() const { return battle_id % 2000; }
 };

@@ -6,7 +6,7 @@
 class DBDailyInfo : public DesignRow<DBDailyInfo> {
 public:
     TABLE(daily_info, integer(day_id),
-          integer(day_number),  // the same number again
+          integer(day_number),  // same as day_id
           text(spare2),
           integer(duration),  // seconds until the next day opens
           text(reward),       // a resource list

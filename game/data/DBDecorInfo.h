@@ -1,11 +1,11 @@
-// A building, decoration, tree or rock that can stand on an island.
+// A building, decoration, tree or rock that can be placed on an island.
 #pragma once
 
 #include "game/data/Row.h"
 
 class DBDecorInfo : public DesignRow<DBDecorInfo> {
 public:
-    // What an object is, by its `themeid`. All others are plain decorations.
+    // The kind of object, by its `themeid`. All other values are plain decorations.
     enum Theme {
         treeOrRock = 99,
         levelDecoration = 500,
@@ -19,26 +19,26 @@ public:
     TABLE(decor, integer(decorid), text(category), integer(themeid), text(name), integer(buy_bucks),
           integer(buy_coins),
           integer(remove_coins),  // tree or rock: coins to start its removal
-          integer(level_id),      // tree or rock: player level needed for that
+          integer(level_id),      // tree or rock: player level needed to remove it
           integer(special),
           integer(width),  // grid cells
           integer(height),
-          integer(experience),  // gained when it is built, or when the tree or rock is gone
+          integer(experience),  // gained when it is built, or when the tree or rock is removed
           integer(c2),
-          integer(c3),  // level decoration: the dragon level it stands for
+          integer(c3),  // level decoration: the dragon level that it belongs to
           integer(c4),  // element that it boosts
           integer(c5), integer(c6))
 
     void setDefaultValue();
 
     using DesignRow::create;
-    // By its id, or the first that boosts an element.
+    // By id, or the first one that boosts an element.
     static DBDecorInfo create(int key, bool byElement);
 
-    // The dragon level that the player's level decorations allow: that of the next one after his highest.
+    // The dragon level that the level decorations allow: that of the next one after the best one built.
     static int highestProductLevel();
     static int updateProductLevelDecorId(int dragonLevel);  // the decoration for that level, or 0
-    // Any precious decoration or dragon kind that is open at a player level.
+    // A random precious decoration or dragon kind available at a player level.
     static int leagueBonusDecorWithLebel(int level);
     static int housePrice(int index);  // gems for the first, second, ... house
 };

@@ -1,4 +1,4 @@
-// How much stronger or weaker an element's attack is against another one. Pairs without a row are even.
+// The effectiveness of an element's attack against another element. Pairs without a row have factor 1.
 #pragma once
 
 #include "game/data/Row.h"
@@ -15,7 +15,7 @@ public:
 
     using DesignRow::create;
     static DBElementFactor create(int attacker, int defender);
-    // An element against which the given one is strong or weak; 0 when there is none.
+    // An element that the given one is strong or weak against; 0 when there is none.
     static int strongElementOfElement(int element);
     static int weakElementOfElement(int element);
 };

@@ -1,4 +1,4 @@
-// A farm kind, or a crop that farms can grow.
+// A kind of farm, or a crop.
 #pragma once
 
 #include "game/data/Row.h"

@@ -1,4 +1,4 @@
-// Fight values of a dragon kind at level 1.
+// Battle values of a dragon kind at level 1.
 #pragma once
 
 #include "game/data/Row.h"
@@ -15,6 +15,6 @@ public:
           text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
     static const std::vector<DBFighterInfo>& getAllFighterInfo() { return all(); }
-    // Texts of a missing row are empty here.
+    // When the row is missing, texts are empty, not "0".
     static DBFighterInfo getFighterInfo(int productId);
 };

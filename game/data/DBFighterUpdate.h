@@ -1,4 +1,4 @@
-// What a dragon gains with each level, by its evolution tier and the rarity of its kind.
+// The battle values that a dragon gains with each level, by its evolution tier and its kind's rarity.
 #pragma once
 
 #include "game/data/Row.h"

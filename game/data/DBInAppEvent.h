@@ -1,5 +1,5 @@
-// A store offer that appears while its conditions hold. A condition is a text: "0" always, "5" from 5 on, "5-10"
-// from 5 to 10.
+// A store offer that is shown while its conditions hold. A condition is a text: "0" always, "5" from 5 on,
+// "5-10" from 5 to 10.
 #pragma once
 
 #include "game/data/Row.h"
@@ -14,7 +14,7 @@ public:
           text(inapp_event_name),  // title
           integer(inapp_event_type), integer(tilex), integer(tiley), text(inapp_event_description),
           text(inapp_event_help), integer(inapp_event_status),
-          text(user_level),  // condition, like the other names that isEventOpen reads
+          text(user_level),  // a condition, like all columns that isEventOpen reads
           text(time_start), text(time_end), text(week_days), text(session_number), text(total_game_time),
           text(total_day_count), text(inapp_count), text(buck_status), text(food_status), text(coin_status),
           text(inapp_last_purchase), text(inapp_total_spent), text(inapp_highest_purchase),
@@ -22,13 +22,13 @@ public:
           text(inapp_identifier_name),  // the store unit that it sells
           text(inapp_original_price), text(inapp_current_price), text(inapp_original_rewards),
           text(inapp_current_rewards), text(inapp_productid), integer(event_duration),
-          integer(event_order),  // the lowest is tried first
+          integer(event_order),  // offers are tried in this order, lowest first
           text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
-    static std::vector<DBInAppEvent> onOffer();  // not bought yet, in their order
+    static std::vector<DBInAppEvent> onOffer();  // not bought yet, sorted by event_order
     bool isEventOpen() const;
     static bool isDataOkWithFormat(const std::string& condition, int value);
 
-    // Puts the offer on the island: game/store/InAppEvent.cpp.
+    // Shows the offer on the island; defined in game/store/InAppEvent.cpp.
     InAppEvent* loadInAppEvent() const;
 };

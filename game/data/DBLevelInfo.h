@@ -1,4 +1,4 @@
-// A player level: the experience at which it is reached and what it adds to the counters of the profile.
+// A player level: the experience needed for it and what it adds to the counters of the profile.
 #pragma once
 
 #include "game/data/Row.h"

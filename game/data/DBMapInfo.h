@@ -1,4 +1,4 @@
-// A map that battles lie on. The tower, the fight challenges and the tournaments have one each, whose id is its mode.
+// A map of battles. Tower, fight challenges and tournaments have one each, whose id equals its mode.
 #pragma once
 
 #include "game/app/BattleType.h"

@@ -1,4 +1,4 @@
-// How far the player is with one battle: locked, then current, then won, and never back.
+// The player's progress in one battle: locked, then current, then won. It never goes back.
 #pragma once
 
 #include "game/app/Times.h"
@@ -9,7 +9,7 @@ public:
     TABLE(my_battle, integer(my_battleid), integer(battleid),
           integer(is_unlock),          // 1 once it may be fought
           integer(is_claim),           // 1 once it is won
-          integer(last_time_collect),  // since when it earns the idle reward; 0 not yet
+          integer(last_time_collect),  // start of the idle reward for this battle; 0 not yet
           integer(number_of_play), integer(number_of_win), text(c1), text(c2), text(c3), text(c4), text(c5),
           text(c6), text(c7), text(c8), text(c9))
 
@@ -18,11 +18,11 @@ public:
     static DBMyBattle create(int key, bool byRowId) {
         return byRowId ? create(key) : first("WHERE battleid=?", key);
     }
-    // No battle of either campaign is won yet.
+    // Whether no battle of either campaign is won yet.
     static bool isFistTime() { return first("WHERE is_claim=1").my_battleid == 0; }
 
     bool isCurrent() const { return is_unlock == 1 && is_claim == 0; }
-    // Unlocks it as of now and saves the row.
+    // Unlocks the battle now and saves the row.
     void open(bool won) {
         is_unlock = 1;
         is_claim = won;

@@ -1,4 +1,4 @@
-// A field of a picture that the player has coloured.
+// A field of a picture that the player has filled.
 #pragma once
 
 #include "game/data/Row.h"
@@ -14,9 +14,9 @@ public:
     static std::vector<DBMyColored> getAllByImageid(int pictureId) {
         return select("WHERE my_imageid=? ORDER BY my_image_id", pictureId);
     }
-    // A field that isn't saved yet is inserted.
+    // Inserts the field if it isn't saved yet.
     bool updateDatabase() { return my_image_id == 0 ? insertIntoDatabase() != 0 : SaveRow::updateDatabase(); }
-    // Takes a picture's id, not a row's: the whole picture is blank again.
+    // Takes a picture's id, not a row's, and deletes all its fields.
     static bool deleteDatabase(int pictureId) {
         return database().run("DELETE FROM my_image_table WHERE my_imageid=?", pictureId);
     }

@@ -1,4 +1,4 @@
-// The player's state in a day of the daily event. A day without a row has not been met yet.
+// The player's state for a day of the daily event. Without a row, the day hasn't been reached yet.
 #pragma once
 
 #include "game/data/Row.h"
@@ -6,7 +6,7 @@
 class DBMyDaily : public SaveRow<DBMyDaily> {
 public:
     TABLE(active_daily, integer(active_id), integer(day_id),
-          integer(time_stamp),    // when the day opens; 0 not known yet
+          integer(time_stamp),    // when the day opens; 0 unknown
           integer(status),        // 1 open
           integer(claim_status),  // 1 reward taken
           text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))

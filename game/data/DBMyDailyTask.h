@@ -1,4 +1,4 @@
-// The player's state in a task of the daily event. A task without a row has not been met yet.
+// The player's state for a task of the daily event. Without a row, the task hasn't been reached yet.
 #pragma once
 
 #include "game/data/Row.h"
@@ -6,7 +6,7 @@
 class DBMyDailyTask : public SaveRow<DBMyDailyTask> {
 public:
     TABLE(active_daily_task, integer(active_id), integer(task_id),
-          integer(task_complete),  // counted so far
+          integer(task_complete),  // progress
           integer(status),         // 1 reached
           integer(claim_status),   // 1 reward taken
           text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))

@@ -1,4 +1,4 @@
-// A farm that stands on an island, and the crop that grows in it.
+// A farm on an island and its crop.
 #pragma once
 
 #include "game/data/Row.h"

@@ -25,7 +25,7 @@ void DBMyFighter::removeFighterFromTeam(int team) {
     setTeamEntry(team, "0,-1");
 }
 
-// Replaces the team's entry where it stands, or appends one. Entries that are none ("0") drop out.
+// Replaces the team's entry in place, or appends one. Drops invalid entries ("0").
 void DBMyFighter::setTeamEntry(int team, const std::string& flagAndOrder) {
     const std::string wanted = std::to_string(team) + "," + flagAndOrder;
     std::string result;

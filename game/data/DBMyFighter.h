@@ -1,4 +1,4 @@
-// A dragon as a fighter: one row for each dragon of the player, and the opponents made for a battle.
+// Battle data of a dragon: a row for each of the player's dragons and each opponent in a battle.
 #pragma once
 
 #include "game/data/Row.h"
@@ -28,10 +28,10 @@ public:
     static bool deleteOpponentDatabase();
     static std::vector<DBMyFighter> teamMember(int owner, bool membersOnly);
 
-    // A team is named by the battle type that it fights in. Both save the row.
+    // A team is identified by the battle type that it fights in. Both functions save the row.
     void addFighterInTeam(int team, int order);
     void removeFighterFromTeam(int team);
-    // The place in a team, counted from 1; -1 when it isn't in it.
+    // The position in a team, from 1; -1 when not in it.
     int getFighterOrder(int team) const;
 
     int getElementalValue(const DBFighterInfo& kind) const { return getElementalValue(fighter_level, kind); }

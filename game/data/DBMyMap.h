@@ -1,4 +1,4 @@
-// How far the player is with one map.
+// The player's progress on one map.
 #pragma once
 
 #include <optional>
@@ -9,7 +9,7 @@
 class DBMyMap : public SaveRow<DBMyMap> {
 public:
     TABLE(my_map, integer(my_mapid), integer(map_id),
-          integer(is_unlock),  // 1 once it is open
+          integer(is_unlock),  // 1 once unlocked
           integer(is_claim),   // 1 once all its battles are won
           integer(number_of_play), text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7),
           text(c8), text(c9))

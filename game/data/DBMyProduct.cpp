@@ -15,7 +15,7 @@ struct Price {
     int food, coins;
 };
 
-// What raises a dragon from a level, 0 to 99, to the next one.
+// The prices for raising a dragon by one level, indexed by its level (0 to 99).
 const Price updatePrices[] = {
     {0, 0},           {20, 80},         {25, 100},        {30, 120},        {35, 140},
     {40, 160},        {45, 180},        {50, 200},        {55, 220},        {60, 240},

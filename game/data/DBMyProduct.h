@@ -14,15 +14,15 @@ public:
           integer(my_level),    // 0 for an egg
           integer(my_tier),     // evolutions so far
           integer(my_pieces), text(cost),
-          text(c1),  // egg: its place "nursery row,slot"
-          text(c2),  // egg: 1 once goals have counted that it hatched
+          text(c1),  // egg: its slot "nursery row,slot"
+          text(c2),  // egg: 1 once its hatching was counted for goals
           text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
-    // What the next level costs, a resource list.
+    // The price of the next level.
     ResourceList getUpdatePrice() const;
 
-    // Dragons and eggs of a kind on this island; those of all islands while no dragon lives on this one.
+    // The number of dragons and eggs of a kind on this island, or on all while no dragon lives on this one.
     static int totalProductNumber(int productId);
-    // Hatched dragons of this island that have reached the level.
+    // The number of hatched dragons on this island that have reached the level.
     static int totalProductNumberForLevel(int level);
 };

@@ -1,4 +1,4 @@
-// A habitat that stands on an island.
+// A habitat on an island.
 #pragma once
 
 #include "game/data/Row.h"
@@ -11,11 +11,11 @@ public:
           integer(product_landid),  // its kind
           text(my_productid),       // its dragons "17,23" in the order they moved in; "0" none
           integer(screenid), integer(timestamp), integer(tilex), integer(tiley),
-          integer(land_level),  // below 1 it takes no dragon
+          integer(land_level),  // below 1 it accepts no dragons
           integer(last_time_coin_collection),
-          text(c2),  // kinds with a capacity of their own: dragons it holds
+          text(c2),  // its capacity, for kinds with variable capacity
           text(c3), text(c4), text(c5), text(c6))
 
-    // The kind of each habitat of that element, on all islands.
+    // The kinds of all habitats with this element, on all islands.
     static std::vector<DBProductsLandInfo> allActiveProductLandsWithElementId(int element);
 };

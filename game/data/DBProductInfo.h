@@ -1,5 +1,5 @@
-// A dragon kind: what it costs, how it is bred and what it earns in a habitat. Its fight values are in
-// DBFighterInfo. Prices are in gems whatever the table says.
+// A dragon kind: its price, its breeding and its income in a habitat. Its battle values are in DBFighterInfo.
+// Prices are always in gems, whatever the table says.
 #pragma once
 
 #include "game/data/Row.h"
@@ -11,28 +11,29 @@ public:
           text(name),
           integer(level),    // player level from which it is offered
           integer(element),  // from 1, as in Elements
-          integer(rarity),   // 5 common to 1 rarest
+          integer(rarity),   // from 5 (common) to 1 (rarest)
           integer(star), integer(max_tier), integer(spare8), text(price), text(price_unused), text(spare11),
           integer(spare12), text(spare13),
           text(breed_time),      // a duration
           text(fusion_recipe),   // "2801-1-1-2;2802-2-1-1": kind, element, stars, count; "0" none
           text(coin_base),       // coins a second at level 1
-          text(coin_increment),  // a duration; its seconds are added for each further level
+          text(coin_increment),  // a duration; its seconds are added to the income for each further level
           text(c1), text(c2), text(c3), text(c4), text(c5))
 
     static constexpr const char* order = "ORDER BY level";
     void afterReading();
 
-    // Kinds of this level are prizes: no player reaches it, and no shop, book or calendar offers them.
+    // Kinds of this level are prizes: no player reaches it, so shops, books and calendars don't offer them.
     static constexpr int prizeLevel = 1000;
     bool isPrize() const { return level >= prizeLevel; }
 
-    // The listed kinds in the order of their levels. All lists below keep that order.
+    // The listed kinds, sorted by level. All lists below keep this order.
     static const std::vector<DBProductInfo>& getAllProductInfo();
-    // Only listed kinds are found; the others give a row of defaults, known by its key 0.
+    // Returns defaults with key 0 for kinds that aren't listed.
     static DBProductInfo getProductInfo(int productId);
 
-    // An element, star or level limit of 0 stands for any, except for the star and element of the last one.
+    // An element, star or level limit of 0 matches any, except for element and star in
+    // getElementalWithStarALLProducts.
     static std::vector<DBProductInfo> getLevelALLProducts(int levelLimit);
     static std::vector<DBProductInfo> getElementaLALLProducts(int element, int levelLimit);
     static std::vector<DBProductInfo> getStarLALLProducts(int star, int levelLimit);

@@ -9,7 +9,7 @@
 
 namespace {
 
-// Rivals are drawn from all dragons, and a rig takes some 100 kB.
+// Opponents can be any dragon, and a rig takes some 100 kB.
 constexpr std::size_t mostIdleRigs = 32;
 
 struct Rig {
@@ -18,11 +18,11 @@ struct Rig {
     std::shared_ptr<const ProductAnimation> animation;
     std::uint64_t lastUse = 0;
 
-    bool isIdle() const { return animation.use_count() <= 1; }  // no figure moves by it
+    bool isIdle() const { return animation.use_count() <= 1; }  // used by no figure
 };
 using Rigs = std::map<std::pair<int, std::string>, Rig>;
 
-// The values of one part or frame. Those left out at the end keep what they have.
+// Reads the values of a part or frame. Missing values at the end keep their defaults.
 class Values {
 public:
     explicit Values(std::string_view text) : list(componentsSeparatedByWord(text, " ")) {}
@@ -90,7 +90,7 @@ void dropOldestIdle(Rigs& rigs) {
     for (std::size_t i = mostIdleRigs; i < idle.size(); ++i) rigs.erase(idle[i]);
 }
 
-// Engine thread only. A missing rig is looked for again at the next call.
+// Engine thread only. A missing rig is searched for again at the next call.
 Rig& rigOf(int productId, const std::string& age) {
     static Rigs rigs;
     static std::uint64_t uses = 0;
@@ -135,7 +135,7 @@ std::shared_ptr<const ProductAnimation> DBProductJoint::readAnimData(int product
     Rig& rig = rigOf(productId, age);
     if (!rig.animation && rig.row.productid) {
         rig.animation = animationOf(rig.row);
-        std::string().swap(rig.row.animations);  // up to 100 kB of text that nobody reads again
+        std::string().swap(rig.row.animations);  // frees up to 100 kB of text that isn't needed any more
     }
     return rig.animation;
 }

@@ -1,11 +1,11 @@
-// A habitat kind.
+// A kind of habitat.
 #pragma once
 
 #include "game/data/Row.h"
 
 class DBProductsLandInfo : public DesignRow<DBProductsLandInfo> {
 public:
-    // Habitats without an element of their own. Neither of the first two earns coins or is sold.
+    // Values for habitats without an element of their own. The first two neither earn coins nor are sold.
     enum Element { fixedHabitat = -100, ownCapacity = -1, anyElement = 0 };
 
     TABLE(products_land, integer(products_landid), integer(element), text(name),
@@ -13,9 +13,9 @@ public:
           integer(spare4), integer(buy_coins), integer(buy_bucks), integer(spare7), integer(spare8),
           integer(width),  // grid cells
           integer(height),
-          integer(capacity),       // dragons it holds
+          integer(capacity),       // number of dragons
           integer(experience),     // gained when it is built
-          integer(coin_capacity),  // coins at which it stops earning
+          integer(coin_capacity),  // it stops earning at this many coins
           text(c1), text(c2), text(c3), text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
 
     static constexpr const char* order = "ORDER BY level_id";

@@ -1,4 +1,4 @@
-// One resource and how much of it the player has. Change amounts through Resources only.
+// A resource and the player's amount of it. Change amounts only through Resources.
 #pragma once
 
 #include "game/data/Row.h"
@@ -9,7 +9,7 @@ public:
           integer(resid),  // a ResourceId
           text(res_name),  // its picture without ".png"
           text(display_name), integer(amount),
-          integer(capacity),     // limits nothing
-          integer(bucks_value),  // hundredths of a gem for one unit
+          integer(capacity),     // unused; there is no limit
+          integer(bucks_value),  // price of one unit in hundredths of a gem
           text(c1), text(c2), text(c3), text(c4), text(c5))
 };

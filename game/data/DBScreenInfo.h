@@ -1,4 +1,4 @@
-// An island of the player. Everything that stands or lives on it names it by `screenid`.
+// An island of the player. Everything on it refers to it by `screenid`.
 #pragma once
 
 #include "game/data/Row.h"
@@ -8,7 +8,7 @@ public:
     TABLE(screens, integer(screenid),
           text(name),  // "Village 1"
           integer(decorid),
-          integer(last_fed),  // these four are written once, when the island is made
+          integer(last_fed),  // these four are only written when the island is created
           integer(last_cleaned), integer(last_tapped), integer(last_loved))
 
     void setDefaultValue() { *this = {}; }

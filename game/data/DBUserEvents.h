@@ -1,4 +1,4 @@
-// A purchase, with the player's situation at that moment. Rows are only ever added.
+// A purchase, with the player's situation at that moment. Rows are only added, never changed.
 #pragma once
 
 #include "game/data/Row.h"
@@ -17,12 +17,12 @@ public:
           integer(validated), text(history), integer(datastatus), text(c1), text(c2), text(c3), text(c4),
           text(c5), text(c6), text(c7), text(c8), text(c9))
 
-    // The country is the device's from the start.
+    // The default country is the device's.
     void setDefaultValue();
 
     bool updateDatabase() const = delete;
     static bool deleteDatabase(int key) = delete;
 
-    // Read once: what is bought in this run counts from the next start on.
+    // Read once at start: purchases made during this run are included only from the next start on.
     static const std::vector<DBUserEvents>& getAllUserEvents();
 };

@@ -13,7 +13,7 @@ namespace {
 const int levelWithFood = 3;
 const int foodOfThatLevel = 110;
 
-// The highest level for which the test holds; null when there is none.
+// The highest level that passes the test; null when there is none.
 template <class Test>
 const DBLevelInfo* lastLevel(Test test) {
     const DBLevelInfo* last = nullptr;
@@ -34,7 +34,7 @@ void DBUserInfo::setExpCurrentAndRemain() {
     const int base = current ? current->experience : 1;
     levelExperience = level <= 1 ? experience : experience - base;
     if (const DBLevelInfo* next = DBLevelInfo::find(level + 1)) levelExperienceSpan = next->experience - base;
-    // Beyond the last level the way stays as long as the one before.
+    // After the last level, use the length of the level before.
     else if (const DBLevelInfo* previous = DBLevelInfo::find(level - 1))
         levelExperienceSpan = base - previous->experience;
 }
@@ -57,7 +57,7 @@ void DBUserInfo::followExperience(bool notify) {
 }
 
 void DBUserInfo::updateLevel(int newLevel, bool notify) {
-    // Unsaved, the player keeps his level and nothing is announced.
+    // If saving fails, the player keeps the old level and nothing is announced.
     (void)Trade::write([&] {
         if (newLevel == levelWithFood)
             Resources::sharedManager()->addResource(ResourceId::foods, foodOfThatLevel, notify);

@@ -1,5 +1,4 @@
-// The player's profile. PlayerState::currentUser is the one object that stands for it; every change goes through
-// that and is saved at once.
+// The player's profile. Change it only through PlayerState::currentUser; every change is saved at once.
 #pragma once
 
 #include "game/data/Row.h"
@@ -7,25 +6,25 @@
 class DBUserInfo : public SaveRow<DBUserInfo> {
 public:
     TABLE(users, integer(uid), text(UDID),
-          integer(coins),  // these two only count level rewards; what can be spent is in Resources
+          integer(coins),  // these two only add up level rewards; the spendable amounts are in Resources
           integer(bucks),
-          integer(experience),  // all of it, also that of earlier levels
+          integer(experience),  // the total, including that of earlier levels
           integer(active_screenid), integer(level), integer(last_visited))
 
-    // Not stored: the experience gained in this level, and the whole way from this level to the next.
+    // Not stored: the experience gained since this level, and the difference between this level and the next.
     int levelExperience = 0;
     int levelExperienceSpan = 0;
 
     void setDefaultValue();
     void afterReading() { setExpCurrentAndRemain(); }
 
-    // Also recomputes what depends on the experience. With `notify` the resource bar shows the change.
+    // Also updates the values that depend on experience. With `notify` the resource bar is updated.
     bool updateDatabase(bool notify);
 
-    // Sets the level and tells everybody who waits for one: rewards, panels, features that open. Engine thread only
-    // once the island is there.
+    // Sets the level, pays its reward and notifies panels and features that depend on it. Once the island
+    // exists, engine thread only.
     void updateLevel(int newLevel, bool notify);
-    static int experienceNeededForNextLevel(int fromLevel);  // 0 beyond the last
+    static int experienceNeededForNextLevel(int fromLevel);  // 0 after the last level
 
 private:
     void setExpCurrentAndRemain();

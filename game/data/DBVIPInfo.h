@@ -1,13 +1,14 @@
-// A VIP level: the points that reach it and what it brings. The save lists the levels, the design data has their values.
+// A VIP level: the points needed and its benefits. The save lists the levels, the game's own tables have
+// their values.
 #pragma once
 
 #include "game/data/Row.h"
 
 class DBVIPInfo : public SaveRow<DBVIPInfo> {
 public:
-    TABLE(vip_info, integer(vip_id),  // from 0; players see it one higher
+    TABLE(vip_info, integer(vip_id),  // starts at 0; shown to players plus one
           text(vip_name), integer(vip_reach_points), text(vip_unlock_bonus), text(vip_description),
-          text(battle_reward),  // percents of more loot, as a resource list; "0" for none
+          text(battle_reward),  // extra loot in percent, as a resource list; "0" for none
           integer(battle_energy), integer(battle_refill_time), integer(daily_bonus),
           integer(jigsaw_claim_slot), integer(tevern_spin_slot), integer(inapp_pack_chest),
           integer(inapp_bucks), integer(reduced_time), text(c1), text(c2), text(c3), text(c4), text(c5),
@@ -15,6 +16,6 @@ public:
 
     void afterReading();
 
-    // Read once. A level that the design data lacks is left out.
+    // Read once. Skips levels that are missing in the game's own tables.
     static const std::vector<DBVIPInfo>& loadAllVIPInfo();
 };

@@ -14,7 +14,7 @@
 
 namespace {
 
-const int patience = 3000;  // milliseconds, with another program that has the file open
+const int patience = 3000;  // milliseconds to wait while another program locks the file
 
 bool isTroubleOfDevice(int error) {
     const int troubles[] = {SQLITE_FULL,     SQLITE_IOERR,   SQLITE_READONLY,
@@ -119,13 +119,13 @@ bool Database::open(const std::string& path, Use use) {
     close();
     ++openings;
     const bool inMemory = path == ":memory:";
-    if (!inMemory && DatabaseFile::sizeOf(path) == 0) return false;  // SQLite would start a new, empty one
+    if (!inMemory && DatabaseFile::sizeOf(path) == 0) return false;  // SQLite would create a new, empty one
     const int flags = use == Use::readOnly && !inMemory ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE;
     sqlite3* handle = nullptr;
     bool good = sqlite3_open_v2(path.c_str(), &handle, flags | SQLITE_OPEN_FULLMUTEX, nullptr) == SQLITE_OK;
     if (good) {
         sqlite3_busy_timeout(handle, patience);
-        // In write-ahead mode "normal" flushes at checkpoints: a killed process loses nothing, a dead battery at most
+        // With WAL, "normal" syncs only at checkpoints: a killed process loses nothing, a power cut at most
         // the last moments, and neither damages the file.
         const char* settings = use == Use::save ? "PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL" : "";
         good = sqlite3_exec(handle, "SELECT count(*) FROM sqlite_master", nullptr, nullptr, nullptr) ==
@@ -165,11 +165,12 @@ Database::Outcome Database::runDownloaded(const std::string& sql, RealTime end) 
             do result = sqlite3_step(statement);
             while (result == SQLITE_ROW);
         }
-        if (result != SQLITE_DONE && result != SQLITE_OK)  // fine without being done: a comment
+        if (result != SQLITE_DONE && result != SQLITE_OK)  // a comment gives SQLITE_OK instead of SQLITE_DONE
             engine::logLine("Database: {} in a downloaded statement: {}", lastError(), sql);
         sqlite3_finalize(statement);
     }
-    // "Full" may only mean that the statement wanted too much. When the disk is, the next write of the game tells.
+    // SQLITE_FULL may only mean that the statement wrote more than an update may. If the disk is full, the
+    // game's next write reports it.
     if (result != SQLITE_FULL && isTroubleOfDevice(result)) {
         noteFailure();
         return Outcome::failed;
@@ -200,7 +201,7 @@ void Database::setTroubleHandler(std::function<void()> handler) {
 void Database::noteFailure() {
     if (innermost) spoiled = true;
     if (!isOpen() || !troubleHandler || !isTroubleOfDevice(sqlite3_errcode(connection))) return;
-    // A later write might succeed and rely on the one that was lost. None does until the file is opened again.
+    // No writes until the file is opened again: a later one could depend on the one that was lost.
     sqlite3_exec(connection, "PRAGMA query_only=1", nullptr, nullptr, nullptr);
     troubleHandler();
 }
@@ -234,7 +235,7 @@ bool Database::isSound(const std::string& path) {
 bool Database::install(std::string_view contents, const std::string& path) {
     namespace fs = std::filesystem;
     const std::string temporary = path + ".new";
-    // Waits for the disk: after a power cut the new name never stands for half a file.
+    // Syncs to disk before renaming, so that a power cut never leaves half a file.
     const bool written = engine::Files::write(fs::absolute(temporary).string(), contents);
     std::error_code error;
     if (!written || !isSound(temporary)) {
@@ -242,7 +243,7 @@ bool Database::install(std::string_view contents, const std::string& path) {
         fs::remove(temporary, error);
         return false;
     }
-    // A log that belongs to the file replaced would be played into the new one.
+    // SQLite would apply the replaced file's log to the new one.
     for (const char* companion : {"-wal", "-shm", "-journal"}) fs::remove(path + companion, error);
     fs::rename(temporary, path, error);
     return !error;
@@ -298,7 +299,7 @@ bool Transaction::commit() {
 }
 
 void Transaction::undo() {
-    // After some failures, a full disk for example, SQLite has undone everything by itself.
+    // After some errors, such as a full disk, SQLite has already rolled back.
     if (begun && database.isOpen() && !sqlite3_get_autocommit(database.connection))
         sqlite3_exec(database.connection, outer ? "ROLLBACK TO step; RELEASE step" : "ROLLBACK", nullptr,
                      nullptr, nullptr);

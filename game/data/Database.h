@@ -1,6 +1,6 @@
-// One SQLite file: opens it, runs statements with bound values, and keeps them prepared.
-// Any thread may use it. A statement or a transaction holds the database until it ends, so what belongs together
-// (an insert and the key it got, all writes of one purchase) is never mixed with the work of another thread.
+// An SQLite database: opens the file, runs statements with bound values and caches prepared statements.
+// Usable from any thread. Statements and transactions lock the database until they end, so related operations
+// (an insert and reading its key, all writes of a purchase) are never interleaved with other threads.
 #pragma once
 
 #include <atomic>
@@ -20,7 +20,7 @@ class Database;
 class SaveLog;
 class Transaction;
 
-// One run of a statement: bind the values, then step through the rows.
+// Executes a prepared statement: bind the values, then iterate over the rows.
 class Statement {
 public:
     Statement(Database& database, std::string_view sql);
@@ -32,14 +32,14 @@ public:
     Statement& bind(double value);
     Statement& bind(const std::string& value);
 
-    // True while there is a row to read.
+    // Steps to the next row; false when there is none.
     bool next();
-    // Steps to the end. False when the statement failed; nothing is changed then.
+    // Runs the statement to its end. False when it failed; nothing is changed then.
     bool run();
-    // Runs an insert and returns the new row's key, 0 when it failed.
+    // Runs an insert and returns the new row's key; 0 on failure.
     int insert();
 
-    // Columns of the current row, counted from 0. NULL reads as 0 and as an empty text.
+    // Columns of the current row, from 0. NULL reads as 0 or an empty text.
     void read(int column, int& value) const;
     void read(int column, double& value) const;
     void read(int column, std::string& value) const;
@@ -59,8 +59,8 @@ private:
 class Database {
 public:
     enum class Use {
-        readOnly,  // data of the game; refuses every write
-        save       // the player's file: write-ahead log, survives a killed process at any moment
+        readOnly,  // the game's own data; refuses all writes
+        save       // the player's file: uses a write-ahead log, so it survives a killed process
     };
 
     Database();
@@ -68,21 +68,21 @@ public:
     Database(const Database&) = delete;
     Database& operator=(const Database&) = delete;
 
-    // False when the file is missing or no database; the object is then closed. ":memory:" opens an empty one.
+    // False, and closed, when the file is missing or isn't a database. ":memory:" opens an empty one.
     bool open(const std::string& path, Use use);
     void close();
     bool isOpen() const { return connection != nullptr; }
-    // Another number after every opening: tells caches that their rows are old.
+    // Changes whenever a file is opened: tells caches that their rows are outdated.
     int opening() const { return openings; }
 
-    // Runs one statement with the given values; false when it failed.
+    // Runs one statement with the given values; false on failure.
     template <class... Values>
     bool run(std::string_view sql, const Values&... values) {
         Statement statement(*this, sql);
         (statement.bind(values), ...);
         return statement.run();
     }
-    // First column of the first row, 0 when there is none.
+    // The first column of the first row; 0 when there is none.
     template <class... Values>
     int integer(std::string_view sql, const Values&... values) {
         Statement statement(*this, sql);
@@ -90,33 +90,33 @@ public:
         return statement.next() ? statement.integer(0) : 0;
     }
 
-    // Runs one statement that came from a server. It may read and write rows and create tables, but not change a table,
-    // hold a transaction open, or reach another file, a setting or an extension (DownloadedSql.h). "Spoiling" is one that
-    // took too long or wrote too much, or has undone all open transactions: begin again without it.
+    // Runs one statement that came from a server. It may read and write rows and create tables;
+    // DownloadedSql.h forbids everything else. `spoiling` means that it took too long, wrote too much or
+    // rolled back all open transactions: start again without it.
     enum class Outcome { done, failed, spoiling };
     using RealTime = std::chrono::steady_clock::time_point;
     Outcome runDownloaded(const std::string& sql, RealTime end);
 
-    // For the open transaction, if there is one: how to put memory right when it is undone.
+    // Inside a transaction: registers a function that restores in-memory state on rollback.
     void onUndo(std::function<void()> restore);
-    // Runs when the outermost transaction is final, never when it is undone; at once when there is none.
+    // Called once the outermost transaction is committed, never after a rollback; at once when none is open.
     void afterCommit(std::function<void()> action);
-    // Told, on the thread that met it, when the device refuses a write: it is full, read-only or broken.
+    // Called, on the thread of the failed write, when the disk is full, read-only or broken.
     void setTroubleHandler(std::function<void()> handler);
 
-    // Keeps other threads out of this database until the result is gone. It also guards what is kept in memory of the
-    // tables. Whoever needs two databases takes the save first.
+    // Locks this database for other threads until the result is destroyed. The lock also guards in-memory
+    // copies of its tables. To lock two databases, lock the save first.
     [[nodiscard]] std::unique_lock<std::recursive_mutex> hold() const { return std::unique_lock(mutex); }
 
-    // Moves the write-ahead log into the file. For the moment when the app goes to the background.
+    // Checkpoints the write-ahead log into the file. Call it when the app goes to the background.
     void flush();
     std::string lastError() const;
 
-    // Whether a file is a whole, undamaged database, with the log beside it. Notices a file that was cut off at any byte,
-    // and changes neither of the two.
+    // Whether the file and the log beside it form a complete, undamaged database. Detects truncated files and
+    // changes neither file.
     static bool isSound(const std::string& path);
-    // Puts a database file in place of `path`: written under a temporary name, checked, then renamed. When it fails,
-    // what was at `path` is still there.
+    // Replaces the database file at `path`: writes a temporary file, checks it, then renames it. On failure
+    // the old file stays.
     static bool install(std::string_view contents, const std::string& path);
 
 private:
@@ -130,16 +130,16 @@ private:
     mutable std::recursive_mutex mutex;
     std::atomic<sqlite3*> connection = nullptr;
     std::atomic<int> openings = 0;
-    std::unordered_map<std::string, std::vector<sqlite3_stmt*>> idle;  // prepared, in nobody's use
+    std::unordered_map<std::string, std::vector<sqlite3_stmt*>> idle;  // prepared statements not in use
     Transaction* innermost = nullptr;
-    bool spoiled = false;  // a statement of the open transactions has failed
+    bool spoiled = false;  // a statement of the open transactions has failed, so they can't be committed
     std::function<void()> troubleHandler;
-    std::unique_ptr<SaveLog> log;  // of a save
+    std::unique_ptr<SaveLog> log;  // only for a save
 };
 
-// What one action of the player writes, whole or not at all. Undone unless `commit` is reached. Transactions nest: an
-// inner one is final only with the outer one. A statement that fails spoils all that are open: they refuse further
-// writes and can't be committed. The game's own code goes through Trade.h, whose results can't be overlooked.
+// An atomic group of writes, rolled back unless `commit` is called. Transactions nest: an inner one is
+// committed only with the outer one. After a failed statement all open transactions refuse further writes and
+// can't be committed. The game's own code uses Trade.h instead, whose results can't be ignored.
 class Transaction {
 public:
     explicit Transaction(Database& database);
@@ -147,7 +147,7 @@ public:
     Transaction(const Transaction&) = delete;
     Transaction& operator=(const Transaction&) = delete;
 
-    // False when it was undone instead. Either way it is over, and other threads may use the database again.
+    // False when it was rolled back instead. Either way it ends, and other threads may use the database.
     bool commit();
 
 private:

@@ -8,10 +8,10 @@
 
 namespace {
 
-// As SQLite's documentation of its file format describes them.
+// Offsets from SQLite's description of its file format.
 constexpr int headerSize = 100, pageSizeAt = 16, pageCountAt = 28, markAt = 60;
 constexpr int logHeaderSize = 32, logPageSizeAt = 8, logSaltAt = 16, saltSize = 8;
-constexpr int frameHeaderSize = 24, frameSaltAt = 8;  // before each page in the log
+constexpr int frameHeaderSize = 24, frameSaltAt = 8;  // before each page in the write-ahead log
 
 std::uint32_t bigEndian(const std::string& bytes, int offset, int count = 4) {
     std::uint32_t number = 0;
@@ -19,7 +19,7 @@ std::uint32_t bigEndian(const std::string& bytes, int offset, int count = 4) {
     return number;
 }
 
-// Empty when the file ends before.
+// Empty when the file is too short.
 std::string bytesOf(std::ifstream& file, std::uint64_t offset, int count) {
     std::string bytes(count, '\0');
     file.seekg(static_cast<std::streamoff>(offset));
@@ -28,10 +28,10 @@ std::string bytesOf(std::ifstream& file, std::uint64_t offset, int count) {
 
 struct LoggedPage {
     std::uint32_t number;
-    std::uint32_t mark;  // of the file, on page 1
+    std::uint32_t mark;  // the file's mark, only on page 1
 };
 
-// What SQLite will put into the file when it opens it. Behind that may lie remains of earlier logs, with another salt.
+// The frames that SQLite will apply when it opens the file. Older ones behind them have another salt.
 std::vector<LoggedPage> pagesInLog(const std::string& path) {
     std::vector<LoggedPage> pages;
     std::ifstream file(path + "-wal", std::ios::binary);
@@ -54,7 +54,7 @@ std::uint64_t DatabaseFile::sizeOf(const std::string& path) {
     return error ? 0 : size;
 }
 
-// The header says how many pages there are. SQLite itself reads a page that is cut off as if it ended in zeros.
+// The header contains the number of pages. SQLite itself reads a truncated page as if it ended in zeros.
 bool DatabaseFile::hasAllPages(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
     const std::string header = bytesOf(file, 0, headerSize);
@@ -71,7 +71,7 @@ bool DatabaseFile::hasAllPages(const std::string& path) {
     return true;
 }
 
-// A game that was killed while it folded the log has put some later page 1 into the file, so any of them will do.
+// An interrupted checkpoint may already have written a later page 1 to the file, so any of them may match.
 bool DatabaseFile::ownsItsLog(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
     const std::string header = bytesOf(file, 0, headerSize);

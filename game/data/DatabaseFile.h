@@ -1,5 +1,5 @@
-// A database file and the write-ahead log beside it, read byte by byte. SQLite itself would change them: it plays any log
-// that it finds into the file.
+// Reads a database file and its write-ahead log directly, because SQLite would modify them: it applies any
+// log it finds.
 #pragma once
 
 #include <cstdint>
@@ -7,13 +7,13 @@
 
 namespace DatabaseFile {
 
-// 0 when there is none.
+// 0 when the file doesn't exist.
 std::uint64_t sizeOf(const std::string& path);
 
-// False for a file that was cut off at any byte.
+// False when the file is truncated.
 bool hasAllPages(const std::string& path);
 
-// False when the log was written for another file, which then bore another mark (SaveLog.h).
+// False when the log was written for another file, recognised by its mark (SaveLog.h).
 bool ownsItsLog(const std::string& path);
 
 }  // namespace DatabaseFile

@@ -1,4 +1,4 @@
-// The game's databases. The application opens them at the start; the row classes know which one is theirs.
+// The game's databases. The application opens them at start; row classes know which one contains their table.
 #pragma once
 
 #include "game/data/Database.h"
@@ -7,5 +7,5 @@ struct Databases {
     static inline Database save;    // the player's state
     static inline Database design;  // the game's own tables, read only
     static inline Database joint;   // rigs of the figures, read only
-    static inline Database legacy;  // a save in the format of OldSave.h, open only while it is taken over
+    static inline Database legacy;  // a save in the format of OldSave.h, open only while it is migrated
 };

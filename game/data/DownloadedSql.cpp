@@ -6,7 +6,7 @@
 
 namespace {
 
-// Nothing that reaches files, extensions or the program's memory, and nothing that is slow with long texts.
+// Only functions without access to files, extensions or memory, and fast even for long texts.
 constexpr const char* functions[] = {
     "abs",    "avg",    "changes", "coalesce", "count",     "date",  "datetime",
     "glob",   "ifnull", "iif",     "instr",    "length",    "like",  "lower",
@@ -15,15 +15,15 @@ constexpr const char* functions[] = {
 
 constexpr int stepsBetweenLooks = 100;
 constexpr int mostLooks = 5000;                        // half a million steps, some hundredths of a second
-constexpr int longestText = 10'000;                    // of a statement and of each value
-constexpr int longestPattern = 100;                    // after LIKE
-constexpr std::int64_t mostMemory = 32 * 1024 * 1024;  // nested WITH tables double it with each level
+constexpr int longestText = 10'000;                    // for a statement and for each value
+constexpr int longestPattern = 100;                    // for LIKE
+constexpr std::int64_t mostMemory = 32 * 1024 * 1024;  // nested WITH tables could double it at each level
 
 bool isNamed(const char* text, const char* name) {
     return text && sqlite3_stricmp(text, name) == 0;
 }
 
-// Most actions name their table first; a function is the second name.
+// For most actions `first` is the table's name; for functions `second` is the name.
 int allow(void*, int action, const char* first, const char* second, const char*, const char*) {
     if (isNamed(first, "settings")) return SQLITE_DENY;
     switch (action) {
@@ -35,7 +35,7 @@ int allow(void*, int action, const char* first, const char* second, const char*,
         case SQLITE_RECURSIVE:
         case SQLITE_CREATE_TABLE:
             return SQLITE_OK;
-        case SQLITE_CREATE_INDEX:  // only what a new table's own keys bring along; no other index may have such a name
+        case SQLITE_CREATE_INDEX:  // automatic indexes of a new table's keys; their names are reserved
             return first && sqlite3_strglob("sqlite_autoindex_*", first) == 0 ? SQLITE_OK : SQLITE_DENY;
         case SQLITE_FUNCTION:
             return std::ranges::any_of(functions, [&](const char* name) { return isNamed(second, name); })

@@ -1,5 +1,5 @@
-// The rules for one statement that came from a server, in force on a connection while this object lives: what it may touch
-// and call, how large its texts and its memory may get, and when it has to end.
+// A sandbox for one statement from a server: while this object exists, it restricts what the connection may
+// access and call, the size of texts, the memory, and the running time.
 #pragma once
 
 #include <array>
@@ -12,7 +12,7 @@ class DownloadedSql {
 public:
     using RealTime = std::chrono::steady_clock::time_point;
 
-    // A statement that isn't done by `end`, or takes half a million steps, is interrupted.
+    // Interrupts the statement at the time `end`, or after half a million steps.
     DownloadedSql(sqlite3* connection, RealTime end);
     ~DownloadedSql();
     DownloadedSql(const DownloadedSql&) = delete;
@@ -26,8 +26,8 @@ private:
     static int mustEnd(void* rules);
 
     sqlite3* connection;
-    RealTime end;  // real time, not the game's: a statement that never ends would stand still with it
+    RealTime end;  // real time, because game time stops while a statement runs
     int looks = 0;
     std::array<int, 3> formerLimits;
-    std::int64_t formerSoftLimit, formerHardLimit;  // of SQLite's memory in the whole process
+    std::int64_t formerSoftLimit, formerHardLimit;  // SQLite's memory limits for the whole process
 };

@@ -1,4 +1,4 @@
-// The seconds of a duration text: "1d 2h 3m 4s". A part with another unit counts nothing.
+// Converts a duration text such as "1d 2h 3m 4s" to seconds. Ignores parts with other units.
 #pragma once
 
 #include <string_view>

@@ -1,4 +1,4 @@
-// What the element, rarity and stars of a dragon kind mean: names, factors of strength, bands of chance, ids of art.
+// Elements, rarities and stars of dragon kinds: names, strength factors, probabilities and ids of their art.
 #pragma once
 
 #include <string>
@@ -14,21 +14,21 @@ struct Elements {
     static constexpr int numberofRarity() { return 5; }
     static constexpr int numberofStar() { return 5; }
 
-    // Names are empty for what is no element or rarity.
+    // Empty for invalid elements and rarities.
     static std::string nameOfElement(int element);
     static std::string nameOfElement(const DBProductsLandInfo& habitat);  // "Fire Habitat"
     static std::string nameOfRarity(int rarity);
     static std::string getPackNameForProduct(int productId);
 
-    // The mean of two elements' factors; the second is the first of a list such as "1,3".
+    // The mean of two elements' factors; the second is the first element in a list such as "1,3".
     static double factorForElement(int element, const std::string& elements);
     static double rarityFactorForProduct(const DBProductInfo* kind);
     // The element with this rank by strength, from 1 for the weakest.
     static int elementIdForLevel(int rank);
-    // Of the player's dragons with this element; at least 5.
+    // The highest level among the player's dragons with this element; at least 5.
     static int maxLevelOfElement(int element);
 
-    // A draw from 1 to 150 falls into the band of a rarity.
+    // Rarities are drawn with a number from 1 to 150; each has its own range.
     static std::vector<int> lowHighRarityForType(int rarity);
     static std::string getProbabilityRangeOfRarity(int rarity);  // "16,40"
     static int rarityIypeForProbability(int value);
@@ -40,7 +40,7 @@ struct Elements {
     static std::string eggNameForElementId(int element);
     static int SPProductStageIdForCandyElementId(int element);
     static int SPProductGlowIdForCandyElementId(int element);
-    // The moving lights behind and before a dragon on a store card.
+    // The animated lights behind and in front of a dragon on a store card.
     static constexpr int InAppProductBGIdForElementId(int element) {
         return beforeBackLights + (isElement(element) ? element : 1);
     }
@@ -49,9 +49,9 @@ struct Elements {
         return beforeFrontLights + (isElement(element) ? element : 1);
     }
 
-    // Three dragon kinds whose elements together are as strong as this league asks.
+    // Three dragon kinds whose elements are together as strong as the league requires.
     static std::vector<int> getProductLeagueFinish(int league);
 
 private:
-    static constexpr int beforeFrontLights = 7700, beforeBackLights = 7712;  // numbers of figures
+    static constexpr int beforeFrontLights = 7700, beforeBackLights = 7712;  // offsets of figure numbers
 };

@@ -12,7 +12,7 @@
 
 namespace {
 
-// A crop has one pair; a text with more or less counts nothing.
+// The amount of a crop's single pair; 0 when there are more or fewer.
 int amountOfPair(const std::string& list) {
     const auto pairs = ResourceList(list);
     return pairs.size() == 1 ? pairs[0].second : 0;

@@ -11,7 +11,7 @@
 
 class Farm;
 
-// How a farm kind changes the numbers of its crops. From a text in percent: "150_100_100_50".
+// A farm kind's factors for its crops, from a text in percent: "150_100_100_50".
 struct FoodDataFactor {
     static FoodDataFactor create(std::string_view text);
 
@@ -29,7 +29,7 @@ public:
     static void restoreFarm() { makeMapObjects(); }
     static void createFarmInDatabase(int kind, engine::Vec2 cell);
 
-    // The numbers of a crop on this farm.
+    // A crop's values on this farm.
     int buyTimeForFoodInfo(const DBFarmInfo& crop) const;  // seconds
     int foodValueForFoodInfo(const DBFarmInfo& crop) const;
     int buyPriceForFoodInfo(const DBFarmInfo& crop) const;  // coins

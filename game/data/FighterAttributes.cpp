@@ -36,14 +36,14 @@ FighterAttributes FighterAttributes::create(const DBProductInfo& kind, const DBF
         result.speed += times * speed;
     };
 
-    // Each level adds the growth of the tier it lies in, and each tier left behind the bonus of its evolution.
+    // Each level adds the growth of its tier; each completed tier adds its evolution bonus.
     const int lastTier = 5;
     int remaining = level - 1, reached = 0;
     for (int tier = 0; tier <= lastTier && remaining > 0; ++tier) {
         const auto update = DBFighterUpdate::create(tier, kind.rarity);
         const auto evolve = DBFighterEvolve::create(tier, kind.rarity);
         const int levels =
-            std::clamp(evolve.level_cap - reached, 0, remaining);  // none in a tier without a row
+            std::clamp(evolve.level_cap - reached, 0, remaining);  // 0 for a tier without a row
         grow(levels, update.power, update.attack, update.defence, update.health, update.speed);
         remaining -= levels;
         reached += levels;

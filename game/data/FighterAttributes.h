@@ -1,4 +1,4 @@
-// The strength of a fighter in five numbers.
+// The battle values of a fighter.
 #pragma once
 
 #include <memory>
@@ -9,18 +9,18 @@ class ProductData;
 
 class FighterAttributes {
 public:
-    // A dragon kind at a level, as the design tables have it grow.
+    // For a dragon kind at a level, calculated from the game's own tables.
     static FighterAttributes create(const DBProductInfo& kind, const DBFighterInfo& info, int level);
     static FighterAttributes create(const DBProductInfo& kind, int level);
     static FighterAttributes create(int productId, int level);
-    // A dragon as it enters a fight. Its defence counts into its health once more.
+    // For a dragon as it enters a battle. Its defence is also added to its health.
     static FighterAttributes create(std::shared_ptr<ProductData> dragon);
 
-    // Those of a fighter whose kind has no rows.
+    // Defaults for a fighter whose kind has no rows.
     int power = 0;
     int attack = 100;
     int defence = 70;
     int maxHealth = 90;
     int speed = 50;
-    std::shared_ptr<ProductData> productData = nullptr;  // null when made from the design tables
+    std::shared_ptr<ProductData> productData = nullptr;  // null when calculated from the game's own tables
 };

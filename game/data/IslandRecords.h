@@ -1,5 +1,5 @@
-// What lives and stands on the island that is shown: one record each, in the order of their map objects, which know
-// their record by its position. Static like PlayerState, and filled in the same way.
+// The records of everything on the current island, in the order of their map objects, which refer to their
+// record by its index. Static like PlayerState and filled at the same time.
 #pragma once
 
 #include <memory>
@@ -27,9 +27,9 @@ struct IslandRecords {
     static inline std::vector<std::shared_ptr<DecorData>> decors;
     static inline std::vector<std::shared_ptr<FarmData>> farms;
 
-    // The nursery, by its position, that receives the next egg. The island scene sets it.
+    // The index of the nursery that receives the next egg. Set by the island scene.
     static inline int eggNurseryIndex = 0;
-    // From here on a new record gets its map object at once; those before get theirs when the island is built.
+    // Once true, new records get their map object at once; earlier ones get it when the island is built.
     static inline bool islandSceneReady = false;
 
     static void forgetAll();

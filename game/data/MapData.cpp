@@ -16,7 +16,7 @@
 
 namespace {
 
-const int standInKind = 2808;  // fights in a wave whose kind doesn't exist
+const int standInKind = 2808;  // replaces opponents of unknown kinds
 
 }  // namespace
 
@@ -26,13 +26,13 @@ struct MapData::Progress {
 };
 
 struct MapData::Kept {
-    int opening = 0;  // of the save that all this is from
+    int opening = 0;  // identifies the opened save that this was read from
     std::map<int, std::shared_ptr<Progress>> progressOfMap;
     std::map<BattleType, Pointer> currentOfMode;
     int lastCompleteBattleNumber = -1;
 };
 
-// The caller holds the save.
+// The caller must hold the save's lock.
 MapData::Kept& MapData::kept() {
     static Kept all;
     if (all.opening != Databases::save.opening()) {
@@ -65,14 +65,14 @@ MapData::MapData(int ofMap) : mapId(ofMap) {
     progress = kept().progressOfMap[mapId];
     if (!progress || progress->battles.size() != battleInfos.size()) {
         progress = std::make_shared<Progress>();
-        // Rows that could not be saved serve this record only; the next one tries again.
+        // If saving fails, the rows are used only by this record; the next record tries again.
         if (readProgress(*progress)) kept().progressOfMap[mapId] = progress;
     }
     myMap = &progress->map;
     myBattles = progress->battles;
 }
 
-// Reaching a map opens it and its first battle. False when that could not be saved.
+// Unlocks the map and its first battle when it is first reached. False when that couldn't be saved.
 bool MapData::readProgress(Progress& rows) const {
     return Trade::write([&] {
         rows.map = DBMyMap::create(mapId, false);

@@ -1,8 +1,8 @@
-// One map with its battles, the player's progress in them, and one selected battle. It alone decides which battle is
-// the current one of a campaign, and it makes the progress rows of a map when that is first reached.
+// A map with its battles, the player's progress and a selected battle. Only this class determines the current
+// battle of a campaign and creates a map's progress rows when it is first reached.
 //
-// All records of a map share its progress rows, so a change through one is seen by all; saving it is up to who makes
-// it. The start-up worker may use records too: what they share is guarded by the save.
+// All records of a map share its progress rows; save a row after changing it. Also usable on the start-up
+// worker: shared state is guarded by the save's lock.
 #pragma once
 
 #include <memory>
@@ -24,43 +24,43 @@ public:
     MapData(const MapData&) = delete;
     MapData& operator=(const MapData&) = delete;
 
-    // Selects a battle and gives its progress row. One that isn't on this map leaves the selection as it was.
+    // Selects a battle and returns its progress row. If it isn't on this map, the selection stays.
     DBMyBattle* loadBattleData(int id);
-    int getRunningBattleIndex() const;  // of the first battle that is open and not won; -1 when none
-    int getBattleIndex() const;         // of the selected battle; 0 when none
-    int currentBattleId() const { return myBattle ? myBattle->battleid : 0; }  // of the selected battle
+    int getRunningBattleIndex() const;  // of the first unlocked battle that isn't won; -1 when none
+    int getBattleIndex() const;         // index of the selected battle; 0 when none is selected
+    int currentBattleId() const { return myBattle ? myBattle->battleid : 0; }  // id of the selected battle
 
-    // The record of the first battle that is open and not won, or of the last battle once all are won. It is kept until
-    // somebody asks to rebuild it. Null only while the databases aren't open.
+    // The record of the first battle that is unlocked and not won, or of the last battle once all are won.
+    // Cached until `rebuild` is true. Null only while the databases aren't open.
     static Pointer getCurrentMapData(bool rebuild);
     static Pointer getMapDataForCampaign2(bool rebuild);
     static Pointer current(BattleType campaign, bool rebuild);
 
-    // Makes the selected battle the one that the application prepares, with its opponents.
+    // Makes the application prepare the selected battle with its opponents.
     void prepareBattle() const;
 
     // --- the first campaign ---
-    static int getCurrentMapId();              // 0 when no map is open and unfinished
+    static int getCurrentMapId();              // 0 when no unlocked map is unfinished
     static int getLastCompleteBattleNumber();  // -1 before the first victory
-    static Pointer getLastCompleteMapData();   // the battle before the current one; null when there is none
-    // Marks the first `count` battles as won and gives the player the level that goes with it.
-    // False when it could not be saved; nothing has changed then.
+    static Pointer getLastCompleteMapData();   // of the battle before the current one; null when none
+    // Marks the first `count` battles as won and sets the player's level to match. False when it couldn't be
+    // saved; nothing is changed then.
     static bool setCompleteMapDataToBattle(int count, bool levelFlag);
 
-    // The progress is read from the save again: for after a change of it was undone.
+    // Discards the cached progress, after a change to it was rolled back.
     static void forgetProgress();
 
-    // Replaces the opponents in the save by those of the record's selected battle; all or none.
+    // Replaces the opponents in the save by those of the record's selected battle, all or none.
     static bool loadOpponentFighter(const MapData& record);
 
     int mapId = 0;
-    int battleId = 0;  // as it was asked for; 0 when none was
+    int battleId = 0;  // the requested battle; 0 when none was requested
     DBMapInfo mapInfo;
     DBMyMap* myMap = nullptr;
-    const DBBattleInfo* battleInfo = nullptr;  // both null without a selected battle
+    const DBBattleInfo* battleInfo = nullptr;  // both are null when no battle is selected
     DBMyBattle* myBattle = nullptr;
     std::vector<DBBattleInfo> battleInfos;
-    std::span<DBMyBattle> myBattles;  // one for each of battleInfos
+    std::span<DBMyBattle> myBattles;  // parallel to battleInfos
 
 private:
     struct Progress;

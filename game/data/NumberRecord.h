@@ -1,5 +1,5 @@
-// Numbers joined by "-", as the records of breeding and fusion and the items of a recipe are stored. A time stamp is
-// written without a sign, so that a record stays readable after 2038.
+// Numbers joined by "-", the format of stored breedings, fusions and recipe items. Time stamps are written
+// unsigned, so that records stay valid after 2038.
 #pragma once
 
 #include <cstdint>

@@ -1,5 +1,6 @@
-// The other format of a save: "scores-old.sqlite" keeps eggs, dragons and farms in one table, active_products. It is only
-// read, when LegacySave takes it over. The tables that both formats share are read with `allOld` of their row class.
+// The older format of a save: "scores-old.sqlite" keeps eggs, dragons and farms in one table,
+// active_products. Only read, when LegacySave migrates it. Read tables that both formats share with `allOld`
+// of their row class.
 #pragma once
 
 #include "game/data/Row.h"
@@ -13,7 +14,7 @@ public:
 // A dragon, an egg or a farm.
 class DBActiveProduct : public OldRow<DBActiveProduct> {
 public:
-    static constexpr int eggInNursery = -6;  // in c4; else c4 tells the dragon's level
+    static constexpr int eggInNursery = -6;  // value of c4; otherwise c4 contains the dragon's level
 
     TABLE(active_products, integer(active_productid), integer(productid), integer(screenid),
           integer(timestamp), integer(last_fed), integer(categoryid), integer(positionx), integer(positiony),
@@ -21,7 +22,7 @@ public:
           integer(c1), integer(c2), integer(c3), integer(c4), integer(c5), integer(c6))
 
     static std::vector<DBActiveProduct> allActiveProducts() { return select(""); }
-    // Of a kind: those that have hatched, and all.
+    // Of one kind: hatched dragons only, and with eggs.
     static int totalProductCount(int kind) {
         return database().integer("SELECT count(*) FROM active_products WHERE productid=? AND c4>=0", kind);
     }

@@ -1,6 +1,6 @@
-// What the records of habitats, farms and buildings share: a list on the island, and a map object each.
-// A map object knows its record by the position in the list, so the order stays while map objects exist.
-// Self names its list `records()` and tells the object's place in the drawing order, `drawOrder()`.
+// Base of the records of habitats, farms and buildings: each is in a list and has a map object. Map objects
+// refer to their record by its index in the list, so the order must not change while they exist. Derived
+// classes provide their list as `records()` and the object's z-order as `drawOrder()`.
 #pragma once
 
 #include <memory>
@@ -11,19 +11,19 @@
 template <class Self, class MapObject>
 class PlacedRecord {
 public:
-    // Belongs to the scene. Empty until the island is built.
+    // Owned by the scene. Empty until the island is built.
     engine::WeakPtr<MapObject> node;
 
 protected:
-    // Once the island is there, a new record gets its map object as soon as its row is final.
+    // Adds a record. Once the island is built, it gets its map object as soon as its row is committed.
     static void append(std::shared_ptr<Self> record);
     static void makeMapObjects();
 
 private:
-    static void makeMapObject(std::size_t index);  // in game/park/MapObjects.cpp
+    static void makeMapObject(std::size_t index);  // defined in game/park/MapObjects.cpp
 };
 
-// Objects nearer to the player's eye come later. Measured from the middle of the footprint.
+// Z-order: objects nearer to the viewer are drawn later. Measured at the centre of the footprint.
 inline int drawOrderOnGrid(int tileX, int tileY, int width, int height) {
     return tileX + tileY - width / 2 - height / 2 - 10;
 }

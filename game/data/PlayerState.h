@@ -1,6 +1,6 @@
-// The player's profile and islands, and how this build counts prices and levels. There is one player, so the
-// members are static; GameApplication joins them to its own, and everybody may read them there.
-// The start-up worker fills them while the loading scene plays; from then on they belong to the engine thread.
+// The player's profile and islands, and this build's rules for prices and levels. Static, because there is
+// only one player; GameApplication inherits them. Filled by the start-up worker during the loading scene;
+// after that, engine thread only.
 #pragma once
 
 #include <memory>
@@ -13,17 +13,17 @@
 class DBUserInfo;
 
 struct PlayerState {
-    static inline std::shared_ptr<DBUserInfo> currentUser;  // there whenever the island is
+    static inline std::shared_ptr<DBUserInfo> currentUser;  // not null while the island exists
     static inline std::vector<DBScreenInfo> screens;
     static inline int currentScreenIndex = 0;
 
-    static inline bool bucksOnlyPrices = false;      // coin prices are asked in gems
-    static inline bool levelsFollowCampaign = true;  // not the experience
+    static inline bool bucksOnlyPrices = false;      // prices in coins are charged in gems
+    static inline bool levelsFollowCampaign = true;  // instead of the experience
 
-    // Whether he has paid money, ever: who has sees no advertisement that he didn't ask for.
+    // Whether the player has ever paid money. Those who have see only advertisements that they ask for.
     static bool hasPurchased() { return engine::Settings::getBool(hasPurchasedKey); }
 
-    // The key of the island that is shown; 0 before there is one.
+    // The key of the current island; 0 before there is one.
     static int currentScreenId() {
         const bool exists = currentScreenIndex >= 0 && currentScreenIndex < static_cast<int>(screens.size());
         return exists ? screens[currentScreenIndex].screenid : 0;

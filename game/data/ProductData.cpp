@@ -20,7 +20,7 @@ namespace {
 
 const char* const fighterNames[] = {"Soi", "MiKe", "Gigi", "Furu", "Kuku", "Mikeey"};
 
-// A new fighter knows the first skill of its kind; the others open later.
+// A new fighter starts with the first skill of its kind; the others are unlocked later.
 std::string firstSkillsOf(int productId) {
     std::string skills;
     for (const DBSkillInfo& skill : DBSkillInfo::skillsForProduct(productId)) {
@@ -67,7 +67,7 @@ ProductData::List dragonsWhere(Test test) {
     return result;
 }
 
-// The position of the first hatched dragon for which the test holds.
+// The index of the first hatched dragon that passes the test.
 template <class Test>
 int positionWhere(Test test, int otherwise) {
     const auto& dragons = IslandRecords::activeProducts;
@@ -141,7 +141,7 @@ void ProductData::reloadProductData() {
         add(std::move(row));
 }
 
-// A dragon whose kind isn't listed stays in the save and is not shown.
+// Dragons of kinds that aren't listed stay in the save but aren't shown.
 ProductData::Pointer ProductData::add(DBMyProduct row) {
     if (DBProductInfo::getProductInfo(row.productid).productid == 0) return nullptr;
     auto record = create(std::move(row));
@@ -267,7 +267,7 @@ ProductData::List ProductData::allIventoryProductData() {
     return dragonsWhere([](const auto& each) { return !ProductLandData::getProductLandData(each); });
 }
 
-// In the order of their places in the team, which every fight keeps.
+// In the order of their positions in the team, which every battle keeps.
 ProductData::List ProductData::getFighterList(int team) {
     const auto placeOf = [team](const auto& dragon) { return dragon->myFighter.getFighterOrder(team); };
     List members = dragonsWhere([=](const auto& each) { return each.myFighter.getFighterOrder(team) != -1; });

@@ -1,6 +1,5 @@
-// One dragon with all its rows: the player's, an egg, or an opponent. All code that shows, feeds, breeds or fights
-// with dragons passes these around. There is one record for each dragon, so a change of its rows is seen by all;
-// saving them is up to who changes them.
+// A dragon with all its rows: one of the player's, an egg, or an opponent. There is only one record for each
+// dragon, so changes are visible everywhere. Save a row after changing it.
 #pragma once
 
 #include <memory>
@@ -23,22 +22,22 @@ public:
     using Pointer = std::shared_ptr<ProductData>;
     using List = std::vector<Pointer>;
 
-    // An owned dragon by its `my_productid`, else any fighter by its `my_fighterid`.
+    // The player's dragon by its `my_productid`, else any fighter by its `my_fighterid`.
     static Pointer create(int key, bool owned);
-    // After an evolution, and after a new level.
+    // Call it after an evolution and after a new level.
     void setUpdateInfo();
     void setFighterUpdatePrice() { updatePrice = myProduct.getUpdatePrice(); }
 
-    // --- the player's dragons on the present island ---
+    // --- the player's dragons on the current island ---
     static void reloadProductData();
     static void restoreProduct();
-    // Adds a dragon, or an egg at a place "nursery row,slot"; without a place it goes to the nursery that
-    // IslandRecords names. False when there is no such kind, island or nursery: nothing is added then.
+    // Adds a dragon, or an egg in a slot "nursery row,slot"; without a slot, in the nursery given by
+    // IslandRecords. False when the kind, island or nursery doesn't exist; nothing is added then.
     static bool createProductInDatabase(int productId, bool egg, int level, const std::string& place);
     static void removeProductData(int index, bool egg);
 
-    // Positions in the list of hatched dragons, found by the dragon's key. The first gives -1 without a match, the
-    // next two 0, the last one -1.
+    // The dragon's index in the list of hatched dragons, found by its key. Without a match the first returns
+    // -1, the next two 0, the last one -1.
     static int getObjectAtIndex(const ProductData& dragon);
     static int getProductDataIndex(const ProductData& dragon);
     static int getProductDataIndex(int position, const List& list);
@@ -48,7 +47,7 @@ public:
     static Pointer getProductData(int myProductId);
     static Pointer getProductDataForProductId(int productId);
 
-    // Lists of hatched dragons in their order.
+    // Hatched dragons in list order.
     static const List& allActiveProductData();
     static List allActiveProductData(int element, int star);
     static List allActiveProductDataForElemental(int element);
@@ -69,21 +68,21 @@ public:
     static List getOpponentFighterList();
 
     DBMyFighter myFighter;
-    DBMyProduct myProduct;  // key 0 for an opponent, like the two growth rows
+    DBMyProduct myProduct;  // key 0 for an opponent, like the two rows below
     DBFighterInfo fighterInfo;
     DBProductInfo productInfo;
     DBFighterUpdate fighterUpdate;
     DBFighterEvolve fighterEvolve;
-    ResourceList updatePrice;       // of the next level; empty for an opponent
-    engine::WeakPtr<Product> node;  // the figure on the island; eggs and opponents have none
+    ResourceList updatePrice;  // price of the next level; empty for an opponent
+    engine::WeakPtr<Product> node;  // the figure on the island; null for eggs and opponents
 
 private:
     static Pointer create(DBMyProduct row);
     void readKind();
     static Pointer add(DBMyProduct row);
 
-    // What is seen of them on the island: game/park/MapObjects.cpp.
+    // Update the figures on the island; defined in game/park/MapObjects.cpp.
     static void makeFigure(std::size_t index);
-    static void renumberFigures(int from);  // figures and habitats know a dragon by its position in the list
+    static void renumberFigures(int from);  // because figures and habitats store a dragon's index
     static void showEgg(const Pointer& egg, const NurseryData& nursery);
 };

@@ -20,10 +20,10 @@ public:
     static void restoreProductLand() { makeMapObjects(); }
     static void createProductLandInDatabase(int kind, engine::Vec2 cell);
 
-    // Moves a hatched dragon in, both named by their positions in their lists. Whether there is room for it is the
-    // caller's to check.
+    // Moves a hatched dragon into a habitat, both given by their indices. The caller checks whether there is
+    // room.
     static void addProductInProductLand(int productIndex, int landIndex);
-    // The habitat in which a dragon lives; null when in none.
+    // The habitat in which a dragon lives; null when it has none.
     static std::shared_ptr<ProductLandData> getProductLandData(const ProductData& dragon);
 
     DBProductsLandInfo productsLandInfo;

@@ -30,7 +30,7 @@ constexpr struct {
              {ResourceId::foods, "allFoodSpendEvents", "gaeFoodEarn", "totalFoodSpend", "totalFoodEarn",
               "userLatestFood", "userInitialFood"}};
 
-constexpr std::size_t leastEntriesToSend = 2;  // more than an opening balance
+constexpr std::size_t leastEntriesToSend = 2;  // a table with only an opening balance isn't sent
 
 int held(int resource) {
     return Resources::sharedManager()->amountOfResource(resource);
@@ -41,7 +41,7 @@ int sum(int a, int b) {
     return static_cast<int>(std::clamp<std::int64_t>(std::int64_t{a} + b, Limits::min(), Limits::max()));
 }
 
-// What is no plain number, a negative one too, counts as 0. The server expects it so.
+// Anything but digits counts as 0, also negative numbers, as the server expects.
 int sumSoFar(const std::string& value) {
     return value.find_first_not_of("0123456789") == std::string::npos ? engine::toInt(value) : 0;
 }
@@ -106,7 +106,7 @@ void ResourceEventsManager::addGeneralEvoEvent(const std::string& name, const st
     add(evolutionMaterial, {name, subName, amount, true});
 }
 
-// The table is read anew each time, so an entry that was undone with its transaction stays undone.
+// Reads the table again each time, so that entries rolled back with a transaction don't return.
 void ResourceEventsManager::add(Kind kind, const Entry& entry) {
     Trade::change(tallies[kind]);
     Table table = load(kinds[kind].storeKey);
@@ -146,11 +146,11 @@ void ResourceEventsManager::sendDataToFireBase() {
         tallies[kind].sending = send(kinds[kind].storeKey, table, [kind, balance](bool delivered) {
             getInstance()->batchAnswered(kind, delivered, balance);
         });
-        if (!tallies[kind].sending) batchAnswered(kind, true, balance);  // nobody will ever take it
+        if (!tallies[kind].sending) batchAnswered(kind, true, balance);  // it can never be sent
     }
 }
 
-// A delivered table begins anew with what was logged while it was on its way.
+// After delivery, the table starts again with the entries logged since sending.
 void ResourceEventsManager::batchAnswered(Kind kind, bool delivered, int heldAtSending) {
     Tally& tally = tallies[kind];
     tally.sending = false;

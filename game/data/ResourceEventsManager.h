@@ -1,5 +1,6 @@
-// The log of what the player earns and spends: a small table in the settings each for gems, evolution material and food.
-// The tables go to the server after a battle, and a table is emptied only of what has arrived there. Engine thread only.
+// Logs what the player earns and spends in three small tables in the settings, for gems, evolution material
+// and food. The tables are sent to the server after a battle and emptied only after successful delivery.
+// Engine thread only.
 #pragma once
 
 #include <array>
@@ -14,21 +15,21 @@ public:
     static ResourceEventsManager* getInstance();
     void init();
 
-    // "gaeBuckEarn", "gaeEvoEarn" and "gaeFoodEarn" count as earned, every other name as spent. Amounts add up under the
-    // name followed by the sub-name; the detail isn't kept.
+    // "gaeBuckEarn", "gaeEvoEarn" and "gaeFoodEarn" count as earned, all other names as spent. Amounts are
+    // summed up under name plus sub-name; the detail isn't stored.
     void addEvent(const std::string& name, const std::string& subName, const std::string& detail, int amount);
     void addEventForEvo(const std::string& name, const std::string& subName, const std::string& detail,
                         int amount);
     void addEventForFood(const std::string& name, const std::string& subName, const std::string& detail,
                          int amount);
-    // For Resources, which logs every change. They count in no total.
+    // Called by Resources for every change. Not included in the totals.
     void addGeneralBuckEvent(const std::string& name, const std::string& subName, const std::string& detail,
                              int amount);
     void addGeneralEvoEvent(const std::string& name, const std::string& subName, const std::string& detail,
                             int amount);
 
     void sendDataToFireBase();
-    // From a table as it is stored; empty when it has no such entry.
+    // Reads an entry of a stored table; empty when there is none.
     static std::string valueForKey(const std::string& stored, const std::string& key);
 
 private:
@@ -39,7 +40,7 @@ private:
         int amount;
         bool general = false;
     };
-    // What is known of a table beside its stored text. It starts anew with every run.
+    // State of a table that isn't stored. Reset at each start.
     struct Tally {
         int earned = 0, spent = 0;
         std::optional<int> openingBalance;
@@ -49,7 +50,7 @@ private:
 
     void add(Kind kind, const Entry& entry);
     void record(Kind kind, const Entry& entry, Table& table);
-    // False, and no answer, when nothing can be sent. Defined in game/reporting/PLOMNetworking.cpp.
+    // False, without a callback, when nothing can be sent. Defined in game/reporting/PLOMNetworking.cpp.
     static bool send(const std::string& storeKey, const Table& table, std::function<void(bool)> answered);
     void batchAnswered(Kind kind, bool delivered, int heldAtSending);
 

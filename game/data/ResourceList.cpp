@@ -3,7 +3,7 @@
 #include "engine/core/Numbers.h"
 #include "game/app/Texts.h"
 
-// Of an entry only the first two numbers count; one without them is left out.
+// Uses only the first two numbers of an entry and skips entries with fewer.
 ResourceList ResourceList::read(std::string_view text) {
     ResourceList list;
     for (const std::string& entry : componentsSeparatedByString(text, ";")) {

@@ -1,9 +1,10 @@
-// Resources with their amounts, in order: a price or a reward. Whoever takes one is given numbers or the text of a table:
+// Resources with their amounts, in order: a price or a reward. Can be created from numbers or from the text
+// of a table:
 //
 //     Trade::grant("1,500;3,10");                    // 500 coins and 10 gems
 //     isWithinReach(level, {ResourceId::bucks, 20});
 //
-// It is the one reader and the one writer of such texts.
+// Only this class reads and writes such texts.
 #pragma once
 
 #include <concepts>

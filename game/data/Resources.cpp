@@ -90,7 +90,7 @@ void Resources::setResourceC2(int id, const std::string& text) {
     }
 }
 
-// What the save doesn't have is read from it again.
+// If saving fails, the amounts are read from the save again.
 void Resources::save(const DBResourceInfo& row) {
     Databases::save.onUndo([this] { rows.clear(); });
     if (!row.updateDatabase()) rows.clear();
@@ -106,7 +106,7 @@ void Resources::announce(int id, int delta) {
 }
 
 void Resources::addResourceMultiplied(const ResourceList& list, int factor) {
-    // A failure also undoes the trade around this one, which tells its caller.
+    // If this fails, an enclosing trade is rolled back too, which reports it to its caller.
     (void)Trade::write([&] {
         for (const auto& [id, amount] : list) {
             const int total = limited(std::int64_t(amount) * factor);

@@ -1,6 +1,6 @@
-// What the player can spend. Every grant, payment and price check of the game passes here and is saved at once.
-// Paying here refuses nothing: screens pay and grant through Trade.h.
-// Lists are texts of ids and amounts: "1,500;3,10" are 500 coins and 10 gems.
+// The player's resources. All grants, payments and price checks end here and are saved at once. Payments
+// aren't checked here, so screens must pay and grant through Trade.h. Lists are texts of ids and amounts:
+// "1,500;3,10" are 500 coins and 10 gems.
 #pragma once
 
 #include <string>
@@ -10,10 +10,10 @@
 #include "game/data/ResourceList.h"
 
 namespace ResourceId {
-constexpr int experience = -1;  // in resource lists only; it goes to the player's profile
+constexpr int experience = -1;  // only in resource lists; added to the player's profile
 constexpr int coins = 1;
 constexpr int foods = 2;
-constexpr int bucks = 3;  // shown as gems
+constexpr int bucks = 3;  // called gems on the screen
 constexpr int evolutionMaterial = 4;
 }  // namespace ResourceId
 
@@ -21,31 +21,32 @@ class Resources {
 public:
     static Resources* sharedManager();
 
-    // After the save was changed by others, by a downloaded update for example.
+    // Call it after the save was changed elsewhere, for example by a downloaded update.
     void loadData();
     DBResourceInfo getResourceInfo(int id);               // a copy
-    void setResourceC2(int id, const std::string& text);  // a spare column; challenges count tokens in it
+    void setResourceC2(int id, const std::string& text);  // a spare column; challenges store tokens in it
     int amountOfResource(int id);
     float bucksValueForResource(int id);
 
-    // With `log`, gems and evolution material go to the earn and spend log and the resource bar shows the change.
+    // With `log`, the resource bar shows the change, and changes of gems and evolution material are logged.
     void addResource(int id, int delta, bool log);
     void addResource(const ResourceList& list) { addResourceMultiplied(list, 1); }
     void addResourceDouble(const ResourceList& list) { addResourceMultiplied(list, 2); }
     void addResourceMultiplied(const ResourceList& list, int factor);
-    // Pays the list. Experience in it is earned all the same.
+    // Subtracts the list's amounts, but adds its experience.
     void addResourceForBuy(const ResourceList& list);
 
     // The amount of the last entry with that id; 0 when there is none.
     static int getAmountResource(const ResourceList& list, int id);
 
-    // Whether the player can pay. With `show`, a shortage offers a way out on the screen.
+    // Whether the player can pay. With `show`, a shortage opens an alert or the store.
     bool checkResourceAvailable(int id, int amount, bool show);
     bool checkResourceAvailable(const ResourceList& list, bool show);
-    // That way out; a closed store offers no packs. Defined in game/park/Announcements.cpp.
+    // Offers ways to get the resource; packs only while the store is open. Defined in
+    // game/park/Announcements.cpp.
     static void showShortage(int id);
 
-    // Entries of the earn log under a name of their own.
+    // Adds entries to the log of earnings under a separate name.
     void addResourceEvent(const std::string& name, const std::string& detail, int id, int amount);
     void addResourceEvent(const std::string& name, const std::string& detail, const ResourceList& list);
 
@@ -54,6 +55,6 @@ private:
     void save(const DBResourceInfo& row);
     static void announce(int id, int delta);
 
-    std::vector<DBResourceInfo> rows;  // guarded by the save
-    int opening = 0;                   // of the save that the rows are from
+    std::vector<DBResourceInfo> rows;  // guarded by the save's lock
+    int opening = 0;                   // identifies the opened save that the rows were read from
 };

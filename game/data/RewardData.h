@@ -1,5 +1,5 @@
-// A resource list ("1,500;3,10") in numbers, for panels that show it. It grants nothing.
-// The amount of the last entry of its kind counts; what is no food, gem or experience counts as coins.
+// A resource list ("1,500;3,10") as numbers, for panels that only display it. For each resource the last
+// entry counts; anything but food, gems and experience counts as coins.
 #pragma once
 
 #include "game/data/ResourceList.h"

@@ -1,9 +1,9 @@
-// What every row class can do, derived from its TABLE (see Table.h).
+// The common functions of all row classes, generated from their TABLE (see Table.h).
 //
-// A row is a plain copy of one line of a table; it follows no later change. A line that doesn't exist reads as
-// the defaults, numbers 0 and texts "0", and is known by its key 0.
-// SaveRow is for tables of the player's save: each operation runs its statement at once.
-// DesignRow is for tables of the game: read once, then looked up without the database.
+// A row object is a plain copy of a table's row and isn't updated by later changes. A missing row reads as
+// defaults (numbers 0, texts "0") and can be recognised by its key 0. SaveRow is for tables of the player's
+// save: each operation runs its statement at once. DesignRow is for the game's own tables: read once, then
+// looked up in memory.
 #pragma once
 
 #include <string>
@@ -25,7 +25,7 @@ public:
         return row;
     }
 
-    // A row class hides this one when its table has other defaults.
+    // A row class hides this function when its table has other defaults.
     void setDefaultValue() {
         struct {
             void operator()(const char*, int& value) { value = 0; }
@@ -47,10 +47,10 @@ public:
         });
         self().afterReading();
     }
-    // A row class hides this one when the game doesn't take a value as the table has it, prices for example.
+    // A row class hides this function to adjust values after reading, for example prices.
     void afterReading() {}
 
-    // The values in the order of the columns, joined by ",".
+    // The values in column order, joined by ",".
     std::string csvOfMyValues() const {
         struct {
             std::string list;
@@ -63,7 +63,7 @@ public:
         return values.list;
     }
 
-    // The columns in order, the key first.
+    // The columns in order; the first is the key.
     static const std::vector<std::string>& columns() {
         static const std::vector<std::string> names = [] {
             std::vector<std::string> list;
@@ -75,7 +75,7 @@ public:
     }
 
 protected:
-    // Every row that the end of the statement ("WHERE screenid=?") selects.
+    // All rows selected by the end of the statement, such as "WHERE screenid=?".
     template <class... Values>
     static std::vector<Self> selectFrom(Database& database, const std::string& end, const Values&... values) {
         std::vector<Self> rows;
@@ -95,7 +95,7 @@ public:
     using Row<Self>::create;
     static Self create(int key) { return first(RowStatements::whereKey(Row<Self>::columns()), key); }
 
-    // Every row, or the first one, that the end of the statement ("WHERE screenid=?") selects.
+    // All rows, or the first one, selected by the end of the statement, such as "WHERE screenid=?".
     template <class... Values>
     static std::vector<Self> select(const std::string& end, const Values&... values) {
         return Row<Self>::selectFrom(Self::database(), end, values...);
@@ -106,7 +106,7 @@ public:
         return rows.empty() ? Self::create() : std::move(rows.front());
     }
 
-    // Returns the new key, which the row takes over; 0 when nothing was inserted.
+    // Returns the new key and stores it in the row; 0 on failure.
     int insertIntoDatabase() {
         static const std::string sql = RowStatements::insert(Self::tableName, Row<Self>::columns());
         Statement statement(Self::database(), sql);
@@ -114,7 +114,7 @@ public:
         this->self().setPrimaryKey(statement.insert());
         return this->self().primaryKey();
     }
-    // Keeps the key that the row has. False when it is taken.
+    // Inserts with the row's own key. False when the key is taken.
     bool insertIntoDatabaseWithPk() const {
         static const std::string sql = RowStatements::insertWithKey(Self::tableName, Row<Self>::columns());
         Statement statement(Self::database(), sql);
@@ -136,12 +136,12 @@ public:
         return Self::database().run(RowStatements::remove(Self::tableName, ""));
     }
 
-    // The rows in a save with the tables of OldSave.h, while it is taken over.
+    // The rows of a save in the format of OldSave.h, while it is migrated.
     static std::vector<Self> allOld() { return Row<Self>::selectFrom(Databases::legacy, ""); }
-    // The rows of the packaged save, which a new one begins with.
+    // The rows of the packaged save, from which new saves are made.
     static std::vector<Self> allPackaged() { return Row<Self>::selectFrom(Databases::joint, ""); }
 
-    // Where the table is. Only the tables of OldSave.h hide this one.
+    // The table's database. Only the tables of OldSave.h hide this function.
     static Database& database() { return Databases::save; }
 
 private:
@@ -153,8 +153,8 @@ private:
     }
 };
 
-// A list made from a database, and made anew when another file was opened. Any thread may ask for it first. An empty
-// list is made again at the next call: the database may not have been open yet.
+// A list that is read from a database once, and again after another file was opened. Thread-safe. An empty
+// list is read again at the next call, because the database may not have been open yet.
 template <class List>
 class DatabaseCache {
 public:
@@ -196,7 +196,7 @@ public:
         const auto found = index.find(key);
         return found == index.end() ? nullptr : found->second;
     }
-    // The whole table. The rows stay where they are for the whole run.
+    // The whole table. References to its rows stay valid for the whole run.
     static const std::vector<Self>& all() {
         static DatabaseCache<std::vector<Self>> cache(Databases::design);
         return cache.get([] { return Row<Self>::selectFrom(Databases::design, Self::order); });
@@ -209,6 +209,6 @@ public:
         return result;
     }
 
-    // A row class hides this one when its list has an order of its own: "ORDER BY level".
+    // A row class hides this constant to sort its list: "ORDER BY level".
     static constexpr const char* order = "";
 };

@@ -1,4 +1,4 @@
-// The texts of the statements that row classes run. Values are always bound, never part of the text.
+// Builds the SQL statements of row classes. Values are always bound, never part of the text.
 #pragma once
 
 #include <string>
@@ -6,7 +6,7 @@
 
 namespace RowStatements {
 
-using Columns = std::vector<std::string>;  // the key first
+using Columns = std::vector<std::string>;  // the first is the key
 
 std::string select(const char* table, const std::string& end);
 std::string whereKey(const Columns& columns);
@@ -15,8 +15,8 @@ std::string insert(const char* table, const Columns& columns);
 std::string update(const char* table, const Columns& columns);
 std::string remove(const char* table, const std::string& end);
 
-// A save can hold any number. Cells, levels and counters that the game computes with are read within a limit, far beyond
-// what play reaches; 0 stands for none.
+// A save may contain any number. Limits cells, levels and counters that are used in calculations to values
+// far beyond normal play; 0 means no limit.
 std::vector<int> limitsOfSaved(const Columns& columns);
 int within(int limit, int value);
 

@@ -1,15 +1,15 @@
-// The one fusion that may run: eight hours from its start, for every target. All of it is one text of the settings.
+// The running fusion, at most one. It takes eight hours for every target and is one text in the settings.
 #pragma once
 
 #include <optional>
 #include <string>
 
 struct RunningFusion {
-    // Empty when none runs, or when the record names no kind of dragon.
+    // Empty when none is running or the record contains no valid kind of dragon.
     static std::optional<RunningFusion> running();
     void save() const;
     static void clear();
-    // The record as it is stored: its numbers joined by "-".
+    // The stored record: numbers joined by "-".
     static std::string getLastTimeFusion();
     static void setLastTimeFusion(const std::string& record);
 

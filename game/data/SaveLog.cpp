@@ -14,14 +14,14 @@
 namespace {
 
 constexpr std::chrono::seconds rest{1};
-constexpr int longestLog = 1000;  // pages; one that never rests is folded all the same
+constexpr int longestLog = 1000;  // pages; a log of this length is checkpointed even without a pause
 
 bool writeMark(sqlite3* connection, int mark) {
     return sqlite3_exec(connection, ("PRAGMA user_version=" + std::to_string(mark)).c_str(), nullptr, nullptr,
                         nullptr) == SQLITE_OK;
 }
 
-// The file's own, whatever became of the last attempt to write one. False when it can't be read.
+// Reads the file's current mark. False when it can't be read.
 bool readMark(sqlite3* connection, int& mark) {
     const auto keep = [](void* target, int, char** values, char**) {
         *static_cast<int*>(target) = std::atoi(values[0]);
@@ -30,7 +30,7 @@ bool readMark(sqlite3* connection, int& mark) {
     return sqlite3_exec(connection, "PRAGMA user_version", keep, &mark, nullptr) == SQLITE_OK;
 }
 
-// Without the file's own mark before it, a new one would make the log a stranger.
+// Writes the old mark first: if the log began with the new one, it wouldn't match its own file.
 void writeNewMark(sqlite3* connection) {
     int mark = 0;
     if (!readMark(connection, mark) || !writeMark(connection, mark)) return;
@@ -66,7 +66,7 @@ SaveLog::~SaveLog() {
     sqlite3_wal_hook(connection, nullptr, nullptr);
 }
 
-// SQLite calls it after each write, on the thread that made it.
+// Called by SQLite after each write, on the writing thread.
 int SaveLog::noteWrite(void* self, sqlite3* connection, const char*, int pages) {
     SaveLog& log = *static_cast<SaveLog*>(self);
     log.pages = pages;
@@ -96,18 +96,18 @@ void SaveLog::foldAtRests() {
     }
 }
 
-// Waits for the disk on a connection of its own, so that no tap waits with it; then the log only has to be cut. Where another
-// program reads the file, that has time until the next write. False when the game was busy.
+// Runs the slow part of the checkpoint on its own connection, so the game needn't wait; then only truncates
+// the log. If another program reads the file, the next write tries again. False when the game was busy.
 bool SaveLog::foldQuietly() {
     sqlite3* opened = nullptr;
     const char* path = sqlite3_db_filename(connection, "main");
-    // A connection that has read nothing yet knows of no log.
+    // A connection must read something before it sees the log.
     const bool isReady = sqlite3_open_v2(path, &opened, SQLITE_OPEN_READWRITE, nullptr) == SQLITE_OK &&
                          sqlite3_exec(opened, "PRAGMA user_version", nullptr, nullptr, nullptr) == SQLITE_OK;
     const std::unique_ptr<sqlite3, decltype(&sqlite3_close)> other(opened, sqlite3_close);
     if (!isReady) return true;
     sqlite3_wal_checkpoint_v2(opened, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
-    bearsMark = false;  // the next write may already begin a new log
+    bearsMark = false;  // the next write may start a new log
     const std::unique_lock held(guard, std::try_to_lock);
     if (held) sqlite3_wal_checkpoint_v2(opened, nullptr, SQLITE_CHECKPOINT_TRUNCATE, nullptr, nullptr);
     return held.owns_lock();

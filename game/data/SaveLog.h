@@ -1,7 +1,7 @@
-// The write-ahead log beside the player's file. A killed game leaves it there, and SQLite plays it into whatever file has the
-// name next time, also into a copy that the player has put back. So each log begins with the mark of its file, which gets a
-// new one with it; and a log that belongs to another file is put aside. Whenever the game has rested for a moment, the log
-// goes into the file, so that seldom one remains at all.
+// Protects the save from a foreign write-ahead log. A killed game leaves its log behind, and SQLite would
+// apply it to whatever file has that name at the next start, even to a backup that the player has restored.
+// So each log begins with its file's mark, which is renewed with each log, and a log with another mark is
+// moved aside. After each short pause in writing a checkpoint empties the log, so there is seldom one left.
 #pragma once
 
 #include <atomic>
@@ -14,7 +14,7 @@ struct sqlite3;
 
 class SaveLog {
 public:
-    // Before anything opens the file.
+    // Call it before the file is opened.
     static void putForeignAside(const std::string& path);
 
     // The mutex guards the connection.
@@ -23,7 +23,7 @@ public:
     SaveLog(const SaveLog&) = delete;
     SaveLog& operator=(const SaveLog&) = delete;
 
-    // Moves all of it into the file. Only for who holds the mutex.
+    // Checkpoints and truncates the log. The caller must hold the mutex.
     void fold();
 
 private:
@@ -36,9 +36,9 @@ private:
     std::atomic<bool> bearsMark = false;
     std::atomic<int> pages = 0;
 
-    std::mutex mutex;  // for the two below
+    std::mutex mutex;  // guards the two members below
     std::condition_variable changed;
-    bool isWritten = false;  // since the last look
+    bool isWritten = false;  // since the last check
     bool isEnding = false;
-    std::thread folder;  // last: it uses all of the above
+    std::thread folder;  // last member, because it uses all of the above
 };

@@ -31,7 +31,7 @@ bool readRows(Database& database, engine::ValueMap& entries) {
     return rows.run();
 }
 
-// A removed key keeps its row, with NULL, so that no older file brings it back.
+// A removed key keeps its row with the value NULL, so that an older settings file can't restore it.
 bool writeRow(const std::string& key, const Value& value) {
     Statement statement(Databases::save, "REPLACE INTO settings VALUES (?,?)");
     statement.bind(key);
@@ -41,8 +41,9 @@ bool writeRow(const std::string& key, const Value& value) {
     return statement.run();
 }
 
-// Earlier versions kept the device's facts, and before that all settings, in a file of their own. It goes when the save has what
-// it lacked; one that can't be read to its end stays. False when the save takes nothing.
+// Migrates settings.sqlite, in which earlier versions kept the device's facts and, before that, all settings.
+// Only values missing in the save are taken. Deletes the file afterwards, unless it is damaged. False when
+// writing to the save failed.
 bool takeOverFile(engine::ValueMap& entries) {
     const std::string path = engine::Files::pathToWrite("settings.sqlite");
     if (!engine::Files::exists(path)) return true;
@@ -55,8 +56,8 @@ bool takeOverFile(engine::ValueMap& entries) {
         if (entries.emplace(key, value).second) writeRow(key, value);
     if (!takeover.commit()) return false;
     if (!isWhole) return true;
-    Databases::save.flush();  // else a power cut could take both
-    // Itself first: a file that is left without its log looks damaged, and would stay.
+    Databases::save.flush();  // otherwise a power cut could lose both
+    // The database first: left without its log it would look damaged and never be deleted.
     for (const char* ending : {"", "-wal", "-shm"}) engine::Files::remove(path + ending);
     return true;
 }
@@ -103,8 +104,8 @@ private:
             entries.erase(key);
     }
 
-    std::atomic<int> opening = 0;  // of the save that the entries are from
-    mutable std::mutex mutex;      // nothing else is taken under it
+    std::atomic<int> opening = 0;  // identifies the opened save that the entries were read from
+    mutable std::mutex mutex;      // no other lock is taken while this one is held
     engine::ValueMap entries;
 };
 

@@ -1,13 +1,14 @@
-// Keeps the game's settings in the table "settings" of the save, so that a reward and the flag that marks it as taken are one
-// write. A change joins the open transaction and is undone with it, or is saved at once.
+// Stores the game's settings in the table "settings" of the save, so that a reward and the flag that marks it
+// as taken are written in one transaction. A change is part of the open transaction, or is saved at once.
 //
-// All values are also in memory: reading, and writing what is there already, never wait for the save and are allowed under any
-// lock. A change takes the save, so it must not be made under a lock that somebody takes while holding the save.
+// All values are cached in memory: reading them, or writing an unchanged value, never locks the save and is
+// allowed under any lock. A change locks the save, so never make one while holding a lock that other code
+// takes after the save's.
 #pragma once
 
 namespace SavedSettings {
 
-// From now on, and until the save is closed, engine::Settings writes there. False when the table can't be made or read.
+// Makes engine::Settings use this table until the save is closed. False when the table can't be used.
 bool attach();
 bool isAttached();
 void detach();

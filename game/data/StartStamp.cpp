@@ -7,7 +7,7 @@ using namespace engine;
 
 namespace {
 
-// The start that was replaced, and when.
+// The settings key for a replaced start and the time of its replacement.
 std::string replacedKeyOf(std::string_view settingsKey) {
     return std::string(settingsKey) + "_replaced";
 }

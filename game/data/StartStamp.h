@@ -1,5 +1,6 @@
-// When a wait in the save began. A start that lies ahead, since the clock was set back, becomes now and is saved as now:
-// otherwise the wait would begin anew whenever the game starts, and what earns with time would stand still.
+// The start of a waiting time in the save. A start in the future, because the clock was set back, is replaced
+// by the current time and saved: otherwise the wait would begin again at each start of the game, and timed
+// earnings would stop.
 #pragma once
 
 #include <string_view>
@@ -7,13 +8,13 @@
 #include "game/app/Times.h"
 #include "game/data/Trade.h"
 
-// 0 when there is none. What counts days keeps a start that lies ahead by less than a month: who sets the clock back and on
-// again gets no day twice. One that lies farther ahead is remembered for a month: when it was today's date that was wrong, it
-// comes back as soon as it lies ahead no more.
+// 0 when there is none. Features that count days keep a start less than a month in the future, so that
+// setting the clock back and forth gives no day twice. One further ahead is replaced but remembered for a
+// month: if today's date was wrong, it is restored once it is no longer in the future.
 inline constexpr int monthAhead = 30 * daySeconds;
 int startStamp(std::string_view settingsKey, int keptAhead = 0);
-// The same for what begins when it is first asked for. While a phone has lost its date it begins again and again, unsaved:
-// a season that began in 1970 would be over for good.
+// The same for waits that begin with the first call. While the phone has lost its date, the start isn't
+// saved: a season that began in 1970 would be over for good.
 int startStampOrNow(std::string_view settingsKey, int keptAhead = 0);
 
 //     startStamp(egg.myProduct, &DBMyProduct::time_stamp)

@@ -1,4 +1,4 @@
-// A number that a game keeps between two visits: its level, its tutorial step, a best time.
+// A number that a minigame stores in the settings: its level, tutorial step or best time.
 //
 //     constexpr StoredNumber storedLevel{"Pillar_Minigame_Level_", 1};
 #pragma once
@@ -10,14 +10,14 @@
 
 struct StoredNumber {
     std::string_view key;
-    int first = 0;  // until one is stored
+    int first = 0;  // the value until one is stored
 
     int get() const { return engine::Settings::getInt(key, first); }
     void set(int number) const { engine::Settings::setInt(key, number); }
-    // One more; after the largest number the first comes again.
+    // The number plus one; wraps around to `first` after the largest integer.
     int next() const { return get() == INT32_MAX ? first : get() + 1; }
-    // The row, from 0, of a table of so many levels that are played round and round. Holds for any stored number.
+    // The index (from 0) into a table of `rows` levels that repeat. Valid for any stored number.
     int row(int rows) const { return static_cast<int>(((std::int64_t{get()} - first) % rows + rows) % rows); }
-    // The number after this one in such a table.
+    // The next number, which wraps around after `rows` levels.
     int nextOf(int rows) const { return first + (row(rows) + 1) % rows; }
 };

@@ -1,4 +1,5 @@
-// A wait that goes on while the game is closed, such as the one for a free try. Its start stands in the settings.
+// A timer that continues while the game is closed, for example until the next free try. Its start is stored
+// in the settings.
 //
 //     constexpr StoredTimer freeRoll{"DiceBoard_Free_Roll_Start_Time", 180};
 #pragma once
@@ -10,11 +11,11 @@ struct StoredTimer {
     std::string_view key;
     int seconds = 0;
 
-    // 0 when it was never started. A start in the future, after the clock was set back, becomes now.
+    // 0 when it was never started. A start in the future, because the clock was set back, is replaced by now.
     int startTime() const;
     int secondsLeft() const;
     bool isOver() const { return secondsLeft() == 0; }
-    std::int64_t endTime() const;  // on the wall clock, for a CountdownLabel
+    std::int64_t endTime() const;  // as wall-clock time, for a CountdownLabel
 
     void start() const;
     void clear() const;

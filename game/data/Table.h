@@ -1,4 +1,4 @@
-// TABLE states a table once: its name and its columns in the order of the file.
+// TABLE declares a table: its name and its columns in the order of the file.
 //
 //     class DBScreenInfo : public SaveRow<DBScreenInfo> {
 //     public:
@@ -6,9 +6,8 @@
 //               integer(screenid),  // the first column is the key
 //               text(name), ...)
 //
-// Each column becomes a member of its name, and reading, defaults, inserting and updating follow from the same
-// list (Row.h). A member keeps the column's spelling, so that SQL and code have one name for it.
-// Types are `integer`, `text` and `real`.
+// Each column becomes a member with the same spelling as in SQL; reading, defaults, inserting and updating
+// are generated from the same list (Row.h). Types are `integer`, `text` and `real`.
 #pragma once
 
 #include <string>
@@ -42,7 +41,7 @@
 #define TABLE_TEXT(name) TABLE_TEXT_OF(name)
 #define TABLE_TEXT_OF(name) #name
 
-// Applies a macro to each argument, up to 64 of them: every pass over the text expands one more.
+// Applies a macro to each of up to 64 arguments: each rescan expands one more.
 #define TABLE_EACH(macro, ...) __VA_OPT__(TABLE_PASSES(TABLE_NEXT(macro, __VA_ARGS__)))
 #define TABLE_NEXT(macro, first, ...) macro(first) __VA_OPT__(TABLE_AGAIN TABLE_BRACKETS(macro, __VA_ARGS__))
 #define TABLE_AGAIN() TABLE_NEXT

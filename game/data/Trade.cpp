@@ -7,7 +7,7 @@
 namespace Trade {
 
 bool pay(const ResourceList& price, const Report& report, const Writes& writes) {
-    const auto held = Databases::save.hold();  // no worker spends between the check and the payment
+    const auto held = Databases::save.hold();  // so that no other thread spends meanwhile
     return Resources::sharedManager()->checkResourceAvailable(price, true) && write([&] {
                Resources::sharedManager()->addResourceForBuy(price);
                const int gems = Resources::getAmountResource(price, ResourceId::bucks);

@@ -1,17 +1,19 @@
-// The one way to pay and the one way to grant. The resources and the writes that belong to them (rows, settings, other
-// trades) reach the save together or not at all; the earn and spend log hears of it afterwards. Animate on true only.
+// All payments and grants go through these functions. The resources and the related writes (rows, settings,
+// other trades) are saved in one transaction; the log of earnings is updated afterwards. Animate only when
+// the result is true.
 //
 //     if (!Trade::pay(ResourceId::bucks, price, {"FarmInstant"}, [&] {
 //             Trade::change(record().myFarm).food_id = crop;
 //             record().myFarm.updateDatabase();
 //         }))
-//         return;  // too poor, and the player was shown a way out; or not saved, and nothing has changed
+//         return;  // not enough, and the player was shown a way out; or not saved, and nothing has changed
 //
 //     if (!Trade::grant("1,500;3,10", {"Goal"}, [&] { Settings::setBool(claimedKey, true); })) return;
 //
-// The writes run at once, after the resources have changed. They fail when a statement fails or when they return false.
-// Resources, the player's profile and the settings are then as before, also in memory; so is whatever went through
-// `change` or has an `onUndo`. They hold the save: never wait for another thread in them.
+// The writes run immediately, after the resources have changed. They fail when a statement fails or when they
+// return false. Then the resources, the player's profile and the settings are restored, also in memory, and
+// so is everything that went through `change` or has an `onUndo`. The writes hold the save's lock: never wait
+// for another thread in them.
 #pragma once
 
 #include <functional>
@@ -23,15 +25,15 @@
 
 namespace Trade {
 
-// The entry of the earn and spend log; none without a name. A grant reports its food, gems and evolution material
-// ("gaeFoodEarn", "gaeBuckEarn", "gaeEvoEarn"), a payment its gems.
+// The entry in the log of earnings; none without a name. Grants report food, gems and evolution material
+// ("gaeFoodEarn", "gaeBuckEarn", "gaeEvoEarn"), payments only gems.
 struct Report {
     std::string name{};
     std::string detail = "0";
-    std::string spendEvent = "gaeBuckSpend";  // some spenders are known to the server as "gaeBucksSpend"
+    std::string spendEvent = "gaeBuckSpend";  // the server knows some spenders as "gaeBucksSpend"
 };
 
-// A lambda that returns nothing, or false to undo everything.
+// A lambda that returns nothing, or false to roll everything back.
 class Writes {
 public:
     Writes() = default;
@@ -52,7 +54,7 @@ private:
     std::function<bool()> run;
 };
 
-// Experience in a price or reward is earned.
+// Experience in a price is added, not subtracted.
 [[nodiscard]] bool pay(const ResourceList& price, const Report& report = {}, const Writes& writes = {});
 [[nodiscard]] bool grant(const ResourceList& reward, const Report& report = {}, const Writes& writes = {});
 [[nodiscard]] inline bool pay(int resource, int amount, const Report& report = {},
@@ -63,17 +65,18 @@ private:
                                 const Writes& writes = {}) {
     return grant(ResourceList(resource, amount), report, writes);
 }
-// All or nothing, without resources.
+// A transaction without resources.
 [[nodiscard]] bool write(const Writes& writes);
 
-// Among the writes: how to put memory right if they are undone, by dropping a cache for example. Runs after the save
-// is as before, the latest first. Outside a trade or Transaction it is dropped.
+// Call it in the writes: registers a function that restores in-memory state after a rollback, for example by
+// dropping a cache. The last one registered runs first. Ignored outside a trade or transaction.
 void onUndo(std::function<void()> restore);
-// Among the writes: what must wait until they are final, such as a panel or a message. Outside it runs at once.
+// In the writes: postpones a function, such as opening a panel, until they are committed. Outside a trade it
+// is called at once.
 void afterwards(std::function<void()> action);
 
-// Among the writes: hands back a member or record that is about to change, and restores it on undo. It must outlive the
-// outermost trade, so never a local.
+// Call it in the writes: returns a member or record that is about to change and restores it after a rollback.
+// It must outlive the outermost trade, so never pass a local variable.
 template <class Value>
 Value& change(Value& value) {
     onUndo([&value, before = value] { value = before; });

@@ -1,14 +1,14 @@
-// The reward of the last victory, in a battle or a minigame, from the moment it is won until it is paid. It stands in the
-// save meanwhile, so it is paid exactly once: by the result screen, or at the next start when the game ended before that.
+// The reward of the last victory in a battle or minigame, stored in the save until it is paid. So it is paid
+// exactly once: by the result screen, or at the next start if the game ended before.
 #pragma once
 
 #include "game/data/ResourceList.h"
 
 struct UnclaimedReward {
-    // Among the writes that store the victory.
+    // Call it in the transaction that stores the victory.
     static void owe(const ResourceList& reward);
-    // Pays it so many times over; nothing when none is owed. False when it could not be saved: it is still owed then.
+    // Pays the reward `factor` times, if there is one. False when that couldn't be saved; then it is kept.
     static bool claim(int factor = 1);
-    // Among the writes of a prize that is paid in its place.
+    // Call it in the transaction of a prize that replaces the reward.
     static void waive();
 };

@@ -13,7 +13,7 @@ bool isWithinReach(int level, const ResourceList& price) {
 }
 
 int missingResource(const ResourceList& price) {
-    std::map<int, std::int64_t> needed;  // a list may name a resource more than once
+    std::map<int, std::int64_t> needed;  // a list may contain a resource more than once
     for (const auto& [id, amount] : price)
         if (id != ResourceId::experience &&
             Resources::sharedManager()->amountOfResource(id) < (needed[id] += amount))

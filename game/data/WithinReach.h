@@ -1,9 +1,9 @@
-// The one question before an arrow, and before an offer that nobody asked for: can the player have this now? What he can't
-// have yet is shown with its level and its price, but nothing leads him there.
+// Whether the player can have something now. Ask this before showing an arrow or an unrequested offer: items
+// out of reach are shown with level and price, but nothing leads the player to them.
 #pragma once
 
 #include "game/data/ResourceList.h"
 
-// Both change and report nothing.
+// Neither function changes or reports anything.
 bool isWithinReach(int level, const ResourceList& price);
-int missingResource(const ResourceList& price);  // the first that he has too little of; 0 when he can pay
+int missingResource(const ResourceList& price);  // the first one that the player lacks; 0 when he can pay

@@ -1,4 +1,4 @@
-// A goal as the designers have written it.
+// A goal as defined by the designers.
 #pragma once
 
 #include "game/data/Row.h"
@@ -6,16 +6,16 @@
 class DBGoalInfo : public DesignRow<DBGoalInfo> {
 public:
     TABLE(goal_info, integer(goal_id),
-          text(title),   // "%@" stands for what the key names
-          text(speech),  // of the wizard, when the goal's turn comes; may be empty
+          text(title),   // "%@" is replaced by the name of what `key` refers to
+          text(speech),  // spoken by the wizard when the goal becomes current; may be empty
           text(spare3),
           integer(type),        // a GoalType
-          integer(steps),       // the count that completes it
-          text(key),            // what it is about
-          integer(goal_level),  // player level from which it is listed and guided
+          integer(steps),       // the number or amount that completes it
+          text(key),            // the object of the goal, see GoalType
+          integer(goal_level),  // minimum player level for listing and guiding it
           integer(goal_order),
-          integer(goal_group),  // goals of one group pay out together
-          integer(guidance),    // 1 guided; 0 any tap elsewhere ends its guidance; below 0 none does
+          integer(goal_group),  // goals with the same group are paid together
+          integer(guidance),    // 1 guided; 0 guided until a tap elsewhere; below 0 no tap ends it
           text(reward),         // a resource list
           text(spare12), text(speech_extra), integer(spare14), integer(disable), text(c1), text(c2), text(c3),
           text(c4), text(c5), text(c6), text(c7), text(c8), text(c9))
@@ -23,7 +23,7 @@ public:
     static constexpr const char* order = "ORDER BY goal_level ASC, goal_order ASC";
     void afterReading();
 
-    // Of the goals that are in use.
+    // All goals that aren't disabled.
     static std::vector<DBGoalInfo> getAllGoalInfo();
     static DBGoalInfo getGoalInfo(int goalId);
 };

@@ -18,7 +18,7 @@ constexpr struct Kind {
 } basic{"Basic", 8 * hour, "101,1"}, heroic{"Heroic", 48 * hour, "102,1"},
     friendship{"Friendship", 0, "103,10"};
 
-// Each element is offered in both sizes; the ids count through them in this order.
+// There is a small and a large offer for each element; ids are assigned in this order.
 constexpr struct {
     int element;
     Kind kind;

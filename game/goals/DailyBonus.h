@@ -1,4 +1,4 @@
-// One day's cell of the calendar: closed, open with a pulsing glow, or claimed with a tick. Its place is its middle.
+// A day in the calendar: closed, open with a pulsing glow, or claimed with a tick. Anchored at its centre.
 #pragma once
 
 #include "game/ui/DesignCanvas.h"

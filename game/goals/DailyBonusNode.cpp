@@ -54,7 +54,7 @@ void DailyBonusNode::showBonusMenu() {
 }
 
 void DailyBonusNode::loadBonusNode() {
-    // Also when a clock that ran ahead has begun the streak before the week of gifts was over.
+    // Both can be active if the clock was ahead when the streak started; then the week of gifts has priority.
     if (DailyBonusProductNode::isDailyBonusProductCycleActive())
         showOnHud(DailyBonusProductPanel::create(), DailyGiftPanel::onHud);
     else

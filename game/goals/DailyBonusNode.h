@@ -1,21 +1,21 @@
-// The daily streak: a reward for each day in a row. A day is open for 24 hours; one that is missed starts the streak anew,
-// at the same hour. Its state stands in the settings.
+// The daily streak: a reward for each consecutive day. A day can be claimed for 24 hours; missing one
+// restarts the streak, at the same hour. Stored in the settings.
 #pragma once
 
 class DailyBonusNode {
 public:
     static constexpr int collected = -99;
-    // The day of the streak that can be collected now, from 0; `collected` until the next one opens.
+    // The day of the streak that can be collected now, from 0; `collected` until the next one starts.
     static int calculateDay();
     static bool isCollectedToday() { return calculateDay() < 0; }
-    static bool isDailyBonusLoaded();  // a day is open, and the dragon gifts are over
+    static bool isDailyBonusLoaded();  // whether a day can be collected and the welcome gifts are over
     static int collectedDays();
-    static void collectDailyBonus();  // marks the open day; among the writes that pay it
+    static void collectDailyBonus();  // marks the day as collected; call it in the transaction that pays
 
-    static void showBonusMenu();  // the HUD's button, once the dragon gifts are over
-    static void loadBonusNode();  // opens the panel of the streak or of the dragon gifts
+    static void showBonusMenu();  // shows the HUD's button once the welcome gifts are over
+    static void loadBonusNode();  // opens the panel of the streak or of the welcome gifts
 
-    // The day of play, from 1, on which a daily bonus was last collected; 0 before. For the server.
+    // The number of the day, from 1, on which a daily bonus was last collected; 0 before. For the server.
     static int getDailyBonusCollectDayNumber();
     static void setDailyBonusCollectDayNumber();
 };

@@ -18,23 +18,23 @@ constexpr TextPlace slogan{{0, 322}, 26, {600, 0}}, giftLine{{0, -250}, 34, {560
 constexpr Vec2 middleCell{0, 205}, giftFoot{0, -160}, buttonPlace{0, -350};
 constexpr float stripY = 226, stripHeight = 270, cellStep = 123, cellScale = 0.86f, dragonScale = 1.2f;
 constexpr PicturePlace light{{0, -70}, 330}, giftIcon{light.at, 130};
-// From the middle of a cell.
+// Relative to the middle of a cell.
 constexpr PicturePlace cellIcon{{0, 22}, 74};
 constexpr Vec2 cellFoot{0, -22};
 constexpr float cellDragonScale = 0.55f;
 constexpr TextPlace cellAmount{{0, -52}, 32, {110, 0}}, cellName{{0, -49}, 23.5f, {118, 56}};
 constexpr Color4B lineInk{255, 235, 90};
-constexpr const char* givenDragonKey = "daily_bonus_streak_dragon";  // by the last fifth day; 0 for gems
+constexpr const char* givenDragonKey = "daily_bonus_streak_dragon";  // given on the last fifth day; 0: gems
 
 DailyGift giftOf(int day) {
     if (day < std::ssize(foodOfDay)) return {ResourceId::foods, foodOfDay[day]};
     DailyGift gift{ResourceId::bucks, gemsForNoDragon};
-    for (const int kind : dailyBonusProductIds)  // the last that he lacks
+    for (const int kind : dailyBonusProductIds)  // the last one that the player doesn't own
         if (DBMyProduct::totalProductNumber(kind) < 1) gift = DailyGift::dragon(kind);
     return gift;
 }
 
-// The dragon of the fifth day is his by now, so the next that he lacks would be another.
+// Once the fifth day's dragon is given, giftOf would return the next one, so use the stored one.
 DailyGift givenGiftOf(int day) {
     const int kind = Settings::getInt(givenDragonKey, -1);
     if (day < std::ssize(foodOfDay) || kind < 0) return giftOf(day);

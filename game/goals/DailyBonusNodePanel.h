@@ -1,4 +1,4 @@
-// The panel of the daily streak: five rewards that repeat, the fifth a dragon that the player doesn't own yet.
+// The panel of the daily streak: five repeating rewards, the fifth a dragon that the player doesn't own yet.
 #pragma once
 
 #include "game/goals/DailyGiftPanel.h"

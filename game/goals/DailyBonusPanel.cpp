@@ -23,7 +23,7 @@ constexpr float timerSize = 18, handOnCheckIn = -26, handBesideCross = 30;
 constexpr PicturePlace progressBar{{88, -324}, 424};
 constexpr TextPlace progressText{{-100, -323}, 26, {196, 0}, HAlign::left};
 constexpr Vec2 checkInPlace{194, -324};
-// From the middle of the pop-up.
+// Relative to the middle of the pop-up.
 constexpr TextPlace claimTitle{{0, 224}, 36, {300, 0}};
 constexpr Vec2 itemPlace{0, 45}, claimPlace{0, -170}, aboveScreen{0, 1400};
 constexpr float itemScale = 2.4f, cardWidth = 210, slideSeconds = 0.5f, revealSeconds = 4;
@@ -38,7 +38,7 @@ ButtonLook greenButton(const char* name, const char* title, Vec2 at) {
     return {.name = name, .picture = buttonPath + "btn-rect-cir-green-nor.png", .title = title, .at = at};
 }
 
-// An enabled button pulses, another is grey.
+// An enabled button pulses, a disabled one is grey.
 void setEnabled(ImageItem& button, bool isEnabled) {
     auto* picture = static_cast<Sprite*>(button.normalPicture());
     button.setEnabled(isEnabled);

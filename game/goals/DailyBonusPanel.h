@@ -1,4 +1,4 @@
-// The calendar of thirty days. "Check In" brings a pop-up with the next open day's reward, and "Claim" pays it.
+// The calendar of thirty days. "Check In" opens a pop-up with the next available reward, which "Claim" pays.
 #pragma once
 
 #include <vector>
@@ -13,12 +13,12 @@ class DailyBonusPanel : public StorePanel {
 public:
     static DailyBonusPanel* create() { return make<DailyBonusPanel>(); }
     bool init() override;
-    // A letter on the top bar, for a caller that wants one. There is no mail behind it.
+    // Adds a letter icon to the top bar. Currently unused; there is no mail.
     void loadSystemMail();
 
 private:
     void initBonuses();
-    void showState();  // of cells, progress, button and countdown
+    void showState();  // updates cells, progress, button and countdown
     void addDailyBonusTimer(Node& cell);
     void checkInBtnAction();
     void addCheckInPanel(const DailyBonusData& reward);

@@ -22,7 +22,7 @@ namespace {
 constexpr const char* firstKey = "daily_bonus_product_first_time";
 constexpr const char* collectedKey = "daily_bonus_product_collection_list";
 constexpr const char* boughtKey = "daily_bonus_product_purchase_list";
-constexpr int firstBallLevel = 5, lastBallLevel = 7;  // the mark advertises the ball jump game
+constexpr int firstBallLevel = 5, lastBallLevel = 7;  // levels at which the mark advertises the ball game
 
 int firstTime() {
     return startStampOrNow(firstKey, monthAhead);
@@ -35,7 +35,7 @@ bool isListed(const char* key, int day) {
 
 void addToList(const char* key, int day) {
     const std::string list = Settings::getText(key);
-    const bool isEmpty = list.empty() || list == "(null)";  // some saves hold this word for an empty list
+    const bool isEmpty = list.empty() || list == "(null)";  // in some saves this means empty
     Settings::setText(key, (isEmpty ? "" : list + ",") + std::to_string(day));
 }
 

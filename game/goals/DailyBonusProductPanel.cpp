@@ -23,8 +23,8 @@ using Cycle = DailyBonusProductNode;
 
 constexpr struct {
     DailyGift gift;
-    int price;            // in gems, before the day has come
-    const char* picture;  // instead of the resource's own
+    int price;            // price in gems before its day
+    const char* picture;  // replaces the resource's own picture
     Vec2 place;
 } days[Cycle::dayCount] = {
     {{ResourceId::bucks, 10}, 0, "daily-bonus-item-gem.png", {-222, 244}},
@@ -41,7 +41,7 @@ constexpr Vec2 giftPlace{0, -226}, buttonPlace{0, -412};
 constexpr TextPlace giftLine{{0, -332}, 30, {540, 0}};
 constexpr float giftWidth = 84, eggWidth = 66, dragonScale = 0.5f, framedScale = 1.6f;
 constexpr Vec2 giftFoot{0, -38};
-// From the middle of a cell.
+// Relative to the middle of a cell.
 constexpr Vec2 iconPlace{0, 14};
 constexpr TextPlace dayTitle{{0, 104}, 24, {124, 0}}, band{{0, -54}, 32, {124, 0}},
     bandName{band.at, 20, {116, 46}}, offerHint{{0, 66}, 18, {112, 0}}, missedText{iconPlace, 22, {124, 0}};
@@ -95,7 +95,7 @@ void DailyBonusProductPanel::loadDayCell(int day) {
         cell.text(keepsSecrets && day > currentDay ? "?" : getStringFromValue(gift.amount), band);
 }
 
-// A dragon for gems, a missed resource for a video.
+// A dragon for gems, or a missed resource for a video.
 void DailyBonusProductPanel::loadOffer(DesignCanvas& cell, int day) {
     ButtonLook look{.name = "get-day-" + std::to_string(day + 1),
                     .picture = imagesButtonPath + "btn-breed-instant-back.png",
@@ -169,7 +169,7 @@ void DailyBonusProductPanel::loadTomorrowBonus() {
 
 // --- taking and buying ---
 
-// It is the day on the screen that is paid and marked, even if the next one has begun meanwhile.
+// Pays and marks the displayed day, even if the next one has started meanwhile.
 void DailyBonusProductPanel::collectBonusCollected(bool isDoubled) {
     takeGift(currentDay, isDoubled);
 }
@@ -188,7 +188,7 @@ int DailyBonusProductPanel::getBuyCostWithIndex(int day) const {
 }
 
 void DailyBonusProductPanel::buyProductWithIndex(int day) {
-    if (day != currentDay && day == Cycle::calculateDay()) {  // free since midnight
+    if (day != currentDay && day == Cycle::calculateDay()) {  // became free at midnight
         close();
         return showOnHud(create(), onHud);
     }

@@ -1,5 +1,5 @@
-// The panel of the seven welcome gifts: today's to collect, or tomorrow's with its countdown. The dragons of other days can
-// be bought with gems.
+// The panel of the seven welcome gifts: today's gift, or tomorrow's with a countdown. Dragons of other days
+// can be bought with gems.
 #pragma once
 
 #include "game/goals/DailyGiftPanel.h"
@@ -24,5 +24,5 @@ private:
     int getBuyCostWithIndex(int day) const;
     void buyProductWithIndex(int day);
 
-    bool keepsSecrets = true;  // coming amounts are hidden, and dragons are still eggs
+    bool keepsSecrets = true;  // hides the amounts of coming days and shows dragons as eggs
 };

@@ -18,8 +18,8 @@ namespace {
 
 constexpr const char* hasBegunKey = "dailyBonus";
 constexpr const char *openKey = "currentDayOfDailyBonus", *collectedKey = "collectedDailyBonusDay";
-// A time, and how many seconds were left then until the next day. There is no time while the phone has lost its date: all days
-// would be open once it is right again.
+// The time of the last update, and the seconds then left until the next day. 0 while the phone has lost its
+// date, otherwise all days would be open once it is right again.
 constexpr const char *updatedKey = "lastDailyBonusUpdateTime", *leftKey = "extraSecondsDailyBonus";
 constexpr int mostDays = 30, formerCoins = 3;
 
@@ -52,7 +52,7 @@ std::vector<DailyBonusData> DailyCalendar::loadBonusDataFromJSON() {
 
 void DailyCalendar::begin() {
     if (Settings::getBool(hasBegunKey)) {
-        // Puts a time right that lies far ahead, though the player may not look at the calendar today.
+        // Corrects a stored time far in the future, even if the calendar isn't opened today.
         (void)startStampOrNow(updatedKey, monthAhead);
         return;
     }
@@ -69,7 +69,7 @@ void DailyCalendar::setVariablesForUpdate() const {
     int open = Settings::getInt(openKey) + elapsed / daySeconds;
     int left = Settings::getInt(leftKey) - elapsed % daySeconds;
     for (; left <= 0; left += daySeconds) ++open;
-    (void)Trade::write([&] { store(std::min(open, dayCount()), left); });  // or else the next time
+    (void)Trade::write([&] { store(std::min(open, dayCount()), left); });  // on failure the next call retries
 }
 
 int DailyCalendar::openDays() const {
@@ -80,7 +80,7 @@ int DailyCalendar::collectedDays() {
     return std::max(0, Settings::getInt(collectedKey));
 }
 
-// A clock that was set back has taken days away, which have to pass again.
+// If the clock was set back, the days lost by that must pass again.
 int DailyCalendar::nextDayTime() const {
     return stampAfter(startStampOrNow(updatedKey, monthAhead),
                       Settings::getInt(leftKey) + (collectedDays() - openDays()) * daySeconds);

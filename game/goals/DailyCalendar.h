@@ -1,11 +1,11 @@
-// The rules of the calendar of thirty days: every 24 hours open one more day, days are claimed in their order and are never
-// lost, and the last one starts it anew. Its state stands in the settings; DailyBonusPanel shows it.
+// The rules of the calendar of thirty days: one more day opens every 24 hours, days are claimed in order and
+// never expire, and after the last one it restarts. Stored in the settings; DailyBonusPanel shows it.
 #pragma once
 
 #include <optional>
 #include <vector>
 
-// What a day pays.
+// The reward of a day.
 struct DailyBonusData {
     enum Type { gems = 1, food = 2, firstDragon = 4, lastDragon = 7 };
     bool isDragon() const { return type >= firstDragon && type <= lastDragon; }
@@ -20,15 +20,15 @@ public:
     explicit DailyCalendar(std::vector<DailyBonusData> rewards = loadBonusDataFromJSON())
         : days(std::move(rewards)) {}
 
-    static void begin();                 // with the first day, for who has no calendar yet
-    void setVariablesForUpdate() const;  // opens the days whose time has come
+    static void begin();                 // starts the calendar with the first day, if it hasn't started yet
+    void setVariablesForUpdate() const;  // opens the days that are due
     int dayCount() const { return static_cast<int>(days.size()); }
     int openDays() const;
     static int collectedDays();
     bool isDailyBonusAvailable() const { return collectedDays() < openDays(); }
-    int nextDayTime() const;  // at which a day can be claimed again, when none can now
+    int nextDayTime() const;  // when the next day can be claimed, if none can be claimed now
 
-    // Pays the next open day. Gives the kind of the dragon that it brought, else 0; nothing when no day was paid.
+    // Pays the next open day. Returns the dragon's kind, or 0 for other rewards; empty when no day was paid.
     [[nodiscard]] std::optional<int> claim() const;
 
     const std::vector<DailyBonusData> days;

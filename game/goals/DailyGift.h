@@ -1,4 +1,4 @@
-// What a day of the streak or of the dragon gifts brings: an amount of a resource, or a dragon.
+// The reward of a day in the streak or in the welcome gifts: an amount of a resource, or a dragon.
 #pragma once
 
 #include "game/ui/RewardQueue.h"
@@ -12,5 +12,5 @@ struct DailyGift {
     int amount = 0;  // of a dragon: its kind
 };
 
-// The dragons that only these two give.
+// Dragons that are only available as daily gifts.
 inline constexpr int dailyBonusProductIds[] = {2973, 2966, 2988, 2990, 3002};

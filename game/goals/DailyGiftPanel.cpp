@@ -18,7 +18,7 @@ using namespace GoalWidgets;
 namespace {
 
 constexpr float buttonScale = 1.2f;
-// From the middle of a cell.
+// Relative to the middle of a cell.
 constexpr TextPlace caption{{0, -102}, 20, {140, 0}};
 constexpr PicturePlace receivedMark{{48, 68}};
 constexpr Color3B pastDragon{120, 120, 120};

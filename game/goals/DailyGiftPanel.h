@@ -1,5 +1,5 @@
-// What the panels of the streak and of the dragon gifts share: cells for the days, one gift in a turning light, and the way
-// in which a gift is paid and shown.
+// The base of the panels for the streak and the welcome gifts: cells for the days, the gift in front of a
+// rotating light, and paying and showing a gift.
 #pragma once
 
 #include <functional>
@@ -12,16 +12,16 @@ class DailyGiftPanel : public StorePanel {
 public:
     static constexpr int onHud = 10;
 
-    // A video doubles today's resources. No button offers it at present.
+    // Doubles today's resources for a video. Currently not used by any button.
     void adsWatchClicked();
     void onClose() override;
 
 protected:
-    // `name` is the panel's in reports, `source` the one of its gifts in the earn log.
+    // `name` identifies the panel in reports, `source` its gifts in the log of earnings.
     bool initWithTitle(std::string_view title, std::string name, std::string source);
 
     void loadSmallBack(float y, float height);  // a dark strip across the window, behind cells
-    // Grey before today, golden on it; today and tomorrow say so below.
+    // Grey for past days, golden for today; today and tomorrow are labelled.
     DesignCanvas& addDayCell(int day, Vec2 at);
     static void addReceivedMark(DesignCanvas& cell);
     static void addGiftPicture(DesignCanvas& canvas, std::string_view file, PicturePlace place, bool isPast);
@@ -31,7 +31,8 @@ protected:
     static std::string describe(DailyGift gift);  // "250 Food", "Ember Dragon"
 
     virtual void collectBonusCollected(bool isDoubled) = 0;
-    // Pays the gift together with its mark, which may refuse; then shows it and closes the panel.
+    // Pays the gift and calls `mark` in the same transaction, which it may refuse. Then shows the gift and
+    // closes the panel.
     void give(DailyGift gift, const std::function<bool()>& mark);
 
     WeakPtr<DesignCanvas> stage;

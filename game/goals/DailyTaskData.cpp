@@ -18,7 +18,7 @@ namespace {
 constexpr const char *startKey = "Daily_Task_Event_Start_Time", *replacedKey = "Daily_Task_Event_Replaced";
 constexpr int eventSeconds = 7 * daySeconds, cycleSeconds = 8 * daySeconds, defaultSkipCost = 100;
 
-// A record gets its row in the save when it is first met.
+// Missing rows are added to the save when first needed.
 DailyDBData recordOf(const DBDailyInfo& info) {
     DailyDBData day{info, DBMyDaily::create(info.day_id, false)};
     day.myDaily.day_id = info.day_id;
@@ -33,7 +33,7 @@ DailyTaskDBData recordOf(const DBDailyTaskInfo& info) {
     return task;
 }
 
-// The days open one after the other.
+// Each day starts after the previous one.
 void openDays(int opens) {
     Settings::setInt(startKey, opens);
     for (DailyDBData& day : DailyTaskData::getDailyDayData()) {
@@ -50,7 +50,7 @@ std::vector<DailyTaskDBData> allTasks() {
     return tasks;
 }
 
-// The start of an event, then what the player has done in it.
+// The event's start, followed by the player's progress.
 std::string recordOfEvent() {
     std::vector<int> numbers{DailyTaskData::getDailyTaskEventStartTime()};
     for (const DailyDBData& day : DailyTaskData::getDailyDayData())
@@ -61,7 +61,8 @@ std::string recordOfEvent() {
     return NumberRecord::write(numbers);
 }
 
-// The clock was ahead when this event began, and nothing has been done in it: the one before goes on.
+// If the current event started only because the clock was ahead, and nothing has been done in it, restores
+// the previous one.
 bool resumeReplacedEvent() {
     const std::vector<int> numbers = NumberRecord::read(Settings::getText(replacedKey));
     auto tasks = allTasks();
@@ -108,15 +109,15 @@ void DailyTaskData::restoreDailyTaskData() {
     if (secondsUntil(getDailyTaskEventStartTime()) > 0 && isClockSet())
         (void)Trade::write(resumeReplacedEvent);
     if (canDailyTaskEventReschedule())
-        (void)Trade::write(startEvent);  // or else at the next start
+        (void)Trade::write(startEvent);  // if that fails, it is tried again at the next start
     else if (secondsUntil(getDailyTaskEventStartTime()) > monthAhead && isClockSet())
-        (void)Trade::write([] { openDays(getTime()); });  // the clock was set back; what was done stays done
+        (void)Trade::write([] { openDays(getTime()); });  // the clock was set back; the progress is kept
 }
 
 bool DailyTaskData::currentDailyTaskComplete(DailyTaskType type, bool complete) {
-    restoreDailyTaskData();  // in a game that was left open, the next event begins with what is first done for it
+    restoreDailyTaskData();  // starts the next event if the game was left open
     if (getDailyTaskEventRemainingTime() < 1) return false;
-    // Videos and chests are counted in sight of the player.
+    // No message for videos and chests, because the player sees that they count.
     const bool showsToast =
         !complete && type != DailyTaskType::watchVideo && type != DailyTaskType::openChest;
     bool isCounted = false;

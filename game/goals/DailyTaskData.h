@@ -1,5 +1,6 @@
-// The daily event: seven days of a few tasks each. A day runs once its time has come and the day before is done; a day
-// after its end the event begins anew. Nothing is kept in memory: the records are copies of what the save holds now.
+// The daily event: seven days with a few tasks each. A day starts when its time has come and the previous day
+// is done. One day after its end, the event restarts. Nothing is cached: the returned records are copies from
+// the save.
 #pragma once
 
 #include <optional>
@@ -27,10 +28,10 @@ struct DailyTaskDBData {
 
 class DailyTaskData {
 public:
-    // Starts an event when none has run yet, or when the wait after the last one is over.
+    // Starts an event if there has been none, or if the pause after the last one is over.
     static void restoreDailyTaskData();
-    // Counts a step for the running day's tasks of that type, or completes them. False when there was none to count.
-    // Any thread; it joins the caller's transaction.
+    // Counts a step for the current day's tasks of this type, or completes them. False when there is no such
+    // task. Callable from any thread, also in a transaction.
     static bool currentDailyTaskComplete(DailyTaskType type, bool complete = false);
 
     static int getCurrentRunningDayID();  // 0 when no day runs
@@ -44,18 +45,18 @@ public:
     static bool isDailyTaskAllRewardClaimed(int dayId);
     static bool isDailyRewardClaimed(int dayId);  // true for an unknown day
     static bool isRewardDue(int dayId);           // of the day or of one of its tasks
-    static void unlockNewDailyData(int dayId);    // the day after it
-    static int getDailyTaskSkipCost(int taskId);  // gems
+    static void unlockNewDailyData(int dayId);    // unlocks the day after this one
+    static int getDailyTaskSkipCost(int taskId);  // in gems
 
-    // Each pays once, and is false when nothing was paid.
-    [[nodiscard]] static bool skipTask(int taskId);  // completes the running day's tasks of its type for gems
+    // Each pays at most once and returns false when nothing was paid.
+    [[nodiscard]] static bool skipTask(int taskId);  // completes the current day's tasks of its type for gems
     [[nodiscard]] static bool claimTask(int taskId);
-    [[nodiscard]] static bool claimDay(int dayId);  // with what its tasks have not paid yet
-    static RewardQueue::Reward takeOwed();          // after the event: what is complete and not claimed
+    [[nodiscard]] static bool claimDay(int dayId);  // including unclaimed rewards of its tasks
+    static RewardQueue::Reward takeOwed();          // after the event: completed but unclaimed rewards
 
     // In seconds.
     static int getDailyTaskEventStartTime();      // 0 before the first event
-    static int getDailyTaskEventRemainingTime();  // negative once it has ended
+    static int getDailyTaskEventRemainingTime();  // negative after its end
     static int getDailyTaskEventRescheduleRemainingTime();
     static int getDailyTaskUnlockRemainingTime(int unlockTime);
     static bool canDailyTaskEventReschedule();

@@ -16,29 +16,29 @@ using namespace GoalWidgets;
 
 namespace {
 
-// From the middle of the page's upper edge.
+// Relative to the middle of the page's upper edge.
 constexpr TextPlace pageTitle{{-305, -54}, 38, {254, 0}, HAlign::left},
     clockCaption{{127, -54}, 25, {172, 62}, HAlign::right}, clockText{{223, -54}, 25};
 constexpr float clockPlateWidth = 172;
 constexpr float rowsDrop = 94, leastRowStep = 156, largestRowStep = 258, rowGap = 8;
 constexpr int rowCount = 3;
-// From that of its lower edge.
+// Relative to the middle of its lower edge.
 constexpr TextPlace rewardHint{{0, 168}, 26, {620, 0}};
 constexpr Vec2 dayRewardPlace{0, 86};
-// Of the cover over a locked day.
+// The cover of a locked day.
 constexpr PicturePlace padlock{{0, 110}};
 constexpr TextPlace waitCaption{{0, 25}, 30, {600, 0}}, waitText{{0, -25}, 40},
     lockText{{0, -20}, 30, {600, 0}};
 constexpr Vec2 unlockPlace{0, -110};
-// Of a task's row. The text may take two lines when there is room.
+// A task's row. The text may be wrapped to two lines.
 constexpr PicturePlace taskIcon{{-262, 1}};
 constexpr TextPlace taskText{{-211, 27}, 27, {260, 60}, HAlign::left}, progressText{{-85, -32}, 24};
 constexpr Vec2 taskRewardPlace{97, 0}, taskButton{227, 0};
 constexpr float buttonRise = 34, stepOfButtons = 172, largestGrowth = 1.12f, skipScale = 0.8f;
-// Of the card with its reward.
+// The card with a task's reward.
 constexpr PicturePlace rewardIcon{{0, 14}}, rewardTick{{-37, 40}};
 constexpr TextPlace rewardAmount{{0, -27}, 24, {74, 0}};
-// Of the bar with the day's reward.
+// The bar with the day's reward.
 constexpr PicturePlace dayIcon{{-267, 1}, 66}, dayTick{{-300, 40}};
 constexpr TextPlace dayReward{{-210, 0}, 30, {365, 0}};
 constexpr Vec2 dayButton{230, 0};
@@ -48,7 +48,7 @@ std::string fileOf(const char* name) {
     return imagesDailyTaskPath + name + ".png";
 }
 
-// Without an action it is grey.
+// Grey when there is no action.
 ImageItem* addPageButton(DesignCanvas& canvas, const char* name, const char* file, const char* title, Vec2 at,
                          const std::function<void()>& action) {
     ImageItem* button = canvas.button(

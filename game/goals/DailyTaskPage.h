@@ -1,5 +1,5 @@
-// One day of the daily event as its panel shows it: the tasks or what locks them, the day's reward, the time left.
-// It shows the save as it was when the page was made, and only tells of taps.
+// A day's page in the panel of the daily event: its tasks or why it is locked, the day's reward and the time
+// left. Shows the data at the time of creation and only reports taps.
 #pragma once
 
 #include <functional>
@@ -18,15 +18,15 @@ struct Actions {
     std::function<void()> dayOpened, eventEnded;
 };
 
-inline constexpr float width = 690, leastHeight = 820;  // its rows grow with the height
+inline constexpr float width = 690, leastHeight = 820;  // rows grow with the height
 DesignCanvas* create(const DailyDBData& day, const Actions& actions, float height);
-// Instead of a day while the next event is awaited.
+// Shown between two events.
 DesignCanvas* createWaiting(int until, std::function<void()> over, float height);
 
 std::string iconOfTask(const DailyTaskDBData& task);
 std::string iconOfDay(int dayId);
 
-// The names of the page's children that stand where a reward is shown.
+// Names of the page's nodes at which rewards are shown.
 std::string nameOfTaskReward(int taskId);
 inline constexpr const char* dayRewardName = "day-reward";
 

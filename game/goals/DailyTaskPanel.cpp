@@ -31,10 +31,10 @@ constexpr float counterStep = 202, dayStep = 86, dayScale = 0.85f, chosenDayScal
 constexpr Size daysPlateSize{900, 112};
 constexpr float leastPageScale = 0.84f, largestPageScale = 0.9f, largestPage = 1060;
 constexpr float offScreenX = 800, slideSeconds = 0.2f, chooseSeconds = 0.25f, skipCountSeconds = 0.5f;
-// From the middle of a day's button.
+// Relative to the middle of a day's button.
 constexpr PicturePlace dayIcon{{}, 60}, dayMark{{0, -72}};
 constexpr TextPlace dayName{{0, -53}, 22, {dayStep, 0}};
-constexpr Size dayTouchArea{dayStep, 134};  // with the name
+constexpr Size dayTouchArea{dayStep, 134};  // including its caption
 constexpr PicturePlace dueMark{{30, 28}, 34};
 constexpr const char *markName = "day_selected_icon", *dueName = "due";
 
@@ -42,7 +42,7 @@ void report(const std::string& event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
 }
 
-// One that can take that step now, else one that can still rise. Null when all have grown up.
+// A random dragon that can take this step now, or else one that can still be raised. Null when none can.
 ProductData::Pointer drawDragon(DragonCare::Step step) {
     ProductData::List ready, rising;
     for (const auto& dragon : ProductData::allActiveProductData()) {
@@ -72,7 +72,8 @@ bool DailyTaskPanel::init() {
     loadBarTitle("Daily Task!");
     stage = &DesignCanvas::stageOf(*this);
     top = stage->toNode(toWorld({0, panelSize.height})).y;
-    // The next event may have fallen due while the game was running. What the last one still owed is shown now.
+    // The next event may have become due while the game was running. Unclaimed rewards of the last one are
+    // revealed then.
     DailyTaskData::restoreDailyTaskData();
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
     if (DailyTaskData::getDailyTaskEventRescheduleRemainingTime() < 1)
@@ -122,7 +123,8 @@ void DailyTaskPanel::loadAllDailyDetails() {
         addDayButton(day, {x, top - daysDrop}, day.dailyInfo.day_id == running);
         x += dayStep;
     }
-    // No day runs when the clock was set back before the event: the first one then shows how long it takes.
+    // If the clock was set back to before the event, no day is running; then the first day is shown with its
+    // waiting time.
     if (!days.empty()) loadAllDailyTaskDetails(running != 0 ? running : days.front().dailyInfo.day_id, true);
 }
 

@@ -1,4 +1,4 @@
-// The panel of the daily event: a strip of its days over the page of one of them, and what the page's buttons do.
+// The panel of the daily event: buttons for the days, and the page of the selected one with its actions.
 #pragma once
 
 #include <map>
@@ -19,7 +19,7 @@ public:
     static DailyTaskPanel* create() { return make<DailyTaskPanel>(); }
     bool init() override;
 
-    static void loadDailyTaskPlayAction(DailyTaskType type);  // opens what counts for it
+    static void loadDailyTaskPlayAction(DailyTaskType type);  // opens the place where such a task can be done
 
 private:
     void loadScoreBar();
@@ -30,7 +30,7 @@ private:
     void loadAllDailyTaskDetails(int dayId, bool slideIn);
     void showPage(DesignCanvas* page, bool slideIn);
     float pageScale() const;
-    float pageHeight() const;  // in points of the page
+    float pageHeight() const;  // in the page's points
 
     void crossCallBack(MenuItem* sender) override;
     void btnPlayCallBack(const DailyTaskDBData& task);
@@ -44,7 +44,7 @@ private:
     static inline CallFrom callFrom = CallFrom::unknown;
     WeakPtr<DesignCanvas> stage, dayCell;
     std::vector<WeakPtr<ImageItem>> dayButtons;
-    std::map<int, WeakPtr<RewardBar>> counters;  // by resource
-    float top = 0;                               // of the panel, on the stage
+    std::map<int, WeakPtr<RewardBar>> counters;  // for each resource
+    float top = 0;                               // of the panel, in the stage's points
     int selectedDayId = -1;
 };

@@ -14,7 +14,7 @@ namespace {
 constexpr int toastZ = 100;
 constexpr PicturePlace icon{{-226, 1}};
 constexpr TextPlace description{{-175, 20}, 24, {430, 0}, HAlign::left}, countText{{-52, -19}, 24};
-// The close button of panels and the arrow that may point at it stay in sight.
+// Leaves space for the panels' close button and an arrow that may point to it.
 constexpr float topRoom = 80, sideRoom = 72;
 constexpr float slideSeconds = 0.5f, fillSeconds = 0.25f, restSeconds = 0.75f;
 

@@ -1,9 +1,9 @@
-// What a task of the daily event counts. The numbers are those of the table daily_task_info.
+// The actions counted by tasks of the daily event, numbered as in the table daily_task_info.
 #pragma once
 
 enum class DailyTaskType {
     watchVideo = 1,
-    winBattle = 2,  // of the campaign
+    winBattle = 2,  // only in the campaign
     claimJigsawPiece = 3,
     raiseDragon = 4,
     evolveDragon = 5,

@@ -23,7 +23,7 @@ int playerLevel() {
     return PlayerState::currentUser ? PlayerState::currentUser->level : 0;
 }
 
-// What leads to a goal now, with that goal's id and speech.
+// The next task on the way to a goal, with the goal's id and speech.
 GoalData::Pointer nextTaskOf(const GoalData::Pointer& goal) {
     const GoalData::Pointer task = GoalTargets::firstTaskOf(goal);
     if (!task || task == goal) return goal;
@@ -32,7 +32,7 @@ GoalData::Pointer nextTaskOf(const GoalData::Pointer& goal) {
     return task;
 }
 
-// Whether a report with this key counts for the goal.
+// Whether an event with this key counts for the goal.
 bool matches(const GoalData& goal, const std::string& key) {
     using enum GoalRules::Counts;
     switch (GoalRules::of(goal.type()).counts) {
@@ -70,7 +70,7 @@ Goal* Goal::sharedManager() {
 void Goal::checkGoalCompletion(GoalType type, const std::string& key, int amount, bool announce) {
     if (amount < 1) return;
     Goal* goals = sharedManager();
-    // An egg that has hatched overnight reports while the island is still being built.
+    // An egg that has hatched while the game was closed is reported before the island is complete.
     if (goals->allGoals.empty()) goals->findAllGoal();
     goals->advance(type, key, amount, announce);
     if (goals->guidedGoal) Trade::afterwards([type, key] { sharedManager()->leadOn(type, key); });
@@ -120,9 +120,9 @@ void Goal::findAllGoal() {
             guidedCandidates.push_back(goal);
     }
     if (!IslandRecords::islandSceneReady || !hudNode()) return;
-    // Who can't pay what the tutorial asks for finds in the list how to earn it.
+    // If the player can't afford any tutorial goal, the goal list is shown, with ways to earn resources.
     if (!lesson()) guidedCandidates.clear();
-    // Another goal's completion is no reason to leave the player alone on his way.
+    // Continues the guidance to the player's own goal after another goal was completed.
     if (detour && detour->myGoal.goal_status == DBMyGoal::open)
         loadGoalAssistence(detour);
     else if (!guidedCandidates.empty())
@@ -159,7 +159,7 @@ void Goal::removeGoalAssistence(bool force) {
         return guidance == 0 || (guidance > 0 && !willGoalTutorialShow());
     };
     if (!force && !(guidedGoal && endsEasily(guidedGoal->goalInfo.guidance))) return;
-    // After a detour the tutorial goes on.
+    // After a detour the tutorial continues.
     if (!force && !guidedCandidates.empty() && !guidesLesson()) {
         aim = nullptr;
         return findAllGoal();
@@ -167,13 +167,13 @@ void Goal::removeGoalAssistence(bool force) {
     aim = guidedGoal = nullptr;
     guidanceStep = GuidanceStep::none;
     if (!IslandRecords::islandSceneReady) return;
-    // While a dragon or an egg looks for its place, the arrows on the island are theirs.
+    // While a dragon or an egg is being placed, the arrows on the island belong to that.
     const GameApplication& island = *GameApplication::sharedApplication();
     if (island.arrowTarget && island.gameState == IslandMode::normal)
         PlacedNode::callSubClassFunction(PlacedNode::Call::dropArrow, *island.arrowTarget);
     if (goalAnimation) goalAnimation->removeFromParent();
     goalAnimation = nullptr;
-    // Whoever turned away from a goal of the list is shown the list again.
+    // If the player has turned away from a goal in the list, draws attention to the list again.
     if (!force) showQuestAnimation();
 }
 
@@ -181,8 +181,7 @@ void Goal::goalFullStep() {
     if (guidedGoal && guidanceStep == GuidanceStep::none) showStep(GoalTargets::presentStep(*guidedGoal));
 }
 
-// The tutorial hides the goal list, so it must have a way on even when the player has sold what it asks for, or has spent
-// what it costs.
+// The tutorial hides the goal list, so it skips goals whose requirement the player has sold or can't afford.
 GoalData::Pointer Goal::lesson() const {
     const auto found = std::ranges::find_if(guidedCandidates, [](const GoalData::Pointer& goal) {
         const GoalData::Pointer task = GoalTargets::firstTaskOf(goal);
@@ -224,7 +223,7 @@ void Goal::showWayAgain() {
     restartGuidance();
 }
 
-// What was needed first may be there now. What was no goal of its own ends here.
+// If a prerequisite is met now, continues towards the goal. A target without a goal ends here.
 void Goal::leadOn(GoalType reported, const std::string& key) {
     if (aim && aim->goalInfo.goal_id == 0 && aim->type() == reported && aim->key() == key)
         removeGoalAssistence(false);

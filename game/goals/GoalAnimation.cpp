@@ -15,7 +15,7 @@
 namespace {
 
 constexpr float arrowScale = 0.8f;
-// As shares of a button's height. Those of the bar may carry a clock on their upper rim.
+// Shares of a button's height. Buttons of the button bar may have a clock at their upper edge.
 constexpr float tipHeight = 0.85f, tipHeightOnBar = 1.1f;
 constexpr int arrowZ = 100;
 
@@ -26,7 +26,7 @@ Node* barButton(const std::string& action) {
     return nullptr;
 }
 
-// Null when the step names no button, or that button isn't there.
+// Null when the step has no named button, or the button doesn't exist.
 Node* namedButton(GuidanceStep step, const GoalData& goal) {
     using enum GuidanceStep;
     switch (step) {
@@ -56,7 +56,7 @@ Node* namedButton(GuidanceStep step, const GoalData& goal) {
     }
 }
 
-// Null as well for a button that asks too much: no arrow talks the player into spending many gems, or leads to a refusal.
+// Also null for a button that costs many gems or more than the player has: no arrow should lead there.
 Node* buttonOf(GuidanceStep step, const GoalData& goal) {
     Node* button = namedButton(step, goal);
     const bool isTooDear = button && button->ancestor<PLOMMenu>() && button->tag() == PLOMMenu::tooDear;
@@ -80,7 +80,7 @@ void GoalAnimation::update(float) {
 
 void GoalAnimation::removeFromParentAndCleanup(bool cleanup) {
     removeArrow();
-    // What the wizard was still waiting to say, he says when the guidance begins anew.
+    // If the wizard hasn't spoken yet, the speech is kept for the new guidance.
     if (speech && !speech->isClosed() && !speech->hasAppeared()) Goal::sharedManager()->speechGoalId = 0;
     if (speech) speech->removeFromParent();
     Node::removeFromParentAndCleanup(cleanup);

@@ -1,5 +1,6 @@
-// What the player sees of the guidance: first the wizard's speech, then an arrow over the button or object to tap. It is
-// on the HUD while a goal is guided. The arrow hangs on what it points at, so it moves, hides and is covered with it.
+// The visible part of the guidance: first the wizard's speech, then an arrow over the button or object to
+// tap. On the HUD while a goal is guided. The arrow is a child of its target, so it moves, hides and is
+// covered with it.
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -15,10 +16,10 @@ class GoalAnimation : public Node {
 public:
     static GoalAnimation* create() { return make<GoalAnimation>(); }
     bool init() override;
-    void removeFromParentAndCleanup(bool cleanup) override;  // takes speech and arrow with it
+    void removeFromParentAndCleanup(bool cleanup) override;  // also removes speech and arrow
 
-    void update(float) override;  // once a screen has left the HUD, the arrow stands on the island again
-    void setAnimation();          // shows the present step
+    void update(float) override;  // returns the arrow to the island when a screen has left the HUD
+    void setAnimation();          // shows the current step
     void moveViewAgain() { arrowGoalId = -1; }
 
 private:
@@ -31,7 +32,7 @@ private:
     WeakPtr<SpeakerPanel> speech;
     WeakPtr<Objects> pointedObject;
     WeakPtr<WayArrow> wayArrow;
-    // The view moves to an object once for each goal, and for each task on the way to it.
+    // The camera moves to an object only once for each goal and each task on the way to it.
     int arrowGoalId = -1;
     GoalType arrowTask = GoalType::none;
     std::ptrdiff_t openScreens = 0;

@@ -13,7 +13,7 @@ namespace {
 
 constexpr float bannerScale = 0.85f, besideButton = 52, inBanner = 100, slideSeconds = 0.5f, shownSeconds = 3,
                 goneSeconds = 0.75f;
-// From the middle of the banner's left edge.
+// Relative to the middle of the banner's left edge.
 constexpr PicturePlace plate{{240, 0}}, icon{{62, 1}, 66};
 constexpr TextPlace heading{{115, 35}, 26, {345, 0}, HAlign::left},
     goalText{{115, 3}, 22, {345, 0}, HAlign::left}, reward{{115, -30}, 22, {345, 0}};

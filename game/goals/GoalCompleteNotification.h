@@ -1,5 +1,6 @@
-// The banner that slides in beside the goal button when a goal was completed and paid. Many goals are reached in a fight or
-// in a panel: it waits until its place on the island can be seen and no daily task's bar lies over it. There is one at most; further completions follow it.
+// The banner beside the goal button when a goal was completed and paid. Many goals are completed in battles
+// or panels, so it waits until it would be visible and no daily task's message is in its place. There is only
+// one; further goals are shown one after another.
 #pragma once
 
 #include <deque>

@@ -94,7 +94,7 @@ void GoalData::announceCompletion(int gems) {
     Goal* goals = Goal::sharedManager();
     goals->findAllGoal();
     if (!IslandRecords::islandSceneReady) return;
-    // While the wizard has more to show, his next speech is the answer.
+    // If the tutorial has more goals, the wizard's next speech follows instead of a banner.
     if (!goals->guidedCandidates.empty()) return goals->showQuestAnimation();
     if (GoalCompleteNotification* banner = GoalCompleteNotification::sharedManager())
         banner->loadNewNotification(shared_from_this());

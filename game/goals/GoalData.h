@@ -1,5 +1,5 @@
-// One goal with the player's progress, and the rule by which it is completed and paid. Goal holds the records.
-// A record without an id only leads the player to something that he needs first; it is never stored.
+// A goal with the player's progress, and its rules for completion and payment. Owned by Goal. Records without
+// an id are only used to guide the player to a prerequisite and are never stored.
 #pragma once
 
 #include <memory>
@@ -20,10 +20,10 @@ public:
 
     GoalType type() const { return static_cast<GoalType>(goalInfo.type); }
     const std::string& key() const { return goalInfo.key; }
-    // A number of the key: of "2830,2" number 0 is 2830 and number 1 is 2. 0 when there is none.
+    // A number in the key: for "2830,2" number 0 is 2830 and number 1 is 2. 0 when it is missing.
     int keyNumber(size_t position = 0) const;
 
-    // Saves the progress; a goal that has reached its steps is paid. `announce` logs the grants and shows them.
+    // Saves the progress and pays a completed goal. `announce` logs and shows the reward.
     void updateGoal_Status(bool announce);
 
     DBGoalInfo goalInfo;

@@ -29,7 +29,7 @@ namespace {
 constexpr size_t mostRows = 25;
 constexpr float listTop = 100, rowHeight = 162, rowScale = 0.91f, rowRoom = 700;
 constexpr TextPlace emptyNote{{}, 34, {440, 400}};
-// From the middle of a row.
+// Relative to the middle of a row.
 constexpr PicturePlace icon{{-258, 2}, 86};
 constexpr TextPlace goalText{{-190, 30}, 28, {370, 66}, HAlign::left},
     rewardCaption{{-190, -32}, 24, {130, 0}, HAlign::left};
@@ -37,7 +37,7 @@ constexpr Vec2 goPlace{255, 0};
 constexpr float captionGap = 12, laterScale = 0.8f;
 
 std::string reasonForNone() {
-    // Of open goals only those of other tournaments are left out.
+    // Omits only goals for tournaments that aren't running.
     if (!Goal::sharedManager()->openGoals.empty())
         return localized("More Goals come with the next tournament, in %@",
                          NumberTexts::getProgressTimeString(ColosseumFakePlayerManager::secondsToNext()));
@@ -105,7 +105,7 @@ TableViewCell* GoalList::tableCellAtIndex(TableView* table, std::ptrdiff_t index
     const float taken = shownSize(*face.text("Reward:", rewardCaption)).width + captionGap;
     addRewardRow(face, shownReward(*goal),
                  {rewardCaption.at + Vec2{taken, 0}, rewardCaption.size, {goalText.room.width - taken, 0}});
-    // The next goal leads the eye.
+    // The next goal is highlighted.
     auto* button = row->add(
         ScrollableButton::create(goalPath + (index == 0 ? "btn-goal-go-there.png" : "btn-goal-go-later.png")),
         goPlace);
@@ -123,7 +123,7 @@ void GoalList::buttonGoClicked(GoalData::Pointer goal) {
     if (!isBreeding || !offerMissingParent(*goal)) leadTo(goal);
 }
 
-// False when both parents are ready.
+// Returns false if the player has both parents.
 bool GoalList::offerMissingParent(const GoalData& goal) {
     const auto isOwned = [](int kind) { return DBMyProduct::totalProductNumber(kind) > 0; };
     const auto nameOf = [](int kind) { return DBProductInfo::create(kind).name; };

@@ -1,5 +1,5 @@
-// The list of open goals, one for each type. A tap on a row starts the guidance towards the goal, or first towards what it
-// needs: a farm, a dragon to buy, an egg to hatch.
+// The list of open goals, one for each type. A tap on a row starts the guidance to the goal or to a
+// prerequisite: a farm, a dragon to buy, an egg to hatch.
 #pragma once
 
 #include "engine/widget/TableView.h"
@@ -11,7 +11,7 @@ public:
     static GoalList* create() { return make<GoalList>(); }
     bool init() override;
 
-    // The rows for a player of that level.
+    // The rows for this player level.
     static GoalData::List reorderAllSelectedGoals(const GoalData::List& openGoals, int level);
 
     std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return std::ssize(rows); }

@@ -12,7 +12,7 @@ namespace {
 
 constexpr int figure = 6769, figureZ = -1, lastLevelWithoutFigure = 4;
 constexpr float figureScale = 0.5f;
-constexpr Vec2 figurePlace{118, 12};  // looks out from behind the button
+constexpr Vec2 figurePlace{118, 12};  // partly hidden behind the button
 
 }  // namespace
 

@@ -1,4 +1,4 @@
-// The HUD's button of the goal list. A little dragon beside it calls attention to it while nothing is guided.
+// The HUD's button for the goal list. While nothing is guided, a little dragon draws attention to it.
 #pragma once
 
 #include "engine/widget/ImageItem.h"

@@ -5,7 +5,7 @@
 #include "game/goals/DBMyGoal.h"
 
 void createMissingGoalRows() {
-    // A row that is still missing is made when its goal is first asked for.
+    // If saving fails, a missing row is created when its goal is first used.
     (void)Trade::write([] {
         for (const DBGoalInfo& goal : DBGoalInfo::getAllGoalInfo()) DBMyGoal::of(goal.goal_id);
     });

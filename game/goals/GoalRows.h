@@ -1,5 +1,5 @@
-// Keeps the save's goals in step with those of the game's data.
+// Adds the goals that are missing in the save.
 #pragma once
 
-// Gives the player a row in my_goal for every goal of the game that has none yet, in the order of the goals.
+// Creates missing rows in my_goal, in the order of the goals.
 void createMissingGoalRows();

@@ -4,7 +4,7 @@ GoalRules GoalRules::of(GoalType type) {
     using Step = GuidanceStep;
     using enum GoalType;
     using enum Counts;
-    // No default, so that a type without a row doesn't compile.
+    // No default case, so that a type without a row is a compiler error.
     switch (type) {
         case breed:
             return {samePair, Step::breedLab, Needs::nothing, Names::twoDragons};
@@ -62,5 +62,5 @@ GoalRules GoalRules::of(GoalType type) {
         case untitled:
             return {};
     }
-    return {};  // a number of the table that is no type
+    return {};  // for invalid numbers in the table
 }

@@ -1,4 +1,4 @@
-// What each type of goal means to the rest of the game. CONTRIBUTING.md says what a new one needs.
+// The rules for each type of goal. CONTRIBUTING.md explains how to add one.
 #pragma once
 
 #include "game/goals/GoalType.h"
@@ -10,14 +10,14 @@ struct GoalRules {
     enum class Counts {
         never,
         sameKey,
-        samePair,      // in either order
-        atItsLevel,    // any report, once the player has the goal's level
-        enoughDragons  // of the key's level; the report only says when to look
+        samePair,      // the same two kinds in any order
+        atItsLevel,    // any event, once the player has reached the goal's level
+        enoughDragons  // enough dragons of the key's level; the event only triggers the check
     } counts = Counts::never;
 
     GuidanceStep firstStep = GuidanceStep::none;
 
-    // What the player must have before; the guidance leads there first.
+    // A prerequisite, to which the guidance leads first.
     enum class Needs {
         noGuidance,
         nothing,
@@ -30,7 +30,7 @@ struct GoalRules {
         team
     } needs = Needs::noGuidance;
 
-    // What the title and the speech name.
+    // The names inserted into title and speech.
     enum class Names {
         nothing,
         dragon,

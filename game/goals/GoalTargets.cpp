@@ -24,9 +24,9 @@
 
 namespace {
 
-// Dragons that are cheap to raise come first.
+// Dragons suggested for raising, cheap ones first.
 constexpr int kindsToRaise[] = {2802, 2828, 2887, 2807, 2406, 2844, 2376, 2824, 2375, 2803, 2821, 2808};
-constexpr int cheapestKind = 2808;  // for a player who has too few
+constexpr int cheapestKind = 2808;  // suggested to players with too few dragons
 
 template <class Record, class Test>
 Objects* firstOf(const std::vector<std::shared_ptr<Record>>& records, Test test) {
@@ -52,7 +52,7 @@ int levelOf(const ProductData& dragon) {
     return DragonPictures::productLevel(dragon.myProduct);
 }
 
-// The place in the habitat of its first dragon of that kind below that level; -1 without one.
+// The position in the habitat of its first dragon of this kind below this level; -1 when there is none.
 int slotOfDragon(const ProductLandData& habitat, int kind, int level) {
     if (!habitat.node) return -1;
     const std::vector<int>& dragons = habitat.node->allProductsObject();
@@ -68,7 +68,7 @@ Objects* habitatWith(int kind, int belowLevel = std::numeric_limits<int>::max())
                    [=](const auto& land) { return slotOfDragon(land, kind, belowLevel) >= 0; });
 }
 
-// The one of that kind nearest to the nursery: the first may stand on a far shore.
+// The one of this kind nearest to the nursery, because the first one may be far away.
 Objects* treeNearHome(int kind) {
     const Objects* home = firstOf(IslandRecords::nurseries);
     const auto wayTo = [home](const Objects& tree) {
@@ -82,7 +82,7 @@ Objects* treeNearHome(int kind) {
     return nearest;
 }
 
-// --- what leads to a goal; each answers a record for the guidance ---
+// --- prerequisites; each function returns a record for the guidance ---
 
 bool hasFreeNest() {
     return std::ranges::any_of(IslandRecords::nurseries,
@@ -93,14 +93,14 @@ bool isReady(const ProductData& egg) {
     return secondsSince(egg.myProduct.time_stamp) >= durationSeconds(egg.productInfo.breed_time);
 }
 
-// The one that can leave its nest first, or null.
+// The egg that hatches first, or null.
 ProductData::Pointer nextEgg() {
     const auto& eggs = IslandRecords::eggProducts;
     const auto ready = std::ranges::find_if(eggs, [](const auto& egg) { return isReady(*egg); });
     return ready != eggs.end() ? *ready : eggs.empty() ? nullptr : eggs.front();
 }
 
-// A dragon in the nursery moves into a habitat, which may have to be bought.
+// Leads to placing a dragon from the nursery in a habitat, which may have to be bought first.
 GoalData::Pointer toHouse(const GoalData& goal, int kind) {
     const DBProductInfo& info = DBProductInfo::getProductInfo(kind);
     return HomeChoice::isPossible(info)
@@ -140,7 +140,7 @@ GoalData::Pointer toRaiseSeveral(const GoalData& goal) {
     return homeless.empty() ? toOwnMore(goal) : toHouse(goal, homeless.back()->myProduct.productid);
 }
 
-// The position of the selected object in the list of its type; -1 when something else is selected.
+// The index of the selected object if it is of this type, else -1.
 int selected(PlacedNode::Type type) {
     const auto object = GameApplication::sharedApplication()->selectedObject;
     return object && object->type == type ? object->index : -1;
@@ -157,7 +157,7 @@ GuidanceStep GoalTargets::presentStep(const GoalData& goal) {
                                  (step == GuidanceStep::dragonSlot && dragonButton(goal).empty());
         if (step != GuidanceStep::none && !lacksButton) return step;
     }
-    // What looks for its place has arrows of its own.
+    // While something is being placed, it has its own arrows.
     if (mode != IslandMode::normal) return GuidanceStep::none;
     if (goal.type() == GoalType::buyHabitat && hasUnfinishedHabitat(goal.keyNumber()))
         return GuidanceStep::newHabitat;
@@ -171,7 +171,7 @@ Objects* GoalTargets::objectOf(GuidanceStep step, const GoalData& goal) {
             return firstOf(IslandRecords::productLands,
                            [=](const auto& land) { return land.myProductsLand.product_landid == kind; });
         case GuidanceStep::nursery:
-        case GuidanceStep::nurserySlot:  // while its egg takes long
+        case GuidanceStep::nurserySlot:  // if its egg needs a long time
             return firstOf(IslandRecords::nurseries);
         case GuidanceStep::breedLab:
             return firstOf(IslandRecords::breedLabs);
@@ -214,7 +214,7 @@ std::string GoalTargets::eggButton(const GoalData& goal) {
         return "nursery-slot-" +
                std::to_string(Nursery::getSlotIndex(ready == eggs.end() ? *eggs.front() : **ready));
     }
-    // Only the latest has a button; the others follow it.
+    // Only the latest one has a button; the others follow after it.
     return hasKind(ProductData::allIventoryProductData(), kind) ? "inventroy-place" : "";
 }
 

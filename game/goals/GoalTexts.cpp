@@ -1,4 +1,4 @@
-// How a goal's title and speech get the names of what it is about.
+// Inserts names into a goal's title and speech.
 
 #include <vector>
 
@@ -19,7 +19,7 @@ std::string dragonName(int kind) {
     return localized(DBProductInfo::create(kind).name);
 }
 
-// One value goes into every place of a text; two values need exactly two places.
+// A single value replaces all placeholders; two values need exactly two.
 std::vector<std::string> valuesOf(const GoalData& goal) {
     const int first = goal.keyNumber(0), second = goal.keyNumber(1);
     const bool isPair = componentsSeparatedByString(goal.key(), ",").size() == 2;

@@ -1,4 +1,4 @@
-// What a goal asks for. The numbers are those of the table goal_info; the comments say what the goal's key holds.
+// The types of goals, as numbered in the table goal_info. The comments describe the goal's key.
 #pragma once
 
 enum class GoalType {
@@ -8,12 +8,12 @@ enum class GoalType {
     harvestFood = 33,       // kind of farm; counts the food
     clearAway = 36,         // kind of tree or rock
     harvestCrop = 44,       // "kind of farm,crop"
-    claimIdleReward = 101,  // nothing
+    claimIdleReward = 101,  // empty
     startBattle = 504,      // battle
     winBattle = 511,        // battle
-    winTournament = 512,    // its serial number
+    winTournament = 512,    // serial number of the tournament
     buyHabitat = 1001,      // kind of habitat
-    finishHabitat = 1002,   // kind of habitat; nobody reports it
+    finishHabitat = 1002,   // kind of habitat; currently never reported
     buyDragon = 1003,       // kind
     hatchEgg = 1004,        // kind
     placeDragon = 1005,     // kind
@@ -21,7 +21,7 @@ enum class GoalType {
     raiseSeveral = 1016,    // "count,level"; reported with any key
     buyOffer = 1017,        // unit of the store
 
-    // Nothing counts towards these. They are named after what their titles show.
+    // Nothing counts for these types. They are named after the contents of their titles.
     aboutDragon1 = 1,
     aboutDecor = 2,
     aboutDragon3 = 3,

@@ -13,7 +13,7 @@
 namespace {
 
 constexpr float halfTurnSeconds = 5;
-constexpr float iconShare = 1.5f, iconGap = 0.2f, chipGap = 0.7f;  // of the size of the letters
+constexpr float iconShare = 1.5f, iconGap = 0.2f, chipGap = 0.7f;  // shares of the font size
 
 }  // namespace
 

@@ -1,4 +1,4 @@
-// How the panels of goals and daily rewards show a reward.
+// Rewards as shown in the panels of goals and daily rewards.
 #pragma once
 
 #include <string>
@@ -11,12 +11,12 @@ class GoalData;
 
 namespace GoalWidgets {
 
-void addDarkStrip(DesignCanvas& canvas, Vec2 at, Size size);  // behind a text; it fades at both ends
+void addDarkStrip(DesignCanvas& canvas, Vec2 at, Size size);  // a background for texts; both ends fade out
 void addTurningLight(DesignCanvas& canvas, std::string_view file, PicturePlace place);
-// Icons with amounts in a row that begins at its place and shrinks into its room. Each is named by its resource
-// ("reward-3").
+// A row of icons with amounts that starts at its position and shrinks to fit. Each is named after its
+// resource ("reward-3").
 void addRewardRow(DesignCanvas& canvas, const ResourceList& reward, const TextPlace& place);
-ResourceList shownReward(const GoalData& goal);  // its coins, gems and food
+ResourceList shownReward(const GoalData& goal);  // only its coins, gems and food
 std::string iconOf(const GoalData& goal);
 std::string inWords(int resource, int amount);  // "50 Gems"
 

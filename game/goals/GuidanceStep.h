@@ -1,24 +1,24 @@
-// Where the guidance leads the player next. Goal chooses it on the island; a screen sets its own while it is open
+// The next step of the guidance. On the island Goal determines it; open screens set their own
 // (Goal::showStep).
 #pragma once
 
 enum class GuidanceStep {
     none = 0,
 
-    // GoalAnimation points at a button of the HUD,
+    // GoalAnimation points to a button of the HUD.
     marketButton = 1,
     battleButton = 43,
     tournamentButton = 512,
-    // at an object on the island,
+    // GoalAnimation points to an object on the island.
     newHabitat = 33,
     nursery = 35,
     dragonsHabitat = 37,
     treeOrRock = 44,
     farm = 204,
     breedLab = 301,
-    // or at a button of the selected object.
+    // GoalAnimation points to a button of the selected object.
     confirmPlace = 17,
-    cancelPlace = 18,  // what was bought stands where it can't be built
+    cancelPlace = 18,  // when a bought object can't be built where it is
     confirmHabitat = 32,
     confirmFarm = 203,
     newHabitatMenu = 34,
@@ -28,7 +28,7 @@ enum class GuidanceStep {
     farmMenu = 205,
     breedLabMenu = 302,
 
-    // These screens draw their own pointers.
+    // Screens draw their own arrows.
     buyDragon = 3,  // the market's tab, the dragon's card and its purchase pop-up
     placeEgg = 4,
     habitatsTab = 30,

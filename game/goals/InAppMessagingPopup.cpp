@@ -21,11 +21,11 @@ constexpr uint8_t dimming = 204;
 constexpr float iconMargin = 75;    // from the left edge of the window
 constexpr float cardScale = 0.88f;  // leaves room for the text
 constexpr float frameWidth = 10, screenMargin = 14;
-// On the card, from its lower edge.
+// On the card, relative to its lower edge.
 constexpr float cardFoot = 20, glowHeight = 360, dragonFoot = 125, dragonRoom = 255, dragonScale = 1.15f;
 constexpr float nameHeight = 88, nameSize = 28, nameRoom = 230, starHeight = 26, starWidth = 40, starGap = 2;
 
-// Places from the middle of the window, sizes in points.
+// Positions relative to the window's centre, sizes in points.
 struct Line {
     const char* text;
     Vec2 place;
@@ -59,7 +59,7 @@ Label* createLine(const Line& line) {
     return label;
 }
 
-// A layer of the card, cut at its sides and at its height.
+// A layer of the card, clipped at its sides and at this height.
 ClipNode* createLayer(Node* content, float bottom, float height) {
     ClipNode* layer = ClipNode::create({-135, bottom, 270, height});
     layer->addChild(content);
@@ -97,7 +97,7 @@ bool InAppMessagingPopup::init() {
     return true;
 }
 
-// The window is wider than a narrow screen, and grows with a wide one like others.
+// Scales the window down for narrow screens and up for wide ones.
 void InAppMessagingPopup::fitToScreen() {
     const float factor = std::min(panelSize.width / (shownSize(*background).width + 2 * scaled(screenMargin)),
                                   popUpScale() / deviceScale());
@@ -121,7 +121,7 @@ Node* InAppMessagingPopup::createDragonCard() const {
     const std::string picture =
         inAppPurchaseBackgroundPath + "in-app-bg-element-id-" + std::to_string(kind.element) + ".jpg";
     Sprite* card = Sprite::create(storePath + "background-store-cell.png");
-    card->setOpacity(0);  // the element's picture takes its place
+    card->setOpacity(0);  // replaced by the element's picture
     const Size size = card->size();
     const Vec2 foot{size.width / 2, 0};
     const Size inside{size.width - 2 * frameWidth, size.height - frameWidth - cardFoot};

@@ -96,7 +96,7 @@ RewardQueue::Reward MessageRewards::takeOwed() {
     }
     decline();
     sharedManager()->canKeep = true;
-    sharedManager()->keep();  // what came while the game was loading
+    sharedManager()->keep();  // for a gift that arrived during loading
     return owed;
 }
 

@@ -1,6 +1,6 @@
-// Gifts that arrive with a message: gems at once, or a reward that waits in a pop-up until the island is up. The save keeps
-// that one until the player has answered, so that a game that ends before pays it at its next start.
-// Messages are "key=value" pairs joined by "&". Engine thread only.
+// Gifts from messages: gems that are paid immediately, or a reward that a pop-up offers once the island is
+// shown. The latter is stored until the player has answered; if the game ends before, it is paid at the next
+// start. Messages are "key=value" pairs joined by "&". Engine thread only.
 #pragma once
 
 #include <string>
@@ -13,17 +13,17 @@ class MessageRewards {
 public:
     static MessageRewards* sharedManager();
 
-    // type=rewardgems&rewardamount=25 pays the gems.
+    // "type=rewardgems&rewardamount=25" pays gems immediately.
     void onFirebaseInAppMessagingParamsReceived(const std::string& params);
-    // firebase=reward&gem=25 or &dragon=2866 offers them; without an amount, what was offered last.
+    // "firebase=reward&gem=25" or "&dragon=2866" offers a gift; without an amount, the last one is offered.
     void onFirebaseMessagingParamsReceived(const std::string& params);
-    // The island is up: from now on the pop-up may open.
+    // Call it when the island is shown: the pop-up may open from now on.
     void onFirebaseMessagingRewardCollected();
 
-    // What the pop-up offers: paid once, or gone.
+    // Answers for the pop-up: the offered gift is paid once, or dropped.
     void collect(int type, int value);
     static void decline();
-    static RewardQueue::Reward takeOwed();  // an earlier run's
+    static RewardQueue::Reward takeOwed();  // a gift from an earlier run
 
     enum Type { gems = 1, dragonEgg = 2 };
     int rewardType = gems;
@@ -34,9 +34,9 @@ private:
 
     bool isPending = false;
     bool isReady = false;
-    bool canKeep = false;  // the save is open, and what an earlier run left there is paid
+    bool canKeep = false;  // true once the save is open and gifts of earlier runs are paid
 };
 
-// The value of a key in a list of pairs, empty when it isn't there.
+// The value of a key in a list of pairs; empty when it is missing.
 std::string getValueFromKey(std::string_view key, const std::vector<std::string>& pairs,
                             std::string_view separator);

@@ -1,5 +1,5 @@
-// A speech bubble of the older battle tutorial, whose steps 1 to 7 are counted under tutorialStepKey. New players start beyond
-// them. Any tap closes it and points at the next place to go.
+// A speech bubble of the older battle tutorial, whose steps 1 to 7 are stored under tutorialStepKey. New
+// players start after them. Any tap closes it and points to the next place.
 #pragma once
 
 #include "game/ui/FighterAnimation.h"
@@ -10,10 +10,10 @@ public:
     static ShowGoal* create(int step, int animation = talking) { return make<ShowGoal>(step, animation); }
     bool init(int step, int animation);
 
-    static bool isShowMessegeOk(int step);  // it is the step that is due
+    static bool isShowMessegeOk(int step);  // whether this step is due
     static bool isGoalComplete();
 
-    void loadOkButton();  // for a caller that wants one
+    void loadOkButton();  // optional
     void setDragonAnimation(FighterAnimation* figure) override { figure->startNewAnimation(talking); }
     bool holdsFiguresAt(int) const override { return true; }
 

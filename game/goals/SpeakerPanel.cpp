@@ -47,7 +47,7 @@ bool SpeakerPanel::init(const std::string& text) {
     return true;
 }
 
-// A goal's turn often comes below a victory or a level-up. The wizard waits until he can be seen.
+// A new goal often starts below a victory or level-up screen. The speech waits until it would be visible.
 void SpeakerPanel::update(float seconds) {
     patience -= seconds;
     if (!box && patience < 0 && TouchDispatcher::takerAt(toWorld(middle())) == this) appear();

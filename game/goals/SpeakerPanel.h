@@ -1,4 +1,4 @@
-// The wizard's speech when a goal's turn comes. Any tap ends it; then the guidance shows its arrow.
+// The wizard's speech for a new goal. Any tap closes it; then the guidance shows its arrow.
 #pragma once
 
 #include "game/ui/StorePanel.h"
@@ -11,7 +11,7 @@ public:
     bool init(const std::string& text);
 
     void update(float seconds) override;
-    void waitAtLeast(float seconds) { patience = seconds; }  // for something that is about to open above him
+    void waitAtLeast(float seconds) { patience = seconds; }  // when something is about to open above it
     bool hasAppeared() const { return box.get() != nullptr; }
     void closeAfterDisappear();
 
@@ -21,10 +21,10 @@ private:
     void onTouchEnded(Touch*, Event*) override;
 
     std::string speech;
-    WeakPtr<Sprite> box;  // null until he appears
+    WeakPtr<Sprite> box;  // null until it appears
     float patience = 0;
     bool isLeaving = false;
 };
 
-// A speech bubble with its text, whose tail points at a speaker below its left end.
+// A speech bubble with its text; the tail points to a speaker below its left end.
 Sprite* addSpeechBox(Node& stage, const std::string& text);

@@ -37,7 +37,7 @@ constexpr Vec2 pricePlace{0, -116};
 constexpr PicturePlace priceIcon{{-50, 1}, 40};
 constexpr TextPlace priceText{{16, 2}, 30};
 
-// From the middle of the strip's lower edge.
+// Relative to the middle of the strip's lower edge.
 constexpr Vec2 progressPlace{-90, 104}, videoPlace{185, 68};
 constexpr float videoScale = 1.35f;
 constexpr TextPlace countText{progressPlace, 26}, infoText{{-112, 46}, 26, {340, 64}};
@@ -90,7 +90,7 @@ void Summon::onTouchEnded(Touch* touch, Event*) {
 // --- the packs ---
 
 void Summon::loadSummonData() {
-    // The first battle is open from the start.
+    // The first battle is available from the start.
     const int openBattle = std::max(0, MapData::getLastCompleteBattleNumber()) + 1;
     (void)Trade::write([&] {
         for (int id = 1; id <= DBSummonInfo::offerCount; ++id)
@@ -182,7 +182,7 @@ bool Summon::getProductFor(const DBSummonInfo& offer, int count, const std::stri
 // --- the free pack ---
 
 void Summon::loadAdsButton() {
-    // It reaches down to the edge of the screen.
+    // Extends to the lower edge of the screen.
     const float below = Stage::safeArea().y, scale = scaled(CardList::growth()), height = scale * stripHeight;
     Sprite* strip = Sprite::create(imagesSummonPath + "down-bar-summon.png");
     strip->setScale(Stage::windowSize().width / strip->size().width, (height + below) / strip->size().height);

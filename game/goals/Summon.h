@@ -1,5 +1,5 @@
-// Sells packs with a random dragon of one element, which the reward reveal then shows. Where the server asks for it, ten
-// videos earn a pack as well.
+// Sells packs with random dragons of one element, which the reward reveal then shows. If a remote value
+// allows it, ten videos give a free pack.
 #pragma once
 
 #include <vector>
@@ -16,7 +16,8 @@ public:
     void onClose() override;
     void crossCallBack(MenuItem* sender) override;
 
-    // By the position in the list: the pack for gems, and one dragon for cards or, after the cool-down, for nothing.
+    // `position` is the index in the list: a pack for gems, or a single dragon for cards or, after the
+    // cool-down, for free.
     void buy10CallBack(int position);
     void buy1CallBack(int position);
 
@@ -25,7 +26,7 @@ private:
     void loadTableView(float bottom);
     Node* loadCellContent(int position);
     void onTouchEnded(Touch* touch, Event*) override;
-    // Pays, gives the dragons and leaves for the reveal. False when nothing has happened.
+    // Pays, gives the dragons and closes the panel for the reveal. False when nothing was bought.
     bool getProductFor(const DBSummonInfo& offer, int count, const std::string& price,
                        const Trade::Report& report, const Trade::Writes& writes = {});
 

@@ -8,7 +8,7 @@ using namespace engine;
 
 namespace {
 
-constexpr const char* keyPrefix = "SummonAdsUnit_";  // holds "watched;required;claimed"
+constexpr const char* keyPrefix = "SummonAdsUnit_";  // the setting contains "watched;required;claimed"
 
 }  // namespace
 

@@ -1,4 +1,4 @@
-// How many videos the player has watched towards a free pack.
+// The number of videos watched towards a free pack.
 #pragma once
 
 #include <string>
@@ -6,8 +6,8 @@
 struct SummonAdsUnit {
     static constexpr int requiredCount = 10;
 
-    static SummonAdsUnit create(const std::string& name);  // as it is saved
-    void updateAndSetData();                               // a claimed one begins anew
+    static SummonAdsUnit create(const std::string& name);  // reads it from the settings
+    void updateAndSetData();                               // resets a claimed one
     bool isWatchCompleted() const { return watchedCount >= requiredCount; }
 
     std::string unitName;

@@ -14,11 +14,11 @@
 
 namespace {
 
-// Of what counts as seen: the HUD's bars hide the rest.
+// Excludes the areas covered by the HUD's bars.
 constexpr float sideInset = 50, topInset = 120, bottomInset = 130;
-constexpr float arrowInset = 80;  // further inwards, clear of the HUD's buttons
-// While the player chooses, the nursery's name lies at the lower edge, and the button to cancel above its middle. The arrow
-// neither covers them nor points at that button.
+constexpr float arrowInset = 80;  // further inside, away from the HUD's buttons
+// While the player chooses a habitat, the nursery's name is at the lower edge with the cancel button above
+// it. The arrow must neither cover them nor point to that button.
 constexpr float choiceInset = 170, cancelTop = 380, besideCancel = 95;
 constexpr const char* choiceName = "wayToChoice";
 

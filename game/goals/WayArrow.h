@@ -1,6 +1,6 @@
-// Where the guidance points at something on the island that lies outside of the view, this arrow at the view's edge points
-// the same way, and a tap on it leads there. Belongs to GoalAnimation; a dragon or an egg that looks for its place has one of
-// its own.
+// An arrow at the edge of the screen that points to the guidance's target when it is outside the view; a tap
+// on it scrolls there. Owned by GoalAnimation. While a dragon or an egg is being placed there is a separate
+// one.
 #pragma once
 
 #include <vector>
@@ -13,11 +13,11 @@ class PlacedNode;
 class WayArrow : public Node {
 public:
     static WayArrow* create() { return make<WayArrow>(); }
-    // To any of these places, the best one first, until the player has chosen one or given up.
+    // Points to these objects, the best one first, until the player has chosen one or cancelled.
     static void showWhileChoosing(const std::vector<PlacedNode*>& places);
     bool init() override;
     void update(float) override;
-    void setTarget(PlacedNode* object) { targets = {WeakPtr<PlacedNode>(object)}; }  // null for none
+    void setTarget(PlacedNode* object) { targets = {WeakPtr<PlacedNode>(object)}; }  // null removes it
 
 private:
     std::vector<WeakPtr<PlacedNode>> targets;

@@ -31,5 +31,5 @@ void BusinessPanel::buy(const Ware& ware) {
 }
 
 bool BusinessPanel::checkPrice(const Ware& ware) {
-    return Resources::sharedManager()->checkResourceAvailable(ware.price, true);  // with the usual alert
+    return Resources::sharedManager()->checkResourceAvailable(ware.price, true);  // true: with an alert
 }

@@ -1,4 +1,4 @@
-// The market's farms.
+// The market's tab of farms.
 #pragma once
 
 #include "game/market/MarketTab.h"

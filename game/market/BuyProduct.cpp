@@ -14,7 +14,7 @@ namespace {
 constexpr int filteredElements = 6;
 constexpr float filterDrop = 115, filterBottom = 154;
 constexpr int glowingStars = 4, glow = 7635;
-constexpr Rect glowArea{-132, -66, 264, 254};  // the picture, not the name below it
+constexpr Rect glowArea{-132, -66, 264, 254};  // only the picture, without the name below it
 
 }  // namespace
 
@@ -43,7 +43,7 @@ void BuyProduct::tabCallBack(int element) {
     tableView->showStart();
 }
 
-// The player has seen what is new.
+// Clears the mark for new dragons.
 void BuyProduct::onClose() {
     PLOMScoreBar::setExclamatoryDisabled();
 }

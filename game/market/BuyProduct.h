@@ -1,4 +1,4 @@
-// The market's tab of dragons: every kind, or those of one element.
+// The market's tab of dragons, which can be filtered by element.
 #pragma once
 
 #include "game/market/DragonShop.h"

@@ -1,4 +1,4 @@
-// The market's habitats.
+// The market's tab of habitats.
 #pragma once
 
 #include "game/market/MarketTab.h"

@@ -15,15 +15,15 @@ namespace {
 
 constexpr size_t leastKinds = 25;
 constexpr uint8_t dimOpacity = 204;
-constexpr float listTop = 338, listBottom = -370, listWidth = 520;  // from the window's middle
+constexpr float listTop = 338, listBottom = -370, listWidth = 520;  // relative to the window's centre
 constexpr CardList::Grid grid{
-    .rowHeight = 352, .columnDistance = 310, .grows = true};  // shrunk to the list's width
+    .rowHeight = 352, .columnDistance = 310, .grows = true};  // shrunk to fit the list's width
 
 bool isOwned(int kind) {
     return DBMyProduct::totalProductNumber(kind) > 0;
 }
 
-// What the player could buy now and doesn't have yet.
+// Whether the player could buy it now and doesn't own it yet.
 bool isMissing(const Ware& ware) {
     return ware.isUnlocked() && !isOwned(ware.id);
 }

@@ -1,5 +1,5 @@
-// Panel 109, "New Dragons": a window with the eggs of kinds that the player doesn't own yet. Those of marketPopUpElement
-// come first; where he has all that are open to him, these are sold again.
+// Panel 109, "New Dragons": sells eggs of kinds that the player doesn't own yet, first those of
+// marketPopUpElement. If he owns all available kinds, they are offered again.
 #pragma once
 
 #include "game/market/DragonShop.h"
@@ -8,7 +8,7 @@ class BuyProductPopUp : public DragonShop {
 public:
     static BuyProductPopUp* create() { return make<BuyProductPopUp>(); }
     BuyProductPopUp() : DragonShop("BuyProductPopUp") {}
-    // Whether it has something new for him; nobody opens it unasked otherwise.
+    // Whether there is a new kind for the player. Otherwise the pop-up isn't opened automatically.
     static bool isAnyKindMissing();
     bool init() override;
     void crossCallBack(MenuItem* sender) override;

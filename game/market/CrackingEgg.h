@@ -1,4 +1,4 @@
-// An egg that cracks, in about the colours of its element. It plays once and is gone.
+// An egg that cracks once, roughly in the colours of its element, and removes itself.
 #pragma once
 
 class OneTimeAnimation;

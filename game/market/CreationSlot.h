@@ -1,4 +1,4 @@
-// Lets the player pick by hand the dragons for one slot of the open fusion panel.
+// Lets the player choose the dragons for one slot of the open fusion panel.
 #pragma once
 
 #include "game/market/FusionRecipe.h"
@@ -13,7 +13,7 @@ public:
     }
     bool init(const FusionCreationInfo& record, int slot);
 
-    void updateSelectedData();  // takes over what the fusion panel has chosen
+    void updateSelectedData();  // shows the fusion panel's current choice
 
 private:
     Node* makeCard(int position);

@@ -1,4 +1,4 @@
-// Says that a dragon is too young to breed, and leads to its panel.
+// Tells the player that a dragon is too young to breed, and opens its panel.
 #pragma once
 
 #include <memory>

@@ -22,7 +22,7 @@
 
 namespace {
 
-// From the foot of the nest.
+// Relative to the foot of the nest.
 constexpr float nestDrop = 125, parentX = 190, parentScale = 0.9f, sparksScale = 1.3f;
 constexpr PicturePlace nestPlace{{0, 22}, 190}, eggPlace{{0, 78}, 120};
 constexpr int sparksFigure = 7625;
@@ -134,13 +134,13 @@ void CrossBreedPanel::loadInstantProduct(Breeding breeding, const ProductData& l
               {});
 }
 
-// The breeding stays, marked as over, until its egg lies in a nursery.
+// The breeding stays in the save, marked as finished, until its egg is placed in a nursery.
 void CrossBreedPanel::instantBtnCallBack(int gems) {
     auto breeding = Breeding::running();
     if (!breeding) return;
     breeding->finish();
     if (!Trade::pay(ResourceId::bucks, gems, {}, [&] { breeding->save(); })) return;
-    ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "BreedLab", "0", gems);  // also for none
+    ResourceEventsManager::getInstance()->addEvent("gaeBuckSpend", "BreedLab", "0", gems);  // even when free
     removeVideoIcons();
     if (!Nursery::setNurseryAddEgg(DBProductInfo::create(breeding->result))) {
         showAlert("Can't Place!!!", "Your nursery is full.");

@@ -1,5 +1,5 @@
-// The breed lab's panel: the choice of two parents, or, while a breeding runs, the two beside their egg. The rules are those
-// of Breeding.
+// The breed lab's panel: choosing two parents or, during a breeding, the parents beside their egg. The rules
+// are in Breeding.
 #pragma once
 
 #include "game/ui/StorePanel.h"
@@ -13,7 +13,7 @@ public:
     bool init() override;
 
     void leaveForLevelUp(const std::shared_ptr<ProductData>& dragon);
-    // Hands a dragon over by the reward reveal; a claim lays an egg instead.
+    // Gives a dragon through the reward reveal; the claim button gives an egg instead.
     void giveRewardProduct(int productId);
 
 private:

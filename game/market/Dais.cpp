@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr float topShare = 0.69f;  // of the picture's height lies below the foot
+constexpr float topShare = 0.69f;  // share of the picture's height below the dragon's feet
 constexpr float comparedDaisWidth = 170;
 constexpr DragonAge::Scales comparedScales{1.15f, 0.8f, 0.68f};
 

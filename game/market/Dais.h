@@ -1,4 +1,4 @@
-// The round stand on which the screens present a dragon, in the colours of its element.
+// The round pedestal for a dragon, in the colours of its element.
 #pragma once
 
 #include "engine/scene/Sprite.h"
@@ -6,9 +6,9 @@
 
 class ProductData;
 
-// `foot` is where the dragon stands. Element 0 is for a stand that waits for its dragon.
+// `foot` is the position of the dragon's feet. Element 0 is for an empty pedestal.
 Sprite* addDais(Node& parent, int element, Vec2 foot, float width);
 
-// A happy dragon on a dais, and on a second one the silhouette of its next age. `foot` is that of the right one; the left
-// one stands as far from the middle.
+// A happy dragon on a pedestal, and on a second one the silhouette of its next age. `foot` is for the right
+// one; the left one is placed symmetrically.
 void addAgeComparison(Node& parent, const ProductData& dragon, Vec2 foot);

@@ -31,12 +31,12 @@ bool canPay(const ResourceList& price) {
     return Resources::sharedManager()->checkResourceAvailable(price, false);
 }
 
-// The table prices a tier in evolution material; the player pays as many gems.
+// The table's prices in evolution material are charged in gems.
 int gemsFor(const DBFighterEvolve& tier) {
     return Resources::getAmountResource(tier.price, ResourceId::evolutionMaterial);
 }
 
-// For its evolutions. Where nobody has noted it, the present prices count.
+// Gems paid for its evolutions; if not recorded, the current prices are used.
 int gemsPaidFor(const ProductData& dragon) {
     int gems = Resources::getAmountResource(dragon.myProduct.cost, ResourceId::bucks);
     if (gems > 0) return gems;
@@ -62,7 +62,7 @@ void addTier(DBMyFighter& fighter, const DBFighterEvolve& tier) {
     fighter.speed += tier.speed_bonus;
 }
 
-// These two change the record in memory only.
+// Both change only the record in memory.
 void grow(ProductData& dragon) {
     ++dragon.myProduct.my_level;
     addLevel(dragon.myFighter, dragon.fighterUpdate);

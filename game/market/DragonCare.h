@@ -1,5 +1,5 @@
-// The rules of feeding, evolving and selling one of the player's dragons, without a screen. Each step is one transaction
-// and makes its reports to goals, daily tasks, battle pass and piggy bank.
+// The rules for feeding, evolving and selling the player's dragons, without user interface. Each step is one
+// transaction and reports to goals, daily tasks, battle pass and piggy bank.
 #pragma once
 
 #include <optional>
@@ -10,24 +10,25 @@ class ProductData;
 
 namespace DragonCare {
 
-// What a dragon needs in order to rise.
 enum class Step {
     levelUp,
-    evolution,  // it has the last level of its tier
-    none,       // the same in its highest tier, below the maximum
+    evolution,  // it has reached the last level of its tier
+    none,       // the same in the highest tier, but below the maximum level
     maxLevel
 };
 Step nextStep(const ProductData& dragon);
-// Whether guidance may lead to its next step. Who lacks food is led on to it; who lacks the gems for an evolution is not.
+// Whether guidance may point to its next step. A player who lacks food is then guided to some; one who lacks
+// the gems for an evolution isn't.
 bool canRise(const ProductData& dragon);
-int maxLevel(const ProductData& dragon);  // of its kind's highest tier
+int maxLevel(const ProductData& dragon);  // the maximum of its kind's highest tier
 
 struct LevelPrice {
     int food = 0, coins = 0;
     ResourceList list() const;
 };
 LevelPrice levelUpPrice(const ProductData& dragon);
-// At the price that the player was shown. False, and nothing is shown or taken, when it can't rise that way or he can't pay.
+// Charges the price that the player was shown. Returns false, without a change or a message, when the
+// dragon's next step is another one or the player can't pay.
 bool levelUp(ProductData& dragon, const LevelPrice& price);
 
 struct Strength {
@@ -38,16 +39,16 @@ struct Evolution {
     Strength before, after;
     ResourceList price() const;
 };
-std::optional<Evolution> nextEvolution(const ProductData& dragon);  // none without a next tier
-// The next tier and the next level. False as for levelUp.
+std::optional<Evolution> nextEvolution(const ProductData& dragon);  // empty when there is no next tier
+// Raises tier and level by one. Returns false like levelUp.
 bool evolve(ProductData& dragon);
 
 struct Refund {
     int food = 0, gems = 0;
-    ResourceList list() const;  // without gems when there are none
+    ResourceList list() const;  // omits gems when there are none
 };
 Refund refund(const ProductData& dragon);
-// Takes it out of its habitat, the teams and the save. The caller keeps the record alive meanwhile.
+// Removes it from its habitat, the teams and the save. The caller must keep the record alive during the call.
 bool sell(const ProductData& dragon);
 
 }  // namespace DragonCare

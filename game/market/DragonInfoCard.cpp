@@ -36,7 +36,7 @@ constexpr TextPlace priceValue{{14, 1}, 26, {124, 0}};
 constexpr TextPlace evolveCaption{{-150, -114}, 28, {190, 76}}, maxLevelText{{0, -114}, 38, {480, 0}};
 constexpr Color4B maxLevelColor{200, 40, 40};
 
-// Where the campaign is fought turn by turn, speed plays no part.
+// Speed has no effect in manual fights, so the elemental value is shown instead.
 bool showsElementalValue() {
     return TagManager::getFightDragonType(static_cast<int>(BattleType::Campaign));
 }
@@ -47,7 +47,7 @@ StatTiles::Values statsOf(const ProductData& dragon) {
             showsElementalValue() ? fighter.getElementalValue(dragon.fighterInfo) : fighter.speed};
 }
 
-// The way to the last level of its tier.
+// Progress towards the last level of its tier.
 float progressOf(const ProductData& dragon) {
     return percentageOf(dragon.myProduct.my_level, dragon.fighterEvolve.level_cap);
 }
@@ -146,7 +146,7 @@ void DragonInfoCard::updateProductInfo() {
     maxLevelLabel->setVisible(step == Step::maxLevel);
 }
 
-// What the player lacks is red.
+// Amounts that the player can't afford are red.
 void DragonInfoCard::showPrice() {
     const auto write = [](Label& label, int resource, int amount) {
         label.setText(std::to_string(amount));

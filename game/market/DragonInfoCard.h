@@ -1,5 +1,5 @@
-// The card at the foot of the dragon's panel: its power, level, tier and fight values, and the button for its next step
-// with the price. It only shows; the panel acts on the buttons. The node's place is the card's middle.
+// The card at the bottom of a dragon's panel: power, level, tier and battle values, and the button with the
+// price of its next step. Display only; the panel handles the buttons. Anchored at its centre.
 #pragma once
 
 #include <functional>
@@ -24,9 +24,9 @@ public:
     }
     bool init(std::shared_ptr<const ProductData> dragon, Buttons buttons);
 
-    void showUpdateCountAnim(float wait = 0);  // the dragon has risen; its values run up after the wait
-    ImageItem* nextButton() const;             // the one in sight, or null
-    // Holds, though prices may be tuned from outside meanwhile.
+    void showUpdateCountAnim(float wait = 0);  // call it after the dragon has risen: its values count up
+    ImageItem* nextButton() const;             // the visible one, or null
+    // Valid for the purchase even if remote values change meanwhile.
     const DragonCare::LevelPrice& shownPrice() const { return price; }
 
 private:

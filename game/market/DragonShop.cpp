@@ -31,7 +31,7 @@ void DragonShop::reorderAllSelectedProduct() {
     putNewestFirst();
 }
 
-// An offer whose position lies beyond the last kind is left out.
+// Skips offers whose position is beyond the last kind.
 void DragonShop::listWares() {
     reorderAllSelectedProduct();
     if (!showsOffers() || !TagManager::isStoreOpen()) return;

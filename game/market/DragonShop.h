@@ -1,5 +1,5 @@
-// A list of dragon eggs for sale, as the market's tab and the pop-up share it. For new players a tap hands the egg to a
-// nursery at once; later the store's offers stand among the cards, and a tap opens the kind's own card.
+// The list of dragon eggs for sale, used by the market's tab and the pop-up. For new players a tap buys the
+// egg for a nursery at once; later a tap opens the kind's details, and the list includes store offers.
 #pragma once
 
 #include <vector>
@@ -20,7 +20,7 @@ protected:
     virtual void reorderAllSelectedProduct();  // lists the kinds of the selected element
     void listWares() override;
     ShopCard* loadCellContent(const Ware& ware) override;
-    void renew();  // after a purchase: other offers, too
+    void renew();  // after a purchase; also chooses new offers
 
     int selectedElement = 0;  // 0: all
 

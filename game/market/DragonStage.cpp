@@ -21,7 +21,7 @@ constexpr float daisWidth = 350, lightsScale = 0.8f, levelUpScale = 1.25f, evolv
                 turnSeconds = 40;
 constexpr float crystalsClosed = 0.6f, crystalsBurst = 1.2f, crystalsGone = 1.5f;  // seconds from their start
 
-// Each age is a little taller than the one before, and all fill the stage.
+// Each age is slightly taller than the previous one, and all fill the stage.
 constexpr DragonAge::Scales bodyScales{1.9f, 1.35f, 1.18f};
 
 }  // namespace
@@ -86,7 +86,7 @@ void DragonStage::showLevelUp(int ageLevel) {
 void DragonStage::showEvolution(int ageLevel) {
     if (ageLevel == age) return showLevelUp(ageLevel);
     age = ageLevel;
-    // He looks ahead while the crystals rise, and is gone behind them: a tail or snout would stick out.
+    // Faces forward while the crystals rise, then is hidden, because tail or snout would stick out.
     if (body) body->startNewAnimation(DragonPose::standing);
     addEvolveEffect();
     run(sequence(delay(crystalsClosed), call([this] {
@@ -96,7 +96,7 @@ void DragonStage::showEvolution(int ageLevel) {
                  delay(crystalsGone - crystalsBurst), call([this] { cheer(); })));
 }
 
-// Crystals close around the old body and burst from the new one.
+// Crystals cover the old body, burst and reveal the new one.
 void DragonStage::addEvolveEffect() {
     FighterAnimation* effect = FighterAnimation::create(
         evolveFigure, evolveAge, false, skeletalAnimationRigOtherPath + std::to_string(evolveFigure) + "/");

@@ -1,5 +1,5 @@
-// A dragon on its dais in the light of its element, and the shows when it rises or comes of age. The node's place is
-// the dragon's foot; it counts in points of the design.
+// A dragon on its pedestal in the light of its element, with the animations for a new level, tier or age. The
+// node's position is the dragon's feet; uses design points.
 #pragma once
 
 #include "game/ui/FighterAnimation.h"
@@ -13,7 +13,7 @@ public:
     }
     bool init(const DBProductInfo& kind, int ageLevel);
 
-    void showSilhouette();  // of a kind that is still locked
+    void showSilhouette();  // for a kind that is still locked
     void cheer();
     void showLevelUp(int ageLevel);
     void showEvolution(int ageLevel);

@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr Rect hollow{-268, -360, 536, 725};  // of the window
+constexpr Rect hollow{-268, -360, 536, 725};  // the window's transparent middle
 constexpr PicturePlace landscape{{0, 70}, 560};
 constexpr Vec2 stagePlace{0, 14}, flagPlace{-218, 268};
 constexpr float flagWidth = 44, starWidth = 38, starGap = 3, starHeight = 268;

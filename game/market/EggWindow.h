@@ -1,5 +1,5 @@
-// A window that presents a kind of dragon, grown up in its element's land, and sells its egg. Nothing is paid here: the
-// egg is handed to a nursery with a free place, where the player confirms it.
+// A window that presents an adult dragon in its element's landscape and sells its egg. The payment comes
+// later: the player confirms the egg at a nursery with a free place.
 #pragma once
 
 #include "game/data/DBProductInfo.h"
@@ -7,7 +7,7 @@
 
 class EggWindow : public LandscapeWindow {
 public:
-    // Hands the egg over, or says that the nurseries are full.
+    // Starts placing the egg, or tells the player that all nurseries are full.
     static bool sendToNursery(const DBProductInfo& kind);
 
 protected:
@@ -15,12 +15,12 @@ protected:
 
     bool initWithKind(int productId);  // false for an unknown kind
 
-    // The window has closed before either is called.
+    // Both are called after the window has closed.
     virtual void eggSent() = 0;
     virtual void offerResources() = 0;
 
     DBProductInfo productInfo;
-    WeakPtr<ImageItem> buyButton;  // none while the kind is locked
+    WeakPtr<ImageItem> buyButton;  // null while the kind is locked
 
 private:
     void loadScene(bool isLocked);

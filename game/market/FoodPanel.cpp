@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr float listTop = 78;  // below the panel's upper edge
+constexpr float listTop = 78;  // distance below the panel's upper edge
 constexpr CardList::Grid cards{.rowHeight = 460, .columnDistance = 290, .grows = true};
 constexpr float cropHeight = 345, nameHeight = 280, nameSize = 24;
 constexpr float timeHeight = 230, foodHeight = 180, experienceHeight = 130;

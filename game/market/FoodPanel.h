@@ -1,4 +1,4 @@
-// What shall the farm grow? Every crop with its time, yield and price on this farm. A tap pays for a crop and grows it.
+// Lists all crops with their time, yield and price on this farm. A tap pays for a crop and plants it.
 #pragma once
 
 #include "game/ui/ShopPanel.h"

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr float slack = 0.15f;  // this share of a row may stay bare below the last one
+constexpr float slack = 0.15f;  // share of a row that may stay empty below the last one
 
 }  // namespace
 

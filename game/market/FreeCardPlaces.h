@@ -1,8 +1,8 @@
-// A list of the player's dragons is filled up with hollows for those still to come, so that it never looks bare.
+// Fills up a short list of the player's dragons with empty card places, so that it doesn't look bare.
 #pragma once
 
 #include "game/ui/CardList.h"
 
-// Whole rows, and enough of them to fill the view; the last may be cut by its edge.
+// A number of cards that gives whole rows and fills the view; the last row may be cut off.
 int placesInList(const CardList& list, const CardList::Grid& grid, size_t dragons);
 Node* makeFreeCardPlace();

@@ -38,14 +38,14 @@ constexpr ConstantText explainedKey = "fusionTutorial";
 constexpr int lightFigure = 7557;
 constexpr int storeAlert = 1, storeButton = 1;
 
-// The board of all targets stands at the bottom; a tall screen gives it a third of what is to spare.
+// The list of targets is at the bottom; it gets a third of the additional height of tall screens.
 constexpr float leastHeight = 912, leastBoard = 322, boardWidth = 592, boardRim = 16, filterDrop = 48,
                 listDrop = 84;
 constexpr float filterDistance = 74, flagWidth = 46;
 constexpr CardList::Grid grid{.rowHeight = 130, .columnDistance = 110, .columns = 5, .grows = true};
 constexpr float cardWidth = 102, cardRise = 10, lampsDrop = 12, lampsScale = 1.6f, nothingLeftSize = 28;
 
-// From the board's upper edge.
+// Relative to the upper edge of the list's board.
 constexpr Vec2 trayPlace{-92, 66}, fusePlace{202, 66}, stagePlace{0, 205}, infoPlace{-250, 450};
 constexpr float slotRoom = 360, slotDistance = 116, slotCardWidth = 96;
 constexpr float leastStageScale = 0.7f, largestStageScale = 1.15f, stageGrowth = 1.f / 600;
@@ -77,7 +77,7 @@ int instantPrice() {
     return fusion ? fusion->getBucksForInstant() : 0;
 }
 
-// A beam falls from behind the title bar on the target's stand.
+// A beam of light from behind the title bar onto the target's pedestal.
 void loadFocus(DesignCanvas& page, float spare) {
     const float rise = spare / 4;
     Sprite* beam =
@@ -233,7 +233,7 @@ Node* FusionPanel::makeCard(int position) {
     return card;
 }
 
-// Where an element has no targets, the last one stays in view.
+// If the element has no targets, the previous target stays selected.
 void FusionPanel::reloadProductData(int element) {
     currentElement = element;
     targetList = FusionRecipe::targets(element);
@@ -245,7 +245,7 @@ void FusionPanel::reloadProductData(int element) {
     showTarget(0);
 }
 
-// The target stays, unless the player owns it now.
+// Keeps the selected target, unless the player owns it now.
 void FusionPanel::dragonsChanged() {
     targetList = FusionRecipe::targets(currentElement);
     slotInfos = FusionRecipe::filled(currentTarget);

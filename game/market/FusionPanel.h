@@ -1,5 +1,5 @@
-// The fusion: the player chooses a rare dragon that he lacks, sees which dragons it asks for, and starts when he owns them
-// all. While a fusion runs, the panel shows the wait for it instead.
+// The fusion panel: the player chooses a rare dragon that he doesn't own, sees which dragons are required,
+// and starts the fusion if he owns them all. During a fusion it shows the waiting time instead.
 #pragma once
 
 #include "game/market/FusionRecipe.h"
@@ -15,10 +15,10 @@ public:
     void onClose() override;
 
     ProductData::List getCreationData(int slot) const;
-    void updateCreationData(ProductData::List dragons, int slot);  // and shows them
+    void updateCreationData(ProductData::List dragons, int slot);  // and updates the display
 
     void productPurchaseDelegateCallBack() override;
-    void alertViewCallBack(int tag, int button);  // for an alert that offers the gem store
+    void alertViewCallBack(int tag, int button);  // handles the answer to the alert that offers the gem store
 
 private:
     void loadSelection();
@@ -45,7 +45,7 @@ private:
     DBProductInfo currentTarget;
     FusionRecipe::Slots slotInfos;
 
-    float spare = 0;  // height that the stage has beyond its least
+    float spare = 0;  // height that the stage has above its minimum
     WeakPtr<DesignCanvas> page, targetView, slotRow;
     WeakPtr<CardList> tableView;
     WeakPtr<Node> nextButton, prevButton, elementMark, nothingLeft;

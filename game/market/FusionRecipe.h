@@ -1,4 +1,4 @@
-// What a fusion asks for, and how near the player is to it. The ingredients are only shown; they stay his.
+// The requirements of fusions, and how close the player is to meeting them. He keeps the required dragons.
 #pragma once
 
 #include <vector>
@@ -8,12 +8,12 @@
 // One slot of a recipe.
 struct FusionCreationInfo {
     int productId = 0;           // 0: any kind
-    int element = 0, stars = 0;  // of such a one
+    int element = 0, stars = 0;  // used when productId is 0
     int count = 0;
     ProductData::List chosen{};
 
     bool isFull() const { return std::ssize(chosen) == count; }
-    ProductData::List candidates() const;  // the player's dragons that may fill it
+    ProductData::List candidates() const;  // the player's dragons that fit
 };
 
 namespace FusionRecipe {
@@ -22,13 +22,13 @@ using Slots = std::vector<FusionCreationInfo>;
 
 struct Target {
     DBProductInfo kind;
-    int satisfied = 0, total = 0;  // slots for which the player owns a dragon, however many they ask for
+    int satisfied = 0, total = 0;  // `satisfied`: slots for which the player owns at least one dragon
 };
 
 Slots getCreationInfo(const DBProductInfo& target);
-// The same, filled from the player's dragons. Earlier slots take the lower levels.
+// The same, filled with the player's dragons; earlier slots get those with lower levels.
 Slots filled(const DBProductInfo& target);
-// The kinds with a recipe that the player lacks, the nearest first. Element 0 stands for all.
+// The kinds with a recipe that the player doesn't own, nearest to completion first. Element 0 means all.
 std::vector<Target> targets(int element);
 
 }  // namespace FusionRecipe

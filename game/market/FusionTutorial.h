@@ -1,4 +1,4 @@
-// What lies over the fusion panel: the two pages that explain it, and the dark layer while it is locked.
+// The overlays of the fusion panel: two help pages, and a dark layer while it is locked.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"

@@ -17,11 +17,11 @@
 namespace {
 
 constexpr int loveFigure = 7555;
-constexpr int noEgg = -1;  // the level of a dragon that is shown without its hatching
+constexpr int noEgg = -1;  // level of a dragon that is shown without hatching
 constexpr float wobbleSeconds = 0.8f, crackScale = 1.5f;
 constexpr float hatchSeconds = 2, noEggSeconds = 0.2f, slideSeconds = 0.4f, titleSlide = 30, turnSeconds = 20;
 
-constexpr Rect hollow{-260, -310, 520, 620};  // of the window
+constexpr Rect hollow{-260, -310, 520, 620};  // the window's transparent middle
 constexpr PicturePlace landscape{{0, 20}, 540}, rays{{0, -40}, 480}, egg{{0, -72}, 160}, banner{{178, -228}};
 constexpr Vec2 foot{0, -165}, lovePlace{20, 60}, flagPlace{-200, 150};
 constexpr float flagWidth = 44, bannerTurn = -45, daisWidth = 340;

@@ -1,4 +1,4 @@
-// Panel 107: the egg of a dragon cracks open, and the dragon is celebrated. It only shows.
+// Panel 107: an egg cracks open and the new dragon is celebrated. Display only.
 #pragma once
 
 #include <memory>

@@ -1,4 +1,4 @@
-// A full-screen panel that shows one dragon before the landscape of its element.
+// A full-screen panel that shows a dragon in front of its element's landscape.
 #pragma once
 
 #include "game/ui/StorePanel.h"

@@ -1,10 +1,11 @@
-// A pop-up whose frame is hollow: through it the player looks into the land of a dragon's element.
+// A pop-up with a transparent middle, through which a dragon's landscape is visible.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"
 
 class LandscapeWindow : public PopUpWindow {
 protected:
-    // Gives the land, on which all is cut off beyond `hollow`. From now on the frame lies over the canvas too.
+    // Returns a canvas for the landscape, clipped to `hollow`. Afterwards the frame is drawn above the
+    // window's canvas too.
     DesignCanvas& loadLandBehindFrame(Rect hollow, int element, PicturePlace landscape);
 };

@@ -17,7 +17,7 @@ namespace {
 constexpr int drawnOffers = 6;
 const OfferParts::Stage stage{
     .area = {-132, -130, 264, 312}, .foot = {0, -42}, .dragonScale = 1, .sequence = 3};
-constexpr PicturePlace chestPicture{{0, 97}, 325};  // so large that the frame painted around it lies outside
+constexpr PicturePlace chestPicture{{0, 97}, 325};  // so large that the picture's painted frame is cut off
 constexpr TextPlace vipWord{{-96, 158}, 32};
 constexpr Color4B gold{255, 226, 100};
 constexpr Vec2 nameAt{0, -62}, starsAt{0, 158}, rewardsAt{0, -102}, priceAt{0, -150}, badgeAt{108, 160},
@@ -42,7 +42,7 @@ std::vector<InAppUnit*> MarketOfferCard::loadSelectedInApp() {
     InAppUnit::List left = InAppUnit::loadInAppOfKinds({"pack", "chest"});
     InAppUnit::List units{firstOffer()};
     for (int i = 0; i < drawnOffers; ++i) {
-        std::erase(left, units.back());  // no offer stands twice
+        std::erase(left, units.back());  // each offer appears only once
         units.push_back(InAppUnit::drawFrom(left));
     }
     std::erase(units, nullptr);

@@ -1,4 +1,4 @@
-// The store's offers among the dragons of the market. A tap opens the unit's details; nothing is bought here.
+// Store offers shown among the dragons of the market. A tap only opens the unit's details.
 #pragma once
 
 #include <string>
@@ -10,9 +10,9 @@ class InAppUnit;
 
 class MarketOfferCard {
 public:
-    // Seven, by chance: first a timed offer or the offer of this run, then any packs and chests. Fewer from a damaged
-    // catalogue.
+    // Chooses seven at random: first a timed offer or this run's offer, then any packs and chests. Fewer if
+    // the catalogue is damaged.
     static std::vector<InAppUnit*> loadSelectedInApp();
-    // As large as a ShopCard and placed by its middle. `source` is the offerSourceTag.
+    // As large as a ShopCard and anchored at its centre. `source` is the offerSourceTag.
     static engine::Node* create(InAppUnit& unit, const std::string& source);
 };

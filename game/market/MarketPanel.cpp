@@ -32,8 +32,8 @@ struct Tab {
     const char *caption, *title, *picture, *sound;
     StorePanel* (*create)();
     int z;
-    int wallet;  // the resource that is mostly spent here
-    // The goal that is reached here, and the step of its guidance while another tab is shown.
+    int wallet;  // the resource most often spent here
+    // The goal that can be reached here, and the guidance step while another tab is shown.
     GoalType goalType;
     GuidanceStep tabStep;
 };
@@ -61,7 +61,7 @@ bool isOnSale(const Tab& tab) {
     return tab.number != Panel::resourceMarket || TagManager::isStoreOpen();
 }
 
-// The tab that the player's goal needs, or null.
+// The tab needed for the player's current goal, or null.
 const Tab* guidedTab() {
     const auto& goal = Goal::sharedManager()->guidedGoal;
     const Tab* found = goal ? std::ranges::find(tabs, goal->type(), &Tab::goalType) : std::end(tabs);
@@ -115,7 +115,7 @@ bool MarketPanel::init() {
     return true;
 }
 
-// The few farms would leave the wall bare.
+// A landscape behind the farms, because there are too few of them to fill the wall.
 void MarketPanel::loadFarmland() {
     farmland =
         add(Sprite::create(storePath + "market-farmland.jpg"), background->position(), background->z());
@@ -150,12 +150,12 @@ void MarketPanel::loadPanel(int number) {
     loadWallet(tab->wallet);
 }
 
-// The tab's own guidance follows when it is made; the arrow stays until the next choice.
+// Shows an arrow to the tab that is needed; the tab's own guidance starts when it is created.
 void MarketPanel::guide() {
     if (has(arrowSprite)) removeChild(arrowSprite.get());
     Goal* goals = Goal::sharedManager();
     if (!goals->guidedGoal) return;
-    // A detour that leads elsewhere ends here. The tutorial's lesson comes back then, and may need a tab itself.
+    // Ends a temporary guidance that leads elsewhere. The tutorial's restored step may need a tab itself.
     if (!guidedTab()) goals->removeGoalAssistence(false);
     const Tab* guided = guidedTab();
     if (!guided || guided->number == currentTab) return goals->showStep(GuidanceStep::none);
@@ -166,7 +166,8 @@ void MarketPanel::guide() {
     arrowSprite = addGuideArrow(*this, tip, Pointing::down, deviceScale(), arrowZ);
 }
 
-// Who came from the battle hub goes back there, unless he has bought something that waits on the island.
+// Returns to the battle hub if the player came from there. The market closes without this when he has bought
+// something that must be placed on the island.
 void MarketPanel::crossCallBack(MenuItem* sender) {
     const bool returnsToHub = application->returnToBattleHub;
     StorePanel::crossCallBack(sender);

@@ -1,5 +1,5 @@
-// The market: a full-screen panel with a row of tabs for habitats, dragons, farms and resources. At most one is open. An
-// arrow leads the player to the tab that his goal needs; what is sold stands in the tabs' own files.
+// The market: a full-screen panel with tabs for habitats, dragons, farms and resources. Only one can be open.
+// An arrow points to the tab needed for the current goal. Each tab has its own class.
 #pragma once
 
 #include "game/ui/StorePanel.h"
@@ -10,7 +10,7 @@ public:
     static MarketPanel* sharedManager();     // opens the market when it is closed
     static MarketPanel* getSharedManager();  // null while it is closed
     static MarketPanel* open(int tab);       // by the tab's panel number
-    // For who only wants to go to the market: the number of the tab that his goal needs, else that of the dragons.
+    // The tab to open by default: the one needed for the player's goal, or else that of dragons.
     static int tabForGoal();
     static void closeIfOpen();
     bool init() override;

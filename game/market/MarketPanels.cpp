@@ -26,7 +26,7 @@ Node* market() {
     return MarketPanel::open(tab);
 }
 
-// What shows a dragon is made by its callers; here it shows the player's first.
+// Panels for a dragon are created by their callers; this list uses the player's first one as example.
 template <class DragonPanel>
 Node* ofFirstDragon() {
     const auto& dragons = IslandRecords::activeProducts;

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float listBottom = 78, listTop = 76;  // from the panel's edges: the cards pass below the bars
+constexpr float listBottom = 78, listTop = 76;  // distances from the panel's edges; cards pass under the bars
 constexpr CardList::Grid cards{.rowHeight = 420, .columnDistance = 310, .grows = true};
 
 }  // namespace
@@ -33,7 +33,7 @@ void MarketTab::loadList() {
 
 void MarketTab::loadListBelow(float drop) {
     CardList::Grid grid = cards;
-    if (wares.size() == 1) grid.columns = 1;  // it stands in the middle
+    if (wares.size() == 1) grid.columns = 1;  // a single card is centred
     loadTableView(scaled(listBottom), panelSize.height - scaled(drop), grid);
 }
 

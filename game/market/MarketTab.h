@@ -1,5 +1,5 @@
-// What the market's tabs have in common beyond a shop: the place of the list between title and tab buttons, the goal that
-// leads the player here, and reports. The market makes a tab when it is chosen and removes it at the next choice.
+// The base of the market's tabs: a shop with its list between title and tab buttons, a goal that leads to it,
+// and reports. The market creates a tab when it is selected and removes it when another one is.
 #pragma once
 
 #include "game/goals/GoalType.h"
@@ -13,15 +13,15 @@ public:
 protected:
     struct Traits {
         const char* name;           // for reports
-        GoalType goalType;          // the goal of buying one of these
-        GuidanceStep guidanceStep;  // while its card has the arrow
+        GoalType goalType;          // the goal that is reached by buying here
+        GuidanceStep guidanceStep;  // while an arrow points to the card
     };
     explicit MarketTab(const Traits& traits) : traits(traits) {}
 
     virtual void listWares() = 0;
     virtual void loadList();
-    void loadListBelow(float drop);  // from the upper edge, in points of the design
-    // Closes the market and lets the player choose the place on the island, where he pays.
+    void loadListBelow(float drop);  // distance below the upper edge, in design points
+    // Closes the market and lets the player place the object on the island, where it is paid.
     static void startPlacing(int gameState, const Ware& ware);
 
     const Traits traits;

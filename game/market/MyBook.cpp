@@ -26,7 +26,7 @@ constexpr float tabDrop = 115, listTop = 154, pageMargin = 24;
 constexpr CardList::Grid grid{.rowHeight = 254, .columnDistance = 198, .columns = 3, .grows = true};
 constexpr int listZ = 1, tabZ = 2;
 
-// Of a card, in its own points.
+// In the card's own points.
 constexpr float cardScale = 0.78f, pictureHeight = 180, nameHeight = 44, nameSize = 25;
 constexpr Size pictureRoom{200, 200};
 constexpr uint8_t freePlaceOpacity = 70;

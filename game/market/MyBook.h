@@ -1,5 +1,5 @@
-// Panel 108, the book of all dragons: first the player's own, which open their panels, then in grey the kinds that he
-// lacks, whose eggs he can buy. Tabs choose all, the owned ones, or those of so many stars.
+// Panel 108, the book of all dragons: first the player's own, which open their panels, then in grey those
+// that he doesn't own, whose eggs can be bought. Tabs filter by owned dragons or stars.
 #pragma once
 
 #include <vector>
@@ -16,7 +16,7 @@ public:
     bool init() override;
 
     void ProductPurchasePanelDelegateCallBack() override { close(); }
-    void alertViewCallBack(int tag, int button);  // for an alert that offers the market
+    void alertViewCallBack(int tag, int button);  // handles the answer to the alert that offers the market
 
 private:
     void loadTableView();

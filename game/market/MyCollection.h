@@ -1,4 +1,4 @@
-// Panel 6: all dragons of the player as small cards, the highest level first. A card opens its dragon's panel.
+// Panel 6: all dragons of the player as small cards, highest level first. A card opens its dragon's panel.
 #pragma once
 
 #include "game/data/ProductData.h"
@@ -15,7 +15,7 @@ public:
     void onClose() override;
 
     void updateFighterInfo() { loadFighterInfo(0); }
-    void loadFighterInfo(int element);  // shows only the dragons of an element; 0: all
+    void loadFighterInfo(int element);  // filters by element; 0: all
 
 private:
     void loadTableView();

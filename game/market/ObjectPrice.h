@@ -1,5 +1,4 @@
-// What habitats, farms and decorations cost: the resource list that the market's card shows, the purchase tests and the
-// player pays.
+// Prices of habitats, farms and decorations as resource lists, used for cards, checks and payments.
 #pragma once
 
 #include "game/data/ResourceList.h"

@@ -24,15 +24,15 @@ constexpr float barHeight = 96, stageHeight = 268, tallestList = 760, bottomGap 
 constexpr float columnX = 148, listWidth = 284, sheetWidth = 296, sheetRim = 14, rowHeight = 112;
 constexpr float slideWay = 500, slideSeconds = 0.3f;
 
-// From the upper edge of the lists.
+// Relative to the upper edge of the lists.
 constexpr float parentX = 188, parentFoot = 88, parentScale = 0.8f, daisForScale = 250, sideBarY = 18;
 constexpr Vec2 nobodyPlace{0, 68}, heartPlace{0, 140}, startArrowTip{110, 76};
-// On a tall screen the parents grow, move together, and leave the place between them to rise above them.
+// On tall screens the parents are larger and closer, and the heart or start button between them is higher.
 constexpr float largestGrowth = 1.4f, roomForGrowth = 900, inwards = 90, heartRise = 480;
 constexpr float startScale = 0.82f;
 constexpr TextPlace sideName{{0, 1}, 26, {230, 0}};
 
-// From the middle of a row.
+// Relative to the centre of a row.
 constexpr Vec2 cardPlace{-84, 0}, tickPlace{114, 32}, rowArrowTip{-125, 0};
 constexpr float cardWidth = 90, rowArrowScale = 0.7f;
 constexpr TextPlace ownName{{-32, 15}, 27, {144, 0}, HAlign::left},
@@ -64,7 +64,7 @@ bool ParentChoice::init(Size room, Start start) {
     setSize(room);
     whenStarted = std::move(start);
     productList = ProductData::allActiveProductData();
-    // Those who may breed come first.
+    // Dragons that can breed come first.
     std::ranges::stable_partition(productList, [](const auto& dragon) { return isAdult(*dragon); });
     const Goal* goals = Goal::sharedManager();
     const bool isGuided = goals->guides(GoalType::breed) || goals->guides(GoalType::breedPair);
@@ -220,7 +220,7 @@ int ParentChoice::wantedKind(Side side) const {
     return partner == goalKinds[side] ? goalKinds[other(side)] : 0;
 }
 
-// At the first dragon of that kind that is still free, which is an adult if there is one.
+// The arrow points to the first available dragon of the kind; adults are listed first.
 bool ParentChoice::isPointedAt(Side side, int position) const {
     const int kind = wantedKind(side);
     for (int each = 0; each <= position; ++each)

@@ -1,5 +1,5 @@
-// The two lists from which the parents of a breeding are picked, with the picked ones above them and the button to start.
-// It fills the panel that it is added to.
+// Two lists for choosing the parents of a breeding, with the chosen ones above them and the start button.
+// Fills the panel that it is added to.
 #pragma once
 
 #include <array>
@@ -27,20 +27,20 @@ private:
     void buttonCallBack(Side side, int position);
     void loadMessageShow(std::string_view text);
 
-    // The kind that the guided goal still wants from a list; 0 when it wants none.
+    // The kind that the current goal still requires from this list; 0 when none.
     int wantedKind(Side side) const;
     bool isPointedAt(Side side, int position) const;
     int kindPicked(Side side) const;
 
     Start whenStarted;
     ProductData::List productList;
-    std::array<std::optional<int>, 2> pickedParents;  // positions in that list
+    std::array<std::optional<int>, 2> pickedParents;  // indices in the list
     std::array<int, 2> goalKinds{};
     std::array<WeakPtr<CanvasList>, 2> tables;
     WeakPtr<DesignCanvas> stage;
-    int rowCount = 0;  // below few dragons there are free rows
-    float growth = 1;  // of the parents, on a tall screen
+    int rowCount = 0;  // empty rows are added when there are few dragons
+    float growth = 1;  // scale of the parents, larger on tall screens
 };
 
-// A parent on its dais, which looks towards the middle.
+// A parent on its pedestal, facing the centre.
 void addParent(Node& scene, const ProductData& dragon, Vec2 foot, float scale);

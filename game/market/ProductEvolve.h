@@ -1,5 +1,5 @@
-// What the next tier brings a dragon, and the button that pays for it. It stands on the dragon's
-// panel, which shows the evolution. It doesn't open for a dragon without a next tier.
+// Shows what the next tier gives a dragon, with a button that pays for it. Opened on the dragon's panel,
+// which then animates the evolution. Doesn't open if there is no next tier.
 #pragma once
 
 #include <memory>

@@ -1,4 +1,4 @@
-// The egg of a kind of dragon that a fusion still lacks.
+// Sells the egg of a dragon kind that is missing for a fusion.
 #pragma once
 
 #include "engine/core/Delegate.h"
@@ -8,7 +8,7 @@
 class ProductPurchaseDelegate {
 public:
     virtual ~ProductPurchaseDelegate() = default;
-    virtual void productPurchaseDelegateCallBack() {}  // the egg waits at the nursery: clear the screen
+    virtual void productPurchaseDelegateCallBack() {}  // the egg is being placed: show the island
 };
 
 class ProductPurchase : public EggWindow {

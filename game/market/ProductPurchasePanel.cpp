@@ -27,7 +27,7 @@ void ProductPurchasePanel::guide() {
     const auto leadsHere = [&] {
         return goals->guides(GoalType::buyDragon) && goals->guidedGoal->keyNumber() == productInfo.productid;
     };
-    // A detour that leads elsewhere ends here, and the tutorial's lesson comes back.
+    // Ends a temporary guidance that leads elsewhere; the tutorial's step is restored.
     if (!leadsHere()) goals->removeGoalAssistence(false);
     goals->guidanceStep = leadsHere() ? GuidanceStep::buyDragon : GuidanceStep::none;
     if (!leadsHere()) return;

@@ -1,4 +1,4 @@
-// The card of a kind of dragon that the market's lists and the dragon book open. It takes part in the guidance.
+// Details of a dragon kind, opened from the market's lists and the dragon book. Supports guidance.
 #pragma once
 
 #include "engine/core/Delegate.h"
@@ -7,7 +7,7 @@
 class ProductPurchasePanelDelegate {
 public:
     virtual ~ProductPurchasePanelDelegate() = default;
-    virtual void ProductPurchasePanelDelegateCallBack() {}  // the egg waits at the nursery: clear the screen
+    virtual void ProductPurchasePanelDelegateCallBack() {}  // the egg is being placed: show the island
 };
 
 class ProductPurchasePanel : public EggWindow {

@@ -45,7 +45,7 @@
 
 namespace {
 
-// The page is scaled to fit. On a taller screen each part rises by its share of the spare height, and the dragon grows.
+// The page is scaled to fit. On tall screens its parts are spread out and the dragon is larger.
 constexpr Size leastPage{640, 960};
 struct Height {
     float least, share;
@@ -54,7 +54,7 @@ struct Height {
 constexpr Height cardHeight{DragonInfoCard::height / 2 - 10, 0.1f}, homeRowHeight{490, 0.12f},
     footHeight{516, 0.3f}, arrowHeight{640, 0.42f}, nameHeight{824, 0.86f}, stageScale{0.94f, 0.0009f};
 
-// From the middle of the plaque.
+// Relative to the centre of the plaque.
 constexpr TextPlace nameText{{0, 15}, 34, {300, 0}}, maxLevelText{{0, -15}, 19, {300, 0}};
 constexpr PicturePlace plaque{{}, 540};
 constexpr Vec2 flagPlace{-174, 3};
@@ -62,18 +62,18 @@ constexpr float flagWidth = 42, starWidth = 38, starGap = 0, starDrop = 60;
 constexpr Color4B maxLevelInk{255, 235, 150};
 
 constexpr float arrowX = 272, homeX = 262, placeButtonScale = 0.8f;
-constexpr Vec2 placeButtonPlace{0, -58};  // from the dragon's foot
+constexpr Vec2 placeButtonPlace{0, -58};  // relative to the dragon's feet
 constexpr Rect petArea{-130, 0, 260, 240};
 constexpr float walletScale = 0.95f, walletInset = 4, firstWalletDrop = 36, walletDistance = 34;
 constexpr float cardDrop = 240, dropSeconds = 0.3f;
-constexpr float evolutionSeconds = 1.6f;  // until the crystals have burst
-constexpr float buttonArrowOverlap = 8;   // further right it would cover the button's word
+constexpr float evolutionSeconds = 1.6f;  // until the crystals burst
+constexpr float buttonArrowOverlap = 8;   // more would cover the button's text
 constexpr Vec2 closeArrowTip{40, -78}, handOffset{20, 0};
 
 constexpr int byLevel = 1, successHaptic = 2;
 constexpr int cardZ = 3, walletZ = 2, arrowZ = 5, popUpZ = 10;
 
-// Handed from one dragon's panel to the next, so that raising a dragon on the way hides no other one.
+// Passed from panel to panel while leafing through the dragons, because raising one changes the sorting.
 ProductData::List orderOfTour;
 
 bool isTutorialStep() {
@@ -93,8 +93,8 @@ void ProductUpdate::open(const ProductData::Pointer& dragon) {
 bool ProductUpdate::init(const ProductData::Pointer& dragon) {
     if (!std::ranges::count(IslandRecords::activeProducts, dragon)) return false;
     product = dragon;
-    // A dragon from a pack may be shown while another is being fed or evolved, which goes on afterwards. Each panel keeps
-    // to its own dragon then: two could act on one that was sold.
+    // Another dragon's panel may be open, for example when an offer opened there contained this one. It stays
+    // open below. For the same dragon it is closed, because two panels could act on one that was sold.
     ProductUpdate* earlier = findOpen<ProductUpdate>();
     if (earlier && earlier->product == product) {
         earlier->close();
@@ -113,7 +113,7 @@ bool ProductUpdate::init(const ProductData::Pointer& dragon) {
     loadScoreBar();
     loadProductInfo();
     loadPlaceSellButton();
-    // The tutorial lets the player go only after he has raised the dragon.
+    // In the tutorial the panel can be closed only after the dragon has been raised.
     if (!isTutorialStep() || !infoCard->nextButton()) loadCrossButton();
     if (!isTutorialStep() && !earlier) loadNeighbours();
     startGuidance();
@@ -126,7 +126,7 @@ void ProductUpdate::onClose() {
     dropPicturesSoon();
 }
 
-// --- what it shows ---
+// --- display ---
 
 void ProductUpdate::loadScenery() {
     loadLandscape(product->productInfo.element);
@@ -218,12 +218,12 @@ void ProductUpdate::loadPlaceSellButton() {
     pulse(*place);
 }
 
-// A dragon likes to be petted.
+// A tap on the dragon pets it.
 void ProductUpdate::onTouchEnded(Touch* touch, Event*) {
     if (petArea.contains(stage->toNode(touch->location()))) stage->cheer();
 }
 
-// --- rising ---
+// --- levels and evolution ---
 
 void ProductUpdate::updateCallBack() {
     if (DragonCare::nextStep(*product) != DragonCare::Step::levelUp) return;
@@ -240,7 +240,7 @@ void ProductUpdate::updateCallBack() {
     showGrowth();
 }
 
-// First the new body, then what the dragon has gained.
+// First shows the new body, then the increased values.
 void ProductUpdate::showEvolution() {
     stage->showEvolution(ageOf(*product));
     showGrowth(ageOf(*product) == shownAge ? 0 : evolutionSeconds);
@@ -271,13 +271,14 @@ void ProductUpdate::refuseLevelUp() {
         Goal::sharedManager()->guideTo(GoalType::harvestFood, std::to_string(farm.farm_id));
     };
     const auto buy = [] { openPackOffer("ProductUpdate", PackSection::packs); };
-    // Not checkResourceAvailable: it has reported the shortage once.
+    // Doesn't use checkResourceAvailable, because that would report the shortage a second time.
     const auto has = [](int resource, int amount) {
         return Resources::sharedManager()->amountOfResource(resource) >= amount;
     };
     const auto [food, coins] = infoCard->shownPrice();
     const bool canFarm = !IslandRecords::farms.empty() || isWithinReach(farm.level, priceOf(farm));
-    // Farms and crops cost coins, so who lacks those too claims the treasure first. It doesn't help where it holds no food.
+    // Farms and crops cost coins, so a player who lacks coins too is sent to the idle reward first. It
+    // doesn't help if it contains no food.
     const bool growsFood = canFarm && has(ResourceId::coins, coins) && !has(ResourceId::foods, food) &&
                            IdleReward::caluculateRewardData().foods == 0;
     std::vector<AlertButton> buttons{growsFood ? AlertButton{"GROW FOOD", growFood}
@@ -333,7 +334,7 @@ void ProductUpdate::showArrowSprite() {
     }
 }
 
-// --- its home ---
+// --- home ---
 
 void ProductUpdate::leaveForIsland() {
     close();
@@ -341,7 +342,7 @@ void ProductUpdate::leaveForIsland() {
     GameNode::cancelPlacing();
 }
 
-// For a dragon without a habitat, and for one that moves.
+// For dragons without a habitat and for those that move.
 void ProductUpdate::findHome() {
     if (!HomeChoice::isPossible(product->productInfo, habitatIndex))
         return HomeChoice::askForHabitat(product->productInfo,

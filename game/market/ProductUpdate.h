@@ -1,5 +1,5 @@
-// Panel 1, the dragon's own: the player admires it, feeds it, evolves it, gives it another home or sells it. The rules are
-// those of DragonCare.
+// Panel 1, a single dragon: it can be fed, evolved, moved to another home or sold. The rules are in
+// DragonCare.
 //
 //     ProductUpdate::open(dragon);
 #pragma once
@@ -15,7 +15,7 @@ class ProductData;
 
 class ProductUpdate : public LandscapePanel {
 public:
-    // Null when the dragon isn't the player's, or no more.
+    // Null when the player doesn't own the dragon.
     static ProductUpdate* create(const std::shared_ptr<ProductData>& dragon) {
         return make<ProductUpdate>(dragon);
     }
@@ -23,10 +23,10 @@ public:
     bool init(const std::shared_ptr<ProductData>& dragon);
     void onClose() override;
 
-    void showEvolution();  // the pop-up has evolved the dragon
+    void showEvolution();  // called after the pop-up has evolved the dragon
 
 private:
-    // Where the guidance points.
+    // Where the guiding arrow points.
     enum class ArrowState { none, atButton, atClose };
 
     void loadScenery();
@@ -56,7 +56,7 @@ private:
     int shownAge = 0;
     ArrowState arrowState = ArrowState::none;
 
-    float spare = 0;             // height beyond the least that the page needs
+    float spare = 0;             // height above the page's minimum
     WeakPtr<DesignCanvas> page;  // its origin is the middle of the lower edge
     WeakPtr<DragonStage> stage;
     WeakPtr<DragonInfoCard> infoCard;

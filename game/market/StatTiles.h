@@ -1,4 +1,4 @@
-// Four coloured tiles in a row with a dragon's health, attack, defence and speed. The node's place is the row's middle.
+// Four coloured tiles in a row with a dragon's health, attack, defence and speed. Anchored at its centre.
 #pragma once
 
 #include <array>

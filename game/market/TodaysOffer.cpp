@@ -33,7 +33,7 @@ std::string todaysOfferDataString(int daysBefore = 0) {
            std::to_string(date.tm_mday - daysBefore);
 }
 
-// A day that was never noted counts as yesterday.
+// If no day is stored yet, yesterday is assumed.
 bool isToday(const char* key) {
     if (Settings::getText(key).empty()) Settings::setText(key, todaysOfferDataString(1));
     return Settings::getText(key) == todaysOfferDataString();
@@ -59,7 +59,7 @@ bool TodaysOffer::init() {
 
 int TodaysOffer::productId() {
     if (Settings::getText(drawnDayKey) != todaysOfferDataString()) return none;
-    // An update of the game may have taken the drawn kind away.
+    // The stored kind may have been removed by an update.
     const int drawn = Settings::getInt(productKey, none);
     return DBProductInfo::getProductInfo(drawn).productid != 0 ? drawn : none;
 }
@@ -95,7 +95,7 @@ void TodaysOffer::loadTodaysOfferTimer() {
     }
 }
 
-// The clock may be set to another day.
+// The date may change by midnight or by setting the clock.
 void TodaysOffer::watchDay(float) {
     if (!offerMenu || isToday(drawnDayKey)) return;
     removeButton();
@@ -108,7 +108,7 @@ void TodaysOffer::finishTodaysOffer() {
     Trade::afterwards(removeButton);
 }
 
-// The panel goes with it: a purchase after midnight would use up the next day's offer.
+// Also closes the panel: a purchase after midnight would count as the next day's.
 void TodaysOffer::removeButton() {
     if (instance && instance->offerMenu) instance->offerMenu->removeFromParent();
     if (TodaysOfferPanel* panel = StorePanel::findOpen<TodaysOfferPanel>()) panel->close();

@@ -1,5 +1,5 @@
-// The dragon of the day, cheaper than in the market. It is drawn at the first start of a day and offered by a button on the
-// HUD until midnight, or until the player has bought it. The island owns the node, which shows nothing itself.
+// The dragon of the day, cheaper than in the market. Chosen at the first start of a day and offered by a
+// button on the HUD until midnight or until it is bought. Owned by the island; the node itself is invisible.
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -10,8 +10,8 @@ public:
     static TodaysOffer* sharedManager();
     bool init() override;
 
-    static int productId();  // -1 while none is on offer
-    // Ends the offer for today. It belongs among the writes of the purchase.
+    static int productId();  // -1 when there is no offer
+    // Ends today's offer. Call it in the purchase's transaction.
     static void finishTodaysOffer();
 
 private:

@@ -16,16 +16,16 @@
 
 namespace {
 
-// Percents of the market's price. The last digit of the dragon's id takes off more.
+// Percentages of the market's price. The last digit of the dragon's id gives an additional discount.
 constexpr int singleRate = 65, allRate = 60, rateStep = 4, standInPrice = 20;
 
 constexpr float singleX = 129, singleY = 112, allY = -216;
-// On the frame of one thing,
+// Layout of a single item.
 constexpr Vec2 singleFoot{0, 0}, singleOldPrice{0, -84}, singleButton{0, -138}, singleBadge{92, 150};
 constexpr PicturePlace singleFood{{0, 76}, 170};
 constexpr TextPlace singleName{{0, -38}, 25, {196, 0}};
 constexpr float singleDragon = 0.82f;
-// and on that of both.
+// Layout of both items together.
 constexpr Vec2 allFoot{-162, -72}, allOldPrice{128, 10}, allButton{128, -50}, allBadge{212, 96};
 constexpr PicturePlace allPlus{{-84, 22}, 36}, allFood{{-26, 26}, 96};
 constexpr TextPlace allFoodAmount{{-36, -42}, 26, {84, 0}}, allWords{{110, 64}, 30, {130, 0}};

@@ -1,4 +1,4 @@
-// Today's offer for gems: the dragon, a load of food, or both for less. Food alone can be bought again and again.
+// Today's offer for gems: the dragon, a load of food, or both for less. Food alone can be bought repeatedly.
 #pragma once
 
 #include "game/data/DBProductInfo.h"
@@ -6,13 +6,13 @@
 
 class TodaysOfferPanel : public PopUpWindow {
 public:
-    static TodaysOfferPanel* create() { return make<TodaysOfferPanel>(); }  // null while nothing is on offer
+    static TodaysOfferPanel* create() { return make<TodaysOfferPanel>(); }  // null when there is no offer
     bool init() override;
     void crossCallBack(MenuItem* sender) override;
 
 private:
     struct Deal {
-        const char *button, *action;  // the latter for the reports
+        const char *button, *action;  // `action` is for reports
         bool hasDragon;
         int food, oldPrice, price;
     };

@@ -73,7 +73,7 @@ ImageItem* WaitingView::loadInstantButton(const std::string& title, std::functio
     return button;
 }
 
-// Gems could end the wait at once, but the game offers only the video: the button is kept out of sight.
+// Gems could end the wait at once, but only the video is offered, so this button stays hidden.
 void WaitingView::loadGemButton() {
     ImageItem* button = loadInstantButton("", [this] { instantBtnCallBack(); });
     button->setName("instant");

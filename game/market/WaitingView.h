@@ -1,5 +1,5 @@
-// The wait for a bred or fused dragon: a heading, a countdown and a video that halves it, and at last the button to claim.
-// It stands on a canvas, with the dragon's foot at its origin, and calls the player back when the time is over.
+// The waiting time for a bred or fused dragon: a heading, a countdown, a video that halves it, and finally
+// the claim button. Its origin is at the dragon's feet. Schedules a notification for the end.
 #pragma once
 
 #include <functional>
@@ -9,14 +9,14 @@
 class WaitingView : public Node {
 public:
     struct Wait {
-        std::string running, over;  // the headings
+        std::string running, over;  // headings during and after the wait
         int notification = 0;
         std::string videoSource;
-        std::string videoTimeKey;  // the setting that keeps the time of the last video
+        std::string videoTimeKey;  // settings key for the time of the last video
         std::string tappedEvent, watchedEvent;
         std::function<int()> secondsLeft, instantPrice;
-        std::function<bool()> halve;          // among the writes of a trade; false when nothing runs
-        std::function<void(int gems)> claim;  // pays the gems, which the player has
+        std::function<bool()> halve;          // called inside a transaction; false when nothing is running
+        std::function<void(int gems)> claim;  // takes the gems; called only if the player has them
     };
 
     static WaitingView* create(Wait wait) { return make<WaitingView>(std::move(wait)); }

@@ -15,7 +15,7 @@ void clearWayToIsland() {
     std::vector<WeakPtr<StorePanel>> screens;
     for (Node* child : hud->children()) {
         auto* panel = dynamic_cast<StorePanel*>(child);
-        // A goal's banner and the wizard wait until the island can be seen.
+        // A goal's banner and the wizard are postponed until the island is visible.
         const bool waits =
             dynamic_cast<GoalCompleteNotification*>(panel) || dynamic_cast<SpeakerPanel*>(panel);
         if (panel && panel->z() <= PanelZ::popUp && !waits) screens.emplace_back(panel);

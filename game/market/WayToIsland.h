@@ -1,6 +1,6 @@
-// Before the player is asked to tap a habitat or a nursery, nothing may cover the island. A dragon's panel and the fusion
-// are opened from many screens, which stay open below them.
+// Nothing may cover the island when the player must tap a habitat or nursery. Dragon panels and the fusion
+// are opened from many screens, which would stay open.
 #pragma once
 
-// Closes the screens and pop-ups on the HUD. None of them leads back to the battle hub.
+// Closes all screens and pop-ups on the HUD, without returning to the battle hub.
 void clearWayToIsland();

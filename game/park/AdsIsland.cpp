@@ -88,7 +88,7 @@ void AdsIsland::loadMenu() {
     loadSelfInformationLayer("", "Gems Land", nameRise);
 }
 
-// --- what it offers ---
+// --- offers ---
 
 bool AdsIsland::loadAds(ADS_FROM from) {
     if (GameApplication::sharedApplication()->hudHidden) return false;

@@ -1,5 +1,5 @@
-// "Gems Land", the little island out at sea: a tap on it offers gems for a video, and its sign says that one is ready. It
-// is there from the first advertisement of a run on, and is never saved.
+// "Gems Land", a small island in the sea: a tap on it offers gems for watching a video, and a sign shows when
+// one is ready. It appears with the first advertisement of a run and is never saved.
 #pragma once
 
 #include "game/park/SeaIsland.h"
@@ -9,16 +9,16 @@ public:
     enum class ADS_FROM { island, hub };
 
     static void loadAdsIsland();
-    static AdsIsland* first();  // null until then
+    static AdsIsland* first();  // null before it appears
     bool init() override;
 
-    // True when the free-gems panel has opened.
+    // True when it has opened the free-gems panel.
     bool loadAds(ADS_FROM from);
     void checkAdsLoading(bool loaded) { adsIcon->setVisible(loaded); }
     bool isAdsLoaded() const { return adsIcon->visible(); }
-    static int getAdsIslandPopUpType();  // what is offered in place of a video; 0: nothing
+    static int getAdsIslandPopUpType();  // what is offered when there is no video; 0: nothing
 
-    void loadMenu();  // selects it
+    void loadMenu();  // selects the island
 
 private:
     void loadAdsIcon();

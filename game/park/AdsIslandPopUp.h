@@ -1,4 +1,4 @@
-// What the ads island offers when it has no video: a game in which gems can be won.
+// Offered by the ads island when there is no video: a game in which gems can be won.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr Vec2 parentPlace{105, 45};  // to each side, from the middle of the foot
+constexpr Vec2 parentPlace{105, 45};  // relative to the middle of the temple's lower edge, on each side
 constexpr float parentScale = 0.75f, parentRoam = 0.3f;
 constexpr float videoPause = 120.6f;
 

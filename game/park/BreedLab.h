@@ -1,5 +1,5 @@
-// The temple from which the cross-breed panel opens. While a breeding runs, its parents stroll in front of it and are not
-// seen in their habitats.
+// The temple that opens the cross-breed panel. During a breeding the parents walk in front of it instead of
+// in their habitats.
 #pragma once
 
 #include "game/park/DecorBuilding.h"
@@ -9,12 +9,12 @@ public:
     static BreedLab* create(int index) { return make<BreedLab>(index); }
     bool init(int index);
 
-    // Puts the dragons of the island where the breeding wants them, after it has begun or ended.
+    // Moves the dragons' figures to where they belong after a breeding has started or ended.
     static void showBreeding();
-    // Ends it without an egg of its own. May be among the writes of a trade.
+    // Ends the breeding, but doesn't place its egg. May be called inside a transaction.
     static void finishCrossBreed();
 
-    // A button over the roof while a video could shorten the breeding.
+    // Shows a button above the roof while a video could shorten the breeding.
     static bool isAdViewAvialble();
     void showBreedLabViewAdIcon();
     void removeBreedLabViewAdIcon();

@@ -18,7 +18,7 @@ constexpr uint8_t movingOpacity = 127;
 constexpr Color3B blinkTint{100, 100, 100}, usedCellsTint{255, 0, 0};
 constexpr float blinkSeconds = 0.7f;
 constexpr int bounceTag = 2;
-constexpr float captionShare = 0.37f;  // of the ground's height, below eggs and timers
+constexpr float captionShare = 0.37f;  // share of the ground's height; below eggs and timers
 constexpr float menuTop = 330, nameRoom = 80, comeSeconds = 0.25f;
 
 }  // namespace
@@ -74,7 +74,7 @@ void Building::callSubFunction(Call code) {
 void Building::highLightSelf() {
     resetHighLightSelf();
     setObjectSelected();
-    if (!isMoving) blink();  // else its colour tells where it may stand
+    if (!isMoving) blink();  // while moving, its colour shows whether it may stand there
 }
 
 void Building::blink() {
@@ -119,7 +119,7 @@ void Building::loadMenu() {
     if (goals->guidedGoal && endsGuidance()) goals->removeGoalAssistence(false);
 }
 
-// What the player has chosen lies wholly on the screen with its name, and above its button bar.
+// Scrolls so that the selected object and its name are fully visible and above the button bar.
 void Building::comeIntoView() const {
     if (!parent()) return;
     const Vec2 foot = parent()->toWorld(position());
@@ -176,7 +176,7 @@ void Building::setMove() {
 }
 
 void Building::cancelMove() {
-    // Its cells are still free, those under the finger are not its own.
+    // Its old cells are still free; those under the finger may belong to other objects.
     tileRect = savedFootprint();
     endMove();
 }
@@ -225,12 +225,12 @@ void Building::onTouchEnded(const Touch& touch) {
     if (isMoving) {
         if (isTap)
             tapWhileMoving(touch.location(), wasGripped, tapCount);
-        else if (wasGripped)  // else it moved the island
+        else if (wasGripped)  // otherwise the touch scrolled the island
             endDrag();
-        return Goal::sharedManager()->restartGuidance();  // only free ground can be confirmed
+        return Goal::sharedManager()->restartGuidance();  // the confirm button needs free ground
     }
     const int state = GameApplication::sharedApplication()->gameState;
-    // The second half of a double tap is only kept from closing what the first has opened.
+    // A second tap must not close what the first one has opened.
     if (!isTap || tapCount > 1 || endsSpecialTouch(state) || state != IslandMode::normal) return;
     bounce();
     if (actionKind != noAction) return collect();
@@ -238,7 +238,7 @@ void Building::onTouchEnded(const Touch& touch) {
     loadMenu();
 }
 
-// The object answers the finger at once.
+// Immediate feedback for a tap.
 void Building::bounce() {
     stopActionsByTag(bounceTag);
     const ActionPtr squeeze =
@@ -252,8 +252,8 @@ void Building::endDrag() {
     moveStartCell = *lastFreeCell;
 }
 
-// On the object a tap confirms its place, beside it one brings it there. The second half of a double tap does neither: the
-// player hasn't seen yet where the first has brought the object.
+// While moving, a tap on the object confirms its place, and a tap elsewhere moves it there. Further taps of a
+// double tap do neither, because the player hasn't seen the new place yet.
 void Building::tapWhileMoving(Vec2 world, bool onObject, int tapsInARow) {
     if (onObject && !lastFreeCell) return tapOnUsedCells(tapsInARow);
     if (tapsInARow > 1) return;

@@ -1,5 +1,5 @@
-// What the buildings, habitats and farms of the island have in common: their pictures blink while selected and turn red on
-// used cells, a tap opens their button bar, and they can be moved. A kind's own file says what is special about it.
+// The base of buildings, habitats and farms: their pictures blink while selected and turn red on used cells,
+// a tap opens their button bar, and they can be moved. Derived classes add what is specific to their kind.
 #pragma once
 
 #include <string>
@@ -20,42 +20,43 @@ public:
     void highLightSelf();  // selects the object
     void loadMenu();       // opens its button bar
 
-    static Building* movingOne();  // that the player has picked up, or null
-    static Building* openedOne();  // the same, or the one whose button bar is open
+    static Building* movingOne();  // the object being moved, or null
+    static Building* openedOne();  // the object being moved, or the one whose button bar is open
     void giveUpMove() { cancelMove(); }
-    // The step that guides the player on, when the goal of the moment has to do with this building as it is now.
+    // The next guidance step if the current goal involves this building in its present state.
     virtual GuidanceStep guidanceStep(const GoalData&) const { return GuidanceStep::none; }
 
 protected:
-    // Called by a kind's init, after its record, kind and pictures are set: takes its cells and listens for taps.
+    // Call it in a derived init once record, kind and pictures are set: occupies cells and listens for taps.
     void settle();
-    // A picture that blinks, turns red and fades with the building. The first, a sprite, is tested by pixel for taps.
+    // Adds a picture that blinks, turns red and fades with the building. The first one must be a sprite; its
+    // pixels are used for hit tests.
     void addPicture(Node* picture, int z);
 
-    // --- what each kind says of itself ---
+    // --- defined by each kind ---
     virtual std::string displayName() const = 0;
     virtual std::string displayLevel() const { return {}; }
-    // The line on the selected building.
+    // The text above the selected building.
     virtual std::string selfInformation() const {
         return displayLevel().empty() ? displayName() : displayLevel();
     }
     virtual Footprint savedFootprint() const = 0;
     virtual void saveCell(Cell cell) = 0;
     virtual std::vector<PLOMButtonItem> menuButtons() { return {}; }  // in the normal state
-    virtual void fillMenu() {}                                        // after they are on the screen
+    virtual void fillMenu() {}                                        // once the buttons are shown
     virtual void menuPressed(const std::string& /*action*/) {}
     virtual const char* tapSound() const { return nullptr; }
-    // The action icon was tapped, or its work was finished with gems.
+    // Called after a tap on the action icon, or when the work was finished with gems.
     virtual void collect() {}
-    virtual bool endsGuidance() const;  // whoever has opened this one's buttons has turned away from the goal
+    virtual bool endsGuidance() const;  // whether opening this building's buttons ends the guidance
 
-    virtual bool hitByCell() const { return true; }  // a tap on its ground counts too
+    virtual bool hitByCell() const { return true; }  // whether a tap on its ground counts too
     virtual bool canMove() { return true; }
-    virtual void setMove();     // stays where it was moved to, if it may
-    virtual void cancelMove();  // goes back
-    // A tap on the object while it stands on used cells.
+    virtual void setMove();     // confirms the new place, if it is allowed
+    virtual void cancelMove();  // returns to the old place
+    // Called for taps on the object while it is on used cells.
     virtual void tapOnUsedCells(int tapsInARow);
-    // A touch that means something else than a tap in the normal state. True when it was dealt with.
+    // Handles touches with a special meaning outside the normal state. Returns true when handled.
     virtual bool takesSpecialTouch(int /*gameState*/) { return false; }
     virtual bool endsSpecialTouch(int /*gameState*/) { return false; }
 
@@ -78,7 +79,7 @@ private:
 
     struct Picture {
         WeakPtr<Node> sprite;
-        Color3B color;  // its own
+        Color3B color;  // its colour when not on used cells
     };
     std::vector<Picture> pictures;
 };

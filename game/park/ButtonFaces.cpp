@@ -11,7 +11,7 @@
 
 namespace {
 
-// Points of a button of 110 x 110, whose lower part is the caption.
+// In points of a 110 x 110 button, whose lower part is the caption.
 constexpr Vec2 plate{55, 67}, upperRim{55, 108}, resourcePlace{55, 82}, amountPlace{55, 50};
 constexpr float resourceSize = 38, amountSize = 22, upperSize = 22, outline = 2.5f;
 constexpr Color4B outlineColor{58, 26, 16};

@@ -1,5 +1,5 @@
-// What an object's buttons carry: pictures, prices, levels and clocks, each at its place on the round plate. The index names
-// a button of the present button bar; without such a button nothing happens.
+// Adds pictures, prices, levels and clocks to the round buttons of an object. `buttonIndex` refers to the
+// current button bar; invalid ones are ignored.
 #pragma once
 
 #include <string_view>
@@ -12,9 +12,9 @@ class Sprite;
 }  // namespace engine
 
 struct ButtonFaces {
-    // In the middle of the plate, so large or in its own size.
+    // In the centre of the plate, scaled to `size`, or in its own size if that is 0.
     static Sprite* loadPLOMMenuCenterImage(int buttonIndex, std::string_view picture, float size = 0);
-    // Over the upper rim: a level, a clock.
+    // Over the upper edge: a level or a clock.
     static Label* loadPLOMMenuUpperText(int buttonIndex, std::string_view text);
     // A resource and its amount "lblButtonText".
     static Label* loadPLOMMenuCenterImageText(int buttonIndex, std::string_view picture,

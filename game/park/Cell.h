@@ -11,7 +11,7 @@ struct Cell {
     friend Cell operator-(Cell a, Cell b) { return {a.x - b.x, a.y - b.y}; }
 };
 
-// What an object covers. It is known by its last cell, the one nearest to the player's eye.
+// The cells covered by an object. Identified by its last cell, the one nearest to the viewer.
 struct Footprint {
     Cell last;
     int width = 8, height = 8;
@@ -23,11 +23,11 @@ struct Footprint {
     bool covers(Cell cell) const {
         return cell.x <= last.x && cell.x > last.x - width && cell.y <= last.y && cell.y > last.y - height;
     }
-    // In fractions of cells.
+    // In fractional cells.
     engine::Vec2 middle() const {
         return {static_cast<float>(last.x) - static_cast<float>(width) / 2,
                 static_cast<float>(last.y) - static_cast<float>(height) / 2};
     }
-    // Objects nearer to the eye are drawn later.
+    // Objects nearer to the viewer are drawn later.
     int drawOrder() const { return last.x + last.y - width / 2 - height / 2 - 10; }
 };

@@ -1,5 +1,5 @@
-// Ten icons of a resource that fly from the place where it was collected to its place in the resource bar. Stands in the
-// island and keeps its size at every zoom.
+// Ten icons of a resource that fly from where it was collected to the resource bar. Belongs to the island,
+// but keeps its size at every zoom.
 #pragma once
 
 #include <cmath>

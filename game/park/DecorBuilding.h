@@ -1,4 +1,5 @@
-// A building whose place and name are those of its row among the decorations, with one picture in its own size.
+// A building that is stored as a decoration: place and name come from its row. It has a single picture, which
+// isn't scaled to the cells.
 #pragma once
 
 #include "game/data/BuildingData.h"
@@ -8,11 +9,11 @@ class DecorBuilding : public Building {
 protected:
     virtual PlacedDecor& record() const = 0;
     std::string pictureName() const { return "d" + std::to_string(record().decorInfo.decorid) + ".png"; }
-    Sprite* addSprite(const std::string& folder);  // also gives the building its size
-    // A beating button over the roof, the way to the building's panel.
+    Sprite* addSprite(const std::string& folder);  // also determines the building's size
+    // An animated button above the roof that opens the building's panel.
     Node* addRoofButton(std::string name, const std::string& picture, int panel);
     virtual Vec2 placeOfButton() const;
-    // The one that says that what the building has made waits for the player.
+    // Shows or hides the button that tells that the building's product is ready.
     void showReady(bool isReady, int panel);
     bool showsReady() const { return readyButton != nullptr; }
 

@@ -19,10 +19,10 @@ namespace {
 
 constexpr int firstElement = 1, nurseryKind = 986, breedLabKind = 999, fusionKind = 966;
 
-constexpr Vec2 firstCreateButton{95, 62};  // from the middle of the left edge
+constexpr Vec2 firstCreateButton{95, 62};  // relative to the middle of the left edge
 constexpr float createStep = 65, createTextSize = 24;
 constexpr int mainColumns = 3;
-constexpr Vec2 firstMainButton{-140, 250}, idleRewardButton{0, -290};  // from the middle
+constexpr Vec2 firstMainButton{-140, 250}, idleRewardButton{0, -290};  // relative to the centre
 constexpr float mainStep = 140, mainScale = 0.55f;
 
 void place(IslandMode::Mode mode, int kind) {
@@ -64,7 +64,7 @@ constexpr Entry createButtons[] = {
     {"Fusion", [] { place(IslandMode::placingDecoration, fusionKind); }},
     {"Challenge9", open<Panel::fightChallenge>},
 };
-// Named after their pictures.
+// The buttons are named after their pictures.
 constexpr Entry mainButtons[] = {
     {"campaign", open<Panel::battleHub>},
     {"my-team", open<Panel::chooseTeam>},

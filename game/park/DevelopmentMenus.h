@@ -1,9 +1,9 @@
-// Menus on the HUD that lead straight into parts of the game. No player sees them; a script shows them with "develop".
+// Developers' menus on the HUD that open parts of the game directly. The script command "develop" shows them.
 #pragma once
 
 namespace DevelopmentMenus {
 
-void loadCreateButton();      // begins a habitat, a building or an egg without the market
+void loadCreateButton();      // places a habitat, a building or an egg without the market
 void loadMainMenu();          // picture buttons for the large panels
 void loadAutoRewardButton();  // the idle reward
 

@@ -37,14 +37,14 @@ Nursery* nurseryOfEgg() {
 }  // namespace
 
 void EggPurchase::createProductEgg(const DBProductInfo& kind, int nursery) {
-    GameNode::cancelPlacing();  // panels with eggs open also while something else waits for its place
+    GameNode::cancelPlacing();  // a panel with eggs may open while another object is being placed
     GameApplication* application = GameApplication::sharedApplication();
     egg = {kind.productid, kind.price, false, nullptr};
     application->pendingEggProductIds = {kind.productid};
     application->gameState = IslandMode::buyingEgg;
     IslandRecords::eggNurseryIndex = nursery;
     if (Nursery* target = nurseryOfEgg()) {
-        target->loadMenu();  // with the button to cancel
+        target->loadMenu();  // for its cancel button
         target->showArrowSprite();
         target->setFocus(focusSeconds);
         WayArrow::showWhileChoosing({target});

@@ -1,5 +1,5 @@
-// An egg on its way into a nursery: the nursery with a free place is pointed out, and a tap on it pays for the egg. Eggs
-// from breeding and from challenges go the same way without a price.
+// Places an egg in a nursery: points to a nursery with a free place, and a tap on it pays for the egg. Eggs
+// from breeding and challenges are placed the same way for free.
 #pragma once
 
 #include <functional>
@@ -8,12 +8,12 @@ class DBProductInfo;
 
 namespace EggPurchase {
 
-void createProductEgg(const DBProductInfo& kind, int nursery);  // begins
-// Called right after: the egg costs nothing, and `placed` is among the writes of its purchase (Trade.h).
+void createProductEgg(const DBProductInfo& kind, int nursery);  // starts the purchase
+// Call it right after createProductEgg: makes the egg free. `placed` is called in the purchase's transaction.
 void makeFree(std::function<void()> placed);
-void createProductFromBreedLab();               // the same for a bred egg, which ends the breeding
-void whenPlaced(std::function<void()> placed);  // the same for an egg that keeps its price
-void createProduct();                           // the nursery was tapped
+void createProductFromBreedLab();               // like makeFree, for a bred egg; placing it ends the breeding
+void whenPlaced(std::function<void()> placed);  // like makeFree, but the egg keeps its price
+void createProduct();                           // called when the nursery is tapped
 void cancel();
 
 }  // namespace EggPurchase

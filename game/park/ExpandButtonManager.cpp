@@ -21,7 +21,7 @@
 namespace {
 
 constexpr Size panelSize{70, 364};
-constexpr float panelScale = 1.4f;  // its buttons are as large as a finger
+constexpr float panelScale = 1.4f;  // makes its buttons as large as a finger
 constexpr float slideSeconds = 0.35f, buttonGap = 10, buttonsDrop = 25;
 
 WeakPtr<ExpandButtonManager> manager;
@@ -45,7 +45,7 @@ ExpandButtonManager* ExpandButtonManager::sharedManager() {
 
 bool ExpandButtonManager::init() {
     manager = this;
-    setRotation(-90);  // the strip is drawn upright
+    setRotation(-90);  // the strip's picture is vertical
     return Node::init();
 }
 
@@ -62,7 +62,7 @@ void ExpandButtonManager::showExpandPanel() {
 }
 
 void ExpandButtonManager::loadContents() {
-    removeAllChildren();  // also one that is still sliding away
+    removeAllChildren();  // including a panel that is still sliding away
     const Size size = panelSize * scaled(panelScale);
     setSize(size);
     clipNode = ClipNode::create({-size.width / 2, -size.height / 2, size.width, size.height});

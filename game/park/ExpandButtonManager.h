@@ -1,5 +1,5 @@
-// A row of shortcuts that slides out beside the HUD's expand button: jigsaw, reward wheel, ball jump and, once there is
-// one, the piggy bank. The HUD owns it; a touch on the island closes it.
+// A row of shortcuts that slides out beside the HUD's expand button: jigsaw, reward wheel, ball jump and, if
+// there is one, the piggy bank. Owned by the HUD; a touch on the island closes it.
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -8,13 +8,13 @@
 class ExpandButtonManager : public Node {
 public:
     static ExpandButtonManager* create() { return make<ExpandButtonManager>(); }
-    static ExpandButtonManager* sharedManager();  // null before the HUD has one
+    static ExpandButtonManager* sharedManager();  // null until the HUD has created it
     bool init() override;
     void onClose() override;
-    // Before the ball jump game opens. One is shown when its title closes; players who have bought something see none.
+    // Call it before the ball jump game opens: loads an interstitial, unless the player has bought something.
     static void prepareInterstitial();
 
-    void showExpandPanel();  // or closes it
+    void showExpandPanel();  // or closes it, if it is open
     void hideExpandPanel();
 
 private:

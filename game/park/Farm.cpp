@@ -119,7 +119,7 @@ void Farm::becomeReady() {
         addAction(foodReady);
         showWork(false);
     }
-    // A player who is placing something keeps his buttons.
+    // While the player is placing something, the button bar is needed for that.
     if (GameApplication::sharedApplication()->gameState == IslandMode::normal) resetHighLightSelf();
 }
 
@@ -147,7 +147,7 @@ void Farm::finishFarming() {
 
 void Farm::collect() {
     if (actionKind == foodReady) finishFarming();
-    if (actionKind == foodReady && !isIdle()) return;  // not saved: the harvest still waits
+    if (actionKind == foodReady && !isIdle()) return;  // the harvest couldn't be saved and is still waiting
     actionCallBack();
     loadMenu();
 }
@@ -179,7 +179,7 @@ void Farm::menuPressed(const std::string& action) {
     loadStorePanel(Panel::crops);
 }
 
-// A goal that asks for a crop of this kind of farm leads to the first farm that has nothing to do.
+// For a goal that needs a crop of this kind of farm, guides to the first idle farm.
 GuidanceStep Farm::guidanceStep(const GoalData& goal) const {
     const bool isAsked =
         goal.type() == GoalType::harvestFood ||

@@ -12,7 +12,7 @@ public:
     static Farm* create(int index) { return make<Farm>(index); }
     bool init(int index);
 
-    // Pays for a crop and grows it. A player who lacks coins is told so.
+    // Pays for a crop and plants it. Shows a message if the player lacks coins.
     void startFarming(int cropId);
     bool isIdle() const;
     const FarmData& data() const { return record(); }

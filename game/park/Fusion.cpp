@@ -20,7 +20,7 @@ bool Fusion::init(int index) {
     updateUserInfo("P6Fusion");
     objectIndex = index;
     objectType = fusionBuilding;
-    // The picture only tells where the ring can be tapped.
+    // The picture is only used for hit tests.
     Sprite* picture = addSprite(decorFusionPath);
     picture->setVisible(false);
     Skeleton* ring = Skeleton::create(skeletalAnimationRigOtherPath + ringFigure);

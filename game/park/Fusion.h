@@ -1,4 +1,4 @@
-// The stone ring from which the fusion panel opens. A fusion that runs is a RunningFusion.
+// The stone ring that opens the fusion panel. See RunningFusion for the fusion itself.
 #pragma once
 
 #include "game/park/DecorBuilding.h"
@@ -8,7 +8,7 @@ public:
     static Fusion* create(int index) { return make<Fusion>(index); }
     bool init(int index);
 
-    static bool isAdViewAvialble();  // a video could shorten a fusion now
+    static bool isAdViewAvialble();  // whether a video could shorten a running fusion
 
 protected:
     PlacedDecor& record() const override { return *IslandRecords::fusions[objectIndex]; }
@@ -16,5 +16,5 @@ protected:
     void menuPressed(const std::string& action) override;
     const char* tapSound() const override { return "fusion-tap.mp3"; }
     std::string selfInformation() const override { return {}; }
-    Vec2 placeOfButton() const override { return placeOfIcon(); }  // at the ring; its picture is higher
+    Vec2 placeOfButton() const override { return placeOfIcon(); }  // at the ring, not above its picture
 };

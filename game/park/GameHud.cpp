@@ -58,11 +58,11 @@ namespace {
 
 constexpr int barZ = 1, jigsawAtStartZ = 3, lastGuidedMap = 2;
 constexpr float packChestScale = 0.8f, crossInset = 5;
-constexpr float fusionDrop = 90;  // below the upper edge
+constexpr float fusionDrop = 90;  // distance below the upper edge
 constexpr int packChestFigure = 6505, freeGemsFigure = 7659;
 constexpr const char *screenshotNode = "nodeScreenshot", *photoNode = "nodeScreenshotComplete";
-constexpr int crossZ = 1, photoZ = 2;                             // in the overlay
-constexpr float callLaterSeconds = 1, wizardLaterSeconds = 1.1f;  // the jigsaw greets first
+constexpr int crossZ = 1, photoZ = 2;                             // in the overlay node
+constexpr float callLaterSeconds = 1, wizardLaterSeconds = 1.1f;  // the jigsaw opens first
 constexpr float giftsSeconds = 5;
 
 void report(const char* event) {
@@ -99,7 +99,7 @@ bool GameHud::init() {
     return true;
 }
 
-// The island is complete by now, and nobody has seen it without its bars.
+// Called once the island is complete, so it is never visible without the HUD.
 void GameHud::onEnter() {
     Node::onEnter();
     if (!std::exchange(isLoaded, true)) callAfterLoad();
@@ -110,9 +110,9 @@ void GameHud::callAfterLoad() {
     addChild(PLOMScoreBar::sharedManager(), barZ);
     RewardQueue::giveOwed({RoyalPassManager::takeOwed, DailyTaskData::takeOwed, ChallengeData::takeOwed,
                            MessageRewards::takeOwed});
-    // Of ended events, or the player left before he had seen all of his rewards.
+    // From events that have ended, or because the game was closed before all rewards were revealed.
     if (!RewardQueue::pendingRewards().empty()) loadStorePanel(Panel::rewardReveal);
-    UnclaimedReward::claim();  // of a victory whose result screen he never left
+    UnclaimedReward::claim();  // for a victory whose result screen wasn't closed
     EarnedGems::payOwed();
     BattleStamina::setRefillTimeNotification();
     loadStaticButton();
@@ -140,7 +140,7 @@ void GameHud::loadDailyBonus() {
     showGiftButton();
     GameHud* hud = current();
     if (!hud) return;
-    hud->schedule("gifts", showGiftButton, giftsSeconds);  // a new day or a free piece comes by itself
+    hud->schedule("gifts", showGiftButton, giftsSeconds);  // a new day or a free piece may come at any time
     if (hud->freeRewardsMenu) hud->freeRewardsMenu->setVisible(true);
     hud->loadExpandButton();
     hud->freeRewardsAnimationShow();
@@ -237,7 +237,7 @@ void GameHud::freeRewardsAnimationShow() {
     if (PGBoard::isUnlockedKeysFulled()) pulse(*freeRewardsButton);
 }
 
-// Stands in for the ball jump game where that is switched off.
+// Only shown while the ball jump game is switched off.
 void GameHud::loadFusionButton() {
     ImageItem* button = makeButton(imagesButtonPath + "jigsaw.png", 1, Button::fusion);
     Label* caption = StorePanel::createLabel("Fusion", 36);

@@ -1,5 +1,5 @@
-// The layer above the island that stays for the whole run: the resource bar, the bar of the selected object, a few buttons
-// of its own, and every panel, minigame and fight.
+// The layer above the island, which exists for the whole run: the resource bar, the selected object's button
+// bar, some buttons, and all panels, minigames and battles.
 #pragma once
 
 #include <string>
@@ -15,12 +15,12 @@ class Scene;
 class GameHud : public Node {
 public:
     static GameHud* create();
-    static engine::Scene* createScene();  // the HUD alone, without an island
-    static GameHud* current();            // null before there is an island
+    static engine::Scene* createScene();  // a scene with only the HUD, without an island
+    static GameHud* current();            // null before the island exists
     bool init() override;
     void onEnter() override;
 
-    // What the HUD's own buttons do. No button has slots, dailyTasks, luckyGifts or rewardWheel at present.
+    // The HUD's own buttons. Currently unused: slots, dailyTasks, luckyGifts and rewardWheel.
     enum class Button {
         packs,
         slots,
@@ -36,19 +36,19 @@ public:
     static void staticButtonCallBack(Button which);
     static bool canPaintNumbersGameShow();  // nothing on the island leads to the colouring game yet
 
-    void resetScoreBar();  // a selection or a move has ended
+    void resetScoreBar();  // called when a selection or a move ends
 
-    static void loadDailyBonus();     // what a grown player finds here: rewards, shortcuts
-    void freeRewardsAnimationShow();  // the button blinks while the player's keys are complete
-    void loadAdButton();              // the free-gems button, beside the watch-video icon on the island
+    static void loadDailyBonus();     // adds the rewards and shortcuts for players who need no guidance
+    void freeRewardsAnimationShow();  // makes the button blink while the player has all keys
+    void loadAdButton();              // the free-gems button, shown with the watch-video icon on the island
     void removeAdButton();
     static void jigsawButtonCallBack();
-    void arrowShower();  // a hand leads new players to their battles
+    void arrowShower();  // shows a hand that points new players to the battles
 
-    // The player looks at his island alone. A touch on it, or the cross, brings the HUD back.
+    // Hides the HUD so that only the island is visible. A touch on the island, or the cross, shows it again.
     static void hideGameHud();
     static void showGameHud();
-    static void captureScreenShot();  // takes a photo of the island and asks whether to keep it
+    static void captureScreenShot();  // takes a photo of the island and asks whether to save it
     static void checkNotification(int id, const std::string& text);
 
 private:

@@ -52,7 +52,7 @@ constexpr int skyZ = -1, groundZ = -100, overlayZ = 1, quitPanelZ = 1100;
 constexpr float smallestZoom = 0.5f, largestZoom = 1.5f, startZoom = 0.55f;
 constexpr Cell startCell{98, 92};  // between nursery, habitat and temple
 constexpr Cell southShore{109, 114}, ringFoot{69, 71};
-constexpr float shoreHeight = 190;                    // above the lower edge at the start
+constexpr float shoreHeight = 190;                    // above the lower edge when the game starts
 constexpr float nearEnough = 200, focusSpeed = 1500;  // points, points a second
 constexpr int dressedIsland = 1;
 
@@ -60,11 +60,12 @@ constexpr float coinCheckSeconds = 15, videoIconSeconds = 60, videoIconSecondsIn
 constexpr float restartSeconds = 2, firstAdSeconds = 1, cullingSeconds = 0.01f;
 constexpr int levelOfFirstAd = 2;
 
-// While it runs, the view has just moved by itself, and the second half of a double tap may meet other ground.
+// Runs for a moment after an automatic camera move. Meanwhile touches on the ground deselect nothing, because
+// the second touch of a double tap may hit another place than the first.
 constexpr const char* movedViewTimer = "movedView";
 constexpr float doubleTapSeconds = 0.4f;
 
-// The ground is eight large pictures: four side by side, and two above and two below the middle ones.
+// The ground consists of eight large pictures: four in a row, and two above and two below the middle ones.
 constexpr Vec2 groundStart{140, 2960};
 constexpr float groundStep = 2248.4f, groundScale = 2.2f, lowGroundScale = 8.8f;
 
@@ -72,10 +73,10 @@ Vec2 middleOfScreen() {
     return Stage::visibleSize().middle();
 }
 
-// The home island fills the screen down to its southern shore. The fusion ring behind it is either seen whole below the
-// top bar, or hidden by that.
+// The home island should fill the screen down to its southern shore. The fusion ring behind it must be either
+// fully visible below the top bar or hidden by it.
 Vec2 startPoint() {
-    constexpr float barHeight = 160, ringRoom = 520;  // in points of the island; the ring's with the bar
+    constexpr float barHeight = 160, ringRoom = 520;  // in island points; ringRoom includes the bar
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const float halfScreen = middleOfScreen().y / startZoom;
     const float y = map.positionForTileMap(southShore).y + halfScreen - scaled(shoreHeight) / startZoom;
@@ -200,7 +201,7 @@ void GameNode::restoreObjects() {
     if (Node* offer = TodaysOffer::sharedManager()) addChild(offer);
 }
 
-// --- the view ---
+// --- camera ---
 
 void GameNode::stopScrolling() {
     scrollView->forgetTouches();
@@ -342,7 +343,7 @@ bool GameNode::onTouchBegan() {
         PLOMRateApp::loadAlert();
     }
     if (ExpandButtonManager* shortcuts = ExpandButtonManager::sharedManager()) shortcuts->hideExpandPanel();
-    // A hidden HUD comes back when the touch ends; else nobody waits for that.
+    // Claims the touch only to show a hidden HUD again when it ends.
     return application->hudHidden;
 }
 
@@ -358,5 +359,5 @@ void GameNode::onBackKey() {
         open->close();
     else
         showOnHud(QuitPromoPanel::create(), quitPanelZ);
-    playSound("click.mp3");  // last, since the question silences what was sounding
+    playSound("click.mp3");  // last, because opening the panel pauses all sounds
 }

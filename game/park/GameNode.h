@@ -1,5 +1,5 @@
-// The island: the ground, the grid and every object on it, in a view that the player drags and zooms. One lives from the
-// end of the loading scene to the end of the run; panels and fights lie over it on the HUD.
+// The island: the ground, the grid and all objects on it, in a view that can be scrolled and zoomed. Exists
+// from the end of the loading scene to the end of the run; panels and battles are shown above it, on the HUD.
 #pragma once
 
 #include <string_view>
@@ -17,31 +17,31 @@ public:
     static Scene* createScene();
     bool init() override;
 
-    // While an object has the finger the view stands still.
+    // Disables scrolling while an object is being dragged.
     void stopScrolling();
     void startScrolling();
-    // Moves a point of the island to the middle of the screen. A point that is near it already stays, unless forced.
-    // Without a time the way decides.
+    // Scrolls a point of the island to the middle of the screen. Does nothing if it is already near, unless
+    // `force` is set. 0 seconds jumps there; with a negative value the duration depends on the distance.
     void setFocusOnPoint(Vec2 point, float seconds = 0.1f, bool force = false);
-    // As far as there is island.
+    // Limited to the islands' area.
     void scrollBy(Vec2 way, float seconds = 0);
     void setScaleWithAnimation(float zoom, float seconds);
-    static float zoom();  // 1 before there is an island
+    static float zoom();  // 1 before the island exists
 
-    // Lets the player place what he has chosen in the market: its kind is the first of pendingEggProductIds, the island's
-    // state says what it is. It costs what its card said; without a card, its present price.
+    // Lets the player place an object bought in the market: its kind is the first of pendingEggProductIds,
+    // its type follows from gameState. `cardPrice` is the price on its card; if empty, the current one.
     void createTileSprite(const ResourceList& cardPrice = {});
-    // Gives up what the player was about to place, buy or move: he has turned to something else.
+    // Cancels placing, buying or moving an object. Call it when the player starts something else.
     static void cancelPlacing();
 
-    // Full-screen panels let the dragons rest: one a step, so that no frame is long.
+    // Pauses or resumes the dragons below a full-screen panel, one per step, to avoid a long frame.
     void objectIsCulling(bool pause);
 
-    // The watch-video icon that wanders between habitats comes again one interval after its video.
+    // Restarts the interval after which the watch-video icon appears on another habitat.
     void restartViewAdSchedule();
-    // After the first battles, and once a second after the start.
+    // Called after the first battles, and a single time one second after the start.
     void loadFirstAd(float);
-    void endTouch();  // of a drag in progress
+    void endTouch();  // ends a drag in progress
 
 private:
     void showNearestTree();

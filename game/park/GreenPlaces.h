@@ -1,5 +1,5 @@
-// The ground on which one can build: where the island pictures show grass. Rectangles of cells, both ends included; some
-// overlap.
+// The areas where objects may be placed: the grass in the island's pictures. Rectangles of cells, both
+// corners included; some overlap.
 #pragma once
 
 #include "game/park/Cell.h"

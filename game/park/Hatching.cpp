@@ -10,10 +10,10 @@
 namespace {
 
 constexpr float crackScale = 0.75f, drawnSeconds = 1.25f, crackSeconds = 0.8f, briefCrackSeconds = 0.4f;
-// The player's own egg, until it bursts.
+// For the nursery's egg until it bursts.
 constexpr float wholeShare = 0.62f, shakeSeconds = 0.06f, shakeDegrees = 9;
-constexpr float dragonScale = 2.4f, popSeconds = 0.25f, lookSeconds = 0.5f;  // half as large again as at home
-constexpr float homeScale = 1.3f, shrinkSeconds = 0.12f;                     // before it hops there
+constexpr float dragonScale = 2.4f, popSeconds = 0.25f, lookSeconds = 0.5f;  // 1.5 times as large as at home
+constexpr float homeScale = 1.3f, shrinkSeconds = 0.12f;                     // before it hops to its home
 constexpr Vec2 dragonFoot{0, -35};
 
 float secondsOfCrack(bool isFirst) {

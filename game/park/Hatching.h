@@ -1,5 +1,5 @@
-// An egg cracks in its nest. The first dragon of its kind also shows itself there, large, before it hops home; the view
-// goes there and follows it. The node removes itself.
+// The animation of an egg hatching in its nest. The first dragon of its kind is also shown large before it
+// hops home; the nursery moves the camera there and back with it. The node removes itself.
 #pragma once
 
 #include "engine/action/Action.h"
@@ -13,8 +13,8 @@ public:
     static Hatching* create(const DBProductInfo& kind, bool isFirst) { return make<Hatching>(kind, isFirst); }
     bool init(const DBProductInfo& kind, bool isFirst);
 
-    static ActionPtr burst(bool isFirst);  // for the egg in the nest, which this node's shells replace
-    // Until the dragon leaves the nest.
+    static ActionPtr burst(bool isFirst);  // for the nursery's egg, which this node's shells replace
+    // Duration until the dragon leaves the nest.
     static float seconds(bool isFirst);
 
 private:

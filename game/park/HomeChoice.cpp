@@ -25,8 +25,8 @@ namespace {
 
 std::function<void(int)> whenSettled;
 
-// Answers "Buy Habitat" with the market, where an arrow points at the right kind if the player can pay it. A dragon that
-// waits in the nursery has its way shown until it is at home.
+// After "Buy Habitat": opens the market, where an arrow points to a suitable habitat if the player can pay
+// for it. For a dragon that waits in the nursery, the guidance continues until it has a home.
 void offerHabitat(const DBProductsLandInfo& habitat, int dragon) {
     if (isWithinReach(habitat.level_id, priceOf(habitat))) {
         if (GoalTargets::hasNurseryButton(dragon))
@@ -74,7 +74,7 @@ bool HomeChoice::isPossible(const DBProductInfo& kind, int exceptHabitat) {
 bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::function<void(int)> settled,
                        int exceptHabitat) {
     GameApplication* application = GameApplication::sharedApplication();
-    std::vector<int> own, others;  // of its element, and those that take all
+    std::vector<int> own, others;  // habitats of the dragon's element, and those for all elements
     for (int i = 0; i < std::ssize(IslandRecords::productLands); ++i) {
         const auto& land = IslandRecords::productLands[i];
         if (i == exceptHabitat || !takes(i, kind)) continue;
@@ -90,7 +90,7 @@ bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::f
     application->productAddLandIndices = own;
     application->productAddLandIndices.insert(application->productAddLandIndices.end(), others.begin(),
                                               others.end());
-    Goal::sharedManager()->restartGuidance();  // its arrow leaves the island to those of the habitats
+    Goal::sharedManager()->restartGuidance();  // removes its arrow, so that only the habitats have arrows
     std::vector<PlacedNode*> habitats;
     for (const int index : application->productAddLandIndices) {
         habitats.push_back(IslandRecords::productLands[index]->node.get());
@@ -98,8 +98,8 @@ bool HomeChoice::begin(const DBProductInfo& kind, IslandMode::Mode state, std::f
     }
     WayArrow::showWhileChoosing(habitats);
     if (!IslandRecords::nurseries.empty() && IslandRecords::nurseries.front()->node)
-        IslandRecords::nurseries.front()->node->loadMenu();  // with the button to cancel
-    // Last, since opening the nursery's buttons moves the view too.
+        IslandRecords::nurseries.front()->node->loadMenu();  // for its cancel button
+    // Last, because opening the nursery's buttons moves the camera too.
     const std::vector<int>& preferred = own.empty() ? others : own;
     IslandRecords::productLands[preferred[Random::system() % preferred.size()]]->node->setFocus();
     return true;
@@ -116,5 +116,5 @@ void HomeChoice::cancel() {
     application->gameState = IslandMode::normal;
     for (const int index : std::exchange(application->productAddLandIndices, {}))
         if (const auto& land = IslandRecords::productLands[index]->node) land->resetProductAdd();
-    PlacedNode::resetHighLightSelf();  // the nursery, which showed the button to cancel
+    PlacedNode::resetHighLightSelf();  // deselects the nursery with the cancel button
 }

@@ -24,14 +24,14 @@
 namespace {
 
 constexpr int firstLevel = 5, islandZ = 205;
-constexpr Footprint ground{{140, 103}, 9, 9};  // in the open sea: these cells never become free
+constexpr Footprint ground{{140, 103}, 9, 9};  // in the open sea, where nothing can be built
 constexpr float floatCells = 0.5f, floatSeconds = 1.5f, nameRise = -330;
 constexpr const char* purchaseDayKey = "InAppLandWeekDayPurchase";
-constexpr const char* timerKey = "InAppLandUDInfoKey";  // its second number is the start
+constexpr const char* timerKey = "InAppLandUDInfoKey";  // the second number stored there is the start time
 constexpr int timerSeconds = daySeconds;
-constexpr float timerShare = 0.125f;  // of the height
+constexpr float timerShare = 0.125f;  // share of the height
 
-// On the island's picture.
+// In points of the island's picture.
 constexpr Vec2 cageFoot{288, 110}, dragonFoot{288, 222}, gemsAt{288, 280}, signAt{215, 370};
 constexpr float dragonScale = 1.5f, gemsScale = 1.3f, signScale = 1.4f;
 
@@ -101,7 +101,7 @@ Sprite* InAppLand::addCage(Node& island, const InAppUnit& unit) {
 
 void InAppLand::loadInAppInfo() {
     Sprite* cage = addCage(*picture, *unit);
-    if (unit->productId == -1) return;  // nobody calls for help
+    if (unit->productId == -1) return;  // without a dragon there is no "help me" sign
     Sprite* sign = cage->add(Sprite::create(inAppPurchaseIslandPath + "help-me-icon.png"), signAt);
     sign->setScale(signScale);
     sign->run(forever(sequence(delay(1.5f), rotateTo(0.1f, -10), rotateTo(0.1f, 0), rotateTo(0.1f, 10),

@@ -1,5 +1,5 @@
-// The offer island: from level 5 on it shows the pack or chest of the day in a cage, until the player has bought it. There
-// is one at most.
+// The offer island: from level 5 on it shows the day's pack or chest in a cage until the player buys it.
+// There is at most one.
 #pragma once
 
 #include "game/park/SeaIsland.h"
@@ -8,15 +8,15 @@ class InAppUnit;
 
 class InAppLand : public SeaIsland {
 public:
-    static void restoreInAppIsland();  // shows it when it is due
+    static void restoreInAppIsland();  // shows the island if an offer is due
     static InAppLand* first();         // null while there is none
-    // Notes the purchase of its day and takes the island away. It belongs among the writes of that purchase.
+    // Records the day's purchase and removes the island. Call it in the purchase's transaction.
     static void resetInAppIslandInfo();
-    // The cage with the unit's dragon, or with gems, on a node that has the island's picture.
+    // Adds a cage with the unit's dragon, or with gems, to a node that shows the island's picture.
     static Sprite* addCage(Node& island, const InAppUnit& unit);
 
     bool init(InAppUnit* offered);
-    void loadTimeProgressBar();  // lets the offer end after 24 hours; at present it runs without
+    void loadTimeProgressBar();  // limits the offer to 24 hours; currently not used
     void callSubFunction(Call code) override;
     void removeFromParentAndCleanup(bool cleanup) override;
 
@@ -25,5 +25,5 @@ private:
     void tapped() override;
 
     InAppUnit* unit = nullptr;
-    std::string date, weekday;  // of the offer: an island may be left open overnight
+    std::string date, weekday;  // the offer's day; the game may run past midnight
 };

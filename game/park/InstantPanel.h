@@ -1,4 +1,4 @@
-// Ends one running work of an object on the island at once, for gems or for a video. The object does the paying.
+// Offers to finish an object's timed work at once, for gems or a video. The object takes the payment.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"
@@ -9,7 +9,7 @@ class InstantPanel : public PopUpWindow {
 public:
     static constexpr int onHud = 10;
 
-    // Null unless that slot runs.
+    // Null when the slot isn't running.
     static InstantPanel* create(TimedObject* object, int slot) { return make<InstantPanel>(object, slot); }
     bool init(TimedObject* object, int slot);
 

@@ -25,7 +25,7 @@ constexpr size_t mostDots = 3;
 constexpr Color3B textLine{12, 110, 0}, textGlow{255, 220, 120};
 constexpr float buttonHeight = 10, buttonTextSize = 50, loadingTextSize = 60, loadingHeight = 90;
 
-// What the island shows first.
+// The pictures that the island needs first.
 constexpr const char* pictures[] = {
     "Replace/Theme/Island/newisland1.png",
     "Replace/Theme/Island/newisland2.png",
@@ -73,7 +73,7 @@ bool IntroScene::init() {
     return true;
 }
 
-// The moving title under which our other games promote this one, where the build has it.
+// The animated title under which our other games promote this one, if this build contains it.
 void IntroScene::loadTitlePicture() {
     const CrossPromoUnit unit = CrossPromoUnit::create({.packageId = application->storePackageId});
     if (unit.hasLogo()) {
@@ -84,8 +84,8 @@ void IntroScene::loadTitlePicture() {
     addFallingPetals();
 }
 
-// From the blossom trees, so that the title is no still picture. Their places are the same at every start: a draw here
-// would shift all that the island draws later.
+// Petals fall from the trees, so that the title isn't static. Their positions are fixed, because random
+// numbers drawn here would change all later ones.
 void IntroScene::addFallingPetals() {
     constexpr int petals = 24;
     constexpr float goldenShare = 0.618f, size = 2, flatness = 0.55f, drift = 130, margin = 20,
@@ -125,7 +125,7 @@ void IntroScene::loadPlayButton() {
     menu->setPosition(place);
     addChild(menu, 2);
 
-    // Left-aligned where its centred text begins, so that the letters don't move when dots come and go.
+    // Left-aligned where the centred text begins, so that the letters don't move with the number of dots.
     loadingLabel = createLabel("Loading...", scaled(loadingTextSize));
     loadingLabel->setPosition(place.x + (panelSize.width - loadingLabel->size().width) / 2, place.y);
     loadingLabel->setBox({panelSize.width, scaled(loadingHeight)});
@@ -139,7 +139,7 @@ void IntroScene::loadPlayButton() {
 }
 
 void IntroScene::callInitializeOthersThread(float) {
-    // Called on the worker, which must not touch the scene.
+    // Called on the worker thread, which must not access the scene.
     application->setCompletionHandler([](bool finished) {
         runOnEngineThread([finished] {
             if (!livingScene || !finished) return;
@@ -181,7 +181,7 @@ void IntroScene::updateLoading(float) {
     loadingLabel->setText(localized("Loading") + std::string(loadingStep++ % (mostDots + 1), '.'));
 }
 
-// Whoever comes last switches, and only once: the scene is gone then.
+// Called when each condition is met; only the last call switches scenes.
 void IntroScene::goOnWhenReady() {
     if (!startupDone || !picturesLoaded || !minimumTimeElapsed) return;
     runOnEngineThread([scene = WeakPtr<IntroScene>(this)] {

@@ -1,5 +1,5 @@
-// The loading scene. The start-up stage runs on a worker while the island's pictures load one after another; the island
-// follows when both are done and the scene has been seen long enough.
+// The loading scene. Start-up runs on a worker thread while the island's pictures are loaded one by one; the
+// island is shown when both are done and a minimum time has passed.
 #pragma once
 
 #include "game/ui/StorePanel.h"
@@ -11,12 +11,12 @@ class Scene;
 class IntroScene : public StorePanel {
 public:
     static Scene* createScene();
-    static IntroScene* sharedManager();  // null when none lives
+    static IntroScene* sharedManager();  // null when there is none
     bool init() override;
     void onClose() override;
 
-    static void callGameNode();  // goes on to the island
-    void visibleLoading();       // shows "Loading" with dots that come and go
+    static void callGameNode();  // switches to the island
+    void visibleLoading();       // shows "Loading" with animated dots
 
 private:
     void loadTitlePicture();

@@ -13,7 +13,8 @@
 namespace {
 
 constexpr float questionSeconds = 1, previewScale = 0.5f;
-constexpr float questionRise = 40, questionSize = 30, questionWidth = 580;  // from the photo's edges
+// `questionRise` and `buttonDrop` are distances from the photo's edges.
+constexpr float questionRise = 40, questionSize = 30, questionWidth = 580;
 constexpr float buttonDrop = 55, buttonX = 95, buttonTextSize = 25;
 
 std::string photoFile() {
@@ -28,7 +29,7 @@ bool IslandPhoto::init() {
     return true;
 }
 
-// Everything below the HUD: the sea, the sky and the island.
+// Draws everything below the HUD: sea, sky and island.
 bool IslandPhoto::takePhoto() const {
     const GameHud* hud = GameHud::current();
     auto* target =
@@ -36,7 +37,7 @@ bool IslandPhoto::takePhoto() const {
     if (!hud || !target) return false;
     for (Node* layer : Stage::runningScene()->children())
         if (layer->z() < hud->z()) target->draw(*layer);
-    engine::Textures::drop(photoFile());  // of an earlier photo
+    engine::Textures::drop(photoFile());  // drops the previous photo from the cache
     return target->image()->writePng(photoFile());
 }
 
@@ -60,5 +61,5 @@ void IslandPhoto::saveAlert(float) {
     };
     addAnswer("no", "NO", -buttonX, [this] { close(); });
     addAnswer("yes", "YES", buttonX,
-              {});  // the file is there already, and the host has no album to copy it to
+              {});  // nothing to do: the file is already saved, and the host has no photo album
 }

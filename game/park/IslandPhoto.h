@@ -1,5 +1,5 @@
-// A photo of the island without the HUD. It is written to the writable folder, and a second later shown with the question
-// whether to save it. Stands in the overlay above the HUD; see GameHud::captureScreenShot.
+// Takes a photo of the island without the HUD. Writes it to the writable folder, shows it a second later and
+// asks whether to save it. Shown in the overlay above the HUD; see GameHud::captureScreenShot.
 #pragma once
 
 #include "game/ui/StorePanel.h"

@@ -12,9 +12,9 @@
 namespace {
 
 constexpr float horizonOnMap = 6000;
-constexpr int piecesInTile = 4;    // along each side; they are left out one by one
-constexpr float pieceOnMap = 280;  // the length of one
-constexpr float gleam = 0.2f;  // the share of the sky's picture, below its middle, that fades into the sea
+constexpr int piecesInTile = 4;    // per side; hidden pieces are skipped one by one
+constexpr float pieceOnMap = 280;  // side length of a piece
+constexpr float gleam = 0.2f;      // share of the sky picture, below its middle, that fades into the sea
 
 int pieceAt(float way, float length) {
     return static_cast<int>(std::floor(way / length));
@@ -38,7 +38,7 @@ void IslandSky::lieBehind(Node* map, std::vector<WeakPtr<Sprite>> pictures) {
     ground = std::move(pictures);
 }
 
-// Ground pictures are upright and never mirrored.
+// Ground pictures are never rotated or mirrored.
 bool IslandSky::isBehind(const Sprite& ground, const Rect& world) {
     const Rect box = ground.worldBox();
     if (world.clippedTo(box) != world) return false;
@@ -74,7 +74,7 @@ void IslandSky::drawSea(Painter& painter, const Affine& toWorld, float horizon) 
     }
 }
 
-// What is so far away keeps its size at every zoom.
+// Very distant, so its size doesn't depend on the zoom.
 void IslandSky::drawSky(Painter& painter, const Affine& toWorld, float horizon) const {
     const Size picture = sky->size();
     const float height = picture.height * size().width / picture.width;

@@ -1,5 +1,6 @@
-// The sea around the islands and the sky beyond it. The sea moves with the map, and the horizon lies north of all land.
-// Water is drawn only where the ground lets it through: the island fills most of the screen most of the time.
+// The sea around the islands and the sky above it. The sea moves with the map, and the horizon is north of
+// all land. Water is drawn only where the ground doesn't cover it, because the island usually fills most of
+// the screen.
 #pragma once
 
 #include <vector>
@@ -7,7 +8,7 @@
 #include "engine/scene/Sprite.h"
 #include "game/EngineNames.h"
 
-// Stands in the scene as it is, so its points are the window's.
+// Added directly to the scene, so it uses window points.
 class IslandSky : public Node {
 public:
     static IslandSky* create(bool isDay) { return make<IslandSky>(isDay); }
@@ -20,7 +21,7 @@ private:
     void drawSky(Painter& painter, const Affine& toWorld, float horizon) const;
     static bool isBehind(const Sprite& ground, const Rect& world);
 
-    RefPtr<Sprite> sky, sea;  // for their pictures
+    RefPtr<Sprite> sky, sea;  // only used for their textures
     WeakPtr<Node> island;
     std::vector<WeakPtr<Sprite>> ground;
 };

@@ -10,9 +10,8 @@
 
 namespace {
 
-constexpr float seaRoom =
-    110;                    // how far the middle of the screen may leave the lawns, in points of the screen
-constexpr float slack = 1;  // what has come to rest at the limit counts as inside it
+constexpr float seaRoom = 110;  // how far the middle of the screen may leave the land, in screen points
+constexpr float slack = 1;      // tolerance for a view that has stopped at the limit
 constexpr GreenPlace strait{{112, 112}, {134, 132}};  // the way to the southern island
 constexpr int homeShore = 117;                        // the last column of the first island
 
@@ -20,7 +19,7 @@ Vec2 cornerOf(Cell cell) {
     return {static_cast<float>(cell.x), static_cast<float>(cell.y)};
 }
 
-// Keeps the nearest of the points that it is shown.
+// Keeps the nearest of the points passed to it.
 struct Nearest {
     Vec2 from, point{};
     float distance = std::numeric_limits<float>::max();
@@ -56,7 +55,7 @@ bool liesAtSea(const PlacedNode& object) {
 Vec2 IslandView::limited(Vec2 offset) const {
     Nearest land = nearestLawn(middleAt(offset));
     land.consider(strait);
-    // Events and offers lie out at sea; a way leads there along their row.
+    // Event and offer islands are out in the sea; a strip along their row leads there.
     for (const Node* child : container()->children()) {
         const auto* object = dynamic_cast<const PlacedNode*>(child);
         if (!object || !liesAtSea(*object)) continue;

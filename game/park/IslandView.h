@@ -1,4 +1,4 @@
-// The window on the islands. It can be dragged a little way out to sea, but land always stays in sight.
+// The scroll view of the islands. It can be dragged a little beyond the shore, but land always stays visible.
 #pragma once
 
 #include "engine/widget/ScrollView.h"

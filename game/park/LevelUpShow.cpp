@@ -28,19 +28,19 @@ constexpr float plannedHeight = 960, largestGrowth = 1.45f;
 constexpr float glanceSeconds = 0.1f;
 constexpr int badgeFigure = 7620, levelWithButtons = 5;
 
-// Heights above the middle. The badge makes room for a dragon.
+// Heights above the middle. With a dragon the badge is placed higher.
 constexpr float badgeFoot = -125, badgeFootWithDragon = 60, numberRise = 200, dragonRise = -80,
                 messageRise = -250, buttonRise = -350;
 constexpr float numberSize = 75, messageSize = 26, messageMargin = 32, buttonTextSize = 35, buttonGap = 50;
 constexpr float dragonHeight = 270, turnSeconds = 20;
-constexpr int raysZ = -1;                                         // on the dimmed island, behind the badge
-constexpr float wordsSize = 54, wordsRoom = 270, wordsRise = 78;  // on the badge's ribbon
+constexpr int raysZ = -1;                                         // behind the badge
+constexpr float wordsSize = 54, wordsRoom = 270, wordsRise = 78;  // for the text on the badge's ribbon
 
-// Its parts come one by one, counted from the moment in which the player sees it.
+// Start times of its parts, from the moment it becomes visible.
 constexpr float badgeEntrance = 0, wordsEntrance = 0.25f, numberEntrance = 0.35f, dragonEntrance = 0.6f,
                 messageEntrance = 0.75f, buttonsEntrance = 0.9f, entranceSeconds = 0.35f;
 
-// On a tall window all of it is larger.
+// Everything is larger in a tall window.
 float growth() {
     return std::clamp(Stage::safeArea().size().height / scaled(plannedHeight), 1.f, largestGrowth);
 }
@@ -66,7 +66,7 @@ bool LevelUpShow::init() {
     return true;
 }
 
-// After a battle the result screen still covers this one, and has a fanfare of its own.
+// After a battle this panel is covered by the result screen, which has its own fanfare, until that is closed.
 void LevelUpShow::celebrateOnceSeen(float) {
     if (FightWinLoose::sharedManager()) return;
     unschedule(&LevelUpShow::celebrateOnceSeen);
@@ -118,7 +118,7 @@ void LevelUpShow::loadUserLevelProduct(const DBProductInfo& kind) {
     add(dragon, panelSize.middle() + Vec2{0, grown(dragonRise)}, 1);
     enterAfter(dragonEntrance, *dragon);
 
-    // The kinds' names end with the word that the sentence goes on with.
+    // The kinds' names end with " Dragon", which the sentence already contains.
     const std::string word = " Dragon";
     const std::string name =
         kind.name.ends_with(word) ? kind.name.substr(0, kind.name.size() - word.size()) : kind.name;

@@ -1,4 +1,4 @@
-// Records of the island make their objects here, because the data knows no buildings.
+// Creates the map objects of the island's records. Defined here because game/data doesn't include buildings.
 #include "game/data/BuildingData.h"
 #include "game/data/FarmData.h"
 #include "game/data/IslandRecords.h"

@@ -1,4 +1,4 @@
-// The welcome of the battle tutorial, spoken by the guide dragon. A tap anywhere closes it and leads to the battles.
+// The guide dragon's welcome to the battle tutorial. A tap anywhere closes it and opens the battles.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"
@@ -8,7 +8,7 @@ public:
     static Messege* create() { return make<Messege>(); }
     bool init() override;
 
-    void loadOkButton();  // for a tutorial that goes on with its second step instead
+    void loadOkButton();  // continues the tutorial at its second step; currently not used
 
 private:
     void loadCharacter();

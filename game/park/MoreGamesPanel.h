@@ -1,4 +1,4 @@
-// "Try A New Game": two rows of our other games, in a new order at every opening.
+// "Try A New Game": two rows of our other games, shuffled each time it opens.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"
@@ -8,6 +8,6 @@ public:
     static MoreGamesPanel* create() { return make<MoreGamesPanel>(); }
     bool init() override;
 
-    void loadBackImageLabelAndMsg();  // a line of praise under the rows
-    static int getVideoId(int row);   // of the film of that game's title; 0 without one
+    void loadBackImageLabelAndMsg();  // adds a line of text between the rows
+    static int getVideoId(int row);   // id of the film with the game's title; 0 without one
 };

@@ -36,7 +36,7 @@ void MovableObject::setMoveComponent(int gameState) {
     makeGreen();
     for (int y = 0; y < tileRect.height; ++y) {
         for (int x = 0; x < tileRect.width; ++x) {
-            // A cell's picture hangs below the upper corner of its diamond.
+            // A cell's picture is placed below the upper corner of its diamond.
             const Cell cell = tileRect.first() + Cell{x - 1, y - 1};
             Sprite* sprite = Sprite::create(imagesStorePath + "under-product.png");
             sprite->setScale(deviceScale());
@@ -67,7 +67,7 @@ void MovableObject::letGo() {
     if (const auto& island = GameApplication::sharedApplication()->gameNode) island->startScrolling();
 }
 
-// The island moves on while the finger holds the object at the edge of the screen.
+// Scrolls the island while the finger holds the object at the edge of the screen.
 void MovableObject::scrollAtEdge(float seconds) {
     const Size window = Stage::windowSize();
     const auto way = [](float at, float low, float high) { return at < low ? 1.f : at > high ? -1.f : 0.f; };
@@ -103,7 +103,7 @@ bool MovableObject::comeTo(Vec2 world) {
     return true;
 }
 
-// The wanted place or one beside it: so the object slides along what stands in its way.
+// The wanted place or one next to it, so that the object slides along obstacles.
 std::optional<Cell> MovableObject::freePlaceNear(Cell last) const {
     constexpr Cell ways[] = {{0, 0}, {-1, 0}, {1, 0}, {0, -1}, {0, 1}, {1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
     const auto* way = std::ranges::find_if(ways, [&](Cell each) {

@@ -1,5 +1,5 @@
-// Moving a placed object to other cells: small cells under it, green where it may stand and red where not, follow the
-// finger; the object turns red where it can't stay.
+// Moves a placed object to other cells: markers for its cells follow the finger, green on free cells and red
+// on used ones; the object turns red where it can't stay.
 #pragma once
 
 #include <optional>
@@ -13,24 +13,24 @@ public:
     void onExit() override { letGo(); }
 
 protected:
-    static MovableObject* movingObject();  // there is one at most
-    // Begins; the object's own cells count as free meanwhile. The island is in that state then.
+    static MovableObject* movingObject();  // at most one; null when none is moving
+    // Starts moving in the given island state; meanwhile the object's own cells count as free.
     void setMoveComponent(int gameState = IslandMode::movingObject);
-    void resetMove();  // ends; whoever stays takes its cells again
-    // The object keeps its place under the finger that took it, and the view stands still.
+    void resetMove();  // ends the move; an object that stays must then call makeRed
+    // Starts dragging: keeps the object's offset to the finger and disables scrolling.
     void takeGrip(Vec2 world);
     void followFinger(Vec2 world);
-    // Goes where the player has tapped. False when it has no room there.
+    // Moves the object to where the player has tapped. False when there is no space.
     bool comeTo(Vec2 world);
-    // Undoes what a finger has set: when it lifts or is taken away, when the move ends and when the object goes.
+    // Ends the drag: when the finger lifts or is cancelled, the move ends, or the object is removed.
     virtual void letGo();
-    // Puts the object on free cells, or red on others.
+    // Moves the object to free cells, or shows it red on others.
     void setGreenMoveComponent(Cell last);
     void setRedMoveCompnnent(Cell last);
 
     bool isMoving = false, isGripped = false;
-    std::optional<Cell> lastFreeCell;  // where it stands; empty while it is red
-    Cell moveStartCell;                // where a tap brings it back to
+    std::optional<Cell> lastFreeCell;  // the current place; empty while it is red
+    Cell moveStartCell;                // where a tap returns it to
 
 private:
     void scrollAtEdge(float seconds);
@@ -38,6 +38,6 @@ private:
     void colorCells();
 
     Vec2 finger;
-    Cell grip;                         // from the finger's cell to the object's last one
+    Cell grip;                         // offset from the finger's cell to the object's last cell
     std::vector<WeakPtr<Node>> cells;  // row after row
 };

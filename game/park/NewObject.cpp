@@ -19,8 +19,8 @@
 
 namespace {
 
-constexpr float detourToBeSeen = 350;           // in points of the island
-constexpr Cell inFront{5, 5};                   // what stands so far before it hides much of it
+constexpr float detourToBeSeen = 350;           // in island points
+constexpr Cell inFront{5, 5};                   // an object this close in front would hide much of it
 constexpr float eggScale = 0.65f, eggSink = 3;  // on an egg stand
 constexpr uint8_t eggOpacity = 127;
 
@@ -30,7 +30,7 @@ GoalType goalOf(int state) {
                                                   : GoalType::none;
 }
 
-// Where the pictures of plain decorations stand, by their theme.
+// Where the pictures of plain decorations are, by theme.
 std::string pictureOf(const DBDecorInfo& info, int eggKind) {
     const std::string name = "d" + std::to_string(info.decorid) + ".png";
     switch (info.themeid) {
@@ -80,7 +80,7 @@ void NewObject::addEgg(Sprite& stand) const {
     stand.add(egg, {stand.middle().x, stand.size().height - eggSink});
 }
 
-// It pulses where it may be built.
+// Pulses on free cells.
 void NewObject::callSubFunction(Call code) {
     if (code == Call::standsOnFreeCells || code == Call::standsOnUsedCells) stopBlinking();
     Building::callSubFunction(code);
@@ -108,14 +108,14 @@ bool NewObject::readKind() {
     const auto info = DBDecorInfo::create(kind);
     if (info.themeid == DBDecorInfo::eggDecoration) {
         const auto& chosen =
-            GameApplication::sharedApplication()->pendingEggProductIds;  // the stand, then the dragon
+            GameApplication::sharedApplication()->pendingEggProductIds;  // stand first, then dragon
         eggKind = chosen.size() > 1 ? DBProductInfo::getProductInfo(chosen[1]).productid : 0;
         if (eggKind == 0) return false;
     }
     return take(info.width, info.height, pictureOf(info, eggKind), info);
 }
 
-// The free place nearest to the middle of the screen, where the player looks; rather not right behind something.
+// The free place nearest to the middle of the screen, preferably not directly behind another object.
 std::optional<Cell> NewObject::nearestPlace() const {
     const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
     const Vec2 middle = map.parent()->toNode(Stage::windowSize().middle());
@@ -138,7 +138,7 @@ bool NewObject::standInView() {
     setPicturesOpacity(127);
     setMoveComponent(state);
     loadMenu();
-    setFocus();  // last, since opening the buttons moves the view too
+    setFocus();  // last, because opening the buttons also moves the camera
     return true;
 }
 
@@ -164,7 +164,7 @@ GuidanceStep NewObject::guidanceStep(const GoalData& goal) const {
     return state == IslandMode::placingHabitat ? GuidanceStep::confirmHabitat : GuidanceStep::confirmFarm;
 }
 
-// It tells why it can't stay; a second tap brings it back.
+// The first tap explains why it can't be placed, the second one returns it to free ground.
 void NewObject::tapOnUsedCells(int tapsInARow) {
     if (tapsInARow == 1) showMessage("Not enough space");
     if (tapsInARow == 2) returnToFreePlace();

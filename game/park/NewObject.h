@@ -1,5 +1,5 @@
-// What the player has bought in the market and is about to put on the island: half transparent, on green or red cells,
-// until he confirms its place or gives up. Only the confirmation pays.
+// An object bought in the market that is being placed: half transparent, on green or red cells, until the
+// player confirms or cancels. Paid only when confirmed.
 #pragma once
 
 #include <string>
@@ -9,11 +9,13 @@
 
 class NewObject : public Building {
 public:
-    // Null for a kind without a row. Prices may be tuned from outside at any time; the one that was shown holds.
+    // Null for unknown kinds. `shownPrice` is what the player pays, even if remote values change the price
+    // meanwhile; without it the current price is used.
     static NewObject* create(int gameState, int kindId, const ResourceList& shownPrice = {});
     bool init(int gameState, int kindId, const ResourceList& shownPrice);
 
-    // Stands on the nearest free place, in view; without one the purchase ends, and the answer is false.
+    // Moves it to the nearest free place and scrolls there. Without one, cancels the purchase; returns
+    // false then.
     bool standInView();
     void callSubFunction(Call code) override;
     GuidanceStep guidanceStep(const GoalData& goal) const override;
@@ -33,7 +35,7 @@ private:
     void leave();
     void addEgg(Sprite& stand) const;
 
-    int eggKind = 0;  // the dragon whose egg an egg stand shows
+    int eggKind = 0;  // the dragon kind whose egg is on an egg stand
     int state = 0, kind = 0, experience = 0;
     std::string name;
     ResourceList price;

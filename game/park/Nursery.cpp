@@ -39,14 +39,14 @@ namespace {
 constexpr int pictureZ = 10, eggZ = 11, nestFrontZ = 12, homelessZ = 13, birthZ = 14;
 constexpr float nestScale = 0.65f, eggRise = 20, slotIcon = 64;
 constexpr Vec2 homelessPlace{-130, 84};
-constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // from the middle of the foot
+constexpr Vec2 nests[] = {{112, 198}, {30, 300}, {-70, 240}};  // relative to the middle of the lower edge
 constexpr Vec2 barPlaces[] = {
-    {15, -70}, {0, 85}, {-15, -70}};  // from the egg; the rear one's stands above it
+    {15, -70}, {0, 85}, {-15, -70}};  // relative to the egg; the rear one is above its egg
 constexpr const char* slotAction = "nursery-slot-";
-constexpr const char* countedMark = "1";  // the goal has heard of the egg, in whatever run it was
-constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f;  // from the nest, and a moment to see it
+constexpr const char* countedMark = "1";                      // stored when the goal has counted the egg
+constexpr float arrivalSeconds = 1.8f, followSeconds = 0.3f;  // a dragon's way home, and a camera move
 
-// Its nursery and its place there, as an egg's row tells them.
+// The nursery's key and the slot, from an egg's row.
 std::pair<int, int> placeOf(const ProductData& egg) {
     const auto parts = componentsSeparatedByString(egg.myProduct.c1, ",");
     return parts.size() == 2 ? std::pair{toInt(parts[0]), toInt(parts[1])} : std::pair{-1, -1};
@@ -172,7 +172,7 @@ void Nursery::setEggHatchComplete(int slot) {
     if (egg < 0) return;
     DBMyProduct& row = IslandRecords::eggProducts[egg]->myProduct;
     if (row.c2 != countedMark) {
-        // Unsaved, it is counted at the next start.
+        // If saving fails, it is counted at the next start.
         (void)Trade::write([&] {
             Trade::change(row).c2 = countedMark;
             row.updateDatabase();
@@ -197,7 +197,7 @@ void Nursery::saveFinished(int slot) {
 
 void Nursery::callSubFunction(Call code) {
     if (code != Call::slotEnded && code != Call::slotBought) return Building::callSubFunction(code);
-    instantDone = false;  // an egg isn't collected like coins: it waits in its nest
+    instantDone = false;  // unlike coins, an egg isn't collected but stays in its nest
     setEggHatchComplete(finishedSlot);
 }
 
@@ -299,13 +299,13 @@ GuidanceStep Nursery::guidanceStep(const GoalData& goal) const {
     return hasButton ? GuidanceStep::nurserySlot : GuidanceStep::none;
 }
 
-// While a dragon looks for its home, the nursery only has the button to cancel.
+// While the player chooses a home for a dragon, the nursery has only a cancel button.
 bool Nursery::endsGuidance() const {
     const int state = GameApplication::sharedApplication()->gameState;
     return (state == IslandMode::normal || state == IslandMode::buyingEgg) && Building::endsGuidance();
 }
 
-// --- dragons that look for a home ---
+// --- dragons looking for a home ---
 
 void Nursery::placeHatched(int slot) {
     HomeChoice::begin(IslandRecords::eggProducts[eggAt(slot)]->productInfo, IslandMode::housingHatched,
@@ -345,10 +345,10 @@ void Nursery::showBirth(int slot, int habitat) {
         egg->stopAllActions();
         egg->run(Hatching::burst(isFirst));
     }
-    // The wizard lets the player see his new dragon fly home.
+    // Delays the wizard's speech, so that the player sees his new dragon arrive.
     if (auto* wizard = StorePanel::findOpen<SpeakerPanel>()) wizard->waitAtLeast(seconds + arrivalSeconds);
     if (!isFirst) return;
-    // The view comes near, and draws back with the dragon.
+    // The camera moves to the nest, then follows the dragon home and zooms out.
     GameApplication::sharedApplication()->gameNode->setScaleWithAnimation(GameNode::zoom(), 0);
     setFocus(followSeconds, false);
     const auto atHome =
@@ -392,7 +392,7 @@ void Nursery::setProductMove(const ProductData::Pointer& dragon, int habitat) {
     const auto moveIn = [dragon, habitat](int target) {
         const int index = ProductData::getObjectAtIndex(*dragon);
         if (index < 0) return;
-        // Unsaved, the dragon stays where it was.
+        // If saving fails, the dragon stays where it was.
         (void)Trade::write([&] {
             if (habitat >= 0 && habitat < std::ssize(IslandRecords::productLands))
                 IslandRecords::productLands[habitat]->node->removeMovingProduct(index);

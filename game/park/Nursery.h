@@ -1,5 +1,5 @@
-// Where eggs hatch: up to five places with a nest each. A hatched dragon waits there until it has a home; beside the
-// nursery stands one that has none.
+// Hatches eggs: has up to five places with a nest each. A hatched dragon waits there until it gets a home;
+// of the other dragons without one, the latest is shown beside the nursery.
 #pragma once
 
 #include <array>
@@ -16,20 +16,20 @@ public:
     static Nursery* create(int index) { return make<Nursery>(index); }
     bool init(int index);
 
-    // Points the player at a nursery with a free place, where a tap buys the egg. False when all are full.
+    // Points to a nursery with a free place, where a tap buys the egg. False when all are full.
     static bool setNurseryAddEgg(const DBProductInfo& kind);
     int freeSlotIndex() const;
     static int getSlotIndex(const ProductData& egg);
 
-    // A new egg, by its position in eggProducts: shows it and runs its time.
+    // Shows a new egg, given by its index in eggProducts, and starts its timer.
     void loadActiveProductOfIndex(int egg);
-    std::vector<int> allProductsObject() const;  // the eggs in here
+    std::vector<int> allProductsObject() const;  // indices of the eggs in this nursery
 
     // --- dragons without a home ---
-    void loadInventoryProduct();  // shows the latest beside the nursery
+    void loadInventoryProduct();  // shows the latest one beside the nursery
     void inventoryCallBackForIndex(int position);
     int getInventoryIndex(const ProductData& dragon) const;  // -1 when it has a home
-    // Looks for another habitat than this one.
+    // Lets the player choose a habitat other than the dragon's current one.
     static void setProductMove(const std::shared_ptr<ProductData>& dragon, int habitat);
 
     void callSubFunction(Call code) override;
@@ -52,7 +52,7 @@ protected:
 private:
     NurseryData& record() const;
     int places() const;
-    int eggAt(int slot) const;  // its position in eggProducts, -1 when the place is empty
+    int eggAt(int slot) const;  // index in eggProducts, -1 when the slot is empty
     bool isHatched(int slot) const { return !isSlotRunning(slot); }
     void addSprite();
     void addHatchSprite();
@@ -64,5 +64,5 @@ private:
 
     std::array<WeakPtr<Sprite>, slotCount> eggSprites;
     WeakPtr<Node> inventoryNode;
-    int shownInventoryDragon = 0;  // its key
+    int shownInventoryDragon = 0;  // key of the dragon shown beside the nursery
 };

@@ -22,10 +22,9 @@
 
 namespace {
 
-constexpr float quickTapSeconds =
-    0.45f;                     // from touch to touch, when one follows the other as in a double tap
-constexpr float tapRoom = 10;  // points that a tapping finger may stray
-constexpr int tapCounter = 1;  // an action's tag
+constexpr float quickTapSeconds = 0.45f;  // longest time between two taps of a double tap
+constexpr float tapRoom = 10;             // distance in points that a tapping finger may move
+constexpr int tapCounter = 1;             // tag of the action that resets tapCount
 
 constexpr int iconZ = 1001;
 constexpr float bobHeight = 6, bobSeconds = 0.6f, videoAside = 66;
@@ -83,7 +82,7 @@ bool Objects::detect_alpha(const Sprite& sprite, Vec2 world, std::string_view pi
 }
 
 TouchListener Objects::tapListener() {
-    // The island below scrolls on.
+    // Doesn't swallow touches, so the island can still be scrolled.
     return {.swallows = false,
             .began = [this](Touch* touch, Event*) { return onTouchBegan(touch); },
             .moved = [this](Touch* touch, Event*) { dragTo(*touch); },
@@ -101,7 +100,7 @@ void Objects::listenForTaps() {
     addTouchListener(tapListener());
 }
 
-// The icon hears them too, for it may lie over a neighbour.
+// The icon has its own listener, because it may lie over a neighbouring object.
 void Objects::listenForIconTaps() {
     TouchListener listener = tapListener();
     listener.began = [this](Touch* touch, Event*) {
@@ -147,7 +146,7 @@ void Objects::addAction(ActionKind kind) {
     removeProgressBar();
     if (actionHolder) actionHolder->removeFromParent();
     actionKind = kind;
-    if (instantDone) return;  // it is collected in a moment
+    if (instantDone) return;  // will be collected immediately
     actionIcon = Sprite::create(imagesActionPath + pictureOf(kind));
     actionIcon->run(
         forever(sequence(moveBy(bobSeconds, {0, bobHeight}), moveBy(bobSeconds, {0, -bobHeight}))));
@@ -186,7 +185,7 @@ void Objects::showArrowSprite() {
     Node* stand = add(Node::create(), foot, arrowZ);
     arrowSprite = stand;
     addGuideArrow(*stand, {}, Pointing::down, scaled(arrowScale), 0);
-    // What is ready, and the time that is left, can be read below the arrow.
+    // Keeps the arrow above the icon or the time left.
     const auto keepClear = [this, stand, foot](float) {
         const bool hasIcon = !isIconHidden && hasChild(actionHolder.get());
         const Node* sign = hasIcon ? actionHolder.get() : progressBar(0);
@@ -212,7 +211,7 @@ void Objects::showViewAdIcon() {
     const auto pulse = [size] { return sequence(scaleTo(0.25f, 1.25f * size), scaleTo(0.25f, size)); };
     button->run(forever(sequence(pulse(), pulse(), delay(15))));
     Menu* menu = Menu::create({button});
-    menu->setPosition(videoAside, 0);  // beside what waits to be collected
+    menu->setPosition(videoAside, 0);  // beside the action icon
     videoHolder = add(SteadyNode::create(), placeOfIcon(), iconZ);
     videoHolder->addChild(menu);
 }

@@ -1,6 +1,7 @@
-// The base of every kind of object that stands on the island. Its layers, from below: PlacedNode (place, kind, selection),
-// TimedObject (work that takes time), MovableObject (moving to other cells). This one adds what the player taps and sees
-// over an object: touch tests, the action icon, the watch-video icon, the arrow of a goal and the name banner.
+// The base of all objects on the island. Its base classes, from the lowest: PlacedNode (place, kind,
+// selection), TimedObject (work that takes time), MovableObject (moving to other cells). This class adds taps
+// and what is shown above an object: hit tests, the action icon, the watch-video icon, the arrow of a goal
+// and the name banner.
 #pragma once
 
 #include <string>
@@ -14,55 +15,55 @@
 
 class Objects : public MovableObject, public DragonPictures {
 public:
-    // What waits to be collected, and which picture says so.
+    // What can be collected; determines the icon.
     enum ActionKind { noAction = 0, clearedAway = 2, coinsReady = 3, foodReady = 6 };
 
     bool init() override;
     void removeFromParentAndCleanup(bool cleanup) override;
 
-    // Strictly inside the picture's rectangle.
+    // Whether the point is strictly inside the picture's rectangle.
     static bool checkSpriteTouch(const Sprite& sprite, Vec2 world);
-    // Whether the picture is solid there; mirrored sprites are mirrored in the test too.
+    // Whether the picture is opaque at this point. Takes mirrored sprites into account.
     static bool detect_alpha(const Sprite& sprite, Vec2 world, std::string_view picture);
 
     void addAction(ActionKind kind);
-    virtual void actionCallBack();  // the icon was tapped: it goes
-    void placeIcons();              // anew, when what stands below them has changed
-    void hideIcon(bool hidden);     // what waits to be collected goes on waiting
+    virtual void actionCallBack();  // the icon was tapped; removes it
+    void placeIcons();              // updates their positions when something below them has changed
+    void hideIcon(bool hidden);     // temporarily hides the action icon
 
-    // The goal of the moment points here.
+    // Shows the arrow of the current goal.
     void showArrowSprite();
     void removeArrowSprite();
 
-    // A button that offers gems for a video; one object carries it at a time.
+    // Shows a button that offers gems for a video; only one object has it at a time.
     void showViewAdIcon();
     void removeViewAdIcon();
-    static void adViewAdReward();  // the video of that button was watched
+    static void adViewAdReward();  // called when that video was watched
 
 protected:
     void listenForTaps();
     virtual bool isHit(Vec2 world) const = 0;
     virtual bool onTouchBegan(Touch* touch) = 0;
     virtual void onTouchEnded(const Touch& touch) = 0;
-    // Counts the taps that follow one another quickly.
+    // Counts taps in quick succession.
     void countTap();
-    // An object has one finger at a time; `alone` keeps it from the other objects too.
+    // Starts to track a finger, one per object; `alone` excludes all other objects from it.
     void hold(Touch* touch, bool alone);
     bool isHeldBy(const Touch& touch) const { return heldBy == &touch; }
     bool isHeld() const { return static_cast<bool>(heldBy); }
     void letGo() override;
-    // A finger that leaves its place no longer taps. It moves the object, if it has taken hold of it.
+    // A finger that moves away no longer counts as a tap. If the object was grabbed, it is moved.
     void dragTo(const Touch& touch);
     bool checkActiontouch(Vec2 world) const;
 
-    // The selected object's name, near the lower edge.
+    // Shows the selected object's name near the lower edge of the screen.
     void showInformation(std::string_view name, std::string_view level);
-    // Two lines over the selected object itself, so many points above the far corner of its ground.
+    // Shows two lines of text above the object, `rise` points above the place of its icons.
     void loadSelfInformationLayer(std::string_view name, std::string_view other, float rise = 80);
-    void removeInformationLayer();  // both
-    virtual void resetHighLight();  // no longer selected
+    void removeInformationLayer();  // removes both texts
+    virtual void resetHighLight();  // called when it is deselected
 
-    std::string imageName;  // of the main picture, for the pixel test
+    std::string imageName;  // picture used for the hit test
     bool isDragged = false;
     int tapCount = 0;
     ActionKind actionKind = noAction;

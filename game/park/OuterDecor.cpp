@@ -29,10 +29,10 @@
 namespace {
 
 constexpr int firstKind = 1001, rockKind = 1001;
-constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // from the first kind on
+constexpr int removalMinutes[] = {120, 30, 60, 240, 300, 180};  // indexed by kind, from the first one
 constexpr int otherMinutes = 60;
 constexpr int gemsWithoutCoins = 10;
-constexpr float pictureWidth = 100, footInPicture = 0.1f;  // below the foot lies the shadow
+constexpr float pictureWidth = 100, footInPicture = 0.1f;  // the shadow is below the foot
 
 ResourceList removalPrice(const DBDecorInfo& kind) {
     if (PlayerState::bucksOnlyPrices) return {ResourceId::bucks, gemsWithoutCoins};
@@ -85,7 +85,7 @@ Footprint OuterDecor::savedFootprint() const {
     return {{data.activeDecor.tilex, data.activeDecor.tiley}, data.decorInfo.width, data.decorInfo.height};
 }
 
-// Sizes and sides change with the column, so that a wood doesn't look stamped.
+// Size and mirroring depend on the column, so that groups of trees look natural.
 void OuterDecor::addSprite() {
     const Size cell = PLOMTiledMap::sharedManager()->cellSize();
     setSize(Size{static_cast<float>(tileRect.width), static_cast<float>(tileRect.height)} * cell.width);
@@ -171,7 +171,7 @@ void OuterDecor::collect() {
     const DBDecorInfo& kind = record().decorInfo;
     (void)Trade::grant(ResourceId::experience, kind.experience, {}, [&] {
         DBActiveDecor::deleteDatabase(record().activeDecor.active_decorid);
-        // First, so that the next goal's arrow doesn't choose it.
+        // Must be first, so that the next goal's arrow doesn't choose this object.
         Trade::afterwards([self = RefPtr<OuterDecor>(this)] { self->totalRemove(); });
         Goal::checkGoalCompletion(GoalType::clearAway, std::to_string(kind.decorid));
     });
@@ -183,7 +183,7 @@ void OuterDecor::totalRemove() {
     resetHighLightSelf();
     removeFromParentAndCleanup(true);
 
-    // The later ones move up in the list, and so do the positions that the goal's arrow and the video icon keep.
+    // Later records move down by one index, and so must those stored for the goal's arrow and video icon.
     auto& all = IslandRecords::outerDecors;
     all.erase(all.begin() + objectIndex);
     for (int i = objectIndex; i < std::ssize(all); ++i)
@@ -217,7 +217,7 @@ int OuterDecor::showNearestTo(Cell cell) {
     }
     if (!nearest) return -1;
     nearest->loadMenu();
-    nearest->setFocus();  // last, since opening the buttons moves the view too
+    nearest->setFocus();  // last, because opening the buttons also moves the camera
     return nearest->objectIndex;
 }
 

@@ -1,4 +1,4 @@
-// A tree or rock that takes up room until the player has it cleared away, for coins and some time.
+// A tree or rock that occupies ground until the player removes it, which takes coins and time.
 #pragma once
 
 #include "game/park/Building.h"
@@ -10,10 +10,10 @@ public:
     static OuterDecor* create(int index) { return make<OuterDecor>(index); }
     bool init(int index);
 
-    // Shows the player the nearest one that he may clear away, with its button bar. The answer is its index, or -1.
+    // Selects the nearest one that the player may remove and opens its button bar. Returns its index or -1.
     static int showNearestTo(Cell cell);
 
-    // That are left until it is gone; 0 when nobody clears it away.
+    // Remaining seconds of its removal; 0 when it isn't being removed.
     static int secondsOfRemoval(const OuterDecorData& object);
 
     void callSubFunction(Call code) override;
@@ -27,7 +27,7 @@ protected:
     void fillMenu() override;
     void menuPressed(const std::string& action) override;
     void collect() override;
-    bool endsGuidance() const override { return false; }  // a look at a tree
+    bool endsGuidance() const override { return false; }  // looking at a tree doesn't end the guidance
     void saveFinished(int slot) override;
     bool hitByCell() const override { return false; }
 
@@ -38,6 +38,6 @@ private:
     bool isBeingRemoved() const;
     void addSprite();
     void removeOuterDecor();
-    void totalRemove();  // from the island, once it is gone from the save
+    void totalRemove();  // removes it from the island after it was deleted from the save
     void loadTimeProgressBar();
 };

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr float height = 260, gap = 5, rowStep = 115;  // a button with its gap
+constexpr float height = 260, gap = 5, rowStep = 115;  // rowStep: a button including the gap
 constexpr float sideInset = 20;
 constexpr float captionSize = 20, captionDrop = 40, captionWidth = 98;  // in the button's own points
 
@@ -43,7 +43,7 @@ PLOMMenu* PLOMMenu::sharedManager() {
 bool PLOMMenu::init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCallBackDelegate> delegate) {
     if (!Node::init()) return false;
     const float safe = Stage::safeArea().width;
-    // A habitat for many dragons has more buttons than fit beside one another.
+    // Large habitats have more buttons than fit in a row.
     const float width = static_cast<float>(items.size()) * rowStep,
                 room = safe / deviceScale() - 2 * sideInset;
     shrink = std::min(1.f, room / std::max(width, 1.f));

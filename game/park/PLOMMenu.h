@@ -1,5 +1,5 @@
-// The row of buttons near the lower edge that belongs to the object the player has selected: move, collect, feed, breed.
-// There is one at most; a new one takes the place of the old, and GameHud::resetScoreBar removes it.
+// The bar of buttons near the lower edge for the selected object: move, collect, feed, breed and so on. There
+// is at most one; a new one replaces it, and GameHud::resetScoreBar removes it.
 #pragma once
 
 #include <string>
@@ -10,7 +10,7 @@
 #include "engine/widget/ImageItem.h"
 #include "game/EngineNames.h"
 
-// One button of the bar. Its action name is how the receiver tells it from others, and chooses its caption.
+// A button of the bar. Its action name identifies it for the receiver and determines its caption.
 struct PLOMButtonItem {
     std::string imageName;  // without ".png"
     std::string actionName;
@@ -25,12 +25,12 @@ public:
 
 class PLOMMenu : public Node {
 public:
-    // The tag of a button that asks for more than one gem, or for what is out of the player's reach. No arrow points at it.
+    // Tag of buttons that cost more than one gem or that the player can't afford. Arrows don't point to them.
     static constexpr int tooDear = 1;
 
     static PLOMMenu* create(const std::vector<PLOMButtonItem>& items,
                             Delegate<ButtonCallBackDelegate> delegate);
-    static PLOMMenu* sharedManager();  // the bar that is shown, or null
+    static PLOMMenu* sharedManager();  // the current bar, or null
     bool init(const std::vector<PLOMButtonItem>& items, Delegate<ButtonCallBackDelegate> delegate);
     void removeMenu();
 
@@ -44,5 +44,5 @@ private:
     static void loadBackgroundImage(ImageItem* button, const PLOMButtonItem& item);
 
     std::vector<WeakPtr<ImageItem>> buttons;
-    float shrink = 1;  // of the whole bar; its captions keep their size
+    float shrink = 1;  // scale of the whole bar; captions keep their size
 };

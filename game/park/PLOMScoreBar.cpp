@@ -32,12 +32,12 @@
 
 namespace {
 
-// Places along the bottom bar, in the points of its picture, and the width of the two large buttons.
+// X positions on the bottom bar, in points of its picture, and the width of the two large buttons.
 constexpr float battleX = 50, tournamentX = 156, minigameFromMiddle = 165, marketFromRight = 52,
-                largeButton = 104, cornerPlate = 0.97f;  // names in the corners stay in the window
+                largeButton = 104, cornerPlate = 0.97f;  // keeps corner captions in the window
 constexpr float topInset = 10, sideInset = 5, chipInset = 10;
 constexpr float centreMenuHeight = 50, outOfSight = -1052;
-constexpr float carvingHeight = 32;  // it fills the place of the centre menu while that is away
+constexpr float carvingHeight = 32;  // decoration shown while the centre menu is hidden
 constexpr int barZ = 1, chipZ = 12, badgeZ = 100, figureZ = 10;
 constexpr float figureScale = 0.32f, figureHeight = 25;
 constexpr float starScale = 1.3f, levelSize = 18, levelRoom = 24, iconRise = 7;
@@ -49,7 +49,7 @@ constexpr int levelForCentreMenu = 3, battlesWithNewTag = 3;
 constexpr float countDelay = 1;
 constexpr float barTextShare = 0.185f;
 
-WeakPtr<PLOMScoreBar> bar;  // the HUD owns it
+WeakPtr<PLOMScoreBar> bar;  // owned by the HUD
 
 void report(const char* event) {
     PLOMFirebaseManager::sendAnalyticsEvent(event, "0", "0", 1);
@@ -69,7 +69,7 @@ int campaignBattle() {
     return map ? map->currentBattleId() : 0;
 }
 
-// A figure on a large button; weak devices show a picture.
+// An animated figure on a large button; on weak devices a still picture.
 void decorate(ImageItem* button, int figure, int animation, const char* picture, float pictureRise) {
     if (GameApplication::sharedApplication()->isLowDevice) {
         Sprite* icon = Sprite::create(buttonPath + picture);
@@ -383,7 +383,7 @@ void PLOMScoreBar::showChanges() {
 
 void PLOMScoreBar::refresh(Counter& counter, int resource) {
     if (Resources::sharedManager()->amountOfResource(resource) == counter.count->shown()) return;
-    // Icons fly to the bar first.
+    // Waits for the icons that fly to the bar.
     run(sequence(delay(countDelay), call([&counter, resource] {
                      const float scale = deviceScale();
                      Node* icon = counter.chip->childByName("imgResource");

@@ -1,5 +1,6 @@
-// The player's level, coins, food and gems along the upper edge of the island, and the big buttons along the lower one.
-// One for the whole run, on the HUD. Every change of a resource refreshes it; coins and food count to their new amount.
+// The island's main bars: the player's level, coins, food and gems at the top, and the large buttons at the
+// bottom. Exists for the whole run, on the HUD. Updated on every change of a resource; coins and food count
+// to their new amount.
 #pragma once
 
 #include <memory>
@@ -15,36 +16,36 @@ public:
     bool init() override;
 
     void updateScoreBar();
-    static void showChanges();    // the same where nobody knows whether there is a screen yet
-    void showStaticFightBtn();    // buttons that open at some level
-    void showStaticCenterMenu();  // in sight for players who need no guidance
+    static void showChanges();    // the same, but safe to call when there is no HUD yet
+    void showStaticFightBtn();    // shows buttons that are unlocked at certain levels
+    void showStaticCenterMenu();  // for players who need no guidance
     void hideStaticCenterMenu();
-    void calmMoreGamesButton();  // it has been seen, and wiggles no more
+    void calmMoreGamesButton();  // stops its animation after it has been opened
     static void setExclamatoryDisabled();
-    // The first battles after a new kind of battle has opened.
+    // True during the first battles after a new type of battle was unlocked.
     static bool checkNewTagBtnFight();
 
-    // Where flying icons of a resource land, in world points.
+    // The target of flying resource icons, in world points.
     static Vec2 placeOfResource(int resourceId);
 
     enum Button {
         market = 1,
         battle = 2,
         book = 3,
-        promotedGame = 4,  // no button has it at present
+        promotedGame = 4,  // currently unused
         moreGames = 5,
         settings = 6,
-        camera = 7,  // nor this
+        camera = 7,  // currently unused
         tournament = 8,
         minigame = 9,
         coins = 10,
         level = 12,
-        vip = 13  // nor this
+        vip = 13  // currently unused
     };
     Node* buttonOf(Button which) const;  // for the arrow of a goal
 
 private:
-    struct Counter {  // a chip that counts
+    struct Counter {  // an animated amount
         WeakPtr<Node> chip;
         std::unique_ptr<CountUp> count;
     };

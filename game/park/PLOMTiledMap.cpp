@@ -18,7 +18,7 @@ constexpr int groundMarkZ = -10, footprintMarkZ = 1000;
 constexpr uint8_t footprintMarkOpacity = 127;
 constexpr float markTextSize = 16;
 
-WeakPtr<PLOMTiledMap> map;  // the island owns it
+WeakPtr<PLOMTiledMap> map;  // owned by the island
 
 }  // namespace
 

@@ -1,5 +1,5 @@
-// The island's grid: which cells are free, and how cells and points belong together. It draws only marks for developers. The island scene
-// holds it beside the placed objects; a new island begins with a new one.
+// The island's grid: knows which cells are free and converts between cells and points. Draws only debug
+// markers. Owned by the island scene; each new island creates a new one.
 #pragma once
 
 #include <functional>
@@ -16,11 +16,11 @@ public:
     static void removeMap();
     bool init() override;
 
-    // Frees the ground of all islands. With `fill` a developer sees each of its cells and the grid's border, numbered.
+    // Marks the ground of all islands as free. `fill` shows its cells and the grid's border to developers.
     void setUpGreenPlacesWithFill(bool fill);
-    void makeGreenSprite(const Footprint& footprint);  // marks its cells, above everything
+    void makeGreenSprite(const Footprint& footprint);  // marks its cells above everything else, for debugging
 
-    // The lower corner of the cell's diamond, in the parent's space. Cells may be given in fractions.
+    // The lower corner of a cell's diamond, in the parent's space. Cells may be fractional.
     Vec2 positionForTileMap(Vec2 cell) const;
     Vec2 positionForTileMap(Cell cell) const {
         return positionForTileMap(Vec2{static_cast<float>(cell.x), static_cast<float>(cell.y)});
@@ -30,10 +30,9 @@ public:
 
     static bool isTileRangeOkAt(Cell cell);
     bool isFree(Cell cell) const;
-    bool isFree(const Footprint& footprint) const;  // also lies wholly on the grid
+    bool isFree(const Footprint& footprint) const;  // also checks that it is inside the grid
     void setFree(const Footprint& footprint, bool free);
-    // Of all places where the footprint would stand on free cells the one with the shortest way; endless ways don't
-    // count.
+    // The place on free cells for which `way` returns the smallest distance; infinite distances are excluded.
     std::optional<Cell> nearestFreePlace(const Footprint& footprint,
                                          const std::function<float(const Footprint&)>& way) const;
 

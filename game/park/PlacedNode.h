@@ -1,6 +1,5 @@
-// A node that stands on cells of the island's grid and stands for a record of the island: a building, a tree, a dragon.
-// Objects is what the kinds derive from; this is its lowest layer: place, kind, selection, and the calls that reach an
-// object by its kind and index.
+// A node on the island's grid that represents a record: a building, a tree, a dragon. The lowest layer of
+// Objects: place, kind, selection, and calls to objects by kind and index.
 #pragma once
 
 #include <optional>
@@ -28,21 +27,21 @@ public:
         adsIsland = 10,
         offerIsland = 11
     };
-    // What others tell an object; each kind acts on what concerns it.
+    // Messages to an object; each kind handles those that concern it.
     enum class Call {
         standsOnFreeCells = 1,
         standsOnUsedCells = 2,
         selectItself = 3,
         deselected = 4,
-        slotEnded = 5,   // a timer ran out; its number is finishedSlot
+        slotEnded = 5,   // a timer has ended; its slot is finishedSlot
         slotBought = 6,  // a nursery's timer was finished with gems
         allSlotsEnded = 7,
-        collectBought = 8,  // the work was finished with gems: do what a tap on the action icon does
+        collectBought = 8,  // the work was finished with gems; acts like a tap on the action icon
         dropArrow = 9,
         dropVideoIcon = 10
     };
 
-    // Reaches the object of that kind at that index; nobody when there is none.
+    // Calls the object of this kind with this index, if there is one.
     static void callSubClassFunction(Call code, PlacedObject object);
     virtual void callSubFunction(Call) {}
     static PlacedNode* selectedOne();  // null when nothing is selected
@@ -50,30 +49,30 @@ public:
     PlacedObject self() const { return {objectType, objectIndex}; }
     void setObjectSelected();
     bool isSelectedObjectSelf() const;
-    // Ends the present selection, whatever it is, and takes its button bar off the screen.
+    // Deselects the selected object, if any, and removes its button bar.
     static void resetHighLightSelf();
 
     void setObjectPosition();
     void updateDrawingOrder() { setZ(tileRect.drawOrder()); }
-    void makeRed();    // its cells are used
-    void makeGreen();  // its cells are free
-    // Brings it to the middle of the screen.
+    void makeRed();    // marks its cells as used
+    void makeGreen();  // marks its cells as free
+    // Scrolls it to the middle of the screen.
     void setFocus(float seconds = 0.2f, bool force = true) const;
 
-    // A text that rises from the object, in red.
+    // Shows a red text that rises from the object.
     void showMessage(std::string_view text) { showMessage(text, middleOfFootprint()); }
     void showMessage(std::string_view text, Vec2 place);  // in the parent's space
-    void showResourceCollection(int resourceId);          // icons fly to their place in the resource bar
-    void showResourceCut(const ResourceList& resources);  // amounts rise from it, a list below the other
+    void showResourceCollection(int resourceId);          // icons fly to the resource bar
+    void showResourceCut(const ResourceList& resources);  // amounts rise from it, one below another
 
-    int objectIndex = 0;  // in the list of its kind
+    int objectIndex = 0;  // index in the list of its kind
     Footprint tileRect;
 
 protected:
-    // Above the middle of the footprint, in the node's own space: where icons stand.
+    // The position for icons, above the middle of the footprint; in the node's own space.
     virtual Vec2 placeOfIcon() const;
     Vec2 middleOfFootprint() const;  // in the parent's space
-    // The point, or the nearest one where something that wide is wholly on the screen.
+    // The point, or the nearest one at which something this wide is fully visible.
     Vec2 placeOnScreen(Vec2 point, float halfWidth) const;
 
     int objectType = 0;

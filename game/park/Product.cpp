@@ -15,16 +15,16 @@
 
 namespace {
 
-// Where dragons stand, from the middle of their habitat: one alone, or up to four in a round.
+// Positions of dragons, relative to the middle of their habitat: for a single one, and for up to four.
 constexpr Vec2 aloneAt{0, -45}, places[] = {{-140, -42}, {140, -48}, {-8, -108}, {-14, 20}};
-// How far each strolls to both sides, in cells.
+// How far a dragon walks to each side, in cells.
 constexpr float roamAlone = 1.2f, roamTogether = 0.2f;
 
 constexpr float easeSeconds = 0.45f, easeRate = 2;
 constexpr float longestHop = 260, hopHeight = 70, hopSeconds = 0.9f;
 constexpr int hops = 2;
 
-// Drawn so that four old ones can be counted and a young one is no dwarf.
+// Chosen so that four adults are easy to count and young dragons aren't too small.
 constexpr DragonAge::Scales scalesAlone{1.6f, 1.1f, 1}, scalesTogether{1.1f, 0.7f, 0.6f};
 
 int ageOf(int dragon) {
@@ -88,7 +88,7 @@ float Product::headHeight() const {
     return highest;
 }
 
-// The whole figure moves, since its body goes on with what it does.
+// Moves the whole figure while its body continues its animation.
 void Product::moveFrom(Vec2 place, float size) {
     stopAllActions();
     setPosition(place - figureBody->position() * size);

@@ -1,4 +1,4 @@
-// A dragon that walks about in its habitat. The habitat holds it and takes the taps.
+// A dragon that walks around in its habitat, which owns it and handles taps.
 #pragma once
 
 #include "game/park/PlacedNode.h"
@@ -10,13 +10,13 @@ public:
     static Product* create(int index) { return make<Product>(index); }
     bool init(int index);
 
-    void addAllAnimation();             // draws the body anew, after it has grown
-    void setProductzOrder();            // takes its place in the habitat
-    void hopIn(Vec2 from, float wait);  // a newcomer, from that side of the habitat; nobody sees it earlier
+    void addAllAnimation();             // recreates the body after it has grown
+    void setProductzOrder();            // sets its position and z-order in the habitat
+    void hopIn(Vec2 from, float wait);  // a newcomer hops in from there, invisible until then
     void updateObjectAtIndex(int index) { objectIndex = index; }
-    void hideWhileBreeding();  // a parent is seen at the breed lab instead
+    void hideWhileBreeding();  // parents are shown at the breed lab instead
     void pauseBody(bool pauses);
-    float headHeight() const;  // above the habitat's foot, once it stands in its place; 0 without a body
+    float headHeight() const;  // height above the habitat's lower edge once it has arrived; 0 without a body
 
 private:
     void moveFrom(Vec2 place, float size);

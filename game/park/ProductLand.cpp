@@ -44,7 +44,7 @@ constexpr float slotIcon = 64, overviewZoom = 0.5f;
 constexpr const char* slotAction = "productland-slot-";
 constexpr float tokenRise = 128, iconOverHead = 34;
 
-// Coins a second of one dragon.
+// Coins per second earned by one dragon.
 int64_t rateOf(const ProductData& dragon) {
     const std::string& base = dragon.productInfo.coin_base;
     const std::string& increment = dragon.productInfo.coin_increment;
@@ -152,7 +152,7 @@ void ProductLand::takeIn(int dragon) {
     RefPtr<Product> figure = known.get();
     if (figure) figure->removeFromParentAndCleanup(false);
     if (!showsDragons()) return;
-    // A dragon that had no home has no figure either.
+    // A dragon without a home has no figure yet.
     if (!figure) figure = Product::create(dragon);
     known = figure.get();
     addChild(figure.get());
@@ -185,7 +185,7 @@ void ProductLand::arrangeDragons() {
 void ProductLand::removeMovingProduct(int dragon) {
     const auto found = std::ranges::find(dragons, dragon);
     if (found == dragons.end()) return;
-    collectLandCoin(false);  // what waits was earned by him too
+    collectLandCoin(false);  // includes the coins that this dragon has earned
     Trade::change(dragons).erase(found);
     std::string ids;
     for (const int other : dragons)
@@ -195,13 +195,13 @@ void ProductLand::removeMovingProduct(int dragon) {
     record().myProductsLand.updateDatabase();
     Trade::afterwards([this] {
         arrangeDragons();
-        if (isSelectedObjectSelf()) resetHighLightSelf();  // its buttons still show him
+        if (isSelectedObjectSelf()) resetHighLightSelf();  // its buttons still show this dragon
     });
 }
 
 void ProductLand::setProductAdd() {
     blink();
-    hideIcon(true);  // the arrow would stand over it, and point at the neighbour behind
+    hideIcon(true);  // above the icon, the arrow would seem to point to the habitat behind
     showArrowSprite();
     placeHere = true;
 }

@@ -1,4 +1,4 @@
-// A habitat: dragons live in it and earn coins. Its picture is drawn in two layers, so that they walk between them.
+// A habitat: the dragons in it earn coins. Its picture has two layers, between which they walk.
 #pragma once
 
 #include <vector>
@@ -13,25 +13,25 @@ public:
     static ProductLand* create(int index) { return make<ProductLand>(index); }
     bool init(int index);
 
-    // --- dragons, by their positions in activeProducts, in the order in which they moved in ---
+    // --- dragons: indices in activeProducts, in the order in which they moved in ---
     const std::vector<int>& allProductsObject() const { return dragons; }
-    size_t positionOf(int dragon) const;  // its place in that order
+    size_t positionOf(int dragon) const;  // its index in that list
     bool isProductAddPossible(const DBProductInfo& kind) const;
-    void addDragon(int dragon);                 // moves in, from nowhere
-    void showFromAfar() const;                  // the view draws back
-    void letHopIn(int dragon, float wait = 0);  // from the nursery's side
-    void removeMovingProduct(int dragon);       // moves out; the waiting coins are collected
-    void resetProductAtIndex();                 // the positions have changed
+    void addDragon(int dragon);                 // adds a dragon without animation
+    void showFromAfar() const;                  // zooms the camera out
+    void letHopIn(int dragon, float wait = 0);  // from the direction of the nursery
+    void removeMovingProduct(int dragon);       // removes a dragon after collecting the coins
+    void resetProductAtIndex();                 // reads the indices again after they have changed
     static void allResetProductAtIndex();
 
-    // Marks the habitat as a home for the dragon that looks for one.
+    // Marks the habitat as a possible home for a dragon.
     void setProductAdd();
     void resetProductAdd();
 
     // --- coins ---
     int calculateCollectCoin() const;
     void loadCollectCoin();             // shows the icon once the habitat is full
-    void collectLandCoin(bool byIcon);  // the icon also pays the token of a challenge
+    void collectLandCoin(bool byIcon);  // `byIcon`: a tap on the icon, which also gives a challenge token
     GuidanceStep guidanceStep(const GoalData& goal) const override;
 
 protected:

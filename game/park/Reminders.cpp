@@ -55,7 +55,7 @@ void Reminders::remindOfRemovals() {
 }
 
 void Reminders::remindOfEverything() {
-    PLOMLocalNotifications::cancelLocalNotification(0);  // gems or a video may have ended a wait early
+    PLOMLocalNotifications::cancelLocalNotification(0);  // waits may have ended early, by gems or a video
     for (const auto& egg : IslandRecords::eggProducts) remindOfEgg(*egg);
     remindOfAllButEggs();
 }

@@ -1,5 +1,6 @@
-// The notifications that call the player back when something that he waits for is over. Every start and every return cancels
-// all notifications, so they are scheduled anew a second later, in case the game is killed, and whenever he leaves.
+// Schedules the notifications that tell the player when something is ready. Every start and return cancels
+// all notifications. They are scheduled again a second later, in case the game is killed, and whenever the
+// player leaves.
 #pragma once
 
 class ProductData;
@@ -7,13 +8,13 @@ class ProductData;
 namespace Reminders {
 
 void remindOfEgg(const ProductData& egg);
-void forgetEgg(const ProductData& egg);  // it was finished early
-// Of the trees and rocks that are being cleared away now, which share one notification: it comes when all are gone.
+void forgetEgg(const ProductData& egg);  // call it when the egg was finished early
+// Trees and rocks being removed share one notification, which comes when all are gone.
 void remindOfRemovals();
-// Of every wait that runs now, and those that come again and again. Only while the island is there.
+// Schedules those for all current waits and the recurring ones. Call it only while the island exists.
 void remindOfEverything();
 void remindAfterReturn();  // the same, a second later
-// After a start, when the nurseries have reminded of their eggs.
+// For a start, when the nurseries have already scheduled the notifications for their eggs.
 void remindOfAllButEggs();
 
 }  // namespace Reminders

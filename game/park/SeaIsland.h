@@ -1,5 +1,5 @@
-// A small island that floats beside the player's. It is never moved or saved and has no button bar: a tap selects it, and
-// its kind says what follows.
+// The base of the small islands in the sea beside the player's. They are never moved or saved and have no
+// button bar: a tap selects one, and the derived class handles it.
 #pragma once
 
 #include "game/park/Objects.h"
@@ -13,7 +13,7 @@ protected:
     void startFloating(float cells, float seconds);
     void highLightSelf();
     bool isHit(Vec2 world) const override;
-    virtual void tapped() = 0;  // while the player is busy with nothing else
+    virtual void tapped() = 0;  // called when the player isn't busy with something else
 
     WeakPtr<Sprite> picture;
 

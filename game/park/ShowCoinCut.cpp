@@ -61,7 +61,7 @@ bool ShowCoinCut::init(const ResourceList& resources) {
     row->setX(-width / 2);
     addChild(row);
 
-    // Only the parts have looks of their own.
+    // Lets fading affect the parts, because the node itself draws nothing.
     setPassesLooks(true);
     row->setPassesLooks(true);
     for (Node* chip : row->children()) chip->setPassesLooks(true);
@@ -88,7 +88,7 @@ bool ShowCoinCut::init(int amount, int resourceId, int points, const Challenge& 
     return true;
 }
 
-// As large under the island's zoom as on a panel.
+// Compensates the island's zoom, so that it is as large as on a panel.
 void ShowCoinCut::onEnter() {
     Node::onEnter();
     const float unit = parent()->toWorld({1, 0}).x - parent()->toWorld({0, 0}).x;

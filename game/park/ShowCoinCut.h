@@ -1,4 +1,4 @@
-// The amounts that rise from the place where they were earned, one for each resource of a list. Stands in the island,
+// Amounts that rise from where they were earned, one for each resource in a list. Belongs to the island,
 // keeps its size at every zoom, and removes itself.
 #pragma once
 
@@ -11,7 +11,7 @@ class Challenge;
 class ShowCoinCut : public Node {
 public:
     static ShowCoinCut* create(const ResourceList& resources) { return make<ShowCoinCut>(resources); }
-    // One amount of a challenge's token, and points if there are any. A loss sinks. Stands anywhere.
+    // A single amount of a challenge's token, and points if there are any. Losses sink. For any parent.
     static ShowCoinCut* create(int amount, int resourceId, int points, const Challenge& challenge) {
         return make<ShowCoinCut>(amount, resourceId, points, challenge);
     }

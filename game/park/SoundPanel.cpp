@@ -12,9 +12,9 @@ namespace {
 struct Volume {
     const char* caption;
     ConstantText key;
-    float least;  // that the slider gives
+    float least;  // the slider's minimum
     void (*apply)(float);
-    float rise;  // of its row above the middle
+    float rise;  // height of its row above the middle
 };
 constexpr Volume volumes[] = {{"Sound Volume", musicVolumeKey, 0.001f, Sound::setEffectsVolume, 80},
                               {"Music Volume", bgVolumeKey, 0, Sound::setMusicVolume, -20}};
@@ -86,7 +86,7 @@ void SoundPanel::checkSoundStatus() {
         sliders[i]->setValue(heardVolume(volumes[i]));
         sliders[i]->setEnabled(on);
     }
-    if (!on) setSoundVolume();  // the effects' slider stops short of silence
+    if (!on) setSoundVolume();  // because the effects' slider doesn't go down to 0
     Sprite* picture = Sprite::create(storeSoundPanelPath + (on ? "sound-active.png" : "sound-deactive.png"));
     onOffButton->setNormalPicture(picture);
     onOffButton->setPressedPicture(picture);

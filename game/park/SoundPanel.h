@@ -1,5 +1,5 @@
-// "Sound Settings": a volume for effects and one for the music, a switch for both, and the camera, which leaves the player
-// alone with his island. The volumes are heard at once and kept when the panel closes.
+// "Sound Settings": volume and switch for effects and for music, and a camera button that hides the HUD.
+// Volumes are applied at once and saved when the panel closes.
 #pragma once
 
 #include <array>
@@ -10,7 +10,7 @@
 class SoundPanel : public PopUpWindow {
 public:
     static SoundPanel* create() { return make<SoundPanel>(); }
-    static void setSoundVolume();  // as the player has set it; from any thread
+    static void setSoundVolume();  // applies the player's settings; callable from any thread
 
     static SoundPanel* sharedManager() { return findOpen<SoundPanel>(); }
     bool init() override;

@@ -1,6 +1,6 @@
-// Holds an icon, a bar or a text over an object of the island. It is the object's child, and goes with it; but what it holds
-// is drawn above all objects, so that no neighbour hides it. It shrinks less than the island when the player looks from far
-// away: he can still read and tap it.
+// Holds an icon, a bar or a text above an object of the island. It is a child of the object, but its content
+// is drawn above all objects, so that no neighbour hides it. When the player zooms out it shrinks less than
+// the island, so that it stays readable and easy to tap.
 #pragma once
 
 #include <cmath>
@@ -28,7 +28,7 @@ protected:
     Node* childHolder() const override { return board.get(); }
 
 private:
-    // What it holds, among the objects of the island.
+    // Contains the content, among the island's objects.
     struct Board : Node {
         void onEnter() override { scheduleUpdate(); }
         void update(float) override {

@@ -27,9 +27,9 @@ constexpr int secondsForOneGem = 360;
 constexpr int barZ = 1001;
 constexpr float barScale = 0.85f, barTextSize = 29, fillSeconds = 0.2f;
 constexpr Color4B barTextOutline{58, 26, 16};
-constexpr float clockRise = 12;  // to the middle of a button's plate
+constexpr float clockRise = 12;  // offset to the middle of a button's plate
 
-// Where spent gems are reported to have gone, by the kind of the object.
+// How spent gems are reported for each kind of object.
 struct SpendSource {
     int type;
     const char *advertisement, *spendLog;
@@ -105,7 +105,7 @@ void TimedObject::updateTimeProgressBar(float) {
     for (int i = 0; i < slotCount; ++i) {
         Slot& slot = slots[i];
         if (!slot.active) continue;
-        slot.end = std::min(slot.end, WallClock::now() + slot.duration);  // the clock may have been set back
+        slot.end = std::min(slot.end, WallClock::now() + slot.duration);  // in case the clock was set back
         if (slot.fill) slot.fill->run(progressTo(fillSeconds, slot.filled()));
         showTime(slot);
         if (slot.remaining() < 0) endSlot(i);
@@ -123,7 +123,7 @@ void TimedObject::endSlot(int index) {
         callSubFunction(Call::slotEnded);
     }
     if (!std::exchange(instantButtonsShown, false)) return;
-    // The open button bar still offers to finish what is finished now.
+    // The open button bar still offers to finish the slot.
     resetHighLightSelf();
     if (objectType == nursery) callSubFunction(Call::selectItself);
 }
@@ -139,13 +139,13 @@ void TimedObject::instantAdsCallBack(int slot) {
 void TimedObject::instantPanelAdsBtn(int index) {
     if (index < 0 || index >= slotCount || !slots[index].active) return;
     if (!Trade::write([&] { saveFinished(index); })) return;
-    slots[index].end = WallClock::now() - 1;  // the next tick ends it
+    slots[index].end = WallClock::now() - 1;  // ends it at the next tick
 }
 
 void TimedObject::progressBarInstantCallback(int index) {
     if (index < 0 || index >= slotCount || !slots[index].active) return;
     Slot& slot = slots[index];
-    // Until the next tick the button still offers to end what has just ended.
+    // Free if the time has run out but the slot hasn't ended yet, which happens at the next tick.
     const int price = slot.remaining() > 0 ? calculateInstantBucks(slot.remaining()) : 0;
     const auto* source = std::ranges::find(spendSources, objectType, &SpendSource::type);
     const bool isReported = source != std::end(spendSources);

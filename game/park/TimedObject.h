@@ -1,5 +1,5 @@
-// The timed work of a placed object: eggs that hatch, a growing crop, a tree that is being cleared. Up to five slots end by
-// the wall clock, also while the game is away, and may be finished at once for gems.
+// Timed work of a placed object: hatching eggs, a growing crop, the removal of a tree. Up to five slots that
+// end by wall-clock time, even while the game is closed, and can be finished at once for gems.
 #pragma once
 
 #include <array>
@@ -18,45 +18,45 @@ class TimedObject : public PlacedNode, public ButtonFaces {
 public:
     static constexpr int slotCount = 5;
 
-    // Starts a slot; the start may lie in the past. A work without length is over at the next tick.
+    // Starts a slot; the start may be in the past. Without a duration it ends at the next tick.
     void setTimeProgreesBar(int duration, int startTime, int slot);
     bool isSlotRunning(int slot) const { return slots[slot].active; }
-    int secondsLeft(int slot) const { return slots[slot].remaining(); }  // -1 when it doesn't run
+    int secondsLeft(int slot) const { return slots[slot].remaining(); }  // -1 when it isn't running
     int slotDuration(int slot) const { return slots[slot].duration; }
 
-    // The gems that finish so much time.
+    // The price in gems for finishing at once with this time left.
     static int calculateInstantBucks(int secondsLeft);
-    // Pays them. A player who lacks gems is offered some, and nothing else happens.
+    // Pays the price and finishes the slot. A player without enough gems is offered some.
     void progressBarInstantCallback(int slot);
     void instantAdsCallBack(int slot);  // opens the speed-up panel
-    // The speed-up panel's buttons: gems, or a watched video.
+    // Handlers of the speed-up panel's buttons: gems, or a watched video.
     void instantPanelInstantBtn(int slot) { progressBarInstantCallback(slot); }
     void instantPanelAdsBtn(int slot);
 
-    // Turn a button of the present button bar into a slot's instant finish, or into its clock.
+    // Show a slot's finish price, or its remaining time, on a button of the current bar.
     void populateProgressButton(int buttonIndex, int slot);
     void populateProgressButtonForTimeLeft(int buttonIndex, int slot);
 
 protected:
-    // The player has paid for the end of a slot's work: its row must tell so, also after a restart.
+    // Called in the payment's transaction: must store that the slot's work is finished.
     virtual void saveFinished(int /*slot*/) {}
 
-    void removeProgressBar();  // of the slots that don't run
+    void removeProgressBar();  // for slots that aren't running
     Node* progressBar(int slot) const { return slots[slot].bar.get(); }
     void forgetInstantButtons();
 
-    bool barsShown = false;    // the kind shows bars over the object
-    bool instantDone = false;  // gems have just finished a slot: what it offers is taken at once
-    int finishedSlot = 0;      // that ended last, or was finished with gems
+    bool barsShown = false;    // whether bars are shown above the object
+    bool instantDone = false;  // a slot was just finished with gems, so its result is collected at once
+    int finishedSlot = 0;      // the slot that ended last or was finished with gems
 
 private:
     struct Slot {
         bool active = false;
         int duration = 0;      // seconds
-        std::int64_t end = 0;  // by the wall clock
+        std::int64_t end = 0;  // in wall-clock time
         WeakPtr<Node> bar;
         WeakPtr<ProgressBar> fill;
-        WeakPtr<Label> timeLabel;               // on the bar
+        WeakPtr<Label> timeLabel;               // on the progress bar
         WeakPtr<Label> priceLabel, clockLabel;  // on the button bar
         int remaining() const;
         float filled() const;

@@ -1,5 +1,5 @@
-// How one of our games is presented: its entry of the promotion lists, joined with what this build has packed for it. A
-// game that the build doesn't know gets the looks of the first one.
+// The presentation of one of our games: its entry in the promotion lists combined with the media in this
+// build. Unknown games use the media of the first one.
 #pragma once
 
 #include <string>
@@ -17,12 +17,12 @@ struct CrossPromoUnit {
     static CrossPromoUnit create(const PromoEntry& entry);
 
     bool hasLogo() const { return isKnownApp && logoId != 0; }
-    // Both loop, and stand on the middle of their lower edge.
+    // Both are looped and anchored at the middle of their lower edge.
     engine::Skeleton* getAnimation() const;  // null for a game without a figure
     engine::Skeleton* getAnimationLogo() const;
 
-    int animationId = 0;  // of its film and its figure
-    int logoId = 0;       // of the film and the figure of its title; 0: it has none
+    int animationId = 0;  // number of its film and figure
+    int logoId = 0;       // number of the film and figure of its title; 0: none
     std::string packageId, logoImage, title, musicFile;
     int adType = 0;
     std::vector<std::string> playablePages;

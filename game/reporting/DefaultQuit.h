@@ -1,4 +1,4 @@
-// The plain question whether to leave the game, without promotion. Only its two buttons act.
+// Asks whether to leave the game, without promotion. Only its two buttons react.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"

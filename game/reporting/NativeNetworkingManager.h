@@ -1,5 +1,5 @@
-// A second way to make HTTP requests, through the host. Nothing uses it at present: reports go through PLOMNetworking.
-// The host reports no failure, so a completion is called with true or never. Engine thread only.
+// Makes HTTP requests through the host. Currently unused: reports go through PLOMNetworking. The host doesn't
+// report failures, so a completion is called with true or not at all. Engine thread only.
 #pragma once
 
 #include <map>

@@ -24,7 +24,7 @@ using Style = StoreCard::Style;
 
 constexpr int videoZ = 1, cardZ = 2, timerZ = 3;
 constexpr float headRoom = 84, cardGap = 16, slideSeconds = 0.5f;
-constexpr float tallestVideo = 0.8f;  // of its width: beyond that too much of the film would be cut
+constexpr float tallestVideo = 0.8f;  // share of its width; a taller one would crop too much of the film
 constexpr Vec2 cornerInset{50, 42};
 constexpr TextPlace timerNumber{{0, 1}, 24}, timerWords{{20, 0}, 24, {400, 0}, HAlign::right};
 
@@ -66,7 +66,7 @@ bool OwnAdPanel::init(Style style, const PromoEntry& entry) {
     return true;
 }
 
-// The video has the room that the card leaves, and stands in the middle of it.
+// The video is centred in the space that the card leaves.
 void OwnAdPanel::loadStoreCard() {
     downloadBar = StoreCard::create(layoutStyle, promoUnit, packageId, [this] { PlayNowCallBack(); });
     const Size card = downloadBar->pictureSize;
@@ -105,7 +105,7 @@ void OwnAdPanel::loadVideoPlayer(int film, bool loop) {
     application->isOwnAdVideoPlaying = true;
 }
 
-// After the film its title loops, or the film itself where the game has none.
+// After the film, loops its title, or the film itself when the game has no title.
 void OwnAdPanel::videoEventCallback(VideoPlayer::Event event) {
     application->isOwnAdVideoPlaying = event == VideoPlayer::Event::playing;
     if (event == VideoPlayer::Event::completed)

@@ -1,5 +1,6 @@
-// The game's own video: ten seconds of one of our other games, for when no network has one. It can't be closed before its
-// end, and then its delegate is told. Screens reach it through RewardedVideo.h.
+// The game's own video advertisement: ten seconds of one of our other games, used when no network has a
+// video. It can't be closed before its end; then its delegate is called. Screens use it through
+// RewardedVideo.h.
 #pragma once
 
 #include "engine/core/Delegate.h"
@@ -16,7 +17,7 @@ public:
     static OwnAdPanel* create(StoreCard::Style style = StoreCard::Style::card);
     bool init(StoreCard::Style style, const PromoEntry& entry);
 
-    // Before the end it only holds the video, until a ResumeAdPanel answers.
+    // Before the end it only pauses the video until a ResumeAdPanel is answered.
     void crossCallBack(MenuItem* sender) override;
     void resumeAdPanelCallBack(int tag, int button) override;
     void onClose() override;

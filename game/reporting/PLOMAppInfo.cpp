@@ -50,7 +50,7 @@ void PLOMAppInfo::setMemberDataToUserDefaults(const std::string& packageId) cons
     Settings::setInt(packageId + "_reviews", reviews);
     Settings::setInt(packageId + "_minInstalls", minInstalls);
     Settings::setText(packageId + "_installs", installs);
-    Settings::setText(packageId + "_title", title);  // last: it says that the others are there
+    Settings::setText(packageId + "_title", title);  // written last, because it marks the others as complete
 }
 
 std::string PLOMAppInfo::getFormattedRatings() const {

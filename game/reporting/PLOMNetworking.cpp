@@ -39,10 +39,10 @@ struct PLOMNetworking::AdKind {
 namespace {
 
 constexpr int lastActivitySession = 5;
-// The three kinds of advertisement are numbered in ranges of their own.
+// Each of the three types of advertisement has its own range of ids.
 constexpr int firstInterstitialId = 100000, firstRewardedInterstitialId = 200000;
 
-// The keys under which a stage's time and source go out.
+// Names of the fields for a stage's time and source.
 struct StageKeys {
     const char* time;
     const char* source = "0";
@@ -108,7 +108,7 @@ std::string teamText() {
            std::to_string(levels / divisor);
 }
 
-// What the reports of all advertisements say between their stage and their own values.
+// The fields between stage and specific values, common to all reports on advertisements.
 ReportFields playerAtStage(StageKeys keys, const std::string& source) {
     return {{keys.source, source},
             {"os_version", application().appVersion},
@@ -120,7 +120,7 @@ ReportFields playerAtStage(StageKeys keys, const std::string& source) {
             {keys.time, sessionSeconds()}};
 }
 
-// The server keeps players who have bought something apart.
+// Reports about paying players have their own path on the server.
 std::string pathByPurchase(const std::string& report) {
     return (PlayerState::hasPurchased() ? "send_paid_user_" : "send_unpaid_user_") + report;
 }
@@ -207,7 +207,7 @@ void PLOMNetworking::sendUserActivity(const std::string& activity) {
          {{"numberOfSessionPlayed", sessionNumber()}, {"data", data.packed()}});
 }
 
-// Several keys carry something else than their names say. The server reads them this way.
+// Several field names don't match their content; the server expects it so.
 void PLOMNetworking::sendUnPaidUserCurrentStatus() {
     if (!canReport()) return;
     const engine::Size window = engine::Stage::windowSize();

@@ -1,6 +1,6 @@
-// The client of our reporting server. Every report is one GET request that nobody waits for. One that fails is lost, but
-// for a batch of the earn and spend log, which comes again, grown, until it is answered with the status 200. With no server
-// set nothing is sent, and without a device id only the progression events are. Engine thread only.
+// The client of our reporting server. Every report is a GET request whose answer isn't awaited; failed ones
+// are lost. Only a batch of the log of earnings is resent, with new amounts added, until the server answers
+// 200. Without a server nothing is sent, without a device id only the progression events. Engine thread only.
 #pragma once
 
 #include <functional>
@@ -12,7 +12,7 @@ struct ReportFields;
 
 class PLOMNetworking {
 public:
-    // Success is the status 200 and nothing else; a failure has an empty answer.
+    // Only status 200 counts as success; after a failure the answer is empty.
     using Completion = std::function<void(bool success, const std::string& answer)>;
 
     static PLOMNetworking* getInstance();
@@ -21,9 +21,9 @@ public:
     static void getRequest(const std::string& address, Completion completion = {});
     static void postRequest(const std::string& address, const std::string& body, Completion completion = {});
 
-    // A milestone of a new player. Call it every time: it goes out once for each install, in the first sessions only.
+    // A milestone of a new player. Call it every time: it is only sent once, in the player's first sessions.
     void sendCustomEvent(const std::string& eventName);
-    // A named moment of the first five sessions.
+    // An event that is reported only in the first five sessions.
     void sendUserActivity(const std::string& activity);
     void sendUnPaidUserCurrentStatus();
     // (1, 0, 0) when a battle starts, (0, 1, 0) when it is lost, (0, 0, 1) when it is won.
@@ -33,19 +33,20 @@ public:
     void sendUserAdStatus(AdStage stage, const std::string& source);
     void sendUserIntAdStatus(AdStage stage, const std::string& source);
     void sendUserRwIntAdStatus(AdStage stage, const std::string& source);
-    void sendUserCrossPromoAdStatus(CrossPromoStages stages);  // with the context below
+    void sendUserCrossPromoAdStatus(CrossPromoStages stages);  // uses the promotion stored below
 
-    // One batch of the earn and spend log; `kind` is its settings key. False, and no completion, when nothing can be sent.
+    // Sends a batch of the log of earnings; `kind` is its settings key. False, without completion, if it
+    // can't.
     bool sendBuckSpendEventsOfPreviousSession(const std::string& kind, const ReportFields& entries,
                                               Completion completion);
 
-    // Asks for the store figures of a promoted app and keeps them: see PLOMAppInfo.
+    // Fetches the store data of a promoted app and stores it: see PLOMAppInfo.
     void setAppDetailsOf(const std::string& packageId);
 
     std::string countryCode;
     int adShowCount = 0;          // rewarded videos of this run
     int crossPromoShowCount = 0;  // own videos of this run
-    // The promotion that opened last. Its later stages are reported with the same values.
+    // The last opened promotion. Its later stages are reported with the same values.
     std::string crossPromoPackageId = "0", crossPromoSource = "0", crossPromoPlacement = "0",
                 crossPromoAdType = "0";
 

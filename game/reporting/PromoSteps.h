@@ -1,4 +1,4 @@
-// Small steps that the panels which promote our other games share.
+// Functions shared by the panels that promote our other games.
 #pragma once
 
 #include <string>
@@ -13,14 +13,14 @@ struct CrossPromoUnit;
 
 namespace PromoSteps {
 
-// Counts the promotion and tells the server that it has begun; its later stages are reported with the same values.
+// Counts the promotion and reports its start; its later stages are reported with the same values.
 void reportOpening(const std::string& source, const std::string& placement,
                    const std::string& packageId = "0", int adType = 1);
-// "MoreGamesOn" or "MoreGamesOff", as the device answers now.
+// Appends "On" or "Off" for the current connection: "MoreGamesOn".
 std::string withConnection(const std::string& source);
 // "Install Now!" or "Play Now!", in the player's language.
 std::string invitation(const std::string& packageId);
-// The moving title of a game, cut to a window around the node's place.
+// The animated title of a game, clipped to a window centred on the node.
 Node* createLogoWindow(const CrossPromoUnit& unit, Size window);
 
 }  // namespace PromoSteps

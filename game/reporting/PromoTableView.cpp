@@ -16,7 +16,7 @@ namespace {
 constexpr Size cardSize{280, 300};
 constexpr float boardHeight = 322, boardRim = 10;
 
-// From the middle of a card.
+// Relative to the centre of a card.
 constexpr float frameScale = 0.6f, badgeWidth = 130;
 constexpr Size window{256, 208};
 constexpr Vec2 windowPlace{0, 32}, invitationPlace{0, -102};

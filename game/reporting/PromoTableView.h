@@ -1,5 +1,5 @@
-// A row of cards of our other games on a board, which scrolls sideways. A tap on a card starts that game or opens its page
-// in the store. It counts in points of the design, and its place is its middle.
+// A row of cards of our other games on a board, which scrolls sideways. A tap on a card starts that game or
+// opens its store page. Uses design points and is anchored at its centre.
 #pragma once
 
 #include <string>
@@ -11,11 +11,11 @@
 class PromoTableView : public Node, public TableViewDataSource {
 public:
     struct Style {
-        std::string source = "QuitPromo";  // in the reports of a tap
+        std::string source = "QuitPromo";  // for reports of taps
         bool marksNewGames = true;
     };
 
-    static PromoTableView* create(float width);  // all games, in an order of its own
+    static PromoTableView* create(float width);  // all games, in random order
     static PromoTableView* create(float width, PromoList games, Style style);
     bool init(float width, PromoList games, Style style);
 

@@ -16,14 +16,14 @@ namespace {
 
 constexpr const char* panelName = "QuitPromoPanel";
 
-// From the middle of the page.
+// Relative to the centre of the page.
 constexpr Size pageSize{640, 960};
 constexpr PicturePlace storeBadge{{-230, 425}, 160};
 constexpr TextPlace heading{{85, 425}, 44, {430, 0}}, question{{0, -325}, 32, {600, 0}};
 constexpr Vec2 upperRow{0, 212}, lowerRow{0, -120}, yesPlace{-145, -410}, noPlace{145, -410};
 constexpr float answerScale = 0.85f, answerSize = 46;
 
-// With one game.
+// The page with a single game.
 constexpr Color3B paper{255, 254, 253};
 constexpr Size logoWindow{600, 400};
 constexpr Vec2 logoPlace{0, 170}, installPlace{0, -220};
@@ -38,7 +38,7 @@ void report(const std::string& event) {
 }  // namespace
 
 bool QuitPromoPanel::init(Shows shows) {
-    AdsManager::sharedManager();  // before this panel names itself as the last class
+    AdsManager::sharedManager();  // before this panel is recorded as the last class
     if (!initWithTouch()) return false;
     setName(panelName);
     isMultiple = shows == Shows::allGames;
@@ -56,7 +56,7 @@ bool QuitPromoPanel::init(Shows shows) {
     return true;
 }
 
-// Nobody loses a game while he is asked.
+// Pauses the open panels, so that nobody loses a minigame meanwhile.
 void QuitPromoPanel::onEnter() {
     for (Node* sibling : parent()->children())
         if (sibling->z() < z() && dynamic_cast<StorePanel*>(sibling)) Stage::hold(*sibling, *this);
@@ -81,7 +81,7 @@ void QuitPromoPanel::loadMoreGameType(DesignCanvas& page, float width) {
 void QuitPromoPanel::loadDefault(DesignCanvas& page) {
     report("gaeExitCrossPromo");
     add(ColorLayer::create({paper, 255}, Stage::windowSize()), -Stage::safeArea().origin(), -1);
-    // Only a game with a moving title can fill the page.
+    // Only a game with an animated title can fill the page.
     PromoList games = AdsManager::sharedManager()->rewardAdsList;
     std::erase_if(games, [](const PromoEntry& game) { return !CrossPromoUnit::create(game).hasLogo(); });
     if (games.empty()) return;

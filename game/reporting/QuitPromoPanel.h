@@ -1,4 +1,4 @@
-// What the back key opens: it asks whether to leave, and shows our other games.
+// Opened by the back key: asks whether to leave, and shows our other games.
 #pragma once
 
 #include "game/ui/StorePanel.h"

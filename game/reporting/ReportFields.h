@@ -1,4 +1,4 @@
-// The named values of one report, in the order in which the server takes them.
+// The named fields of a report, in the order that the server expects.
 #pragma once
 
 #include <concepts>
@@ -19,8 +19,8 @@ struct ReportFields : std::vector<ReportField> {
 
     void append(const ReportFields& more) { insert(end(), more.begin(), more.end()); }
     ReportFields withoutSpaces() const;
-    // "a=1&b=2". Values are percent-encoded, so that none can pass for another field.
+    // "a=1&b=2". Values are percent-encoded, so that they can't add other fields.
     std::string asQuery() const;
-    // All of them as the value of a single field.
+    // All fields packed into the value of a single one.
     std::string packed() const;
 };

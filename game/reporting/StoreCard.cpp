@@ -24,7 +24,7 @@ constexpr Vec2 cardButton{0, -190};
 constexpr int shineFigure = 7651;
 constexpr float shineInset = 12;
 
-// Figures that would put a player off are not shown.
+// Lower figures aren't shown, because they would put players off.
 constexpr float lowestScore = 4;
 constexpr int fewestInstalls = 500;
 constexpr TextPlace score{{-135, -72}, 30}, ratings{{-92, -112}, 22, {160, 0}, HAlign::right},
@@ -40,7 +40,7 @@ constexpr TextPlace popUpName{{80, 52}, 32, {480, 0}};
 constexpr Vec2 popUpButton{80, -24};
 constexpr float popUpButtonWidth = 300, popUpCaptionSize = 46;
 
-// Cut, not rounded: 4.59 reads 4.5.
+// Truncated, not rounded: 4.59 becomes 4.5.
 std::string oneDecimal(float number) {
     const std::string text = std::to_string(number);
     return text.substr(0, text.find('.') + 2);

@@ -1,5 +1,5 @@
-// What stands under the own video: the promoted game's icon and name, and the button that installs or starts it. It counts
-// in points of the design from the middle of its picture.
+// The card below the own video: icon and name of the promoted game, and a button that installs or starts it.
+// Uses design points relative to the centre of its picture.
 #pragma once
 
 #include <functional>
@@ -14,13 +14,13 @@ class StoreCard : public DesignCanvas {
 public:
     enum class Style { card, bottomBar, popUp };
 
-    // `packageId` is that of the game which the button opens.
+    // `packageId` identifies the game that the button opens.
     static StoreCard* create(Style style, const CrossPromoUnit& unit, const std::string& packageId,
                              std::function<void()> pressed);
     bool init(Style style, const CrossPromoUnit& unit, const std::string& packageId,
               std::function<void()> pressed);
 
-    void highlightButton();  // of the card, once the video is over
+    void highlightButton();  // called once the video is over
 
     Size pictureSize;
 

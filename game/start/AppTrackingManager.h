@@ -1,5 +1,5 @@
-// Asks players, at certain levels and once at each, whether advertisers may follow them across apps. This platform counts
-// as answered, so nothing is asked here. Engine thread only.
+// Asks players at certain levels, once at each, for permission to track them across apps. On this platform it
+// counts as answered, so nothing is asked. Engine thread only.
 #pragma once
 
 #include <vector>
@@ -11,12 +11,12 @@ public:
 
     void decideToShowPopUp();
 
-    // The answers: to the system's question, to our alert, and to the explanation that the app shows.
+    // Handle the answers to the system's question, to our alert, and to the app's explanation.
     void didTrackingAuthorized(bool allowed);
     void nativeAlertClicked(int buttonIndex);
 
 private:
     bool isLevelToAsk(int level);
 
-    std::vector<int> levels;  // read once in a run
+    std::vector<int> levels;  // read once per run
 };

@@ -1,6 +1,6 @@
-// The way in for all that the app around the game tells it.
+// Receives all reports from the app around the game.
 #pragma once
 
-// Connects what the app around the game reports (advertisements, messages, notifications, low memory) with those who
-// wait for it. Once, at the launch.
+// Connects the app's reports (advertisements, messages, notifications, low memory) with their receivers. Call
+// it once, at the launch.
 void listenToHost();

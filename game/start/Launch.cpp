@@ -40,7 +40,7 @@ struct ScaleStep {
     float width, height, deviceScale;
 };
 
-// The width and height that a window needs for each scale.
+// The smallest window width and height for each scale.
 constexpr ScaleStep scaleSteps[] = {{1280, 2048, 2.0f}, {1120, 1792, 1.75f}, {960, 1536, 1.5f},
                                     {800, 1280, 1.25f}, {720, 1152, 1.125f}, {640, 960, 1.0f},
                                     {560, 840, 0.875f}, {480, 720, 0.75f},   {320, 480, 0.5f}};
@@ -49,7 +49,7 @@ constexpr int firstStrongOsVersion = 5, domainCount = 4, lotsOfDomain = 10;
 
 constexpr const char* versionKey = "lastDBUpdateVersion";
 
-// "1.10" comes after "1.9".
+// Compares numerically: "1.10" is newer than "1.9".
 bool isOlderVersion(const std::string& left, const std::string& right) {
     const auto a = engine::splitNumbers(left, "."), b = engine::splitNumbers(right, ".");
     return std::lexicographical_compare(a.begin(), a.end(), b.begin(), b.end());
@@ -161,7 +161,7 @@ void GameApplication::initVariable() {
     isNewProductUnlocked = Settings::getBool(isNewProductUnlockedKey);
     isLowDevice = engine::toInt(deviceOsVersion) < firstStrongOsVersion;
 
-    // The version is stored twice. The decimal number can't tell 1.1 from 1.10, and counts where the text is missing.
+    // Also stored as text, which is preferred: the number can't tell 1.1 from 1.10.
     lastDBUpdateVersion = Settings::getFloat(versionKey);
     char shortest[32];  // 1.2, not 1.2000000476837158
     const std::string decimal(shortest, std::to_chars(shortest, std::end(shortest), lastDBUpdateVersion).ptr);

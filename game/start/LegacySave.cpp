@@ -59,7 +59,7 @@ void takeBuildings() {
     }
 }
 
-// An egg goes to a free place in a nursery. Without one it hatches at once, so that nothing is lost.
+// An egg gets a free slot in a nursery. Without one it hatches at once, so that it isn't lost.
 void takeEgg(int kind) {
     for (const auto& nursery : IslandRecords::nurseries) {
         const int slot = nursery->freeSlotIndex();
@@ -84,7 +84,7 @@ void takeEggsAndFarms(const OldProducts& products) {
     }
 }
 
-// The new dragon moves into the habitat at that position, or waits for one when it is -1.
+// The new dragon moves into the habitat with this index; with -1 it waits for one.
 void takeDragon(const DBActiveProduct& product, int land) {
     const int level = std::max(product.c4 / 3 + 1, 1);
     if (!ProductData::createProductInDatabase(product.productid, false, level, "") || land < 0) return;

@@ -1,5 +1,5 @@
-// Takes over a save in the format of OldSave.h: resources, buildings, dragons, habitats and the level that was reached.
-// Nothing calls it. A release for players who have such a save runs it after the databases are open.
+// Migrates a save in the format of OldSave.h: resources, buildings, dragons, habitats and the player's level.
+// Currently unused: a release for players with such saves must call it after opening the databases.
 #pragma once
 
 class LegacySave {
@@ -7,7 +7,7 @@ public:
     // Whether the save file still has the old tables.
     static bool isOldUser();
 
-    // Adds what "scores-old.sqlite" holds to the present island, whole or not at all, and once: the file is renamed
-    // then. False when there was nothing to take over.
+    // Adds the content of "scores-old.sqlite" to the current island, completely or not at all. The file is
+    // renamed afterwards, so it happens only once. False when there was nothing to migrate.
     static bool updateOldDataToNewDatabase();
 };

@@ -58,7 +58,7 @@ void placeTreeOrRock(const Place& place) {
 }  // namespace
 
 void addDefaultObjects() {
-    // An island that has only lost its nursery gets that back, and nothing twice.
+    // Restores a missing nursery to an existing island, without adding anything twice.
     if (Databases::save.integer(
             "SELECT (SELECT count(*) FROM my_products_land) + (SELECT count(*) FROM active_decor)") > 0) {
         const Place& nursery = buildings[0];

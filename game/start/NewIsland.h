@@ -1,8 +1,8 @@
-// What stands on a new island: a dragon in its habitat, four buildings, 119 trees and rocks.
+// The objects on a new island: a dragon in its habitat, four buildings, 119 trees and rocks.
 #pragma once
 
-// The building by which a furnished island is known.
+// An island with this building already has its first objects.
 constexpr int markOfNewIsland = 986;
 
-// Writes them into the save, for the present island.
+// Saves them for the current island.
 void addDefaultObjects();

@@ -33,7 +33,7 @@ std::string designFile() {
     return "scores-" + GameApplication::getUserDomain() + ".sqlite";
 }
 
-// Writes a packaged database to the writable folder, unless it is there already, byte by byte.
+// Copies a packaged database to the writable folder, unless an identical copy exists.
 bool refreshCopy(const std::string& name) {
     const std::string target = engine::Files::pathToWrite(copyFolder + name);
     const std::string packaged = engine::Files::readText(replacePath + name);
@@ -41,7 +41,7 @@ bool refreshCopy(const std::string& name) {
            Database::install(packaged, target);
 }
 
-// SQLite can't even read a save where it has no room for the files that it keeps beside it.
+// SQLite can't even read a save when there is no space for its companion files.
 bool takesWrites() {
     constexpr std::size_t roomOfCompanions = 256 * 1024;
     const std::string probe = engine::Files::pathToWrite("room.probe");
@@ -58,7 +58,7 @@ bool giveUp(SaveTrouble trouble) {
 }
 
 struct Column {
-    std::string name, type, standard;  // the last as SQL
+    std::string name, type, standard;  // `standard` is an SQL expression
 };
 
 std::vector<Column> columnsOf(Database& database, const std::string& table) {
@@ -74,7 +74,7 @@ std::vector<Column> columnsOf(Database& database, const std::string& table) {
     return columns;
 }
 
-// Tables and columns that came into the template after this save was made.
+// Adds tables and columns that are newer than this save.
 void addNewTables() {
     Statement tables(Databases::joint,
                      "SELECT name, sql FROM sqlite_master WHERE type='table' AND name NOT LIKE 'sqlite%'");
@@ -93,15 +93,15 @@ void addNewTables() {
     }
 }
 
-// Earlier islands began with one rock twice, and each wanted to be paid. The one that is being cleared away stays.
+// Older islands had one rock twice, and players paid for both. Keeps the one that is being removed, if any.
 void removeTwinRock() {
     Databases::save.run(
         "DELETE FROM active_decor WHERE active_decorid IN (SELECT active_decorid FROM active_decor "
         "WHERE decorid=1001 AND tilex=48 AND tiley=146 ORDER BY c4=0, active_decorid LIMIT -1 OFFSET 1)");
 }
 
-// Rows that came into the template after this save was made. One that it has stays as it is, and one that it had once was
-// deleted by an update from the server. A save that remembers none yet gets all that it lacks.
+// Adds template rows that are newer than this save. Rows that the save has, or had once and a server update
+// has deleted, are left alone. A save without a list of received rows gets all that are missing.
 template <class TemplateRow>
 void addNewRows() {
     const std::string key = std::string("receivedRows-") + TemplateRow::tableName;
@@ -122,7 +122,7 @@ void addNewRows() {
 
 bool PlayerStart::createEditableCopyOfDatabaseIfNeeded() {
     const std::string target = engine::Files::pathToWrite(saveFile);
-    // A file of no length is a copy that was interrupted.
+    // An empty file is an interrupted copy.
     std::error_code missing;
     if (std::filesystem::file_size(target, missing) > 0 && !missing) {
         SaveLog::putForeignAside(target);
@@ -189,7 +189,7 @@ void PlayerStart::loadScoresFromDB() {
 void PlayerStart::executeUpdateSql() {
     addNewTables();
     removeTwinRock();
-    // A save can lack the row of the evolution material.
+    // Some saves lack the row for the evolution material.
     Databases::save.run(
         "INSERT OR IGNORE INTO resources (resid, res_name, display_name, amount, capacity, bucks_value) "
         "VALUES (4,'evo-matarials','evo-matarials',130,1000,0)");

@@ -1,5 +1,5 @@
-// Tells the player that the game can't go on with its save, and ends it however he closes the alert. What he has in the save
-// stays as it is: going on would show him progress that the next start doesn't have.
+// Tells the player that the save can't be used, and ends the game when the alert is closed. The save stays
+// unchanged: going on would show progress that is lost at the next start.
 #pragma once
 
 enum class SaveTrouble {
@@ -7,5 +7,5 @@ enum class SaveTrouble {
     unwritable  // the device is full, read-only or broken
 };
 
-// From any thread. While one alert shows, further troubles say nothing.
+// Callable from any thread. Ignored while an alert is open.
 void tellOfSaveTrouble(SaveTrouble trouble);

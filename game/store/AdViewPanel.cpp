@@ -33,19 +33,19 @@ constexpr int levelOfOffers = 10;
 constexpr int revealZ = 5, flightZ = 100000;
 constexpr uint8_t dimOpacity = 229;
 constexpr float titleRoom = 420;
-constexpr Vec2 barInset{100, 105};  // from the top right
+constexpr Vec2 barInset{100, 105};  // relative to the top right
 
-// From the middle of the screen.
+// Relative to the middle of the screen.
 constexpr int cabinetFigure = 7662;
 constexpr Vec2 cabinetFoot{0, -235}, televisionPlace{0, 25}, videoButtonPlace{0, -320}, offlineSign{235, 200};
 constexpr TextPlace message{{0, 300}, 28, {580, 70}};
 constexpr float offlineTextRise = 22, buyButtonShift = 150, buyTitleSize = 35;
-// The invitation makes room for the offers above it.
+// With offers above it, the invitation is placed lower.
 constexpr Vec2 offersPlace{0, 230}, invitationWithOffers{0, -175}, messageWithOffers{0, 55};
 constexpr float scaleWithOffers = 0.7f;
 constexpr Vec2 offersOnStage{0, 30}, glowPlace{0, 50};
 constexpr float glowSeconds = 10, glowRest = 0.5f, scaleOnStage = 1.5f;
-constexpr float recountSeconds = 2;  // the player may buy gems meanwhile
+constexpr float recountSeconds = 2;  // because the player may buy gems meanwhile
 
 constexpr Vec2 chestFoot{0, -135};
 constexpr float chestScale = 0.85f, revealSeconds = 3, staySeconds = 3, flightSeconds = 1;
@@ -55,7 +55,7 @@ constexpr Color4B bonusInk{255, 215, 0}, hintInk{250, 160, 10};
 constexpr float badgeScale = 0.35f;
 constexpr int flyingGems = 10;
 
-// It names the gems of a video, so each amount has its own.
+// The picture contains the number of gems, so there is one for each amount.
 std::string offlinePicture() {
     const int type = TagManager::getAdsRewardAmountType();
     return "offline-ads-free-text" + (type == 1 || type == 2 ? "-type-" + std::to_string(type) : "") + ".png";
@@ -165,7 +165,7 @@ void AdViewPanel::loadPanelByType() {
 bool AdViewPanel::showChestPack() {
     DesignCanvas& cards = DesignCanvas::within(*canvas, {}, 1);
     RandomOffers::add(cards, adViewType == offersAfterReveal ? offersOnStage : offersPlace);
-    if (cards.children().empty()) return false;  // a damaged catalogue
+    if (cards.children().empty()) return false;  // the catalogue is damaged
     if (adViewType == offersAfterReveal) cards.setScale(scaleOnStage);
     cards.schedule(
         "recount", [this](float) { resourceBar->countAfter(0); }, recountSeconds);
@@ -197,7 +197,7 @@ void AdViewPanel::addExtraUi() {
 
 void AdViewPanel::loadRewardShowPanel(int gems, int skeletonId, const std::function<void()>& mark) {
     const bool ownAd = std::exchange(GameApplication::sharedApplication()->isOwnAdCompleted, false);
-    AdViewPanel* panel = create();  // first, so that its counter still shows the gems of before
+    AdViewPanel* panel = create();  // created before paying, so that its counter starts at the old amount
     AdSteps::showInFront(panel, revealZ);
     panel->removeChestPack();
     if (!AdSteps::hasReward()) return;

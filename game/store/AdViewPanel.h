@@ -1,5 +1,5 @@
-// "Get Free Gems": starts a video that pays gems. After the video a second one of these panels reveals them. From level 10
-// on it may also offer a pack and a chest.
+// "Get Free Gems": starts a video that pays gems. Afterwards a second panel of this class reveals them. From
+// level 10 on it may also offer a pack and a chest.
 #pragma once
 
 #include "engine/core/Delegate.h"
@@ -14,11 +14,11 @@ public:
     static AdViewPanel* create() { return make<AdViewPanel>(); }
     bool init() override;
 
-    // Pays twice these gems, or once without a connection, if a video has earned them; else the player may try again.
-    // They are saved before the show begins, together with what `mark` writes.
+    // If a video has earned them, pays these gems, doubled when online; otherwise the player may try again.
+    // They are saved before the animation starts, in one transaction with `mark`.
     static void loadRewardShowPanel(int gems, int skeletonId, const std::function<void()>& mark = {});
 
-    void addBuyButton();  // leads to the store, beside the video or in its place
+    void addBuyButton();  // opens the store; beside the video button or instead of it
 
     void crossCallBack(MenuItem* sender) override;
     void onClose() override;
@@ -41,10 +41,10 @@ private:
 
     int adViewType = plain;
     WeakPtr<DesignCanvas> canvas;
-    WeakPtr<DesignCanvas> invitation, prize;  // all that asks for the video; all that shows its gems
+    WeakPtr<DesignCanvas> invitation, prize;  // the parts that offer the video; those that show its gems
     WeakPtr<ImageItem> adButton;
     WeakPtr<Label> messageLabel;
     WeakPtr<Node> offers;
     WeakPtr<RewardBar> resourceBar;
-    Delegate<VideoAdsDelegate> requester;  // waits to hear of the gems
+    Delegate<VideoAdsDelegate> requester;  // called after the gems were paid
 };

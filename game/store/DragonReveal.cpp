@@ -14,7 +14,7 @@
 
 namespace {
 
-// What grows with the stars: `least` is that of a dragon without any.
+// A size that grows with the number of stars; `least` is for none.
 struct Growth {
     float least, perStar;
     float with(int stars) const { return least + perStar * static_cast<float>(stars); }
@@ -29,7 +29,7 @@ constexpr Size starPlateMargin{30, 8};
 
 constexpr float burstScale = 2, burstDelay = 0.3f, dragonDelay = 0.5f, popSeconds = 0.35f, starsDelay = 0.85f,
                 starStagger = 0.12f, starSeconds = 0.15f;
-constexpr float fireworkDelays[] = {0.6f, 0.9f};  // left and right
+constexpr float fireworkDelays[] = {0.6f, 0.9f};  // for the left and the right one
 
 enum Z : int { raysZ, daisZ, burstZ, dragonZ, starZ };
 
@@ -89,7 +89,7 @@ void DragonReveal::loadDragon(int kind, int stars) {
     }
 }
 
-// They land on the dais one by one.
+// The stars land on the pedestal one by one.
 void DragonReveal::loadStars(int stars) {
     Node* row = DragonCards::loadProductStar(stars, starWidth, starGap);
     Node* plate = PanelWidgets::createPlate(

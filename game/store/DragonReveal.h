@@ -1,5 +1,5 @@
-// A dragon that was won, on a stage of its own: before the view of its element, larger and in more light the more stars it
-// has. For the reward reveal, which it covers.
+// Shows a dragon that was won in front of its element's landscape; more stars make it larger and brighter.
+// Part of the reward reveal, which it covers completely.
 #pragma once
 
 #include "engine/scene/Particles.h"
@@ -10,10 +10,10 @@ class DesignCanvas;
 
 class DragonReveal : public Node {
 public:
-    static constexpr float coverSeconds = 0.5f;  // then nothing behind it is seen any more
-    static constexpr float seconds = 3;          // that the player has for looking at it
+    static constexpr float coverSeconds = 0.5f;  // after this time everything behind it is hidden
+    static constexpr float seconds = 3;          // time for the player to look at it
 
-    // For the origin of a panel.
+    // Place it at a panel's origin.
     static DragonReveal* create(const DBProductInfo& kind) { return make<DragonReveal>(kind); }
     bool init(const DBProductInfo& kind);
 

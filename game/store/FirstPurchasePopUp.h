@@ -1,4 +1,4 @@
-// A picture that tells of the doubled first purchase. A tap on it leads to the gem store, any other one closes it.
+// A picture that advertises the doubled first purchase. A tap on it opens the gem store, others close it.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"

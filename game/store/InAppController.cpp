@@ -21,7 +21,7 @@ namespace {
 
 constexpr int purchaseEvent = 1, notValidated = -1;
 
-// The player as he is now, before he receives the unit.
+// The player's situation before he receives the unit.
 DBUserEvents describePurchase(const InAppUnit& unit) {
     const auto& application = *GameApplication::sharedApplication();
     const auto held = [](int resource) { return Resources::sharedManager()->amountOfResource(resource); };
@@ -64,7 +64,7 @@ bool grantPass() {
 bool InAppController::completePurchase(const InAppUnit& unit, const Sale& sale) {
     DBUserEvents event = describePurchase(unit);
     return Trade::write([&] {
-        // Before the mark, which ends the bonus of the first purchase.
+        // Before marking the player as a payer, which ends the first purchase's bonus.
         if (!provideContentForTransaction(unit, sale)) return false;
         Settings::setBool(hasPurchasedKey, true);
         VIPStatus::setVIPPoint(unit.gems());

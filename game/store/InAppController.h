@@ -1,5 +1,5 @@
-// The one way in which a unit of the store reaches the player. No money is taken: a purchase is complete at once. Billing
-// would go into completePurchase and nowhere else.
+// All purchases go through this class. No money is taken: a purchase is completed immediately. Billing would
+// have to be added in completePurchase.
 //
 //     if (InAppController::completePurchase(*unit, {"InAppPackChest"})) close();
 #pragma once
@@ -11,14 +11,14 @@ class InAppUnit;
 class InAppController {
 public:
     struct Sale {
-        std::string source = "InAppPanel";  // the selling panel's name in the earn log
-        bool doublesFirstGems = true;       // special offers don't
+        std::string source = "InAppPanel";  // name of the selling panel in the log of earnings
+        bool doublesFirstGems = true;       // false for special offers
     };
 
-    // Grants the unit, records the purchase, marks the player as a payer, adds his VIP points and ends the timed offer of
-    // that unit, all in one transaction. The reveal opens once the selling panel had the time to close. The pass's unit
-    // unlocks the premium track. False when nothing was granted.
+    // Grants the unit, records the purchase, marks the player as a payer, adds his VIP points and ends the
+    // timed offer of that unit, all in one transaction. The reveal opens after the selling panel has had time
+    // to close. The unit of the battle pass unlocks its premium track. False when nothing was granted.
     static bool completePurchase(const InAppUnit& unit, const Sale& sale);
-    // The grant and its reveal alone, for a unit that was earned and not bought.
+    // Only grants and reveals the unit, without recording a purchase: for units that were earned.
     static bool provideContentForTransaction(const InAppUnit& unit, const Sale& sale);
 };

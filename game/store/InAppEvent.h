@@ -1,5 +1,5 @@
-// A timed offer whose conditions the player meets. The open ones stand in the application's `inappEvents`, in their order;
-// the island owns them and shows nothing of them.
+// A timed offer whose conditions are met. All current ones are in the application's `inappEvents`, in their
+// order; owned by the island, but not visible there.
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -9,9 +9,9 @@ class InAppUnit;
 
 class InAppEvent : public engine::Node {
 public:
-    static void restoreTankInAppEvent();           // makes the list anew
-    static InAppEvent* createWithId(int offerId);  // and appends it; null while there is no island
-    // Among the writes of a purchase, whichever window sold the unit: an open offer of it that is made only once ends.
+    static void restoreTankInAppEvent();           // recreates the list
+    static InAppEvent* createWithId(int offerId);  // and adds it to the list; null while there is no island
+    // Call it in the transaction of every purchase: ends a current one-time offer of the same unit.
     static void noteSale(const InAppUnit& unit);
 
     const DBInAppEvent& getinAppEventInfo() const { return eventRow; }

@@ -5,7 +5,7 @@
 
 class InAppEventPanel : public SingleOfferWindow {
 public:
-    // By the place in the application's `inappEvents`; null when there is none.
+    // `eventIndex` refers to the application's `inappEvents`; null when it is invalid.
     static InAppEventPanel* create(int eventIndex) { return make<InAppEventPanel>(eventIndex); }
     bool init(int eventIndex);
 };

@@ -1,4 +1,4 @@
-// The gem store: the six amounts of gems, and before them a free video while the island offers one. A tap on a card buys.
+// The gem store: six amounts of gems, after a free video if the island offers one. A tap on a card buys it.
 #pragma once
 
 #include "game/store/InAppUnit.h"
@@ -9,7 +9,7 @@ class InAppPanel : public StorePanel {
 public:
     static InAppPanel* create() { return make<InAppPanel>(); }
     bool init() override;
-    void loadInAppButton();  // one that buys the first unit of the list; the store opens without it
+    void loadInAppButton();  // an optional button that buys the first unit
 
 private:
     void loadTableView(float drop);

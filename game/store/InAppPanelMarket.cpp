@@ -22,7 +22,7 @@ namespace {
 struct Filter {
     int tab;
     const char *caption, *kind,
-        *title;  // without a caption it has no button; the catalogue has none of these kinds yet
+        *title;  // no caption: no button, because the catalogue has no such units yet
 };
 constexpr Filter filters[] = {{0, "All", "", "Get More Resources"},
                               {2, "Gems", "bucks", "Get More Gems"},

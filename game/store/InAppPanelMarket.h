@@ -1,5 +1,5 @@
-// The market's tab of the store: the premium pass, a free video, and all packs, chests and gems. A unit is bought in its
-// details; only the pass is sold here.
+// The market's store tab: the premium pass, a free video, and all packs, chests and gems. Units are bought in
+// their details; only the pass is sold directly.
 #pragma once
 
 #include "game/store/InAppUnit.h"
@@ -11,7 +11,7 @@ public:
     static InAppPanelMarket* create() { return make<InAppPanelMarket>(); }
     bool init() override;
 
-    void loadAllTab();  // a row of filters above the list; the market opens without it
+    void loadAllTab();  // an optional row of filters above the list
     static bool isBestValueInAppUnit(std::string_view unitId);
     static bool isBestSellInAppUnit(std::string_view unitId);
 
@@ -33,8 +33,8 @@ private:
 
     int currentTab = 0;
     InAppUnit::List loadedUnits, shownUnits;
-    InAppUnit::List adsPackUnits;   // to be had for videos only; there are none at present
-    InAppUnit* passUnit = nullptr;  // null while the pass is not on sale
+    InAppUnit::List adsPackUnits;   // units that can only be earned with videos; currently none
+    InAppUnit* passUnit = nullptr;  // null while the pass isn't for sale
     bool showVideoCell = false;
     std::string guidedUnitId;
     WeakPtr<CardList> tableView;

@@ -25,19 +25,19 @@
 
 namespace {
 
-// The sheet with the rewards takes the lower part of the screen, the stage the rest.
+// The rewards are in the lower part of the screen, the dragon in the upper part.
 constexpr float sheetShare = 0.46f, leastSheet = 490, buttonRoom = 110, titleRoom = 90;
 constexpr float footShare = 0.12f, dragonHeight = 175, largestDragon = 2.2f;
 constexpr int dragonSequence = 2, sackFigure = 6561;
 constexpr float sackFootShare = 0.2f, sackScale = 0.75f;
 
-// On the sheet, from the middle of the panel's lower edge.
+// Relative to the middle of the panel's lower edge.
 constexpr float pictureX = 172, pictureScale = 0.86f, pictureScaleWithVideos = 0.56f, videoPictureRise = 66;
 constexpr float bobHeight = 10, bobSeconds = 1.5f;
 constexpr Vec2 starsAt{0, -112}, bestAt{-44, 156}, badgeAt{92, 126}, priceAt{0, -164};  // on the picture
 constexpr float buttonY = 58, buttonScale = 1.4f, buttonX = 146;
 
-// From the middle of the video button.
+// Relative to the middle of the video button.
 constexpr Vec2 barAt{26, 150};
 constexpr PicturePlace barIcon{{-74, 150}};
 constexpr TextPlace barCount{{26, 150}, 22}, videosLeft{{26, 98}, 20, {220, 66}};

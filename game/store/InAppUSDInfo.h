@@ -1,5 +1,5 @@
-// The details of one unit of the store, on the whole screen: its dragon above, all that it brings below, and the button that
-// buys it. A unit that is offered for videos is earned and claimed here too.
+// The full-screen details of a store unit: its dragon, its content, and the button that buys it. Units that
+// are earned by watching videos are also claimed here.
 #pragma once
 
 #include "game/ui/DesignCanvas.h"
@@ -18,7 +18,7 @@ public:
     void crossCallBack(MenuItem* sender) override;
 
 private:
-    bool guide() const;  // whether the goal is to buy this unit
+    bool guide() const;  // shows the guidance; returns whether the goal is to buy this unit
     void inAppInfoView(float bottom);
     void loadPictureButton(DesignCanvas& sheet, float y);
     void loadOkButton(bool isGuided);

@@ -22,7 +22,7 @@ namespace {
 constexpr const char* standInUnit = "pack2";
 constexpr std::pair<const char*, int> standardKinds[] = {{"pack", 10}, {"chest", 10}, {"bucks", 6}};
 constexpr int packFigure = 7921, chestFigure = 7922;
-constexpr double rateWithoutCents = 50;  // a currency that has so many units to the dollar shows none
+constexpr double rateWithoutCents = 50;  // at this rate to the dollar, prices have no cents
 
 InAppUnit::List selectedUnits;
 
@@ -33,7 +33,7 @@ std::string withDecimals(double number, int decimals) {
     return text.str();
 }
 
-// Of `whole`, cut off. The little extra keeps 29 of 100 from becoming 28.
+// Truncated. The small addition prevents 29 of 100 from becoming 28.
 int percentOf(double part, double whole) {
     constexpr double rounding = 1e-9, most = 1e6;
     return part > 0 && whole > 0 ? static_cast<int>(std::min(part / whole * 100 + rounding, most)) : 0;

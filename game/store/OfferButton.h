@@ -1,4 +1,4 @@
-// The button of an offer at the island's edge, with the time that is left on a plate at its foot.
+// An offer's button at the island's edge, with the remaining time on a plate below.
 #pragma once
 
 #include <cstdint>
@@ -14,6 +14,6 @@ struct OfferButtonLook {
     std::int64_t endTime;
 };
 
-// Its parent is a menu of its own. The owner removes that when the offer is over.
+// Creates a menu as its parent, which the caller must remove when the offer is over.
 ImageItem* addOfferButton(const OfferButtonLook& look, std::function<void()> tapped,
                           std::function<void()> over);

@@ -27,11 +27,11 @@ namespace {
 struct PriceLayout {
     TextPlace alone, before, now;
 };
-// Local prices are longer, so the old one stands above the new one.
+// Prices in local currencies are longer, so the old price is above the new one.
 constexpr PriceLayout dollarPrices{{{0, 2}, 32, {190, 0}}, {{-54, 2}, 24, {80, 0}}, {{44, 2}, 32, {104, 0}}};
 constexpr PriceLayout localPrices{{{0, 2}, 22, {190, 0}}, {{0, 13}, 16, {190, 0}}, {{0, -6}, 22, {190, 0}}};
 
-constexpr int greatOffer = 25;  // per cent; smaller ones are told quietly
+constexpr int greatOffer = 25;  // percentage from which an offer is highlighted
 constexpr float offerTurn = 30, firstPurchaseTurn = -15, smallOfferScale = 0.88f;
 constexpr TextPlace offerNumber{{0, 10}, 28, {70, 0}}, offerWord{{0, -13}, 20, {73, 0}};
 constexpr TextPlace firstPurchaseWords{{0, 15}, 17, {104, 56}}, firstPurchaseGems{{0, -23}, 26, {84, 0}};
@@ -46,7 +46,7 @@ constexpr Size nameStrip{232, 34};
 constexpr TextPlace bestWords{{0, 3}, 20, {124, 0}};
 constexpr TextPlace vipWord{{0, 12}, 36}, vipNumber{{0, -24}, 46};
 
-constexpr float groundShare = 0.33f;  // of a backdrop's height lies below the dragon's foot
+constexpr float groundShare = 0.33f;  // share of a backdrop's height below the dragon's feet
 constexpr float lightsHeight = 700, haloScale = 0.8f;
 constexpr Vec2 haloPlace{0, 85};
 constexpr uint8_t backLightOpacity = 70, frontLightOpacity = 170, haloOpacity = 170;
@@ -71,7 +71,7 @@ void addBackdrop(Node& clip, const std::string& file, const Stage& stage) {
     clip.add(picture, {area.x + area.width / 2, bottom});
 }
 
-// It sets a dragon off against a land of its own colour.
+// Makes the dragon stand out from a landscape in the same colour.
 void addHalo(Node& clip, const Stage& stage) {
     Sprite* halo = clip.add(Sprite::create(storeProductUpdatePath + "stage-rays.png"),
                             stage.foot + haloPlace * stage.dragonScale);

@@ -1,5 +1,5 @@
-// What the cards of all selling panels show of a unit. Each part stands around its place, and is left out where the unit
-// has nothing to show.
+// Parts of the cards on all selling panels. Each part is centred at its position, and omitted if the unit has
+// nothing to show.
 #pragma once
 
 #include <utility>
@@ -20,20 +20,21 @@ void addRewardRow(DesignCanvas& card, const InAppUnit& unit, Vec2 at, float widt
 void addDragonStars(DesignCanvas& card, int productId, Vec2 at);
 void addSparks(Sprite& picture, InAppUnit& unit);                       // over the picture of a pack or chest
 void addBestBadge(DesignCanvas& card, const InAppUnit& unit, Vec2 at);  // "best value" or "best seller"
-// The badge of the VIP level that its gems lead to, and beside it the words that say so.
+// The badge of the VIP level that the purchase would reach, with a text beside it.
 void addVIPGoal(DesignCanvas& card, const InAppUnit& unit, PicturePlace badge, const TextPlace& words);
 
-// The unit's dragon in the landscape and the lights of its element; the treasury for a unit without one.
+// The unit's dragon in its element's landscape; a treasury for units without a dragon.
 struct Stage {
-    Rect area;              // all is cut off beyond it
-    Vec2 foot;              // of the dragon
-    float dragonScale = 0;  // 0: the scenery alone
+    Rect area;              // everything is clipped to it
+    Vec2 foot;              // position of the dragon's feet
+    float dragonScale = 0;  // 0: no dragon
     int sequence = 1;
-    std::string backdrop{};  // instead of the element's
+    std::string backdrop{};  // replaces the element's landscape
 };
 void addStage(DesignCanvas& card, const InAppUnit& unit, const Stage& stage);
 
-// What buying it now grants, as (resource, amount): without empty amounts, and twice where the first purchase doubles it.
+// The resources that a purchase would grant now, as (resource, amount): without zero amounts, doubled if it
+// would be the first purchase.
 std::vector<std::pair<int, int>> rewardsOf(const InAppUnit& unit, bool doublesFirstGems = true);
 std::string heapPicture(int resource);
 std::string nameInCapitals(int resource);                               // "GEMS"

@@ -1,5 +1,5 @@
-// The window that a player meets who is short of something: packs, chests or a mixed list, as its opener has chosen
-// (PackOffer.h). A tap on a card buys.
+// The window for players who lack a resource: packs, chests or a mixed list, as chosen by the caller
+// (PackOffer.h). A tap on a card buys it.
 #pragma once
 
 #include "game/store/InAppUnit.h"
@@ -12,7 +12,7 @@ public:
     void onClose() override;
 
 private:
-    std::string chooseUnits();  // gives the title
+    std::string chooseUnits();  // returns the window's title
     void loadTableView();
     void checkNetConnecion();
     void buttonClicked(InAppUnit& unit);

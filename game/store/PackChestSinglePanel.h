@@ -9,7 +9,7 @@ public:
     void init();  // draws the offer
 
     InAppUnit* getInAppOffer() const { return offerUnit; }  // null when the catalogue has none
-    void loadOffer() const;  // opens the window, from the player's third session on
+    void loadOffer() const;  // opens the window; only from the player's third session on
 
 private:
     InAppUnit* offerUnit = nullptr;

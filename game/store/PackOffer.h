@@ -1,4 +1,4 @@
-// Opens the pack and chest offer, from any part of the game. Whoever does says who he is, for the reports.
+// Opens the pack and chest offer from any part of the game. `source` identifies the caller in reports.
 #pragma once
 
 #include <string>
@@ -6,5 +6,5 @@
 enum class PackSection { packsOrChests = 0, packs = 1, resources = 3 };
 
 void openPackOffer(const std::string& source, PackSection section = PackSection::packsOrChests);
-// For a player who is short of something: the section of resources, unless the server asks for the whole.
+// For players who lack a resource: shows resources or, depending on a remote value, packs or chests.
 void openResourceOffer(const std::string& source);

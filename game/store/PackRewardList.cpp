@@ -27,7 +27,7 @@ constexpr TextPlace words{{-186, 0}, 28, {236, 0}, HAlign::left},
 constexpr TextPlace dragonName{{-186, 14}, 26, {236, 0}, HAlign::left},
     dragonStars{{-186, -14}, 20, {236, 0}, HAlign::left};
 
-// The layouts in tiles.
+// For the two layouts with tiles.
 constexpr float tileWidth = 72, tileDrop = 84, gridLeft = -220, gridStep = 150, gridRowStep = 94;
 constexpr float rowMiddle = -118, boxWidth = 350, boxHeight = 110, boxDrop = 10;
 constexpr float lowLineStep = 68, lowIcon = 64;
@@ -74,7 +74,7 @@ void addFirstPurchase(DesignCanvas& sheet, const InAppUnit& unit, float y) {
     OfferParts::addFirstPurchaseBadge(badge, unit, {});
 }
 
-// Below the tiles. A doubled unit has no dragon, so its badge takes that line.
+// Below the tiles. Units that can be doubled have no dragon, so their badge uses its row.
 void addLowLines(DesignCanvas& sheet, const InAppUnit& unit, float bottom) {
     const float low = bottom + lowLineStep / 2;
     if (unit.productId != -1)

@@ -1,5 +1,5 @@
-// The sheet "YOU WILL GET:" of a unit's details: a line for its dragon, for each resource and for the VIP level. The lines
-// stand at the left and leave the right third free.
+// The list "YOU WILL GET:" in a unit's details: a row for its dragon, each resource and the VIP level. Rows
+// are on the left; the right third stays free.
 #pragma once
 
 class DesignCanvas;
@@ -7,10 +7,10 @@ class InAppUnit;
 
 namespace PackRewardList {
 
-// The canvas's origin is the middle of the panel's lower edge. The sheet reaches up to `top`; nothing is written below
-// `bottom`.
+// The canvas's origin is the middle of the panel's lower edge. The list's background reaches up to `top`; its
+// rows stay above `bottom`.
 void loadRewardInfoVertical(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top);
-// The same in two other layouts, which no screen uses at present: two columns, and one row.
+// Two alternative layouts that are currently unused: two columns, and a single row.
 void loadRewardInfo(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top);
 void loadRewardInfoHorizontal(DesignCanvas& sheet, const InAppUnit& unit, float bottom, float top);
 

@@ -1,5 +1,5 @@
-// Slides in at the left edge, shows the jar filling, and leaves by itself. It takes no touches, and waits while a panel lies
-// above it.
+// A banner that slides in at the left edge, shows the jar filling up, and slides out again. Ignores touches,
+// and waits while a panel covers it.
 #pragma once
 
 #include "engine/scene/Node.h"

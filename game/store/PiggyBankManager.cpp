@@ -35,8 +35,8 @@ constexpr JarSize sizes[] = {
     {50, 40}, {100, 80}, {200, 175}, {300, 250}, {PiggyBankManager::maximumGems, 400}};
 constexpr int lastSize = static_cast<int>(std::size(sizes)) - 1;
 constexpr StoredTimer window{"PiggyBankStartTime", 15 * daySeconds};
-constexpr int shownZ = 12;             // above the result of a battle and the end of a minigame
-constexpr float evolutionSeconds = 3;  // until the new dragon has come out of the crystals
+constexpr int shownZ = 12;             // above a battle's result and the end of a minigame
+constexpr float evolutionSeconds = 3;  // until the evolved dragon is visible
 constexpr float topBannerDrop = 52, lowBannerDrop = 262;
 constexpr const char* bannerName = "piggy-bank-banner";
 constexpr Vec2 buttonPigAt{0, 12}, buttonWordsAt{0, -32};
@@ -59,7 +59,7 @@ void announceFullJar(int capacity) {
 
 void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardType source) {
     if (!PiggyBankManager::isOnHud()) return;
-    // A victory and the level that it brings share one banner. Its tag is what the jar held at first.
+    // A victory and the resulting level-up share one banner. Its tag stores the jar's gems before both.
     if (Node* earlier = hudNode()->childByName(bannerName)) {
         before = std::min(before, earlier->tag());
         earlier->removeFromParent();
@@ -67,8 +67,9 @@ void showFilling(int before, const PiggyBankManager::Jar& jar, PiggyBankRewardTy
     Node* banner = PiggyBankHudAnimation::create(before, jar.gems, jar.capacity);
     banner->setName(bannerName);
     banner->setTag(before);
-    // At its usual height it would cover the end panel's title and the chest's close button. Elsewhere it stays below the
-    // banners of a daily task and of the battle pass, and below what the player opens: it would hide names and tabs there.
+    // After a minigame it must not cover the end panel's title and the chest's close button. Otherwise it is
+    // below the banners of daily tasks and the battle pass, and behind open panels, where it would hide names
+    // and tabs.
     const bool isMinigame = source == PiggyBankRewardType::minigameWin;
     banner->setY(Stage::safeArea().height - scaled(isMinigame ? topBannerDrop : lowBannerDrop));
     hudNode()->addChild(banner, isMinigame ? shownZ : PanelZ::overHub);
@@ -137,7 +138,7 @@ bool PiggyBankManager::breakJar() {
 }
 
 void PiggyBankManager::loadPiggyBankPanel() {
-    // The panel shows what a waiting banner would still say, and may empty the jar.
+    // The panel shows the same as a waiting banner and may empty the jar, so the banner is removed.
     const Node* hud = hudNode();
     if (Node* banner = hud ? hud->childByName(bannerName) : nullptr) banner->removeFromParent();
     showOnHud(PiggyBankPanel::create(), shownZ);

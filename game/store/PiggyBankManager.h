@@ -1,6 +1,6 @@
-// The piggy bank: a jar that play fills with gems and that the player breaks for fewer gems than it holds. It grows with
-// each of the five breaks of a fifteen-day window. The fifth break, or the first after the window, begins it all again: a jar
-// is never taken away, however long the player needs.
+// The piggy bank: a jar that fills with gems while playing and that the player can break for a price lower
+// than its content. Its capacity grows with each of five breaks within fifteen days. After the fifth break,
+// or the first one after that period, it starts again. A jar never expires.
 //
 // Its state is in the settings. The node belongs to the HUD, which shows the bank while it is there.
 #pragma once
@@ -14,8 +14,8 @@ class PiggyBankManager : public Node {
 public:
     struct Jar {
         int gems = 0, capacity = 0, price = 0;
-        int claimCount = 0;  // breaks in this window
-        int timeLeft = 0;    // of the window
+        int claimCount = 0;  // number of breaks in this period
+        int timeLeft = 0;    // of the period
         bool isClaimed = false;
 
         bool isFull() const { return gems >= capacity; }
@@ -26,14 +26,16 @@ public:
     static bool isOnHud();
     bool init() override;
 
-    // As it is now. Begins the first window.
+    // The current state. Starts the first period if necessary.
     static Jar loadPiggyBankGems();
-    // A battle brings 5, a minigame or an evolution 3, a level 1. Nothing before the minigames' level.
+    // 5 gems for a battle, 3 for a minigame or evolution, 1 for a level. None until minigames are unlocked.
     static void addGemsInPiggyBankGems(int gems, PiggyBankRewardType source);
-    // Pays the price, grants the gems and puts up the next jar, in one step. False when it isn't full or can't be paid.
+    // Takes the price, grants the gems and creates the next jar in one transaction. False if the jar isn't
+    // full or the player can't pay.
     static bool breakJar();
 
     static void loadPiggyBankPanel();
-    // A hidden button of its own at the island's edge. As it is, the bank is one of the HUD's shortcuts instead.
+    // An optional, initially hidden button at the island's edge. Currently unused: the bank is one of the
+    // HUD's shortcuts.
     static Node* loadHudButton();
 };

@@ -19,7 +19,7 @@ constexpr const char* tutorialSeenKey = "isPiggyBankTutorialOn";
 constexpr const char* breakNames[] = {"1st", "2nd", "3rd", "4th", "5th"};
 constexpr int coverZ = 10;
 
-// The jar while it fills.
+// Layout while the jar is filling.
 constexpr TextPlace needed{{0, 292}, 25, {420, 0}}, filled{{0, 10}, 24};
 constexpr Vec2 jarAt{0, 146}, infoAt{228, 215}, milestonesAt{0, -116}, sourcesAt{0, -254};
 constexpr float raysWidth = 420, pileRise = 14, popSeconds = 0.1f, popGrowth = 1.2f;
@@ -36,7 +36,7 @@ constexpr TextPlace sourcesHeading{{0, -168}, 21, {330, 0}},
     firstSource{{-222, -208}, 22, {290, 0}, HAlign::left};
 constexpr float sourceStep = 32;
 
-// The full jar.
+// Layout for the full jar.
 constexpr PicturePlace fullJar{{0, 10}, 380}, reachedIcon{{-62, 270}, 64};
 constexpr TextPlace reachedAmount{{-22, 270}, 60, {}, HAlign::left}, reachedWords{{0, 215}, 28, {420, 0}};
 constexpr PicturePlace fullPlate{{0, 255}, 340};
@@ -50,7 +50,7 @@ std::string picturePath(std::string_view name) {
     return storePiggyBankPath + name;
 }
 
-// The more gems, the more rows of them.
+// The picture shows more rows of gems for a fuller jar.
 std::string pictureOfJar(const PiggyBankManager::Jar& jar) {
     constexpr int mostRows = 3;
     const int rows = (mostRows * jar.gems + jar.capacity - 1) / jar.capacity;

@@ -1,4 +1,4 @@
-// The piggy bank: how far the jar is filled and what fills it, or the full jar with the button that breaks it.
+// The piggy bank's panel: how full the jar is and what fills it, or the full jar with the button to break it.
 #pragma once
 
 #include "game/store/PiggyBankManager.h"
@@ -17,7 +17,7 @@ private:
     void setClaimButton();
     void claimCallBack();
 
-    PiggyBankManager::Jar jar;  // as it was at the opening
+    PiggyBankManager::Jar jar;  // state when the panel was opened
     WeakPtr<ImageItem> claimButton;
 };
 

@@ -1,5 +1,5 @@
-// The gems of a broken jar burst out and fly to a bar that counts them. It takes them from the RewardQueue and
-// grants nothing.
+// Shows the gems of a broken jar flying to a bar that counts them. Takes them from the RewardQueue; grants
+// nothing.
 #pragma once
 
 #include <functional>
@@ -10,14 +10,14 @@
 
 class PiggyBankRewardClaimPanel : public StorePanel {
 public:
-    // Null when they don't wait there. `shown` is called when it closes by itself.
+    // Null if they aren't in the queue. `shown` is called when the panel closes automatically.
     static PiggyBankRewardClaimPanel* create(int gems, std::function<void()> shown = {}) {
         return make<PiggyBankRewardClaimPanel>(gems, std::move(shown));
     }
     bool init(int gems, std::function<void()> shown);
 
 private:
-    Vec2 loadScoreBar(int before);  // gives its place
+    Vec2 loadScoreBar(int before);  // returns its position
     void loadCenterInfo(int gems);
     void breakJar();
 

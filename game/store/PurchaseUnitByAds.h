@@ -1,4 +1,4 @@
-// How far the player is with a unit that he can earn by watching videos. A copy of what the settings hold.
+// The player's progress towards a unit that is earned by watching videos. A copy of the stored values.
 #pragma once
 
 #include <string>
@@ -6,7 +6,7 @@
 struct PurchaseUnitByAds {
     static constexpr int neededCount = 50;
 
-    static PurchaseUnitByAds create(const std::string& unitId);  // a damaged record reads as a new one
+    static PurchaseUnitByAds create(const std::string& unitId);  // damaged records are treated as new
     bool isWatchCompleted() const { return watchedCount >= neededCount; }
     bool isClaimCompleted() const { return claimedFlag != 0; }
     void updateAndSetData() const;

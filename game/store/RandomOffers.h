@@ -1,4 +1,4 @@
-// A chest and a pack, drawn by chance, side by side: what the free-gems panel offers beside its video. A tap opens the unit's
+// A random chest and a random pack side by side, offered by the free-gems panel. A tap opens the unit's
 // details above the panel.
 #pragma once
 
@@ -6,7 +6,7 @@
 
 namespace RandomOffers {
 
-// They take 340 x 280 points of the design. Nothing is added while the store is closed or from a damaged catalogue.
+// Needs 340 x 280 design points. Adds nothing if the store is closed or the catalogue is damaged.
 void add(DesignCanvas& canvas, Vec2 middle);
 
 }  // namespace RandomOffers

@@ -26,16 +26,16 @@ namespace {
 
 constexpr size_t mostCards = 5;
 constexpr int chestFigure = 7731;
-constexpr int sceneZ = 0, cardZ = 2, packZ = 3, flightZ = 4, barZ = 5;  // the scene below the title
+constexpr int sceneZ = 0, cardZ = 2, packZ = 3, flightZ = 4, barZ = 5;  // z-order, below the title's
 
-// Heights above the middle of the window, but for the bars below the upper edge and the button above the lower one.
+// Heights relative to the middle of the window, except for the bars (upper edge) and the button (lower edge).
 constexpr float barDrop = 135, barGap = 12, sideInset = 8, cardRise = 225, packRise = -45, chestRise = -370;
 constexpr float okHeight = 60, okScale = 1.5f, okTextSize = 35;
-constexpr float lowestChest = 122;  // clear of the button
+constexpr float lowestChest = 122;  // so that it doesn't touch the button
 constexpr float packHeight = 250;
 constexpr float cardWidth = 170, chipScale = 1.25f, chipDrop = 85;
-constexpr float largestCard = 1.5f;                            // when no dragon needs the room
-constexpr float largestPaidCard = 2.2f, restingCardRise = 95;  // at last, in the pack's place
+constexpr float largestCard = 1.5f;                            // when there is no dragon
+constexpr float largestPaidCard = 2.2f, restingCardRise = 95;  // at the end, when they replace the pack
 constexpr float cardBesideDragon = 0.75f, cardBelowBars = 95, makeRoomSeconds = 0.4f;
 
 constexpr float chestSeconds = 2.5f, fadeSeconds = 0.25f, beatSeconds = 0.25f, cardSeconds = 1;
@@ -110,7 +110,7 @@ int RewardCollectPanel::stillToCome(int resource) const {
     return sum;
 }
 
-// Things side by side about the middle of the panel, smaller when they don't fit.
+// Positions items in a row around the panel's centre; scales them down if necessary.
 RewardCollectPanel::Place RewardCollectPanel::placeInRow(size_t index, size_t count, float width,
                                                          float largest) const {
     const float scale =
@@ -254,7 +254,7 @@ void RewardCollectPanel::loadProductFront() {
                          })));
 }
 
-// All together, about the middle of the panel.
+// Moves and scales all cards together, around the panel's centre.
 void RewardCollectPanel::moveCards(float factor, float height, float seconds) {
     const float row = panelSize.height / 2 + scaled(cardRise);
     const Vec2 place{panelSize.width / 2 * (1 - factor), height - row * factor};

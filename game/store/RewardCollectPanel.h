@@ -1,5 +1,6 @@
-// Panel 3: shows the rewards that wait in the queue. A chest opens, a pack deals them out as cards, each resource flies to
-// its bar, and dragons come last. Only when the player has seen them all may he take them, which closes the panel.
+// Panel 3, the reward reveal: shows the rewards waiting in the queue. A chest opens, a pack turns into cards,
+// each resource flies to its bar, and dragons come last. Only then can the player take the rewards, which
+// closes the panel.
 #pragma once
 
 #include <memory>
@@ -10,16 +11,16 @@
 
 class RewardCollectPanel : public StorePanel, public RewardQueue {
 public:
-    // The open one while there is one; it opens again for what was queued meanwhile.
+    // Returns the open panel if there is one; after closing, it opens again for rewards queued meanwhile.
     static RewardCollectPanel* create();
     bool init() override;
-    void clearGacha();  // takes what it shows out of the queue, and brings no dragon
+    void clearGacha();  // removes the shown rewards from the queue, without giving dragons
 
 private:
     struct Bar {
         int resource;
         WeakPtr<Node> node;
-        std::unique_ptr<CountUp> amount;  // the bar of VIP points has none
+        std::unique_ptr<CountUp> amount;  // null for VIP points
     };
 
     struct Place {
@@ -41,11 +42,11 @@ private:
     void okBtnCallBack();
 
     Place placeInRow(size_t index, size_t count, float width, float largest) const;
-    int stillToCome(int resource) const;  // on cards that are not dealt yet
+    int stillToCome(int resource) const;  // amount on cards that haven't been shown yet
 
-    std::vector<Entry> rewardEntries;  // all that the panel takes out of the queue
+    std::vector<Entry> rewardEntries;  // all rewards that the panel removes from the queue
     std::vector<Entry> cards;          // one for each resource
-    std::vector<int> dragons;          // their kinds
+    std::vector<int> dragons;          // kinds of dragons
     size_t cardIndex = 0, dragonIndex = 0;
     std::vector<Bar> bars;
     WeakPtr<Sprite> pack;

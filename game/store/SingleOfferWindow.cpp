@@ -31,7 +31,7 @@ constexpr Size rewardBox{206, 85};
 constexpr TextPlace rewardAmount{{44, 13}, 30, {100, 0}, HAlign::left},
     rewardName{{44, -17}, 20, {100, 0}, HAlign::left};
 
-// Large drawings are shown smaller.
+// Some dragons are drawn large and must be scaled down.
 float getScalePercentage(int productId) {
     const int size = DBProductJoint::create(productId, "b").drawnSize();
     return size <= 100 ? 1 : size <= 200 ? 0.85f : size <= 300 ? 0.7f : 0.6f;

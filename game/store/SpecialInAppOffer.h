@@ -1,4 +1,4 @@
-// The window of the special offer, with the time that is left of it. When no offer runs, one is chosen.
+// The window of the special offer with its remaining time. If there is no current offer, one is chosen.
 #pragma once
 
 #include "game/store/SingleOfferWindow.h"

@@ -1,5 +1,5 @@
-// The special offer for a player who has never bought: it runs on the first two days of each of his weeks, with a button on
-// the HUD. Nothing starts it at present; loadInitialOffer would.
+// A special offer for players who have never paid: available on the first two days of each of the player's
+// weeks, with a button on the HUD. Currently unused; call loadInitialOffer to start it.
 #pragma once
 
 #include <cstdint>
@@ -12,14 +12,13 @@ class InAppUnit;
 class SpecialInAppOfferManager {
 public:
     static SpecialInAppOfferManager* sharedManager();
-    static bool isFirstDay();  // the offer's days are now
+    static bool isFirstDay();  // whether today is one of those days
 
     void loadInitialOffer();
-    void
-    setOfferString();  // chooses the unit and shows the button; on other days any unit, for three minutes
+    void setOfferString();  // chooses the unit and shows the button; on other days for three minutes
     void endOffer();
 
-    InAppUnit* getInAppOffer() const { return currentOffer; }  // null while none runs
+    InAppUnit* getInAppOffer() const { return currentOffer; }  // null when there is no offer
     std::int64_t endTime() const { return end; }
 
 private:

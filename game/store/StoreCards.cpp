@@ -15,8 +15,8 @@ namespace StoreCards {
 namespace {
 
 constexpr Vec2 nameAt{0, -78}, pictureAt{0, 46}, priceAt{0, -162}, rewardsAt{0, -117}, bestAt{0, 194};
-constexpr Vec2 starsAt{-26, 168};     // five end before the badge
-constexpr Vec2 bestOfGemsAt{0, -16};  // their upper edge is taken by the first purchase's badge
+constexpr Vec2 starsAt{-26, 168};     // five stars end before the badge
+constexpr Vec2 bestOfGemsAt{0, -16};  // the upper edge is covered by the first purchase's badge
 constexpr Vec2 offerBadgeAt{96, 166}, offerBadgeBelowRibbon{100, 94}, bannerAt{76, 90}, videosAt{-98, 162};
 constexpr Size ribbonSize{244, 36};
 constexpr TextPlace ribbonWords{{0, 158}, 20, {208, 0}};
@@ -82,7 +82,7 @@ Card makeUnitCard(InAppUnit& unit, std::function<void()> tapped) {
 }
 
 void addFirstPurchaseRibbon(DesignCanvas& face, const InAppUnit& unit) {
-    // A quiet one: the panel's own ribbon says it aloud.
+    // Small, because the panel's own ribbon already announces it.
     face.add(PanelWidgets::createPlate(imagesInAppPath + "inapp-reward-info-bar.png", ribbonSize),
              ribbonWords.at);
     face.text(localized("First Purchase!") + " +" + std::to_string(unit.gems()), ribbonWords)

@@ -1,5 +1,5 @@
-// The cards of the store's lists. Each comes in the scale of the screen, is placed by its middle, and lets a list scroll
-// under the finger.
+// The cards in the store's lists. They are scaled to the screen, anchored at their centre, and let the list
+// be scrolled by them.
 #pragma once
 
 #include <functional>
@@ -17,7 +17,7 @@ ScrollableButton* forAdsPack(InAppUnit& unit, std::function<void()> tapped);  //
 ScrollableButton* forPass(const InAppUnit& unit, std::function<void()> tapped);
 ScrollableButton* forVideo(std::function<void()> tapped);
 
-// Starts the video for free gems, or says over the panel that there is none.
+// Starts the video for free gems; if there is none, shows a notice on the panel.
 bool showFreeVideo(Node& panel, const std::string& source);
 
 }  // namespace StoreCards

@@ -34,7 +34,7 @@ enum Field {
 enum Piece { gems, coins, foods, dragon, evolutionMaterial, mostPieces };
 
 constexpr const char* contentsOfUnknownKind = "1,100";
-constexpr int largestAmount = 100'000'000, highestPrice = 10'000;  // more can only be damage
+constexpr int largestAmount = 100'000'000, highestPrice = 10'000;  // larger numbers mean damaged data
 
 bool isAmount(const std::string& text) {
     const int amount = toInt(text, -1);
@@ -48,7 +48,7 @@ bool isPrice(const std::string& text) {
            text.find_first_not_of("0123456789. ") == std::string::npos;
 }
 
-// Empty when the text can't be read.
+// Empty when the text is invalid.
 std::string getAmountValue(const std::string& text, const InAppUnit& unit) {
     const auto pieces = componentsSeparatedByWord(text, "-");
     if (!std::ranges::all_of(pieces, isAmount)) return {};

@@ -1,8 +1,9 @@
-// Reads the texts of the catalogue into units and owns them. A text has eight fields:
+// Parses the catalogue and owns its units. Each unit is a text with eight fields:
 //
 //     name,price,contents,kind,full price,normal contents,0,0
 //
-// Contents are one amount, or "gems-coins-food-dragon" with evolution material as a fifth piece. Screens ask InAppUnit.
+// Contents are one amount, or "gems-coins-food-dragon" with evolution material as a fifth piece. Screens ask
+// InAppUnit.
 #pragma once
 
 #include <map>
@@ -14,10 +15,10 @@
 
 class StoreCatalogue {
 public:
-    // The packaged one, with the remote changes that are known at the first call.
+    // The packaged catalogue with the remote changes known at the first call.
     static StoreCatalogue& shared();
-    // An override changes all of a unit but its name, and adds none. A damaged text, also one that promises a dragon that
-    // doesn't exist, is logged and not used.
+    // An override replaces everything except a unit's name, and can't add units. Invalid texts, also with a
+    // dragon that doesn't exist, are logged and ignored.
     StoreCatalogue(const engine::ValueMap& packaged, const engine::ValueMap& overrides);
 
     InAppUnit* find(const std::string& id);

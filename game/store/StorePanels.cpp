@@ -27,13 +27,13 @@ InAppUnit* exampleUnit() {
     return InAppUnit::createInAppUnitNormal("pack2");
 }
 
-// A closed store sells nothing, whoever opens it.
+// Returns null while the store is closed.
 template <class Offer>
 Node* ifStoreOpen() {
     return TagManager::isStoreOpen() ? Offer::create() : nullptr;
 }
 
-// Who comes here is short of something. There are still the gems for a video.
+// For players who lack something: while the store is closed, offers gems for a video instead.
 template <class Shop>
 Node* shopOrVideo() {
     if (!TagManager::isStoreOpen()) loadStorePanel(Panel::freeGems);
@@ -45,7 +45,7 @@ Node* firstTimedOffer() {
     return InAppEventPanel::create(0);
 }
 
-// Whoever asked for a video earlier must not hear of this one.
+// Clears earlier requests, so that their callbacks aren't called for this video.
 Node* createFreeGems() {
     RewardedVideo::prepareFreeGems();
     AdViewPanel* panel = AdViewPanel::create();

@@ -1,4 +1,5 @@
-// Tells what VIP brings and how far the next level is, and offers one unit of the store. The result of a battle opens it.
+// Shows the benefits of VIP and the progress to the next level, and offers a store unit. Opened by a battle's
+// result screen.
 #pragma once
 
 #include <functional>
@@ -9,7 +10,7 @@ class InAppUnit;
 
 class VIPBenefitsPopUp : public PopUpWindow {
 public:
-    // `bought` is called after a purchase, when the VIP points are already raised. Guard it with whileAlive.
+    // `bought` is called after a purchase, when the VIP points are already added. Wrap it in whileAlive.
     static VIPBenefitsPopUp* create(std::function<void()> bought = {}) {
         return make<VIPBenefitsPopUp>(std::move(bought));
     }

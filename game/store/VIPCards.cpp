@@ -22,7 +22,7 @@ constexpr TextPlace levelName{{-48, 130}, 46, {140, 0}}, benefitsWord{{0, 54}, 2
 constexpr PicturePlace emblem{{74, 132}, 96};
 constexpr TextPlace hint{{0, -28}, 27, {236, 160}};
 
-// The lines of benefits, each from its own left end.
+// The lines with benefits, relative to their left end.
 constexpr Vec2 firstLine{-118, 22};
 constexpr float lineStep = 29, lineStepOfOffer = 27, lineMiddle = -firstLine.x;
 constexpr TextPlace headingLine{{}, 24, {236, 0}, HAlign::left},
@@ -86,7 +86,7 @@ void addStamp(DesignCanvas& card, bool isActive) {
     card.text(isActive ? "ACTIVE" : "REACHED", stampWord)->setRotation(stampTurn);
 }
 
-// Gives the canvas on the card; its parent is the card itself.
+// Returns the canvas on the card; its parent is the card itself.
 DesignCanvas& makeCard(const std::string& name, const std::string& picture, bool isActive,
                        std::function<void()> tapped) {
     ScrollableButton* card = ScrollableButton::create(imagesVIPPath + picture);
@@ -111,7 +111,7 @@ Node* makeLevelCard(const DBVIPInfo& level, int index, std::function<void()> tap
                  level.vip_id > reached ? std::move(tapped) : nullptr);
     card.text("VIP " + number, levelName);
     card.picture(imagesVIPIconPath + "vip_icon_" + std::to_string(level.vip_id) + ".png", emblem);
-    if (level.vip_id == 0) {  // where everybody begins; it brings nothing
+    if (level.vip_id == 0) {  // the initial level, without benefits
         card.text("Increase your VIP level to get exciting VIP benefits.", hint);
     } else {
         card.text("Benefits", benefitsWord);

@@ -1,5 +1,5 @@
-// The cards of the profile that tell what a VIP level, or a day of VIP, brings. `tapped` is for a card that can still be
-// reached or bought.
+// The profile's cards with the benefits of each VIP level and of a day of VIP. `tapped` is for cards that can
+// still be reached or bought.
 #pragma once
 
 #include <functional>

@@ -33,7 +33,7 @@ constexpr uint8_t dimOpacity = 204;
 constexpr float headerHeight = 330;
 constexpr CardList::Grid grid{.rowHeight = 408, .columnDistance = 312, .grows = true};
 
-// From the middle of the upper edge.
+// Relative to the middle of the upper edge.
 constexpr Vec2 avatarAt{-225, -178}, pencilAt{-112, -135}, nameFieldAt{65, -135};
 constexpr float avatarWidth = 130;
 constexpr TextPlace nameText{{-75, -135}, 26, {280, 0}, HAlign::left};
@@ -71,7 +71,7 @@ void loadSxpBar(DesignCanvas& header) {
     header.text(std::to_string(player.level), playerLevel);
 }
 
-// The names that the build's keys give to testers.
+// Activates a tester mode if the player's name is one of those in the build's keys.
 void obeyTesterName() {
     if (GameApplication::isCheatProfile()) Resources::sharedManager()->addResource(cheatReward);
     const std::string& code = Config::sharedManager()->campaignJumpProfile;
@@ -183,7 +183,7 @@ void VIPInfoPanel::goToMarket() {
     loadStorePanel(Panel::resourceMarket);
 }
 
-// --- a day of VIP ---
+// --- the purchased day of VIP ---
 
 static bool canPayPurchaseVIP() {
     if (Resources::sharedManager()->checkResourceAvailable(VIPStatus::getPurchaseVIPPrice(), false))
@@ -231,7 +231,7 @@ void VIPInfoPanel::loadProfile() {
     canvas.text(localized("Name:") + " " + Settings::getText(profileNameKey, standardName), nameText);
 }
 
-// Asks for a name by itself, once.
+// Opens the name editor automatically, once.
 void VIPInfoPanel::loadProfileEdit() {
     if (Settings::getText(profileNameKey, standardName) != standardName || Settings::getInt(askedKey) >= 1)
         return;

@@ -1,5 +1,5 @@
-// The player's profile: his name, avatar and level, his VIP points, and a card for each VIP level. Here he can also buy a
-// day of VIP, where that is switched on.
+// The player's profile: name, avatar, level, VIP points, and a card for each VIP level. A day of VIP can be
+// bought here if it is switched on.
 #pragma once
 
 #include "engine/widget/TextField.h"
@@ -13,13 +13,13 @@ class VIPInfoPanel : public StorePanel {
 public:
     static VIPInfoPanel* create() { return make<VIPInfoPanel>(); }
     bool init() override;
-    // For a field in which the name is typed on the panel itself: it is stored when the keyboard closes.
+    // Only for a text field on the panel itself: saves the name when the keyboard closes.
     void textFieldEvent(engine::TextField* field, engine::TextField::Event event);
 
 private:
     void loadTableView();
     Node* makeCard(int position);
-    DesignCanvas& addHeader();  // from the middle of the upper edge
+    DesignCanvas& addHeader();  // its origin is the middle of the upper edge
     void loadLevelInfo(DesignCanvas& header);
     void loadProfile();
     void loadProfileEdit();
@@ -31,7 +31,7 @@ private:
     void activePurchaseVIP();
     void goToMarket();
 
-    int offerCards = 0;  // before those of the levels
+    int offerCards = 0;  // number of cards before those of the levels
     std::string typedName;
     WeakPtr<CardList> list;
     WeakPtr<Node> profile;

@@ -30,7 +30,7 @@ bool VIPPointsShowPanel::init() {
     loadBackgroundColor();
     backgroundColorLayer->setOpacity(dimOpacity);
     playSound("vip-points-added");
-    // The reveal leaves the points before and the points added here.
+    // The setting contains the points before and the added points, stored by the reveal.
     const auto noted = ResourceList(Settings::getText(vipPointsShowKey));
     const auto [before, added] = noted.empty() ? std::pair{0, 0} : noted.front();
     loadPointsInfo(before, added);

@@ -1,4 +1,4 @@
-// Celebrates the VIP points that came with revealed gems, and flies away by itself. It changes nothing.
+// Celebrates VIP points gained with revealed gems, and closes automatically. Changes nothing.
 #pragma once
 
 #include "game/ui/StorePanel.h"
@@ -7,7 +7,7 @@ class VIPPointsShowPanel : public StorePanel {
 public:
     static VIPPointsShowPanel* create() { return make<VIPPointsShowPanel>(); }
     bool init() override;
-    void loadOkButton();  // for an opener whose player may cut it short
+    void loadOkButton();  // optional: lets the player close it earlier
 
 private:
     void loadPointsInfo(int before, int added);

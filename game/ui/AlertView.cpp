@@ -84,7 +84,7 @@ bool AlertView::init(std::string_view titleText, std::string_view messageText, N
     addChild(buttonMenu.get());
 
     loadCrossButton();
-    setName(message);  // so that the second half of a double tap doesn't answer the next alert as well
+    setName(message);  // so that a double tap doesn't also answer the next alert (TappedPlace.h)
     addTouchListener({.began = [](Touch*, Event*) { return true; },
                       .ended = [this](Touch* touch, Event*) { onTouchEnded(touch); }});
     return true;
@@ -132,7 +132,7 @@ void AlertView::show() {
     for (const Node* button : buttonMenu->children()) width += shownSize(*button).width + scaled(buttonGap);
     buttonMenu->setScale(std::min(1.f, (shownSize(*background).width - 2 * scaled(messageMargin)) / width));
     if (parent()) return;
-    // What goes wrong at the start is told before there is an island.
+    // Errors at start are shown before the island exists.
     if (GameApplication::sharedApplication()->hud) return showOnHud(this, hudZ);
     if (Scene* scene = Stage::runningScene()) scene->addChild(this, hudZ);
 }

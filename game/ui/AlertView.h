@@ -1,9 +1,9 @@
-// The message box above everything: a title, a message, buttons in a row and a close button.
+// An alert above all other panels: a title, a message, buttons in a row and a close button.
 //
 //     showAlert("Quit?", "Your battle will be lost.", {{"Yes", [this] { close(); }}, {"No"}}, this);
 //
-// A question closes with its owner: nobody is left to hear the answer. Closing the box otherwise calls no function.
-// Scripts find the buttons as "alert-0", "alert-1" and so on.
+// The alert closes with its owner. Closing it without an answer calls no function. Scripts find the buttons
+// as "alert-0", "alert-1" and so on.
 #pragma once
 
 #include <functional>
@@ -20,15 +20,15 @@ class AlertView : public Node {
 public:
     using Answer = std::function<void()>;
 
-    // Without an owner the answers must not speak of any node.
+    // Without an owner the answers must not refer to any node.
     static AlertView* create(std::string_view title, std::string_view message, Node* owner = nullptr);
     bool init(std::string_view title, std::string_view message, Node* owner);
 
     void addButtonWithTitle(std::string_view title, Answer answer = {});
-    void addAdButtonWithTitle(std::string_view title, Answer answer = {});  // looks like watching a video
-    // With an "OK" button when none was added.
+    void addAdButtonWithTitle(std::string_view title, Answer answer = {});  // looks like a video button
+    // Adds an "OK" button when there is none.
     void show();
-    // However the box closes; after the answer of a button.
+    // Called whenever the alert closes; after the answer's function.
     void whenClosed(Answer function) { closed = guarded(std::move(function)); }
     void onClose() override;
 

@@ -1,4 +1,4 @@
-// One of the ball game's characters. A number whose files are missing gives the first character.
+// A character of the ball game. Ids with missing files give the first character.
 #pragma once
 
 #include <string>
@@ -15,10 +15,10 @@ struct BallProperties {
     static constexpr StoredNumber selectedId{"selectedBallCharacterId", firstCharacterId};
 
     static BallProperties create(int id);
-    // The player's choice in the ball shop.
+    // The character chosen in the ball shop.
     static BallProperties selected() { return create(selectedId.get()); }
-    engine::Skeleton* getAnimation() const;  // playing; it fades in after a moment
+    engine::Skeleton* getAnimation() const;  // already playing; fades in after a moment
 
-    std::string pngName;  // the path of its flat picture
+    std::string pngName;  // path of its still picture
     int characterId = firstCharacterId;
 };

@@ -1,5 +1,5 @@
-// Scripts find a button by a name that is the same in every language. Until its panel gives it a better one, it is
-// called after its picture: "Replace/Button/btn-spin.png" gives "btn-spin".
+// Scripts find buttons by a name that doesn't depend on the language. By default it comes from the picture:
+// "Replace/Button/btn-spin.png" gives "btn-spin".
 #pragma once
 
 #include <string_view>

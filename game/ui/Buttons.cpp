@@ -9,9 +9,9 @@
 
 namespace {
 
-constexpr float titleRise = 0.03f;  // of the picture's height
+constexpr float titleRise = 0.03f;  // share of the picture's height
 
-// Sinks a little under the finger, with all that stands on it.
+// Moves down a little while pressed, with its children.
 class PushButton : public ImageItem {
 public:
     void setPressed(bool on) override {
@@ -22,7 +22,7 @@ public:
     void onClose() override {
         if (menu && !menu->isClosed() && menu->children().empty()) menu->removeFromParent();
     }
-    WeakPtr<Menu> menu;  // its own
+    WeakPtr<Menu> menu;  // each button has its own menu
 
 private:
     static constexpr float pushDepth = 3;

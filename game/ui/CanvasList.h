@@ -1,5 +1,5 @@
-// A vertical list of rows that may differ in height. Each is drawn anew, on a canvas in its middle, when it comes into
-// view or is reloaded.
+// A vertical list of rows with different heights. Each row is redrawn on a canvas in its centre when it comes
+// into view or is reloaded.
 #pragma once
 
 #include <functional>
@@ -9,19 +9,19 @@
 
 class CanvasList : public TableView, public TableViewDataSource {
 public:
-    // Whoever gives them lives longer than the list.
+    // Whatever the functions refer to must outlive the list.
     struct Content {
         int count = 0;
         std::function<float(int row)> height;  // in points of the design
         std::function<void(DesignCanvas&, int row)> fill;
-        float width = 0;     // that the rows need; in a narrower list they shrink
-        bool grows = false;  // with a wider list
+        float width = 0;     // needed by the rows, which shrink in a narrower list
+        bool grows = false;  // whether the rows grow in a wider list
     };
 
     static CanvasList* create(Size view, Content content) {
         return make<CanvasList>(view, std::move(content));
     }
-    // As wide as a room that begins at its parent's origin; when the rows are few, it stands half way up.
+    // As wide as `room`, which begins at the parent's origin; few rows are centred vertically.
     static CanvasList* createInMiddleOf(Size room, Content content);
     bool init(Size view, Content content);
 

@@ -1,4 +1,4 @@
-// Capitals for the texts that the player reads: with the accented letters of the game's languages, "Beschwören" too.
+// Converts texts to upper case, including accented letters: "Beschwören".
 #pragma once
 
 #include <string>
@@ -6,7 +6,7 @@
 #include "game/app/Texts.h"
 
 inline std::string inCapitals(std::string text) {
-    // In UTF-8 the small letters from à to þ begin with one byte, and lie as far from their capitals as a from A.
+    // In UTF-8 the letters à to þ share their first byte; their offset to capitals is the same as in ASCII.
     constexpr unsigned char accented = 0xc3, firstSmall = 0xa0, lastSmall = 0xbe, divisionSign = 0xb7;
     for (size_t i = 1; i < text.size(); ++i) {
         const unsigned char lead = text[i - 1], letter = text[i];

@@ -1,4 +1,4 @@
-// A vertical list of cards, several in a row. Rows are made as they come into view; the owner makes the cards.
+// A vertical list of cards in columns. Rows are created as they come into view; the owner makes the cards.
 #pragma once
 
 #include <functional>
@@ -10,12 +10,12 @@
 class CardList : public TableView, public TableViewDataSource {
 public:
     struct Grid {
-        float rowHeight, columnDistance;  // between the middles of two cards; both in points of the design
+        float rowHeight, columnDistance;  // distances between the centres of two cards, in design points
         int columns = 2;
-        bool grows = false;  // with a window that is wider than the design
+        bool grows = false;  // whether it grows in a window that is wider than the design
     };
-    static float growth();  // of such a list and its cards
-    // Makes the card of a position; its place is the list's to set. The owner lives longer than the list.
+    static float growth();  // the growth factor of such a list and its cards
+    // Creates the card at an index; the list positions it. The owner must outlive the list.
     using MakeCard = std::function<Node*(int position)>;
 
     static CardList* create(Size view, Grid grid, MakeCard makeCard);

@@ -1,5 +1,4 @@
-// A row of cards of one size that scrolls sideways; it stands in the middle while it fits. Cards are drawn as they come
-// into view.
+// A horizontal list of cards of equal size, centred while they fit. Cards are drawn when they come into view.
 #pragma once
 
 #include <functional>
@@ -9,16 +8,16 @@
 
 class CardStrip : public TableView, public TableViewDataSource {
 public:
-    // Around the canvas's origin. It is called again and again, as long as the strip lives.
+    // Draws a card around the canvas's origin. Called repeatedly during the strip's lifetime.
     using Draw = std::function<void(DesignCanvas& canvas, int card)>;
 
     static CardStrip* create(Size view) { return make<CardStrip>(view); }
     bool init(Size view);
 
-    // Replaces the cards and stays where it was scrolled to.
+    // Replaces the cards and keeps the scroll position.
     void fill(int cards, float width, Draw drawing);
-    void showCard(int card);               // in the middle, as far as the strip reaches
-    DesignCanvas* cardAt(int card) const;  // null while it is out of view
+    void showCard(int card);               // scrolls it to the centre, as far as possible
+    DesignCanvas* cardAt(int card) const;  // null while it isn't visible
 
     std::ptrdiff_t numberOfCellsInTableView(TableView*) override { return count; }
     Size tableCellSizeForIndex(TableView*, std::ptrdiff_t card) override;

@@ -1,4 +1,4 @@
-// A number on the screen that runs to a new amount in quarter steps. One run at a time: a new amount redirects it.
+// Counts a displayed number to a new amount in quarter steps. A new amount redirects a running count.
 #pragma once
 
 #include <functional>
@@ -10,7 +10,7 @@
 
 class CountUp {
 public:
-    // `show` puts a number on the screen.
+    // `show` displays a number.
     CountUp(Node& timerOwner, std::string name, std::function<void(int)> show)
         : owner(timerOwner), timer(std::move(name)), show(std::move(show)) {}
 
@@ -44,7 +44,7 @@ private:
         if (const auto reached = std::exchange(whenReached, {})) reached();
     }
 
-    Node& owner;  // it holds this
+    Node& owner;  // owns this object
     std::string timer;
     std::function<void(int)> show;
     std::function<void()> whenReached;

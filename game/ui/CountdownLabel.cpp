@@ -16,7 +16,7 @@ CountdownLabel* CountdownLabel::create(float size, Format format) {
 }
 
 void CountdownLabel::runUntil(std::int64_t endTime, std::function<void()> over) {
-    // A 32-bit stamp that has run over means the nearest time that it can stand for.
+    // The end time may come from a 32-bit stamp that has overflowed: use the nearest matching time.
     const std::int64_t now = WallClock::now();
     end = now + static_cast<std::int32_t>(endTime - now);
     whenOver = std::move(over);

@@ -1,4 +1,4 @@
-// A label that shows the time left until a moment of the wall clock, and so is right after the app was away too.
+// A label that counts down to a wall-clock time, so it stays correct while the app is in the background.
 //
 //     add(CountdownLabel::create(scaled(24)), place)->runUntil(endTime, [this] { close(); });
 #pragma once
@@ -13,12 +13,12 @@
 
 class CountdownLabel : public Label {
 public:
-    using Format = std::function<std::string(int secondsLeft)>;  // gives the text in the player's language
+    using Format = std::function<std::string(int secondsLeft)>;  // returns the translated text
 
-    // Bold and centred, like the labels of PanelTexts.
+    // Bold and centred, like labels created by PanelTexts.
     static CountdownLabel* create(float size, Format format = NumberTexts::getProgressTimeString);
 
-    // Replaces a running countdown. `over` is called once when no time is left, but never inside this call.
+    // Replaces a running countdown. `over` is called once when the time is up, but never inside this call.
     void runUntil(std::int64_t endTime, std::function<void()> over = {});
     void stop();
     int secondsLeft() const;  // never negative

@@ -1,5 +1,5 @@
-// A node on which everything is placed in points of the design, counted from its origin, and drawn in the order of its
-// adding. So a screen's layout can stand as a table at the top of its file:
+// A node whose children are placed in design points, relative to its origin, and drawn in the order of
+// adding. So a screen's layout can be a table at the top of its file:
 //
 //     constexpr TextPlace heading{{0, 110}, 30, {450, 0}};
 //     DesignCanvas::addTo(*this, panelSize.middle()).text("VIP Benefits", heading);
@@ -18,36 +18,36 @@ class ScrollableButton;
 struct TextPlace {
     Vec2 at;
     float size = 24;
-    Size room{};                    // the text shrinks into it; with a height it wraps first
-    HAlign align = HAlign::center;  // also says which end of it `at` is
+    Size room{};                    // the text shrinks to fit; with a height it is wrapped first
+    HAlign align = HAlign::center;  // also determines which end of the text is at `at`
 };
 
 struct PicturePlace {
     Vec2 at;
-    float width = 0;  // 0: its own
+    float width = 0;  // 0: the picture's own width
 };
 
 class DesignCanvas : public Node {
 public:
-    // On a parent that counts in points of the window.
+    // For a parent in window points.
     static DesignCanvas& addTo(Node& parent, Vec2 origin, int z = 1);
-    // On one that is scaled already: a canvas, a card, a button.
+    // For a parent that is already scaled: a canvas, a card or a button.
     static DesignCanvas& within(Node& parent, Vec2 origin, int z = 0);
-    // For a layout that must be seen whole on every window. It is `design` large, counts from its lower left corner, and
-    // is fitted into the middle of a room that begins at the parent's origin.
+    // For a layout that must be fully visible in every window. Has the size `design`, starts at its lower
+    // left corner, and is scaled to fit the middle of `room`, which begins at the parent's origin.
     static DesignCanvas& fitInto(Node& parent, Size design, Size room, int z = 1);
-    // All 640 x 960 points of the design, fitted into a panel and counted from its middle.
+    // The whole 640 x 960 design, scaled to fit a panel, with the origin in its centre.
     static DesignCanvas& stageOf(Node& panel, int z = 1);
 
     Sprite* picture(std::string_view file, PicturePlace place = {});
     Label* text(std::string_view words, const TextPlace& place);      // white with an outline
     Label* darkText(std::string_view words, const TextPlace& place);  // for parchment
-    // A trough and its fill, which grows from the left.
+    // A progress bar that grows from the left: its background and its fill.
     ProgressBar* bar(std::string_view trough, std::string_view fill, Vec2 at, float percentage);
     ImageItem* button(ButtonLook look, std::function<void()> pressed);
-    ScrollableButton* listButton(const ButtonLook& look, std::function<void()> pressed);  // in what scrolls
+    ScrollableButton* listButton(const ButtonLook& look, std::function<void()> pressed);  // for use in lists
 
-    // Any label as `text` places its own.
+    // Places any label like `text` does.
     template <class T>
     T* text(T* label, const TextPlace& place) requires std::derived_from<T, Label> {
         put(*label, place, true);
@@ -58,7 +58,6 @@ private:
     void put(Label& label, const TextPlace& place, bool outlined);
 };
 
-// 0 when there is no whole.
 inline float percentageOf(int part, int whole) {
     return whole > 0 ? 100.f * static_cast<float>(part) / static_cast<float>(whole) : 0;
 }

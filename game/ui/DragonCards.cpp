@@ -15,7 +15,7 @@
 
 namespace {
 
-// Of a card, in its own points.
+// For cards, in their own points.
 constexpr float iconWidth = 112, iconRise = 4, flagWidth = 30, levelInset = 22, starWidth = 23, starRise = 2,
                 starGap = 1, levelScale = 1.3f, levelSize = 23, levelRoom = 27, starPlateHeight = 20,
                 starPlateEnds = 14;
@@ -23,7 +23,7 @@ constexpr Vec2 markPlace{124, 44};
 constexpr float rowGap = 5;
 constexpr float bodyHeight = 50, bodyScale = 0.8f;
 
-// Puts a picture, `width` wide, at a place of the row, lets the row end there and returns the picture.
+// Adds a picture of this width to the row, extends the row to its end and returns the picture.
 Sprite* addToRow(Node* row, const std::string& picture, int place, float width, float gap) {
     Sprite* sprite = Sprite::create(picture);
     fitWidth(*sprite, width);
@@ -73,7 +73,7 @@ Node* makeCard(const DBProductInfo& kind, const CardText& text, bool fullSize) {
         1, {size.width / 2, starRise * scale + row.height / 2});
     put(stars, 1, {(size.width - row.width) / 2, starRise * scale})->setName("starNode");
 
-    // The mark stands beside the face.
+    // The mark is beside the dragon's face.
     struct {
         const char *name, *picture;
         Vec2 place;

@@ -1,5 +1,5 @@
-// Dragons as panels list them: the square card in the colour of the element, with level and stars, and the rows of stars
-// and tier marks alone. Callers find the parts again by their names.
+// Dragons as shown in lists: the square card in the colour of the element, with level and stars, and separate
+// rows of stars and tier marks. Callers find the parts by name.
 #pragma once
 
 #include <string>
@@ -14,19 +14,20 @@ class DBProductInfo;
 class ProductData;
 
 struct DragonCards {
-    // Begin at the node's origin, each star as wide as told.
+    // Start at the node's origin; `width` is that of one star.
     static Node* loadProductStar(int count, float width, float gap);
     static Node* loadProductStar(const DBProductInfo& kind, float width, float gap);
     static Node* loadProductStar(const DBProductInfo& kind, float width);
-    // One mark for each evolution that the kind has; the reached ones "imgTierCompleted0", ...1 are in sight.
+    // One mark for each evolution of the kind; only the reached ones, "imgTierCompleted0" etc., are visible.
     static Node* loadProductTier(const DBProductInfo& kind, const DBMyProduct& owned, float width);
 
-    // The card's lower left corner is the node's origin. "btnProductInfo" is the frame, a ScrollableButton without a
-    // callback; "selShadeSpr" and "selMarkSpr" are hidden and mark a chosen card. `fullSize` leaves the device scale out.
+    // The node's origin is the card's lower left corner. "btnProductInfo" is the frame, a ScrollableButton
+    // without a callback; "selShadeSpr" and "selMarkSpr" are hidden and mark a chosen card. `fullSize` omits
+    // the device scale.
     static Node* loadProductInfo(const ProductData& dragon, bool fullSize);
     static Node* loadProductInfo(const DBProductInfo& kind, bool fullSize);
-    // The blue badge at a card's upper right corner, "levelPlate".
+    // The blue badge at a card's upper right corner, named "levelPlate".
     static Node* loadLevelPlate(const std::string& level);
-    // The dragon itself, moving, on a button "btnProductInfo" (in "btnMenu") that can't be seen.
+    // The animated dragon on an invisible button "btnProductInfo" (in "btnMenu").
     static Node* loadProductIdealAnimSeq(const ProductData& dragon);
 };

@@ -1,4 +1,4 @@
-// The ages in which every dragon is drawn, and the sequences of its figure that screens play.
+// The ages for which each dragon has a figure, and the sequences that screens play.
 #pragma once
 
 namespace DragonAge {
@@ -12,7 +12,7 @@ constexpr int atLevel(int level, int firstAdultLevel, int firstLegendaryLevel) {
     return level >= firstLegendaryLevel ? legendary : level >= firstAdultLevel ? adult : young;
 }
 
-// A size for each age, since the young are drawn smaller.
+// One scale per age, because young dragons are drawn smaller.
 struct Scales {
     float whenYoung, whenAdult, whenLegendary;
     constexpr float at(int age) const {

@@ -1,4 +1,4 @@
-// Which picture shows a dragon, its portrait or its egg, by its kind and level.
+// Finds the picture, portrait or egg picture of a dragon by kind and level.
 #pragma once
 
 #include <string>
@@ -7,12 +7,12 @@ class DBMyProduct;
 
 struct DragonPictures {
     static int productLevel(const DBMyProduct& dragon);
-    // 1 young, 4 adult, 7 legendary.
+    // Returns 1 for young, 4 for adult, 7 for legendary.
     static int productAgeLevel(int level);
     static int productAgeLevel(const DBMyProduct& dragon) { return productAgeLevel(productLevel(dragon)); }
     static std::string prductAgeSuffix(int level);  // "a", "b", "c"
 
-    // An adult's head; the plain team picture for kind 0.
+    // Portrait of an adult; the plain team picture for kind 0.
     static std::string productIcon(int productId);
     static std::string productIcon(int productId, int level);
     static std::string productIcon(const DBMyProduct& dragon);

@@ -1,5 +1,5 @@
-// Keeps what a panel shows of the player's dragons true. They may come, go or grow while other panels lie above it: an offer
-// that is bought there brings a dragon, for example.
+// Updates a panel when the player's dragons have changed while other panels were above it, for example
+// because an offer bought there contained a dragon.
 //
 //     DragonWatch::addTo(*this, [this] { reloadAllData(); });
 #pragma once
@@ -13,7 +13,7 @@
 
 class DragonWatch : public Node {
 public:
-    // The panel owns the watch. `changed` runs when the panel can be reached again.
+    // The panel owns the watch. `changed` is called once no other panel covers it.
     static void addTo(Node& panel, std::function<void()> changed);
 
     bool init(std::function<void()> changed);

@@ -77,7 +77,7 @@ void EditNamePanel::loadProfileNameInfo() {
                            plate->middle(), 1);
     textField->setText(profileName());
     textField->setTextColor(white);
-    textField->setTouchEnabled(false);  // the whole plate takes the tap
+    textField->setTouchEnabled(false);  // taps are handled by the whole plate
     textField->setCallback([this](TextField* field, TextField::Event event) {
         if (event == TextField::Event::inserted || event == TextField::Event::deleted)
             typedName = field->text();

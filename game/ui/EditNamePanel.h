@@ -1,4 +1,4 @@
-// Panel 22: the player types his name and picks one of twelve avatars. Nothing is stored before "Save".
+// Panel 22: the player enters a name and chooses one of twelve avatars. Nothing is stored before "Save".
 #pragma once
 
 #include <functional>
@@ -13,12 +13,12 @@ class TextField;
 class EditNamePanel : public PopUpWindow {
 public:
     static EditNamePanel* create() { return make<EditNamePanel>(); }
-    // `saved` is called when the player has confirmed them; a panel wraps it in whileAlive.
+    // `saved` is called after "Save"; panels should wrap it in whileAlive.
     static void loadPanel(std::function<void()> saved);
     bool init() override;
 
-    static std::string profileName();  // "Player1" until he has chosen one
-    // Whether to open it unasked: for a player without a name of his own, who has not seen it in this run.
+    static std::string profileName();  // "Player1" until the player has chosen a name
+    // Whether to open the panel automatically: for players without a chosen name, once per run.
     static bool shouldAskForName();
 
 private:
@@ -29,7 +29,7 @@ private:
     void editButtonCallBack();
 
     std::function<void()> whenSaved;
-    std::string typedName;  // empty while the field is untouched
+    std::string typedName;  // empty until the field is edited
     int avatarId = 1;
     WeakPtr<TextField> textField;
     WeakPtr<Sprite> avatarPicture, selectionMark;

@@ -1,4 +1,4 @@
-// What tells a dragon's element on cards: a small flag, and the square cell in its colour.
+// Shows a dragon's element on cards: a small flag, and the square background in its colour.
 #pragma once
 
 #include "game/EngineNames.h"
@@ -7,6 +7,6 @@ namespace engine {
 class Sprite;
 }
 
-// Where there is no element, the flag of all elements.
+// Invalid elements give the flag for all elements.
 Sprite* makeElementFlag(int element, float width);
 Sprite* makeElementCell(int element);

@@ -1,4 +1,4 @@
-// Short vibrations at moments of reward and impact. The phone decides how each kind feels.
+// Short vibrations for rewards and impacts. The phone decides how each type feels.
 #pragma once
 
 #include "host/Host.h"

@@ -1,16 +1,16 @@
-// A figure whose screen decides what comes at the end of a sequence: the next blow, falling down, standing still.
+// A figure whose screen decides what follows a sequence: the next blow, falling down, standing still.
 #pragma once
 
 #include "game/ui/ProductBody.h"
 
 class FighterAnimation;
 
-// The screens that hold such figures. They are told by the nearest that stands at a level where it expects them.
+// Implemented by screens with such figures. Calls go to the nearest ancestor whose holdsFiguresAt is true.
 class FighterAnimationHolder {
 public:
     virtual ~FighterAnimationHolder() = default;
     virtual void setDragonAnimation(FighterAnimation* figure) = 0;
-    // 1 is the figure's parent.
+    // Level 1 is the figure's parent.
     virtual bool holdsFiguresAt(int level) const { return level <= 2; }
 };
 
@@ -21,10 +21,10 @@ public:
         return make<FighterAnimation>(id, ageLevel, walks, folder);
     }
 
-    // A sequence that the figure lacks ends after a moment, so that nobody waits for it for ever.
+    // A missing sequence ends after a moment, so that nothing waits for it for ever.
     void startNewAnimation(int sequence) override;
 
 protected:
-    // Without a holder the figure stays in its last pose.
+    // Without a holder the figure keeps its last pose.
     void callNextSequence() override;
 };

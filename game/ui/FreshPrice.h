@@ -1,6 +1,6 @@
-// A price, or a video, that has taken the place of something free. For about a second it takes no payment, so that nobody
-// pays who only tapped once too often. Its button is grey meanwhile, and a tap makes it wait anew, but never for long: who
-// goes on tapping wants it.
+// Protects players from paying by accident when a price, or a video, replaces something free. For about a
+// second its button is grey and takes no payment. A tap extends this, but not for long: a player who keeps
+// tapping wants to pay.
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -9,6 +9,6 @@
 namespace FreshPrice {
 
 void appearOn(Node& button);
-[[nodiscard]] bool takesPayment(Node& button);  // asked by each tap, before it pays
+[[nodiscard]] bool takesPayment(Node& button);  // call it for each tap before taking the payment
 
 }  // namespace FreshPrice

@@ -1,4 +1,4 @@
-// The yellow arrow that leads the player to a card or a button of a panel: it hops towards it, squeezes and glows.
+// The animated yellow arrow that points at a card or button in a panel.
 #pragma once
 
 #include "engine/core/Geometry.h"
@@ -10,5 +10,5 @@ class Node;
 
 enum class Pointing { right, down, left };
 
-// Its tip rests here. `scale` is 1 on a card or button, which is scaled itself.
+// `tip` is the position of its tip. Use `scale` 1 on a card or button, which is already scaled.
 Node* addGuideArrow(Node& parent, Vec2 tip, Pointing way, float scale, int z);

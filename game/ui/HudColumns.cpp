@@ -8,10 +8,10 @@
 
 namespace {
 
-constexpr float topRoom = 112, bottomRoom = 135;  // for the two bars
+constexpr float topRoom = 112, bottomRoom = 135;  // space for the top and bottom bar
 constexpr float sideInset = 15, gap = 10, namelessRise = 12;
 constexpr Size largestButton{84, 92};
-constexpr int columnsZ = -1;  // below everything that opens on the HUD
+constexpr int columnsZ = -1;  // below all panels on the HUD
 constexpr const char* columnsName = "columns";
 
 float fittingScale(Size room) {
@@ -48,7 +48,7 @@ void HudColumns::arrange() {
     if (HudColumns* columns = current()) columns->layOut();
 }
 
-// Nobody has to say that a button came or went: the columns look in every frame.
+// Checks every frame, so that buttons needn't report changes.
 void HudColumns::update(float) {
     layOut();
 }

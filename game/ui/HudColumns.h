@@ -1,6 +1,6 @@
-// The two columns of buttons at the left and right edge of the island. A button names its place in the order, and the
-// column does the rest: hidden and removed buttons leave no gap, neighbours of the same name say it once, and all shrink
-// together when the screen is too low.
+// The two columns of buttons at the left and right edge of the island. Each button has a fixed rank; the
+// column closes the gaps of hidden and removed buttons, shows a name shared by neighbours only once, and
+// shrinks all buttons when the screen is too low.
 #pragma once
 
 #include <vector>
@@ -8,7 +8,7 @@
 #include "engine/widget/Menu.h"
 #include "game/EngineNames.h"
 
-// From the top down. Buttons of the same place stand in the order in which they came.
+// From top to bottom. Buttons of the same place are in the order of adding.
 enum class HudPlace {
     // left
     goals,
@@ -31,10 +31,10 @@ enum class HudPlace {
 
 class HudColumns : public Node {
 public:
-    // Puts a button, at the scale it has, on the HUD in a menu of its own. Hide or remove either to give up the place.
-    // Captions and badges are children of the button. Null while there is no HUD.
+    // Adds a button to the HUD in a menu of its own, keeping its scale. Hide or remove either of them to free
+    // the place. Add captions and badges as children of the button. Null while there is no HUD.
     static Menu* add(HudPlace place, MenuItem* button);
-    static void arrange();  // at once, not in the next frame
+    static void arrange();  // immediately instead of in the next frame
 
     void update(float) override;
 

@@ -1,4 +1,4 @@
-// Help pages: whole pictures, one at a time, with an arrow to each neighbour. A tap beside the picture closes it.
+// Help pages: full pictures with arrows to the previous and next one. A tap outside closes the panel.
 #pragma once
 
 #include <string>
@@ -8,7 +8,7 @@
 
 class InfoPanelTapNext : public StorePanel {
 public:
-    // Null without a page.
+    // Null when there are no pages.
     static InfoPanelTapNext* create(const std::vector<std::string>& pictures) {
         return make<InfoPanelTapNext>(pictures);
     }

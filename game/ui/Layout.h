@@ -1,4 +1,4 @@
-// Measures of the screens. Layout numbers are points of a 640 x 960 window; `scaled` brings them to the present one.
+// Sizes for screens. Layout numbers are points of a 640 x 960 window; `scaled` converts them to this window.
 #pragma once
 
 #include "engine/core/Geometry.h"
@@ -16,10 +16,10 @@ inline Vec2 scaled(float designX, float designY) {
     return Vec2{designX, designY} * deviceScale();
 }
 
-// Of small windows over a screen: they grow with it as far as a 640 x 960 design would.
+// Scale of small windows over a screen: as large as a 640 x 960 design that fits the screen.
 float popUpScale();
 
-// A node's size as its parent sees it.
+// A node's scaled size, in its parent's space.
 Size shownSize(const Node& node);
-// Scales a node evenly to this width.
+// Scales a node to this width, keeping its proportions.
 void fitWidth(Node& node, float width);

@@ -1,8 +1,8 @@
-// Some players see shops, packs and team choice in a second, plainer look in blue. A remote value says who.
+// An alternative blue design of shops, packs and team choice, for players chosen by a remote value.
 #pragma once
 
 #include <string>
 #include <string_view>
 
-// The classic picture, or its counterpart in the modern folder for those players.
+// The classic picture or, for those players, its counterpart in the modern folder.
 std::string lookPicture(std::string_view classic, std::string_view modern);

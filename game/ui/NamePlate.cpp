@@ -9,8 +9,8 @@
 
 namespace {
 
-constexpr float narrowest = 0.94f, endRoom = 0.08f;     // in shares of the button's width
-constexpr float plateHeight = 1.45f, textRise = 0.07f;  // in shares of the text's size
+constexpr float narrowest = 0.94f, endRoom = 0.08f;     // shares of the button's width
+constexpr float plateHeight = 1.45f, textRise = 0.07f;  // shares of the text's size
 constexpr int plateZ = 20;
 constexpr const char* plateName = "namePlate";
 

@@ -1,5 +1,5 @@
-// The small plate with a name, or the time left, on the lower edge of a round button. As wide as the button, wider for a
-// long name.
+// A small plate with a name or the time left, at the lower edge of a round button. As wide as the button,
+// wider for long names.
 #pragma once
 
 #include <string_view>
@@ -9,14 +9,14 @@
 
 struct PlateLook {
     std::string_view colour = "wood";  // or red, green
-    // In shares of the button's width. These suit the small buttons at the island's edges.
+    // Shares of the button's width. The defaults suit the small buttons at the island's edges.
     float textShare = 0.238f, widest = 1.38f;
 };
-inline constexpr PlateLook lowPlate{.textShare = 0.19f, .widest = 1.16f};  // on panels
+inline constexpr PlateLook lowPlate{.textShare = 0.19f, .widest = 1.16f};  // for buttons on panels
 
 // Returns the caption.
 Label* addNamePlate(Node& button, std::string_view text, PlateLook look = {});
-// For a caption whose text changes: the widest plate.
+// For captions whose text changes: uses the widest plate.
 void addNamePlate(Node& button, Label* caption, PlateLook look = {});
-// The caption, whose parent is the plate; null without one.
+// The caption, whose parent is the plate; null when there is none.
 Label* nameOn(const Node& button);

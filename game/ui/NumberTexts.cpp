@@ -12,7 +12,7 @@ std::string twoDigits(int number) {
     return digits.size() == 1 ? '0' + digits : digits;
 }
 
-// The language's sign (a comma, point or space) before the last three digits and then before every `group` more.
+// Puts the language's separator before the last three digits and then before every `group` more.
 std::string grouped(int64_t value, int group) {
     std::string text = std::to_string(value);
     const std::string separator = localizedAs(", (thousands)", ",");
@@ -38,7 +38,7 @@ std::string NumberTexts::getStringCommaFormated(int64_t value) {
     return grouped(value, 3);
 }
 
-// Lakhs (12,34,567) are read in English and Hindi; other languages get the usual groups.
+// Indian grouping (12,34,567) is used in English and Hindi; other languages get the usual one.
 std::string NumberTexts::getStringCommaFormatedBD(int64_t value) {
     const LocalizationManager& texts = *LocalizationManager::sharedManager();
     const bool readsLakhs = !texts.isTranslated() || texts.dictionaryName == "hindi";

@@ -12,7 +12,7 @@ namespace {
 
 constexpr float lineSpacing = 1.15f, tallLineSpacing = 1.45f;
 
-// Scripts whose marks stand above and below the letters.
+// Scripts with marks above and below the letters.
 bool hasTallLetters() {
     const std::string_view language = Application::languageCode();
     return language == "th" || language == "hi" || language == "ar";
@@ -26,7 +26,7 @@ bool PanelTexts::isLatinFont() {
 }
 
 std::string PanelTexts::getFontName(bool bold) {
-    // A language without a dictionary reads English.
+    // Languages without a dictionary show English.
     if (isLatinFont() || !LocalizationManager::sharedManager()->isTranslated())
         return bold ? "Baloo2 Bold.ttf" : "Baloo2.ttf";
     return bold ? "Georgia Bold.ttf" : "Georgia.ttf";
@@ -46,7 +46,7 @@ Label* PanelTexts::createLabel(std::string_view text, float size, bool bold) {
 
 Label* PanelTexts::createLabel(std::string_view text, std::string_view fontFile, float size) {
     std::string words = localized(text);
-    // A caption's value stands to its right, so in a text that ends at the left the colon would point away from it.
+    // The value is to the right of its caption, so in right-to-left languages the colon would be misplaced.
     if (ReadingDirection::isRightToLeft() && words.ends_with(':')) words.pop_back();
     Label* label = Label::create(words, fontFile, size, {}, HAlign::center, VAlign::center);
     label->setLineSpacing(hasTallLetters() ? tallLineSpacing : lineSpacing);

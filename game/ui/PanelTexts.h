@@ -1,4 +1,4 @@
-// Labels and plain buttons in the game's own fonts. Languages outside the Latin script get a font with their letters.
+// Creates labels and plain buttons with the game's fonts. Languages with other scripts get a suitable font.
 #pragma once
 
 #include <string>
@@ -11,20 +11,20 @@
 inline constexpr Color4B parchmentInk{122, 68, 32};
 
 struct PanelTexts {
-    static bool isLatinFont();  // whether the device's language is written in it
+    static bool isLatinFont();  // whether the device's language uses the Latin script
     static std::string getFontName(bool bold);
-    static std::string fightFont();  // the file of the heaviest letters, for words on a battlefield
+    static std::string fightFont();  // path of the heaviest font, for texts in battles
 
-    // In the player's language, centred both ways, without a box. Bold unless said otherwise.
+    // Translated and centred in both directions, without a box. Bold by default.
     static Label* createLabel(std::string_view text, float size);
     static Label* createLabel(std::string_view text, float size, bool bold);
     static Label* createLabel(std::string_view text, std::string_view fontFile, float size);
-    static void setLabelFontSize(Label* label, float size);  // turns a regular label bold
+    static void setLabelFontSize(Label* label, float size);  // also makes a regular label bold
     static void addLabelShadow(Label* label);
-    // The letters stand out from a plate by its own dark colour.
+    // Outlines the letters with a dark colour that suits the plate behind them.
     static void addLabelOutline(Label* label, Color4B line = {61, 28, 34});
 
-    // Without a callback; the caller sets it.
+    // Without a callback; set it afterwards.
     static ImageItem* createButton(std::string_view picture);
     static ImageItem* createButton(std::string_view normal, std::string_view pressed);
 };

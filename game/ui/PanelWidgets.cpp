@@ -26,7 +26,7 @@ constexpr float bonusRoom = 20;
 constexpr Color3B pulseTint{100, 100, 100};
 constexpr float pulseSeconds = 0.7f;
 
-// Repeatable noise between -1 and 1.
+// Deterministic noise between -1 and 1.
 float shakeNoise(int x, int y) {
     uint32_t n = static_cast<uint32_t>(x) + 57u * static_cast<uint32_t>(y);
     n ^= n << 13;

@@ -1,4 +1,4 @@
-// Small things that many panels use: buttons with texts, cropped and grey pictures, skeletons, shaking.
+// Small helpers used by many panels: buttons with texts, cropped and grey pictures, skeletons, shaking.
 #pragma once
 
 #include <string_view>
@@ -12,36 +12,36 @@ class Sprite;
 }  // namespace engine
 
 struct PanelWidgets {
-    // With a title "lblTitle" in its middle.
+    // With a centred title named "lblTitle".
     static ImageItem* createButtonWithTitle(std::string_view normal, std::string_view pressed,
                                             std::string_view title, float size);
     static ImageItem* createButtonWithTitle(std::string_view picture, std::string_view title, float size);
-    // "Watch a video for so many gems", with the player's VIP bonus.
+    // "Watch a video for ... gems", including the player's VIP bonus.
     static ImageItem* createButtonForAds(int amount);
-    // A caption "lblLowerText" in the button's own points.
+    // Adds a caption "lblLowerText", placed in the button's own points.
     static void addButtonLowerText(Node* button, std::string_view text, float size, Vec2 position,
                                    Color3B color = white);
     static void addButtonLowerText(Node* button, std::string_view text, float size = 24);
 
-    // A rectangle of a picture: its upper left corner as a share of the picture, its size in points. `fit` scales the
-    // whole picture to the width.
+    // A rectangle of a picture: `origin` is its upper left corner as a share of the picture, the size is in
+    // points. `fit` first scales the picture to the width.
     static Sprite* cropImage(std::string_view file, Vec2 origin, Size size, bool fit);
     static Sprite* cropImage(std::string_view file, bool fit, float x, float y, float width, float height) {
         return cropImage(file, {x, y}, {width, height}, fit);
     }
 
-    // A plate with round ends in any length: only its middle is stretched. Its place is its middle.
+    // A plate with round ends in any length; only its middle is stretched. Anchored at its centre.
     static Node* createPlate(std::string_view file, Size size);
 
-    static void addShader(Sprite* sprite, std::string_view name = "shader_GrayScale");  // grey: locked
+    static void addShader(Sprite* sprite, std::string_view name = "shader_GrayScale");  // grey, for locked
     static void resetShader(Sprite* sprite);
 
-    // A figure of the "RigOther" folder that plays the animation for ever.
+    // A figure from the "RigOther" folder that loops the animation.
     static Skeleton* loadSkeletonAnimation(int id, std::string_view suffix, std::string_view animation);
     static void addBlendModeInSkeleton(Skeleton* skeleton);
 
     static void highlightSprite(Node* sprite);  // pulses for ever
-    // Shakes about the place where the node stands; presets 1 to 3 grow stronger.
+    // Shakes a node around its position; preset 1 is the weakest, 3 the strongest.
     static void shakeNode(Node* node, int preset);
     static void shakeNode(Node* node, float interval, float duration, float speed, float magnitude);
 };

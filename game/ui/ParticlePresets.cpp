@@ -6,7 +6,7 @@
 namespace {
 
 const ParticleLook& lookOf(ParticlePreset preset) {
-    // In the order of the names.
+    // Indexed by ParticlePreset.
     static const ParticleLook looks[] = {
         {.picture = imagesParticlesPath + "par-star-five-head.png",
          .duration = 0.5f,

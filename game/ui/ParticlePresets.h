@@ -1,5 +1,5 @@
-// The game's particle effects, each a class by its name: ParticleStarExplosion::create(). The node is where they start;
-// they are made for the points of a 640 x 960 window, and removed when they are over.
+// The game's particle effects, one class each: ParticleStarExplosion::create(). The node is the emitter.
+// Sized for a 640 x 960 window; removed automatically when finished.
 #pragma once
 
 #include <optional>
@@ -12,7 +12,7 @@ enum class ParticlePreset { starExplosion, starExplosionFireWork, fallingStars, 
 template <ParticlePreset preset>
 struct PresetParticles {
     static Particles* create() { return createWithTotalParticles(250); }
-    // `seconds`: how long new ones keep coming, where that isn't the preset's own time.
+    // `seconds`: how long particles are emitted, if different from the preset.
     static Particles* createWithTotalParticles(int count, std::optional<float> seconds = {});
 };
 

@@ -1,4 +1,4 @@
-// The hand that shows a new player where to tap. It points to the left and moves to and fro.
+// The hand that shows a new player where to tap. It points to the left and moves back and forth.
 #pragma once
 
 #include "engine/action/Action.h"
@@ -6,7 +6,7 @@
 #include "game/EngineNames.h"
 #include "game/app/Constants.h"
 
-// `scale` is 1 on a button, which is scaled itself.
+// Use `scale` 1 on a button, which is already scaled.
 inline Node* addPointingHand(Node& parent, Vec2 place, float scale = 1, int z = 2) {
     const Vec2 way{20, 0};
     Sprite* hand = parent.add(Sprite::create(storeProductUpdatePath + "hand.png"), place, z);

@@ -1,5 +1,5 @@
-// A small window over a dark screen, with its title on the ribbon. What it shows stands on `canvas`, in points of the
-// design from the window's middle. It grows with the screen, so sizes come from `windowScale` here and not from `scaled`.
+// A small window over a darkened screen, with its title on a ribbon. Add its content to `canvas`, in design
+// points relative to the window's centre. It has its own scale: use `windowScale` instead of `scaled`.
 #pragma once
 
 #include "game/ui/DesignCanvas.h"
@@ -7,10 +7,10 @@
 
 class PopUpWindow : public StorePanel {
 protected:
-    enum class Closing { anyWay, crossOnly, ownButtonsOnly };  // any way: also by a tap outside
+    enum class Closing { anyWay, crossOnly, ownButtonsOnly };  // `anyWay` includes a tap outside
     bool initWindow(std::string_view picture, std::string_view title, Closing closing = Closing::anyWay);
 
-    DesignCanvas& addCanvas(int z);  // one more, behind or above the others
+    DesignCanvas& addCanvas(int z);  // another canvas, behind or above the others
 
     WeakPtr<DesignCanvas> canvas;
 };

@@ -10,9 +10,9 @@
 
 namespace {
 
-constexpr float iconShare = 1.4f, gap = 6, rise = 2;          // the icon beside the size of the text
-constexpr float roomShare = 0.86f;                            // of the plate's width
-constexpr Color4B gemLine{30, 84, 15}, coinLine{116, 58, 9};  // of the plates' outlines
+constexpr float iconShare = 1.4f, gap = 6, rise = 2;          // icon size relative to the text size
+constexpr float roomShare = 0.86f;                            // share of the plate's width
+constexpr Color4B gemLine{30, 84, 15}, coinLine{116, 58, 9};  // outline colours of the plates
 constexpr const char* priceName = "price";
 
 std::pair<int, int> firstOf(const ResourceList& price) {

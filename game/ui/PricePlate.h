@@ -1,5 +1,5 @@
-// The button-like plate with icon and amount on which cards and windows show a price: green for gems, golden for all
-// else. Only a picture; the card or button that it stands on takes the tap.
+// The button-like plate that shows a price on cards and windows: green for gems, golden for everything else.
+// Only a picture: the card or button below it handles taps.
 #pragma once
 
 #include <string>
@@ -13,9 +13,9 @@ class Node;
 class Sprite;
 }  // namespace engine
 
-// A pair "1,500". What is no pair, or costs nothing, shows the text instead.
+// For a price such as "1,500". Invalid and empty prices show the text instead.
 Sprite* makePricePlate(const ResourceList& price, std::string_view whenFree);
 
 std::string pricePlatePicture(const ResourceList& price);
-// Icon and amount ("lblPrice") in the middle of any plate or button, in place of those written before.
+// Writes icon and amount ("lblPrice") into the middle of any plate or button, replacing earlier ones.
 void writePrice(Node& plate, const ResourceList& price, std::string_view whenFree, float textSize = 30);

@@ -22,15 +22,15 @@ namespace {
 
 constexpr int standIn = 2808;  // drawn for figures without a rig
 constexpr int longRepeat = 16;
-// What a dragon does when left alone: it mostly rests, else it walks or is happy.
+// Weights for a dragon's random behaviour: it mostly rests, sometimes walks or is happy.
 constexpr int wanderings[] = {0, 0, 0, 0, 0, 0, 2, 2, 2, 2, 3, 3};
-constexpr int leastIdTalking = 9902, lastIdTalking = 9959;  // these freeze in the pose they have
+constexpr int leastIdTalking = 9902, lastIdTalking = 9959;  // figures that freeze in their current pose
 constexpr int shadowZ = -100, skeletonZ = 10;
 constexpr float shadowScale = 0.4f;
 constexpr Vec2 shadowPlace{7, 3};
 
 struct Hop {
-    float height, seconds;  // each way
+    float height, seconds;  // for each direction
 };
 constexpr Hop hops[] = {{20, 0.2f}, {10, 0.1f}, {5, 0.05f}};
 
@@ -38,14 +38,14 @@ float skeletonScale(int ageLevel) {
     return ageLevel == DragonAge::young ? 0.44f : ageLevel == DragonAge::legendary ? 0.5f : 0.46f;
 }
 
-// From one angle to the next the shorter way round, or the longer where the drawing asks for it.
+// The difference between two angles: the shorter way round, or the longer one if the drawing asks for it.
 float turnBetween(const ProductAnimationFrame& from, const ProductAnimationFrame& to) {
     const float way = std::remainder(to.rotation - from.rotation, 360.f);
     if (!to.turn) return way;
     return way >= 0 ? way - 360 : way + 360;
 }
 
-// The first file that exists, or the last one of all.
+// The first file that exists; if none does, the last one.
 std::string firstThatExists(std::initializer_list<std::string> files) {
     return *std::find_if(files.begin(), files.end() - 1, isFileExists);
 }
@@ -58,7 +58,7 @@ float mix(float from, float to, float part) {
 
 struct ProductBody::Part {
     RefPtr<Sprite> sprite;
-    Vec2 joint;  // where its position counts from, in the parent part
+    Vec2 joint;  // the joint, in the parent part's space
     float fading = 1;
 };
 
@@ -113,7 +113,7 @@ void ProductBody::loadParts(std::string_view folder) {
     animation = DBProductJoint::readAnimData(figureId, suffix);
     unit = static_cast<float>(DBProductJoint::create(figureId, suffix).drawnSize()) / 50;
 
-    // A downloaded figure takes the place of the packaged one.
+    // A downloaded figure replaces the packaged one.
     const std::string name = std::to_string(figureId) + suffix;
     const std::string downloaded = documentDirectoryForProduct(figureId) + "/" + name;
     const std::string picture =
@@ -145,7 +145,7 @@ void ProductBody::loadParts(std::string_view folder) {
     }
 }
 
-// The finer sheet is the usual one enlarged, so the parts keep their sizes and joints.
+// The high-resolution sheet is a scaled version of the usual one, so sizes and joints stay valid.
 void ProductBody::showCloseUp() {
     const std::string file = std::exchange(closeUpSheet, {});
     if (file.empty() || parts.empty() || !isFileExists(file)) return;
@@ -187,7 +187,7 @@ void ProductBody::startNewAnimation(int number) {
     walkSpeed = direction * way / static_cast<float>(playing->lastFrame) * framesPerSecond / timeStretch;
 }
 
-// Turns back at the edge of the land around its home.
+// Turns round at the edge of its area.
 float ProductBody::walkingDirection() const {
     const float cells = sequenceNumber == DragonPose::standing && repeatCount <= longRepeat ? 3 * roam : roam;
     const float reach = cells * IslandGrid::cellWidth * deviceScale();
@@ -206,7 +206,7 @@ void ProductBody::update(float seconds) {
     if (!hopping) setX(x() + walkSpeed * seconds);
     showPose(frame);
     if (hopping) return;
-    // A stroll ends at the edge of the figure's land, also in the middle of a sequence.
+    // A walk ends at the edge of the figure's area, even in the middle of a sequence.
     if (playsAtRandom && walkSpeed != 0 && walkingDirection() != direction) return startNewAnimation(0);
     if (isOver()) callNextSequence();
 }
@@ -218,7 +218,7 @@ void ProductBody::showPose(float now) {
         if (keys.empty()) continue;
         size_t next = 1;
         while (next < keys.size() && static_cast<float>(keys[next].time) <= now) ++next;
-        // After the last key the part goes back to the first, so that a repeat joins without a jump.
+        // After the last keyframe the part returns to the first one, so that the sequence loops smoothly.
         const ProductAnimationFrame &from = keys[next - 1], &to = keys[next % keys.size()];
         const int end = next < keys.size() ? to.time : playing->lastFrame;
         const float span = static_cast<float>(end - from.time);

@@ -1,9 +1,8 @@
-// An animated figure: a dragon at one of its ages, and equally a character, a building's worker or an effect from another
-// folder. Drawn from the parts of a sprite sheet, joined and moved by the figure's rig, or by a skeleton file where there
-// is one.
+// An animated figure: a dragon at one of its ages, a character, a building's worker or an effect. Composed of
+// parts of a sprite sheet and animated by the figure's rig, or by a skeleton file if there is one.
 //
-// The node has no size; its origin is the figure's foot. It plays one sequence after the other for ever; derived classes
-// say in callNextSequence what comes at the end of one.
+// The node has no size; its origin is at the figure's feet. It plays one sequence after another; derived
+// classes override callNextSequence to choose the next one.
 #pragma once
 
 #include <memory>
@@ -21,45 +20,45 @@ struct ProductSequence;
 
 class ProductBody : public Node {
 public:
-    // The stage that files and rig rows are named by: "a" for age level 1, "b" for 4, "c" for 7.
+    // The age's letter in file names and rig rows: "a" for age level 1, "b" for 4, "c" for 7.
     static std::string ageSuffix(int ageLevel);
 
-    // `walks`: sequences with a distance move the figure sideways.
+    // `walks`: whether sequences with a distance move the figure sideways.
     static ProductBody* create(int id, int ageLevel, bool walks);
     static ProductBody* create(int id, int ageLevel, bool walks, std::string_view folder);
     ProductBody();
     bool init(int id, int ageLevel, bool walks, std::string_view folder);
 
-    // Also ends a pause. Nothing happens for a sequence that the figure lacks.
+    // Also resumes a paused figure. Does nothing if the figure lacks the sequence.
     virtual void startNewAnimation(int sequence);
     bool hasSequence(int sequence) const;
     int ageLevel() const { return age; }
     virtual bool containsTouchLocation(Touch* touch) const;
 
-    void runJumpAction();  // a hop on the spot; a running one goes on
+    void runJumpAction();  // hops on the spot; does nothing during a hop
     void addShadow();
-    void showCloseUp();               // with the finer sheet that a dragon has for screens that show it large
-    void addBlendMode();              // additive light, for effects
-    void setShader(Shader* program);  // null takes it off
-    // The boxes of all parts that show now, in world points.
+    void showCloseUp();               // uses a high-resolution sheet, for screens that show it large
+    void addBlendMode();              // additive blending, for effects
+    void setShader(Shader* program);  // null removes it
+    // The bounding boxes of all visible parts, in world points.
     std::vector<Rect> shownParts() const;
-    void setBlackAndWhite() { setColor(black); }  // a dark silhouette
+    void setBlackAndWhite() { setColor(black); }  // shows a dark silhouette
     void setProductToWhite() { setColor(white); }
     void setOpacity(uint8_t opacity) override;
     void setColor(Color3B color) override;
 
     void stopAllPartsActions();
-    void pauseAllPartsActions(bool pauses);  // in a resting pose
+    void pauseAllPartsActions(bool pauses);  // pauses in a resting pose
 
     void update(float seconds) override;
 
-    // How many times longer than drawn a sequence takes. The drawings were made for a faster clock.
+    // Slows sequences down by this factor, because they were drawn for a faster clock.
     static constexpr float usualTimeStretch = 1.2f;
     float timeStretch = usualTimeStretch;
 
-    bool playsAtRandom = false;  // a wandering figure draws its next sequence
-    Vec2 home;                   // the spot that it wanders around
-    float roam = 2;              // how far, to each side, in cells of the island
+    bool playsAtRandom = false;  // chooses its next sequence at random
+    Vec2 home;                   // centre of the area in which it walks
+    float roam = 2;              // distance to each side, in island cells
 
 protected:
     ~ProductBody() override;
@@ -80,20 +79,20 @@ private:
 
     int figureId = 0, age = 0;
     std::string suffix;
-    std::string closeUpSheet;  // until it is shown
+    std::string closeUpSheet;  // file of the high-resolution sheet; empty once it is used
     bool walks = false;
 
     WeakPtr<Skeleton> skeleton;
     std::vector<Part> parts;
     std::shared_ptr<const ProductAnimation> animation;
-    float unit = 1;  // points of one rig unit
+    float unit = 1;  // size of one rig unit in points
 
-    const ProductSequence* playing = nullptr;  // of `animation`
+    const ProductSequence* playing = nullptr;  // points into `animation`
     int sequenceNumber = none, repeatCount = 0;
-    float frame = 0;       // of the playing sequence
-    float walkSpeed = 0;   // points a second, to the right
-    float direction = -1;  // the drawing faces left
+    float frame = 0;       // position in the current sequence
+    float walkSpeed = 0;   // points per second, positive to the right
+    float direction = -1;  // -1 left, as the figure is drawn; 1 right
     bool hopping = false, resting = false;
-    float ground = 0;  // where a hop began
+    float ground = 0;  // y position at the start of a hop
     static constexpr int none = -1;
 };

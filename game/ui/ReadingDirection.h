@@ -1,5 +1,5 @@
-// Screens are laid out from left to right in every language. Only what is read as one sentence or one list, but made of
-// several nodes, is turned round for a language that is written from the right.
+// Layouts are the same in all languages. Only sentences and lists that consist of several nodes are mirrored
+// for right-to-left languages.
 #pragma once
 
 #include <initializer_list>
@@ -13,7 +13,7 @@ class Node;
 namespace ReadingDirection {
 
 bool isRightToLeft();
-// There the parts change sides around this x of their parent.
+// In right-to-left languages, mirrors the parts at this x position of their parent.
 void follow(std::initializer_list<Node*> parts, float middleX = 0);
 
 }  // namespace ReadingDirection

@@ -12,11 +12,11 @@
 namespace {
 
 constexpr int battlePass = 5;
-constexpr float chipIcon = 48, chipTextSize = 24, passTextSize = 15;  // of two lines
+constexpr float chipIcon = 48, chipTextSize = 24, passTextSize = 15;  // the pass has two lines of text
 constexpr Size chipText{100, 48};
 constexpr float barTextSize = 24, longTextSize = 18;
 
-// Both kinds of bars are made alike; these are their differences.
+// The differences between the two kinds of resource bars.
 struct BarLook {
     const char *frame, *gemFrame, *icon;
 };
@@ -94,7 +94,7 @@ Node* ResourceChip::loadResourceData(int resourceId, int amount, bool fullSize) 
     label->setAlignment(HAlign::left, VAlign::center);
     if (isPass) label->setLineSpacing(1);
     label->setTextColor(black);
-    // The text begins just right of the icon.
+    // Places the text just to the right of the icon.
     label->setX(1.5f * chipIcon * scale + (chipText.width / 2 - 40) * scale);
     chip->addChild(label, 0, "lblResource");
 

@@ -1,5 +1,5 @@
-// A resource as screens show it: an icon with an amount, in lists of rewards and prices, and the framed bars of what the
-// player has. Callers find the parts again by their names.
+// Displays of resources: an icon with an amount, for rewards and prices, and the framed bars with the
+// player's amount. Callers find the parts by name.
 #pragma once
 
 #include <string>
@@ -12,19 +12,19 @@ class Node;
 }
 
 struct ResourceChip {
-    // "imgResource", "lblResource" and a hidden plate "imgResourceAmountback". `fullSize` leaves the device scale out.
-    // Number 5 stands for the battle pass.
+    // Contains "imgResource", "lblResource" and a hidden plate "imgResourceAmountback". `fullSize` omits the
+    // device scale. Number 5 means the battle pass.
     static Node* loadResourceData(int resourceId, int amount, bool fullSize);
 
-    // A frame "btnResource" that may get a callback, "imgResource" and "lblResourceAmount". Without an amount, what the
-    // player has now.
+    // A frame "btnResource", to which a callback can be added, with "imgResource" and "lblResourceAmount".
+    // Without an amount, shows the player's.
     static Node* loadResourceScorBar(int resourceId);
     static Node* loadResourceScorBar(int resourceId, int amount);
-    // The form of the strip above the island.
+    // The same for the bar above the island.
     static Node* loadResourceScorBarHud(int resourceId);
     static Node* loadResourceScorBarHud(int resourceId, int amount);
     static void setHudAmount(Node& bar, int resourceId, int amount);
 
-    // "Images/ResourceBar/coins.png"; `ending` may name another form of it. Coins stand in for a missing picture.
+    // "Images/ResourceBar/coins.png"; `ending` selects a variant. A missing picture is replaced by coins.
     static std::string pictureOf(int resourceId, std::string_view ending = ".png");
 };

@@ -1,4 +1,4 @@
-// The short burst of a reward that was just revealed, to a place in world points.
+// A short burst of icons for a reward that was just revealed, towards a point in world coordinates.
 #pragma once
 
 #include "game/ui/Layout.h"
@@ -7,7 +7,7 @@
 
 class ResourceClaimAnimation : public ResourceFlight {
 public:
-    // `start` is a point of the parent.
+    // `start` is in the parent's space.
     static ResourceClaimAnimation* create(int resource, int count, Vec2 start, Vec2 worldTarget) {
         return make<ResourceClaimAnimation>(resource, count, start, worldTarget);
     }

@@ -31,7 +31,7 @@ void ResourceFlight::launch(float) {
     addChild(icon, -launched);
     icon->run(forever(sequence(rotateTo(spinSeconds, 180), rotateTo(spinSeconds, 360))));
 
-    // They lean to both sides in turn.
+    // Curves alternate between both sides.
     const float side = launched % 2 ? 1 : -1;
     const Vec2 lean{side * Random::real(0, manner.bend.x), side * Random::real(0, manner.bend.y)};
     std::vector<ActionPtr> way;

@@ -1,7 +1,7 @@
-// Icons of a resource that leave one place one after another, curve to a target, spinning, and fade there; the node stands
-// where they start and removes itself after the last. It only shows: the resource is granted before.
+// Icons of a resource that fly one after another on curves to a target and fade there. The node is placed at
+// their start and removes itself after the last one. Only an animation: grant the resource before.
 //
-// The forms of it differ by their numbers and by how they name their target.
+// Derived classes differ in their parameters and in how they determine the target.
 #pragma once
 
 #include <string>
@@ -15,9 +15,9 @@ protected:
 
     struct Manner {
         float iconScale = 1;
-        Vec2 bend;            // the most that a curve leans out, in points
-        float scatter = 0;    // first the icons spread around their start as far as this
-        bool isFelt = false;  // the phone ticks for each that arrives
+        Vec2 bend;            // maximum sideways deviation of a curve, in points
+        float scatter = 0;    // how far the icons spread around the start before they fly
+        bool isFelt = false;  // vibrates for each icon that arrives
     };
     bool init(std::string picture, int count, const Manner& manner);
     virtual Vec2 target() const = 0;  // in the node's space

@@ -1,5 +1,5 @@
-// A reward on its way to a bar of the same panel: the icons spread first, and the phone ticks for each that arrives. The
-// bar's amount begins to count after `flightDuration`.
+// A reward that flies to a bar in the same panel: the icons spread first, and the phone vibrates for each one
+// that arrives. Start counting up the bar's amount after `flightDuration`.
 #pragma once
 
 #include "game/app/Constants.h"
@@ -13,7 +13,7 @@ public:
     static constexpr float firstArrival = launchGap + scatterSeconds + restSeconds + curveSeconds;
     static constexpr int battlePassCoin = 5;
 
-    // Both places are points of the parent.
+    // Both positions are in the parent's space.
     static ResourceFlyAnimation* create(int resource, int count, Vec2 from, Vec2 to) {
         return make<ResourceFlyAnimation>(resource, count, from, to);
     }

@@ -1,4 +1,4 @@
-// "Oops!": the player's gems don't suffice for a dragon. What "Get Gems" leads to is the delegate's affair.
+// "Oops!": the player doesn't have enough gems for a dragon. The delegate handles "Get Gems".
 #pragma once
 
 #include "engine/core/Delegate.h"

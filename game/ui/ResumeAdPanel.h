@@ -1,5 +1,5 @@
-// The question over a running video: close it and lose the reward, or resume. Its picture carries the words. The delegate
-// hears which button was pressed; the corner button says nothing to it.
+// Asks over a running video whether to close it and lose the reward, or to resume. The text is part of its
+// picture. The delegate gets the number of the pressed button; the corner button doesn't call it.
 #pragma once
 
 #include <string_view>
@@ -18,7 +18,7 @@ public:
 
 class ResumeAdPanel : public Node {
 public:
-    enum Button { closeButton, resumeButton };  // added buttons count on from here
+    enum Button { closeButton, resumeButton };  // numbers of further buttons follow these
 
     static ResumeAdPanel* create(Delegate<ResumeAdPanelDelegate> delegate);
     bool init(Delegate<ResumeAdPanelDelegate> delegate);
@@ -27,7 +27,7 @@ public:
     void loadCrossButton(std::string_view picture = "Replace/Button/btn-cross-normal.png");
     void show();
 
-    int questionTag = -1;  // the caller's number for this question, handed back to the delegate
+    int questionTag = -1;  // chosen by the caller and passed to the delegate
 
 private:
     ImageItem* addButton(std::string_view picture, std::string_view name);

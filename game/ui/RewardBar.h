@@ -1,18 +1,19 @@
-// What the player has of a resource, at the top right of a screen that pays it. A reward flies to it and is counted up.
+// The player's amount of a resource, at the top right of a screen that grants it. Rewards fly to it and are
+// counted up.
 #pragma once
 
 #include "game/ui/CountUp.h"
 
 class RewardBar : public Node {
 public:
-    // Rows count from the top.
+    // Rows are counted from the top.
     static RewardBar* addTo(Node& panel, int resource, int row);
     bool init(int resource);
 
-    // After the grant. `from` is a place of the panel. `counted` follows once the whole amount could be read, so that a
-    // screen may close.
+    // Call it after the grant. `from` is in the panel's space. `counted` is called when the player has had
+    // time to read the total, so that the screen may close.
     void receive(Vec2 from, std::function<void()> counted = {});
-    void countAfter(float seconds);  // to what the player has, unless it shows that
+    void countAfter(float seconds);  // counts up to the player's amount after this delay
     Vec2 iconInWorld() const { return icon->toWorld(icon->middle()); }
 
     void show(int now) { amount.set(now); }  // at once

@@ -112,7 +112,7 @@ std::vector<int> RewardQueue::collectReward(const std::vector<Entry>& entries) {
     std::vector<int> newDragons;
     for (const Entry& entry : entries) {
         const auto pending = pendingRewards();
-        if (std::ranges::find(pending, entry) == pending.end()) continue;  // another reveal was faster
+        if (std::ranges::find(pending, entry) == pending.end()) continue;  // another reveal has taken it
         const bool isDragon = entry.type == RewardEntryType::dragon && canBeMade(entry.amount);
         const int place = static_cast<int>(IslandRecords::activeProducts.size());
         const bool isTaken = Trade::write([&] {

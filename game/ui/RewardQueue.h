@@ -1,8 +1,8 @@
-// Rewards that the player has not seen revealed yet. They stay in the settings until he has taken them, so a game that was
-// closed meanwhile shows them again.
+// Rewards that were granted but not revealed yet. They stay in the settings until the player has taken them,
+// so they are shown again if the game was closed meanwhile.
 //
-// `give` is the one way in. The reveal shows only what waits here, and so does a panel that begins with `takeForPanel`; neither
-// can show an amount that was never paid.
+// `give` is the only way to add one. The reveal, and panels that use `takeForPanel`, show only rewards from
+// this queue, so they can't show an amount that was never paid.
 //
 //     const bool isBought = Trade::pay(price, {"Summon"}, [&] { return RewardQueue::give({.dragons = {kind}}); });
 //     if (isBought) close();  // the reveal opens by itself
@@ -15,7 +15,7 @@
 
 #include "game/data/Trade.h"
 
-namespace RewardEntryType {  // beside the resources of ResourceId
+namespace RewardEntryType {  // in addition to ResourceId
 constexpr int battlePass = 5;
 constexpr int dragon = -2;  // its amount is the dragon's kind
 }  // namespace RewardEntryType
@@ -29,35 +29,37 @@ public:
 
     struct Reward {
         ResourceList resources{};    // granted at once
-        std::vector<int> dragons{};  // their kinds; they come when the player takes them
-        bool battlePass = false;     // only revealed; the caller unlocks it
-        std::string packPicture{};   // none stands for the usual pack
-        // The caller opens the reveal (panel 3) or his own panel later. If he forgets it, the next start reveals it.
+        std::vector<int> dragons{};  // kinds of dragons; created when the player takes them
+        bool battlePass = false;     // only revealed; the caller must unlock it
+        std::string packPicture{};   // empty: the usual pack
+        // The caller opens the reveal (panel 3) or its own panel later; otherwise the next start reveals it.
         bool isShownLater = false;
     };
-    // Grants the reward, queues it and opens the reveal, in a trade of its own or among the writes of another. The reveal
-    // opens when all is saved and the caller has closed what he closes.
+    // Grants the reward, queues it and opens the reveal, in its own transaction or as part of another. The
+    // reveal opens after the commit, when the caller has closed its panels.
     static bool give(const Reward& reward, const Trade::Report& report = {});
 
-    // What an event still owes once it has ended: marks it as taken, and says what it is. Nothing while the event runs.
+    // Returns the rewards that an event still owes after its end, and marks them as taken. Empty while the
+    // event runs.
     using TakeOwed = Reward (*)();
-    // Pays what was earned in these events and not taken in time, in one trade with its marks. The next reveal shows it.
+    // Grants the unclaimed rewards of these events, in one transaction with their marks. The next reveal
+    // shows them.
     static bool giveOwed(std::initializer_list<TakeOwed> events);
 
-    // For a panel that shows one resource itself, in place of the reveal: takes it out of the queue. False when nobody has
-    // given it, or when a reveal was faster; there is nothing to show then.
+    // For a panel that shows a resource itself instead of the reveal: removes it from the queue. False when
+    // it isn't in the queue, for example because a reveal has taken it; show nothing then.
     static bool takeForPanel(int type, int amount);
-    // Drops the first such entry, which the player needs no longer see. False when there is none.
+    // Removes the first such entry, which needn't be revealed any more. False when there is none.
     static bool removeRewardFromGacha(int type, int amount);
-    // Drops these and the pack's picture. Grants nothing.
+    // Removes these entries and the pack's picture. Grants nothing.
     static void clearGacha(const std::vector<Entry>& entries);
     static std::vector<Entry> pendingRewards();
-    // Takes these entries out and brings their dragons to the island. Gives the places of the new ones in the list of
-    // hatched dragons.
+    // Removes these entries and creates their dragons on the island. Returns the indices of the new ones in
+    // the list of hatched dragons.
     static std::vector<int> collectReward(const std::vector<Entry>& entries);
 
-    // Two boards find the dragon that was won on them by its kind: they announce it before they give it. -1 when there is
-    // none.
+    // The jigsaw and the key board look up the dragon won on them by its kind: announce the prize before
+    // giving it. The last two return -1 when there is none.
     static void setCollectProductFromJigsaw(bool announced);
     static void setCollectProductFromPGBoard(bool announced);
     static bool getCollectProductFromJigsaw();
@@ -66,7 +68,7 @@ public:
     static void setPGBoardCollectedProductActiveId(int productId, int dragon);
     static int getJigsawCollectedProductActiveId(int productId);
     static int getPGBoardCollectedProductActiveId(int productId);
-    // The jigsaw points at the dragon won there only until it has a home or is sold.
+    // The jigsaw points at the dragon won there only until it gets a habitat or is sold.
     static void forgetJigsawPrize(int productId, int dragon);
 
 protected:

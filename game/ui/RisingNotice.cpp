@@ -12,9 +12,9 @@ namespace {
 constexpr const char* noticeName = "risingNotice";
 constexpr int noticeZ = 100;
 constexpr float boxWidth = 500, easing = 1.5f, fadeSeconds = 1;
-constexpr Size stripMargin{110, 24};  // its ends fade out
+constexpr Size stripMargin{110, 24};  // the strip's ends fade out
 
-// What it rises over shows through only a little.
+// A nearly opaque background, so that the text stays readable.
 void addStrip(Label& label) {
     const Rect text = label.textArea();
     Sprite* strip = Sprite::create(storeDailyBonusPath + "line.png");

@@ -1,4 +1,4 @@
-// A short text that rises over a screen, fades and removes itself. A new one takes the place of the last.
+// A short text that rises over a screen, fades out and removes itself. A new one replaces the previous one.
 #pragma once
 
 #include <string_view>
@@ -12,7 +12,7 @@ namespace RisingNotice {
 struct Look {
     Color3B color;
     float size;
-    float start;  // above the middle of the screen
+    float start;  // height above the middle of the screen
     float rise;
     float seconds = 2;
 };

@@ -1,8 +1,8 @@
-// Landscapes of any shape in windows of any shape.
+// Fits landscapes of any proportions into windows of any proportions.
 #pragma once
 
 #include "engine/scene/Node.h"
 #include "game/EngineNames.h"
 
-// Scales a picture evenly until it fills a room; what doesn't fit hangs over.
+// Scales a picture, keeping its proportions, until it covers `room`; the rest extends beyond.
 void fillRoom(Node& picture, Size room);

@@ -8,9 +8,9 @@
 
 namespace {
 
-constexpr float cancellingStep = 10;  // points of one movement
+constexpr float cancellingStep = 10;  // points moved in one step
 
-// The button that a finger holds. Empty again when that button leaves, however it does.
+// The button pressed by the finger. Cleared when that button leaves the scene.
 WeakPtr<ScrollableButton> held;
 
 }  // namespace
@@ -49,7 +49,7 @@ ScrollableButton* ScrollableButton::create(Sprite* normal, Sprite* pressed) {
 
 bool ScrollableButton::init(Sprite* normal, Sprite* pressed, std::string_view file, std::string_view) {
     if (!normal || !pressed || !Node::init()) return false;
-    // What is shown changes its picture; the given sprites keep theirs.
+    // `shown` will change its picture, so the given sprites' pictures are copied.
     shown = normal;
     normalPicture = Sprite::create(normal->texture(), normal->textureRect());
     pressedPicture = pressed;
@@ -110,10 +110,10 @@ void ScrollableButton::onTouchMoved(Touch* touch) {
 }
 
 void ScrollableButton::onTouchEnded(Touch* touch) {
-    // A finger that has moved the list meant the list.
+    // A finger that has scrolled the list doesn't press the button.
     const bool taps = !cancelled && held == this && !touch->isDragged();
     letGo();
-    const auto tapped = callback;  // which may replace the callback
+    const auto tapped = callback;  // copied, because the call may replace the callback
     if (taps && tapped) tapped(this);
 }
 

@@ -1,7 +1,7 @@
-// The button of scrolling lists and table cells. It lets the touch through, so the list scrolls under the finger; then the
-// press doesn't count. Only one is pressed at a time in the whole game.
+// A button for scrolling lists and table cells. It lets touches through, so the list can be scrolled by it;
+// then the press doesn't count. Only one can be pressed at a time in the whole game.
 //
-// The node's place is the middle of its picture.
+// Anchored at the centre of its picture.
 #pragma once
 
 #include <functional>
@@ -16,7 +16,7 @@ class ScrollableButton : public Node {
 public:
     enum class State { normal = 0, pressed = 1 };
 
-    // A button whose looks are the same darkens while it is pressed, with what stands on it.
+    // With the same picture for both states, the button and its children darken while pressed.
     static ScrollableButton* create(std::string_view picture);
     static ScrollableButton* create(std::string_view normal, std::string_view pressed);
     static ScrollableButton* create(std::string_view picture, std::string_view title, float fontSize);
@@ -27,14 +27,14 @@ public:
     bool init(Sprite* normal, Sprite* pressed, std::string_view normalFile, std::string_view pressedFile);
 
     void setCallback(std::function<void(Ref*)> function) { callback = std::move(function); }
-    // Transparent places of the picture let the finger through. For buttons made from files.
+    // Makes transparent parts of the picture ignore touches. Only for buttons created from files.
     void enableAlphaDetection() { seesAlpha = true; }
     void disableAlphaDetection() { seesAlpha = false; }
 
     void setImage(std::string_view file, State state);
     Sprite* getImage() const { return shown.get(); }
     void setButtonColor(Color3B color);
-    void setButtonColorEnable(Color3B color);  // pressed, it shows the colour it had before
+    void setButtonColorEnable(Color3B color);  // the pressed state keeps the previous colour
 
     void onExit() override;
 

@@ -14,10 +14,10 @@
 
 namespace {
 
-constexpr float sideRoom = 40;  // left and right of a text
+constexpr float sideRoom = 40;  // on each side of a text
 constexpr float flagWidth = 44, starWidth = 30, starGap = 2;
-constexpr Vec2 flagCorner{44, 42};  // from the upper left corner
-constexpr float flagEnd = 61;       // stars begin right of it
+constexpr Vec2 flagCorner{44, 42};  // from the card's upper left corner
+constexpr float flagEnd = 61;       // stars begin to the right of it
 constexpr float starDrop = 30, footHeight = 49;
 constexpr float starStripHeight = 32, starStripEnds = 26;
 constexpr float levelSize = 20;

@@ -1,5 +1,5 @@
-// A card of a shop's list: pictures above, a name below them, and at the foot the price or the level that it needs.
-// Everything on it stands in the middle, in points of the card's picture, heights counted from its lower edge.
+// A card in a shop's list: pictures, a name below them, and at the bottom the price or the required level.
+// Everything is centred horizontally; heights are in points of the card's picture, from its lower edge.
 #pragma once
 
 #include <string_view>
@@ -10,20 +10,20 @@
 
 class ShopCard : public ScrollableButton {
 public:
-    static ShopCard* create(std::string_view background);  // in the size of the screen
+    static ShopCard* create(std::string_view background);  // scaled to the screen
 
-    // Made smaller where it leaves the room.
+    // Scaled down when it exceeds `room`.
     Sprite* addPicture(std::string_view file, float height, Size room = {});
     Label* addText(std::string_view text, float height, float size, Color4B color = white);
     Label* addDarkText(std::string_view text, float height, float size);  // for parchment
     void addFlag(int element);
     void addStars(int count);
-    void addPrice(const ResourceList& price);  // dimmer while the player can't pay it
-    // All that stands on the card turns grey, except its flag; a padlock and the level explain why.
+    void addPrice(const ResourceList& price);  // dimmed while the player can't afford it
+    // Turns everything grey except the flag, and adds a padlock and the required level.
     void lock(int level);
 
-    std::string_view whenFree = "FREE";  // instead of a price
-    Vec2 lockPlace{0, 185};              // where the padlock hides nothing of interest; x from the middle
+    std::string_view whenFree = "FREE";  // text instead of a price of 0
+    Vec2 lockPlace{0, 185};              // where the padlock hides nothing important; x from the centre
     float lockWidth = 110;
 
 private:

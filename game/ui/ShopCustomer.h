@@ -1,4 +1,4 @@
-// A figure that repeats its sequence and that no finger can hit.
+// A figure that loops its sequence and ignores touches.
 #pragma once
 
 #include "game/ui/SkeletalGoal.h"

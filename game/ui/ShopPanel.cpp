@@ -13,7 +13,7 @@
 namespace {
 
 constexpr int listZ = 15, arrowZ = 10;
-// From the middle of a card: it hops towards the price, never over its coin.
+// Relative to a card's centre: it points at the price without covering the coin.
 constexpr Vec2 arrowTip{-105, -145};
 
 }  // namespace
@@ -54,7 +54,7 @@ Node* ShopPanel::makeCard(int position) {
 
 void ShopPanel::buttonClicked(int position) {
     if (position < 0 || position >= std::ssize(wares)) return;
-    const Ware ware = wares[position];  // the panel may close on the way
+    const Ware ware = wares[position];  // copied, because the panel may close meanwhile
     if (!ware.isUnlocked()) return refuseLevel(ware);
     if (checkPrice(ware)) buy(ware);
 }

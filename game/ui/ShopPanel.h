@@ -1,5 +1,5 @@
-// A panel that sells: a list of cards, two in a row. A tap on one buys, or says what is still missing. A shop's own file
-// says what it sells, what stands on a card and what buying does.
+// The base of shops: a list of cards in two columns. A tap on a card buys it or tells what is missing.
+// Derived classes define the wares, the cards' content and what buying does.
 #pragma once
 
 #include <string>
@@ -14,9 +14,9 @@ class InAppUnit;
 
 struct Ware {
     int id = 0;
-    int level = 0;               // that the player needs
-    ResourceList price;          // what the card shows is what is paid
-    InAppUnit* offer = nullptr;  // an offer of the store stands in this place instead
+    int level = 0;               // required player level
+    ResourceList price;          // used for both the card and the payment
+    InAppUnit* offer = nullptr;  // if set, a store offer is shown in this place
     bool isUnlocked() const;
 };
 
@@ -25,22 +25,22 @@ public:
     virtual void buttonClicked(int position);
 
 protected:
-    // The list lies between these heights above the panel's lower edge; without a width it has the panel's.
+    // Both heights are above the panel's lower edge; without a width the list is as wide as the panel.
     void loadTableView(float bottom, float top, CardList::Grid grid, float width = 0);
     virtual Node* makeCard(int position);
 
     virtual ShopCard* loadCellContent(const Ware& ware) = 0;  // without price, level and arrow
     virtual void buy(const Ware& ware) = 0;
-    // Tests the price once; a player who is short is offered resources.
+    // Checks the price once; a player who can't pay is offered resources.
     virtual bool checkPrice(const Ware& ware);
     virtual void offerResources(const Ware&) {}
     virtual void refuseLevel(const Ware& ware);
-    virtual void levelRefusalRead() {}  // the player has pressed its "OK"
+    virtual void levelRefusalRead() {}  // called after "OK" in the alert of refuseLevel
 
-    // Wares that were listed by their levels: what the player may buy, the newest first, then what comes next.
+    // For wares sorted by level: puts the available ones first, newest to oldest, then the others.
     void putNewestFirst();
 
-    std::vector<Ware> wares;  // in the order of the list
-    int guidedId = -1;        // the ware that a goal asks for: the list shows it, with an arrow
+    std::vector<Ware> wares;  // in list order
+    int guidedId = -1;        // the ware needed for a goal: scrolled into view and marked with an arrow
     WeakPtr<CardList> tableView;
 };

@@ -1,4 +1,4 @@
-// A figure that plays one sequence and stays in its last pose.
+// A figure that plays one sequence and keeps its last pose.
 #pragma once
 
 #include "game/ui/ProductBody.h"

@@ -3,5 +3,5 @@
 
 #include <string_view>
 
-// A file of the sound folder, with or without its ".mp3". Gives the id by which Sound::stopEffect ends it.
+// Plays a file from the sound folder, with or without ".mp3". Returns the id for Sound::stopEffect.
 int playSound(std::string_view name, bool loop = false);

@@ -19,13 +19,13 @@ constexpr int dimZ = -1, backgroundZ = 0, barZ = 1, titleZ = 2, closeZ = 2;
 constexpr uint8_t dimOpacity = 127;
 constexpr float titleSize = 36, titleHeight = 100, titleDrop = 35, smallTitleDrop = 40, closeInset = 5;
 constexpr float barTitleSize = 40, ribbonRoom = 315, walletInset = 5;
-constexpr float windowRibbonShare = 0.59f;  // of a small window's width
+constexpr float windowRibbonShare = 0.59f;  // share of a small window's width
 constexpr Color4B ribbonLine{100, 18, 25};
 constexpr ConstantText packOfferOnlyKey = "PackChestOffer-Pack";
 
 std::vector<WeakPtr<StorePanel>> madePanels;  // the oldest first
 
-// Crash reports know most panels by the type name of a pointer to them, "P10SoundPanel", and these by the plain one.
+// Crash reports name most panels by a pointer's type name, "P10SoundPanel", and these by their plain name.
 constexpr std::string_view plainNames[] = {"BuyProduct",        "BuyProductLand", "InAppEventPanel",
                                            "MapDesign",         "ProductUpdate",  "MapDesignCampaign2",
                                            "TowerOblivionPanel"};
@@ -109,7 +109,7 @@ Sprite* StorePanel::makeBar(std::string_view picture) const {
     return bar;
 }
 
-// The outermost pixels of a bar go on to the edge of a window that reaches beyond the safe area.
+// Stretches the outermost pixels of a bar to the edge of the window, beyond the safe area.
 void StorePanel::extendBar(Sprite& bar, bool upwards) const {
     const Rect safe = Stage::safeArea();
     const float missing = (upwards ? Stage::windowSize().height - safe.top() : safe.y) / bar.scaleY();

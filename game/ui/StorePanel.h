@@ -1,8 +1,10 @@
-// The base of every panel: shops, pop-ups, boards, minigames and fights. A panel covers the safe area, takes every touch
-// while it is open, and tidies up in onClose, which runs exactly once, also for a panel inside a panel.
+// The base of every panel: shops, pop-ups, boards, minigames and fights. A panel covers the safe area,
+// swallows all touches while it is open, and cleans up in onClose, which is called exactly once, even for
+// nested panels.
 //
-// A panel's init calls one of the three base inits, then loads its window parts and fills them. The factories for texts,
-// buttons, resource chips and dragon cards are static members, so that everybody may say StorePanel::createLabel(...).
+// A panel's init calls one of the three base inits, then loads its window parts. The factories for texts,
+// buttons, resource chips and dragon cards are static members, so that any code can call
+// StorePanel::createLabel(...).
 #pragma once
 
 #include "engine/scene/ColorLayer.h"
@@ -27,15 +29,15 @@ class StorePanel : public Node,
                    public ResourceChip,
                    public DragonCards {
 public:
-    // Each of the three inits reports the class of the panel for crash reports.
-    bool init() override;        // takes no touches: for parts of larger panels
-    bool initWithTouch();        // the whole screen
+    // All three record the panel's class for crash reports.
+    bool init() override;        // ignores touches: for parts of larger panels
+    bool initWithTouch();        // covers the whole screen
     bool initWithSmallWindow();  // a touch outside the small background closes it
     void setTouchEnable();
 
     void close() { removeFromParent(); }
     void removeFromParentAndCleanup(bool cleanup) final { Node::removeFromParentAndCleanup(cleanup); }
-    // The open panel of a class, the newest of several, or null:
+    // The newest open panel of a class, or null:
     //     static MyBook* sharedManager() { return findOpen<MyBook>(); }
     template <class T>
     static T* findOpen() {
@@ -43,21 +45,21 @@ public:
             findOpen([](StorePanel* panel) { return dynamic_cast<T*>(panel) != nullptr; }));
     }
 
-    // Window parts. Each replaces the one loaded before; its look is the panel's to change afterwards.
-    void loadBackgroundColor();  // dims what lies below
-    // Fills the window in its own shape: what doesn't fit is cut off.
+    // Window parts. Loading one replaces the previous one; panels may change it afterwards.
+    void loadBackgroundColor();  // darkens the screen behind the panel
+    // Fills the window without distortion; the rest is cut off.
     void loadBackground(std::string_view picture = "Replace/Store/bg-store-panel-large.png");
     void loadSmallBackground(std::string_view picture);
     void loadTopBar(std::string_view picture = "Replace/Store/bg-store-panel-large-top.png");
     void loadBottomBar(std::string_view picture = "Replace/Store/bg-store-panel-large-down.png");
     void loadTitle(std::string_view text);
-    void loadBarTitle(std::string_view text);  // in the white letters of the ribbon on the top bar
-    void loadWallet(int resource);             // what the player has of it, at the top right
+    void loadBarTitle(std::string_view text);  // in white letters on the ribbon of the top bar
+    void loadWallet(int resource);             // the player's amount, at the top right
     void loadCrossButton(std::string_view picture = crossPicture);
     void loadBackButton(std::string_view picture = crossPicture);  // always at the panel's top left
 
     virtual void crossCallBack(MenuItem* sender);
-    void backCallBack(MenuItem* sender);  // without a sound
+    void backCallBack(MenuItem* sender);  // closes without a sound
 
     static bool getPackOfferOnly();
     static void setPackOfferOnly(bool only);
@@ -69,16 +71,16 @@ protected:
     virtual void onTouchMoved(Touch*, Event*) {}
     virtual void onTouchEnded(Touch* touch, Event* event);
 
-    // Whether a part that was loaded is still there; panels may take parts out themselves.
+    // Whether a loaded part still exists; panels may remove parts themselves.
     template <class T>
     bool has(const WeakPtr<T>& part) const {
         return hasChild(part.get());
     }
 
     GameApplication* application = nullptr;
-    Size panelSize;  // the safe area
+    Size panelSize;  // size of the safe area
     bool isSmallWindow = false;
-    // Of title, close button and small background; pop-ups have popUpScale().
+    // Scale of title, close button and small background; pop-ups use popUpScale().
     float windowScale = deviceScale();
     WeakPtr<ColorLayer> backgroundColorLayer;
     WeakPtr<Sprite> background, topBar, bottomBar;
@@ -95,5 +97,5 @@ private:
     void extendBar(Sprite& bar, bool upwards) const;
     ImageItem* makeCloseButton(std::string_view picture);
     Menu* addAtCorner(ImageItem* button, Rect window);
-    Rect smallWindow() const;  // the small background, in the panel's points
+    Rect smallWindow() const;  // the small background's rectangle, in the panel's points
 };

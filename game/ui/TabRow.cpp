@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr float captionShare = 0.88f;  // of the picture's width
+constexpr float captionShare = 0.88f;  // share of the picture's width
 constexpr const char* captionName = "lblTitle";
 
 }  // namespace

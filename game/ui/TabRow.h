@@ -1,5 +1,5 @@
-// A row of tab buttons of which one is selected. It shows the selection and tells of taps; the owner exchanges the content.
-// Its place is the middle of the row, which grows with a window that is wider than the design.
+// A row of tab buttons with one selected. It shows the selection and reports taps; the owner replaces the
+// content. Anchored at its centre; it grows in a window that is wider than the design.
 #pragma once
 
 #include <functional>
@@ -13,22 +13,22 @@ class TabRow : public Menu {
 public:
     struct Tab {
         int id;
-        std::string name;  // of the button
+        std::string name;  // name of the button
         std::string caption, picture, selectedPicture;
     };
     struct Style {
-        float scale = 1, gap = 5;  // of the design
+        float scale = 1, gap = 5;  // in design points
         float captionSize = 24;
-        float captionHeight = 0.5f;  // as a share of the picture
+        float captionHeight = 0.5f;  // share of the picture's height
         Color3B selectedCaption = white, otherCaption{215, 205, 200};
-        void (*sound)() = nullptr;  // of every tap, also one on the selected tab
+        void (*sound)() = nullptr;  // played for every tap, even on the selected tab
     };
 
-    // `chosen` hears of a tap on a tab that is not selected, after it has been selected.
+    // `chosen` is called after a tap has selected another tab.
     static TabRow* create(std::vector<Tab> tabs, Style style, std::function<void(int id)> chosen);
     bool init(std::vector<Tab> tabs, Style style, std::function<void(int id)> chosen);
 
-    void select(int id);  // tells nobody
+    void select(int id);  // doesn't call `chosen`
     int selected() const { return selectedId; }
     ImageItem* button(int id) const { return child<ImageItem>(id); }
 

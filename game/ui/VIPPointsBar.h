@@ -1,4 +1,4 @@
-// The player's VIP points on the way to the next VIP level, which stands on the badge. Looks like a resource bar.
+// The player's VIP points on the way to the next level, which the badge shows. Looks like a resource bar.
 #pragma once
 
 #include "engine/scene/Node.h"

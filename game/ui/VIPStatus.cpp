@@ -106,7 +106,7 @@ const DBVIPInfo* VIPStatus::getVIPInfoForLevel(int level) {
     return found == levels.end() ? nullptr : &*found;
 }
 
-// --- what it brings ---
+// --- benefits ---
 
 int VIPStatus::getVIPVideoAdsReward() {
     if (isPurchaseVIPactivated()) return purchaseVIPVideoReward;
@@ -126,7 +126,7 @@ int VIPStatus::getVIPFoodLootPercentage() {
     return lootPercentage(ResourceId::foods);
 }
 
-// --- a day of it ---
+// --- the purchased day of VIP ---
 
 ResourceList VIPStatus::getPurchaseVIPPrice() {
     return {ResourceId::bucks, purchaseVIPGems};
@@ -136,7 +136,7 @@ bool VIPStatus::canPurchaseVIP() {
     return TagManager::getPurchaseVIPType() == 1 && getVIPLevel() == 0;
 }
 
-// Also when it is no longer sold.
+// Works even when it is no longer sold.
 int VIPStatus::getPurchaseVIPactivatedRemainingTime() {
     return getVIPLevel() == 0 ? purchasedVIP.secondsLeft() : 0;
 }
@@ -146,7 +146,7 @@ bool VIPStatus::activatePurchaseVIP() {
            Trade::pay(getPurchaseVIPPrice(), {"PurchaseVIP"}, [] { purchasedVIP.start(); });
 }
 
-// --- on the screen ---
+// --- display ---
 
 void VIPStatus::loadHudButton() {
     if (hudMenu) hudMenu->removeFromParent();

@@ -1,7 +1,8 @@
-// The player's VIP points and level, and what they bring. Every gem that he buys is a point. Levels count from 0, which
-// brings nothing; screens show them one higher. Where the remote switch allows it, level 0 can have a day of VIP for gems.
+// The player's VIP points and level, and their benefits. Each purchased gem gives one point. Level 0 has no
+// benefits; screens show the level plus one. If a remote value allows it, players at level 0 can buy a day of
+// VIP for gems.
 //
-// All of it is read from the settings. The node itself only keeps the VIP button, and belongs to the HUD.
+// All data is in the settings. The node only manages the VIP button and belongs to the HUD.
 #pragma once
 
 #include <string>
@@ -18,29 +19,29 @@ public:
 
     static int getVIPLevel();
     static int getVIPPoint();
-    static void setVIPPoint(int points);  // adds them
-    // Those that no reveal has announced yet. Gems that were won bring none.
+    static void setVIPPoint(int points);  // adds points
+    // Points that no reveal has announced yet. Only purchased gems give points.
     static int unannouncedPoints();
-    static void announcePoints();  // leaves them to the pop-up that opens now
+    static void announcePoints();  // resets them, because the pop-up that opens now announces them
     static int vipLevelCalculate(int points);
     static const DBVIPInfo* getVIPInfoForLevel(int level);  // null when there is none
     static const DBVIPInfo* nextLevel() { return getVIPInfoForLevel(getVIPLevel() + 1); }
 
-    static int getVIPVideoAdsReward();  // gems on top of a video's
+    static int getVIPVideoAdsReward();  // additional gems for each video
     static int getVIPVideoAdsRewardForVIPLevel(int level) { return level + 1; }
     static int getVIPBattleEnergy();
     static int getVIPCoinLootPercentage();
     static int getVIPFoodLootPercentage();
-    static Node* getVIPStatusIcon();  // a new badge
+    static Node* getVIPStatusIcon();  // creates a new badge
 
-    // The day of VIP.
+    // The purchased day of VIP.
     static constexpr int purchaseVIPGems = 99, purchaseVIPHours = 24, purchaseVIPVideoReward = 2;
-    static constexpr int purchaseVIPLootLevel = 1;  // it has the loot of this level
+    static constexpr int purchaseVIPLootLevel = 1;  // it gives the loot bonus of this level
     static ResourceList getPurchaseVIPPrice();
     static bool canPurchaseVIP();
     static bool isPurchaseVIPactivated() { return getPurchaseVIPactivatedRemainingTime() > 0; }
     static int getPurchaseVIPactivatedRemainingTime();
-    static bool activatePurchaseVIP();  // pays it; false when he can't, or has it already
+    static bool activatePurchaseVIP();  // takes the payment; false when he can't pay or already has it
 
 private:
     static void setVIPLevel();

@@ -1,4 +1,4 @@
-// What the player has of a resource, at the top of the panels where he spends it. Follows every change.
+// Shows the player's amount of a resource at the top of panels where it is spent. Updated on every change.
 #pragma once
 
 #include "engine/text/Label.h"

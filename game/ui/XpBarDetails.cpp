@@ -39,7 +39,7 @@ void XpBarDetails::loadVillageName() {
     ImageItem* plate = canvas->button(
         {.name = "name", .picture = imagesStorePath + "edit-player-name-transperant.png", .at = namePlace},
         edit);
-    // Set afterwards, so that a name which is also a word of the game stays untranslated.
+    // setText doesn't translate, so a name that is also a word of the game stays as it is.
     DesignCanvas::within(*plate, {}, 1).text("", playerName)->setText(EditNamePanel::profileName());
     canvas->button(
         {.name = "edit-name", .picture = imagesStorePath + "btn-edit-profile-name.png", .at = pencilPlace},

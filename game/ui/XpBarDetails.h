@@ -1,4 +1,4 @@
-// Panel 21: the player's name, his level and the experience on the way to the next. A tap on the name leads to its editor.
+// Panel 21: the player's name, level and experience towards the next. A tap on the name opens its editor.
 #pragma once
 
 #include "game/ui/PopUpWindow.h"

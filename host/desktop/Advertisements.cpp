@@ -16,7 +16,7 @@ struct AdvertisementFormat {
     const char* show;
     const char* reportClass;
     Report loaded, failed, rewarded, closed;
-    // A banner stays loaded while it is shown and has no end of its own.
+    // Banners stay loaded while shown and are never reported as closed.
     bool isBanner = false;
     Report opened, failedToShow;
 };
@@ -25,7 +25,8 @@ namespace {
 
 using Format = AdvertisementFormat;
 
-// Interstitials that the game loads in place of a rewarded video report like one, or the game would pass them over.
+// Interstitials that the game loads instead of rewarded videos must report like them, or the game would skip
+// them.
 Format video(const char* className, const char* load, const char* isLoaded, const char* show) {
     return {className,
             load,

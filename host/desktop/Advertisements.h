@@ -1,8 +1,8 @@
-// Stands in for every advertising SDK: each format of each network is a slot that is empty, loading, loaded or showing. All
-// run through the same steps; a table names their calls and reports.
+// Simulates all advertising SDKs: each format of each network has a slot with the same states, and a table
+// lists its calls and reports.
 //
-// Every load is answered by exactly one "loaded" or "failed" and every show by exactly one "closed", with "rewarded" before
-// it or not at all. The formats that have a "failed to show" may send that instead.
+// Every load is answered by exactly one "loaded" or "failed", every show by exactly one "closed", possibly
+// after a "rewarded". Formats with a "failed to show" may send that instead.
 #pragma once
 
 #include <optional>
@@ -21,7 +21,7 @@ public:
         watched,  // to the end, with its reward
         skipped,  // closed early, no reward
         broken,   // loads, but can't be shown
-        none      // nothing loads, and nothing loaded counts as there
+        none      // nothing loads, and loaded ones count as not loaded
     };
 
     static constexpr double loadingSeconds = 0.5;
@@ -29,15 +29,15 @@ public:
 
     Advertisements();
 
-    // No value when the call is none of an advertisement.
+    // Empty when the call isn't about an advertisement.
     std::optional<engine::Value> call(std::string_view className, std::string_view method);
     static bool isNetwork(std::string_view className);
     void advance(double seconds);
 
     void setOutcome(Outcome outcome) { next = outcome; }
-    // What is on screen now: seconds left, no value when nothing is.
+    // The remaining time of the advertisement on screen; empty when there is none.
     std::optional<double> secondsLeft() const;
-    // The player closes what is on screen.
+    // Closes the advertisement on screen, as the player would.
     void close();
 
 private:
@@ -45,7 +45,7 @@ private:
     struct Slot {
         const AdvertisementFormat* format;
         State state = State::empty;
-        int owedAnswers = 0;  // loads that nobody answered yet; while showing they wait
+        int owedAnswers = 0;  // loads without an answer yet; they wait while it is showing
         double loadingLeft = 0;
         double showingLeft = 0;
     };

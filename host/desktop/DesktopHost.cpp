@@ -16,7 +16,7 @@ constexpr const char* osVersion = "10";
 constexpr double fetchSeconds = 0.3;
 constexpr std::uintmax_t largestLog = 4'000'000;
 
-// "de_AT.UTF-8" is a machine in Austria.
+// "de_AT.UTF-8" means Austria.
 std::string countryOfMachine() {
     for (const char* name : {"LC_ALL", "LANG"}) {
         const char* value = std::getenv(name);
@@ -159,7 +159,7 @@ engine::Value DesktopHost::call(std::string_view className, std::string_view met
     const std::lock_guard lock(guard);
     const auto found = methods().find(std::string(className).append(".").append(method));
     if (found == methods().end()) {
-        // The questions whether one is loaded come every second, and stay out of the log.
+        // The game asks every second whether an advertisement is loaded, so those calls aren't logged.
         if (Advertisements::isNetwork(className) && !method.starts_with("is"))
             log(className, method, arguments, true);
         return advertisements.call(className, method).value_or(engine::Value());

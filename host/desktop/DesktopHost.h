@@ -1,8 +1,8 @@
-// Stands in for the phone app where there is none: device facts of this machine, remote values from a file,
-// advertisements that play nothing, a list of notifications, and a log of everything else that the game tells
-// the app ("host.log" in the home folder, without keys or identifiers).
+// Replaces the phone app on the desktop: facts about this machine, remote values from a file, advertisements
+// that play nothing, a list of notifications, and a log of everything else that the game tells the app
+// ("host.log" in the home folder, without keys or identifiers).
 //
-// The program advances it with every frame; a script or test changes it through the functions below.
+// The program advances it every frame; scripts and tests change its state through the functions below.
 #pragma once
 
 #include <cstdint>
@@ -28,25 +28,25 @@ struct Notification {
 
 class DesktopHost : public Host {
 public:
-    // The folder ends with "/". Remote values come from its file "remote.txt": one KEY = VALUE a line.
+    // The folder ends with "/". Remote values are read from its file "remote.txt": one KEY = VALUE per line.
     explicit DesktopHost(std::string homeFolder);
 
     engine::Value call(std::string_view className, std::string_view method,
                        const Arguments& arguments) override;
     void advance(double seconds);
 
-    // Puts the facts that the game reads at start into its settings: after the launch, which opens the save, and before the first
-    // frame.
+    // Stores the device facts that the game reads at start in its settings. Call it after the launch, which
+    // opens the save, and before the first frame.
     static void storeDeviceFacts();
 
-    void setAdvertisement(Advertisements::Outcome outcome);  // what the next ones do
-    std::optional<double> advertisementSecondsLeft() const;  // no value while none is on screen
-    void closeAdvertisement();                               // without its reward
+    void setAdvertisement(Advertisements::Outcome outcome);  // the outcome of the next ones
+    std::optional<double> advertisementSecondsLeft() const;  // empty when none is on screen
+    void closeAdvertisement();                               // the player gets no reward
     void setConnected(bool connected);
-    void install(const std::string& packageId);  // another game is on the device
-    void setCountry(const std::string& code);    // two letters
+    void install(const std::string& packageId);  // pretends that another game is installed
+    void setCountry(const std::string& code);    // a two-letter code
     void setRemoteValue(const std::string& key, const std::string& value);
-    void fetchRemoteValues();  // tells the game that they changed
+    void fetchRemoteValues();  // tells the game that the values have changed
     std::vector<Notification> notifications() const;
     bool clickNotification(int id);  // false when there is none
 
@@ -55,7 +55,7 @@ private:
     static const std::map<std::string, Method, std::less<>>& methods();
     void log(std::string_view className, std::string_view method, const Arguments& arguments, bool secret);
 
-    mutable std::mutex guard;  // the game calls from its start-up worker too
+    mutable std::mutex guard;  // because the game's start-up worker calls it too
     std::string home;
     std::ofstream logFile;
     Advertisements advertisements;
@@ -64,7 +64,7 @@ private:
     std::string country;
     std::set<std::string> installedGames;
     bool isConnected = true;
-    double fetchLeft = 0;  // seconds to the end of a running fetch
+    double fetchLeft = 0;  // remaining time of a running fetch
 };
 
 }  // namespace host

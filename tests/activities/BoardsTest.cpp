@@ -269,7 +269,7 @@ TEST_F(Boards, TimesAndGemsAreWrittenShort) {
     EXPECT_EQ(JigsawMainNode::gemsText(25'000'000), "25 M");
 }
 
-// No screen has these two.
+// These two buttons aren't used on any screen.
 TEST_F(Boards, TheHudButtonsShowTheWaitOrThatItIsOver) {
     Settings::setInt("jigsaw-freeclaimleft-key", -1);
     JigsawRules::freeClaim.start();

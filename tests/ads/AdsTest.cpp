@@ -1,4 +1,4 @@
-// The mediations in the real game, with the desktop's stand-in for the networks.
+// The mediation classes in the real game, with the desktop's simulated networks.
 #include <algorithm>
 #include <sstream>
 
@@ -84,7 +84,7 @@ TEST_F(AdsTest, EveryNetworkPaysAWatchedVideoOnceAndASkippedOneNot) {
     for (const auto& [code, show] : networks) {
         SCOPED_TRACE(code);
         setRemote("adSearchOrder2", "1150," + std::to_string(code));  // the first has no unit
-        ask();                                                        // what the last order has loaded
+        ask();                                                        // the video of the previous order
         sitThrough();
         EXPECT_EQ(videoCode(), code);
         heard();
@@ -103,7 +103,7 @@ TEST_F(AdsTest, EveryNetworkPaysAWatchedVideoOnceAndASkippedOneNot) {
 
 TEST_F(AdsTest, NoVideoPaysForAnotherOrTwiceOrAfterItsPanelHasClosed) {
     startAds();
-    ask({.pays = RewardedVideo::Pays::onEveryClose});  // leaves the network's word in the settings
+    ask({.pays = RewardedVideo::Pays::onEveryClose});  // leaves the network's result in the settings
     sitThrough();
     host::report("ApplovinMaxAdsManager", "onRewardedVideoClosed");
     next(Outcome::skipped);
@@ -143,7 +143,7 @@ TEST_F(AdsTest, FailuresWalkTheOrderAndARestartTriesItsLastTwo) {
     EXPECT_EQ(videoCode(), 901);
     ask();
     sitThrough();
-    EXPECT_EQ(videoCode(), 101);  // two before the one that loaded
+    EXPECT_EQ(videoCode(), 101);  // two placements before the loaded one
 }
 
 TEST_F(AdsTest, WhoWasOfflineAtFirstGetsVideosLater) {

@@ -142,7 +142,7 @@ TEST_F(DownloadTest, NoScriptHoldsTheGameForLong) {
              "challenge SELECT x+1, replace('" + std::string(50, 'a') + "','a','" + std::string(190, 'b') +
              "') FROM c",
          1},
-        {slowLines, 0},  // each of them would do
+        {slowLines, 0},  // each line alone is allowed
         {insert + std::string(100'000'000, '\n'), 0},
     };
     for (const auto& [script, inserted] : cases) {

@@ -1,4 +1,4 @@
-// A packaged game of the smallest kind and an empty home folder, as the program finds them at its first start.
+// A minimal packaged game and an empty home folder, as the program finds them at its first start.
 #pragma once
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-// A host that answers with set texts and remembers what it was asked.
+// A host that returns predefined texts and records its calls.
 #pragma once
 
 #include <map>
@@ -11,7 +11,7 @@
 class RecordingHost : public host::Host {
 public:
     RecordingHost() = default;
-    // Takes the place of the host until the test ends.
+    // Replaces the host until the end of the test.
     struct Installed {
         Installed() { host::setHost(host); }
         ~Installed() { host::setHost(nullptr); }

@@ -35,7 +35,7 @@ protected:
     // Afterwards the save is open, for the test to look into.
     bool start() { return runStartUp() && PlayerStart::openSave(); }
 
-    // The whole stage on a worker, while the engine thread goes on with its frames.
+    // The whole start-up stage on a worker thread, while the engine thread continues with its frames.
     bool runStartUp() {
         std::atomic<bool> ended = false, loaded = false;
         const auto desktop = std::make_shared<host::DesktopHost>(home());
@@ -60,7 +60,7 @@ protected:
         return loaded;
     }
 
-    // The save that comes with a later version of the game.
+    // Changes the packaged save, as a later version of the game would.
     void changePackaged(std::initializer_list<const char*> statements) {
         Database packaged;
         ASSERT_TRUE(packaged.open(assets() + "Replace/scores.sqlite", Database::Use::save));
@@ -72,7 +72,7 @@ protected:
         return Databases::save.integer("SELECT count(*) FROM " + what);
     }
 
-    // All that the player owns and where it stands.
+    // Everything that the player owns, with its position.
     static std::string contents() {
         std::string all;
         const auto add = [&](const auto& rows) {
@@ -166,7 +166,7 @@ TEST_F(StartTest, GoalThatCameLaterGetsAFreeKey) {
     ASSERT_TRUE(start());
     const int goals = count("my_goal");
     const int second = Databases::save.integer("SELECT goal_id FROM my_goal WHERE my_goal_id=2");
-    // As if the second goal were new and its key taken by the one behind it.
+    // Simulates a new second goal whose key was taken by the one after it.
     Databases::save.run("DELETE FROM my_goal WHERE my_goal_id=2");
     Databases::save.run("UPDATE my_goal SET my_goal_id=2 WHERE my_goal_id=3");
 
@@ -183,7 +183,7 @@ TEST_F(StartTest, AnOldSaveGetsTheColumnsThatCameLater) {
     ASSERT_TRUE(start());
     EXPECT_EQ(count("resources WHERE later='new'"), 4);
     EXPECT_EQ(count("vip_info WHERE later=0"), 3);
-    const auto held = Databases::save.hold();  // of all locks the save comes first
+    const auto held = Databases::save.hold();  // the save's lock must be taken first
     Statement tables(
         Databases::joint,
         "SELECT name, group_concat(column) FROM (SELECT m.name, c.name AS column FROM "
@@ -218,7 +218,8 @@ TEST_F(StartTest, OffersThatAServerHasDeletedStayAwayAndNewOnesCome) {
     EXPECT_EQ(offers(), "123");
 }
 
-// A player of level 12 with a dragon in a habitat, an egg, an empty habitat and something that is no more.
+// A player of level 12 with a dragon in a habitat, an egg, an empty habitat and a dragon of a kind that no
+// longer exists.
 void makeOldSave(const std::string& path) {
     engine::Files::write(path, engine::Files::readText(replacePath + "scores.sqlite"));
     Database& old = Databases::legacy;
@@ -245,7 +246,7 @@ TEST_F(StartTest, OldReleaseIsTakenOverOnce) {
     makeOldSave(path);
 
     ASSERT_TRUE(LegacySave::updateOldDataToNewDatabase());
-    // The goals that lie behind the player pay him.
+    // The goals that the player has already passed are paid.
     EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::coins), 9000 + 1700);
     EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::bucks), 500 + 27);
     EXPECT_EQ(Resources::sharedManager()->amountOfResource(ResourceId::foods), 300 + 200)

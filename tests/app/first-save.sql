@@ -1,4 +1,4 @@
--- The tables of a save as the first players have it. It stays as it is: saves of that age must load for ever.
+-- The tables of a save from the first release. Don't change them: such saves must always remain loadable.
 CREATE TABLE users (uid INTEGER PRIMARY KEY, UDID TEXT, coins INTEGER, bucks INTEGER, experience INTEGER,
   active_screenid INTEGER, level INTEGER, last_visited INTEGER);
 CREATE TABLE resources (resid INTEGER PRIMARY KEY, res_name TEXT, display_name TEXT, amount INTEGER, capacity INTEGER,

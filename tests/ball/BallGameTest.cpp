@@ -14,7 +14,8 @@ namespace {
 using BallCourse::items;
 using BallGame = IslandGame;
 
-// Taps are counted in twentieths of a second from the moment when the item's middle is 450 points from the ball.
+// Times of taps in twentieths of a second, from the moment when the item's centre is 450 points from the
+// ball.
 bool passes(const BallCourse::Item& item, const std::vector<int>& taps) {
     Node* course = Stage::runningScene()->add(Node::create(), {});
     PhysicsWorld& world = PhysicsWorld::ofRunningScene();
@@ -83,7 +84,7 @@ protected:
         ball = run->childByName("ball");
         passAlone(0.5f);
     }
-    // Without what the run sends by itself.
+    // Lets time pass while removing the items that the run adds by itself.
     void passAlone(float seconds) {
         for (float time = 0; time < seconds; time += 0.1f) {
             for (const BallCourse::Item& item : items)

@@ -15,7 +15,7 @@
 
 class Arena : public IslandGame {
 protected:
-    // The cheapest dragons, by which the campaigns are balanced.
+    // The cheapest dragons, which are the basis for balancing the campaigns.
     static constexpr int starters[] = {2830, 2808, 2801, 2802, 2803, 2807};
     static constexpr int highestLevel = 60;  // of these
 
@@ -27,7 +27,7 @@ protected:
         program->host().fetchRemoteValues();
         pass(0.1f);
     }
-    // One of the player's dragons, fed and evolved up to a level. That isn't the same as one that is made at that level.
+    // Feeds and evolves a dragon up to a level. Its values differ from those of one created at that level.
     static void raise(ProductData& dragon, int level) {
         for (const int resource : {ResourceId::coins, ResourceId::foods, ResourceId::bucks})
             ASSERT_TRUE(amount(resource) > plenty || Trade::grant(resource, 2 * plenty, {}));
@@ -40,7 +40,7 @@ protected:
         if (grown.empty()) growStarters();
         return {grown.at(level).begin(), grown.at(level).begin() + count};
     }
-    // The dragons with which a player wins the battles up to this one.
+    // The dragons that a player typically has when he wins the battles up to this one.
     struct UsualTeam {
         int battle;
         ProductData::List dragons;
@@ -52,7 +52,7 @@ protected:
         for (std::string line; std::getline(table, line);) {
             std::istringstream row(line);
             UsualTeam team{};
-            if (!(row >> team.battle)) continue;  // the head
+            if (!(row >> team.battle)) continue;  // the header
             std::string name;
             for (int level = 0; std::getline(row >> std::ws, name, ' ') && row >> level; row.ignore()) {
                 EXPECT_EQ(Scenery::addDragon(name, 1), "");

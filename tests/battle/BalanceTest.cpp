@@ -1,6 +1,6 @@
-// The data against the real rules: which team wins which battle. It is the one that players usually have by then, or the
-// six cheapest dragons in the order in which they get them, fed and evolved as they would. BALANCE=1 prints the level of
-// these six that each battle asks for, and for fights by hand the opponents' highest level that the team beats.
+// Tests the data with the real rules: which team wins which battle. Uses either the typical team at that
+// battle, or the six cheapest dragons, raised as a player would. With BALANCE=1, prints the level that these
+// six need for each battle, and for fights by hand the highest level of opponents that the team beats.
 #include "engine/core/Random.h"
 #include "engine/files/Settings.h"
 #include "game/campaign/TowerOblivion.h"
@@ -14,16 +14,17 @@ constexpr int mostlyWon = 70, mostlyLost = 30, everyThird = 33;  // of these
 
 class Balance : public Arena {
 protected:
-    // The starters at a time of the game. A stretch ends with its last battle.
+    // The number and level of the starters that a player has up to the battle `last`.
     struct Stretch {
         int last;
         size_t dragons;
         int level;
     };
-    // The least that the first battles are planned for,
+    // The weakest teams for which the first battles are designed,
     static constexpr Stretch stretches[] = {{1, 1, 1},  {4, 3, 1},  {5, 3, 2},   {9, 4, 5},
                                             {10, 4, 5}, {14, 5, 8}, {17, 6, 14}, {19, 6, 16}};
-    // and what a player has who does in his first hour what the game asks of him (tests/play/first-hour.script).
+    // and those of a player who follows the game's suggestions in the first hour
+    // (tests/play/first-hour.script).
     static constexpr Stretch firstHour[] = {{2, 2, 1}, {5, 3, 5}, {10, 4, 10}, {14, 5, 10}, {16, 6, 10}};
 
     // Against the opponents in the save.
@@ -44,7 +45,7 @@ protected:
         return wins;
     }
 
-    // A fight by hand, in which the player always takes his strongest attack and brings nobody in.
+    // A fight by hand in which the player always uses the strongest attack and never swaps dragons.
     static bool isWonByHand(const Team& ours, const Team& theirs) {
         while (true) {
             const auto own = std::ranges::find_if(ours, &Fighter::isAlive),
@@ -67,7 +68,7 @@ protected:
                     best, {pair.hpMinusForFight(FightAttributes::ownedSide, skill.skillid), skill.skillid});
         return best.second;
     }
-    // In per cent, by any three of a team against the opponents in the save.
+    // Percentage of wins for all choices of three dragons from a team, against the opponents in the save.
     static int winsByHand(const ProductData::List& dragons) {
         constexpr int byHand = 60;  // fights, three by each choice from six
         std::vector<Fighter> theirs;

@@ -1,4 +1,4 @@
-// Who hits whom for how much, without a screen.
+// The rules for targets and damage in fights, without a screen.
 #include <map>
 
 #include "game/battle/RunningBattle.h"

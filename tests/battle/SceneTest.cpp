@@ -1,4 +1,5 @@
-// Whole fights in the real scenes, at uneven frame rates. FIGHTS=300 makes the run of random teams a long one.
+// Whole fights in the real scenes, at uneven frame rates. FIGHTS=300 makes the run of random teams a long
+// one.
 #include "engine/widget/Menu.h"
 #include "game/app/TagManager.h"
 #include "game/battle/FightDragon.h"
@@ -30,7 +31,8 @@ protected:
         for (Node* child : node.children()) findButtons(*child, found);
     }
 
-    // The results that a fight has given some seconds after its first, while an impatient player presses any button.
+    // The results reported within some seconds after the first one, while an impatient player presses random
+    // buttons.
     static std::vector<bool> resultsOf(FightScene* scene) {
         const auto before = GameHud::current()->children();
         const RefPtr<FightScene> kept = scene;
@@ -115,7 +117,7 @@ TEST_F(Scenes, DragonsStandInThePlacesChosenForThem) {
     EXPECT_EQ(membersOf(FightDragon_Auto_3::create()), team);
 }
 
-// The waves last as long as the first campaign: its usual teams win them one after another.
+// The waves are as hard as the first campaign: the usual teams for its battles win them one after another.
 TEST_F(Scenes, TheSecondCampaignLastsAsLongAsTheFirst) {
     const std::vector<UsualTeam> teams = usualTeams();
     constexpr int times = 5;

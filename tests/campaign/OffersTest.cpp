@@ -1,4 +1,4 @@
-// What the idle reward, the chests and the result screen's offers pay, and when they are offered.
+// The payments of the idle reward, the chests and the result screen's offers, and when they are offered.
 #include "desktop/Script.h"
 #include "engine/files/Settings.h"
 #include "game/battle/BttleDetails.h"

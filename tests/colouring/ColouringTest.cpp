@@ -1,4 +1,4 @@
-// The scan and the fills on a tiny picture, and the screen at the moments when a worker or a timer is under way.
+// Scanning and filling a tiny picture, and the screen while a worker or a timer is running.
 #include <array>
 
 #include "desktop/Colourist.h"
@@ -10,7 +10,8 @@
 
 namespace {
 
-// '#' is outline; 'w' and 'r' are blue pixels of white and red fields; '.' is a transparent pixel of a red one.
+// '#' is outline; 'w' and 'r' are blue pixels of white and red fields; '.' is a transparent pixel of a red
+// one.
 ColouringSheet smallSheet() {
     const std::string rows[] = {"##################",  //
                                 "#www#www#...#rrr##",  //

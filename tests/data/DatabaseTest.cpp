@@ -60,7 +60,7 @@ TEST_F(DatabaseTest, NoticesAFileCutOffAtAnyByte) {
 
 TEST_F(DatabaseTest, AKilledRunLosesNothing) {
     for (int i = 0; i < 200; ++i) save.run("INSERT INTO words (word) VALUES (?)", std::string(60, 'x'));
-    // What is on the disk when the process is killed here, and when it is killed while the log goes into the file.
+    // The files as they are when the process is killed now, and when it is killed during a checkpoint.
     const std::string log = contentsOf(path("save-wal"));
     write(path("killed"), contentsOf(path("save")));
     write(path("killed-wal"), log);
@@ -95,7 +95,7 @@ TEST_F(DatabaseTest, AKilledRunLosesNothingWhenSomebodyWasReadingAtItsStart) {
     Database reader;
     ASSERT_TRUE(reader.open(path("save"), Database::Use::readOnly));
     Statement rows(reader, "SELECT * FROM words");
-    ASSERT_TRUE(rows.next());  // the log can't go into the file
+    ASSERT_TRUE(rows.next());  // prevents a checkpoint
     save.open(path("save"), Database::Use::save);
     save.run("DELETE FROM words WHERE id=1");
     write(path("killed"), contentsOf(path("save")));
@@ -222,7 +222,7 @@ TEST_F(DatabaseTest, DownloadedStatementsReachNothingElse) {
                             "INSERT INTO offers SELECT id, upper(word)||id FROM words",
                             "UPDATE offers SET name='x' WHERE id=1;"})
         EXPECT_EQ(save.runDownloaded(sql, end), Outcome::done) << sql;
-    // The reason counts: some of these would fail in any case.
+    // Checks the reason, because some of these would fail anyway.
     const std::string denied = "not authorized";
     const std::pair<std::string, std::string> cases[] = {
         {"DELETE FROM Settings", denied},

@@ -1,4 +1,4 @@
-// What stands on the island.
+// The objects on the island.
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-// What the player earns, spends and reaches.
+// The player's resources and levels.
 
 #include <gtest/gtest.h>
 

@@ -39,7 +39,8 @@
 
 namespace {
 
-// Another value in each column: numbers from `start` on, and texts that SQL would stumble over. Prices stay prices.
+// Fills each column with a different value: numbers from `start` on, and texts that need escaping in SQL.
+// Prices stay valid.
 template <class Row>
 Row filled(int start) {
     struct {

@@ -16,7 +16,7 @@ public:
             database->close();
     }
 
-    // A table as its row class states it. The first column numbers the rows.
+    // Creates a table from its row class. The first column numbers the rows.
     template <class Row>
     static void createTable(Database& database) {
         struct {

@@ -1,4 +1,4 @@
-// An advertisement over the game: it stands still until the player has watched or skipped it.
+// The game must be paused during an advertisement until the player has watched or skipped it.
 #include "host/Host.h"
 #include "tests/park/IslandGame.h"
 

@@ -1,4 +1,4 @@
-// What a script can say, on the island of a new player.
+// The commands of scripts, on the island of a new player.
 #include <filesystem>
 #include <fstream>
 

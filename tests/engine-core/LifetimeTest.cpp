@@ -1,5 +1,5 @@
-// Every deed that a callback may do to the node it is called for, in every kind of callback. The sanitizer build
-// finds what touches freed memory; the test itself finds what fires after it was ended.
+// Everything that a callback may do to its own node, in every type of callback. The sanitizer build detects
+// access to freed memory; the test itself detects callbacks after the end.
 #include <cstdlib>
 
 #include "engine/core/EngineThread.h"
@@ -9,7 +9,7 @@ using namespace engine;
 
 namespace {
 
-// A panel as games write it: it does its deed in one callback and then goes on using itself.
+// A typical game panel: performs its action in one callback and then continues to use itself.
 class Panel : public Node {
 public:
     bool init(std::function<void(Panel&)> whatToDo) {
@@ -88,7 +88,7 @@ const Callback callbacks[] = {
 struct Deed {
     const char* name;
     std::function<void(Panel&)> run;
-    bool ends;  // the panel: nothing of it fires afterwards, and the frame's end frees it
+    bool ends;  // whether the panel ends: no more callbacks, destroyed with the frame
 };
 
 const Deed deeds[] = {
@@ -129,7 +129,7 @@ const Deed deeds[] = {
 
 class LifetimeTest : public SceneFixture {};
 
-RefPtr<Node> kept;  // destroyed after the engine's own lists, were they destroyed
+RefPtr<Node> kept;  // destroyed at exit, so the engine's lists must still exist then
 
 TEST_F(LifetimeTest, EveryDeedInEveryCallback) {
     for (const Callback& callback : callbacks)
@@ -148,7 +148,7 @@ TEST_F(LifetimeTest, EveryDeedInEveryCallback) {
             });
             const WeakPtr<Panel> watched(panel);
             panel->partner = window->children().front();
-            // Before and after the callback in the lists, on the panel and below it.
+            // Listed before and after the calling callback, on the panel and below it.
             Node* child = panel->children().front();
             for (Node* node : {child, static_cast<Node*>(panel)}) node->run(forever(call(mustNotFire)));
             child->schedule("before", mustNotFire);

@@ -126,7 +126,7 @@ TEST_F(NodeTest, EntersAndLeavesTheSceneWithItsSubtree) {
     EXPECT_FALSE(root->isInScene());
 }
 
-// Parents close a child without asking it; everybody else goes through the child's own way of closing.
+// Parents remove a child without calling its override; everything else uses the override.
 TEST_F(NodeTest, APanelClosesInItsOwnWay) {
     class Panel : public Node {
     public:

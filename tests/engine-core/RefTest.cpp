@@ -20,7 +20,7 @@ public:
 protected:
     ~Thing() override {
         ++*counter;
-        // Destructors call code that takes references for a moment.
+        // Destructors may call code that temporarily retains the object.
         RefPtr<Thing> moment(this);
         EXPECT_FALSE(WeakPtr<Thing>(this));
     }

@@ -23,7 +23,7 @@ inline void PrintTo(const Color4B& color, std::ostream* out) {
 
 inline constexpr Color4B red{255, 0, 0}, green{0, 255, 0}, blue{0, 0, 255}, nothing{0, 0, 0};
 
-// For the pictures of this run.
+// The folder for pictures written by this run.
 inline const TemporaryFolder folder;
 
 inline Color4B colorAt(const Image& image, int x, int y) {
@@ -52,7 +52,7 @@ protected:
         scene->addChild(node);
         return node;
     }
-    // What stands at a point of the window, y up, after one more frame.
+    // The colour at a point of the window, y up, after one more frame.
     Color4B at(int x, int y) {
         show();
         return colorAt(shot, x, 99 - y);
@@ -66,7 +66,8 @@ protected:
     Image shot;
 };
 
-// A picture from rows of letters, top first: r, g, b, w (white), h (half transparent red), anything else clear.
+// A picture from rows of letters, top first: r, g, b, w (white), h (half transparent red), anything else
+// clear.
 inline std::shared_ptr<Image> imageOf(std::initializer_list<std::string_view> rows, int times = 1) {
     const int width = static_cast<int>(rows.begin()->size()), height = static_cast<int>(rows.size());
     auto image = std::make_shared<Image>(width * times, height * times);
@@ -85,7 +86,7 @@ inline std::shared_ptr<Image> imageOf(std::initializer_list<std::string_view> ro
     return image;
 }
 
-// Pictures with a name, for what loads by path.
+// Writes the picture to a file and returns its path, for classes that load by path.
 inline std::string pictureFile(const std::string& name, const Image& image) {
     const std::string path = folder.path + name;
     EXPECT_TRUE(image.writePng(path));

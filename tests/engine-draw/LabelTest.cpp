@@ -157,7 +157,7 @@ TEST_F(LabelTest, IsDrawnSharpOnAScaledParent) {
     Label* label = Label::create("l", font, 10);
     parent->addChild(label);
     show();
-    // A stem that was stretched from small glyphs would have edges of several grey pixels.
+    // A stem enlarged from small glyphs would have blurred edges of several grey pixels.
     int grey = 0, full = 0;
     for (int x = 0; x < 100; ++x) {
         const int light = colorAt(shot, x, 50).r;

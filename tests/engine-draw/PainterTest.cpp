@@ -67,7 +67,7 @@ TEST_F(PainterTest, AResizedWindowHasNoGapsBesideWhatHides) {
     for (int x = 0; x < 75; ++x) EXPECT_EQ(colorAt(shot, x, 30), x < 8 ? red : green) << x;
 }
 
-// The window paints only what differs from its last picture; a target of its own always paints all.
+// The window repaints only changed parts; a render target is always painted completely.
 TEST_F(PainterTest, ChangesShowTheSameAsAWholeNewPicture) {
     Random::seed(3);
     const auto picture = imageOf({"rh", ".g"}, 40);

@@ -60,7 +60,7 @@ TEST_F(WindowTest, MouseFingersAndBackKeyReachTheScene) {
     scene->addBackKeyListener(
         [&](EventKeyboard::KeyCode code) { story += code == EventKeyboard::KeyCode::back ? "key " : "?"; });
 
-    mouse(SDL_MOUSEMOTION, 5, 5);  // without a button it is no finger
+    mouse(SDL_MOUSEMOTION, 5, 5);  // without a pressed button it isn't a touch
     mouse(SDL_MOUSEBUTTONDOWN, 10, 20);
     mouse(SDL_MOUSEMOTION, 30, 20);
     mouse(SDL_MOUSEBUTTONUP, 30, 90);

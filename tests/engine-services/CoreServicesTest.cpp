@@ -1,4 +1,4 @@
-// Posting to the engine thread, the clock, chance and the log.
+// Posting to the engine thread, the clock, random numbers and the log.
 #include <gtest/gtest.h>
 
 #include <algorithm>

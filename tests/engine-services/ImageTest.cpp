@@ -16,7 +16,7 @@ namespace {
 
 using Bytes = std::vector<std::uint8_t>;
 
-// PNG files of the kinds that Image itself never writes.
+// Writes PNG files in formats that Image itself never writes.
 void writePng(const std::string& path, png_uint_32 format, const Bytes& pixels, const Bytes& colormap = {}) {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
@@ -78,7 +78,7 @@ class ImageTest : public WithTemporaryFolder {};
 
 TEST_F(ImageTest, PngKeepsExactBytes) {
     Image image(3, 2);
-    // Colour under full transparency and half transparent pixels are what premultiplying would destroy.
+    // Premultiplying would destroy colours of fully transparent pixels and change half-transparent ones.
     image.pixels = {0, 0, 255, 255, 200, 100, 50,  0,   1, 2, 3, 127,
                     9, 8, 7,   1,   255, 255, 255, 255, 0, 0, 0, 0};
     ASSERT_TRUE(image.writePng("picture.png"));

@@ -11,7 +11,7 @@ using namespace engine;
 
 namespace {
 
-// In seconds. A busy machine doesn't lengthen it.
+// Processor time in seconds, which doesn't depend on how busy the machine is.
 double workOfThisThread() {
     timespec time{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);

@@ -1,4 +1,4 @@
-// An empty writable folder for one test, gone afterwards.
+// An empty writable folder for one test, deleted afterwards.
 #pragma once
 
 #include <gtest/gtest.h>

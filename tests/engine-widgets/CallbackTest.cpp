@@ -1,5 +1,5 @@
-// Everything that a callback may do to the node that calls it, in every place that calls back: run under the
-// sanitizers this is the proof that a panel may close, move or rebuild itself from anywhere.
+// Everything that a callback may do to the node that calls it, for all callbacks. Run with the sanitizers,
+// this proves that a panel may close, move or rebuild itself from anywhere.
 
 #include "engine/action/Action.h"
 #include "engine/skeleton/Skeleton.h"
@@ -35,7 +35,7 @@ void dragSpot() {
     for (int i = 0; i < 200; ++i) Stage::frame(1.f / 60);
 }
 
-// A table of one column whose every callback can be the one that calls.
+// A table with one column that can trigger each of its callbacks.
 class CallingTable : public Node, public TableViewDataSource, public TableViewDelegate {
 public:
     enum Place { count, size, cell, highlight, unhighlight, touched, recycle, scroll, finish, button };
@@ -295,7 +295,7 @@ TEST_F(CallbackTest, AnythingMayHappenInAnyCallback) {
             const Trigger trigger = source.build(*panel, [&calls, &deed, panel](Node& sender) {
                 if (++calls > 1) return;
                 deed.act(*panel, sender);
-                // What was removed is still there until the frame ends.
+                // Removed nodes still exist until the end of the frame.
                 sender.setName(panel->name() + sender.name() + "used");
                 panel->setPosition(panel->position());
             });

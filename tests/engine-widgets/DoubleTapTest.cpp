@@ -1,4 +1,4 @@
-// What the second half of a double tap presses.
+// The buttons that the second tap of a double tap may press.
 #include "engine/widget/Menu.h"
 #include "tests/engine-widgets/Stand.h"
 
@@ -49,7 +49,7 @@ TEST_F(DoubleTapTest, PressesNothingThatTheFirstHalfHasOpened) {
     calmDown();
     tap(finger);
     EXPECT_EQ(pressed, "open buy ") << "a calm tap does";
-    // Nor does an impatient finger, until the button has long been there.
+    // Repeated tapping doesn't press it either, until the button has been visible for a while.
     open();
     int taps = 0;
     for (; taps < 20 && pressed == "open buy "; ++taps) {
@@ -60,7 +60,7 @@ TEST_F(DoubleTapTest, PressesNothingThatTheFirstHalfHasOpened) {
     EXPECT_EQ(pressed, "open buy buy ");
 }
 
-// The first tap begins the game, and the player plays on at once.
+// The first tap starts the game, and the player continues tapping immediately.
 TEST_F(DoubleTapTest, AGamesFieldMissesOneTapAtMost) {
     int played = 0;
     addButton(scene(), "begin", finger, [&] {

@@ -51,7 +51,7 @@ TEST_F(MenuTest, PressIsReleasedInside) {
     EXPECT_EQ(tapped, "a");
 }
 
-// What takes a tap in the middle, with one menu over the other.
+// Which item receives a tap in the middle, when one menu is above the other.
 TEST_F(MenuTest, TheTopmostUsableItemWins) {
     struct Case {
         const char* why;

@@ -58,7 +58,7 @@ TEST_F(ScrollTest, ContentFollowsTheFingerThenRunsOut) {
     EXPECT_LT(above(), 700);
     EXPECT_EQ(reports->finished, 1);
 
-    // A finger that stood still before it left flings nothing; one that hardly moved has tapped.
+    // No fling if the finger stood still before it was lifted; a tap if it hardly moved.
     const float before = above();
     drag({300, 300}, {0, 20}, 3, false);
     pass(0.2f);
@@ -109,7 +109,7 @@ TEST_F(ScrollTest, PinchKeepsWhatLiesBetweenTheFingers) {
     spread(280);
     EXPECT_EQ(view->zoom(), 1.5f);
 
-    // The finger that stays drags on without a jump.
+    // The remaining finger continues to drag without a jump.
     const Vec2 before = view->offset();
     TouchDispatcher::ended(1, middle + Vec2{280, 0});
     TouchDispatcher::moved(0, middle - Vec2{270, 0});

@@ -1,4 +1,4 @@
-// A window of 640 x 1136 with a running scene, and a hand that touches it.
+// A 640 x 1136 window with a running scene, and functions that simulate touches.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -25,7 +25,7 @@ protected:
     static void pass(float seconds) {
         for (; seconds > 0; seconds -= frameSeconds) engine::Stage::frame(frameSeconds);
     }
-    // Until a tap in the same place is no second half of a double tap.
+    // Waits until a tap at the same place no longer counts as a double tap.
     static void calmDown() { pass(0.5f); }
     static void tap(engine::Vec2 place) {
         engine::TouchDispatcher::began(0, place);
@@ -33,7 +33,7 @@ protected:
         engine::TouchDispatcher::ended(0, place);
         engine::Stage::frame(frameSeconds);
     }
-    // Lands, moves on by the same step each frame; lifts unless told otherwise.
+    // Touches and moves by the same step each frame; lifts the finger unless told otherwise.
     static void drag(engine::Vec2 from, engine::Vec2 step, int steps, bool lifts = true) {
         engine::TouchDispatcher::began(0, from);
         for (int i = 1; i <= steps; ++i) {

@@ -6,7 +6,7 @@ namespace {
 
 class TouchTest : public Stand {
 protected:
-    // Claims every touch on its rectangle and writes down what it hears.
+    // Claims all touches on its rectangle and records its callbacks.
     Node* add(Node& parent, const char* name, Rect where, bool swallows, int z = 0) {
         Node* node = place(parent, where.origin(), where.size(), z);
         node->setName(name);
@@ -132,7 +132,7 @@ TEST_F(TouchTest, HiddenNodesHearPausedAndRemovedOnesDont) {
     tap({5, 5});
     EXPECT_EQ(take(), "");
 
-    // Held while a finger is down: no moves, and the end comes as cancelled.
+    // Paused while a finger is down: no moves are delivered, and the touch ends as cancelled.
     node->resume();
     TouchDispatcher::began(0, {5, 5});
     node->pause();
@@ -192,7 +192,7 @@ TEST_F(TouchTest, BackKeyReachesTopmostFirst) {
     EXPECT_EQ(take(), "scene ");
 }
 
-// A script learns what a tap would press without tapping.
+// Scripts can find out what a tap would press without tapping.
 TEST_F(TouchTest, ReachesTellsWhatATapWouldPress) {
     Node* low = add(scene(), "low", all, true);
     Node* button = add(scene(), "button", all, false);

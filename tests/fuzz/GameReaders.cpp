@@ -16,7 +16,7 @@ namespace Files = engine::Files;
 
 namespace {
 
-// A new player's save, without the rigs, which would take nearly all the damage.
+// A new player's save without the rigs, which would otherwise receive nearly all mutations.
 std::string saveSeed() {
     Files::setAssetRoot(ASSET_ROOT);
     EXPECT_TRUE(PlayerStart::initializeDatabase());
@@ -60,7 +60,7 @@ constexpr const char* rigSeed =
     "1 0 0 1 1 0 1 0 part 1 0 0 1 1 90 1 1|24,12|0,60";
 
 void readRig(const std::string& text) {
-    static int figure = 0;  // what was read is kept
+    static int figure = 0;  // a new number each time, because rigs are cached
     const TestDatabases databases;
     TestDatabases::createTable<DBProductJoint>(Databases::joint);
     auto columns = componentsSeparatedByString(text, "|");

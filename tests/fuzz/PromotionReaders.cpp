@@ -1,4 +1,5 @@
-// For the mutation test: the promotion lists, the server's answer about a promoted app, and the stored earn and spend log.
+// For the mutation test: the promotion lists, the server's answer about a promoted app, and the stored earn
+// and spend log.
 #include <cmath>
 #include <set>
 

@@ -1,4 +1,4 @@
-// What the mutation test needs to know of a reader.
+// Describes a reader for the mutation test.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -8,7 +8,7 @@
 
 struct Reader {
     const char* name;
-    std::string (*seed)();  // a whole input; the writable folder is the test's own by then
+    std::string (*seed)();  // creates a complete input; the writable folder already belongs to the test
     void (*read)(const std::string& bytes);
 };
 

@@ -1,9 +1,9 @@
-// Feeds damaged files to every reader of files from outside. Nothing may crash, hang or trip the sanitizers; what
-// the readers answer does not matter. A short run belongs to the tests. For a long one, in a sanitizer build:
+// Feeds damaged files to all readers of external files. Nothing may crash, hang or trigger the sanitizers;
+// the results don't matter. A short run is part of the tests. For a long one, use a sanitizer build:
 //
 //     WYVERN_FUZZ_SECONDS=300 build/debug/test-fuzz
 //
-// A failing input is left in the folder that the first line names.
+// A failing input is kept in the folder printed in the first line.
 #include <gtest/gtest.h>
 #include <minizip/zip.h>
 #include <unistd.h>
@@ -33,7 +33,7 @@ using namespace engine;
 
 namespace {
 
-// --- one whole file of each kind ---
+// --- a valid file of each type ---
 
 std::string pictureSeed(int width, int height) {
     Image image(width, height);
@@ -67,7 +67,7 @@ std::uint32_t checkSum(std::string_view bytes) {
     return ~sum;
 }
 
-// Without right check sums the reader would refuse every damaged picture at its first chunk.
+// Without correct checksums the reader would reject every damaged picture at its first chunk.
 std::string withRightCheckSums(std::string png) {
     const auto numberAt = [&](std::size_t place) {
         std::uint32_t number = 0;
@@ -135,7 +135,7 @@ constexpr const char* shapeSeed =
     "<dict><key>circle</key><string>{3,4}</string><key>radius</key><real>12.5</real></dict>"
     "</array></dict></dict></dict></plist>";
 
-// What was read must also be something that the solver bears.
+// The result must also be acceptable to the physics solver.
 void readShapes(const std::string& text) {
     ShapeFile file;
     file.add(PropertyList::parse(text));
@@ -157,7 +157,8 @@ void readArchive(const std::string& bytes) {
     Files::removeFolder("unpacked");
 }
 
-// An archive holds each name twice, so damage to its bytes never makes a new one. Here the names are damaged first.
+// An archive contains each name twice, so mutated bytes never give a valid new name. Here the names are
+// mutated first.
 void readArchiveNames(const std::string& lines) {
     std::vector<std::string> names;
     std::istringstream stream(lines);

@@ -16,7 +16,8 @@ std::string catalogueSeed() {
            R"("bucks1":"Gems,4.99,500,bucks,9.99,250,1,1"})";
 }
 
-// As the packaged catalogue and as its remote change at once. What is left on sale must be fit to show and to grant.
+// Used both as packaged catalogue and as remote change. All remaining units must be displayable and
+// grantable.
 void readCatalogue(const std::string& json) {
     const engine::ValueMap texts = ValueMapFromJSON::getValueMapFromJsonString(json);
     StoreCatalogue catalogue(texts, texts);
@@ -37,7 +38,7 @@ constexpr const char* seasonSeed =
     R"("free_pass_reward_value":"5"}],"RoyalPassGoalData":{"RoyalPassDailyGoal":[)"
     R"({"goalid":1,"goal_title":"Win","goal_type":1001,"goal_step":3,"reward_Value":5}]}})";
 
-// No reward may take from the player, or run over when a video doubles it.
+// No reward may be negative, or overflow when doubled by a video.
 void readSeason(const std::string& json) {
     const RoyalPassSeason season = RoyalPassSeason::read(ValueMapFromJSON::getValueMapFromJsonString(json));
     const auto isReward = [](int value) { return value >= 0 && value < 1 << 30; };

@@ -32,7 +32,7 @@ protected:
             host::listen(className, method, [method](const host::Arguments&) { heard.push_back(method); });
         }
     }
-    // What the game hears when so much time passes.
+    // The reports received by the game within this time.
     Texts hearFor(double seconds) {
         heard.clear();
         for (double passed = 0; passed < seconds; passed += 0.1) desktop->advance(0.1);

@@ -1,4 +1,4 @@
-// What feeding, evolving and selling cost and bring, and that a refused write changes nothing.
+// The prices and results of feeding, evolving and selling. A refused write must change nothing.
 #include "game/market/DragonCare.h"
 
 #include "game/data/Databases.h"

@@ -176,7 +176,7 @@ TEST_F(MarketTest, AFarmGrowsTheCropThatIsTapped) {
     EXPECT_EQ(player->refuse("GROW FOOD"), "");
 }
 
-// A shop of numbers: what stands where in its list.
+// A shop that sells numbers, for testing the order of the list.
 class NumberShop : public ShopPanel {
 public:
     bool init(const std::vector<int>& levels) {

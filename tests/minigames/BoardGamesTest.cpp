@@ -1,4 +1,4 @@
-// Every level of the boards and the chases, won by touches.
+// Wins every level of the board and chase games by touches.
 #include "desktop/Scenery.h"
 #include "engine/core/Random.h"
 #include "game/minigames/arena/DragonEvolution.h"
@@ -40,7 +40,7 @@ protected:
     int playerLevel() const {
         return std::stoi(dynamic_cast<const Label&>(*find(*game, "playerLevel")).text());
     }
-    // One on the screen that the player may touch, with no stronger one near.
+    // An enemy on the screen that the player can beat and that has no stronger one nearby.
     const Node* findPrey(float room) const {
         std::vector<const RankedDragon*> weak, strong;
         const Node* waves = game->childByName("passing");
@@ -55,7 +55,7 @@ protected:
         return nullptr;
     }
 
-    // A chase takes long, so at the high frame rate its last level stands for all.
+    // Chases take long, so at the high frame rate only the last level is played.
     void winEveryLevel(const char* panel, const char* levelKey, int levels,
                        const std::function<void(int)>& chase) {
         for (int level = GetParam() > 60 ? levels : 1; level <= levels; ++level) {
@@ -90,7 +90,7 @@ TEST_P(BoardGames, Minesweeper) {
     for (int level = -1; level < 6; ++level) {
         open("MineSweeperBoard", "MineSweeper_Level_", level);
         const auto& cells = StorePanel::findOpen<MineSweeperBoard>()->mineField().cells();
-        // The mines come last: once the key flies they are harmless.
+        // The mines are tested last, because they are harmless once the key flies.
         for (const bool mine : {false, true})
             for (size_t cell = 0; cell < cells.size(); ++cell) {
                 if (cells[cell].isMine != mine) continue;
@@ -225,7 +225,7 @@ TEST_F(Chases, TheStickStaysOnItsRingAndFollowsOneFinger) {
     for (const auto& [kind, whileHeld, afterwards] :
          {std::tuple{pulse, false, false}, {holdable, true, false}, {toggleable, true, true}}) {
         auto* button = panel.add(TouchPadButton::create(kind), {500, 100}, 5);
-        pass(0.5f);  // a quick second tap would not mean what is new
+        pass(0.5f);  // otherwise the next tap would count as a double tap
         TouchDispatcher::began(0, {510, 100});
         EXPECT_TRUE(button->getValue());
         play(0.1f, 30);

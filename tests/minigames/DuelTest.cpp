@@ -1,4 +1,4 @@
-// The four duel games: their rule, and every level of their tables won by touches on the smallest screen.
+// The four duel games: their rules, and every level of their tables won by touches on the smallest screen.
 #include "game/data/DBProductInfo.h"
 #include "game/minigames/duel/DuelLevels.h"
 #include "game/minigames/frame/MinigameGameOver.h"
@@ -38,8 +38,8 @@ protected:
         TouchDispatcher::ended(0, placeOf("enemy-" + std::to_string(enemy)));
     }
 
-    // Whoever can be beaten may be: levels only grow. The last in the row is taken first, the hardest case for a view
-    // that moves on.
+    // Enemies may be beaten in any possible order, because levels only grow. Takes the last one first, the
+    // hardest case for a scrolling view.
     void winLevel(const Game& duel, int level, float framesPerSecond) {
         SCOPED_TRACE(duel.panel + (" " + std::to_string(level)));
         Settings::setInt(duel.levelKey, level);

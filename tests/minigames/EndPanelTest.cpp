@@ -1,4 +1,4 @@
-// The ways out of a game and of its end panel.
+// All ways to leave a game and its end panel.
 #include "engine/files/Settings.h"
 #include "game/minigames/frame/MinigameGameOver.h"
 #include "game/minigames/frame/PlayerSelection.h"

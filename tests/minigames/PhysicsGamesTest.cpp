@@ -1,4 +1,5 @@
-// The pin games and the bridge at slow and fast frame rates, with a second finger, and closed while things fall.
+// The pin games and the bridge at slow and fast frame rates, with a second finger, and closed while things
+// fall.
 #include "game/minigames/frame/MinigameGameOver.h"
 #include "game/minigames/frame/PlayerSelection.h"
 #include "tests/minigames/MinigameTest.h"

@@ -1,10 +1,11 @@
-// Every panel of the lists, each in a game of its own: it opens, fits the smallest and the largest window, has names on
-// its buttons, bears a press on each, is translated, and closes. Its pictures are left in build/screens/.
+// Tests every listed panel, each in its own game: it opens, fits the smallest and the largest window, its
+// buttons have names and can all be pressed, it is translated, and it closes. Screenshots are saved in
+// build/screens/.
 //
 //     build/debug/test-panels --gtest_filter='*/SoundPanel'
 //
-// scenes/NAME.script, where there is one, sets the scene before the panel NAME opens, or opens it itself;
-// scenes/NAME.close.script is the way out of one that has no button "close" and that no tap at the top closes.
+// scenes/NAME.script is optional: it prepares the game for the panel NAME, or opens the panel itself.
+// scenes/NAME.close.script closes a panel that has no button "close" and isn't closed by a tap at the top.
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
@@ -33,7 +34,7 @@ constexpr const char* wealth = "give 1 1000000\ngive 2 100000\ngive 3 10000";  /
 constexpr int mostPresses = 40, mostOfAKind = 2;
 constexpr float openingSeconds = 1.5f, longestShow = 20, answerSeconds = 0.6f, closingSeconds = 3;
 
-// They close when they are over.
+// They close automatically.
 const std::set<std::string> shows{"PiggyBankRewardClaimPanel", "VIPPointsShowPanel"};
 
 std::vector<std::string> panelNames() {
@@ -47,7 +48,7 @@ std::string readScene(const std::string& file) {
     return {std::istreambuf_iterator<char>(stream), {}};
 }
 
-// Those that a finger can reach now.
+// Buttons that can be touched now.
 void collectButtons(const Node& node, std::vector<const Node*>& buttons) {
     if (!node.visible()) return;
     const engine::Vec2 middle = node.worldBox().middle();
@@ -57,8 +58,9 @@ void collectButtons(const Node& node, std::vector<const Node*>& buttons) {
     for (const Node* child : node.children()) collectButtons(*child, buttons);
 }
 
-// In a language with letters of its own, a text with a word in Latin letters and none of its own is English. Names of
-// games, players and brands stay as they are; assets/data/proper-names.txt has a pattern for each.
+// In languages with other scripts, a text with a Latin word and no letter of its own script counts as
+// untranslated. Names of games, players and brands are excluded; assets/data/proper-names.txt has a pattern
+// for each.
 void collectEnglish(const Node& node, std::set<std::string>& texts) {
     static const std::regex word("[A-Za-z]{3}"), name = [] {
         std::string patterns = readScene(SOURCE_ROOT "assets/data/proper-names.txt");
@@ -84,7 +86,7 @@ protected:
     void opensFitsAndCloses() {
         ASSERT_EQ(Script::play(readScene(name + ".script"), *program), "") << "in its scene";
         ASSERT_TRUE(open()) << "nothing has opened; does it need a scene?";
-        // Some have their close button only after the player has seen all.
+        // Some panels show their close button only at the end.
         const std::string wayOut = readScene(name + ".close.script");
         if (wayOut.empty()) program->play(longestShow, [&] { return !panel || ScreenSearch::find("close"); });
         if (!panel) return expectToEndByItself();
@@ -99,7 +101,7 @@ protected:
         EXPECT_EQ(leftovers(), "") << "it has left something behind";
     }
 
-    // What a press does is for the panel's own tests; here nothing may crash, hang or be missing.
+    // The effects of buttons are tested elsewhere; here nothing may crash, hang or be missing.
     void bearsEveryButton() {
         std::set<std::string> pressed;
         while (pressed.size() < mostPresses && reopen()) {
@@ -147,7 +149,7 @@ private:
         return dynamic_cast<StorePanel*>(node.get()) != nullptr;
     }
 
-    // Another panel may follow it, and the HUD may have got a button.
+    // Another panel may open after it, and the HUD may have a new button.
     std::string leftovers() const {
         std::string names;
         if (!GameHud::current()) return names;
@@ -162,7 +164,7 @@ private:
             if (node && isPanel(node) && node.get() != panel.get()) node->removeFromParent();
     }
 
-    // By its class; a tab of another panel counts as that panel.
+    // Compares classes; a tab inside another panel counts as that panel.
     bool holdsIt(const Node& node) const {
         return ScreenSearch::className(node) == name ||
                std::ranges::any_of(node.children(), [&](const Node* child) { return holdsIt(*child); });
@@ -196,7 +198,7 @@ private:
         return hasOpened;
     }
 
-    // False when it opens no more, as after its reward was taken.
+    // False if it can't be opened again, for example after its reward was taken.
     bool reopen() {
         if (!GameHud::current() && !player->waitForIsland().empty()) return false;
         closeOthers();
@@ -206,7 +208,7 @@ private:
         return open() && panel;
     }
 
-    // Of the rows of a list the first few will do. Closing has been tried before.
+    // Presses only the first few rows of a list. Closing has already been tested.
     const Node* nextButton(std::set<std::string>& pressed) const {
         std::vector<const Node*> buttons;
         collectButtons(*panel, buttons);

@@ -1,5 +1,5 @@
-// What a player would call broken on a screen: texts and buttons that leave it, texts that don't fit where they stand.
-// And what a script would: buttons without a name.
+// Finds visible layout errors: texts and buttons outside the screen, and texts that don't fit. Also finds
+// buttons without a name, which scripts need.
 #pragma once
 
 #include <algorithm>
@@ -36,7 +36,7 @@ private:
         return inner.x >= outer.x - tolerance && inner.right() <= outer.right() + tolerance &&
                inner.y >= outer.y - tolerance && inner.top() <= outer.top() + tolerance;
     }
-    // Directions in which the player can scroll to see the rest have no end.
+    // The visible area has no limit in directions in which the player can scroll.
     static Rect roomIn(const engine::ScrollView& list, const Rect& room) {
         Rect inside = list.worldBox().clippedTo(room);
         const engine::Size content = list.containerSize() * list.zoom(), view = list.size();
@@ -64,7 +64,7 @@ private:
                 report("a text is wider than its button", label->text(), text);
         }
         if (const auto* list = dynamic_cast<const engine::ScrollView*>(&node)) room = roomIn(*list, room);
-        // What a game keeps on a node of this name passes through the screen sideways.
+        // Children of nodes with this name move across the screen, so they may be outside.
         if (node.name() == "passing") room.x = -endless, room.width = 2 * endless;
         for (const engine::Node* child : node.children()) look(*child, room, button);
     }

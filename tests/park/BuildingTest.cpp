@@ -1,4 +1,4 @@
-// What all buildings share: taps, moving, timers.
+// The common behaviour of all buildings: taps, moving, timers.
 #include "engine/files/Image.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Sprite.h"
@@ -31,7 +31,7 @@ protected:
         const auto saved = DBMyProductsLand::create(row().my_product_landid);
         return {saved.tilex, saved.tiley};
     }
-    // The way of so many cells on the screen.
+    // The distance on the screen that corresponds to a number of cells.
     static Vec2 way(Cell cells) {
         const PLOMTiledMap& map = *PLOMTiledMap::sharedManager();
         const Vec2 points =
@@ -52,7 +52,7 @@ TEST_F(BuildingTest, ATapSelectsAndADragNeverDoes) {
         pass(3);  // the island rolls on for a while
         EXPECT_EQ(PLOMMenu::sharedManager(), nullptr) << seconds;
     }
-    // A double tap leaves the bar open, though its first half has brought the habitat into view from the edge.
+    // A double tap keeps the button bar open, although its first tap has scrolled the habitat into view.
     island()->scrollBy({10 - placeOf(habitat()).x, 0});
     const Vec2 edge = placeOf(habitat());
     for (int taps = 0; taps < 2; ++taps) {
@@ -69,7 +69,8 @@ TEST_F(BuildingTest, ATapSelectsAndADragNeverDoes) {
     EXPECT_FALSE(game().selectedObject);
 }
 
-// A finger on an object keeps the view and the other objects from it, and leaves them free however it ends.
+// A touched object keeps its finger from the view and other objects. They must work again however the touch
+// ends.
 TEST_F(BuildingTest, ALostTouchLeavesTheIslandUsable) {
     habitat().setFocus(0);
     const auto land = [](int finger, const Building& object) {

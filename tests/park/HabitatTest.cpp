@@ -47,7 +47,8 @@ TEST_F(HabitatTest, TheConfirmedPlaceIsPaidOnceWithTheShownPrice) {
     ASSERT_TRUE(placed);
     EXPECT_EQ(amount(ResourceId::coins), coins);
 
-    // Who drags the island looks for a better place. Taps beside the habitat bring it there, one on it confirms.
+    // Dragging the island doesn't cancel placing. Taps beside the habitat move it there, a tap on it
+    // confirms.
     const Vec2 beside = placeOf(*placed) + Vec2{0, 330};
     const Cell first = placed->tileRect.last;
     EXPECT_EQ(player->drag(beside, beside + Vec2{60, 0}, 0.3f), "");
@@ -173,7 +174,7 @@ TEST_F(HabitatTest, AStoredDragonKeepsItsRecordWhenItGetsAHome) {
     EXPECT_EQ(dragon->myProduct.my_name, "Biscuit");
     EXPECT_EQ(dragon->myProduct.my_level, 9);
 
-    // Nobody is placed for a dragon that has a home.
+    // A dragon that has a home must not be placed again.
     nursery.inventoryCallBackForIndex(nursery.getInventoryIndex(*dragon));
     EXPECT_EQ(game().gameState, IslandMode::normal);
 }

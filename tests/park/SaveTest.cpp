@@ -1,4 +1,5 @@
-// What the player keeps when the save refuses, the clock jumps, or the game meets a strange save.
+// The player's progress when the save can't be written, the clock jumps, or the save contains unexpected
+// data.
 #include "engine/files/Settings.h"
 #include "game/data/BuildingData.h"
 #include "game/data/DBUserInfo.h"

@@ -1,4 +1,4 @@
-// What a real server receives from the real game.
+// Reports of the real game, as received by a real server.
 #include <regex>
 
 #include "desktop/Script.h"
@@ -18,7 +18,7 @@
 
 namespace {
 
-// The settings of the build are read once in a process: here, with the server's address added.
+// The build's settings are read once per process: here with the server's address added.
 struct WithServer {
     WithServer() {
         const TemporaryFolder keys;
@@ -50,7 +50,7 @@ protected:
     static PLOMNetworking& client() { return *PLOMNetworking::getInstance(); }
     static ResourceEventsManager& log() { return *ResourceEventsManager::getInstance(); }
 
-    // What the game sent while it started counts as taken, whenever it arrives.
+    // Requests sent during the start count as already checked, even if they arrive later.
     std::vector<TestServer::Request> requests() {
         const auto all = server.requests();
         taken.resize(all.size());
@@ -58,7 +58,7 @@ protected:
             if (!idOfStart.empty() && all[i].target.find(idOfStart) != std::string::npos) taken[i] = true;
         return all;
     }
-    // Waits for a request that has all these parts and wasn't taken before, and gives its address.
+    // Waits for an unchecked request that contains all these parts, and returns its address.
     std::string sent(const std::string& part, const std::string& also = "") {
         std::string found;
         TestServer::waitUntil([&] {
@@ -79,7 +79,7 @@ protected:
         return std::regex_replace(std::regex_replace(data, std::regex("-quillmoss-"), ":"),
                                   std::regex("-plom-"), " ");
     }
-    // One more request makes the round, so that what was sent before it has most likely arrived too.
+    // Sends another request and waits for it, so that earlier ones have most likely arrived too.
     void expectNothingElse() {
         client().setAppDetailsOf("last");
         sent("appid=last");

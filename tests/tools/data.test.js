@@ -1,4 +1,4 @@
-// The game's data: what must hold between its tables, and whether the first battles can be won.
+// Consistency of the game's data, and whether the first battles can be won.
 import assert from 'node:assert/strict';
 import {execFileSync} from 'node:child_process';
 import fs from 'node:fs';
@@ -27,7 +27,7 @@ const pay = (purse, list) => {
   for (const [id, amount] of list.split(';').map(pair => pair.split(',').map(Number))) purse[id] = (purse[id] ?? 0) + amount;
 };
 
-// What a dragon has cost at a level, in coins and food, by the code's own numbers.
+// The total cost of a dragon at a level, in coins and food, calculated with the code's own constants.
 const code = file => fs.readFileSync(inProject('game', file), 'utf8');
 const divisor = Number(/getBuyCostMultiplier,.*?(\d+)\)/.exec(code('app/RemoteValues.inc'))[1]);
 const levelPrices = [...code('data/DBMyProduct.cpp').matchAll(/\{(\d+), (\d+)\}/g)].map(([, food, coins]) => [coins, food]);
@@ -46,7 +46,7 @@ for (const balance of balances) {
     }
   });
 
-  // The player buys the six cheapest eggs, feeds all alike, and evolves as many as he has gems for.
+  // The player buys the six cheapest eggs, feeds all equally, and evolves as many dragons as he can afford.
   test(`balance ${balance}: the battles of the first hour can be won with the dragons one has by then`, () => {
     const design = designRows(balance), fights = new Fights(design), purse = {};
     const team = [2830, 2808, 2801, 2802, 2803, 2807], sizes = [1, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 5]; // by battle, then all
@@ -83,7 +83,7 @@ for (const balance of balances) {
       const kind = stage.componentid.split(',').at(-1), opponents = Array.from({length: count}, (_, i) => `${kind},${level + i}`).join(';');
       return fights.levelsMissing(usualTeam(design, battle), {battle_id: challengeBattle, opponents});
     };
-    // The battle by which a player can win it, and one by which he can't yet.
+    // A battle at which the usual team can win this challenge, and one at which it can't yet.
     for (const [name, won, lost] of [['Eye of the Storm', 70, 40], ['Stone Titan', 40, 20], ['Lava Titan', 100, 70], ['Sea Titan', 0, 100]]) {
       if (won) assert.ok(missing(name, won) <= 0, `${name} is too strong at battle ${won}`);
       assert.ok(missing(name, lost) > 0, `${name} is too weak at battle ${lost}`);

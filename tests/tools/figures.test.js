@@ -1,4 +1,4 @@
-// The written files of figures, played back as the game plays them. Run: node --test tests/tools/
+// Plays the built files of figures like the game does. Run: node --test tests/tools/
 import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import os from 'node:os';
@@ -26,7 +26,7 @@ function writtenAndRead(figure, made) {
   return readFigure(folder, stem, path.join(folder, 'rigs.sql'));
 }
 
-// A box that goes and fades, with a lid that turns by almost a whole circle.
+// A box that moves and fades, with a lid that rotates by almost a full turn.
 function smallStage(once) {
   const stage = new Stage(once ? 1 : 2, 'a');
   stage.part('box', stage.picture('O #ff0000 : 0 0 20 10'), {at: [5, -30]});

@@ -1,11 +1,11 @@
-// game/ stands on floors, and nobody includes a higher one: node --test tests/tools/floors.test.js
+// The folders of game/ form layers, and no file includes a higher one: node --test tests/tools/floors.test.js
 import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import path from 'node:path';
 import {test} from 'node:test';
 import {inProject} from '../../tools/lib/tables.js';
 
-// From the ground up. Folders on the same floor may use each other.
+// From the lowest to the highest. Folders of the same layer may use each other.
 const floors = [
   ['app', 'data', 'EngineNames.h', 'Panels.h', 'Panels.cpp', 'PanelList.h'],
   ['ui'],

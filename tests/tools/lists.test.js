@@ -1,4 +1,4 @@
-// What the program walks as lists is complete: node --test tests/tools/lists.test.js
+// The program's lists are complete: node --test tests/tools/lists.test.js
 import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import path from 'node:path';
@@ -12,7 +12,7 @@ const numbersIn = (text, pattern) => [...text.matchAll(pattern)].map(([, name, n
 const twice = rows => rows.filter((row, i) => rows.findIndex(({number}) => number === row.number) !== i).map(row => row.name);
 
 test('each panel stands in the list of its folder, so that scripts and the test of all panels find it', () => {
-  // Parts of a screen that opens them.
+  // Parts of a screen, which opens them itself.
   const parts = ['ColorPickerPanel', 'FusionBlackLayer', 'GoalCompleteNotification', 'IntroScene', 'IslandPhoto', 'LoadingLayer', 'Minigame'];
   const classes = new Map(), listed = new Set(parts);
   for (const source of sources) {
@@ -44,7 +44,8 @@ test('each notification has an id and texts of its own, and is scheduled anew af
   assert.deepEqual(twice(ids), [], 'has the id of another notification');
   const missing = ids.filter(({number}) => !rows.some(([, first, last]) => +first <= number && number <= +last));
   assert.deepEqual(missing.map(({name}) => name), [], 'has no row in game/app/NotificationTable.cpp');
-  // What waits, what comes again and again, and the stamina, of which Reminders asks its own class.
+  // Notifications for waiting times, repeated ones, and stamina, which Reminders schedules through its own
+  // class.
   const schedules = ['park/Reminders', 'app/LocalNotificationManager', 'campaign/BattleStamina'].map(file => read(`game/${file}.cpp`)).join('');
   assert.deepEqual(ids.filter(({name}) => !schedules.includes(`NotificationId::${name}`)).map(({name}) => name), [], 'is not scheduled in game/park/Reminders.cpp');
 });

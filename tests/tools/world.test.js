@@ -12,7 +12,7 @@ import {freeCells, gridSize, pointOf} from '../../tools/pictures/world/free-cell
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'world-'));
 
-// Red, green, blue, alpha of each pixel of a PNG as our renderer writes it.
+// The red, green, blue and alpha values of each pixel in a PNG file written by our renderer.
 function pixelsOf(file, size) {
   const bytes = fs.readFileSync(file), parts = [];
   for (let at = 8; at < bytes.length; at += 12 + bytes.readUInt32BE(at))
@@ -28,7 +28,7 @@ function pixelsOf(file, size) {
   return pixels;
 }
 
-// Where the island scene puts the middles of the pictures, and how wide each one is there.
+// The centres of the pictures in the island scene, and their width there.
 const middles = {newisland1: [2388, 2960], newisland2: [4636, 2960], newisland3: [6884, 2960], newisland4: [9132, 2960],
   newislandtop: [4636, 5208.4], newislandtop2: [6885, 5208.4], newislandbottom: [4636, 711.6], newislandbottom2: [6885, 711.6]};
 const width = 1024 * 2.2;
@@ -51,7 +51,7 @@ test('the drawn lawns lie under the free cells of the island, and only there', a
     return green > red && green > blue + 40;
   });
   const free = freeCells(), isFree = new Set(free.map(([x, y]) => x * gridSize + y));
-  // A flower hides the lawn here and there.
+  // In some places a flower covers the lawn.
   const bare = free.filter(([x, y]) => !isLawn(pointOf(x - 0.5, y - 0.5)));
   assert.ok(bare.length < free.length * 0.015, `${bare.length} free cells without lawn, the first at ${bare[0]}`);
 

@@ -19,7 +19,7 @@ protected:
     static int dragonsOf(int kind) {
         return static_cast<int>(ProductData::allActiveProductDataForProductId(kind).size());
     }
-    // The reveal to its end, which alone can be answered.
+    // Waits for the end of the reveal, because only then it can be closed.
     void take() {
         EXPECT_EQ(player->until("OK", 30), "");
         EXPECT_EQ(player->tap("OK"), "");
@@ -49,7 +49,7 @@ TEST_F(RewardTest, AnInterruptedRevealComesAgainAndPaysOnce) {
     restartAfter(60);
     EXPECT_EQ(dragonsOf(wisp), wisps);
 
-    loadStorePanel(Panel::rewardReveal);  // a second wish opens no second one
+    loadStorePanel(Panel::rewardReveal);  // a second request doesn't open a second reveal
     take();
     EXPECT_EQ(queue(), "");
     EXPECT_EQ(amount(ResourceId::coins), coins + 1200);

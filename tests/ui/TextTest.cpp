@@ -34,7 +34,7 @@ TEST(TextTest, AmountsAndTimes) {
         EXPECT_EQ(N::getTotalTime(duration), seconds) << duration;
 }
 
-// A comma before three digits is a decimal sign to Germans.
+// Germans would read a comma before three digits as a decimal separator.
 TEST(TextTest, ThousandsAreSeparatedAsInTheLanguage) {
     engine::Application::setDevice({.language = "de"});
     engine::Files::setAssetRoot(ASSET_ROOT);

@@ -32,7 +32,7 @@ TEST_F(WidgetTest, AnAlertTellsTheAnswerToWhoIsStillThere) {
     EXPECT_EQ(player->tap({360, 100}), "");  // beside it
     EXPECT_EQ(player->refuse("Quit?"), "");
 
-    // A question goes with him, a message stays.
+    // An alert with an owner closes with it, a message without one stays.
     ask(owner.get());
     owner->removeFromParent();
     pass(0.3f);
@@ -114,7 +114,7 @@ TEST_F(WidgetTest, AListButtonIsPressedByATapButNotByAScrollingFinger) {
     EXPECT_LT(placeOf(buttons[0]).y, start.y - 50);
     EXPECT_EQ(pressed, 1);
 
-    // One that goes under the finger doesn't keep the others from being pressed.
+    // A button that is removed while being pressed doesn't block the others.
     buttons[0]->setCallback([](Ref* button) { static_cast<Node*>(button)->removeFromParent(); });
     EXPECT_EQ(player->tap(placeOf(buttons[0])), "");
     EXPECT_EQ(player->tap(placeOf(buttons[1])), "");

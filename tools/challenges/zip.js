@@ -1,4 +1,5 @@
-// Writes a zip archive without compressing: its pictures are compressed already. The same files give the same bytes.
+// Writes a zip archive without compressing: its pictures are compressed already. The same files give the same
+// bytes.
 import zlib from 'node:zlib';
 
 const VERSION = 10,
@@ -15,7 +16,7 @@ function record(...fields) {
   );
 }
 
-// A gzip stream ends with the check sum that zip wants, and the length.
+// Takes the checksum from the end of a gzip stream, because zip uses the same one.
 function checkSum(contents) {
   const stream = zlib.gzipSync(contents, {level: 0});
   return stream.readUInt32LE(stream.length - 8);

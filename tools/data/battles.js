@@ -1,12 +1,12 @@
-// The maps, their battles, and the player levels, which follow from what the battles pay.
+// The maps, their battles, and the player levels, which are calculated from the battles' rewards.
 import {TableError} from '../lib/tables.js';
 import {amounts, number, resource, within} from './cells.js';
 
 const ON_MAP = 20; // battles of a map
 const BUTTONS = 10; // battles of each of its two pictures
-const SOON = 3; // opponents are kinds on sale by then or so many levels later
-const KNOWN = 11; // the latest kinds of a star count, among which the opponents change
-const SECOND = 2000; // battle ids of the second campaign come after it
+const SOON = 3; // opponents are kinds available by then or this many levels later
+const KNOWN = 11; // for each star count, opponents are chosen from this many of the newest kinds
+const SECOND = 2000; // battle ids of the second campaign start after it
 const SECOND_OPENS = 15;
 
 const shareOf = (battle, row) => (battle - row.first) / (row.last - row.first || 1);
@@ -18,7 +18,8 @@ export class Battles {
     this.dragons = dragons;
   }
 
-  // Opponents of a battle, from the kinds that a player of the level knows. stars: a count for each.
+  // The opponents of a battle, chosen from the kinds available at the player's level. stars: the star count
+  // of each.
   #team(battle, playerLevel, stars, level) {
     const places = new Map();
     return stars
@@ -44,7 +45,7 @@ export class Battles {
       .join(';');
   }
 
-  // endless: the battle can be won for ever and pays coins only.
+  // endless: the battle can be repeated without limit and pays only coins.
   #reward(campaign, battle, endless = false) {
     return this.source
       .table('battle-rewards')
@@ -53,7 +54,7 @@ export class Battles {
       .join(';');
   }
 
-  // The battles of the rows; a later row holds over an earlier one.
+  // The battles described by the rows; later rows override earlier ones.
   #stretch(table) {
     const rows = [];
     for (const row of this.source.table(table))
@@ -132,7 +133,7 @@ export class Battles {
     };
   }
 
-  // A level for each battle, the level after the last, and one above it for the bar.
+  // A level for each battle and for the one after the last, plus one more as the end of the progress bar.
   #levels(battles) {
     const paid = this.source.table('battle-rewards').find(row => row.campaign === '1' && row.resource === 'experience');
     let experience = 0;

@@ -1,4 +1,4 @@
-// Reads what a designer writes into a cell.
+// Parses the cells of the designers' tables.
 import {TableError} from '../lib/tables.js';
 
 const RESOURCES = {coins: 1, food: 2, gems: 3, experience: -1};
@@ -8,13 +8,14 @@ export function number(row, column) {
   return Number(row[column]);
 }
 
-// One of the given words, which stand for something.
+// Maps one of the allowed words to its value.
 export function choice(row, column, words) {
   if (!(row[column] in words)) throw new TableError(row, `${column} is '${row[column]}', not one of: ${Object.keys(words).join(', ')}`);
   return words[row[column]];
 }
 
-// '300 coins, 5 gems' as the game writes it: '1,300;3,5'. '20 food x level' is multiplied.
+// Converts '300 coins, 5 gems' to the game's format '1,300;3,5'. '20 food x level' is multiplied by the
+// level.
 export function amounts(row, column, level = 1) {
   return row[column]
     .split(', ')
@@ -28,7 +29,7 @@ export function amounts(row, column, level = 1) {
 
 export const resource = (row, column) => choice(row, column, RESOURCES);
 
-// '3-5' at a share from 0 to 1 of the way from 3 to 5, in whole numbers.
+// Interpolates '3-5' with a share from 0 to 1, rounded to a whole number.
 export function within(row, column, share) {
   const [, first, last = first] = /^(\d+)(?:-(\d+))?$/.exec(row[column]) ?? [];
   if (!first) throw new TableError(row, `${column} is neither a number nor a range: '${row[column]}'`);

@@ -1,12 +1,13 @@
-// What must hold between the rows of a balance, or the game stops, pays without end or leaves the player stuck.
-// A rule takes the rows of its table and the whole design; need() is about the table, each() about every given row.
+// Consistency rules for the tables of a balance. Violations would stop the game, pay rewards without limit or
+// leave the player stuck. A rule gets the rows of its table and the whole design; need() checks the table,
+// each() every given row.
 import {dragonKinds} from '../figures/dragons/kinds.js';
 import {listedFigures} from '../figures/listed.js';
 import {levelOfGoal} from './goals.js';
 
 const [COINS, FOOD, GEMS, MATERIAL] = [1, 2, 3, 4];
 const START = 2830; // the first dragon
-const STAND_IN = 2808; // the first purchase, which stands in for what is missing
+const STAND_IN = 2808; // the first purchase, also used to replace missing kinds
 const LEADERS = [2802, 2828, 2887, 2807, 2406, 2844, 2376, 2824, 2375, 2803, 2821, 2808]; // raising goals look for them
 const NEW_ISLAND = [986, 999, 966, 982, 1001, 1002, 1003, 1004, 1005, 1006]; // what can stand there
 const TIERS = [0, 1, 2, 3, 4, 5];
@@ -170,7 +171,7 @@ const goals = {
   },
 };
 
-// These have no balances; the second argument is the source.
+// These lists are the same in all balances; the second argument is the source.
 const lists = {
   'texts'(rows, source, need) {
     const kinds = new Set(valuesOf(source.table('dragons'), 'name')),

@@ -1,9 +1,9 @@
-// Writes rows as SQL, and SQL as a database.
+// Converts rows to SQL, and SQL to a database.
 import {execFileSync} from 'node:child_process';
 
 const cell = value => (typeof value === 'string' ? `'${value.replaceAll("'", "''")}'` : String(value));
 
-// rows: {table: [{where, column: value}]}; columns that a row doesn't name keep their default.
+// rows: {table: [{where, column: value}]}; missing columns keep their defaults.
 export function insertStatements(rows) {
   return Object.entries(rows)
     .flatMap(([table, all]) =>
@@ -12,7 +12,7 @@ export function insertStatements(rows) {
     .join('');
 }
 
-// The same SQL gives the same bytes.
+// Reproducible: the same SQL gives the same bytes.
 export function writeDatabase(file, sql) {
   execFileSync('sqlite3', ['-bail', file], {input: `BEGIN;\n${sql}\nCOMMIT;\nVACUUM;\n`});
 }

@@ -1,4 +1,5 @@
-// All rows of the databases by table, made from the tables of assets/data/. Each knows in `where` the line that it comes from.
+// All database rows by table, generated from the tables of assets/data/. Each row stores its source line in
+// `where`.
 import {challengeRows} from '../challenges/rows.js';
 import {Battles} from './battles.js';
 import {number} from './cells.js';
@@ -7,7 +8,7 @@ import {dayRows, goalRows, vipRows} from './goals.js';
 import {islandRows} from './island.js';
 import {Source} from './source.js';
 
-// The game's design in one of its balances.
+// The rows of the design database in one of the balances.
 export function designRows(balance) {
   const source = new Source(balance),
     dragons = new Dragons(source);
@@ -32,7 +33,7 @@ const offerRow = (row, order) => ({
   ...Object.fromEntries(spareOfferColumns.map(column => [column, 0])),
 });
 
-// The template of a new player's save. The game itself makes the profile, the island and the first dragon.
+// The template for new saves. Profile, island and first dragon are created by the game.
 export function saveRows() {
   const source = new Source();
   return {

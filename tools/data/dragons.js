@@ -1,4 +1,4 @@
-// The dragon kinds and what they fight with.
+// The dragon kinds and their battle values.
 import {TableError} from '../lib/tables.js';
 import {choice, number} from './cells.js';
 
@@ -49,7 +49,7 @@ export class Dragons {
     return kind.stars > 1 ? hatches : hatches.replace(/\d+/, minutes => minutes * kind.level);
   }
 
-  // One dragon of each of the three star counts below: the earliest of the element, or of the one that it borrows from.
+  // One dragon for each of the three lower star counts: the earliest of the element, or of its substitute.
   #recipe(kind) {
     if (kind.stars < 4 || kind.level === PRIZE_LEVEL) return '0';
     const row = this.source.table('elements')[kind.element - 1];

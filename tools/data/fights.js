@@ -1,5 +1,5 @@
-// Plays the automatic fights of the campaign with the rows of a balance, to see what a team needs. Chance is drawn from a seed,
-// so that the same rows always give the same answer.
+// Simulates the campaign's automatic fights with the rows of a balance, to find out what a team needs. Random
+// numbers are seeded, so the same rows always give the same result.
 const SKILL = {5: {heal: 'self'}, 4: {at: 'front'}, 3: {strength: 1.5}, 2: {at: 'back', strength: 0.75}, 1: {heal: 'friends'}}; // by rarity
 const CHARGE = {start: 50, hit: 50, wound: 30, full: 100}; // of a skill
 const HEALED = {own: 0.3, opponent: 0.2};
@@ -18,7 +18,8 @@ const front = team => team.slice(0, 2).filter(each => each.health > 0),
   back = team => team.slice(2).filter(each => each.health > 0);
 const alive = team => team.filter(each => each.health > 0);
 
-// The first whole number from low on that holds, or high: all after it hold as well.
+// Binary search for the first integer from low on for which `holds` is true; high if there is none. `holds`
+// must be true for all later ones too.
 function lowest(low, high, holds) {
   while (low < high) {
     const middle = Math.floor((low + high) / 2);
@@ -53,7 +54,8 @@ export class Fights {
     for (let tier = 0; reached < level && tier <= 5; tier++) {
       const {level_cap: cap} = this.tiers.get(`${tier},${rarity}`),
         to = Math.min(level, cap);
-      // A raised dragon gets the bonus of the tier that it evolves into; an opponent that of the tier that it has left, a level later.
+      // The player's dragon gets the new tier's bonus when it evolves, an opponent the previous tier's, a
+      // level later.
       if (tier && (side === 'own' || level > reached + 1)) grow(this.tiers.get(`${side === 'own' ? tier : tier - 1},${rarity}`), 1, '_bonus');
       grow(this.growth.get(`${tier},${rarity}`), to - reached);
       reached = to;
@@ -61,7 +63,7 @@ export class Fights {
     return {side, rarity, element, attack, speed, most: defence + health, health: defence + health, charge: CHARGE.start};
   }
 
-  // One of the team: mostly the two in front.
+  // A random member of the team, usually one of the two in front.
   #target(team, random) {
     const weights = team.map((each, i) => (each.health <= 0 ? 0 : i > 1 ? 5 : front(team).length === 2 ? 40 : 80));
     let left = random() * weights.reduce((sum, weight) => sum + weight, 0);
@@ -126,7 +128,8 @@ export class Fights {
     return lowest(1, 101, level => this.#mostlyWins(kinds.map(kind => [kind, level]), battle));
   }
 
-  // How many levels each of the team must gain to win four times out of five, or may lose.
+  // How many levels each member must gain to win four times out of five; negative if the team is stronger
+  // than needed.
   levelsMissing(team, battle) {
     const changed = by => team.map(([kind, level]) => [kind, Math.min(Math.max(level + by, 1), 100)]);
     return lowest(-100, 100, by => this.#mostlyWins(changed(by), battle));

@@ -2,7 +2,7 @@
 import {TableError} from '../lib/tables.js';
 import {amounts, choice, number, within} from './cells.js';
 
-// What a goal's key names, and where its level stands.
+// The tables to which a goal's key refers: table, column of the key, column of the level.
 const THINGS = {
   dragon: ['product_info', 'productid', 'level'],
   farm: ['farm_info', 'farm_id', 'level'],
@@ -10,7 +10,7 @@ const THINGS = {
   habitat: ['products_land', 'products_landid', 'level_id'],
   decor: ['decor', 'decorid', 'level_id'],
 };
-// The number of each type in the game, and what its key names.
+// The number of each goal type, and what its key refers to.
 export const GOALS = {
   breed: [8, 'dragon', 'dragon'],
   'buy farm': [31, 'farm'],
@@ -31,7 +31,7 @@ export const GOALS = {
 };
 const TASKS = {video: 1, 'win battle': 2, jigsaw: 3, raise: 4, evolve: 5, chest: 6, tournament: 7};
 
-// The player level from which a goal can be reached; design: the rows made so far. Without a number when its key is unknown.
+// The player level at which a goal can be reached; NaN for unknown keys. design: the rows created so far.
 export function levelOfGoal(design, type, key) {
   const ids = key.split(',').map(Number),
     [, ...things] = Object.values(GOALS).find(([number]) => number === type);
@@ -42,7 +42,7 @@ export function levelOfGoal(design, type, key) {
   return Math.max(1, ...levels);
 }
 
-// A row of the table with several keys stands for several goals.
+// A table row with several keys defines several goals.
 export function goalRows(source, design) {
   return source.table('goals').flatMap(row =>
     row.key.split(' ').map((key, i, keys) => {

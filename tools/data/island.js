@@ -1,4 +1,4 @@
-// What stands on the island: buildings, trees and rocks, habitats, the farm.
+// The objects on the island: buildings, trees and rocks, habitats, the farm.
 import {choice, number} from './cells.js';
 
 const KINDS = {nursery: 985, temple: 999, fusion: 965, arena: 981, 'egg-stand': 975, tree: 99};

@@ -1,4 +1,5 @@
-// The lists that the game reads beside its databases: store, calendar, battle pass, promoted games, countries, translations.
+// The lists that the game reads besides its databases: store, calendar, battle pass, promoted games,
+// countries, texts.
 import {TableError} from '../lib/tables.js';
 import {propertyList} from '../lib/property-list.js';
 import {amounts, choice, number} from './cells.js';
@@ -21,7 +22,8 @@ const DRAGON = 6; // reward of the battle pass
 const NO_REWARD = {type: -1, value: '0'};
 const BONUS = {3: 1, 2: 2}; // the calendar's own numbers for gems and food
 
-// Eight fields, of which the last two are kept for later. gems: what the unit holds, or would hold without its bonus.
+// Eight fields, the last two of which are reserved. The contents appear twice: as sold, and without the bonus
+// gems.
 function storeUnit(row) {
   const contents = gems => (row.kind === 'bucks' ? gems : [gems, row.coins, row.food, row.dragon].map(Number).join('-'));
   if (/,/.test(row.name)) throw new TableError(row, 'a name has no comma');

@@ -1,4 +1,4 @@
-// The shapes of the ball game's things, taken from their pictures: convex polygons around what is drawn.
+// Collision shapes for the ball game, calculated from its pictures: convex polygons around the opaque pixels.
 import fs from 'node:fs';
 import path from 'node:path';
 import {opaquePixels} from '../lib/opaque-pixels.js';
@@ -7,12 +7,12 @@ import {listedPictures} from '../lib/tables.js';
 
 const FOLDER = 'Images/Minigame/BallJump/';
 const CORNERS = 8; // at most
-const GIVE = 0.92; // a touch that is hardly one doesn't count
+const GIVE = 0.92; // shrinks the shapes, so that barely touching doesn't count
 const RIM = 0.1; // share of the height
 
 const turn = ([ax, ay], [bx, by], [cx, cy]) => (bx - ax) * (cy - ay) - (by - ay) * (cx - ax);
 
-// The corners around the points, counter-clockwise with y up.
+// The convex hull of the points, counter-clockwise with y up.
 function hull(points) {
   const half = sorted =>
     sorted
@@ -25,7 +25,7 @@ function hull(points) {
   return [...half(sorted), ...half(sorted.reverse())];
 }
 
-// Leaves out the corners that matter least.
+// Removes the corners that matter least.
 function simplified(corners) {
   const left = [...corners],
     loss = (_, i) => turn(left.at(i - 1), left[i], left[(i + 1) % left.length]);
@@ -36,7 +36,8 @@ function simplified(corners) {
   return left;
 }
 
-// Around the pixels of a part of the picture, in its pixels from the centre, y up; null when the part is empty.
+// A polygon around the pixels in a part of the picture, in pixels from the picture's centre, y up; null if
+// the part is empty.
 function polygon({width, height, there}, x0, x1, y0, y1) {
   const points = [];
   for (let y = y0; y < y1; y++) {
@@ -64,7 +65,7 @@ export function shapesOf(pixels, shape) {
   return parts.map(part => polygon(pixels, ...part)).filter(Boolean);
 }
 
-// Property lists by name. A picture that isn't drawn yet counts as a full box.
+// Property lists by name. If a picture hasn't been built yet, its whole rectangle is used.
 export function shapeLists(rows, out) {
   const sizes = new Map(listedPictures().map(row => [row.path, row])),
     lists = {};

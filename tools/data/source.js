@@ -1,10 +1,10 @@
-// The tables of assets/data/ as one balance of the game sees them. Balance A is what the tables say; another one is a table of
-// changes: table, row (the first cell of it), column, value.
+// The tables of assets/data/ as one balance of the game sees them. Balance A is in the tables themselves;
+// others are defined by a table of changes: table, row (the first cell of it), column, value.
 import {TableError, inProject, readTable} from '../lib/tables.js';
 
 export const balances = ['A', 'B'];
 const read = name => readTable(inProject('assets/data', `${name}.tsv`));
-const firstCell = row => Object.values(row)[1]; // the place of the row comes before
+const firstCell = row => Object.values(row)[1]; // the first entry of a row is its source line
 
 export class Source {
   #tables = new Map();
@@ -20,13 +20,13 @@ export class Source {
     }
   }
 
-  // Rows with their cells as texts.
+  // Rows with all cells as texts.
   table(name) {
     if (!this.#tables.has(name)) this.#tables.set(name, read(name));
     return this.#tables.get(name);
   }
 
-  // Elements are numbered in the order of their table.
+  // An element's number is its position in the table.
   elementNumbers() {
     return Object.fromEntries(this.table('elements').map((row, i) => [row.element, i + 1]));
   }

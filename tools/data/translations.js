@@ -4,12 +4,13 @@ import {TableError} from '../lib/tables.js';
 const lines = text => text.replaceAll('\\n', '\n');
 const places = text => text.split('%@').length;
 
-// A text runs in the direction of its first letter. An Arabic one that begins with a name needs an unseen Arabic sign before it.
+// A text's direction follows its first letter, so an Arabic text that begins with a Latin name needs this
+// invisible mark.
 const rightToLeftMark = '\u200f';
 const directed = (language, text) => (language === 'arabic' && /^\P{L}*(%@|[A-Za-z]).*\p{Script=Arabic}/su.test(text) ? rightToLeftMark + text : text);
 const kindPattern = '%@ Dragon';
 
-// {language: {english: translated}} for each column; English itself needs none. kinds: the dragons' own names.
+// {language: {english: translated}} for each column except English. kinds: the dragons' names.
 export function dictionaries(rows, kinds) {
   const all = {};
   for (const {where, english, ...translations} of rows)

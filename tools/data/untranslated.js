@@ -1,11 +1,12 @@
-// Finds what a player may read and assets/data/texts.tsv doesn't translate: in the code, the tables and the pictures.
+// Finds texts that players can see in the code, tables and pictures, but that assets/data/texts.tsv doesn't
+// translate.
 import fs from 'node:fs';
 import {readRecipe} from '../lib/recipe.js';
 import {expandBraces, inProject, readTable} from '../lib/tables.js';
 import {rowOfPainted} from '../pictures/kit/languages.js';
 import {Source} from './source.js';
 
-// Columns of the tables that the game shows.
+// Table columns that are displayed.
 const shownColumns = [
   ['skills', 'name'],
   ['store', 'name'],
@@ -21,8 +22,9 @@ const shownColumns = [
   ['elements', 'element'],
   ['start', 'name'],
 ];
-// What the code says in quotes is a text for players when it reads like one: several words, or a single one in capitals or with
-// a capital in front. Statements, logs and comments aren't, nor are the words in internal-words.txt.
+// A quoted text in the code counts as visible if it looks like one: several words, or a single word in
+// capitals or with a capital first letter. SQL statements, logs, comments and the words in internal-words.txt
+// are excluded.
 const quoted = /\/\/.*$|([^\s"]*\s*)"((?:[^"\\\n]|\\.)*)"/gm;
 const readsLikeText = /[A-Za-z]{2,}[^A-Za-z]* .*[A-Za-z]|^([A-Z][a-z]+|[A-Z]{2,})[!?.:]*$/;
 const notForPlayers = /(\blog(Line|Once|Missing)|\bschedule\w*|#include)\W*$/;
@@ -41,7 +43,7 @@ const filesIn = (folder, ending) =>
 
 const sourceOf = where => fs.readFileSync(inProject(where), 'utf8');
 
-// Texts that are joined from several lines of code count as one.
+// Adjacent string literals are joined.
 const quotedInCode = () =>
   ['.cpp', '.h', '.inc']
     .flatMap(ending => filesIn('game', ending))
@@ -78,7 +80,7 @@ const challengeNames = () =>
 
 const patternOf = file => new RegExp(`^(${fs.readFileSync(inProject(file), 'utf8').trim().replaceAll('\n', '|')})$`);
 
-// One line for each: its place and the text. A row that nothing shows any more is named too.
+// One line for each missing translation, with its source. Rows that are no longer used are also listed.
 export function untranslated() {
   const source = new Source(),
     rows = source.table('texts'),

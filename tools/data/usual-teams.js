@@ -1,9 +1,10 @@
-// The teams of assets/data/usual-teams.tsv, by which the balance is judged.
+// The teams in assets/data/usual-teams.tsv, used to judge the balance.
 import {TableError, inProject, readTable} from '../lib/tables.js';
 
 const rows = readTable(inProject('assets/data/usual-teams.tsv'));
 
-// The dragons with which a player comes to a battle: [[kind, level], ...]. The first line serves the battles before it too.
+// The typical team of a player at a battle: [[kind, level], ...]. The first line is also used for all battles
+// before it.
 export function usualTeam(design, battle) {
   const row = rows.find(each => battle <= each.battle);
   return row.team.split(',').map(dragon => {

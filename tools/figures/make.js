@@ -11,7 +11,7 @@ import {scenes, stills} from './scenes.js';
 import {Stage} from './stage.js';
 
 const ANIMALS = 'Replace/SkeletalAnimation/Animal/';
-// How much finer the pictures for close-ups are; a baby is enlarged most on the screen.
+// Scale of the high-resolution pictures for close-ups; babies are enlarged most on the screen.
 const CLOSE_UP = {a: 3, b: 2, c: 2, front: 3};
 
 function still(file, width, height, draw) {
@@ -40,7 +40,7 @@ function dragonFiles(traits) {
   };
 }
 
-// folder and files as listed: a rig or a skeleton.
+// folder and files: as in the list of figures. The ending in `files` decides between a rig and a skeleton.
 function sceneFiles({stem, folder, files}) {
   const [, id, letter] = /^(\d+)(\w)$/.exec(stem), stage = new Stage(+id, letter), ending = /\.(skel|json)\b/.exec(files)?.[0];
   newDocument();
@@ -49,7 +49,7 @@ function sceneFiles({stem, folder, files}) {
   return {...made, pictures: [...made.pictures, ...(stills[stem] ?? []).map(still => stillPicture(stage, still))]};
 }
 
-// The languages share a figure's parts and movements; only its pictures differ.
+// All languages share a figure's parts and movements; only the pictures differ.
 function translatedSceneFiles(item) {
   const all = inEveryLanguage(() => sceneFiles(item));
   return {...all[0][1], pictures: all.flatMap(([language, {pictures}]) => pictures.map(([file, ...rest]) => [language + file, ...rest]))};

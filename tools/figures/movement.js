@@ -1,5 +1,5 @@
-// Tracks of movement as text: frame value, frame value, ...; eased between them, back to the first value at the end.
-// A frame that comes twice is a jump from the one value to the other.
+// Animation tracks as text: "frame value, frame value, ..."; values are eased in between and return to the
+// first one at the end. A frame that appears twice is a jump between its two values.
 import {lerp, points} from './draw/geometry.js';
 import {TableError} from '../lib/tables.js';
 import {readSections} from './recipes.js';

@@ -1,5 +1,6 @@
-// Plays figures as the game does, from the written files alone: rig rows with their sheets, skeletons with their atlas.
-// A read figure is {parts, moves: [{name, frames, pose}], images}; a pose gives for a part [x, y, scale x, scale y, turn, opacity], y up.
+// Plays figures like the game, using only the built files: rig rows with their sheets, skeletons with their
+// atlas. A read figure is {parts, moves: [{name, frames, pose}], images}; a pose gives for a part [x, y,
+// scale x, scale y, turn, opacity], y up.
 import fs from 'node:fs';
 import path from 'node:path';
 import {lerp} from './draw/geometry.js';
@@ -79,8 +80,8 @@ function sprite({anchor, place: [x, y, w, h], add}, alpha, image) {
 }
 const placed = ([x, y, sx, sy, turn]) => `translate(${x},${-y})rotate(${turn})scale(${sx},${sy})`;
 
-// One pose as SVG; the picture of the figure must stand in the document under the id image.
-// Parts of a rig lie before or behind the part that carries them, parts of a skeleton (flat) in one order.
+// An SVG of one pose; the document must contain the figure's picture with the id "image". Rig parts are drawn
+// before or behind their parent, skeleton parts (flat) in one global order.
 export function posed({parts, flat}, pose, image) {
   const inOrder = list => list.sort((a, b) => a.z - b.z || a.i - b.i);
   if (flat) return inOrder([...parts]).map(part => {

@@ -1,4 +1,4 @@
-// Reads the text recipes of assets/figures. A wrong line ends the build and is named.
+// Parses the text recipes of assets/figures. An invalid line aborts the build with an error message.
 import fs from 'node:fs';
 import {TableError, inProject, readTable} from '../lib/tables.js';
 
@@ -29,7 +29,8 @@ function heading(line) {
   return {name, ...values, where: line.where, lines: []};
 }
 
-// Sections: a heading, then lines until the next one. Gives a map from name to {name, lines} with the heading's keys (a number or a list).
+// Sections: a heading, then lines until the next one. Gives a map from name to {name, lines} with the
+// heading's keys (a number or a list).
 export function readSections(file) {
   const sections = new Map();
   let current;

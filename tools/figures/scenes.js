@@ -1,4 +1,5 @@
-// All figures that aren't dragons of the island, by the stem of their files: stage => puts the figure on the stage.
+// All figures except the island's dragons, by the stem of their files: a function that puts the figure on the
+// stage.
 import {characters} from './scenes/characters.js';
 import {effects} from './scenes/effects.js';
 import {families, familyStills} from './scenes/families.js';
@@ -11,5 +12,5 @@ import {wizards} from './scenes/wizard.js';
 
 export const scenes = {...characters, ...effects, ...families, ...farm, ...panels, ...promotion, ...skills, ...titles, ...wizards};
 
-// Still pictures that must look like the figure: by the same stem, what output/still.js takes.
+// Still pictures that must match a figure: by the same stem, the arguments of output/still.js.
 export const stills = {...familyStills, ...farmStills, ...panelStills};

@@ -1,6 +1,7 @@
-/* A figure put together by a recipe: parts that hang on each other, movements, particles, whole dragons.
-   Units are pixels, x to the right, y DOWN, the figure's origin at 0 0, 24 frames a second.
-   A part's tracks change its rest pose: x y turn are added; sx sy s (both) alpha are multiplied. Opacity passes on to children. */
+/* Assembles a figure from a recipe: a hierarchy of parts, movements, particles, whole dragons.
+   Units are pixels, x to the right, y DOWN, the figure's origin at 0 0, 24 frames per second.
+   A part's tracks change its rest pose: x y turn are added; sx sy s (both) alpha are multiplied. Children inherit
+   the opacity. */
 import {tones} from './draw/colour.js';
 import {art} from './draw/art.js';
 import {Pen} from './draw/pen.js';
@@ -10,7 +11,7 @@ import {readTrack, valueAt} from './movement.js';
 
 const REST = {x: 0, y: 0, turn: 0, sx: 1, sy: 1, s: 1, alpha: 1};
 
-// The same "chance" in every build: n numbers from 0 to 1 for a seed.
+// Reproducible random numbers: n numbers from 0 to 1 for a seed.
 export function chance(seed, n = 4) {
   let v = seed * 2654435761 % 4294967296 + 97;
   return Array.from({length: n}, () => {
@@ -28,15 +29,17 @@ export class Stage {
     Object.assign(this, {id, letter, ink});
   }
 
-  /* A picture for one part or many. drawing: text of the drawing language, or a function of a pen; colour: what its shading follows.
-     grain: drawn that much smaller and enlarged by the game, for soft things; ink: width of its outline. */
+  /* A picture for one part or many. drawing: text of the drawing language, or a function of a pen;
+     colour: basis of its shading; grain: factor by which it is drawn smaller and then enlarged by the game, for
+     blurry objects; ink: width of its outline. */
   picture(drawing, colour = '#8a5a30', {grain = 1, height = 120, ink = this.ink, ...palette} = {}) {
     const c = {...tones(colour), ...palette}, p = new Pen({k: 1 / grain, ink: ink / grain, c, h: height / grain});
     typeof drawing === 'string' ? art(p, drawing, c, colour, palette.b ?? c.light) : drawing(p, c);
     return {out: p.out, box: p.box, grain};
   }
 
-  // on: name of the part that carries it; at: its turning point, seen from the carrier's; the picture's 0 0 lies there.
+  // on: name of its parent part; at: its pivot relative to the parent's pivot, where the picture's 0 0 is
+  // placed.
   part(name, picture, {on = null, at = [0, 0], z = 0, turn = 0, scale = 1, flip = 1, alpha = 1, add = false, rest = {}} = {}) {
     const {out = '', box = [1e9, 1e9, -1e9, -1e9], grain = 1} = picture ?? {};
     const parent = this.parts.find(p => p.name === on);
@@ -55,7 +58,7 @@ export class Stage {
     return move;
   }
 
-  // The same movement under more numbers, until there are count of them.
+  // Adds the same movement again until there are count movements.
   repeat(move, count) { while (this.moves.length < count) this.moves.push(move); }
 
   animate(move, part, channels) {
@@ -77,8 +80,9 @@ export class Stage {
       r.turn + change.turn, r.alpha * change.alpha];
   }
 
-  /* Particles: count copies of the pictures, each living for life frames. way(u, r, i): the changes at the share u of its life,
-     r its own chances, the first one spread evenly. In a loop they are born evenly through it, in a movement played once from first to last. */
+  /* Particles: count copies of the pictures, each living for life frames. way(u, r, i): the changes of the pose at
+     the share u of its life; r: random numbers of particle i, the first one evenly distributed. In a loop they
+     appear at even intervals, in a movement that is played once between the frames first and last. */
   emit(move, pictures, {count, life = move.frames, first = 0, last = move.frames - life, on = null, at, z = 0, add = false}, way) {
     for (let i = 0; i < count; i++) {
       const name = `p${this.parts.length}`, r = [i * .618 % 1, ...chance(i * 7 + this.parts.length * 13 + 1, 5)];
@@ -92,8 +96,8 @@ export class Stage {
     }
   }
 
-  /* A dragon with all its parts, called NAME.head and so on; size: the box it fits into, one number or width and height. plays: for each movement of the figure
-     a movement of the dragon; it runs as many whole times as fit best. */
+  /* A dragon with all its parts, called NAME.head and so on. size: the box it fits into, one number or width and
+     height; plays: for each movement of the figure a movement of the dragon, repeated a whole number of times. */
   dragon(name, traits, age, {size, ink, plays = ['idle'], on = null, at = [0, 0], z = 0, flip = 1}) {
     const drawn = partsOf(traits, age, {width: [size].flat()[0], height: [size].flat()[1], ink}), moves = allMovesOf(drawn);
     this.part(name, null, {on, at, z, flip});

@@ -1,5 +1,5 @@
-// Writes the files of one family below the asset root, but only those whose contents changed since the last build.
-// The stamp of a picture is the hash of its SVG text: whatever a recipe depends on shows there.
+// Writes the files of one family below the asset root, but only those whose contents changed since the last
+// build. A picture's stamp is the hash of its SVG text, which reflects everything that its recipe depends on.
 import crypto from 'node:crypto';
 import fs from 'node:fs';
 import path from 'node:path';
@@ -15,7 +15,7 @@ export class AssetWriter {
   #stamps = {};
   #old = {};
 
-  // only: paths outside this prefix stay as they are.
+  // only: files outside this prefix aren't changed.
   constructor(family, out, {only = ''} = {}) {
     this.out = path.resolve(out);
     this.only = only;
@@ -24,7 +24,7 @@ export class AssetWriter {
     this.fonts = fs.existsSync(paintingFonts) ? fs.readdirSync(paintingFonts).join() : '';
   }
 
-  // A picture's translations go with it.
+  // Ignores the language folder, so that a picture is always built with its translations.
   wants(name) { return name.replace(/^Languages\/[^/]+\//, '').startsWith(this.only); }
 
   // Runs write(file) unless the file is there and was made from the same input.
@@ -53,8 +53,8 @@ export class AssetWriter {
     this.made(name, contents, part => fs.writeFileSync(part, contents));
   }
 
-  // A file that make(part) writes under the temporary name it is given; only when the input changed.
-  // The promise is kept when it is done, well or not: finish() tells.
+  // For files written by make(part), which gets a temporary name; called only when the input has changed.
+  // Errors are reported by finish().
   made(name, input, make) {
     if (!this.wants(name)) return;
     return this.#update(name, hash(input), async file => {
@@ -65,8 +65,8 @@ export class AssetWriter {
     });
   }
 
-  // Waits for all, removes what the family no longer makes, and remembers the stamps. Throws all failures.
-  // complete: false when the family stopped half way, so that nothing is removed.
+  // Waits for all files, removes those that are no longer built, and saves the stamps. Throws all errors
+  // together. complete: false if the build was aborted, so that nothing is removed.
   async finish({complete = true} = {}) {
     await Promise.all(this.#done);
     this.renderer?.close();

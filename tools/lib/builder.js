@@ -1,9 +1,10 @@
-// The frame of a family's builder: reads OUT and --only, writes the family's files, reports in one line.
+// The skeleton of the `build` programs: parses OUT and --only, writes the files, and reports the result in
+// one line.
 import path from 'node:path';
 import {AssetWriter} from './asset-writer.js';
 
-// make(writer) throws TableErrors for wrong recipes, several at once as an AggregateError. It calls writer.picture() and
-// writer.file() for each of its files.
+// make(writer) throws TableErrors for invalid recipes, several at once as an AggregateError. It calls
+// writer.picture() or writer.file() for each file.
 export async function build(family, make) {
   const [out, flag, only] = process.argv.slice(2);
   if (!out || (flag && flag !== '--only')) {

@@ -1,5 +1,6 @@
-// Runs the default export of a module for each item, on all cores. Items and results are plain data.
-// For work that takes long in the scripts themselves. Processes rather than threads: many threads make starting other programs slow.
+// Runs a module's default export for each item in parallel. Items and results must be plain data. Meant for
+// slow scripts. Uses processes instead of threads, because with many threads starting other programs becomes
+// slow.
 import {fork} from 'node:child_process';
 import os from 'node:os';
 import {fileURLToPath} from 'node:url';
@@ -22,7 +23,7 @@ export class Crew {
     });
   }
 
-  // Ends what is still at work, as after an error.
+  // Stops all workers that are still running, for example after an error.
   close() {
     this.#waiting = [];
     this.#workers.forEach(each => each.kill());

@@ -1,4 +1,4 @@
-// Which pixels of a built picture are there: for shapes that follow from what was drawn.
+// The opaque pixels of a built picture, for shapes calculated from it.
 import {CHANNELS, readPng} from './png.js';
 
 // Gives width, height and there(x, y), from the upper left corner.

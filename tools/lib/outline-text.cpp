@@ -1,6 +1,7 @@
-// Shapes lines of any script and gives their outlines, so that a picture can measure and paint them like any other path.
+// Converts texts in any script to outlines, so that pictures can measure and paint them like any other path.
 // Usage: outline-text FONT-FOLDER [LANGUAGE FAMILY TEXT]...
-// One line for each text: left, top, right and bottom of its ink, then its SVG path. The size is 100, the baseline lies at y 0.
+// Prints one line for each text: left, top, right and bottom of its ink, then its SVG path. The font size is
+// 100, the baseline is at y 0.
 #include <fontconfig/fontconfig.h>
 #include <fribidi.h>
 #include <hb.h>
@@ -28,7 +29,7 @@ auto owned(Thing* thing, Free* free) {
     return std::unique_ptr<Thing, Free*>(thing, free);
 }
 
-// In its heaviest usual weight. Fonts stay until the program ends.
+// Uses the heaviest common weight. Fonts stay loaded until the program ends.
 hb_font_t* fontOf(const std::string& family) {
     static std::map<std::string, hb_font_t*> fonts;
     hb_font_t*& font = fonts[family];
@@ -55,7 +56,7 @@ struct Run {
     bool rightToLeft;
 };
 
-// From left to right.
+// Splits a text into runs, from left to right.
 std::vector<Run> runsOf(const std::vector<FriBidiChar>& text, const char* family) {
     std::vector<FriBidiLevel> levels(text.size());
     std::vector<FriBidiStrIndex> places(text.size());
@@ -94,7 +95,7 @@ struct Outline {
     }
 };
 
-// A step of a glyph's outline, as the shaper tells it: x and y of each point.
+// Callback for one segment of a glyph's outline, with x and y of each point.
 template <char command, class... Numbers>
 struct Step {
     static void add(hb_draw_funcs_t*, void* data, hb_draw_state_t*, Numbers... numbers, void*) {

@@ -1,4 +1,5 @@
-// Texts of any script as paths (see outline-text.cpp). Asking takes a moment, so the answers are kept in build/tools/outlines/.
+// Texts in any script as paths (see outline-text.cpp). Because this is slow, results are cached in
+// build/tools/outlines/.
 import {execFileSync} from 'node:child_process';
 import crypto from 'node:crypto';
 import fs from 'node:fs';

@@ -1,4 +1,4 @@
-// Third-party packages that the assets are made with: from npm into build/packages/, or installed by the system.
+// Third-party packages used to build the assets: from npm in build/packages/, or installed on the system.
 import {execFileSync} from 'node:child_process';
 import fs from 'node:fs';
 import path from 'node:path';
@@ -15,7 +15,7 @@ export function npmPackage(name) {
   fs.rmSync(part, {recursive: true, force: true});
   fs.mkdirSync(part, {recursive: true});
   try {
-    // Who has no connection is not kept waiting; the next start tries again.
+    // Short timeouts, so that users without a connection don't have to wait; the next start tries again.
     const patience = ['--fetch-timeout=30000', '--fetch-retries=1', '--fetch-retry-mintimeout=1000'];
     const archive = run('npm', ['pack', '--silent', ...patience, name], {cwd: part}).trim();
     run('tar', ['xzf', archive, '--strip-components=1'], {cwd: part});
@@ -39,7 +39,8 @@ export function debianPackage(name) {
   }
 }
 
-// The file of an installed font: a family, bold if ":bold" follows. Null when another family would take its place.
+// The file of an installed font family, bold if ":bold" follows. Null if the system would substitute another
+// family.
 export function installedFont(pattern) {
   const [family, file] = run('fc-match', ['-f', '%{family[0]}\n%{file}', pattern]).split('\n');
   return family === pattern.replace(/:.*/, '') ? file : null;

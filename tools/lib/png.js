@@ -1,4 +1,4 @@
-// PNG files as plain pixels, for pictures that are computed from what was drawn.
+// Reads and writes PNG files as raw pixels, for pictures that are calculated from others.
 import fs from 'node:fs';
 import zlib from 'node:zlib';
 
@@ -56,7 +56,7 @@ function chunk(kind, ...contents) {
   return Buffer.concat([number(body.length - kind.length), body, number(checksum(body))]);
 }
 
-// The bytes of the file. Every pixel stays exactly as it is given.
+// Encodes a PNG file without changing any pixel.
 export function encodePng({width, height, pixels}) {
   const line = width * CHANNELS,
     raw = Buffer.alloc((line + 1) * height);

@@ -1,4 +1,4 @@
-// The tools' helpers in C++, compiled when first needed and again after each change.
+// Compiles the tools' C++ helper programs when they are first needed and after each change.
 import {execFileSync} from 'node:child_process';
 import crypto from 'node:crypto';
 import fs from 'node:fs';
@@ -9,7 +9,7 @@ const sourceOf = name => inProject('tools/lib', `${name}.cpp`);
 
 export const versionOf = name => crypto.createHash('sha1').update(fs.readFileSync(sourceOf(name))).digest('hex').slice(0, 12);
 
-// The path of the program. libraries: as pkg-config knows them.
+// Returns the path of the program. libraries: names for pkg-config.
 export function program(name, libraries) {
   const file = inProject('build/tools', `${name}-${versionOf(name)}`);
   if (fs.existsSync(file)) return file;

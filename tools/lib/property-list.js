@@ -1,4 +1,4 @@
-// Writes plain data as a property list: objects, lists, texts, whole and other numbers, flags.
+// Converts plain data to a property list: objects, arrays, texts, numbers and booleans.
 const escaped = text => String(text).replace(/[&<>]/g, sign => ({'&': '&amp;', '<': '&lt;', '>': '&gt;'})[sign]);
 
 function element(value) {

@@ -1,5 +1,5 @@
-// Recipes are parts, one on another: button blue + play at=left + words "FREE SPIN".
-// A part's plain words set its settings in their order, name=value sets one.
+// Parses recipes, which consist of parts: button blue + play at=left + words "FREE SPIN".
+// Values without a name set a part's parameters in order; name=value sets a single one.
 
 const token = /([\w-]+=)?(?:"([^"]*)"|([^\s"]+))/g;
 
@@ -19,7 +19,7 @@ export function readRecipe(text) {
   });
 }
 
-// The settings of a part: its defaults, changed by the recipe's words and name=value.
+// A part's parameters: its defaults, overridden by the recipe.
 export function settingsOf(name, defaults, words, settings) {
   const names = Object.keys(defaults),
     result = {...defaults};

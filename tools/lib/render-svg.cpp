@@ -1,7 +1,10 @@
-// Draws SVG texts into PNG or JPEG files, as fast as one core can: it stays alive and reads job after job.
-// Usage: render-svg FONT-FOLDER
-// Job on stdin:   "BYTES WIDTH HEIGHT MODE PATH\n", then BYTES of SVG. Answer on stdout: "ok\n" or "error TEXT\n".
-// MODE "tap" is for pictures whose taps are tested by pixel: no zero byte where something is, only zeros elsewhere.
+// Renders SVG texts to PNG or JPEG files on one core. Stays running and processes one job after another.
+//
+//     render-svg FONT-FOLDER
+//
+// A job on stdin is "BYTES WIDTH HEIGHT MODE PATH\n", then BYTES of SVG. The answer on stdout is "ok\n" or
+// "error TEXT\n". MODE "tap" is for pictures with a pixel-exact hit test: visible pixels have no zero byte,
+// all others only zeros.
 #include <cairo.h>
 #include <fontconfig/fontconfig.h>
 #include <librsvg/rsvg.h>
@@ -55,7 +58,7 @@ Surface draw(const std::string& svg, const Job& job) {
   return surface;
 }
 
-// cairo keeps colours multiplied by alpha, in the byte order of the machine; pictures want them plain, red first.
+// cairo uses premultiplied colours in native byte order; picture files need straight RGBA.
 std::vector<unsigned char> plainPixels(cairo_surface_t* surface, const Job& job) {
   const bool tap = job.mode == "tap";
   std::vector<unsigned char> pixels(size_t(job.width) * size_t(job.height) * 4);
@@ -119,7 +122,7 @@ void writeJpeg(const std::vector<unsigned char>& pixels, const Job& job, FILE* f
   jpeg_destroy_compress(&jpeg);
 }
 
-// Written beside its place and renamed, so that a stopped build leaves no half picture.
+// Written to a temporary file and renamed, so that an interrupted build leaves no incomplete picture.
 void save(const std::vector<unsigned char>& pixels, const Job& job) {
   const std::string part = job.path + ".part";
   {

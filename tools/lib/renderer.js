@@ -1,5 +1,5 @@
-// Turns SVG texts into picture files on all cores. Starting a program for each picture would take longer than
-// drawing it, so a few render-svg processes stay alive and get job after job.
+// Renders SVG texts to picture files on all cores. Starting a program for each picture would take longer than
+// rendering it, so a few render-svg processes stay running and get one job after another.
 import {spawn} from 'node:child_process';
 import fs from 'node:fs';
 import os from 'node:os';
@@ -33,7 +33,7 @@ export class Renderer {
       answer === 'ok' ? job.resolve() : job.reject(new Error(`${job.file}: ${answer}`));
     });
     child.on('exit', () => worker.job?.reject(new Error(`${worker.job.file}: the renderer ended`)));
-    child.stdin.on('error', () => {}); // the exit above tells
+    child.stdin.on('error', () => {}); // the exit handler above reports the error
     this.#processes.push(worker);
     this.#idle.push(worker);
   }
@@ -48,7 +48,7 @@ export class Renderer {
     }
   }
 
-  // mode 'tap': for pictures whose taps are tested by pixel.
+  // mode 'tap': for pictures with a pixel-exact hit test.
   render(svg, file, width, height, mode = 'plain') {
     fs.mkdirSync(path.dirname(file), {recursive: true});
     return new Promise((resolve, reject) => {

@@ -1,5 +1,5 @@
-// Tables with a header line and tabs between the columns, and the braces in their paths.
-// Each row knows in `where` its file and line, so that an error can name them.
+// Reads tab-separated tables with a header line, and expands braces in their paths. Each row stores its file
+// and line in `where` for error messages.
 import fs from 'node:fs';
 import path from 'node:path';
 import {fileURLToPath} from 'node:url';
@@ -7,7 +7,7 @@ import {fileURLToPath} from 'node:url';
 export const projectRoot = path.resolve(path.dirname(fileURLToPath(import.meta.url)), '../..');
 export const inProject = (...parts) => path.join(projectRoot, ...parts);
 
-// What a designer did wrong in a table: shown with file and line, without a stack.
+// An error in a designer's table: reported with file and line, without a stack trace.
 export class TableError extends Error {
   constructor(row, message) {
     super(`${row.where}: ${message}`);
@@ -47,7 +47,8 @@ function valuesOf(braces) {
   });
 }
 
-// All combinations of the braces in the given texts: [{texts, values}], values by the text between the braces.
+// All combinations of the braces in the given texts: [{texts, values}]; values are keyed by the text between
+// the braces.
 export function expandBraces(...texts) {
   const next = texts.map(text => /\{([^{}]+)\}/.exec(text)).find(found => found);
   if (!next) return [{texts, values: {}}];
@@ -56,10 +57,10 @@ export function expandBraces(...texts) {
       .map(({texts: done, values}) => ({texts: done, values: {[next[1]]: value, ...values}})));
 }
 
-// Taps on these are tested by pixel: buildings, trees and rocks of the island, pins.
+// Pictures with a pixel-exact hit test: buildings, trees and rocks of the island, pins.
 const tapped = ({kind, path: name}) => kind === 'building' || /\/Outer2?\/d|\/PullThePin\/key|\/PullThePinLevels\/pin\d?\./.test(name);
 
-// Rows of pictures.tsv, one for each picture, with numbers as numbers.
+// The rows of pictures.tsv, one for each picture, with numeric columns converted to numbers.
 export function listedPictures() {
   return readList('pictures').flatMap(row => expandBraces(row.path).map(({texts, values}) =>
     ({...row, path: texts[0], width: Number(row.width), height: Number(row.height), tapped: tapped(row), values})));

@@ -22,7 +22,7 @@ import './parts/title-views.js';
 import './parts/game-pieces.js';
 import './parts/jigsaw.js';
 
-// Where a motif stands in the place it gets: [x, y, size], as shares of the place; size of its shorter side.
+// Positions of motifs in their area: [x, y, size], as shares of it; size refers to its shorter side.
 const spots = {
   middle: [0.5, 0.5, 0.9],
   full: [0.5, 0.5, 1],
@@ -54,10 +54,10 @@ function drawMotif(drawing, place, name, words, settings) {
   );
 }
 
-// box: the picture's place {x, y, w, h}. Errors say what is wrong in the recipe.
+// box: the picture's area {x, y, w, h}. Throws an error that describes what is wrong with the recipe.
 export function paint(drawing, box, recipe) {
   let place = box,
-    bare = true; // bare: no plate yet, so motifs keep their shadow inside the picture
+    bare = true; // no plate yet, so motifs must keep their shadow inside the picture
   for (const {name, words, settings} of readRecipe(recipe)) {
     if (name === 'back') {
       place = box;
@@ -83,7 +83,7 @@ export function paint(drawing, box, recipe) {
   return middle(place);
 }
 
-// A whole picture as SVG. A wrong recipe is blamed on its row.
+// A whole picture as SVG. Errors in the recipe are reported with its row.
 export function painted(row, width, height, recipe) {
   const drawing = new Drawing(width, height);
   try {

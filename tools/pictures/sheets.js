@@ -1,4 +1,5 @@
-// Lays the frames of assets/lists/sheets.tsv into their sheets and writes the property lists that name them.
+// Arranges the frames of assets/lists/sheets.tsv on sprite sheets and writes the property lists with their
+// positions.
 import {propertyList} from '../lib/property-list.js';
 import {TableError, expandBraces, readList} from '../lib/tables.js';
 import {Drawing} from './kit/svg.js';
@@ -16,7 +17,7 @@ const frameList = (sheet, frames) => propertyList({
   metadata: {format: 2, size: `{${sheet.width},${sheet.height}}`, textureFileName: sheet.path.split('/').pop()},
 });
 
-// pictures: the listed ones by path; recipes: {row, recipe} by frame name, taken out as they are used.
+// pictures: the listed ones by path; recipes: {row, recipe} by frame name; used ones are removed.
 export function* sheets(pictures, recipes) {
   const rows = readList('sheets');
   for (const path of new Set(rows.map(row => row.sheet))) {

@@ -1,18 +1,19 @@
 // Makes the two pictures that the game compares pixel by pixel from a dragon's drawn lines and colours.
 //
-// In the line art a field is transparent but for one pure blue pixel at its widest place: the game writes the number there.
+// In the line art a field is transparent except for one pure blue pixel at its widest point, where the game
+// places the number.
 import {CHANNELS} from '../lib/png.js';
 
 const INK = [44, 26, 48], PAPER = [255, 255, 255], NUMBER_MARK = [0, 0, 255, 255];
-const SMALLEST_FIELD = 200, SMALLEST_RADIUS = 5; // pixels; what is smaller or narrower becomes outline
+const SMALLEST_FIELD = 200, SMALLEST_RADIUS = 5; // pixels; smaller or narrower fields become outline
 const MOST_COLOURS = 12, SAME_COLOUR = 30; // distance in red, green and blue
-const PALEST = [250, 246, 236]; // in place of white, which would look unfilled
+const PALEST = [250, 246, 236]; // replaces white, which would look unfilled
 const FAINTEST_INK = 8;
 
 const distance = (a, b) => Math.hypot(...a.map((value, i) => value - b[i]));
 const blend = (under, over, cover) => under.map((value, i) => Math.round(value + (over[i] - value) * cover / 255));
 
-// The connected patches of free pixels, each with the pixel that lies farthest from its edge.
+// The connected areas of free pixels, each with the pixel farthest from its edge.
 function findPatches(isFree, width) {
   const sides = [1, -1, width, -width], around = [...sides, width + 1, width - 1, 1 - width, -1 - width];
   const seen = new Uint8Array(isFree.length), depth = new Uint16Array(isFree.length), patches = [];
@@ -29,7 +30,7 @@ function findPatches(isFree, width) {
     const inwards = pixels.filter(at => around.some(step => !isFree[at + step]));
     for (const at of inwards) depth[at] = 1;
     for (const at of inwards)
-      for (const step of depth[at] % 2 ? sides : around) // in turns, which comes close to a circle
+      for (const step of depth[at] % 2 ? sides : around) // alternately, to approximate a circle
         if (isFree[at + step] && !depth[at + step]) {
           depth[at + step] = depth[at] + 1;
           inwards.push(at + step);
@@ -40,7 +41,8 @@ function findPatches(isFree, width) {
   return patches;
 }
 
-// Joins the two nearest colours, into that of the larger area, until all are few and can be told apart.
+// Merges the two most similar colours into that of the larger area, until there are few enough and they can
+// be told apart.
 function reduceColours(fields) {
   const groups = fields.map(field => ({colour: field.colour, area: field.pixels.length, members: [field]}));
   while (groups.length > 1) {
@@ -84,7 +86,7 @@ export function colouringPictures(lines, colours) {
     if (fieldAt[at]) {
       put(at, at === fieldAt[at].heart ? NUMBER_MARK : [0, 0, 0, 0], fieldAt[at].colour);
     } else if (isInside || cover[at]) {
-      // A line's soft edge lies on the field beside it or on the paper. Far from both it belongs to a speck.
+      // A line's soft edge belongs to the adjacent field or the paper; far from both it is part of a speck.
       const under = isInside ? fieldAt[at + near.find(step => fieldAt[at + step])]?.colour : PAPER;
       const ink = under && cover[at] ? cover[at] : 255;
       put(at, [...INK, ink], blend(under ?? INK, INK, ink));

@@ -1,4 +1,5 @@
-// A dragon of the game as in a colouring book: no light, shadow or gradient, and a line around every patch.
+// Draws a dragon as in a colouring book: without light, shadow and gradients, and with a line around every
+// area.
 import {HIDDEN, partsOf} from '../figures/dragons/parts.js';
 import {coloursOf} from '../figures/dragons/traits.js';
 import {newDocument} from '../figures/draw/pen.js';
@@ -13,7 +14,7 @@ const attribute = (element, name) => new RegExp(` ${name}="([^"]*)"`).exec(eleme
 const stroke = (d, colour, width) =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-// The middle colour of each gradient, by the paint that names it. Glows have none.
+// The middle colour stop of each gradient, by the paint that refers to it. Glows have none.
 function gradientColours(markup) {
   return new Map([...markup.matchAll(/<linearGradient id="(\w+)".*?<\/linearGradient>/g)].map(([gradient, id]) => {
     const stops = [...gradient.matchAll(/stop-color="([^"]*)"/g)];

@@ -1,4 +1,4 @@
-// The last step of every sound: its length, its loudness, soft edges. So all of them fit together.
+// The last step for every sound: trims it to its length, sets its loudness and softens its edges.
 import {effectLoudness, musicLoudness} from './loudness.js';
 import {filtered} from './synth/filter.js';
 import {decibels, mixed, samples, smooth} from './synth/wave.js';
@@ -6,7 +6,8 @@ import {decibels, mixed, samples, smooth} from './synth/wave.js';
 const ceiling = decibels(-2.5),
   look = samples(0.004);
 
-// Turns down shortly before a peak and back up slowly, so that nothing is cut off. Loops are continued at their ends.
+// A limiter: reduces the volume before a peak and slowly restores it, so that nothing is clipped. Loops count
+// as continuous.
 function limited(channels, loops) {
   const length = channels[0].length,
     gain = new Float32Array(length).fill(1);
@@ -16,7 +17,7 @@ function limited(channels, loops) {
     }),
   );
   for (const round of loops ? [0, 1] : [0]) {
-    // the second round knows how the first one ended
+    // the second pass starts with the gain at the end of the first
     let now = round ? gain[length - 1] : 1;
     for (let i = 0; i < length; i++) gain[i] = now = Math.min(gain[i], mixed(now, 1, 1 / 4000));
     for (let i = length - 1, next = round || !loops ? 1 : gain[0]; i >= 0; i--) gain[i] = next = Math.min(gain[i], next + 1 / look);
@@ -24,7 +25,7 @@ function limited(channels, loops) {
   return channels.map(channel => channel.map((x, i) => x * gain[i]));
 }
 
-// Cuts silence at both ends and lets what rings longer than listed fade out.
+// Cuts silence at both ends and fades out sounds that are longer than listed.
 function fitted(channels, seconds) {
   const peak = Math.max(...channels.map(each => each.reduce((top, x) => Math.max(top, Math.abs(x)), 0)));
   const begin = Math.min(...channels.map(each => each.findIndex(x => Math.abs(x) > peak * decibels(-45))));

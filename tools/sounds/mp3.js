@@ -1,6 +1,6 @@
-// Writes MP3 files with LAME. The format adds silence at both ends; a note in the file's first frame tells players how much,
-// to the sample. A loop is encoded with a piece of the round before and after it, which the same note takes off again:
-// so its ends meet as smoothly as any other two moments.
+// Writes MP3 files with LAME. The format adds silence at both ends; the LAME header in the first frame tells
+// players how many samples to skip. Loops are encoded with additional audio before and after them, which the
+// same header removes again, so that they repeat seamlessly.
 import {spawnSync} from 'node:child_process';
 import fs from 'node:fs';
 
@@ -16,7 +16,7 @@ function crc16(bytes) {
   return crc;
 }
 
-// Rewrites the note so that players skip `before` more samples and stop after `length`.
+// Changes the header so that players skip `before` more samples and stop after `length`.
 function trim(file, before, length) {
   const bytes = fs.readFileSync(file),
     info = Math.max(bytes.indexOf('Info'), bytes.indexOf('Xing')),

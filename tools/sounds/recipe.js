@@ -12,7 +12,7 @@ import {effectLoudness} from './loudness.js';
 import {Chance} from './synth/chance.js';
 import {add, decibels, rate} from './synth/wave.js';
 
-// Every part is made equally loud, so that gain tells how parts weigh against each other.
+// Makes all parts equally loud, so that `gain` determines their balance.
 function evened(made) {
   const both = Array.isArray(made) ? made : [made, made];
   return {both, level: made.loops ? 1 : decibels(-20 - effectLoudness(both))};
@@ -20,7 +20,7 @@ function evened(made) {
 
 const placing = {at: 0, gain: 0, pan: 0, times: 1, every: 0.1};
 
-// Waves in the middle are as loud on both sides as one that stands in a corner is on its own.
+// Panning with constant loudness.
 const sides = pan => [Math.cos(((pan + 1) * Math.PI) / 4), Math.sin(((pan + 1) * Math.PI) / 4)].map(x => x * Math.SQRT2);
 
 function place(channels, both, seconds, gain, pan) {
@@ -34,7 +34,7 @@ function place(channels, both, seconds, gain, pan) {
   return Object.assign(channels, {loops: channels.loops || both.loops});
 }
 
-// Two channels, with `loops` set when the end leads back to the start. name: what chance depends on.
+// Returns two channels, with `loops` set if the end leads back to the start. name: seed for random numbers.
 export function play(recipe, name) {
   let channels = [new Float32Array(1), new Float32Array(1)];
   readRecipe(recipe).forEach(({name: part, words, settings}, number) => {

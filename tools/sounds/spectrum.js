@@ -1,4 +1,4 @@
-// What tones a sound is made of, moment by moment.
+// The frequency spectrum of a sound over time.
 import {rate} from './synth/wave.js';
 
 // Energies of the frequencies from 0 to half the rate, of `size` values around a place in the wave.
@@ -29,7 +29,7 @@ export function spectrumAt(wave, middle, size = 2048) {
   return Float64Array.from({length: size / 2}, (_, i) => ((re[i] ** 2 + im[i] ** 2) / size ** 2) * 16);
 }
 
-// Where the middle of the energy lies, in hertz, and which share of it lies above 5000 Hz.
+// The spectral centroid in hertz, and the share of the energy above 5000 Hz.
 export function colour(wave) {
   let sum = 0,
     weighted = 0,

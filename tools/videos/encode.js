@@ -1,4 +1,4 @@
-// The form of all films, and FFmpeg's part in making them.
+// The format of all films, and encoding with FFmpeg.
 import {execFile} from 'node:child_process';
 import {promisify} from 'node:util';
 
@@ -7,5 +7,5 @@ export const [width, height] = [720, 540],
 
 const FORMAT = '-c:v libx264 -preset slow -crf 27 -pix_fmt yuv420p -movflags +faststart -f mp4'.split(' ');
 
-// input: FFmpeg's arguments that say what is seen.
+// input: FFmpeg's arguments for the source.
 export const encode = (input, file) => promisify(execFile)('ffmpeg', ['-v', 'error', ...input, ...FORMAT, file]);

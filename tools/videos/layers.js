@@ -1,4 +1,4 @@
-// Films of assets/video-layers.tsv: picture recipes, each painted once, that move over one another.
+// Builds the films in assets/video-layers.tsv: moving layers, each rendered once from a picture recipe.
 import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
@@ -10,7 +10,7 @@ import {encode, height, rate, width} from './encode.js';
 
 const SECONDS = 10;
 
-// How far a layer is from its place, as FFmpeg's expressions; u runs from 0 to 1 in each round.
+// A layer's offset as FFmpeg expressions; u runs from 0 to 1 in each cycle.
 const MOVES = {
   still: () => ['0', '0'],
   sway: (u, reach) => [`${reach}*sin(2*PI*${u})`, '0'],

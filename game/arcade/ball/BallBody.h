@@ -1,5 +1,5 @@
-// The player's ball: its jump, its shield and boost, its burst and its return. Its tag tells its state. What a contact
-// means for the run is the play scene's affair.
+// The player's ball: jump, shield, boost, destruction and revival. Its tag is its state. The play scene
+// decides what contacts mean.
 #pragma once
 
 #include <functional>
@@ -8,7 +8,7 @@
 
 class BallBody : public Node {
 public:
-    // `revived` runs whenever the ball turns immune: after a death, a popped shield, or a power-up that has run out.
+    // `revived` is called when the ball becomes immune: after a revival, a lost shield or a used power-up.
     static BallBody* create(std::function<void()> revived) { return make<BallBody>(std::move(revived)); }
     bool init(std::function<void()> revived);
 
@@ -16,7 +16,7 @@ public:
     void land();
     void powerUp(BallTag::Tag kind);
     void death();
-    void destruction(const std::string& picture, Vec2 place);  // a burst of that picture, in the parent
+    void destruction(const std::string& picture, Vec2 place);  // a burst; `place` is in the parent's space
     void revive();
 
 private:

@@ -1,5 +1,5 @@
-// The rules of the ball game's course: what comes down the hill, how fast, and how the ball moves. Lengths are points of
-// the design; times are those of the world, which runs `speed` times faster than the clock.
+// The rules of the ball game's course: the objects on the hill, their speed, and the ball's movement. Lengths
+// are in design points; times are world times, which run `speed` times faster than real time.
 #pragma once
 
 #include <string_view>
@@ -7,7 +7,7 @@
 #include "engine/physics/PhysicsBody.h"
 #include "game/EngineNames.h"
 
-// The tags of the course's nodes. The ball's own tells its state.
+// Tags of the nodes on the course. The ball's tag is its state.
 namespace BallTag {
 enum Tag : int {
     ground = 0,
@@ -31,12 +31,12 @@ inline constexpr Vec2 itemVelocity{-36.24f, -10.344f};
 inline constexpr float slope = itemVelocity.y / itemVelocity.x;
 
 struct Item {
-    std::string_view name;  // of its picture and its shapes
-    float spawnDelay;       // until the next, in seconds at normal speed
+    std::string_view name;  // name of its picture and its shapes
+    float spawnDelay;       // seconds until the next item at normal speed
     float heightOffset;
     BallTag::Tag tag = BallTag::obstacle;
 };
-// The power-ups and the key stand last: the draw leaves them out by its upper bound.
+// Power-ups and the key must be last: lastPlainItem and lastPowerUp limit the random choice.
 inline constexpr Item items[] = {
     {"small", 0.7f, 0},
     {"medsmall", 0.5f, 25},
@@ -61,10 +61,10 @@ inline constexpr Item items[] = {
 inline constexpr int keyIndex = std::size(items) - 1, lastPowerUp = keyIndex - 1,
                      lastPlainItem = keyIndex - 3;
 
-// Both make bodies for a window of this scale. `foot` is where the ball touches the ground.
+// Both create physics bodies for a window of this scale. `foot` is where the ball touches the ground.
 void addGround(Node& parent, Vec2 foot, float scale);
 PhysicsBody* addBallBody(Node& ball, float scale);
-// Sends an item from `distance` right of the foot. Its way is the same from any distance.
+// Adds an item `distance` to the right of the foot. Its path doesn't depend on the distance.
 void addItem(Node& parent, const Item& item, Vec2 foot, float distance, float scale);
 
 }  // namespace BallCourse

@@ -1,5 +1,4 @@
-// The hillside down which the ball game's things slide. Its place is the ball's foot; it reaches beyond every edge of the
-// window below it.
+// The hillside of the ball game. Positioned at the ball's foot; extends beyond the window's edges.
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -10,7 +9,7 @@ public:
     static BallHill* create() { return make<BallHill>(); }
     bool init() override;
 
-    void roll(float worldSeconds);  // as far as the things on it slide
+    void roll(float worldSeconds);  // scrolls at the same speed as the objects on it
 
 private:
     WeakPtr<Node> tiles;

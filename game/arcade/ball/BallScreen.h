@@ -1,5 +1,5 @@
-// What the screens of the ball game have in common. They replace each other, and the island sleeps behind them until one
-// is left by its close button.
+// The base of the ball game's screens. They replace each other; the island is paused behind them until the
+// player leaves the game.
 #pragma once
 
 #include "game/ui/DesignCanvas.h"
@@ -14,7 +14,7 @@ protected:
 
     bool initBallScreen(const std::string& className, const std::string& reportedName = "");
     Vec2 ballFoot() const;
-    Label* addPrompt(std::string_view text, const TextPlace& place);  // it blinks
+    Label* addPrompt(std::string_view text, const TextPlace& place);  // adds a blinking text
     Node* addShopButton();
     static void callForAttention(Node& button, bool calls);
     void startRun();

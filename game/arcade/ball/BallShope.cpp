@@ -18,7 +18,7 @@ namespace {
 
 constexpr int pageCount = 3, charactersPerPage = 8, columns = 4, priceStep = 20;
 
-constexpr Size pageSize{590, 320};  // a little of the next page shows
+constexpr Size pageSize{590, 320};  // narrow enough to show part of the next page
 constexpr float pageScale = 0.89f, pagesDrop = 290, buttonsDrop = 375, buttonsApart = 135;
 constexpr Vec2 firstCell{115, 225}, cellDistance{140, -130}, stagePlace{0, 130}, previewPlace{0, 140};
 constexpr float titleDrop = 46, lockedScale = 1, ownedScale = 1.25f, swollenScale = 1.6f, previewScale = 1.9f;
@@ -83,7 +83,7 @@ void BallShope::loadScrollView() {
     view->setName("pages");
     view->setContainerSize({panelSize.width + (pageCount - 1) * page.width, page.height});
     view->setDirection(ScrollView::Direction::horizontal);
-    view->setWheelStep(page.width / panelSize.width);  // a smaller one would glide back
+    view->setWheelStep(page.width / panelSize.width);  // with a smaller step the view would snap back
     view->setDelegate(this);
     for (int number = 0; number < pageCount; ++number) {
         Sprite* shelves =
@@ -188,7 +188,7 @@ bool BallShope::itemPurchase(int cell) {
     return true;
 }
 
-// The light hops twice for each candidate and comes to rest on the one that is paid for.
+// The highlight jumps between random candidates, two jumps for each of them; then the drawn one is unlocked.
 void BallShope::unlockRandom(const std::vector<int>& candidates, int drawn) {
     isShuffling = true;
     const auto hop = [this, candidates] {

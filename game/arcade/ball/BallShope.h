@@ -1,5 +1,5 @@
-// The ball game's characters on three pages. Gems unlock one of a page by chance; a tap chooses one that is unlocked.
-// Closing leads back to the title screen.
+// The ball game's characters on three pages. Gems unlock a random one of a page; a tap chooses an unlocked
+// one. Closing it returns to the title screen.
 #pragma once
 
 #include "engine/widget/ScrollView.h"

@@ -28,8 +28,8 @@ constexpr float titleWidth = 465, slideSeconds = 0.15f, slideWay = 900, scoreCol
 constexpr Vec2 boxesPlace{0, -85}, bestPrizePlace{0, 45};
 constexpr TextPlace boxPrompt{{0, -270}, 40, {560, 0}}, eitherPrompt{{0, -310}, 34, {560, 150}};
 constexpr float prizeRise = -235, prizeDistance = 175, readySeconds = 5, readyAfterBoxSeconds = 3;
-constexpr float scoreSeconds = 0.8f;       // who still taps to jump sees his score before the next run
-constexpr float scoreAloneSeconds = 1.3f;  // before a reward covers it
+constexpr float scoreSeconds = 0.8f;       // ignores taps meanwhile, because players may still tap to jump
+constexpr float scoreAloneSeconds = 1.3f;  // time to see the score before a reward covers it
 
 }  // namespace
 
@@ -50,7 +50,7 @@ bool JumpGameOver::init() {
     if (hasBoxes) {
         loadBoxes();
     } else {
-        // Nobody leaves before his reward has come.
+        // The player can't leave before getting the reward.
         if (popUp != 0) setWaysOn(false);
         run(sequence(delay(popUp != 0 ? scoreAloneSeconds : scoreSeconds), call([this, popUp] {
                          setWaysOn(true);
@@ -93,7 +93,7 @@ bool JumpGameOver::canShowBoxReward() {
     return shows;
 }
 
-// The remote combination has a digit for each turn, read from the hundreds down.
+// The remote value has one digit for each turn, starting with the hundreds.
 int JumpGameOver::takePopUpTurn() {
     constexpr int places[] = {100, 10, 1};
     const int combination = std::max(TagManager::getBallJumpChestPopUpCombination(), 0),

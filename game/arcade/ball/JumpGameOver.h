@@ -1,5 +1,5 @@
-// The end of a run of the ball game. It pays the run's coins as gems and shows the score; after a good run, and after every
-// third, it offers a reward. A tap starts the next run.
+// The end of a run in the ball game: pays the run's coins as gems and shows the score. After good runs, and
+// after every third one, it offers a reward. A tap starts the next run.
 #pragma once
 
 #include "game/arcade/ball/BallScreen.h"
@@ -13,7 +13,7 @@ public:
     bool init() override;
 
     void JumpChestPopUpDelegateCallBack(const std::vector<ChestPrize>& paid) override;
-    // A video pays the coins of the run once more. No button offers it at present.
+    // Pays the run's coins again for a video. Currently not used by any button.
     void menuDoubleCallback();
 
 private:
@@ -23,7 +23,7 @@ private:
     static bool canShowBoxReward();
     static int takePopUpTurn();
     void loadPopUp(int kind);
-    void setWaysOn(bool open);  // to the next run, to the shop and out
+    void setWaysOn(bool open);  // whether the next run, the shop and the close button are available
 
     void loadScores(const Layout& layout);
     void loadBoxes();

@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr float scoreRise = 1 / 1.18f;  // a share of the height
+constexpr float scoreRise = 1 / 1.18f;  // share of the panel's height
 constexpr float scoreSize = 105, coinSize = 60, keyRowScale = 0.75f, keyDistance = 88;
 constexpr Vec2 coinInset{42, 54}, keyRowInset{20, 20};
 constexpr int ballZ = 20, reviveZ = 100;
@@ -27,10 +27,10 @@ constexpr float secondsAfterDeath = 1.5f;
 }  // namespace
 
 bool JumpGameScene::init() {
-    // Two runs would share the one physical world, and each one's wall would take the other's ball.
+    // Two runs would share the physics world and collide with each other.
     if (JumpGameScene* earlier = findOpen<JumpGameScene>()) earlier->close();
     if (!initBallScreen("JumpGameScene")) return false;
-    UnclaimedReward::claim();  // of an earlier game, so that only this run's gems are owed from now on
+    UnclaimedReward::claim();  // pays the reward of an earlier game, which this run's gems would replace
     Universal::score = Universal::coinCount = 0;
     Universal::storedCoins.set(0);
     PhysicsWorld& world = PhysicsWorld::ofRunningScene();
@@ -84,7 +84,7 @@ void JumpGameScene::loadUnlockedKeys() {
 
 void JumpGameScene::update(float seconds) {
     if (const BallCourse::Item* item = spawner.advance(seconds, Universal::score)) addItem(*item);
-    // A contact may change the speed between two steps.
+    // A contact may change the speed during the loop.
     for (int step = 0; step < 2 * spawner.speed; ++step) {
         PhysicsWorld::ofRunningScene().step(seconds / 2);
         hill->roll(seconds / 2);

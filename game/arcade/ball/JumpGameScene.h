@@ -1,5 +1,5 @@
-// A run of the ball game. Every tap scores, and makes the ball jump up to three times in the air; a touched obstacle ends
-// the run, unless a video brings the ball back.
+// A run of the ball game. Every tap scores and lets the ball jump, up to three times in the air. Touching an
+// obstacle ends the run unless the player revives the ball with a video.
 #pragma once
 
 #include "game/ads/AdDelegates.h"
@@ -29,9 +29,9 @@ private:
 
     bool onTouchBegan(Touch*, Event*) override;
     void onContactBegin(const PhysicsContact& contact);
-    bool collitionResponse(int touchedTag);  // true when the ball has picked the thing up
+    bool collitionResponse(int touchedTag);  // returns true when the ball has collected the item
     void pickUp(int kind);
-    void oweGems();  // which the end screen pays, or the next start when the game ends before
+    void oweGems();  // stores the run's gems as an UnclaimedReward
     void die();
     void gameOverCall(float);
 

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr float logoScale = 0.55f, logoRise = 0.77f;  // a share of the height
+constexpr float logoScale = 0.55f, logoRise = 0.77f;  // logoRise: share of the panel's height
 constexpr TextPlace prompt{{0, -240}, 70, {560, 0}};
 
 }  // namespace

@@ -1,4 +1,4 @@
-// The ball game's first screen: the chosen ball on its hill. A tap starts a run.
+// The ball game's title screen with the chosen ball. A tap starts a run.
 #pragma once
 
 #include "game/arcade/ball/BallScreen.h"

@@ -1,4 +1,4 @@
-// The ball game's sounds, its advertisement between two runs, and two stored counts that no screen uses at present.
+// The ball game's sounds, its interstitial between runs, and two stored counters that are currently unused.
 #pragma once
 
 enum class BallSound { music, jump, secondJump, thirdJump, land, pop, click, start };
@@ -6,9 +6,9 @@ enum class BallSound { music, jump, secondJump, thirdJump, land, pop, click, sta
 struct NativeInterface {
     static void preloadSounds();
     static void playSound(BallSound sound);
-    static void showAllFullScreenAds();  // not to payers
+    static void showAllFullScreenAds();  // not for players who have paid
 
-    // A negative number deducts; the counts may go below 0.
+    // Negative numbers subtract; the counters may become negative.
     static int GetLife();
     static void AddLife(int lives);
     static int GetCoin();

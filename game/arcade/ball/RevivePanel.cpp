@@ -45,7 +45,7 @@ void RevivePanel::loadProgressTimer() {
     progressTimer->setPercentage(100);
     progressTimer->run(sequence(progressTo(countdownSeconds, 0), call([this] { endOffer(); })));
     pulse(*reviveButton->add(Sprite::create(folder + "btn-revive.png"), reviveButton->middle()));
-    FreshPrice::appearOn(*reviveButton);  // who still taps to jump wants no video
+    FreshPrice::appearOn(*reviveButton);  // protects players who still tap to jump from starting a video
 }
 
 void RevivePanel::loadSkipButton() {

@@ -1,4 +1,5 @@
-// After the ball's death: six seconds in which a video brings it back. It lies on the run that it revives or ends.
+// Offers a video that revives the ball, for six seconds after its destruction. A child of the run's scene,
+// which it continues or ends.
 #pragma once
 
 #include "game/arcade/ball/BallScreen.h"

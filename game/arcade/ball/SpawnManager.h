@@ -1,21 +1,21 @@
-// Decides when the next thing comes down the ball game's hill and which, and holds the run's speed and flags.
+// Chooses the next object on the ball game's hill and when it appears; also stores the run's speed and flags.
 #pragma once
 
 #include "game/arcade/ball/BallCourse.h"
 
 class SpawnManager {
 public:
-    // The item that is due after this much more time, if any. A key takes a point onto the score.
+    // Advances the time and returns the next item if it is due. A key adds a point to the score.
     const BallCourse::Item* advance(float seconds, int& score);
 
     int speed = BallCourse::normalSpeed;  // 0 while the run stands still
     bool gameOver = false;
-    bool landed = false;  // since the start or the last revival
+    bool landed = false;  // whether the ball has landed since the start or the last revival
 
 private:
     int drawItem();
 
     int obstacleCount = 0;
-    static inline float spawnCountdown = 0;  // goes on from run to run
+    static inline float spawnCountdown = 0;  // kept between runs
     float powerUpCooldown = 10;
 };

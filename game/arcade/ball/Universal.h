@@ -1,4 +1,4 @@
-// What the screens of the ball game share: the numbers of the present run, and what is stored between runs.
+// Data shared by the ball game's screens: the current run, and what is stored between runs.
 #pragma once
 
 #include <string>
@@ -10,7 +10,7 @@
 struct Universal {
     static inline int score = 0, coinCount = 0;
     static inline int background = 1;
-    static inline int boxRewardShowCounter = 0;  // ends of runs since the last one with a reward
+    static inline int boxRewardShowCounter = 0;  // number of runs since the last reward
 
     static constexpr StoredNumber storedCoins{"COIN_COUNT"}, gamesPlayed{"GAMESPLAYED"},
         highScore{"HIGHSCORE"};
@@ -19,7 +19,7 @@ struct Universal {
 
     static BallProperties getCurrentBall() { return BallProperties::selected(); }
     static void drawBackground();
-    // A picture of the game's folder, without its ending; the second in the version of the drawn background.
+    // The path of a picture, given without extension; themedPicture matches the current background.
     static std::string picture(const std::string& name);
     static std::string themedPicture(const std::string& name);
 };

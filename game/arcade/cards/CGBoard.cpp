@@ -23,7 +23,7 @@
 
 namespace {
 
-// From the middle of a design that is scaled to fit the window.
+// Relative to the centre of a design that is scaled to fit the window.
 constexpr Size design{640, 960};
 constexpr Vec2 tablePlace{0, -20}, dealerFeet{0, 150}, potPlace{0, 92};
 constexpr float dealerScale = 0.45f, potScale = 1.25f, stakeBadgeScale = 0.75f, wonBadgeScale = 0.85f;
@@ -48,7 +48,7 @@ constexpr int stageCount = 18, gestureCount = 4;
 constexpr float openingSeconds = 0.5f, bootSeconds = 0.2f, stakeFlight = 0.5f, showdownSeconds = 0.7f,
                 potFlight = 1;
 constexpr float commentarySeconds = 3, commentaryFade = 1, vibrationSeconds = 0.1f;
-// The pause between hands has two halves; an interstitial takes the place of the second.
+// The pause between hands has two halves; an interstitial replaces the second.
 constexpr float halfPause = 4, pauseAfterInterstitial = 1;
 constexpr int longestThought = 10;
 
@@ -128,7 +128,7 @@ void CGBoard::loadBoard() {
     table->picture(imagesCardGamePath + "card-game-board.png", {tablePlace});
 }
 
-// A player who has no name yet is asked for one first, and may start without.
+// Asks players without a name for one first, but they may start without it.
 void CGBoard::loadProfileEdit(float) {
     if (!EditNamePanel::shouldAskForName()) return startGame();
     EditNamePanel::loadPanel(whileAlive(this, [this] { startGame(); }));
@@ -220,7 +220,7 @@ void CGBoard::initializeAgain(float) {
     initialize();
 }
 
-// Each seat in its turn pays the boot, the stake before the cards are dealt.
+// Each seat pays the boot, the stake before the cards are dealt.
 void CGBoard::startGameBYTakingAmount(int seat) {
     if (seat < CardHand::seatCount) {
         return run(sequence(delay(bootSeconds), call([this, seat] {
@@ -289,7 +289,7 @@ void CGBoard::minusButtonCallBack() {
     raiseButton->setVisible(true);
 }
 
-// A raise that he can't pay would pack him, although he still has the stake.
+// Refuses a raise that the player can't afford, because he would drop out although he can still bet.
 bool CGBoard::makeOwnMove(CardGameMove move) {
     if (!isOwnTurn()) return false;
     if (move == CardGameMove::raise && hand->mayOnlyBet()) {
@@ -321,12 +321,12 @@ void CGBoard::makeMove(CardGameMove move) {
     beginTurn();
 }
 
-// A seat that hasn't paid is packed.
+// A seat that can't pay drops out.
 void CGBoard::showPayment(int seat, bool paid) {
     CGPlayer& player = *playerList[seat];
     if (!paid) return player.setPacked();
     CardSeat state = hand->seats[seat];
-    if (seat == hand->winner) state.coins -= hand->wonAmount;  // he is paid already, but sees it later
+    if (seat == hand->winner) state.coins -= hand->wonAmount;  // already paid, but shown later
     player.showStake(state);
     shownPot += state.betAmount;
     addFlyingBadge(state.betAmount, player.stakePlace(), stakeBadgeScale)

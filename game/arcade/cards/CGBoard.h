@@ -1,5 +1,5 @@
-// Panel 24, the card table: the player bets his coins on a dragon card against four computer seats, hand after hand.
-// CardHand has the rules and books every coin at once; the table keeps the time and shows what has happened.
+// Panel 24, the card table: the player bets coins on a dragon card against four computer players. CardHand
+// contains the rules and books every change immediately; the table controls the timing and shows the result.
 #pragma once
 
 #include <array>
@@ -21,11 +21,11 @@ public:
     void onClose() override;
 
     void setPlayerGift(int gift);  // for all computer seats
-    // The table itself uses none of these at present.
-    ImageItem* loadRevealButton();       // a hidden PLAY button, once play has started
+    // These functions are currently unused.
+    ImageItem* loadRevealButton();       // a PLAY button, initially hidden
     void revealCallBack();               // ends the hand at once
     void alertViewCallBack(int button);  // between hands: 1 plays on, 0 leaves
-    // On the player's turn they set the amount that stands at his seat: twice the stake, or half of what it was.
+    // Set the amount at the player's seat, on his turn: twice the stake, or half of the amount.
     void plusButtonCallBack();
     void minusButtonCallBack();
 
@@ -44,7 +44,7 @@ private:
     void beginTurn();
     bool isOwnTurn() const { return hand && hand->currentSeat == CardHand::ownSeat; }
     void checkSelfPlayer();
-    bool makeOwnMove(CardGameMove move);  // false when it is not his turn
+    bool makeOwnMove(CardGameMove move);  // false if it isn't the player's turn or he can't afford the raise
     void makeMove(CardGameMove move);
     void packCallBack();
     void showPayment(int seat, bool paid);
@@ -57,8 +57,8 @@ private:
     void interstitialStep(float);
     void onInterstitial3AdClosed(const std::string&);
 
-    std::optional<CardHand> hand;  // from the start of play
-    int shownPot = 0;              // a won pot lies on the table until it has flown to the winner
+    std::optional<CardHand> hand;  // set when play starts
+    int shownPot = 0;              // a won pot stays visible until it has flown to the winner
     float turnElapsedTime = 0, thinkTime = 0;
     WeakPtr<DesignCanvas> table, actions;
     WeakPtr<Skeleton> boardAnimation;

@@ -1,4 +1,4 @@
-// A card of the card table: a dragon kind drawn by chance, worth its base power. It lies face down until it is shown.
+// A card of the card table: a random dragon kind whose value is its base power. Face down until it is shown.
 #pragma once
 
 #include <vector>
@@ -13,10 +13,10 @@ public:
     bool init() override;
 
     void showCard();
-    void cardValueAnimation(float low, float high);  // the power swells and shrinks for ever
+    void cardValueAnimation(float low, float high);  // lets the value pulse endlessly
 
-    static int nextProductCard();  // any listed kind
-    // A classic pack, numbered 1 to 52. An empty one deals 1.
+    static int nextProductCard();  // a random listed kind
+    // A standard deck of cards numbered 1 to 52. When it is empty, 1 is returned.
     static void resetPlayingCardList();
     static int nextPlayingCard();
 

@@ -22,7 +22,7 @@ bool CGCardPanel::init() {
     return true;
 }
 
-// They overlap where the window is too narrow for them.
+// The cards overlap if the window is too narrow.
 void CGCardPanel::loadCard() {
     const int count = std::min(cardCount, static_cast<int>(DBProductInfo::getAllProductInfo().size()));
     const float step = std::min(scaled(cardWidth + margin),

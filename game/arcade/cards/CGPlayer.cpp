@@ -18,7 +18,7 @@
 
 namespace {
 
-// From the middle of the avatar, for a seat whose card lies at its right.
+// Relative to the avatar's centre, for a seat with its card on the right.
 constexpr TextPlace namePlace{{0, 126}, 36, {220, 0}}, packPlace{{0, 0}, 48, {170, 0}},
     statusPlace{{0, -76}, 32, {130, 0}};
 constexpr Vec2 cardPlace{182, -45}, ownCardPlace{200, 8}, badgePlace{8, -138}, pursePlace{8, -128};
@@ -28,7 +28,7 @@ constexpr float cardScale = 0.48f, ownCardScale = 0.56f, plateScale = 1.25f, gif
 constexpr int buttonZ = 5, giftZ = 10, starsZ = 100;
 
 constexpr int avatarCount = 12;
-constexpr int stakesUntilSeen = 3, stakesInReserve = 8;  // a purse with fewer shows red
+constexpr int stakesUntilSeen = 3, stakesInReserve = 8;  // with fewer stakes left, the coins are shown in red
 constexpr Color4B lowPurseInk{255, 90, 70};
 constexpr int fullPower = 355, powerPerTenth = 24;
 constexpr float meterSeconds = 0.5f, giftSeconds = 1, starSeconds = 2;
@@ -72,9 +72,9 @@ void CGPlayer::loadCharacter(int seat) {
 
     playerName = isOwnPlayer ? EditNamePanel::profileName() : "Player" + std::to_string(seat + 1);
     Label* nameLabel = text("", namePlace);
-    nameLabel->setText(playerName);  // a name is never translated
+    nameLabel->setText(playerName);  // names aren't translated
     nameLabel->shrinkToFit(namePlace.room);
-    // The translations of "Pack" speak of the store's packs.
+    // The usual translations of "Pack" refer to the store's packs.
     packLabel = text(LocalizationManager::sharedManager()->isTranslated() ? "PACK" : "Pack", packPlace);
     statusLabel = text("", statusPlace);
 }

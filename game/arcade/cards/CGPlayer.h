@@ -1,5 +1,5 @@
-// A seat of the card table as it is seen: avatar, name, turn ring, card, last stake and gift; for the player also his
-// coins, the SEE button and the power meter. Its place is the middle of the avatar. The rules are CardHand's.
+// Displays a seat of the card table: avatar, name, turn timer, card, last stake and gift; for the player also
+// coins, the SEE button and the power meter. Anchored at the avatar's centre. The rules are in CardHand.
 #pragma once
 
 #include <string>
@@ -20,13 +20,13 @@ public:
     bool init(int seat, CardSide side);
     void onClose() override;
 
-    int initializeAgain();                  // deals a hidden card and gives its value
-    void showStake(const CardSeat& state);  // which it has just paid
+    int initializeAgain();                  // deals a hidden card and returns its value
+    void showStake(const CardSeat& state);  // the stake that it has just paid
     void removeBetResource();
     void updatedPlayerResource(const CardSeat& state);
     void setPacked();
     void setUnpacked();
-    Vec2 stakePlace() const;  // in the parent
+    Vec2 stakePlace() const;  // in the parent's space
 
     void startProgressBar();
     void stopProgressBar();
@@ -37,10 +37,10 @@ public:
     void playerCardValueAnimation(bool winner);
     void winnerAnimation();
 
-    void recieveGift(int gift);  // computer seats only; noGift takes any seat's away
-    void sendGift();             // this seat's gift goes round the table
+    void recieveGift(int gift);  // only for computer seats; noGift removes the gift of any seat
+    void sendGift();             // gives this seat's gift to all computer seats
 
-    // A clock of the seat's own. The table times the turns without it.
+    // A separate timer, currently not used by the table.
     void timeReduce(float seconds) { remainingTurnTime -= seconds; }
     void setTimeFull() { remainingTurnTime = fullTurnTime; }
 

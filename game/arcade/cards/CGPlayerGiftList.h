@@ -1,4 +1,4 @@
-// Eight gifts, of which the player picks one for a seat of the card table. They cost nothing and only decorate.
+// Eight gifts, one of which the player can send to a seat of the card table. Free, and only decoration.
 #pragma once
 
 #include <functional>
@@ -9,7 +9,7 @@
 class CGPlayerGiftList : public PopUpWindow {
 public:
     static constexpr int hudZ = 100;
-    using Chosen = std::function<void(int gift)>;  // from 0; not called when he closes the list
+    using Chosen = std::function<void(int gift)>;  // from 0; not called if the player closes the list
 
     static CGPlayerGiftList* create(Chosen chosen) { return make<CGPlayerGiftList>(std::move(chosen)); }
     bool init(Chosen chosen);

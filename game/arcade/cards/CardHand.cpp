@@ -9,11 +9,11 @@ namespace {
 
 constexpr int betAmountTable[] = {5,    10,   20,   50,     100,    200,    500,
                                   1000, 2000, 5000, 10'000, 20'000, 50'000, 100'000};
-// In boots: what the player must own to play for a boot, the highest stake and the pot that ends a hand.
+// As multiples of the boot: the coins needed to play for it, the highest stake, and the pot that ends a hand.
 constexpr int wealthNeeded = 4096, highestStake = 128, fullPot = 2048;
 constexpr int computerCoinTable[] = {25'000'000, 30'000'000, 40'000'000};
 
-// In percent; the rest are raises.
+// In percent; the remainder is raises.
 struct Temper {
     int show, bet, pack;
 };
@@ -129,7 +129,7 @@ bool CardHand::passTurn() {
     return newRound;
 }
 
-// Of equal cards the lower seat wins, so the player wins every tie.
+// If cards are equal, the lower seat wins, so the player wins every tie.
 void CardHand::finish() {
     isOver = true;
     currentSeat = nobody;

@@ -1,5 +1,5 @@
-// The rules of the card table, without a screen: five seats with a card each, the stake, the pot and whose turn it is.
-// The coins of the seats last from hand to hand. Coins only move between the seats and the pot.
+// The rules of the card table, independent of the display: five seats with one card each, the stake, the pot
+// and the current turn. Coins stay at the seats between hands and only move between seats and pot.
 #pragma once
 
 #include <array>
@@ -11,8 +11,8 @@ enum class CardGameMove { pack = 1, bet, show, raise };
 struct CardSeat {
     std::int64_t coins = 0;
     int cardValue = 0;
-    int betCount = 0;     // stakes paid in this hand, the boot included
-    int betAmount = 100;  // the last stake that it was asked for
+    int betCount = 0;     // number of stakes paid in this hand, including the boot
+    int betAmount = 100;  // the last stake that it had to pay
     bool isTurnPending = true, isPacked = false;
 };
 
@@ -21,44 +21,45 @@ public:
     static constexpr int seatCount = 5, ownSeat = 0, nobody = -1;
 
     static int bootFor(std::int64_t playerCoins);
-    // Of a computer seat, which doesn't look at its card.
+    // Chooses a computer seat's move, without looking at its card.
     static CardGameMove decideNextMove(int activeSeats);
 
-    // `book` is told of every change of the player's coins before it is made, and may refuse it.
+    // `book` is called before every change of the player's coins and may refuse it.
     CardHand(int playerCoins, std::function<bool(int change)> book);
 
     void deal(const std::array<int, seatCount>& cardValues);
-    // The present stake, which is the boot before the first turn. A seat that can't pay is packed; false then.
+    // Takes the current stake from a seat, or the boot before the first turn. A seat that can't pay drops
+    // out; false then.
     bool takeStake(int seat);
-    // After the boots.
+    // Call it after all boots are paid.
     void beginTurns() { passTurn(); }
-    // The move of the seat whose turn it is. A raise beyond the highest stake is a bet.
+    // Plays the current seat's move. A raise beyond the highest stake counts as a bet.
     struct Played {
         int seat = nobody, stake = 0;
         bool paid = false, raised = false, beganRound = false;
     };
     Played play(CardGameMove move);
-    void finish();  // compares the cards and pays the pot, also in the middle of a round
-    void setPlayerStillInGame(int seat);  // packs it when it has no coins left
+    void finish();  // compares the cards and pays the pot; also allowed in the middle of a round
+    void setPlayerStillInGame(int seat);  // makes it drop out if it has no coins left
 
     int activeSeats() const;
-    bool mayOnlyBet() const;  // the seat whose turn it is has the stake, but not twice as much
+    bool mayOnlyBet() const;  // the current seat can pay the stake, but not double
     bool mayRaise() const { return currentBetAmount < maxBetAmount; }
     bool mayShow() const { return activeSeats() <= 2; }
 
     std::array<CardSeat, seatCount> seats;
     int potValue = 0, currentBetAmount = 0, maxBetAmount = 0, potLimit = 0;
     int currentSeat = nobody;
-    // The winner has the pot from the moment in which the hand is over. Nobody wins when nobody could pay the boot.
+    // The pot is paid as soon as the hand is over. There is no winner if nobody could pay the boot.
     bool isOver = false;
     int winner = nobody, wonAmount = 0;
 
 private:
-    bool passTurn();  // true when a new round began
+    bool passTurn();  // returns true when a new round has begun
     int firstPending() const;
     void doubleStake();
     bool changeCoins(int seat, int change);
 
     std::function<bool(int change)> bookPlayerCoins;
-    int firstSeat = 0;  // of every round
+    int firstSeat = 0;  // the first seat of each round
 };

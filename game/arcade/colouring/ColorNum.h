@@ -1,4 +1,4 @@
-// One colour of a picture's palette, with the fields of that colour that are still open. The three lists run in parallel.
+// A colour of a picture's palette with its unfilled fields. The three lists have the same order.
 #pragma once
 
 #include <vector>
@@ -15,12 +15,12 @@ struct Pixel {
 struct ColorNum {
     void insertPointScale(Pixel point, float scale);
     void insertlabels(Label* label) { labels.emplace_back(label); }
-    void removeAt(std::size_t index);  // takes its label off the picture
+    void removeAt(std::size_t index);  // also removes its label from the picture
 
-    int number = 0;  // from 1
+    int number = 0;  // starts at 1
     Color3B color;
-    std::vector<Pixel> points;  // where a field's number stands; also its name in the save
+    std::vector<Pixel> points;  // position of each field's number; also identifies the field in the save
     std::vector<float> scales;
-    std::vector<WeakPtr<Label>> labels;  // empty until the picture is on the screen
+    std::vector<WeakPtr<Label>> labels;  // empty until the picture is shown
     bool isCompleted = false;
 };

@@ -22,7 +22,7 @@ bool ColorPickerPanel::init(PlayerHolder* canvas) {
     if (!StorePanel::init()) return false;
     playerHolder = canvas;
     loadSmallBackground(imagesPaintNumbersPath + "no-thanks.png");
-    // The strip reaches to the edges of the screen.
+    // The strip extends to the edges of the screen.
     const Size window = Stage::windowSize();
     const Rect safe = Stage::safeArea();
     background->setScale((scaled(stripWidth) + window.width - safe.right()) / background->size().width,

@@ -1,4 +1,4 @@
-// The palette of the colouring screen: a strip along the right edge with a numbered counter for each colour of the canvas.
+// The palette of the colouring screen: a strip along the right edge with a numbered button for each colour.
 #pragma once
 
 #include "engine/widget/TableView.h"
@@ -14,7 +14,7 @@ public:
     static ColorPickerPanel* create(PlayerHolder* canvas);
     bool init(PlayerHolder* canvas);
 
-    void loadUpdatedData();                 // stays where it is scrolled to
+    void loadUpdatedData();                 // keeps the scroll position
     const ColorNum* selectedColor() const;  // null before the first choice
 
     std::ptrdiff_t numberOfCellsInTableView(TableView*) override;

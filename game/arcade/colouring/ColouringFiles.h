@@ -1,4 +1,4 @@
-// Where the files of a colouring picture lie.
+// Paths of a colouring picture's files.
 #pragma once
 
 #include <string>
@@ -14,7 +14,7 @@ inline std::string lineArt(int pictureId) {
 inline std::string colorMap(int pictureId) {
     return imagesPaintNumbersPath + "Dragon/" + std::to_string(pictureId) + "b.png";
 }
-// The picture as the player left it.
+// The picture with the player's progress.
 inline std::string thumbnail(int pictureId) {
     return engine::Files::pathToWrite(std::to_string(pictureId) + "-thumbNail.png");
 }

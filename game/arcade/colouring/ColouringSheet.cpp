@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr std::int64_t smallestField = 11;  // six pixels
+constexpr std::int64_t smallestField = 11;  // in the units returned by walk(); corresponds to six pixels
 constexpr float labelScalePerSide = 1.f / 256;
 constexpr int bytesPerPixel = 4, alpha = 3;
 constexpr std::uint8_t opaque = 255;
@@ -63,8 +63,8 @@ bool ColouringSheet::isInner(Pixel point) const {
     return point.x >= 1 && point.x <= pictureWidth - 2 && point.y >= 1 && point.y <= pictureHeight - 2;
 }
 
-// Visits the patch around `start` whose pixels it `enters`; a visit must shut its pixel. The picture's outermost pixels
-// are never visited. The size of N pixels is 2N - 1: the steps to each of them and back.
+// Flood fill: visits the connected pixels around `start` that `enters` accepts; `visit` must make sure that a
+// pixel isn't accepted again. Skips the picture's outermost pixels. Returns 2N - 1 for N pixels.
 template <class Enters, class Visit, class Edge>
 std::int64_t ColouringSheet::walk(Pixel start, Enters enters, Visit visit, Edge edge) {
     if (!isInner(start) || !enters(start)) return 0;
@@ -89,7 +89,7 @@ std::int64_t ColouringSheet::walk(Pixel start, Enters enters, Visit visit, Edge 
     return size;
 }
 
-// Paper lies around the drawing, and the soft edges of the outlines have their final colour from the start.
+// Paints the area around the drawing white and gives the soft edges of outlines their final colour.
 void ColouringSheet::paintOutlineEdges() {
     Image& canvas = *displayImage;
     for (int y = 0; y < pictureHeight; ++y)
@@ -163,8 +163,8 @@ std::int64_t ColouringSheet::colorFloodFill(Pixel start) {
     return walk(start, isMarked, finishBoth, finish);
 }
 
-// The filled field is the one whose number was marked before and is no longer. Its colour can't tell: a white field
-// looks finished before it is.
+// Identifies the filled field by comparing which numbers were marked before and after. The colour isn't
+// enough, because a white field looks finished from the start.
 std::optional<Pixel> ColouringSheet::fill(Pixel start) {
     std::vector<std::pair<ColorNum*, std::size_t>> candidates;
     for (ColorNum& entry : colorNums)

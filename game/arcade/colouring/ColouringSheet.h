@@ -1,8 +1,9 @@
-// The pixels of a picture that is coloured by numbers: its fields, their colours, and what is marked and filled. It knows
-// neither screen nor save. One thread has it at a time: a worker makes it, then hands it to the engine thread for good.
+// The pixels of a colouring-by-numbers picture: its fields, their colours, and which are marked and filled.
+// Independent of display and save. Used by one thread at a time: a worker creates it and passes it to the
+// engine thread.
 //
-// A field is a connected patch of the line art that is pure blue or transparent, with at least one blue pixel; the first
-// of these bears its number. On the canvas an open field is white, a marked one transparent.
+// A field is a connected area of the line art that is pure blue or transparent, with at least one blue pixel;
+// its number is placed on the first one. On the canvas unfilled fields are white and marked ones transparent.
 #pragma once
 
 #include <cstdint>
@@ -15,23 +16,24 @@
 
 class ColouringSheet {
 public:
-    // Reads and scans. Null when a file is missing or the two differ in size.
+    // Reads and analyses the files. Null when one is missing or their sizes differ.
     static std::unique_ptr<ColouringSheet> read(int pictureId);
-    ColouringSheet(Image lineArt, Image finished);  // of one size
+    ColouringSheet(Image lineArt, Image finished);  // both must have the same size
 
-    void markColor(Color3B color);     // its open fields, and no others
-    void colorEmptyFill(Pixel start);  // marks the open field there
-    // Fills the marked field there and answers with the point of its number. Nothing when none is filled.
+    void markColor(Color3B color);     // marks all unfilled fields of this colour, and no others
+    void colorEmptyFill(Pixel start);  // marks the unfilled field at this point
+    // Fills the marked field at this point and returns the position of its number. Empty when none was
+    // filled.
     std::optional<Pixel> fill(Pixel start);
-    void showFinished();  // with the specks that never had a number
+    void showFinished();  // shows the finished picture, including small areas without a number
 
     bool isComplete() const;
     int percentage() const { return totalCount > 0 ? static_cast<int>(filledCount * 100 / totalCount) : 0; }
 
     const int pictureWidth, pictureHeight;
     const std::shared_ptr<Image> displayImage;  // the canvas
-    Image thumbnailImage;                       // the line art and what is filled
-    std::vector<ColorNum> colorNums;            // in the order in which they are met from the top
+    Image thumbnailImage;                       // the line art with the filled fields
+    std::vector<ColorNum> colorNums;            // in order of appearance from the top
 
 private:
     void paintOutlineEdges();
@@ -43,6 +45,6 @@ private:
     std::int64_t walk(Pixel start, Enters enters, Visit visit, Edge edge);
 
     const Image colorMap;
-    std::int64_t filledCount = 0, totalCount = 0;  // in the sizes that walk() gives
+    std::int64_t filledCount = 0, totalCount = 0;  // in the units returned by walk()
     std::vector<Pixel> walkStack;
 };

@@ -11,10 +11,10 @@
 namespace {
 
 constexpr uint8_t dimOpacity = 204;
-// From the middle of the screen.
+// Relative to the middle of the screen.
 constexpr PicturePlace stand{{0, -110}}, frame{{0, 66}}, picture{frame.at, 400};
 constexpr Vec2 continuePlace{0, -380};
-constexpr Vec2 resetPlace{-56, -45};  // from the top right
+constexpr Vec2 resetPlace{-56, -45};  // relative to the panel's top right
 constexpr float continueSize = 40;
 
 }  // namespace

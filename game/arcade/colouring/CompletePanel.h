@@ -1,4 +1,4 @@
-// Shows a picture that the player has just finished, framed on an easel. It grants nothing.
+// Shows a picture that was just finished, framed on an easel. Display only.
 #pragma once
 
 #include "game/ui/StorePanel.h"

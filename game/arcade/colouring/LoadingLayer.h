@@ -1,4 +1,4 @@
-// Covers the colouring screen, and takes its touches, while a picture is being scanned. Its owner removes it.
+// Covers the colouring screen and blocks touches while a picture is being analysed. Removed by its owner.
 #pragma once
 
 #include "game/ui/StorePanel.h"

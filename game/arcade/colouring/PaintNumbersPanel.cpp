@@ -36,7 +36,7 @@ const DBPaintNumbersInfo& pictureAt(std::ptrdiff_t index) {
     return DBPaintNumbersInfo::getAllPaintNumbersInfo()[static_cast<std::size_t>(index)];
 }
 
-// The pictures are large, so they are read while the list scrolls on. The line art stands in for a broken thumbnail.
+// Pictures are large, so they are loaded in the background. If a thumbnail is damaged, the line art is shown.
 void addPicture(Node* card, int pictureId, bool asColoured) {
     const std::string file =
         asColoured ? ColouringFiles::thumbnail(pictureId) : ColouringFiles::lineArt(pictureId);

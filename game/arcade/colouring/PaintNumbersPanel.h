@@ -1,4 +1,4 @@
-// The entry of the colouring game: a row of pictures, each as the player left it. A tap hands over to the SketchPanel,
+// The list of the colouring game's pictures, each with the player's progress. A tap opens the SketchPanel,
 // which opens a new list when it closes.
 #pragma once
 
@@ -12,15 +12,15 @@ public:
     static PaintNumbersPanel* create() { return make<PaintNumbersPanel>(); }
     bool init() override;
     void onClose() override;
-    void removePaintNumbersPanel();  // the next list stands where this one stood
+    void removePaintNumbersPanel();  // closes the list and keeps the scroll position for the next one
 
     static State getState(int pictureId);
     static void setState(int pictureId, State state);
-    static void showAlert(std::string_view text);  // a toast; it replaces the one before
+    static void showAlert(std::string_view text);  // a short message; replaces the previous one
 
-    // No card offers it: every picture is open.
+    // Currently unused: all pictures are unlocked.
     void btnUnlockCallBack(std::ptrdiff_t index);
-    // Kept in the settings; nothing depends on them.
+    // Stored in the settings; nothing depends on them.
     static int getLevel();
     static void setLevel(int level);
     static int getGem();

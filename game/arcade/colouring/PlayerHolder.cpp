@@ -36,7 +36,7 @@ bool PlayerHolder::init(int id, std::function<void()> loaded) {
     return true;
 }
 
-// Sheet and answer are moved along, never copied, so that the worker is left with no share in either.
+// Sheet and callback are moved, never copied, so that the worker doesn't keep a reference to them.
 void PlayerHolder::loadPlayer() {
     std::function<void(std::shared_ptr<ColouringSheet>)> answer = whileAlive(
         this, [this](std::shared_ptr<ColouringSheet> result) { uploadPicture(std::move(result)); });
@@ -47,7 +47,7 @@ void PlayerHolder::loadPlayer() {
     });
 }
 
-// The upload has a frame to itself; the numbers and the palette are made and first drawn in the next.
+// Uploads the picture in a frame of its own; numbers and palette are created in the next one.
 void PlayerHolder::uploadPicture(std::shared_ptr<ColouringSheet> result) {
     const RefPtr<Texture> picture = result ? Texture::fromImage(result->displayImage) : nullptr;
     scheduleOnce(
@@ -59,7 +59,7 @@ void PlayerHolder::finishLoading(std::shared_ptr<ColouringSheet> result, Texture
     if (scanned) {
         pictureSprite->setPicture(picture);
         constructLabels();
-        // The touch is never claimed: the view around the canvas pans and zooms with it.
+        // Never claims the touch, so that the surrounding view can be scrolled and zoomed.
         addTouchListener({.began =
                               [this](Touch* touch, Event*) {
                                   tapAt(touch->location());
@@ -174,7 +174,7 @@ void PlayerHolder::reloadPalette() {
 
 // --- taps ---
 
-// A tap fills only when no second one follows; a second one at the same place zooms.
+// A single tap fills, but only after the time for a double tap, which zooms.
 void PlayerHolder::tapAt(Vec2 world) {
     const Vec2 point = toNode(world);
     if (!isPaintable || !pictureSprite->boundingBox().contains(point)) return;

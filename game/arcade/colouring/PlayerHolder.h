@@ -1,7 +1,8 @@
-// The canvas of the colouring game: shows a ColouringSheet with its numbers, takes the taps, saves each filled field and
-// replays the saved ones. Its origin is the picture's middle.
+// The canvas of the colouring game: shows a ColouringSheet with its numbers, handles taps, saves each filled
+// field and replays the saved ones. Its origin is the picture's centre.
 //
-// The sheet is read and scanned by the picture worker, which never sees this node; so the canvas may go at any time.
+// The sheet is loaded by the picture worker, which has no access to this node, so the canvas can be removed
+// at any time.
 #pragma once
 
 #include <functional>
@@ -18,16 +19,16 @@ class SketchPanel;
 class PlayerHolderDelegate {
 public:
     virtual ~PlayerHolderDelegate() = default;
-    virtual void PlayerHolderDelegateCallBack() {}  // the player has filled the last field
+    virtual void PlayerHolderDelegateCallBack() {}  // called when the player has filled the last field
 };
 
 class PlayerHolder : public Node {
 public:
-    // `onLoaded` also runs for a picture that can't be read; the canvas then stays without a sheet.
+    // `onLoaded` is also called if the picture can't be read; the canvas then has no sheet.
     static PlayerHolder* create(int pictureId, std::function<void()> onLoaded);
     bool init(int id, std::function<void()> loaded);
 
-    const ColouringSheet* sheet() const { return scanned.get(); }  // null while it loads
+    const ColouringSheet* sheet() const { return scanned.get(); }  // null while loading
     const std::vector<ColorNum>& colorNums() const;
     bool hasReplayed() const { return isReplayed; }
 
@@ -36,11 +37,11 @@ public:
     void colorFill(Pixel point, bool replaying);
     void showReadableLabels(float zoom);
 
-    // Between the canvas's own points and those of the picture, which count from its top left.
+    // Convert between the canvas's own points and pixels of the picture, from its top left.
     Vec2 toPicture(Vec2 own) const;
     Vec2 fromPicture(Vec2 point) const;
 
-    bool isPaintable = false;  // taps and choices of a colour count
+    bool isPaintable = false;  // whether taps and colour choices are accepted
     Delegate<PlayerHolderDelegate> delegate;
     WeakPtr<ColorPickerPanel> colorPicker;
     WeakPtr<SketchPanel> ownerPanel;

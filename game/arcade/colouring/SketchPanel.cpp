@@ -21,7 +21,7 @@
 
 namespace {
 
-// From the top right.
+// Relative to the panel's top right.
 constexpr Vec2 resetPlace{-165, -45}, hintPlace{-260, -45};
 constexpr float barLeft = 100, barRight = 310, barDrop = 45, barHeightScale = 0.5f;
 constexpr float captionSize = 24, captionWidth = 92, badgeInset = 10;
@@ -61,7 +61,7 @@ void sendPictureEvent(const std::string& prefix, int pictureId) {
 bool SketchPanel::init(int id) {
     if (!initWithTouch()) return false;
     pictureId = id;
-    loadBackground(imagesPaintNumbersPath + "partision.png");  // seen beyond the safe area
+    loadBackground(imagesPaintNumbersPath + "partision.png");  // visible outside the safe area
     loadCrossButton();
     loadBackdrop();
     loadProgressBar();
@@ -77,7 +77,7 @@ bool SketchPanel::init(int id) {
 
 // --- the parts of the screen ---
 
-// The palette covers nothing of the picture.
+// Excludes the palette, so that it doesn't cover the picture.
 Size SketchPanel::viewSize() const {
     return {panelSize.width - scaled(ColorPickerPanel::stripWidth), panelSize.height};
 }
@@ -86,7 +86,7 @@ float SketchPanel::pictureSide() const {
     return std::min(viewSize().width, viewSize().height);
 }
 
-// It shows through the marked fields. It is large, so the worker reads it, before the picture.
+// The backdrop is visible through the marked fields. It is large, so the worker loads it, before the picture.
 void SketchPanel::loadBackdrop() {
     Sprite* backdrop = add(Sprite::create(), panelSize.middle());
     Textures::loadAsync(imagesPaintNumbersPath + "image-bg.png",
@@ -111,7 +111,7 @@ void SketchPanel::showProgress(int percentage) {
     progressTimer->setPercentage(static_cast<float>(percentage));
 }
 
-// A fresh canvas and palette, in place of any earlier ones and of what was under way on them.
+// Replaces canvas and palette and cancels everything in progress on the old ones.
 void SketchPanel::loadUserElements() {
     unschedule(moveTimer);
     unschedule(completionTimer);
@@ -134,7 +134,7 @@ void SketchPanel::loadUserElements() {
     playerHolder->colorPicker = palette;
 }
 
-// They hide the backdrop on both sides of the square picture.
+// The masks hide the backdrop on both sides of the square picture.
 void SketchPanel::addMasks() {
     const Size view = viewSize();
     const float side = pictureSide();
@@ -180,7 +180,7 @@ void SketchPanel::showPoint(Vec2 picturePoint, Vec2 inView, float zoom) {
     scrollView->setOffset(inView - inContent * zoom);
 }
 
-// Takes steps until one answers false. Meanwhile the player can neither paint nor move the view.
+// Calls a step repeatedly until it returns false. Meanwhile the player can neither paint nor scroll.
 void SketchPanel::startMove(float stepSeconds, std::function<bool()> step) {
     playerHolder->isPaintable = false;
     scrollView->setTouchEnabled(false);
@@ -234,7 +234,7 @@ void SketchPanel::btnHintCallBack() {
     const ColorNum* chosen = palette->selectedColor();
     if (!chosen) return PaintNumbersPanel::showAlert("Choose a color to get a hint.");
     if (chosen->points.empty()) return PaintNumbersPanel::showAlert("This color is completely filled.");
-    // Not during the replay, a zoom or another hint: it would be spent for nothing.
+    // While saved fields are replayed, or during a zoom or another hint, this one would be wasted.
     if (closing || !playerHolder->isPaintable) return;
     if (getSketchHintAmount() < 1) return offerHintVideo();
     PLOMFirebaseManager::sendAnalyticsEvent("gaeSketchPanel_HintColor");
@@ -254,7 +254,7 @@ void SketchPanel::offerHintVideo() {
                                                            : "Connect to internet for hint.");
 }
 
-// Moves the view to an open field of the colour, at the largest zoom.
+// Scrolls to an unfilled field of this colour at the largest zoom.
 void SketchPanel::hint(const ColorNum& color) {
     const Vec2 viewMiddle = scrollView->middle();
     const Vec2 from = playerHolder->toPicture(playerHolder->toNode(scrollView->toWorld(viewMiddle)));
@@ -268,7 +268,7 @@ void SketchPanel::hint(const ColorNum& color) {
 
 // --- the end ---
 
-// Gems for a video after the last field. The offer is switched off: nothing shows the button.
+// Gems for watching a video after the last field. Currently disabled: the button is never shown.
 void SketchPanel::loadRewardBtn() {
     addButton(*this,
               {.name = "reward",
@@ -309,8 +309,8 @@ void SketchPanel::crossCallBack(MenuItem*) {
     saveImage();
 }
 
-// The screen stays until the worker has written its copy of the thumbnail. Before the replay has ended, the old
-// thumbnail is the better one.
+// The screen stays open until the worker has written the thumbnail. If the replay hasn't finished yet, the
+// old thumbnail is kept.
 void SketchPanel::saveImage() {
     closing = true;
     if (!playerHolder->hasReplayed()) return returnToList();
@@ -327,6 +327,6 @@ void SketchPanel::saveImage() {
 
 void SketchPanel::returnToList() {
     close();
-    // A quick "Color Again" may have opened the next screen already.
+    // "Color Again" may already have opened the next screen.
     if (!findOpen<SketchPanel>()) loadStorePanel(Panel::colouring);
 }

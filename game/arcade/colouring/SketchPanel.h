@@ -1,5 +1,6 @@
-// The screen on which one picture is coloured: the canvas in a view that pans and zooms, the palette, the progress, hints
-// and the reset. It leaves by writing the picture's thumbnail and opening the list again.
+// The screen for colouring a picture: the canvas in a view that can be scrolled and zoomed, the palette, the
+// progress, hints and a reset button. When it closes it saves the picture's thumbnail and opens the list
+// again.
 #pragma once
 
 #include <functional>
@@ -16,14 +17,14 @@ public:
     static SketchPanel* create(int pictureId) { return make<SketchPanel>(pictureId); }
     bool init(int id);
 
-    static int getSketchHintAmount();  // one count for all pictures
+    static int getSketchHintAmount();  // shared by all pictures
     static void setSketchHintAmount(int hints);
-    // "Color Again", placed from the top right of a panel.
+    // The "Color Again" button; `place` is relative to the panel's top right.
     static void addResetButton(Node& panel, Vec2 place, std::function<void()> pressed);
 
     const PlayerHolder* canvas() const { return playerHolder.get(); }
     void showProgress(int percentage);
-    // Doubles the zoom; the point of the picture stays under the finger.
+    // Doubles the zoom around a point of the picture, which stays under the finger.
     void instantZoomSchedule(Vec2 world, Vec2 picturePoint);
 
     void crossCallBack(MenuItem*) override;

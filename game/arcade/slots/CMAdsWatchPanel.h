@@ -1,5 +1,5 @@
-// Stands while Facebook's second placement is searched for the slot machine's free gems; then shows it, or says why it
-// can't. It closes only by itself.
+// Shown while Facebook's second placement is loading for the slot machine's free gems; then starts it, or
+// explains why it isn't available. Closes automatically.
 #pragma once
 
 #include "game/ads/AdDelegates.h"

@@ -11,14 +11,14 @@
 
 namespace {
 
-// The windows of "frame.png", from its middle.
+// The openings in "frame.png", relative to its centre.
 constexpr Vec2 payLine{0, 102};
 constexpr Rect windows{-246, -145, 492, 290};
 constexpr float reelStep = 164;
 constexpr Color4B drumColor{255, 249, 232};
 constexpr PicturePlace shinePlace{{0, 200}, 1000};
 
-// Symbol n is on the pay line when its reel stands at n times the pitch.
+// Symbol n is on the pay line when its reel's position is n times the pitch.
 constexpr float pitch = 140, lap = pitch * SlotResult::symbolCount;
 constexpr float stripDrop = 475;  // from the first symbol to the middle of the strip's picture
 constexpr float tickSeconds = 0.1f, reelSpeed = 150;
@@ -92,7 +92,7 @@ void CMSlotMachine::loop1(float) {
         if (!reels[i].stopping) tick(reels[i], i > 0 ? &reels[i - 1] : nullptr);
 }
 
-// A reel counts its laps only when the one before has none left, and goes round once more rather than stop before it.
+// A reel counts its laps only when the previous one has none left, and never stops before the previous one.
 void CMSlotMachine::tick(Reel& reel, const Reel* before) {
     if (reel.lapsLeft == 0 && reel.y - reel.targetY < reelSpeed) {
         if (!before || before->stopping) return stop(reel);

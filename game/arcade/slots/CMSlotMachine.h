@@ -1,5 +1,5 @@
-// The slot machine's body with its three reels. It shows a result that is drawn and paid already: the reels run and stop
-// on it from left to right. Its place is the middle of the body.
+// The slot machine with its three reels. Animates a result that is already drawn and paid: the reels stop on
+// it from left to right. Anchored at its centre.
 #pragma once
 
 #include <array>
@@ -10,7 +10,7 @@
 
 class CMSlotMachine : public DesignCanvas {
 public:
-    using Stopped = std::function<void(int reels)>;  // how many stand now
+    using Stopped = std::function<void(int reels)>;  // `reels`: how many have stopped so far
 
     static CMSlotMachine* create(bool newItems, Stopped stopped) {
         return make<CMSlotMachine>(newItems, std::move(stopped));
@@ -18,15 +18,15 @@ public:
     bool init(bool newItems, Stopped stopped);
     void update(float seconds) override;
 
-    void spinHandler(const SlotResult& result);  // only while all reels stand
+    void spinHandler(const SlotResult& result);  // allowed only while all reels are stopped
     bool isStanding() const { return standing == SlotResult::reelCount; }
-    SlotResult shownResult() const;  // what stands on the pay line
+    SlotResult shownResult() const;  // the symbols on the pay line
 
 private:
     struct Reel {
         WeakPtr<Node> container;
         WeakPtr<Sprite> sharpStrip, blurStrip;
-        float y = 0, targetY = 0;  // y: where the last tick has put it; the picture glides after
+        float y = 0, targetY = 0;  // `y`: position after the last tick, to which the picture moves smoothly
         int lapsLeft = 0;
         bool stopping = true;
     };

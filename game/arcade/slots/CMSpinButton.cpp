@@ -10,7 +10,7 @@ namespace {
 
 constexpr float longPressSeconds = 1;
 constexpr float shineDrop = 8;
-constexpr Rect face{16, 20, 228, 80};  // of the picture; the shine stays on it
+constexpr Rect face{16, 20, 228, 80};  // part of the picture to which the shine is clipped
 
 }  // namespace
 

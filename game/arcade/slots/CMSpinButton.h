@@ -1,5 +1,5 @@
-// The slot machine's button. It tells a tap from a press of a second, and its picture shows what letting go will do.
-// It decides nothing about spins.
+// The slot machine's button. Distinguishes taps from presses of a second; its picture shows what releasing it
+// will do. The owner decides about spins.
 #pragma once
 
 #include <functional>
@@ -10,7 +10,7 @@
 class CMSpinButton : public TouchButton {
 public:
     enum class Press { tapped, heldLongEnough, releasedAfterHold, cancelled };
-    enum class Mode { plain, withLongPress };  // a plain one keeps its picture, and any press is a tap
+    enum class Mode { plain, withLongPress };  // `plain`: fixed picture, every press is a tap
     using Pressed = std::function<void(Press)>;
 
     static CMSpinButton* create(Mode mode, Pressed pressed) {
@@ -18,7 +18,7 @@ public:
     }
     bool init(Mode mode, Pressed pressed);
 
-    void setOffersStop(bool stop);  // what it says while no finger is on it
+    void setOffersStop(bool stop);  // whether the picture says "stop" while the button isn't pressed
 
 private:
     void buttonCallBack(Step step);

@@ -49,14 +49,14 @@ void CMSpinController::buttonPressed(CMSpinButton::Press press) {
     isButtonHeld = press == heldLongEnough;
     if (isButtonHeld) return;
     if (press == cancelled) {
-        // The finger may have held back an automatic spin.
+        // An automatic spin may have been postponed while the button was pressed.
         if (isAutoSpinning && !isBusy) scheduleOnce(&CMSpinController::spinClickCallBack, autoSpinPause);
         return;
     }
     setAutoSpinEnabled(mayAutoSpin && press == releasedAfterHold && !isAutoSpinning);
     stock.refillIfDue();
     if (shownStock().count() > 0) return spinClickCallBack();
-    // He is told at once, even while the last spin runs. Automatic spinning goes on with the next spins.
+    // Reported at once, even during the last spin. Automatic spinning continues with the next spins.
     reportShortage();
 }
 
@@ -101,7 +101,7 @@ void CMSpinController::spinDidComplete() {
     updateTime();
     if (!isAutoSpinning) return;
     if (stock.count() == 0) setAutoSpinEnabled(false);
-    scheduleOnce(&CMSpinController::spinClickCallBack, autoSpinPause);  // without spins, it says so
+    scheduleOnce(&CMSpinController::spinClickCallBack, autoSpinPause);  // without spins, reports the shortage
 }
 
 void CMSpinController::setAutoSpinEnabled(bool on) {

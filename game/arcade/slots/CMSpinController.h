@@ -1,5 +1,6 @@
-// The counter under the reels: the spins in a bar, the time to the next ones, and the button. It takes the payment for
-// each spin and lets only one run at a time. A long press switches automatic spinning. Its place is the bar's middle.
+// The panel below the reels: the number of spins in a bar, the time until the next ones, and the button.
+// Takes the payment for each spin, one at a time. A long press toggles automatic spinning. Anchored at the
+// bar's centre.
 #pragma once
 
 #include <optional>
@@ -12,11 +13,11 @@
 class CMSpinControllerDelegate {
 public:
     virtual ~CMSpinControllerDelegate() = default;
-    // Among the writes that pay for a spin: draws and grants its prize. False undoes the payment.
+    // Draws and grants a spin's prize, in the transaction that pays for it. Return false to roll it back.
     virtual bool grantPrize() = 0;
-    // The spin is paid and may be shown. The owner answers with spinDidComplete.
+    // The spin is paid and can be animated. Call spinDidComplete afterwards.
     virtual void spinbuttonClicked() = 0;
-    // 2 from a counter whose button knows the long press, 1 from a plain one.
+    // Called when there are no spins left. `type` is 2 if the button supports long presses, 1 otherwise.
     virtual void notEnoughResourceWithType(int type) = 0;
 };
 
@@ -38,9 +39,9 @@ public:
     }
     bool init(Owner owner, const Setup& setup);
 
-    // They are saved at once, and shown with spinDidComplete; until then no spin starts.
+    // Adds won spins. Saved at once, but shown only by spinDidComplete; until then no spin can start.
     void addSpinWith(int spins);
-    void addFreeSpinFromInvite(int spins);  // the number flies into the bar
+    void addFreeSpinFromInvite(int spins);  // animates the number flying into the bar
     void spinDidComplete();
     void setAutoSpinEnabled(bool on);
     std::string getRemainingTimeLabel() const { return stock.getRemainingTimeLabel(); }
@@ -56,7 +57,7 @@ private:
     ButtonMode buttonMode = ButtonMode::inert;
     bool mayAutoSpin = false;
     SpinStock stock;
-    std::optional<SpinStock> stockBeforePrize;  // what the counter shows while won spins are still a secret
+    std::optional<SpinStock> stockBeforePrize;  // shown while won spins are still secret
     bool isBusy = false, isButtonHeld = false, isAutoSpinning = false;
     WeakPtr<ProgressBar> progressTimer;
     WeakPtr<Label> progressLabel, timeLabel;

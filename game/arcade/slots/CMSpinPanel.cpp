@@ -28,12 +28,12 @@ namespace {
 
 using Kind = SlotReward::Kind;
 
-// The machine is scaled to fit below the bars; all else stands on it, from its middle.
+// The machine is scaled to fit below the bars; everything else is positioned relative to its centre.
 constexpr Size design{620, 830};
 constexpr float barsHeight = 84, barScale = 1.1f, barInset = 10, barGap = 24, barDrop = 42;
 constexpr TextPlace rewardPlace{{0, -105}, 44, {300, 0}};
 constexpr Vec2 counterPlace{0, -178}, extraSpinsPlace{0, 100};
-constexpr Vec2 timeBarPlace{0, -44}, spinButtonPlace{0, -122};  // from the counter
+constexpr Vec2 timeBarPlace{0, -44}, spinButtonPlace{0, -122};  // relative to the counter
 constexpr int aboveMachine = 10;
 
 constexpr const char* spinsMadeKey = "numberOfSpin";
@@ -59,7 +59,7 @@ CMSpinController::Setup counterSetup() {
             .spinButtonPosition = spinButtonPlace};
 }
 
-// How many icons fly.
+// The number of flying icons.
 int getCoinAnimationAmountFromRewardAmount(int amount) {
     constexpr int steps[] = {1000, 5000, 10'000, 20'000};
     return 10 * (1 + static_cast<int>(
@@ -179,7 +179,7 @@ void CMSpinPanel::showExtraSpins(int spins) {
                                        extraSpinsPlace);
     words->play("1", false);
     words->run(sequence(delay(extraSpinsSeconds), call([this, spins] {
-                            // Spins from a video may come while the last one still runs.
+                            // Spins from a video may arrive while the last one is still running.
                             if (slotMachine->isStanding()) spinController->spinDidComplete();
                             setRewardText(localized("%@ Spins", spins));
                             offerInterstitial();

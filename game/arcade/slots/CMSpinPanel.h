@@ -1,5 +1,5 @@
-// Panel 26, the slot machine: a spin wins food, gems, more spins or the offer of a video for gems. The prize is drawn and
-// saved together with the spin's payment; the reels, bars and counter tell of it afterwards.
+// Panel 26, the slot machine: a spin wins food, gems, more spins or a video for gems. The prize is drawn and
+// saved in the same transaction as the spin's payment; reels, bars and counter only animate it.
 #pragma once
 
 #include "game/ads/AdDelegates.h"
@@ -34,7 +34,7 @@ private:
     void showVideoGems();
     void offerInterstitial();
 
-    bool newItems = false;  // a remote choice: other symbols and prizes, and a video for spins
+    bool newItems = false;  // a remote value selects other symbols and prizes, and a video for spins
     SlotResult result;
     int runningSoundId = 0;
     WeakPtr<CMSlotMachine> slotMachine;

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr PicturePlace ribbonPlace{{0, 212}}, iconPlace{{0, 18}, 165};
-constexpr float bandRise = 8;  // of the ribbon's flat part above the middle of its picture
+constexpr float bandRise = 8;  // the ribbon's flat part is this far above its picture's centre
 constexpr TextPlace invitationPlace{{0, 128}, 30, {460, 76}}, loadingPlace{{0, -78}, 22, {460, 0}};
 constexpr Vec2 buttonPlace{0, -142};
 constexpr float buttonWidth = 230, checkSeconds = 2;

@@ -1,4 +1,4 @@
-// "Free Spin!": offers a video to a player who has run out of spins. Its opener grants them.
+// "Free Spin!": offers a video to players without spins. The panel that opens it grants the spins.
 #pragma once
 
 #include <functional>

@@ -1,5 +1,5 @@
-// A burst of resource icons that spin, swell and fall off the screen. It only celebrates what is granted already, and
-// removes itself.
+// Resource icons that burst out, spin and fall off the screen. Only an animation for resources already
+// granted; removes itself.
 #pragma once
 
 #include <functional>
@@ -15,7 +15,7 @@ public:
     }
     bool init(int count, int resourceId);
 
-    // `completed` is called once, after the last icon; never without icons.
+    // `completed` is called once, after the last icon; not called when there are none.
     void showSpinCoinAnimation(std::function<void()> completed);
 
 private:

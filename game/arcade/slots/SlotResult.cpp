@@ -15,7 +15,7 @@ using Kind = SlotReward::Kind;
 constexpr const char *fewCoins = "coin-slots-normal-coin", *manyCoins = "coin-slots-big-coin",
                      *box = "coin-slots-medium-box", *bells = "coin-slots-spin-add";
 
-// For each symbol. A roll below `rollsBelow` that no earlier row takes gives three of it.
+// For each symbol. The first row whose `rollsBelow` is above the rolled number gives three of its symbol.
 struct Triple {
     int rollsBelow;
     SlotReward reward, newReward{};
@@ -28,10 +28,10 @@ constexpr Triple triples[SlotResult::symbolCount] = {
     {46, {Kind::food, 10, fewCoins}},
     {56, {Kind::food, 20, fewCoins}},
     {66, {Kind::gems, 5, box}, {Kind::gems, 1, box}}};
-constexpr int pairsBelow = 96, chestPairsBelow = 61;  // the latter of a second roll
-constexpr int foodForBasket = 10, foodForMelon = 5;   // in a mixed row
+constexpr int pairsBelow = 96, chestPairsBelow = 61;  // chestPairsBelow applies to a second roll
+constexpr int foodForBasket = 10, foodForMelon = 5;   // in a mixed result
 
-// 0 to 100, of which the last is rare.
+// Returns 0 to 100; 100 is very rare.
 int roll() {
     const int hundredth = static_cast<int>(engine::Random::system() % 100);
     return hundredth + (engine::Random::system() % 101 == 100 ? 1 : 0);
@@ -44,7 +44,7 @@ SlotSymbol anyBut(std::initializer_list<SlotSymbol> excluded) {
     }
 }
 
-// The first shapes are three of the symbol of that number.
+// Smaller numbers mean three of the symbol with that number.
 enum Shape { pairShape = SlotResult::symbolCount, mixedShape };
 
 int getWeightedRandomPosition() {

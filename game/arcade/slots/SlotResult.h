@@ -1,9 +1,9 @@
-// What a spin of the slot machine shows and what that pays, without a screen.
+// The result of a spin and its reward, independent of the display.
 #pragma once
 
 #include <array>
 
-enum class SlotSymbol { chest, berry, basket, spin, apple, melon, gem };  // in the order of the strips
+enum class SlotSymbol { chest, berry, basket, spin, apple, melon, gem };  // in their order on the reels
 
 struct SlotReward {
     enum class Kind { nothing = 0, spins = 3, gemVideo = 8, gems = 9, food = 10 };
@@ -15,9 +15,9 @@ struct SlotReward {
 struct SlotResult {
     static constexpr int reelCount = 3, symbolCount = 7;
 
-    // Three of a kind, a pair of chests or gems, or three different others; in any order.
+    // Three equal symbols, a pair of chests or gems, or three different others; in any order.
     static SlotResult draw();
-    // On the new strips a bag of gems stands in the berry's place.
+    // With `newItems` a bag of gems replaces the berry.
     SlotReward reward(bool newItems) const;
 
     std::array<SlotSymbol, reelCount> symbols{};

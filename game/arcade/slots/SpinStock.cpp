@@ -40,7 +40,7 @@ void SpinStock::load() {
     stamp = *wholeNumber(pieces[0]);
     const int away = secondsSince(stamp),
               periods = rules.refillInterval > 0 ? away / rules.refillInterval : 0;
-    stamp = stampBefore(away);  // one from the future, after the clock was set back, becomes now
+    stamp = stampBefore(away);  // corrects a stamp in the future, if the clock was set back
     spinCount = std::min(std::clamp(*wholeNumber(pieces[1]), 0, rules.maxSpins) + periods, rules.maxSpins);
     extraSpinCount = std::clamp(*wholeNumber(pieces[2]), 0, mostExtraSpins);
     foldExtraSpins();
@@ -55,7 +55,7 @@ bool SpinStock::isPeriodOver() const {
 
 void SpinStock::refillIfDue() {
     if (spinCount == rules.maxSpins || !isPeriodOver()) return;
-    // Periods before the last one went by while the game was in the background.
+    // Periods before the last one passed while the game was in the background.
     const int missed = rules.refillInterval > 0 ? secondsSince(stamp) / rules.refillInterval - 1 : 0;
     spinCount = std::min(spinCount + std::max(missed, 0) + rules.refillAmount, rules.maxSpins);
     save();
@@ -83,7 +83,7 @@ void SpinStock::foldExtraSpins() {
     extraSpinCount -= folded;
 }
 
-// A period begins with the first spin that is missing; later ones don't restart it.
+// A period begins when the first spin is spent; spending more doesn't restart it.
 void SpinStock::save() {
     if (stamp == 0 || (spinCount < rules.maxSpins && isPeriodOver())) stamp = getTime();
     Settings::setText(rules.storageKey, std::to_string(stamp) + "_" + std::to_string(spinCount) + "_" +

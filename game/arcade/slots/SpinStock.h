@@ -1,5 +1,6 @@
-// The player's spins of the slot machine, without a screen. They come back with time up to a maximum; won ones above it
-// are counted apart and spent first. Every change is saved, and follows the trade in which it is made.
+// The player's spins for the slot machine, independent of the display. Spins come back over time up to a
+// maximum; won spins above it are counted separately and spent first. Every change is saved and is part of
+// the current transaction.
 #pragma once
 
 #include <string>
@@ -7,8 +8,8 @@
 class SpinStock {
 public:
     struct Rules {
-        const char* storageKey = "defaultspincontrollerkey";  // its text is "stamp_spins_extra"
-        const char* refillLine = "";                          // takes the amount and the time left
+        const char* storageKey = "defaultspincontrollerkey";  // stored as "stamp_spins_extra"
+        const char* refillLine = "";                          // has places for the amount and the time left
         int maxSpins = 0, refillInterval = 0, refillAmount = 0;
     };
     static constexpr Rules ofSlotMachine{.storageKey = "cmuser_info_store_key",
@@ -20,9 +21,10 @@ public:
     SpinStock() = default;
     explicit SpinStock(const Rules& chosen) : rules(chosen) {}
 
-    // As saved, with one spin for each whole period since. Nothing saved, or something unreadable, is a full stock.
+    // Reads the stored spins and adds one for each full period since. Missing or invalid data means a full
+    // stock.
     void load();
-    void refillIfDue();  // while the player looks on, a period is worth `refillAmount`
+    void refillIfDue();  // while the panel is open, a period gives `refillAmount` spins
     void spend();
     void add(int spins);
 
@@ -37,6 +39,6 @@ private:
     void save();
 
     Rules rules = ofSlotMachine;
-    int stamp = 0;  // the begin of the running period; 0 until something is saved
+    int stamp = 0;  // start of the current period; 0 until something is saved
     int spinCount = rules.maxSpins, extraSpinCount = 0;
 };

@@ -46,7 +46,7 @@ bool ChooseTeam::init(BattleType mode, bool withFight) {
     fightFollows = withFight;
     team.emplace(mode);
     dragons = ChosenTeam::loadFighterInfo(byLevel);
-    // A tall window has more rows of cards for whoever has many dragons.
+    // In a tall window players with many dragons get more rows of cards.
     const float scale = panelSize.width / leastRoom.width;
     canvas->setScale(scale);
     constexpr auto inRow = static_cast<std::ptrdiff_t>(listWidth / cellSide);

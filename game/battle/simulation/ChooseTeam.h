@@ -1,5 +1,5 @@
-// The plain "Choose Your Team" of the fight simulation: the team on a strip, and below it all dragons. ChosenTeam
-// has the rules; players meet NewChooseTeam. With a fight to follow, that is an automatic one and costs no stamina.
+// A simple "Choose Your Team" for the fight simulation: the team in a row, and all dragons below. The rules
+// are in ChosenTeam; players see NewChooseTeam. A fight started here is automatic and costs no stamina.
 #pragma once
 
 #include <optional>
@@ -31,9 +31,9 @@ private:
 
     bool fightFollows = false;
     std::optional<ChosenTeam> team;
-    ProductData::List dragons;  // in the order of their cards
-    std::ptrdiff_t rows = 1;    // of the list, whose cells are its columns
-    Vec2 spread;                // from the usual places of what stands above the list
+    ProductData::List dragons;  // in card order
+    std::ptrdiff_t rows = 1;    // the list's cells are its columns
+    Vec2 spread;                // shifts everything above the list
     WeakPtr<TableView> table;
     ChooseTeamSlot::Row slots;
 };

@@ -1,11 +1,11 @@
-// The fight simulation's picker of an opponent: any kind of dragon, at any level.
+// Chooses an opponent for the fight simulation: any kind of dragon, at any level.
 #pragma once
 
 #include "game/battle/simulation/SimWindow.h"
 
 class FSProductList : public SimWindow {
 public:
-    // Hears of every change. Kind 0 is nobody.
+    // Called on every change. Kind 0 means nobody.
     using Picked = std::function<void(int kind, int level)>;
 
     static FSProductList* create(int kind, int level, Picked picked) {

@@ -1,5 +1,6 @@
-// The developers' fight simulation: the campaign team beside the opponents of a battle of the first map, which a tap on
-// their slots may change. The fight that it starts is a real one, with its result; the panel closes with it.
+// The developers' fight simulation: shows the campaign team and the opponents of a battle of the first map,
+// which can be changed by tapping their slots. The fight is a real one, with its result; then the panel
+// closes too.
 #pragma once
 
 #include <vector>
@@ -27,6 +28,6 @@ private:
 
     MapData::Pointer record;
     WeakPtr<SimSelector> selector;
-    std::vector<DBBattleInfo::Opponent> opponents;  // one for each slot; kind 0 is nobody
+    std::vector<DBBattleInfo::Opponent> opponents;  // for each slot; kind 0 means nobody
     std::vector<WeakPtr<SingleSlot>> ownSlots, opponentSlots;
 };

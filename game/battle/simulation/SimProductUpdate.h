@@ -1,4 +1,4 @@
-// The developers' short way to the panel of any of the player's dragons. It writes nothing itself.
+// Opens the panel of any of the player's dragons, for developers. Changes nothing itself.
 #pragma once
 
 #include "game/battle/simulation/SimWindow.h"

@@ -1,4 +1,5 @@
-// A plate that names one of several things; a tap on it unfolds or folds the list of all. Its origin is the plate's middle.
+// A drop-down list: a plate with the selected item; a tap opens or closes the list. Its origin is the plate's
+// centre.
 #pragma once
 
 #include <functional>

@@ -1,5 +1,5 @@
-// The base of the developers' simulation panels: a full screen with a title and a close button. No button of the game leads
-// to them; scripts open them with "open 101".
+// The base of the developers' simulation panels: a full screen with a title and a close button. Not
+// accessible in the game; scripts open them with "open 101".
 #pragma once
 
 #include "game/ui/DesignCanvas.h"
@@ -8,8 +8,8 @@
 class SimWindow : public StorePanel {
 protected:
     bool initWindow(std::string_view name, std::string_view title, std::string_view picture = {});
-    // A red button at the foot of the window, so far right of its middle.
+    // Adds a red button at the bottom of the window, `right` points from its middle.
     void addAction(std::string name, std::string title, float right, std::function<void()> pressed);
 
-    WeakPtr<DesignCanvas> canvas;  // from the middle of the window
+    WeakPtr<DesignCanvas> canvas;  // its origin is the window's centre
 };

@@ -1,5 +1,5 @@
-// One place of a team in the fight simulation: a dragon's portrait with its health and level. It only shows. Its origin is
-// its middle, in points of the design.
+// A team slot in the fight simulation: a dragon's portrait with health and level. Display only. Anchored at
+// its centre, in design points.
 #pragma once
 
 #include <functional>
@@ -14,7 +14,8 @@ public:
     enum class Side { own = 1, opponent = 2 };
     enum class Role { none, attack, defence };
 
-    // Places itself around its parent's origin: three in a column, the first column nearest the other side.
+    // Positions itself around its parent's origin: three slots in a column, the first column next to the
+    // other side.
     static SingleSlot* create(Side side, int index, std::function<void()> pressed) {
         return make<SingleSlot>(side, index, std::move(pressed));
     }

@@ -17,7 +17,7 @@ constexpr Enemies enemyLevels[levels] = {
     {9, 18, 12, 27}, {10, 15, 20, 25}, {8, 16, 24, 32},  {12, 18, 24, 30}, {5, 9, 15, 31},   {7, 3, 1, 17},
     {8, 11, 14, 21}, {10, 15, 20, 20}, {10, 20, 25, 30}, {5, 10, 25, 45}};
 
-// Where the dragon's feet may be. The corridor reaches into the garden through the gate.
+// The areas where the dragon can walk. The corridor leads through the gate and overlaps the garden.
 constexpr Rect garden{60, 30, 920, 1330}, corridor{900, 290, 2100, 380};
 constexpr Vec2 firstFruit{110, 1440}, fruitStep{260, -430}, firstEnemy{1450, 470};
 constexpr int fruitsInRow = 4, fruitKinds = 3;

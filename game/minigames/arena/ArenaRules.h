@@ -1,5 +1,5 @@
-// The walls, fruits and enemies of the eat-and-grow arena. Places are points of a field of 3100 x 1730, from its lower left;
-// the picture's recipe paints the fences where they stand here.
+// The walls, fruits and enemies of the eat-and-grow arena. Positions are points of a 3100 x 1730 field, from
+// its lower left. The background picture's recipe must draw the fences in the same places.
 #pragma once
 
 #include <array>
@@ -13,9 +13,9 @@ inline constexpr float fightLine = 1100;
 inline constexpr engine::Vec2 start{400, 720};
 
 using Enemies = std::array<int, enemyCount>;
-// From left to right; the rows count from 0.
+// The enemies' levels from left to right; rows are counted from 0.
 const Enemies& arenaEnemyLevels(int row);
-// What the player is told to reach: one more than he needs.
+// The target shown to the player: one level more than necessary.
 int levelTarget(const Enemies& enemies);
 
 enum class Fruit { banana, apple, burger };
@@ -23,12 +23,12 @@ int pointsOf(Fruit fruit);
 bool canEat(int age, Fruit fruit);
 int ageAfter(int age, Fruit eaten);
 Fruit drawFruit();
-// By chance, but never without the banana and the apple that let the dragon grow up.
+// Random, but always with the banana and the apple that the dragon needs to grow up.
 std::array<Fruit, fruitCount> drawGarden();
 
 engine::Vec2 placeOfFruit(int slot);
 engine::Vec2 placeOfEnemy(int index);
-// Where a step ends. The dragon slides along a wall.
+// The position after a step; the dragon slides along walls.
 engine::Vec2 walk(engine::Vec2 from, engine::Vec2 step);
 
 }  // namespace ArenaRules

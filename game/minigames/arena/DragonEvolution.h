@@ -1,5 +1,6 @@
-// The field of the eat-and-grow arena, several screens wide: a garden in which the dragon eats and grows, and behind the
-// gate four enemies, each of which costs it its level. DragonEvolutionMainNode owns and steers it.
+// The field of the eat-and-grow arena, several screens wide: a garden where the dragon eats and grows, and
+// four enemies behind the gate, whose levels are subtracted from its own. Owned and controlled by
+// DragonEvolutionMainNode.
 #pragma once
 
 #include <deque>
@@ -17,7 +18,8 @@ public:
     }
     bool init(const ArenaRules::Enemies& levels, Decided decided);
 
-    // One frame of walking and eating, in points of the design. Beyond the fight line nothing steers the dragon.
+    // Call it every frame: moves the dragon by `step`, in design points, and lets it eat. Has no effect once
+    // the fight has begun.
     void steer(Vec2 step);
     int dragonLevel() const { return dragon->level(); }
     bool hasFightBegun() const { return combatStarted; }
@@ -26,7 +28,7 @@ public:
 private:
     struct Slot {
         ArenaRules::Fruit kind{};
-        WeakPtr<Sprite> fruit;  // null while it grows back
+        WeakPtr<Sprite> fruit;  // null until a new fruit has grown
     };
 
     Vec2 onField(Vec2 place) const { return place * zoom; }
@@ -47,7 +49,7 @@ private:
     void explosionAnimation(Vec2 foot);
     void enemyDragonAttackAnimation(Vec2 foot);
 
-    float zoom = 1;  // points for a pixel of the picture
+    float zoom = 1;  // screen points per point of ArenaRules
     Vec2 place = ArenaRules::start;
     WeakPtr<RankedDragon> dragon;
     WeakPtr<Sprite> eatBox;

@@ -12,7 +12,7 @@ namespace {
 constexpr StoredNumber storedLevel{"Dragon_Evolution_Level_", 1},
     tutorialComplete{"Dragon_Evolution_Tutorial_Complete_"};
 
-constexpr float speed = 120;  // points a second
+constexpr float speed = 120;  // in points per second
 constexpr float winSeconds = 2.25f, lossSeconds = 1.25f, hintSeconds = 2;
 constexpr int joystickZ = 100, hintZ = 90;
 
@@ -80,7 +80,7 @@ void DragonEvolutionMainNode::fixedUpdate(float seconds) {
     showWayToGate();
 }
 
-// On a tall screen the gate is out of sight for whoever has eaten enough.
+// Shows players who have eaten enough where the gate is, because on tall screens it is out of sight.
 void DragonEvolutionMainNode::showWayToGate() {
     const bool isReady = arena->dragonLevel() >= target && !arena->hasFightBegun();
     if (isReady && !gateArrow)

@@ -1,4 +1,4 @@
-// The eat-and-grow arena: the joystick, the target and the hint, which stay in place while the field scrolls below them.
+// The eat-and-grow arena: joystick, target and hint stay fixed in front of the scrolling field.
 #pragma once
 
 #include "game/minigames/frame/Minigame.h"

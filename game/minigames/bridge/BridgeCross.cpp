@@ -12,12 +12,12 @@ namespace {
 constexpr StoredNumber bridgeLevel{"BridgeCroossLevel", 0}, winCounter{"BridgeCross_Minigame_Level_", 0};
 constexpr int counterWrap = 10000;
 
-// From the middle of the deck.
+// Relative to the middle of the deck.
 constexpr float deckRise = 80;
 constexpr Vec2 startPlace{-212, 10}, goalPlace{170, 10}, gapPlace{0, 10}, treasurePlace{262, 52},
     trayPlace{0, -400};
 constexpr float dragonScale = 1, treasureWidth = 110, trayScale = 0.95f, cardDistance = 200;
-constexpr float dragOffset = 75;  // the finger would hide the brick
+constexpr float dragOffset = 75;  // keeps the brick visible above the finger
 constexpr float gravity = -980, walkSeconds = 2, endSeconds = 2, collapseSeconds = 1, fallDepth = 440;
 constexpr int dragonZ = 1, trayZ = 2, brickZ = 3, effectZ = 100;
 
@@ -102,7 +102,7 @@ void BridgeCross::fingerLost() {
     patternBridge->hideWhitePattern();
 }
 
-// An empty card leaves the tray, and those behind it close up.
+// Takes a brick from its card. An empty card is removed, and the cards to its right close the gap.
 void BridgeCross::spendBrick() {
     playBridgeSound("element-placed.mp3");
     draggedFrom->decreaseAmount();

@@ -1,4 +1,4 @@
-// The bridge game: drag every brick of the tray into the gap, then send the dragon across.
+// The bridge game: drag all bricks from the tray into the gap, then let the dragon cross.
 #pragma once
 
 #include "game/minigames/bridge/PatternBrickBtn.h"
@@ -34,10 +34,10 @@ private:
     bool startsYoung = false;
     WeakPtr<DesignCanvas> canvas;
     WeakPtr<PatternBridge> patternBridge;
-    WeakPtr<Node> player;  // carries the body, which would end a walk with each round of its own move
+    WeakPtr<Node> player;  // moved instead of `body`, whose animation stops its actions each time it repeats
     WeakPtr<ProductBody> body;
     WeakPtr<Node> holder, playButton, hand;
-    std::vector<WeakPtr<PatternBrickBtn>> brickButtons;  // those with bricks left
+    std::vector<WeakPtr<PatternBrickBtn>> brickButtons;  // only those with bricks left
     WeakPtr<PatternBrickBtn> draggedFrom;
     WeakPtr<PatternBrick> draggedBrick;
 };

@@ -1,5 +1,5 @@
-// The five gaps of the bridge game: their banks and slots, and the bricks that the player gets for them. Places are points
-// of the design, from the middle of the deck.
+// The five levels of the bridge game: banks, slots and the available bricks. Positions are in design points,
+// relative to the middle of the deck.
 #pragma once
 
 #include <vector>
@@ -24,7 +24,7 @@ BrickKind fitClassOf(BrickKind kind);
 struct BridgeCrossGameLevel {
     static constexpr int count = 5;
     static constexpr float unit = 104;                     // the length of a plank
-    static const BridgeCrossGameLevel& numbered(int row);  // from 0
+    static const BridgeCrossGameLevel& numbered(int row);  // `row` starts at 0
 
     enum class Role { required, decoy, fixed };
     enum class Hook { shown, hidden, turned };
@@ -40,9 +40,9 @@ struct BridgeCrossGameLevel {
         int amount;
     };
 
-    float bankDistance = 0;   // from the middle
-    std::vector<Vec2> piers;  // their tops
-    std::vector<Slot> slots;  // of two under a brick the first counts
+    float bankDistance = 0;   // distance of each bank from the middle
+    std::vector<Vec2> piers;  // positions of their tops
+    std::vector<Slot> slots;  // if two slots are under a brick, the first is used
     std::vector<Stock> btnInfo;
     bool hasGrid = false;
 };

@@ -1,4 +1,4 @@
-// One piece of a bridge: a slot that waits to be filled, or a loose brick in the tray or under the finger.
+// A part of a bridge: an empty slot, or a loose brick in the tray or under the finger.
 #pragma once
 
 #include "engine/scene/Sprite.h"
@@ -6,10 +6,10 @@
 
 class PatternBrick : public Node {
 public:
-    static constexpr Color3B outlineColor{110, 50, 30};  // of an empty place, against the pale canyon
+    static constexpr Color3B outlineColor{110, 50, 30};  // of empty slots, visible against the pale canyon
 
     static PatternBrick* createSlot(const BridgeCrossGameLevel::Slot& slot);
-    static PatternBrick* createLoose(BrickKind kind);  // its place is the middle of its picture
+    static PatternBrick* createLoose(BrickKind kind);  // anchored at the picture's centre
     bool init(BrickKind ofKind);
 
     BrickKind kind() const { return brickKind; }
@@ -19,7 +19,7 @@ public:
     bool fits(BrickKind brick) const { return fitClassOf(brick) == fitClassOf(brickKind); }
     bool isUnder(Vec2 world) const { return highlight->boundingBox().contains(toNode(world)); }
     float distanceTo(Vec2 world) const { return highlight->position().distance(toNode(world)); }
-    void initPhysicBody();  // it falls
+    void initPhysicBody();  // makes it fall
 
 private:
     Sprite* addPiece(std::string_view name);

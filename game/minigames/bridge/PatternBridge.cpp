@@ -8,7 +8,7 @@ constexpr float bankTop = 25, riverTop = -325;
 constexpr Vec2 gridPlace{0, -50};
 constexpr Size gridSize{3 * BridgeCrossGameLevel::unit + 8, 158};
 constexpr int deckPlanks = 3, riverZ = 3;
-constexpr float snapDistance = 80;  // so far that the finger may lie on the slot, with the brick above it
+constexpr float snapDistance = 80;  // large enough for a finger on the slot, with the brick above it
 
 }  // namespace
 
@@ -36,12 +36,12 @@ void PatternBridge::loadLandscape(const BridgeCrossGameLevel& level) {
     picture("soil-left.png", {-level.bankDistance, bankTop})->setAnchor(1, 1);
     picture("soil-right.png", {level.bankDistance, bankTop})->setAnchor(0, 1);
     for (Vec2 pier : level.piers) picture("soil-water.png", pier)->setAnchor(0.5f, 1);
-    // The meadow in front reaches the lower edge of every window.
+    // The meadow in the foreground extends to the lower edge of every window.
     Sprite* river = picture("grass-water.png", {0, riverTop}, riverZ);
     river->setAnchor(0.5f, 1);
 }
 
-// A slot is low, so a brick that is near one of the empty ones snaps into it.
+// Slots are low, so bricks snap into empty ones nearby.
 PatternBrick* PatternBridge::slotAt(Vec2 world, BrickKind kind) const {
     PatternBrick* nearest = nullptr;
     for (const auto& slot : slots) {

@@ -1,4 +1,4 @@
-// The gap with its banks, its water and the slots of the bridge. Points given to it are those of the world.
+// The gap with its banks, water and bridge slots. Functions take world points.
 #pragma once
 
 #include "game/minigames/bridge/PatternBrick.h"
@@ -8,14 +8,14 @@ public:
     static PatternBridge* create(const BridgeCrossGameLevel& level) { return make<PatternBridge>(level); }
     bool init(const BridgeCrossGameLevel& level);
 
-    // Fills the slot under the brick, also one that is filled already. False when there is none that fits.
+    // Fills the slot under the brick, even if it is already filled. False when no suitable one is there.
     bool checkProperbrick(Vec2 world, BrickKind kind);
     void showWhitePattern(BrickKind kind, Vec2 world);
     void hideWhitePattern();
 
     bool checkPatternIsComplete() const;
-    bool isDeckComplete() const;  // of the long bridge, which then carries the dragon half the way
-    void showAnimation();         // it collapses
+    bool isDeckComplete() const;  // only for the long bridge; the dragon then gets halfway
+    void showAnimation();         // lets the bridge collapse
 
 private:
     void loadLandscape(const BridgeCrossGameLevel& level);

@@ -18,16 +18,16 @@ constexpr StoredNumber storedLevel{"WantedDragon_Minigame_Level_", 1},
 constexpr int levels = 25, firstAdultLevel = 6, firstLegendaryLevel = 16;
 
 constexpr float pieceScale = 0.7f, cloudX = 150, cloudDepth = 385, buttonDrop = 250;
-// In the pictures of the cloud and the wizard.
+// In points of the cloud's and the wizard's pictures.
 constexpr Vec2 wizardSeat{250, 130}, hand{200, 244}, wizardPlate{120, 410};
-constexpr Vec2 restingNet{200, -50};  // from the cloud
+constexpr Vec2 restingNet{200, -50};  // relative to the cloud
 constexpr float netRadius = 62, ropeWidth = 14;
 
 constexpr float dragonScale = 0.7f, caughtScale = 0.75f, flightReach = 1200, markerScale = 0.6f,
                 markerRadius = 40;
 constexpr Color3B danger{255, 60, 50};
 constexpr Vec2 markerPlace{0, 62};                           // above a dragon's feet
-constexpr float lowestFlight = 0.13f, highestFlight = 0.3f;  // of the panel's height
+constexpr float lowestFlight = 0.13f, highestFlight = 0.3f;  // shares of the panel's height
 constexpr int dragonZ = 2, ropeZ = 101, netZ = 102;
 
 constexpr float slideSeconds = 1, netReadySeconds = 2, spawnSeconds = 1.5f, flightSeconds = 8;
@@ -69,7 +69,7 @@ void WantedDragon::loadCandidates() {
     if (candidates.empty()) candidates.push_back(PlayerSelection::firstDragon);
 }
 
-// Two windows high. The sky shows first.
+// The valley is two windows high; its sky is shown first.
 void WantedDragon::loadValley() {
     const Size window = Stage::windowSize();
     valley = add(picture("bg"), Vec2{window.width / 2, 0} - Stage::safeArea().origin());
@@ -164,7 +164,7 @@ void WantedDragon::fixedUpdate(float) {
     if (netActive && !catching) collisionDetection();
 }
 
-// From the wizard's hand to the rim of the net.
+// The rope goes from the wizard's hand to the rim of the net.
 void WantedDragon::stretchRope() {
     const Vec2 from = toNode(wizard->toWorld(hand)), way = net->position() - from;
     rope->setPosition(from);
@@ -184,7 +184,7 @@ void WantedDragon::collisionDetection() {
     }
 }
 
-// From now on it goes where the net goes.
+// Attaches the dragon to the net.
 void WantedDragon::entangle(RankedDragon& dragon) {
     const RefPtr<Node> kept = &dragon;
     dragon.stopAllActions();

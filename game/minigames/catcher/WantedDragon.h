@@ -1,5 +1,6 @@
-// The dragon catcher: the finger leads a wizard's net to wild dragons. Each one caught makes him a level stronger; one
-// above his level loses the game. The level's number says how many he must catch.
+// The dragon catcher: the finger moves a wizard's net to wild dragons. Each one caught raises the wizard's
+// level by one; touching a stronger dragon loses the game. The game's level is the number of dragons to
+// catch.
 #pragma once
 
 #include "game/minigames/frame/Minigame.h"
@@ -20,7 +21,7 @@ private:
     void loadButton();
     void scrollLevel();
     void loadDragon(float);
-    void warnOfStronger();  // by the colour of their rings
+    void warnOfStronger();  // colours the rings of stronger dragons
 
     bool fingerDown(Vec2) override { return true; }
     void fingerMoved(Vec2 place) override;
@@ -35,5 +36,5 @@ private:
     bool netActive = false, catching = false;
     WeakPtr<Node> valley, cloud, wizard, net, rope, startButton, tutorial;
     WeakPtr<Label> wizardLevelLabel, targetLabel;
-    std::vector<WeakPtr<RankedDragon>> dragons;  // the free ones
+    std::vector<WeakPtr<RankedDragon>> dragons;  // those not caught yet
 };

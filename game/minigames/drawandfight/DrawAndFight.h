@@ -1,5 +1,5 @@
-// Draw and fight: one line through a figure of berries. They merge and feed the dragon, which wins when it has eaten more
-// of them than its enemy has power.
+// Draw and fight: draw a single line through berries. They merge and feed the dragon, which wins if the
+// number of berries exceeds its enemy's power.
 #pragma once
 
 #include "game/minigames/drawandfight/FoodFigure.h"

@@ -1,4 +1,4 @@
-// The levels of draw and fight, and which foods of a level's figure a line takes. Places count from the figure's middle.
+// The levels of draw and fight, and the foods collected by a line. Positions are from the figure's centre.
 #pragma once
 
 #include <optional>
@@ -8,7 +8,7 @@
 
 struct DrawAndFightLevel {
     int rows, columns, enemyPower, enemyKind;
-    bool isFrame = false;  // one column more, and between top and bottom only the outer and the middle one
+    bool isFrame = false;  // one more column; inner rows have only the outer and middle columns
 };
 inline constexpr DrawAndFightLevel drawAndFightLevels[] = {
     {2, 2, 3, 2865},        {2, 4, 6, 2819},        {4, 2, 7, 5900},   {4, 4, 15, 2856},
@@ -25,15 +25,13 @@ public:
 
     const std::vector<engine::Vec2>& places() const { return foods; }
     engine::Size size() const { return extent; }
-    const std::vector<int>& line() const {
-        return touched;
-    }  // the foods that the finger took, in their order
+    const std::vector<int>& line() const { return touched; }  // the collected foods, in order
     bool isTaken(int food) const { return taken[food]; }
     int takenCount() const;
 
-    // Adds the free food at this place to the line.
+    // Adds the uncollected food at this position to the line.
     std::optional<int> take(engine::Vec2 place);
-    // Takes those that an upright or level stretch of the line has jumped over.
+    // Adds foods that a horizontal or vertical part of the line has skipped.
     void takeCrossed();
     void clearLine();
 

@@ -15,7 +15,7 @@ constexpr float youngScale = 0.85f, adultScale = 0.68f, youngHeight = 98, adultH
 constexpr float labelSize = 36, labelGap = 12, labelOutline = 4, levelAtFeet = -22, liftedHeight = 195,
                 sunkBy = 46;
 constexpr Color4B playerInk{21, 95, 220}, enemyInk{220, 30, 40};
-constexpr Size gripSize{150, 160};  // larger than the body, for a finger
+constexpr Size gripSize{150, 160};  // touch area, larger than the body
 constexpr float gripDrop = 20, dropTick = 0.05f;
 constexpr int dropTicks = 10;
 constexpr float jumpSeconds = 0.2f, jumpLength = 24;
@@ -68,7 +68,7 @@ void DuelDragon::strike() {
                  easeIn(moveBy(jumpSeconds, {jumpLength * direction, 0}), 2)));
 }
 
-// The drawings look to the left.
+// The figures are drawn facing left.
 void DuelDragon::face(float way) {
     direction = way;
     const float size = body->ageLevel() == DragonAge::young ? youngScale : adultScale;

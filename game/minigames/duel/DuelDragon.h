@@ -1,5 +1,5 @@
-// A dragon of a duel with its level above its head, or at its feet where little room is above. The node's origin is at
-// its feet. Above level 10 it is an adult.
+// A dragon in a duel with its level above its head, or at its feet if there is no space above. The node's
+// origin is at its feet. Above level 10 it is an adult.
 #pragma once
 
 #include "engine/text/Label.h"
@@ -16,22 +16,22 @@ public:
     bool init(Side side, int kind, int level);
 
     void play(int pose);
-    void strike();  // draws back and jumps ahead; the blow lands after `strikeSeconds`
+    void strike();  // animates an attack; the blow lands after `strikeSeconds`
     void face(float direction);
     float facing() const { return direction; }
     float height() const;  // of the body
     bool isAt(Vec2 world) const;
-    void setAirborne(bool flies);  // then it casts no shadow
+    void setAirborne(bool flies);  // a flying dragon has no shadow
     Label* levelLabel() const { return label.get(); }
 
-    // Hands the level over to another node, in the same place on the screen.
+    // Moves the level's label to another node, keeping its position on the screen.
     void showLevelOver(Node& holder, int z);
     void showLevelAtFeet();
-    void liftLevel(bool lifted);   // out from behind a dragon that is held in front of this one
+    void liftLevel(bool lifted);   // keeps the level visible beside a dragon that is dragged over this one
     void showLevel(int newLevel);  // with a pulse
-    void showEvolveAnimation();    // from level 10 on; it grows up in the flash
+    void showEvolveAnimation();    // from level 10; above 10 the dragon becomes an adult in the flash
     void countLevelDown();
-    void vanish();  // as soon as the cloud around it has grown
+    void vanish();  // removes the dragon as soon as the cloud hides it
 
 private:
     void loadBody();

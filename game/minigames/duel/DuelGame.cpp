@@ -17,7 +17,7 @@ namespace {
 
 constexpr int noStand = -1, fireFigure = 8045;
 constexpr Vec2 heldAt{0, 50};    // above the dragon's feet
-constexpr Vec2 mouth{30, 0.6f};  // ahead in points, and up in heights of the body
+constexpr Vec2 mouth{30, 0.6f};  // x in points ahead, y in body heights
 constexpr float fireLength = 200, puffScale = 0.8f, rubbleScale = 0.45f;
 constexpr float sizeUpSeconds = 0.5f, chargeSeconds = 0.3f, winceSeconds = 0.2f, returnSeconds = 0.2f,
                 absorbSeconds = 0.3f, nextEnemySeconds = 0.3f, burnSeconds = 0.5f, biteSeconds = 0.3f,
@@ -76,7 +76,7 @@ void DuelGame::showTutorialHand() {
     tutorial->showHand(home + heldAt, onBoard(*stands[match.weakestEnemy()].enemy) + heldAt);
 }
 
-// For whoever taps an enemy where only dragging counts.
+// For players who tap an enemy in games where only dragging works.
 void DuelGame::showWayTo(int index) {
     if (tutorial) tutorial->removeFromParent();
     tutorial = board->add(DuelTutorial::create(), {}, tutorialZ);
@@ -104,7 +104,7 @@ void DuelGame::leaveGround() {
     carrier->setPosition({});
 }
 
-// Where two targets overlap, the nearer counts. One that the view hasn't reached yet is out of reach.
+// Where targets overlap, the nearer one is used. Enemies outside the view can't be attacked.
 int DuelGame::standAt(Vec2 place) const {
     const Rect window = Rect::of(Stage::windowSize());
     int nearest = noStand;
@@ -130,7 +130,7 @@ void DuelGame::highlight(int index) {
     }
 }
 
-// The dragon's grip is wider than the dragon, and gives way to an enemy.
+// The dragon's touch area is larger than its body. Outside the body, enemies have priority.
 bool DuelGame::fingerDown(Vec2 place) {
     const int index = standAt(place);
     const bool isOnBody = player->toNode(toWorld(place)).distance(heldAt) < heldAt.y;
@@ -200,7 +200,7 @@ void DuelGame::loadPlayerAttackAnimation(int index, bool onGuard, float wait) {
             restingPoint = stands[index].winnerSpot;
             clearedStand = index;
         }
-        showPuff(onBoard(enemy), playerZ - 1);  // the winner steps out of it
+        showPuff(onBoard(enemy), playerZ - 1);  // hides the enemy, and the winner steps out of it
         absorb(enemy);
         onGuard ? enemy.vanish() : removeEnemy(index);
     };
@@ -267,7 +267,7 @@ void DuelGame::loadEnemyAttackAnimation(int index) {
                  call(fall)));
 }
 
-// The flames are drawn streaming to the left.
+// The flames are drawn pointing left.
 void DuelGame::showFireBreath(const DuelDragon& enemy) {
     const Vec2 from = board->toNode(enemy.toWorld({mouth.x * enemy.facing(), mouth.y * enemy.height()}));
     const float size = std::max(from.distance(onBoard(*player) + heldAt), fireLength / 2) / fireLength;

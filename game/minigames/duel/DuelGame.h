@@ -1,5 +1,5 @@
-// What the tower, the pillars, the floating islands and the rescue share: the player drags his dragon onto an enemy, or
-// taps one, and the two fight. A game builds its scenery on the board and says where everybody stands.
+// The base of the tower, the pillars, the floating islands and the rescue: the player drags his dragon onto
+// an enemy, or taps one, and the two fight. Derived games add the scenery and the positions.
 //
 // The board is laid out in the points of its pictures and scaled to fit the screen.
 #pragma once
@@ -21,46 +21,47 @@ public:
 protected:
     struct Style {
         bool tapAttacks = true;
-        float charge = 0;  // how far the dragon runs at its enemy; 0: it strikes from where it stands
-        bool allBreatheFire = true;  // else only the last enemy
-        float pauseAfterWin = 0;     // until the next move
+        float charge = 0;  // distance that the dragon runs towards its enemy; 0: attacks from its place
+        bool allBreatheFire = true;  // false: only the last enemy does
+        float pauseAfterWin = 0;     // seconds until the next move
     };
-    // The place of one enemy. Points are those of `ground`, a child of the board that may move, with the dragon on it.
+    // An enemy's place. Points are relative to `ground`, a child of the board that may move with the dragon.
     struct Stand {
         WeakPtr<Node> ground;
-        Rect target;                  // for the finger
-        Vec2 playerSpot, winnerSpot;  // before the fight and after it
-        float stepAside = 0;          // the enemy makes this much room
+        Rect target;                  // touch area
+        Vec2 playerSpot, winnerSpot;  // the player's position before and after the fight
+        float stepAside = 0;          // distance that the enemy moves aside
         WeakPtr<DuelDragon> enemy, guard;
-        WeakPtr<Node> highlight;  // shows while the dragon is held over it
+        WeakPtr<Node> highlight;  // visible while the dragon is dragged over it
     };
     static constexpr int playerZ = 50, effectZ = 60, tutorialZ = 200;
 
     bool initDuel(const Setup& setup, const Style& style, DuelMatch match);
-    // The board's origin is the middle of its lower edge. `slack` is the share of spare height that lies below it.
+    // The board's origin is the middle of its lower edge. `slack` is the share of the panel's spare height
+    // that is below the board.
     void loadBoard(Size design, float slack);
     Node* addGround(Vec2 place, int z);
-    // For the next enemy of the match.
+    // Adds the next enemy of the match.
     Stand& addStand(Node& ground, Rect target, Vec2 enemySpot, Vec2 playerSpot);
     void loadPlayer(Node& ground, Vec2 spot);
     void showTutorialHand();  // from the dragon to the weakest enemy
 
-    // Before the fight; gives the seconds that the fight must wait.
+    // Called before a fight; returns the delay in seconds until it starts.
     virtual float prepareFight(int /*index*/) { return 0; }
     virtual void removeEnemy(int index);
     virtual void afterWonFight() {}
-    // The dragon has been hit, and is free of its ground. Gives the seconds until the end panel.
+    // Called when the dragon was hit and detached from its ground. Returns the seconds until the end panel.
     virtual float showPlayerDeathAnimation() = 0;
     virtual void storeWin() = 0;
     virtual void reportEnd() {}
 
-    // An opening: that enemy blows the dragon off his stand, onto its first place.
+    // Opening animation: the enemy blows the dragon from the enemy's place to the player's starting place.
     void dropInFrom(int index);
-    float tumbleHome(bool countsDown);  // onto its first place, where it vanishes
+    float tumbleHome(bool countsDown);  // the dragon falls to its starting place; returns the seconds
     void vanish();
 
-    // A tower's step between two fights: the stand that was cleared last is torn down and those above it slide into the
-    // gap, while the player's own tower grows by a floor. Gives the seconds that this takes; 0 before the first win.
+    // For towers, between two fights: removes the last cleared floor, moves those above it down, and adds a
+    // floor to the player's tower. Returns the duration in seconds; 0 before the first win.
     float collapse(float floorHeight);
     static constexpr float slideSeconds = 0.3f;
     static constexpr int rubbleZ = 10;
@@ -96,10 +97,10 @@ private:
     Vec2 onBoard(const Node& node) const { return board->toNode(node.toWorld({})); }
 
     Style style;
-    WeakPtr<Node> carrier;  // holds the dragon and follows the ground that it stands on
+    WeakPtr<Node> carrier;  // contains the dragon and follows the ground below it
     WeakPtr<Node> playerGround;
     bool isOnGround = true;
     Vec2 restingPoint, home;
     Vec2 highestPlayerCell;
-    std::optional<int> clearedStand;  // that of the last beaten enemy
+    std::optional<int> clearedStand;  // index of the last beaten enemy's place
 };

@@ -5,7 +5,7 @@
 namespace DuelLevels {
 namespace {
 
-// Floors from the bottom up.
+// The dragon's level, then the floors from bottom to top.
 constexpr std::string_view towerLevelTable[numberOfLevelsTowerMinigame] = {
     "3,2",
     "5,5,3",
@@ -45,7 +45,7 @@ constexpr std::string_view towerLevelTable[numberOfLevelsTowerMinigame] = {
 };
 constexpr int towerKinds[] = {2847, 2844, 2348, 2801, 2976, 2808};
 
-// The last is the boss. The rescue has the same line-ups.
+// The last enemy is the boss. The rescue uses the same levels.
 constexpr std::string_view pillarLevelTable[numberOfLevelsPillarMinigame] = {
     "5,3,5",
     "8,6,12,22",

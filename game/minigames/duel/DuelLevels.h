@@ -1,4 +1,4 @@
-// The levels of the four duel games. Each table is played round and round; any stored level gives a match.
+// The levels of the four duel games. Each table repeats, so every stored level number is valid.
 #pragma once
 
 #include "game/minigames/duel/DuelMatch.h"
@@ -13,7 +13,7 @@ DuelMatch pillar(int level);
 DuelMatch rescue(int level);
 DuelMatch floatingTower(int level);
 
-// What is stored after a win: 9999 is followed by 1.
+// The level to store after a win: 9999 is followed by 1.
 int levelAfter(int level);
 
 }  // namespace DuelLevels

@@ -1,5 +1,5 @@
-// The rules of the games in which a dragon swallows weaker enemies: it beats only a lower level, and adds that to its own.
-// An enemy keeps its index for the whole match.
+// The rules of the duel games: the dragon beats only enemies with a lower level, which is then added to its
+// own. An enemy keeps its index during the whole match.
 #pragma once
 
 #include <span>
@@ -11,20 +11,20 @@ public:
     struct Enemy {
         int kind = 0;
         int level = 0;
-        int extraLevel = 0;  // of a guard who must be beaten first; 0 when there is none, or no longer
+        int extraLevel = 0;  // level of a guard who must be beaten first; 0 when none is left
         bool beaten = false;
     };
     enum class Result { guardBeaten, beaten, lost };
 
-    // "8,6,12&8,22": the dragon's level, then the enemies', with a guard's behind "&". The enemies take the kinds in turn.
+    // "8,6,12&8,22": the dragon's level, then the enemies', a guard's after "&". `kinds` are used in turn.
     static DuelMatch read(std::string_view row, std::span<const int> kinds);
 
     Result fight(int index);
     bool isWon() const;
-    int weakestEnemy() const;    // of the living; the first among equals
-    int strongestEnemy() const;  // likewise
+    int weakestEnemy() const;    // ignores beaten ones; the first if several are equal
+    int strongestEnemy() const;  // like weakestEnemy
 
     int playerLevel = 0;
     std::vector<Enemy> enemies;
-    bool endsWithLastEnemy = false;  // whoever else still lives
+    bool endsWithLastEnemy = false;  // beating the last enemy wins, even if others are still alive
 };

@@ -16,12 +16,12 @@ constexpr StoredNumber storedLevel{"Float_Tower_Minigame_Level_", 1},
 
 constexpr Size boardSize{660, 1120};
 constexpr Vec2 startTile{0, 100};
-// From the bottom up.
+// From bottom to top.
 constexpr Vec2 floatingTowerCellPositions[] = {{-215, 205}, {215, 205},  {0, 310},   {-215, 410}, {215, 410},
                                                {0, 515},    {-215, 615}, {215, 615}, {0, 720},    {0, 940}};
 constexpr int tiles = std::size(floatingTowerCellPositions), topTile = tiles - 1;
 constexpr std::array<bool, tiles> carriesEnemy{true, false, true, false, true, true, false, true, true, true};
-// From the middle of a tile's upper face.
+// Relative to the middle of a tile's upper face.
 constexpr Vec2 tileMiddle{0, -24}, enemySpot{0, -4}, playerSpot{-58, -4}, treasureSpot{-60, 30};
 constexpr Rect tileTarget{-105, -75, 210, 205};
 constexpr float tileHeight = 120, stepAside = 45, charge = 25, bossSize = 1.2f, floatDepth = 20,

@@ -1,5 +1,5 @@
-// Seven enemies on ten floating islands, dealt anew for each match; the strongest always has the highest. The dragon must
-// be dragged there.
+// Seven enemies on ten floating islands, placed at random for each match; the strongest is always on the
+// highest. The dragon must be dragged to them.
 #pragma once
 
 #include "game/minigames/duel/DuelGame.h"
@@ -9,12 +9,12 @@ public:
     static FloatingTower* create() { return make<FloatingTower>(); }
     bool init() override;
 
-    // The opening in which the boss blows the dragon down to its island.
+    // Whether the boss blows the dragon down to its island at the start. Currently never.
     static bool getDropAnimationEnabled() { return false; }
 
-    // A stair of six empty islands, as scenery. No level has it so far.
+    // Adds six empty islands as decoration. Currently unused.
     void loadEnimyPosition();
-    // Cleared islands crumble like the floors of a tower. No level has this either.
+    // Whether cleared islands are removed like the floors of a tower. Currently always false.
     bool collapses = false;
 
 private:

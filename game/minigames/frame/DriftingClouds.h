@@ -1,4 +1,4 @@
-// Clouds that cross a game's sky for as long as it is there.
+// Clouds that move across a game's sky endlessly.
 #pragma once
 
 #include "engine/action/Action.h"

@@ -7,7 +7,7 @@
 namespace HintHand {
 namespace {
 
-constexpr Vec2 fingerTip{0.43f, 0.83f};  // of the picture
+constexpr Vec2 fingerTip{0.43f, 0.83f};  // shares of the picture's size
 constexpr float pressedScale = 0.8f, liftSeconds = 0.35f, pressSeconds = 0.3f, restSeconds = 0.25f;
 
 }  // namespace

@@ -1,5 +1,5 @@
-// The hand that shows a new player what his finger should do. It goes on until it is removed. Places are those of the
-// finger's tip, in the parent.
+// A hand that shows new players what to do. It repeats until it is removed. Positions are those of the
+// fingertip, in the parent's space.
 #pragma once
 
 #include <vector>
@@ -12,10 +12,10 @@ namespace HintHand {
 
 inline constexpr int usualZ = 100;
 
-// `scale` is 1 on a parent that is scaled itself. Without movement, for games that give it their own.
+// Adds a hand without animation, for games that move it. Use `scale` 1 if the parent is already scaled.
 Node* add(Node& parent, Vec2 tip, float scale = deviceScale(), int z = usualZ);
 Node* addTapping(Node& parent, Vec2 tip, float scale = deviceScale(), int z = usualZ);
-// Presses at the first place, goes through the others in `seconds`, lets go and begins again.
+// The hand presses at the first point, moves through the others within `seconds`, releases and repeats.
 Node* addDragging(Node& parent, const std::vector<Vec2>& way, float seconds = 1, float scale = deviceScale(),
                   int z = usualZ);
 

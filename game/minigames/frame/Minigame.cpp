@@ -66,7 +66,7 @@ void Minigame::listen() {
     const auto cancelled = [this](Touch* touch, Event*) {
         if (touch == finger()) dropFinger();
     };
-    // The whole field is played on: a finger beside a button means the field, unless it is the one that closes the game.
+    // The whole screen is the game's, so touches beside buttons belong to it, except near the close button.
     const auto aim = [this](Vec2 world) {
         const bool meansCross =
             crossButton && crossButton->visible() && pointMeant(crossButton->worldBox(), world);

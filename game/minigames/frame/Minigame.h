@@ -1,5 +1,5 @@
-// The frame of every minigame: background, music, reports, a close button that comes after 15 seconds, one finger at a
-// time, and exactly one end, which leads to the end panel. A game adds its nodes and its rules:
+// The base of all minigames: background, music, reports, a close button that appears after 15 seconds, one
+// finger at a time, and exactly one end, followed by the end panel. A game adds its nodes and its rules:
 //
 //     bool MergeGrid::init() {
 //         if (!initMinigame({.id = MinigameId::mergeGrid, .name = "MergeGrid", .event = "merge_grid",
@@ -8,7 +8,8 @@
 //     }
 //     win(1.5f, [] { storedLevel.set(storedLevel.next()); });
 //
-// It needs its line in MinigamesPanels.cpp to be found. What scrolls belongs on a node of its own, never on the panel.
+// Each game needs a line in MinigamesPanels.cpp, otherwise it isn't found. Put scrolling content on a
+// separate node; never scroll the panel itself.
 #pragma once
 
 #include <functional>
@@ -26,49 +27,49 @@ class Minigame : public StorePanel {
 public:
     static constexpr int closeButtonZ = 2000;
 
-    // The dragon that the player chose on the entry screen.
+    // The dragon chosen on the entry screen.
     static ProductBody* createChosenDragon(int ageLevel);
-    // A file of the minigames' sound folder, with its ending.
+    // Plays a file from the minigames' sound folder; `file` includes the extension.
     static int playGameSound(std::string_view file, bool loop = false);
 
-    // The first of these calls decides and later ones are ignored. From then on no finger counts and the close button is
-    // gone. After `seconds` the end panel takes the game's place; a win first runs `storeProgress` and advances the
-    // progress count of all games, in one transaction.
+    // The first call of win or lose decides the game; later ones are ignored. Touches are ignored from then
+    // on and the close button disappears. After `seconds` the end panel replaces the game. A win first calls
+    // `storeProgress` and increases the progress count of all games, in one transaction.
     void win(float seconds, std::function<void()> storeProgress);
     void lose(float seconds = 0);
     bool isDecided() const { return decided; }
 
     void crossCallBack(MenuItem* sender) override;
-    void onClose() override;  // an override calls it too
+    void onClose() override;  // overrides must call it
 
 protected:
     struct Setup {
         MinigameId id;
-        std::string name;        // of the class
-        std::string event;       // for the server and analytics
+        std::string name;        // class name
+        std::string event;       // name for the server and analytics
         std::string background;  // a path; none when empty
         std::string music = "bg-music-minigames.mp3";
-        bool endPanelSeesOldCount = false;  // the end panel is made before the win is stored
+        bool endPanelSeesOldCount = false;  // creates the end panel before the win is stored
     };
     bool initMinigame(const Setup& setup);
 
-    // Places are points of the panel. Only a finger that `fingerDown` accepted is followed, and while it is down no other
-    // counts. It ends with either `fingerUp` or `fingerLost`.
+    // Points are in the panel's space. Return true from `fingerDown` to follow a finger; until it ends with
+    // `fingerUp` or `fingerLost`, all others are ignored.
     virtual bool fingerDown(Vec2) { return false; }
     virtual void fingerMoved(Vec2) {}
     virtual void fingerUp(Vec2) {}
-    virtual void fingerLost() {}                        // the app was left, or touches were switched off
-    Touch* finger() const { return heldFinger.get(); }  // also inside fingerDown and fingerUp
+    virtual void fingerLost() {}                        // the app was left, or touches were disabled
+    Touch* finger() const { return heldFinger.get(); }  // also valid inside fingerDown and fingerUp
     void setTouchAllowed(bool allowed);
     bool isTouchAllowed() const { return touchAllowed && !decided; }
 
     void after(float seconds, std::function<void()> step);
-    // A line of advice above the lower edge, translated and fitted; remove it like any node.
+    // Adds a hint above the lower edge, translated and fitted to the width; remove it like any node.
     Label* addHintText(std::string_view text, float size = 32);
-    // What the game asks for, on a plate at the top right.
+    // Shows the game's target on a plate at the top right.
     Label* addGoalText(std::string_view text);
-    // A node on which a layout of this size fills the panel; its origin is the middle of its lower edge. `slack` is the
-    // share of the spare height that stays below it.
+    // Adds a node for a layout of this size, scaled to fit the panel. Its origin is the middle of its lower
+    // edge. `slack` is the share of the panel's spare height that is below it.
     Node* addBoard(Size design, float slack = 0.5f);
 
 private:

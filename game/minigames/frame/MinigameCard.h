@@ -1,4 +1,4 @@
-// A game as the entry screen offers it: from which level it is open, and whether a video has opened it earlier.
+// A game's card on the entry screen: the level that unlocks it, and whether it was unlocked by a video.
 #pragma once
 
 #include <string_view>
@@ -10,10 +10,9 @@ struct MinigameCard {
     int id = 0;
     int level = 0;
 
-    // The cards of a row in the order of a list such as "2,2;9,4;". Entries that aren't two numbers are skipped, and games
-    // that this version doesn't know.
+    // The cards of a row, in the order of a list such as "2,2;9,4;". Skips invalid entries and unknown games.
     static std::vector<MinigameCard> loadData(std::string_view list, MinigameRow row);
-    static std::vector<MinigameCard> loadData(MinigameRow row);  // of the remote list
+    static std::vector<MinigameCard> loadData(MinigameRow row);  // uses the remote value's list
 
     bool isMinigameEnable() const;
     int getTotalNumberOfAdsSeen() const;

@@ -28,7 +28,7 @@ namespace {
 constexpr int coinsPerLevel = 1000, winsPerChest = 3;
 constexpr StoredNumber crossCount{"Minigame_CrossCount", 1};
 
-// Heights count from the middle of the screen.
+// Heights are relative to the middle of the screen.
 constexpr float bannerRise = 260, celebrationRise = 175, pictureRise = 10, dialRise = 10, amountRise = -120,
                 upperButtonRise = -240, lowerButtonRise = -350;
 constexpr float lossRise = -100, titleSize = 72, titleRoom = 560, amountSize = 32, offerSize = 50,
@@ -45,7 +45,7 @@ constexpr float winnerRise = 118, winnerScale = 1.8f, winnerMargin = 12, winnerD
 constexpr float dialScale = 1.25f, needleLength = 350, needleTip = 400, swingDegrees = 30,
                 swingSeconds = 1.75f;
 constexpr float slideSeconds = 0.5f, declineDelay = 2.5f, videoStartSeconds = 2;
-constexpr float victorySeconds = 1.5f;  // the victory is seen before the chest opens over it
+constexpr float victorySeconds = 1.5f;  // time to see the victory before the chest opens
 
 std::string ownPicture(std::string_view name) {
     return storePlayerSelectionGameOverPath + name;
@@ -147,7 +147,7 @@ void MinigameGameOver::loadWinner() {
     dragon->startNewAnimation(DragonPose::happy);
     Node* ribbon = add(Node::create(), place(celebrationRise + winnerRise), 1);
     ribbon->addChild(dragon);
-    // In a low window a tall dragon is smaller, so that its head is seen.
+    // Tall dragons are scaled down in low windows, so that their heads are visible.
     float height = 0;
     for (const Rect& part : dragon->shownParts())
         height = std::max(height, part.top() - ribbon->toWorld({}).y);
@@ -157,7 +157,7 @@ void MinigameGameOver::loadWinner() {
     ribbon->run(sequence(delay(winnerDelay), easeBackOut(scaleTo(winnerSeconds, scale))));
 }
 
-// The buttons wait for it, so that nobody leaves before it opens.
+// Hides the buttons until the chest opens, so that the player can't leave before.
 void MinigameGameOver::announceChest() {
     buttons->setVisible(false);
     run(sequence(delay(victorySeconds), call([this] {
@@ -257,7 +257,7 @@ void MinigameGameOver::watchVideo() {
                       .otherwise = Otherwise::ownVideo};
     if (RewardedVideo::show(this, offer, [this] { provideContentForViewAdd(); }) == Shown::nothing)
         return pivot->resume();
-    // A video that fails or is left early says nothing, so the buttons come back behind it.
+    // A failed or cancelled video isn't reported, so the buttons come back after a moment, behind the video.
     buttons->setVisible(false);
     scheduleOnce(
         "buttons", [this](float) { buttons->setVisible(!claimed); }, videoStartSeconds);

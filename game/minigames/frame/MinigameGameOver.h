@@ -1,5 +1,6 @@
-// The end of every minigame. A win pays coins by the player's level; after every second one a video multiplies them by
-// what a swinging needle shows. A loss offers another try. Closing leads to the entry screen, now and then to the island.
+// The end panel of all minigames. A win pays coins by the player's level; after every second win a video can
+// multiply them by the number under a moving needle. A lost game can be repeated. Closing leads to the entry
+// screen, sometimes to the island.
 #pragma once
 
 #include <functional>
@@ -16,10 +17,11 @@ public:
     static MinigameGameOver* create(bool won, MinigameId id) { return make<MinigameGameOver>(won, id); }
     bool init(bool won, MinigameId id);
 
-    // A win stores it as an UnclaimedReward, which this panel pays.
+    // The reward of a win. The game stores it as an UnclaimedReward, which this panel pays.
     static ResourceList rewardOfWin();
 
-    // For a game that is left by its close button: now and then an advertisement, then the entry screen.
+    // Call it when a game is left with its close button: sometimes shows an advertisement, then the entry
+    // screen.
     static void showCrossCallbackAd();
 
     void crossCallBack(MenuItem* sender) override;
@@ -42,7 +44,7 @@ private:
     void watchVideo();
     void provideContentForViewAdd();
     bool claimReward(int factor,
-                     std::function<void()> counted);  // which follows when the bar shows all of it
+                     std::function<void()> counted);  // `counted` runs when the bar shows the whole amount
     void showInterstitialAd();
     void loadGamePanel();
     void leave();

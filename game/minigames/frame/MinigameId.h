@@ -1,4 +1,4 @@
-// The thirteen games. The numbers are those of the remote unlock list, of the cards' pictures and of stored keys.
+// The thirteen games. The numbers are used in the remote unlock list, picture names and settings keys.
 #pragma once
 
 #include <string_view>
@@ -19,7 +19,7 @@ enum class MinigameId {
     dragonEvolution = 13,
 };
 
-// Which line of the panel lists plays a game.
+// A game and the name of its panel in the panel lists.
 struct MinigameEntry {
     MinigameId id;
     std::string_view panel;

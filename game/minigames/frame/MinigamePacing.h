@@ -1,11 +1,10 @@
-// The numbers of the end panel: what the needle pays, and when advertisements and the way home are due.
+// Rules of the end panel: the needle's factors, and when to show advertisements or return to the island.
 #pragma once
 
 #include <cstdint>
 
 namespace MinigamePacing {
 
-// Only 0 is a multiple of 0.
 constexpr bool isMultiple(std::int64_t number, std::int64_t of) {
     return of == 0 ? number == 0 : number % of == 0;
 }
@@ -16,7 +15,7 @@ constexpr bool leadsToIsland(int progress, int interval) {
     return isMultiple(progress, interval);
 }
 
-// The factor under the needle; its angle is in degrees, clockwise from the top. The dial is painted with these borders.
+// The factor for the needle's angle in degrees, clockwise from the top. The dial's picture matches it.
 constexpr int getBlockForAngle(float angle) {
     if (angle < -26 || angle >= 25) return 2;
     if (angle < -17 || angle >= 16) return 3;

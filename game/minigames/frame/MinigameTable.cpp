@@ -14,7 +14,7 @@ namespace {
 
 constexpr Size cellSize{230, 290};
 constexpr float cardShift = 5, unlockScale = 0.75f, unlockDrop = 41;
-constexpr float roomPerCard = 270;  // a row with less gets arrows
+constexpr float roomPerCard = 270;  // with less space the row gets arrows
 constexpr float arrowInset = 25, scrollStep = 450, scrollSeconds = 0.5f;
 
 }  // namespace
@@ -103,7 +103,7 @@ void MinigameTable::updateScrollArrow(float) {
 }
 
 void MinigameTable::checkScrollButtonVisible(float offset) {
-    // A move ends within a point of its goal.
+    // A finished move may differ from its target by up to a point.
     leftArrow->setVisible(offset < tableView->maximumOffset().x - 1);
     rightArrow->setVisible(offset > tableView->minimumOffset().x + 1);
 }

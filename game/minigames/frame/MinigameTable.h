@@ -1,4 +1,4 @@
-// One row of game cards on the entry screen. A tap starts the game; a locked card offers a video that opens it for good.
+// A row of game cards on the entry screen. A tap starts a game, or offers a video to unlock it for good.
 #pragma once
 
 #include <vector>

@@ -16,7 +16,7 @@ bool MinigameTableAlertView::init(int level, std::function<void()> unlock) {
     if (!initWindow(imagesStorePath + "bg-sub-window-back.png", localized("Battle Level %@ required", level)))
         return false;
     setName("MinigameTableAlertView");
-    const int battle = level - 1;  // whose victory gives the level
+    const int battle = level - 1;  // winning it raises the player to that level
     canvas->darkText(
         localized("Win battle %@ to unlock this minigame, or unlock it now by watching ads.", battle),
         messagePlace);

@@ -1,4 +1,4 @@
-// Tells from which level a locked game is open, and offers the video that opens it now.
+// Shows which level unlocks a game, and offers a video that unlocks it now.
 #pragma once
 
 #include <functional>

@@ -31,7 +31,7 @@ constexpr StoredNumber chosenDragon{"Minigame_Product_Id_", PlayerSelection::fir
 constexpr StoredNumber progress{"Minigame_Progress_"}, endPanelShown{"Minigame_isShownAtFirstSession"};
 constexpr int progressRound = 1000;
 
-// Depths count from the top of the page. The shortest window shows the first row of minigames whole.
+// Depths are from the top of the page. Even the shortest window shows the whole first row of minigames.
 constexpr float pageHeight = 1640, dragonRowDepth = 262, figureDepth = 432, playDepth = 534;
 constexpr float firstRowDepth = 916, rowDistance = 350, headerRise = 311, headerInset = 10;
 constexpr float playTitleSize = 40, playArrowX = -125, headerSize = 30, headerTextShare = 0.72f;
@@ -39,7 +39,7 @@ constexpr float closeScale = 0.8f, figureScale = 0.7f;
 
 constexpr Size dragonCell{156, 204};
 constexpr float dragonCardScale = 0.76f;
-// On a card.
+// Relative to a card's centre.
 constexpr float nameRise = 78, nameSize = 26, portraitWidth = 150, portraitDrop = 32;
 constexpr Size nameRoom{160, 72};
 
@@ -52,7 +52,8 @@ constexpr Figure shownAges[] = {{DragonAge::adult, {-235, -10}, 1.05f},
                                 {DragonAge::legendary, {235, -10}, 1},
                                 {DragonAge::young, {0, -20}, 1.2f}};
 
-// The word for a dragon ends the name in some languages, not always after a space, and begins it in others.
+// Breaks a name before the word for "dragon", even if there is no space, or after the first word in languages
+// where "dragon" comes first.
 std::string onTwoLines(std::string name) {
     size_t second = name.rfind(localized("Dragon"));
     if (second == 0 || second == std::string::npos) second = name.find(' ') + 1;
@@ -140,7 +141,7 @@ Vec2 PlayerSelection::fromTop(float x, float depth) const {
     return {panelSize.width / 2 + scaled(x), page->size().height - scaled(depth)};
 }
 
-// The view and its picture fill the window; the page keeps to the safe area.
+// The scroll view and its background fill the window; the content stays inside the safe area.
 void PlayerSelection::loadScrollView() {
     const Size window = Stage::windowSize();
     const Rect safe = Stage::safeArea();
@@ -235,7 +236,7 @@ void PlayerSelection::confirmButtonCallBack() {
 }
 
 void PlayerSelection::loadMinigameTable() {
-    // The countries' names are English.
+    // The countries' names are only available in English.
     const bool isTranslated = LocalizationManager::sharedManager()->isTranslated();
     const std::pair<MinigameRow, std::string> titles[] = {
         {MinigameRow::all, "All Minigames"},

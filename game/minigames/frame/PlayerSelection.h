@@ -1,5 +1,5 @@
-// The entry screen of the minigames: the player chooses the dragon that plays, and a game. Its static side starts every
-// game and keeps what all games share.
+// The entry screen of the minigames: the player chooses a dragon and a game. Its static functions start games
+// and store the data that all games share.
 #pragma once
 
 #include <string>
@@ -20,19 +20,19 @@ public:
     static PlayerSelection* create() { return make<PlayerSelection>(); }
     bool init() override;
 
-    // Leaves the entry screen open; whoever comes from it closes it first.
+    // Starts a game. The entry screen stays open, so close it first when calling from there.
     static void loadMinigame(MinigameId id);
 
     static int getSelectedProductId();
-    static int getPlayingProductId();  // the first dragon when none is chosen
+    static int getPlayingProductId();  // the first dragon if none was chosen
     static void setSelectedProductId(int id);
-    // Counts the won games from 0 to 999 and round again. Chests, offers and advertisements are paced by it.
+    // Counts won games from 0 to 999, then starts again. Used to time chests, offers and advertisements.
     static int getMinigameProgress();
     static void updateMinigameProgress();
     static bool isShownAtFirstSession();
     static void updateShownAtFirstSession();
     static std::string getCountryName();
-    // Of kinds in ascending level: those that the player's level has opened, the newest first, then those to come.
+    // `kinds` must be sorted by level: returns the unlocked ones first, newest to oldest, then the others.
     static std::vector<DBProductInfo> reorderAllSelectedProduct(std::vector<DBProductInfo> kinds);
 
     void reloadMinigameTables();
@@ -43,7 +43,7 @@ private:
         std::string name;
     };
 
-    Vec2 fromTop(float x, float depth) const;  // a place of the page, from the middle of its upper edge
+    Vec2 fromTop(float x, float depth) const;  // a point of the page, from the middle of its upper edge
     void loadScrollView();
     void loadTableView();
     void fillDragonCell(DesignCanvas& cell, int index);

@@ -76,7 +76,7 @@ void RankedDragon::shake() {
                      times));
 }
 
-// The drawings look to the left.
+// The figures are drawn facing left.
 void RankedDragon::face(float direction) {
     facing = direction;
     figure->setScale(-direction, 1);

@@ -1,5 +1,5 @@
-// A dragon with its level on a plate above its head, blue for the player's and red for an enemy. The node's origin is
-// at its feet.
+// A dragon with its level on a plate above its head: blue for the player, red for enemies. The node's origin
+// is at its feet.
 #pragma once
 
 #include "engine/text/Label.h"
@@ -25,9 +25,9 @@ public:
     void showLevel(int level);
     void growTo(int age);
     void showGrowthLight(float scale);  // behind the level
-    void play(int pose);                // the running one goes on
+    void play(int pose);                // does nothing if it is already playing
     void face(float direction);
-    void shake();  // it says no
+    void shake();  // shakes its head
 
     Node* plate() const { return badge.get(); }
 
@@ -37,6 +37,6 @@ private:
     Look look{};
     float facing = left;
     WeakPtr<ProductBody> figure;
-    WeakPtr<Node> seat, badge;  // the figure sits on a node, since each of its moves stops its actions
+    WeakPtr<Node> seat, badge;  // `seat` is moved instead of `figure`, whose sequences stop its actions
     WeakPtr<Label> label;
 };

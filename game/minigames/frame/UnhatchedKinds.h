@@ -1,4 +1,4 @@
-// The kinds of dragon that the games show to whet the player's appetite.
+// Dragon kinds that the games show as an incentive.
 #pragma once
 
 #include <vector>
@@ -7,7 +7,7 @@
 #include "game/data/ProductData.h"
 #include "game/minigames/frame/PlayerSelection.h"
 
-// Those of which he has none, in the order of the entry screen. May be empty.
+// Kinds that the player doesn't own, in the order of the entry screen. May be empty.
 inline std::vector<DBProductInfo> unhatchedKinds() {
     std::vector<DBProductInfo> kinds = DBProductInfo::getElementaLALLProducts(0, 0);
     std::erase_if(kinds, [](const DBProductInfo& kind) {

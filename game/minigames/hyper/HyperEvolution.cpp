@@ -17,12 +17,13 @@ constexpr StoredNumber storedLevel{"Hyper_Evolution_Level_", 1},
     tutorialComplete{"Hyper_Evolution_Tutorial_Complete_"};
 constexpr int levels = 19, firstAdultLevel = 3, firstLegendaryLevel = 10;
 
-// Beyond the edge and above the middle of the screen. The first seven of a wave can be eaten.
+// Start positions relative to the middle of the right edge; point-mirrored for the left edge. The first seven
+// of a wave can be eaten.
 constexpr Vec2 enemySpawnOffsets[] = {{950, 0},   {270, -250}, {600, 100},  {280, -50},  {400, 350},
                                       {1150, 50}, {544, 244},  {950, -300}, {1007, 150}, {100, 10}};
 constexpr int edibleInWave = 7;
 struct Flight {
-    float seconds;  // for two widths of the screen
+    float seconds;  // time to cross two screen widths
     float spread, rise;
 };
 constexpr Flight edibleFromRight{14, 1, 0}, dangerousFromRight{13, 1, 0}, edibleFromLeft{18, 1.2f, 30},
@@ -32,7 +33,7 @@ constexpr float waveSeconds = 22.001f, endSeconds = 0.5f;
 constexpr float startRise = 40, aboveFinger = 50, contactSize = 40, outOfSight = 120;
 constexpr float landSpeed = 100 / 0.7f, cloudSpeed = 50;
 constexpr Vec2 cloudPlaces[] = {
-    {0.3f, 0.86f}, {0.45f, 0.45f}, {0.95f, 0.6f}, {1.15f, 0.76f}, {-0.1f, 0.53f}};  // of the panel
+    {0.3f, 0.86f}, {0.45f, 0.45f}, {0.95f, 0.6f}, {1.15f, 0.76f}, {-0.1f, 0.53f}};  // shares of the panel
 constexpr float growthBarDrop = 18, growthBarScale = 0.58f;
 constexpr Vec2 markerTip{0.43f, 0.8f};
 constexpr int enemyZ = 2, scratchZ = 6, dragonZ = 5;
@@ -96,7 +97,7 @@ void HyperEvolution::loadInitialLand() {
     }
 }
 
-// Most meals bring no level yet, so a bar shows that they count.
+// Most meals don't raise the level immediately, so a bar shows the progress.
 void HyperEvolution::loadGoal() {
     Node& plate = *addGoalText(localized("Reach Level %@", targetLevel))->parent();
     DesignCanvas& below = DesignCanvas::within(plate, {plate.middle().x, -growthBarDrop});
@@ -148,7 +149,7 @@ void HyperEvolution::addEnemy(int row, float direction) {
                                                    .castsShadow = false}),
                              edge + scaled(offset.x * flight.spread, offset.y + flight.rise));
     enemy->setName("enemy");
-    enemy->setZ(level);  // in a crowd, the dangerous ones are seen
+    enemy->setZ(level);  // stronger ones are drawn in front
     enemy->setScale(scaleAt(level));
     enemy->face(direction);
     enemies.push_back({enemy, direction * 2 * panelSize.width / flight.seconds});
@@ -203,7 +204,7 @@ void HyperEvolution::updateInitialLand(float seconds) {
     }
 }
 
-// Those that have crossed the screen are gone; those that are still to come aren't drawn.
+// Removes those that have left the screen; hides those that haven't reached it.
 void HyperEvolution::moveEnemies(float seconds) {
     const float middle = panelSize.width / 2, reach = middle + scaled(outOfSight);
     std::erase_if(enemies, [&](const Enemy& enemy) {
@@ -229,7 +230,7 @@ void HyperEvolution::dragonCollision() {
     }
 }
 
-// One that was on its way to the right comes round again.
+// An eaten dragon that was moving to the right returns later.
 void HyperEvolution::eat(RankedDragon& enemy) {
     playGameSound("power-up-dragon.mp3");
     showScratchAnimation(dragon->position());

@@ -1,5 +1,5 @@
-// The brawl: the dragon follows the finger through waves of others, eats those that aren't stronger and must reach a
-// level. One touch of a stronger one loses.
+// The brawl: the dragon follows the finger through waves of other dragons, eats those that aren't stronger,
+// and must reach a certain level. Touching a stronger one loses the game.
 #pragma once
 
 #include "engine/scene/ProgressBar.h"
@@ -15,7 +15,7 @@ public:
 private:
     struct Enemy {
         WeakPtr<RankedDragon> dragon;
-        float speed;  // points a second, to the right
+        float speed;  // in points per second, positive to the right
     };
 
     void loadInitialLand();
@@ -43,7 +43,7 @@ private:
     int targetLevel = 0;
     WeakPtr<RankedDragon> dragon;
     WeakPtr<Node> land, waves, tapMarker, tutorial;
-    float landWidth = 0;  // after which it comes again
+    float landWidth = 0;  // the background repeats after this distance
     WeakPtr<ProgressBar> growthBar;
     std::vector<WeakPtr<Node>> clouds;
     std::vector<Enemy> enemies;

@@ -1,4 +1,4 @@
-// How the dragon of the brawl grows by what it eats.
+// The growth of the dragon in the brawl: eating raises its level.
 #pragma once
 
 struct HyperGrowth {
@@ -8,7 +8,7 @@ struct HyperGrowth {
 
     int pointsInLevel() const { return points - (level - 1) * pointsPerLevel; }
     bool canEat(int enemyLevel) const { return enemyLevel <= level; }
-    // True when it brought a level. One meal brings one at most; the surplus counts towards the next.
+    // Returns whether the meal raised the level, by one at most; the rest counts towards the next level.
     bool eat(int enemyLevel) {
         points += enemyLevel;
         if (points < level * pointsPerLevel) return false;

@@ -1,5 +1,4 @@
-// A stick that one finger pushes about a ring. It has no pictures (see TouchJoystickSkin) and lets its touches through
-// to what lies below.
+// A joystick for one finger, without pictures (see TouchJoystickSkin). Doesn't block touches on nodes below.
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -11,16 +10,16 @@ public:
     bool init(const Rect& place);
 
     Vec2 getStickPosition() const { return stick; }
-    Vec2 getVelocity() const { return velocity; }  // at most 1 long
+    Vec2 getVelocity() const { return velocity; }  // length from 0 to 1
     float getDegrees() const { return degrees; }   // counter-clockwise from the right
     void updateVelocity(Vec2 point);
-    void setIsDPad(bool on);  // snaps to `numberOfDirections`, outside a dead zone
+    void setIsDPad(bool on);  // limits it to `numberOfDirections`, outside a dead zone
     bool getIsDPad() const { return isDPad; }
 
     float joystickRadius = 0, thumbRadius = 32, deadRadius = 0;
     int numberOfDirections = 4;
     bool autoCenter = true;
-    bool onTouchVisible = false;  // the parent shows only while a finger is down, and jumps under it
+    bool onTouchVisible = false;  // shows the parent only while touched, at the finger's position
 
 private:
     bool onTouchBegan(Touch& touch);

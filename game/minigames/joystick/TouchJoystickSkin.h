@@ -1,4 +1,4 @@
-// A joystick with its ring and thumb. The radii follow the pictures; the origin is the ring's middle.
+// A joystick with pictures for ring and thumb, which determine its radii. The origin is the ring's centre.
 #pragma once
 
 #include <string_view>

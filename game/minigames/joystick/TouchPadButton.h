@@ -1,5 +1,5 @@
-// A round button to go with the joystick. A game asks for its value every frame; it has no callback and no pictures
-// (see TouchPadButtonSkin).
+// A round button for use with the joystick. The game reads its value every frame; it has no callback and no
+// pictures (see TouchPadButtonSkin).
 #pragma once
 
 #include "engine/scene/Node.h"
@@ -7,7 +7,7 @@
 
 class TouchPadButton : public Node {
 public:
-    // When the value is true: for a moment after each press, while the finger is on it, from one press to the next.
+    // When the value is true: briefly after each press, while pressed, or from one press to the next.
     enum class Kind { pulse, holdable, toggleable };
 
     static TouchPadButton* create(Kind kind) { return make<TouchPadButton>(kind); }

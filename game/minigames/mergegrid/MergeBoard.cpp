@@ -5,7 +5,7 @@
 
 namespace {
 
-// The cells of three eggs, then of two babies, two adults and two old ones, as far as a stage has them.
+// The cells of three eggs, two babies, two adults and two old dragons, as far as a stage has them.
 constexpr int mergeLevelLayouts[MergeBoard::stages][9] = {
     {0, 6, 9}, {0, 7, 8, 6, 14}, {1, 6, 13, 2, 11, 4, 15}, {2, 8, 10, 4, 15, 3, 6, 5, 14}};
 constexpr int eggs = 3, ofLaterAge = 2, ages = 4;

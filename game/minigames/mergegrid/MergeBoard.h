@@ -1,5 +1,5 @@
-// The rules of the merge grid: sixteen cells, numbered row by row, on which three items of one age that stand in a line
-// or in a corner of a square become one of the next age.
+// The rules of the merge grid: sixteen cells, numbered row by row. Three items of the same age in a line or
+// an L shape become one of the next age.
 #pragma once
 
 #include <array>
@@ -9,7 +9,7 @@
 class MergeBoard {
 public:
     static constexpr int side = 4, cells = side * side, stages = 4;
-    enum class Age { egg, baby, adult, old };  // three old ones leave an egg
+    enum class Age { egg, baby, adult, old };  // three old ones become an egg
 
     struct Item {
         Age age;
@@ -17,7 +17,7 @@ public:
     };
     struct Merge {
         Age from, to;
-        std::array<int, 3> cells;  // the new item stands on the first
+        std::array<int, 3> cells;  // the new item is on the first of them
     };
 
     explicit MergeBoard(int stage = 1);
@@ -25,11 +25,11 @@ public:
     const std::vector<Item>& items() const { return standing; }
     bool isOccupied(int cell) const;
     bool isWon() const { return standing.size() == 1; }
-    // From an occupied to a free cell.
+    // Moves an item from an occupied cell to a free one. Returns the resulting merge, if any.
     std::optional<Merge> move(int from, int to);
 
 private:
     std::optional<Merge> mergeChecking(Age age);
 
-    std::vector<Item> standing;  // the longest on the board first
+    std::vector<Item> standing;  // in the order in which they were added
 };

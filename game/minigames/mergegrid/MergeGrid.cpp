@@ -21,7 +21,7 @@ constexpr int hintFrom = 0, hintTo = 5;  // cells of the first level
 struct ItemLook {
     const char* name;
     int bodyAge;
-    float scale, flashScale;  // the flash in which three of them merge
+    float scale, flashScale;  // flashScale: for the flash when three of them merge
 };
 constexpr ItemLook itemLooks[] = {{"imgEgg", 0, 0.6f, 0.7f},
                                   {"babyBody", DragonAge::young, 0.75f, 0.8f},
@@ -29,9 +29,9 @@ constexpr ItemLook itemLooks[] = {{"imgEgg", 0, 0.6f, 0.7f},
                                   {"oldBody", DragonAge::legendary, 0.66f, 0.7f}};
 
 constexpr Size boardSize{710, 1000};
-constexpr Vec2 halfTile{85, 64};    // of the diamond on a tile's picture
+constexpr Vec2 halfTile{85, 64};    // half the size of the diamond on a tile's picture
 constexpr Vec2 tileOffset{0, -10};  // the picture has earth below it
-constexpr Vec2 itemMiddle{0, 35};   // above its foot
+constexpr Vec2 itemMiddle{0, 35};   // relative to the item's foot
 constexpr float gripRadius = 70, mergeSeconds = 0.5f, winSeconds = 1.5f;
 constexpr int glowZ = 20, itemZ = 30, heldZ = 50;
 
@@ -41,7 +41,7 @@ Vec2 placeOf(int cell) {
             boardSize.height / 2 + halfTile.y * static_cast<float>(row - column)};
 }
 
-// What is lower on the screen is drawn later.
+// Items lower on the screen are drawn in front.
 int depthOf(int cell) {
     return MergeBoard::side + cell % MergeBoard::side - cell / MergeBoard::side;
 }
@@ -70,7 +70,7 @@ bool MergeGrid::init() {
     return true;
 }
 
-// Each kind lasts for the four stages; after the last one the first comes again.
+// Each kind is used for all four stages; after the last kind the first one follows.
 void MergeGrid::chooseKinds(int levelsPlayed) {
     const auto kinds = unhatchedKinds();
     const auto kindAt = [&](size_t index) {
@@ -133,7 +133,7 @@ int MergeGrid::freeCellAt(Vec2 place) const {
     return noCell;
 }
 
-// Items overlap, so the nearest is taken.
+// Items overlap, so the nearest one is taken.
 bool MergeGrid::fingerDown(Vec2 place) {
     const auto distance = [&](const MergeBoard::Item& item) {
         return onLand(place).distance(placeOf(item.cell) + itemMiddle);

@@ -1,5 +1,5 @@
-// The merge grid: eggs and dragons of a kind that the player lacks are dragged together in threes, until one is left.
-// It can't be lost.
+// The merge grid: the player merges eggs and dragons of a kind that he doesn't own, three at a time, until
+// only one is left. It can't be lost.
 #pragma once
 
 #include "game/minigames/frame/Minigame.h"
@@ -34,5 +34,5 @@ private:
     MergeBoard board;
     int kind = 0, nextKind = 0, heldCell = noCell;
     WeakPtr<Node> land, tutorialLabel, hintHand;
-    std::array<WeakPtr<Node>, MergeBoard::cells> items, glows;  // by cell
+    std::array<WeakPtr<Node>, MergeBoard::cells> items, glows;  // for each cell
 };

@@ -1,4 +1,4 @@
-// How a cell of the minesweeper looks: a stone over a number or a bomb, with or without a flag. Its anchor is its middle.
+// A minesweeper cell: a stone above a number or a bomb, with or without a flag. Anchored at its centre.
 #pragma once
 
 #include "engine/scene/Sprite.h"
@@ -11,7 +11,7 @@ public:
     static Block* create() { return make<Block>(); }
     bool init() override;
 
-    // The stone crumbles after `wait` seconds. Only the first call counts.
+    // Removes the stone after `wait` seconds. Only the first call has an effect.
     void uncover(int value, float wait);
     void showFlag(bool flagged) { flagPicture->setVisible(flagged); }
 

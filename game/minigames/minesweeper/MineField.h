@@ -1,4 +1,4 @@
-// The rules of the minesweeper. A cell's number is column x side + row, counted from the top left.
+// The rules of the minesweeper. Cells are numbered column x side + row, from the top left.
 #pragma once
 
 #include <vector>
@@ -26,7 +26,8 @@ public:
     bool isWon() const { return revealedCount() == safeCount(); }
 
     void toggleFlag(int cell) { field[cell].flagged = !field[cell].flagged; }
-    // False when it was a mine. The first never is: that mine moves to the first free cell.
+    // Opens a cell. False if it was a mine. The first cell is always safe: a mine there is moved to the first
+    // free cell.
     bool open(int cell);
 
 private:

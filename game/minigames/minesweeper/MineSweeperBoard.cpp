@@ -18,12 +18,12 @@ constexpr int handOnCell = 0, handOnInfo = 1;
 
 constexpr Size design{650, 1040};
 constexpr float boardHeight = 720, barRoom = 60, caseHeight = 260, largestCase = 1.45f, gridSize = 540;
-// From the board's middle.
+// Relative to the board's centre.
 constexpr Vec2 gridMiddle{0, -38};
 constexpr float headingRise = 298, valueRise = 264, figureDistance = 185;
 constexpr Color4B valueInk{255, 222, 90};
 constexpr float barHalf = 210, dragonScale = 0.8f, dragonDrop = 108, infoInset = 55, infoScale = 1.36f;
-constexpr Vec2 caseLock{90, -38};  // from the middle of the cage
+constexpr Vec2 caseLock{90, -38};  // relative to the cage's centre
 constexpr int effectZ = 100, infoPanelZ = Minigame::closeButtonZ + 1;
 
 constexpr float longPressSeconds = 0.2f, floodSpeed = 1800, lossSeconds = 1;
@@ -47,7 +47,7 @@ bool MineSweeperBoard::init() {
     const MineLevel level = mineLevels[storedLevel.row(std::size(mineLevels))];
     field = MineField::deal(level);
 
-    // The cage hangs from the top, larger on a tall screen; the board has the middle of what is left.
+    // The cage hangs from the top and is larger on tall screens; the board is centred in the remaining space.
     Node* sheet = addBoard(design, 0);
     canvas = &DesignCanvas::within(*sheet, {});
     const float top = panelSize.height / sheet->scale();
@@ -163,7 +163,7 @@ void MineSweeperBoard::blockTapCallback(int cell) {
     if (field.isWon()) showKeyAnimation();
 }
 
-// The stones crumble in a wave from the tapped one.
+// The stones disappear in a wave that starts at the tapped one.
 void MineSweeperBoard::showCells(int tapped) {
     for (int cell = 0; cell < std::ssize(blocks); ++cell) {
         blocks[cell]->showFlag(field.cells()[cell].flagged);
@@ -173,7 +173,7 @@ void MineSweeperBoard::showCells(int tapped) {
     }
 }
 
-// Tells a developer where the mines are: a line for each column of the board.
+// Prints the mines for developers, one line per column.
 void MineSweeperBoard::printBoard() const {
     if (!GameApplication::isTestMode()) return;
     std::string heading = " ";

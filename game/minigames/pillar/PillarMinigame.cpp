@@ -14,14 +14,14 @@ constexpr StoredNumber storedLevel{"Pillar_Minigame_Level_", 1}, tutorialCount{"
 
 constexpr float pillarWidth = 200, lowestTop = 370, rowDistance = 210, bossRoom = 270, sideRoom = 70,
                 leastWidth = 740;
-// A pillar's picture goes on downwards with this strip of it, from its top left.
+// The part of the pillar's picture that is repeated downwards, in pixels from the picture's top left.
 constexpr Rect shaft{0, 184, 200, 136};
-constexpr float cloudBandShare = 0.75f;  // of its height shows above the lower edge
-// From the middle of a pillar's top; the number of a dragon one row down stays free.
+constexpr float cloudBandShare = 0.75f;  // visible share of its height above the lower edge
+// Relative to the middle of a pillar's top; doesn't cover the level of the dragon in the row below.
 constexpr Rect pillarTarget{-100, -35, 200, 205};
 constexpr float playerX = 58, stepAside = 42, bossScale = 1.6f, dragonScale = 1.15f;
 constexpr Vec2 bossBeside{235, 0}, bossAbove{105, 120};
-constexpr Vec2 adviceFoot{-170, 190};  // from the middle of the highest top
+constexpr Vec2 adviceFoot{-170, 190};  // relative to the middle of the highest pillar's top
 
 Sprite* addPiece(Node& parent, std::string_view name, Vec2 place, int z = 0) {
     return parent.add(Sprite::create(imagesMinigamePillarMinigamePath + name), place, z);
@@ -47,7 +47,7 @@ bool PillarMinigame::init() {
     return true;
 }
 
-// Row by row from the bottom; the player's pillar is the middle one of that order.
+// Row by row from the bottom; the player's pillar is the middle one in this order.
 void PillarMinigame::loadContents() {
     const int enemies = static_cast<int>(match.enemies.size()), playerSlot = (enemies + 1) / 2;
     int rows = 1;
@@ -124,7 +124,7 @@ void PillarMinigame::removeEnemy(int index) {
     stands[index].ground->childByName("top")->removeFromParent();
 }
 
-// Thrown backwards off the pillar, and down through the clouds.
+// The dragon is thrown off the pillar and falls through the clouds.
 float PillarMinigame::showPlayerDeathAnimation() {
     constexpr float throwSeconds = 0.5f, fallSeconds = 1.5f, mournSeconds = 0.5f;
     const float back = -player->facing();

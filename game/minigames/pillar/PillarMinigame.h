@@ -1,4 +1,5 @@
-// A pyramid of pillars above the clouds, an enemy on each. The boss floats beside the last one, which bears the treasure.
+// A pyramid of pillars above the clouds, with an enemy on each. The boss floats beside the last one, which
+// has the treasure.
 #pragma once
 
 #include "game/minigames/duel/DuelGame.h"

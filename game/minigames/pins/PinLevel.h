@@ -1,4 +1,5 @@
-// The five towers of the pin game and what decides them. Places are points of the design, from the tower's middle.
+// The five levels of the pin game in the tower, and their rules. Positions are in design points, relative to
+// the tower's centre.
 #pragma once
 
 #include <optional>
@@ -10,20 +11,20 @@
 
 struct PinLevel {
     static constexpr int count = 5;
-    static const PinLevel& numbered(int level);  // from 1
+    static const PinLevel& numbered(int level);  // `level` starts at 1
 
     struct Pin {
         std::string_view picture;
         Vec2 scale, place;
         float rotation = 0;
-        std::vector<Vec2> wedge;  // what it holds back with; without one, its own shaft
+        std::vector<Vec2> wedge;  // shape that blocks objects; empty: the pin's own shaft
         Vec2 way;
         std::string_view sound;
         std::optional<size_t> blockedBy;
     };
     enum class Hazard { none, rocks, fire, stone };
     enum class Outcome { open, win, loss };
-    using PinSet = unsigned;  // a bit for each pin, the first the lowest
+    using PinSet = unsigned;  // one bit per pin, the first is the lowest
 
     Outcome outcomeOf(PinSet pulled) const;
 
@@ -33,6 +34,6 @@ struct PinLevel {
     std::vector<Pin> pins;
     std::vector<PinSet> wins, losses;
     Hazard hazard = Hazard::none;
-    std::vector<PhysicsShape> solids;  // besides floor and walls
+    std::vector<PhysicsShape> solids;  // in addition to floor and walls
     bool dragonFacesLeft = false, dragonFalls = false;
 };

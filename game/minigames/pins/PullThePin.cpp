@@ -17,7 +17,7 @@ namespace {
 constexpr StoredNumber winCounter{"Pull_The_Pin_Level_", 1};
 constexpr int backgrounds = 4, counterWrap = 10000, hudZ = 11;
 
-// Where the backgrounds have the pit, in their pixels. The stage's origin is the middle of its mouth.
+// The pit's position in the background pictures, in pixels. The stage's origin is the middle of its opening.
 constexpr Vec2 pitMouth{408, 460};
 constexpr float pitDepth = 313, pitWidth = 97, galleryMiddle = 192, groundBelowPit = 110;
 constexpr float largestDragon = 1.15f, galleryDepthPerScale = 290;
@@ -25,7 +25,7 @@ constexpr Size neededRoom{720, 620};  // above the ground
 
 constexpr Vec2 chutePlace{-92, 290};
 constexpr float chuteScale = 1.05f;
-// In pixels of the chute's picture, from its middle.
+// In pixels of the chute's picture, relative to its centre.
 const std::vector<Vec2> chuteSolids[] = {
     {{-162, -73}, {-142, -73}, {-9, -125}, {55, -178}, {55, -280}, {-162, -280}},
     {{70, 241}, {165, 241}, {165, -100}, {130, -100}},
@@ -34,7 +34,7 @@ const std::vector<Vec2> chuteSolids[] = {
 };
 
 struct KeyLook {
-    Vec2 place, way;          // from the chute's middle
+    Vec2 place, way;          // relative to the chute's centre
     std::vector<Vec2> wedge;  // its first edge runs along the shaft
 };
 const std::vector<Vec2> slantingWedge{{-120, 60}, {120, -48}, {120, -72}, {-120, 36}};
@@ -42,7 +42,7 @@ const KeyLook keyLooks[] = {{{0, 85}, {30, 380}, {{43, 120}, {-19, -120}, {-43, 
                             {{-85, 180}, {-200, 80}, slantingWedge},
                             {{-90, 40}, {-200, 140}, slantingWedge},
                             {{-95, -65}, {-200, 170}, slantingWedge}};
-constexpr Vec2 upperGold{10, 60}, lowerGold{10, 62}, bombPlace{10, 42};  // from their keys
+constexpr Vec2 upperGold{10, 60}, lowerGold{10, 62}, bombPlace{10, 42};  // relative to their keys
 constexpr int upperCoins = 4, lowerCoins = 7;
 
 constexpr int chuteZ = 1, keyZ = 100, cartZ = 150, boomZ = 200, dragonZ = 250;
@@ -52,7 +52,7 @@ constexpr float cartScale = 0.95f, cartRise = 52, cartDepth = 20, earthWidth = 6
 constexpr Vec2 blastFoot{5, -165}, boomAtBomb{-20, 150}, boomAtCart{-30, 170};
 constexpr float boomScale = 0.3f;
 
-// In seconds from the pull of a key.
+// Seconds after a key is pulled.
 constexpr float pullSeconds = 0.35f, bombGoesOff = 0.25f, trapSetsOffBomb = 0.45f, blastHitsCoins = 0.6f,
                 coinsAreLost = 0.7f, bombReachesCart = 1.5f, goldReachesCart = 2.25f;
 constexpr float blastSeconds = 0.15f, blastWallSeconds = 0.2f, boomGrows = 0.25f, boomFades = 0.35f,
@@ -76,7 +76,7 @@ bool PullThePin::init() {
     const int look = std::abs(winCounter.get() % backgrounds) + 1;
     if (!initPinGame("PullThePin", fileOf("bg" + std::to_string(look))) || !background) return false;
     showPit();
-    // The stage goes where that has brought the pit.
+    // Positions the stage at the pit.
     const Vec2 mouth = background->toParent().apply(pitMouth);
     const float fitting =
         std::min(panelSize.width / neededRoom.width, (panelSize.height - mouth.y) / neededRoom.height);
@@ -89,7 +89,7 @@ bool PullThePin::init() {
     return true;
 }
 
-// Of a picture that doesn't fit the window, the gallery at its right and the ground below that stay in view.
+// If the background doesn't fit the window, keeps the gallery at its right and the ground below visible.
 void PullThePin::showPit() {
     const Size window = Stage::windowSize(), shown = shownSize(*background);
     const float cutBelow =
@@ -141,7 +141,7 @@ void PullThePin::loadPhysicsBodies(float pitFloor) {
     addSolid(PhysicsShape::box(earth), {0, cartBottom - earth.height / 2});
 }
 
-// The keys' pictures overlap, so the one whose shaft is nearest counts.
+// The keys' pictures overlap, so the key with the nearest shaft is used.
 bool PullThePin::fingerDown(Vec2 place) {
     const Vec2 point = stage->toNode(toWorld(place));
     const auto distanceTo = [&](int key) {
@@ -188,7 +188,7 @@ void PullThePin::explosion() {
     if (trapKeyPulled) after(blastSeconds, [this] { showBoom(); });
 }
 
-// For a moment the blast is a wall that throws the coins aside.
+// Adds a temporary wall that pushes the coins aside.
 void PullThePin::loadBombEx() {
     addSolid(PhysicsShape::circle(bomb->size().height / 2 + blastReach), bomb->position())
         ->run(sequence(delay(blastWallSeconds), removeSelf()));

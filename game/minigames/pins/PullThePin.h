@@ -1,17 +1,17 @@
-// The pin game in the mine, played every sixth time: set off the bomb first, then let the gold run into the cart.
+// The pin game in the mine, played every sixth time: set off the bomb, then let the gold run into the cart.
 #pragma once
 
 #include "game/minigames/pins/PinGame.h"
 
 class PullThePin : public PinGame {
 public:
-    // Opens the pin game whose turn it is.
+    // Opens the next level, in the tower or the mine.
     static void loadPullThePinLevel();
 
     static PullThePin* create() { return make<PullThePin>(); }
     bool init() override;
 
-    // The wizard as an onlooker. No mine has him so far.
+    // Adds the wizard as a spectator. Currently unused.
     void loadWizard();
 
 private:
@@ -29,7 +29,7 @@ private:
     void showBoom();
 
     bool bombKeyPulled = false, trapKeyPulled = false;
-    Vec2 blastPlace;  // the bomb shrinks to nothing there, and what is left of it falls out of the picture
+    Vec2 blastPlace;  // place of the explosion; `bomb` itself falls on, out of view
     WeakPtr<Sprite> keys[keyCount], cart, bomb;
     WeakPtr<Node> keyColliders[keyCount];
 };

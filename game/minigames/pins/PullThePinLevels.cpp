@@ -25,7 +25,7 @@ constexpr int rockZ = 3, pinZ = 20, dragonZ = 25, hazardZ = 55, hintZ = 60;
 constexpr float hintSize = 28, hintWidth = 400;
 
 constexpr float pullSeconds = 0.4f, endSeconds = 1.25f, jerkDepth = 50;
-// A pin is thinner than a finger: where the touch itself hits none, these places around it are tried.
+// Pins are thinner than a finger: if the touched point misses, these points around it are tried.
 constexpr Vec2 fingerTip[] = {{0, 0},  {0, 12},  {0, -12}, {12, 0}, {-12, 0},
                               {0, 24}, {0, -24}, {24, 0},  {-24, 0}};
 

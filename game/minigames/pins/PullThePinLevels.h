@@ -1,4 +1,4 @@
-// The pin game in the tower: pull the pins so that the dragon gets the gold and nothing else.
+// The pin game in the tower: pull the pins so that only gold reaches the dragon.
 #pragma once
 
 #include "game/minigames/pins/PinGame.h"
@@ -6,7 +6,7 @@
 
 class PullThePinLevels : public PinGame {
 public:
-    // Counts through the five towers and the mine, round and round.
+    // Cycles through the five towers and the mine.
     static constexpr StoredNumber rawLevel{"Pull_The_Pin_Levels_Level", 1};
     static constexpr int gamesInRound = PinLevel::count + 1;
 

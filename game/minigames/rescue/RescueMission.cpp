@@ -18,7 +18,7 @@ constexpr float columnDistance = 232, rowDistance = 260, middleRow = 400, cageSh
 constexpr Vec2 start{-columnDistance - 10, middleRow};
 constexpr float adviceX = -100, adviceRise = 190;  // above the enemies of the first column
 constexpr int wallPictures = 3;
-// From the middle of a platform's top.
+// Relative to the middle of a platform's top.
 constexpr Rect platformTarget{-110, -70, 220, 230}, cageTarget{-120, -70, 240, 330};
 constexpr Vec2 playerSpot{-58, 0}, cageSide{-140, 0}, bubbleTip{-20, 255};
 constexpr float stepAside = 45, dragonScale = 1.15f, prisonerScale = 1.3f, cageScale = 0.85f,
@@ -54,11 +54,11 @@ void RescueMission::loadBG() {
     for (int i = 0; i < wallPictures; ++i) {
         Sprite* wall = addPiece(*walls, "bg.png", {x, 0}, 0);
         fillRoom(*wall, window);
-        x += shownSize(*wall).width - 1;  // under the next, so that no seam shows
+        x += shownSize(*wall).width - 1;  // overlaps the next one by a pixel, so that no gap is visible
     }
 }
 
-// Two enemies in the first column, three in the second, and so on; the cage follows the last.
+// Two enemies in the first column, three in the second, and so on; the cage is after the last column.
 void RescueMission::loadContents() {
     float x = start.x + columnDistance;
     for (int left = static_cast<int>(match.enemies.size()) - 1, room = 2; left > 0; left -= room++) {
@@ -110,7 +110,7 @@ void RescueMission::removeEnemy(int index) {
     playGameSound("power-up-dragon.mp3");
 }
 
-// No living enemy is ever left behind the edge: his levels may be needed.
+// Living enemies never leave the view, because their levels may be needed.
 void RescueMission::afterWonFight() {
     float leftmost = player->parent()->x();
     for (size_t i = 0; i < stands.size(); ++i)

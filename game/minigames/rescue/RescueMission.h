@@ -1,5 +1,5 @@
-// Through a dungeon to a caged dragon. The enemies stand in ever higher columns, and the view moves on as these are
-// cleared. Opening the cage wins, whoever else is left.
+// The player fights through a dungeon to a caged dragon. The columns of enemies become higher, and the view
+// scrolls as they are cleared. Opening the cage wins, even if enemies are left.
 #pragma once
 
 #include "game/minigames/duel/DuelGame.h"

@@ -16,7 +16,7 @@ constexpr int reportedGames = 5;
 constexpr Size cell = DuelGame::towerCell;
 constexpr float groundHeight = 100, roofHeight = 150, towerX = 148, boardWidth = 640, lowTowersZoom = 1.07f;
 constexpr int lowTowersFloors = 2;
-// From the middle of a floor.
+// Relative to the middle of a floor.
 constexpr float floorY = -58;
 constexpr Vec2 playerSpot{-72, floorY}, guardSpot{-8, floorY - 6}, enemySpot{50, floorY},
     guardedSpot{70, floorY}, coinsPlace{-30, -12};
@@ -31,7 +31,7 @@ Vec2 floorMiddle(float x, int floor) {
     return {x, groundHeight + (static_cast<float>(floor) + 0.5f) * cell.height};
 }
 
-// Gives the roof.
+// Returns the roof.
 Node* addBaseAndRoof(Node& board, const std::string& side, float x, int floors) {
     addPiece(board, side + "-tower-base.png", {x, groundHeight})->setAnchor(0.5f, 1);
     Node* roof =
@@ -77,7 +77,7 @@ void TowerMinigame::loadEnemyTower() {
 
 void TowerMinigame::loadEnemyCell(int index) {
     const DuelMatch::Enemy& enemy = match.enemies[index];
-    // Lower floors lie in front: an enemy's level may reach into the next one.
+    // Lower floors are drawn in front, because an enemy's level may overlap the floor above.
     Node* floor = addGround(floorMiddle(towerX, index), rubbleZ - 1 - index);
     addPiece(*floor, "tower-cell-back.png");
     addPiece(*floor, "tower-cell.png")->setName("imgCell");

@@ -1,5 +1,5 @@
-// Tower against tower. Every floor of the enemy's holds a dragon, some a guard too. A cleared floor is torn down when the
-// next fight begins, and the player's own tower grows by one.
+// Tower against tower: each floor of the enemy tower has a dragon, some also a guard. When the next fight
+// begins, a cleared floor is removed and the player's own tower grows by one.
 #pragma once
 
 #include "game/minigames/duel/DuelGame.h"

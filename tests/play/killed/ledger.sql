@@ -1,5 +1,5 @@
--- Notes with every payment and every good what has changed hands, in the transaction that changes it. What was paid without
--- being received, or the other way round, no longer adds up.
+-- Records every payment and every purchased item in the transaction that changes it. If something was paid
+-- but not received, or the reverse, the totals don't match.
 CREATE TABLE ledger (what TEXT, amount INTEGER);
 CREATE TRIGGER resource AFTER UPDATE OF amount ON resources WHEN NEW.amount <> OLD.amount
   BEGIN INSERT INTO ledger VALUES (CASE WHEN NEW.amount < OLD.amount THEN 'paid ' ELSE 'got ' END || NEW.res_name, abs(NEW.amount - OLD.amount)); END;
@@ -13,7 +13,7 @@ CREATE TRIGGER crop AFTER UPDATE OF food_id ON my_farm WHEN NEW.food_id <> OLD.f
 CREATE TRIGGER clearing AFTER UPDATE OF c4 ON active_decor WHEN NEW.c4 <> OLD.c4 BEGIN INSERT INTO ledger VALUES ('clearing', 1); END;
 CREATE TRIGGER queued AFTER INSERT ON settings WHEN NEW.key = 'RewardDetailsGacha' AND NEW.value = '-2,2801'
   BEGIN INSERT INTO ledger VALUES ('dragon won', 1); END;
--- Goals would pay in between.
+-- Goals would add payments of their own.
 UPDATE my_goal SET goal_status = 3;
 CREATE TRIGGER setting AFTER INSERT ON settings WHEN EXISTS (SELECT * FROM ledger WHERE what LIKE 'chapter %')
   BEGIN INSERT INTO ledger VALUES ('set ' || NEW.key, ifnull(NEW.value, '') NOT IN ('', '0', 0)); END;

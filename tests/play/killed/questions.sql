@@ -1,4 +1,4 @@
--- Each row: what is asked, and 1 for yes. The prices and yields are those of busy.script.
+-- Each row: a check, and 1 if it passes. Prices and yields are those of busy.script.
 CREATE TEMP VIEW chapters AS SELECT what, amount, (SELECT substr(what, 9) FROM ledger AS head
   WHERE head.what LIKE 'chapter %' AND head.rowid <= ledger.rowid ORDER BY head.rowid DESC) AS chapter FROM ledger;
 CREATE TEMP VIEW building AS SELECT * FROM chapters WHERE chapter IS NULL;

@@ -1,4 +1,4 @@
-// Where everything sits: the proportions of the three ages, and of the eight builds a dragon can have.
+// Positions of all parts: the proportions of the three ages, and of the eight body types.
 import {lerp, points} from '../draw/geometry.js';
 
 // lid: weight of the brows; rise: chest lifted; tuck: head set back over the body
@@ -10,10 +10,11 @@ export const AGES = {
   c: {box: 220, ink: 2.5, head: .86, body: 1.28, leg: 1.2, neck: 1.02, tail: 1.2, wing: 1.32,
     horn: 1.6, ear: 1.1, crest: 1.5, eye: .84, lid: .06, snout: 1.3, rise: .16, tuck: 0},
 };
-/* Where everything sits, in units of a grown dragon around the middle of the body, which stands
+/* Positions of all parts, in units of an adult dragon, relative to the middle of the body, which is
    leg + half above the ground. neck: root, then steps from it. marks: x y size. wing: near, far, size, turn.
    legs: [part, hip x, y, hip radius, ankle radius, foot x]; N near, F far; hock: bend of hind legs.
-   arms: near and far, each shoulder, elbow, hand. hold: arms, wings and armour sit on the neck, from high on it. */
+   arms: near and far, each shoulder, elbow, hand.
+   hold: arms, wings and armour are attached to the neck, this far above its root. */
 export const BUILDS = {
   quad: {leg: 27, half: 20, head: 1.13, tuck: [13, -4], hock: .75,
     body: '-36 -4, -31 -19, -10 -24, 12 -21, 28 -14, 36 2, 29 16, 12 21, -12 21, -30 13',

@@ -1,4 +1,5 @@
-// The kinds of dragons: one row of assets/figures/dragons.tsv each, with name, element and stars from the game's data.
+// The kinds of dragons: one row of assets/figures/dragons.tsv each, with name, element and stars from the
+// game's data.
 import {Dragons} from '../../data/dragons.js';
 import {Source} from '../../data/source.js';
 import {TableError} from '../../lib/tables.js';

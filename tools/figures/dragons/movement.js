@@ -6,7 +6,7 @@ import {HIDDEN} from './parts.js';
 const MOVES = readMovements('dragon-moves.txt'), ROLES = readMovements('character-moves.txt');
 const PHASE = {legFN: 0, legBF: .06, legFF: .5, legBN: .56}, SWING = {2: 20, 4: 17}; // of a step; degrees to each side
 
-// Half the cycle a foot stands, then it is lifted forward. u: share of the cycle.
+// A foot is on the ground for half the cycle, then it is lifted forward. u: share of the cycle.
 function step(name, legs, u) {
   const s = (u + (legs === 2 ? (name === 'legBN' ? 0 : .5) : PHASE[name])) % 1;
   return s < .5 ? {turn: SWING[legs] * (1 - 4 * s), lift: 0} : {turn: SWING[legs] * (4 * s - 3), lift: 5 * Math.sin((s - .5) * 2 * Math.PI)};
@@ -24,7 +24,7 @@ function poseAt(dragon, move, frame) {
       y += g('y') * k; sx = g('sx', 1); sy = g('sy', 1); turn = g('lean');
       if (walk && !legs) { sx *= 1 + .05 * Math.sin(u * 2 * Math.PI); sy *= 1 - .04 * Math.sin(u * 2 * Math.PI); } // crawling, floating
     } else if (n === 'body') { x += bx; y += by; turn = br; }
-    else if (n.startsWith('leg')) { // the foot stays where it is while the body moves
+    else if (n.startsWith('leg')) { // keeps the foot in place while the body moves
       const C = Math.cos(br * RAD), S = Math.sin(br * RAD), X = x - bx, Y = y - by, up = g('legs');
       x = X * C + Y * S + bx; y = Y * C - X * S - 3 * k * up;
       turn = -br - Math.atan2(bx, hip) / RAD + (n[3] === 'B' ? -16 : 16) * up * (n[4] === 'N' ? 1 : .6);
@@ -40,7 +40,7 @@ function poseAt(dragon, move, frame) {
   };
 }
 
-// How far a step carries the dragon, so that standing feet don't slide.
+// The distance covered by a step, chosen so that standing feet don't slide.
 const stride = ({k, legs, hip}) => Math.round(legs ? 4 * hip * Math.sin(SWING[legs] * RAD) : 30 * k);
 
 const playable = (dragon, moves) => moves.map(move => ({

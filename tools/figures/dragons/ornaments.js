@@ -1,4 +1,4 @@
-// What sits on a dragon's body and head: rows of motifs, marks, wings, horns, ears, rings.
+// Ornaments on a dragon's body and head: rows of motifs, marks, wings, horns, ears, rings.
 import {MOTIFS, art, motif, readShapes} from '../draw/art.js';
 import {mix} from '../draw/colour.js';
 import {RAD, curve, length, lerp, range, spline} from '../draw/geometry.js';
@@ -11,7 +11,7 @@ export const earsOf = t => EARS.get(t.ears);
 export const isFan = t => MOTIFS.get(t.wings)?.fan; // wings made of one motif
 
 export function marks(p, t, c, list) {
-  if (t.pattern === 'strata') { // bands through the whole figure: they meet across joints
+  if (t.pattern === 'strata') { // continuous bands across the whole figure, matching at the joints
     for (const i of range(9)) p.rawLine(curve(range(11).map(j => [j * 32 - 160, -p.h * (1.02 - i * .125) + Math.sin(j * 1.6 + i) * p.h * .012])),
       i % 2 ? c.accent : c.glow, p.h * (i % 2 ? .042 : .03), .62);
   } else if (t.pattern !== 'none') {

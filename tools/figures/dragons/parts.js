@@ -1,5 +1,5 @@
-// Puts a dragon together from parts that can turn, drawn at rest in one picture.
-// Units: pixels of a grown dragon. x to the right, y down, feet on y = 0, facing left.
+// Builds a dragon from movable parts, all drawn in their rest position in one picture. Units: pixels of an
+// adult dragon. x to the right, y down, feet on y = 0, facing left.
 import {MOTIFS, art, motif, readShapes} from '../draw/art.js';
 import {mix} from '../draw/colour.js';
 import {RAD, curve, lerp, limb, oval, range, skinOf, spline} from '../draw/geometry.js';
@@ -30,8 +30,8 @@ function arm(p, c, spine, far) {
   for (const d of [-.7, .05, .8]) p.solid(oval(x - r * .75, y + r * d * .8, r * .42, r * .3), C.horn, {shadow: 0, light: 0, ink: .5});
 }
 
-/* What the parts of one dragon are drawn with: t traits, c colours, q proportions of its age, plan places,
-   rank ornaments that it has earned, add(name, parent, pivot, z, draw). */
+/* The context for drawing the parts of one dragon: t traits, c colours, q proportions of its age, plan positions,
+   rank its stars, which bring ornaments (0 for a baby), add(name, parent, pivot, z, draw) to add a part. */
 function builder(t, age, {k, x, ink, measure}) {
   const q = AGES[age], c = coloursOf(t), parts = [];
   const add = (name, parent, [px, py], z, draw) => {
@@ -137,14 +137,16 @@ function addHead({t, c, q, plan, old, rank, add}) {
   addFace('breath', 'head', inHead(0, 13), 12, p => breath(p, t, c, q));
 }
 
-// Parts at rest: {name, parent, pivot, z, out (picture), box}; z counts among all parts of the figure. k scale, x shift.
+// Parts at rest: {name, parent, pivot, z, out (picture), box}; z counts among all parts of the figure.
+// view: k scale, x shift.
 function drawParts(t, age, view) {
   const d = builder(t, age, view), {k} = view;
   for (const add of [addBody, addLimbs, addTail, addNeck, addHead]) add(d);
   return {parts: d.parts, k, legs: d.plan.legs.length, hip: d.plan.legs.length ? -d.plan.legs[0].hip[1] * k : 0};
 }
 
-// The parts of a dragon fitted into a box, that of its age unless told otherwise; off: a part's pivot, seen from the parent's pivot.
+// The parts of a dragon scaled to fit a box, by default that of its age; off: a part's pivot relative to the
+// parent's pivot.
 export function partsOf(t, age, {width = AGES[age].box, height = width, ink} = {}) {
   const seen = drawParts(t, age, {k: 1, x: 0, measure: true}).parts.filter(p => !HIDDEN.includes(p.name) && p.box[2] > p.box[0]).map(p => p.box);
   const x0 = Math.min(...seen.map(b => b[0])), y0 = Math.min(...seen.map(b => b[1])), x1 = Math.max(...seen.map(b => b[2]));

@@ -1,4 +1,4 @@
-/* A small drawing language, so that shapes can stand in recipes as text. One command a line:
+/* A small drawing language for shapes in text recipes. One command per line:
      op colour numbers : points
    S smooth shape, P polygon, O oval (x y rx ry turn), L limb (x y radius), J limb without outline at its root:
      outlined and shaded; numbers: shadow, light, outline
@@ -7,7 +7,8 @@
      inside the shape before them; number: opacity, or width of a line
    G soft glow (x y radius), fading outwards; number: opacity
    M motif colour colour : x y turn width length
-   Colours: a and b (given by the caller), a name of the palette, skin, #rrggbb, or two names with > between for a gradient.
+   Colours: a and b (given by the caller), a name of the palette, skin, #rrggbb, or two names with > between
+     for a gradient.
    A point that ends in c is a corner. */
 import {curve, length, limb, oval, points, sharp, skinOf, spline} from './geometry.js';
 import {TableError} from '../../lib/tables.js';

@@ -6,7 +6,7 @@ export const mix = (a, b, t) => '#' + rgb(a).map((v, i) => Math.round(lerp(v, rg
 
 export const RAINBOW = ['#ff7f96', '#ffb45c', '#ffe46a', '#86e090', '#6cc8ff', '#a88cff'];
 
-// What shading needs of a thing in one colour: outline, shadow side and light side.
+// The tones for shading an object in one colour: outline, shadow side and light side.
 export const tones = main => ({
   main,
   white: '#ffffff',

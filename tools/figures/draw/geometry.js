@@ -60,7 +60,8 @@ export function limb(spine, steps = 5) {
   });
   return {mid, left: mid.map(m => [m[0] + m.nx * m[2], m[1] + m.ny * m[2]]), right: mid.map(m => [m[0] - m.nx * m[2], m[1] - m.ny * m[2]])};
 }
-// Outline of a limb or of a piece of it. open: the line to ink; the root never has one, the end only if it is a tip.
+// Outline of a limb or of a piece of it. open: the line to ink; the root never has one, the end only if it is
+// a tip.
 export function skinOf(l, from = 0, to = l.mid.length - 1, tip = true) {
   const a = l.mid[from], b = l.mid[to], L = l.left.slice(from, to + 1), R = l.right.slice(from, to + 1).reverse();
   const end = b[2] > .6 ? [[b[0] - b.ny * b[2] * .9, b[1] + b.nx * b[2] * .9]] : [], root = [a[0] + a.ny * a[2] * .85, a[1] - a.nx * a[2] * .85];

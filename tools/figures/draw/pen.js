@@ -1,14 +1,16 @@
-// Draws shapes into one SVG picture and keeps the box of what is visible.
-// Points pass through a matrix, line widths and shading do not: they stay even at every size and turn.
+// Draws shapes into one SVG picture and keeps the box of what is visible. Points are transformed by a matrix;
+// line widths and shading aren't, so they are the same at every size and rotation.
 import {RAD, mapPath, oval, shift} from './geometry.js';
 import {RAINBOW, mix} from './colour.js';
 
-// Names of gradients and clips. Several pictures may stand in one document; each document counts from 0, so that it stays the same.
+// For the names of gradients and clips. Several pictures may share a document; each document starts at 0, so
+// that builds are reproducible.
 let serial = 0;
 export const newDocument = () => { serial = 0; };
 
 export class Pen {
-  // k scale, x shift, ink line width, h height of the figure (its skin's gradient), c colours; measure: only the box is wanted
+  // k scale, x shift, ink line width, h height of the figure (its skin's gradient), c colours; measure: only
+  // the box is wanted
   constructor(view) {
     Object.assign(this, {k: 1, x: 0}, view);
     this.out = '';
@@ -55,7 +57,7 @@ export class Pen {
       + `stroke-linejoin="round"${alpha < 1 ? ` stroke-opacity="${alpha}"` : ''}/>`;
   }
   rawClip(path, draw) {
-    if (this.measure) return; // what lies inside never widens the box
+    if (this.measure) return; // inner shapes never enlarge the bounding box
     const id = 'k' + ++serial;
     this.out += `<clipPath id="${id}"><path d="${this.text(path)}"/></clipPath><g clip-path="url(#${id})">`;
     this.clips++;
@@ -73,7 +75,7 @@ export class Pen {
     return `url(#${id})`;
   }
 
-  // Light without an edge, strongest in the middle.
+  // A soft glow, brightest in the middle.
   glow(x, y, r, colour, alpha = 1) {
     const id = 'g' + ++serial, P = this.place(oval(x, y, r)), [a, b, c, d, e, f] = this.m.map(v => +v.toFixed(4));
     const stop = (o, v) => `<stop offset="${o}" stop-color="${colour}" stop-opacity="${+(alpha * v).toFixed(3)}"/>`;
@@ -92,7 +94,7 @@ export class Pen {
   line(path, colour, w, alpha) { this.rawLine(this.place(path), colour, w * this.ink, alpha); } // width counted in outlines
   clip(path, draw) { this.rawClip(this.place(path), draw); }
 
-  // One gradient through the whole figure, so that no joint shows.
+  // A single gradient for the whole figure, so that joints are invisible.
   skin(c) {
     const h = this.h;
     if (c.flat) return c.main;

@@ -1,15 +1,16 @@
-// Turns poses into the fewest key frames whose straight movement stays close to them.
+// Reduces poses to the fewest key frames whose linear interpolation stays close to them.
 import {lerp, range} from '../draw/geometry.js';
 
 const WEIGHT = [1, 1, 40, 40, .6, 12], TOLERANCE = .45; // pixels, scale, degrees, opacity
-const JUMP = 6; // weighted like these: more than a part moves in a small share of a frame
+const JUMP = 6; // weighted the same way: a larger change within a fraction of a frame counts as a jump
 
-// The first pose again, turned on to it the short way, so that what goes round and round doesn't spin back.
+// Repeats the first pose at the end of a loop, rotated the shorter way, so that endless rotations don't spin
+// back.
 const closing = ([x, y, sx, sy, turn, alpha], last) => [x, y, sx, sy, turn + 360 * Math.round((last[4] - turn) / 360), alpha];
 
 const distance = (a, b) => Math.max(...WEIGHT.map((w, i) => w * Math.abs(a[i] - b[i])));
 
-// A part's pose just before it jumps between two frames; if it only moves, that of the second.
+// A part's pose just before it jumps between two frames; if it doesn't jump, its pose in the second frame.
 function poseBefore(poseAt, from, to) {
   let a = from, b = to, before = poseAt(a), after = poseAt(b);
   const end = after;
@@ -21,9 +22,9 @@ function poseBefore(poseAt, from, to) {
   return distance(before, after) > JUMP ? before : end;
 }
 
-/* All poses of a movement. frames: their times, one of them twice where a part jumps; tracks: for each part (in order) its poses
-   [x, y, scale x, scale y, turn, opacity] at these times. The last one is the first again, so that a loop closes; a movement that is
-   played once ends where it ended. Opacity is the part's own. */
+/* All poses of a movement. frames: their times; a time appears twice where a part jumps. tracks: for each part (in
+   order) its poses [x, y, scale x, scale y, turn, opacity] at these times. The last pose repeats the first, so
+   that a loop closes; for a movement that is played once it repeats the one before. Opacity isn't inherited. */
 export function samples(parts, {frames, pose, once}) {
   const times = [], all = [];
   for (const f of range(frames)) {
@@ -36,8 +37,9 @@ export function samples(parts, {frames, pose, once}) {
   return {frames: [...times, frames], tracks: parts.map((_, i) => [...all.map(a => a[i]), once ? last[i] : closing(all[0][i], last[i])])};
 }
 
-/* Places of the samples that must be keys, first and last included, so that straight movement between them stays close.
-   errorAt(i, a, b, share): how far sample i is from that share of the way from a to b, 1 being too far; apart(a, b): need a key between. */
+/* Indices of the samples that must be keys, including first and last, so that linear interpolation stays close.
+   errorAt(i, a, b, share): distance of sample i from the interpolation between a and b at that share; above 1
+   it is too large. apart(a, b): whether a key is needed in between anyway. */
 export function placesOfKeys(frames, errorAt, apart = () => false) {
   const keep = [0], last = frames.length - 1;
   const split = (a, b) => {
@@ -56,7 +58,7 @@ export function placesOfKeys(frames, errorAt, apart = () => false) {
   return [...keep, last];
 }
 
-// For whole poses. A key never turns by half a circle or more: the way round would be lost.
+// For whole poses. A key never rotates by half a turn or more, because the direction would be ambiguous.
 export const keysOf = (frames, poses) => placesOfKeys(frames,
   (i, a, b, share) => distance(poses[a].map((v, j) => lerp(v, poses[b][j], share)), poses[i]) / TOLERANCE,
   (a, b) => Math.abs(poses[a][4] - poses[b][4]) > 150);

@@ -13,7 +13,7 @@ function partText(part, parts) {
 const keyText = (frame, [x, y, sx, sy, turn, alpha]) =>
   [frame, ...[x, -y, sx, sy, turn, alpha].map(number)].join(' ').replace(/( 1 1 0)? 1$/, '');
 
-// In a rig a part's opacity is its own: what it would take over from the parts that carry it is worked in here.
+// In a rig, opacity isn't inherited, so that of the parent parts is multiplied in here.
 function seenThrough(parts, poses) {
   parts.forEach((part, i) => {
     const carrier = parts.findIndex(p => p.name === part.parent);
@@ -26,7 +26,7 @@ function moveText(parts, move) {
   const {frames, tracks} = samples(parts, move);
   return seenThrough(parts, tracks).map(poses => {
     const keys = keysOf(frames, poses);
-    if (!move.once) keys.pop(); // the game goes back to the first key by itself
+    if (!move.once) keys.pop(); // the game returns to the first key automatically
     return keys.map(i => keyText(frames[i], poses[i])).join(' # ');
   }).join(' part ');
 }

@@ -1,13 +1,14 @@
-// All pictures of a figure in one, in rows, upright and untrimmed; with the list of their places.
+// A sprite sheet with all pictures of a figure in rows, not rotated or trimmed, and the list of their
+// positions.
 import {propertyList} from '../../lib/property-list.js';
 
-// Whole pixels, one pixel of air around; an empty part is a transparent dot.
+// Rounded to whole pixels, with a border of one transparent pixel; an empty part becomes a transparent dot.
 export const spriteOf = ({box: [x0, y0, x1, y1]}) => x1 < x0 ? {x: -1, y: -1, w: 2, h: 2}
   : {x: Math.floor(x0) - 1, y: Math.floor(y0) - 1, w: Math.ceil(x1) - Math.floor(x0) + 2, h: Math.ceil(y1) - Math.floor(y0) + 2};
 
 export const page = (w, h, inner) => `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}">${inner}</svg>`;
 
-// The same picture with so many pixels for each one.
+// The same picture in a higher resolution, by the factor `times`.
 export const enlarged = ([file, svg, w, h], times) =>
   [file, svg.replace(`width="${w}" height="${h}"`, `width="${w * times}" height="${h * times}" viewBox="0 0 ${w} ${h}"`), w * times, h * times];
 
@@ -24,7 +25,8 @@ function rows(sprites, width) {
   return {places, w: right, h: y + high + 1};
 }
 
-// Parts that share a picture share its place. Gives svg, width, height and places: for each part [x, y, width, height].
+// Parts with the same picture share its place. Returns svg, width, height and places: [x, y, width, height]
+// for each part.
 export function sheetOf(parts) {
   const pictures = [...new Set(parts.map(p => p.out))].map(out => ({out, ...spriteOf(parts.find(p => p.out === out))})).sort((a, b) => b.h - a.h);
   const widest = Math.max(...pictures.map(s => s.w)) + 2;

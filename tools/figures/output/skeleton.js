@@ -1,14 +1,15 @@
-// A figure as a skeleton file in the engine's text form, with its atlas and sheet; there y counts upwards and times are seconds.
+// A figure as a skeleton file in the engine's text form, with its atlas and sheet; there y counts upwards and
+// times are seconds.
 import {lerp} from '../draw/geometry.js';
 import {number, placesOfKeys, samples} from './keys.js';
 import {sheetOf, spriteOf} from './sheet.js';
 
 const seconds = frame => +(frame / 24).toFixed(3);
 
-// Place of a pose's value, tolerance, value at rest.
+// Index of the value in a pose, tolerance, rest value.
 const CHANNELS = {x: [0, .4, 0], y: [1, .4, 0], sx: [2, .01, 1], sy: [3, .01, 1], turn: [4, .5, 0], alpha: [5, .03, 1]};
 
-// Parts are drawn in the order of their z alone, so it numbers them as they lie upon each other.
+// The engine sorts parts only by z, so the parts are numbered here in their drawing order.
 function layers(parts) {
   const order = [], add = part => {
     const kids = parts.filter(p => p.parent === part.name).sort((a, b) => a.z - b.z);

@@ -5,7 +5,7 @@ import {RAD, lerp, oval, range} from '../draw/geometry.js';
 import {readRecipes} from '../recipes.js';
 import {fade, light, thing} from './kit.js';
 
-// Additive light: dark outlines vanish, bright faces glow.
+// For additive blending: dark outlines disappear, bright faces glow.
 const glowing = (stage, {motif: name, colour, light: bright}, size) =>
   stage.picture((p, c) => motif(p, name, 0, size * .5, 0, size * .82, size, colour, bright, {...c, ink: mix(colour, '#000000', .6)}), colour);
 
@@ -98,7 +98,7 @@ export function ball(stage, row) {
 const glows = readRecipes('glows.tsv', ['element']), balls = readRecipes('balls.tsv', ['id']);
 export const ballCalled = name => balls.find(row => row.name === name);
 
-// An element's lights have its number after these, also in game/data/Elements.h.
+// An element's lights are numbered from these values; keep them in sync with game/data/Elements.h.
 export const lightNumbers = {beforeFrontLights: 7700, beforeBackLights: 7712};
 
 export const families = {

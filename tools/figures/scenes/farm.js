@@ -7,7 +7,8 @@ import {fade} from './kit.js';
 
 const CROPS = readShapes('crops'), BANDS = 4; // a crop is cut into strips that grow one after the other
 
-// On the plot: u to the lower right, v to the lower left, both from -1 to 1; the front corner is the foot of the figure.
+// On the plot: u to the lower right, v to the lower left, both from -1 to 1; the front corner is the foot of
+// the figure.
 const at = (u, v, z = 0) => [(u - v) * 62, -70 + (u + v) * 31 - z];
 const face = (...corners) => sharp(corners.map(c => at(...c)));
 

@@ -1,4 +1,5 @@
-// What several figures do: ways of particles, lights, things of assets/figures/shapes/things.art, a chest that opens.
+// Shared by several figures: particle paths, lights, objects from assets/figures/shapes/things.art, an
+// opening chest.
 import {art, motif, readShapes} from '../draw/art.js';
 import {englishWidthOf, fittingSize, words} from '../../pictures/kit/text.js';
 import {mix} from '../draw/colour.js';
@@ -6,7 +7,7 @@ import {RAD, curve, lerp, oval, range} from '../draw/geometry.js';
 
 const THINGS = readShapes('things');
 
-// A thing as a picture, at a size other than its own; colour: of its outline, and of smoke.
+// An object as a picture in another size; colour: of its outline, and of smoke.
 export const thing = (stage, name, size = 1, colour = '#8a5a30') =>
   stage.picture((p, c) => p.at(0, 0, 0, size, size,
     () => art(p, THINGS.get(name).art, c, mix(colour, '#ffffff', .45), mix(colour, '#ffffff', .85))), colour);
@@ -16,15 +17,15 @@ export const light = (stage, colour, radius, alpha = 1) => {
   return stage.picture(p => p.glow(0, 0, radius, colour, alpha), colour, {grain});
 };
 
-// How much of the time between two frames has gone, 0 to 1.
+// The elapsed share of the time between two frames, 0 to 1.
 export const share = (f, from, to) => Math.max(0, Math.min(1, (f - from) / (to - from)));
-// Opacity over the shares of a life: in until a, out from b.
+// Opacity during a particle's life: fades in until a, fades out from b.
 export const fade = (u, a = .15, b = .6) => Math.max(0, Math.min(1, u / a, (1 - u) / (1 - b)));
 export const slowing = u => u * (2 - u);
 export const swell = (u, a = .3) => u < a ? 1.15 * Math.sin(u / a * Math.PI / 2) : 1.15 - .15 * Math.min(1,
-  (u - a) / .2); // a little too big, then right
+  (u - a) / .2); // overshoots slightly
 
-// Ways of particles, for Stage.emit.
+// Paths of particles for Stage.emit.
 export const ways = {
   // outwards from the middle, falling by fall
   burst: ({reach = 100, fall = 0, flat = 1, from = 0, arc = 360, size = 1, spin = 0}) => (u, r) => {
@@ -49,7 +50,8 @@ export const ways = {
   }),
 };
 
-/* A closed chest that can open: call open(from, to) for the tracks of its lid. width in pixels; filling: the picture that shows inside. */
+// A closed chest that can open: call open(from, to) for the tracks of its lid. width: in pixels; filling: the
+// picture inside.
 export function chest(stage, {on = null, at = [0, 0], z = 0, width = 100, filling = 'heap'} = {}) {
   const k = width / 100, hinge = [0, -45 * k], put = (name, what, options) => stage.part(name, thing(stage, what, k), {on: 'chest', ...options});
   stage.part('chest', null, {on, at, z});
@@ -61,7 +63,7 @@ export function chest(stage, {on = null, at = [0, 0], z = 0, width = 100, fillin
   put('lock', 'lock', {at: [0, -42 * k], z: 5});
   return {
     shut: {inside: {sy: () => 0}, ...filling && {filling: {alpha: () => 0}}},
-    // Seen from the front, a lid that turns up gets flat; then its inside shows and grows.
+    // Seen from the front, an opening lid becomes flat; then its inside appears and grows.
     open(from, to) {
       const way = f => share(f, from, to), turned = f => way(f) >= .5, flattest = .6;
       return {
@@ -73,7 +75,7 @@ export function chest(stage, {on = null, at = [0, 0], z = 0, width = 100, fillin
   };
 }
 
-// A violet pool whose arms wind to the middle; it lies flat when its carrier does.
+// A violet pool whose arms spiral to the middle.
 export const whirlpool = (stage, radius) => stage.picture(p => {
   p.solid(oval(0, 0, radius), '#6a33b4', {shadow: 0, light: 0});
   p.clip(oval(0, 0, radius), () => range(4).forEach(arm => {
@@ -87,7 +89,8 @@ export const whirlpool = (stage, radius) => stage.picture(p => {
   p.glow(0, 0, radius * .5, '#ffffff', .95);
 }, '#4c2a92');
 
-// Painted words, centred on 0 0. colours: upper and lower part of the letters. The picture is as large in every language.
+// Painted words, centred on 0 0. colours: upper and lower part of the letters. Equally large in all
+// languages.
 export const painted = (stage, text, size, {colours = ['#ffffff', '#ffd84a'], line = '#7a2414'} = {}) => stage.picture(p => {
   const w = englishWidthOf(text) * size * .6 + size * .16, h = size * .66;
   const face = p.gradient(0, -size * .35, 0, size * .35, [[.35, colours[0]], [.75, colours[1]]]);

@@ -1,4 +1,4 @@
-// What a skill looks like where it hits, in fights and minigames: each played once, about a second.
+// The effects of skills on their target, in fights and minigames. Each is played once, for about a second.
 import {mix} from '../draw/colour.js';
 import {RAD, lerp, oval, range} from '../draw/geometry.js';
 import {fade, light, share, slowing, swell, thing, ways} from './kit.js';
@@ -36,7 +36,8 @@ const billow = (stage, radius, colour, core) => stage.picture(p => {
   p.glow(-radius * .08, -radius * .1, radius * .62, core, 1);
 }, colour);
 
-// A flash and a ring of pressure, billows that swell and break up, streaks and things that fly off; smoke for what burns.
+// A flash and a ring of pressure, billows that swell and break up, streaks and things that fly off; smoke for
+// what burns.
 function explosion(stage, {colour, core = '#fffbe0', bits, smoke = null, size = 100, count = 14, fall = 0, middle = -110, billows = 7}) {
   const at = [0, middle];
   stage.part('glow', light(stage, colour, size * 1.4, .9), {at, z: 0});
@@ -195,7 +196,8 @@ function healing(stage) {
     ways.rise({width: 170, height: 220}));
 }
 
-// A jagged star that pops where a blow lands, of no element; its spikes, its turn and what flies off tell the hits apart.
+// A jagged star that pops where a blow lands, of no element; its spikes, its turn and what flies off tell the
+// hits apart.
 const hit = ({spikes, turn, colour = '#ffd65a', bits}) => stage => {
   const at = [0, -100], star = (reach, inner) => range(spikes * 2).map(i => {
     const a = (turn + i * 180 / spikes) * RAD, d = i % 2 ? inner : reach * (i % 4 ? .78 : 1);

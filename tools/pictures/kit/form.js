@@ -1,8 +1,10 @@
-// Solid forms, lit from the upper left: body, dark band inside the lower right edge, light one inside the upper left, outline.
+// Solid forms, lit from the upper left: body, dark band inside the lower right edge, light one inside the
+// upper left, outline.
 import {ink, mix} from './materials.js';
 import {circle, ellipse, ellipsePath, group, path, rect, round, roundRectPath} from './svg.js';
 
-// size: the form's shorter side, from which the bands follow; inside: markup that lies on the body, below the bands.
+// size: the form's shorter side, from which the bands follow; inside: markup that lies on the body, below the
+// bands.
 export function form(drawing, d, colour, {size = 60, line = 2.4, fill, inside = '', direction = 'slant', shine = 0.75} = {}) {
   const outline = colour.line ?? mix(colour.dark, ink, 0.6);
   const body =
@@ -34,10 +36,10 @@ export function form(drawing, d, colour, {size = 60, line = 2.4, fill, inside = 
   );
 }
 
-// The outline of a motif as thick as its size on the screen asks for, in pixels.
+// The outline width for a motif of this size on the screen, in pixels.
 const outlineFor = size => Math.min(4.2, 1.2 + size * 0.022);
 
-// Draws motifs in a square from -50 to 50 around 0 0. What is drawn as a form gets a common dark outline around it all.
+// Draws motifs in a square from -50 to 50 around 0 0. All forms together get one dark outline.
 export class Pen {
   #back = '';
   #front = '';
@@ -120,7 +122,8 @@ export class Pen {
     return this;
   }
 
-  // Another motif, or a part, in a square of `size` units around x, y. line: its outline's width, as a share of this one's.
+  // Another motif, or a part, in a square of `size` units around x, y. line: its outline's width, as a share
+  // of this one's.
   place(x, y, size, draw, {turn = 0, flip = false, lean = 0, line = 1} = {}) {
     const pen = new Pen(this.drawing, (this.line * line * 100) / size);
     draw(pen);

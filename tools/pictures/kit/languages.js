@@ -1,10 +1,11 @@
-// A picture with words is painted once more for each language, from assets/data/texts.tsv. These pictures lie below
-// Languages/NAME/, where the game looks first. Whoever paints with text.js needs to know nothing of it.
+// Renders pictures with words once more for each language, using assets/data/texts.tsv. These variants are in
+// Languages/NAME/, where the game looks first. Code that uses text.js needn't do anything for this.
 import {outlinesOf} from '../../lib/outlines.js';
 import {inProject, readTable} from '../../lib/tables.js';
 
 const baloo = 'Baloo 2';
-// By column of the texts. tallest: how high the ink of a line may be, as a share of the size; scripts without it have capitals.
+// By column of the texts. tallest: maximum height of a line's ink as a share of the size; scripts without it
+// have capitals.
 const languages = {
   spanish: {code: 'es', family: baloo},
   german: {code: 'de', family: baloo},
@@ -23,14 +24,14 @@ const differing = new Set(); // the languages in which it differs from English
 let rows;
 const letterings = new Map();
 
-// The row of a painted text. Capitals and line ends are the painter's matter: "NO\nTHANKS" is also found as "No thanks".
+// Finds the row of a painted text. Ignores case and line breaks: "NO\nTHANKS" also matches "No thanks".
 export function rowOfPainted(english) {
   rows ??= readTable(inProject('assets/data/texts.tsv'));
   const wanted = english.replaceAll('\n', ' ');
   return rows.find(row => row.english === wanted) ?? rows.find(row => row.english.toUpperCase() === wanted.toUpperCase());
 }
 
-// In so many lines of like length, as far as the text has spaces.
+// Breaks a text into `count` lines of similar length, if it has enough spaces.
 function broken(text, count) {
   const spaces = [...text.matchAll(/ /g)].map(found => found.index);
   if (count === 1 || !spaces.length) return [text];
@@ -39,7 +40,7 @@ function broken(text, count) {
   return [text.slice(0, end), ...broken(text.slice(end + 1), count - 1)];
 }
 
-// The lines of all languages that say it otherwise than English does.
+// The lines in all languages where the text differs from English.
 function lettering(english) {
   const row = rowOfPainted(english) ?? {},
     inCapitals = english === english.toUpperCase();
@@ -51,14 +52,15 @@ function lettering(english) {
   return lines.length ? outlinesOf(lines).map((outline, i) => ({...lines[i], ...outline})) : [];
 }
 
-// The lines of a text in the language that is being painted, as outlines with `tallest`; none where it stays as it is.
+// The lines of a text in the current language, as outlines with `tallest`; empty if it isn't translated.
 export function translatedLines(english) {
   if (!letterings.has(english)) letterings.set(english, lettering(english));
   for (const {name} of letterings.get(english)) differing.add(name);
   return letterings.get(english).filter(line => line.name === language);
 }
 
-// Calls paint() for English, and for each language that says its words otherwise. Gives [folder, what it returned], English first.
+// Calls paint() for English and for each language with different words. Returns [folder, result] for each,
+// English first.
 export function inEveryLanguage(paint) {
   differing.clear();
   const all = [['', paint()]];

@@ -1,4 +1,5 @@
-// The colours of the game, and how they mix. A material has light, base, dark and deep faces and the colour of its outline.
+// The colours of the game, and how they mix. A material has light, base, dark and deep faces and the colour
+// of its outline.
 
 const material = (light, base, dark, deep, line) => ({light, base, dark, deep, line});
 
@@ -102,7 +103,7 @@ export function mix(a, b, t) {
   );
 }
 
-// A tone of the colour that white words can stand on: at most 35 % light.
+// A tone of the colour that is dark enough for white text: at most 35 % lightness.
 export function underWhite(colour) {
   const all = channels(colour),
     light = (Math.min(...all) + Math.max(...all)) / 510;

@@ -93,7 +93,8 @@ export class Drawing {
       )
       .join('');
   }
-  // Stops are [0 to 1, colour, opacity]. Direction: down, right, slant, or [x1, y1, x2, y2] as shares of the shape.
+  // Stops are [0 to 1, colour, opacity]. Direction: down, right, slant, or [x1, y1, x2, y2] as shares of the
+  // shape.
   gradient(direction, ...stops) {
     const [x1, y1, x2, y2] = directions[direction] ?? direction;
     return this.#url(id => `<linearGradient id="${id}"${attributes({x1, y1, x2, y2})}>${this.#stops(stops)}</linearGradient>`);

@@ -1,5 +1,5 @@
-// Painted words in Baloo 2: white, with an outline that is repeated a little lower. Texts are given in English and painted in the
-// language whose turn it is (languages.js); \n begins a new line.
+// Painted words in Baloo 2: white, with an outline that is repeated a little lower. Texts are given in
+// English and painted in the language whose turn it is (languages.js); \n begins a new line.
 import {outlineSize} from '../../lib/outlines.js';
 import {translatedLines} from './languages.js';
 import {attributes, round} from './svg.js';
@@ -52,7 +52,8 @@ export const widthOf = text => Math.max(...linesOf(text).map(line => line.width)
 // The greatest size, up to `size`, at which the words fit into the width.
 export const fittingSize = (text, width, size) => Math.min(size, width / (widthOf(text) + sideRoom));
 
-// Capital letters stand centred on x and y. Take the size from fittingSize, since translations are often longer.
+// Capital letters stand centred on x and y. Take the size from fittingSize, since translations are often
+// longer.
 export function words(x, y, text, {size, colour = '#ffffff', line = '#4a2414', outline = 0.18}) {
   const rim = {fill: line, stroke: line, strokeWidth: size * outline};
   return linesOf(text)

@@ -1,4 +1,4 @@
-// What holds things: chests, gifts, baskets, bags; and heaps. The choice names the contents, or colour/contents.
+// Containers: chests, gifts, baskets, bags; and heaps. The choice names the contents, or colour/contents.
 import {materials, mix} from '../kit/materials.js';
 import {rect} from '../kit/svg.js';
 import {colourOr, draw, motif, motifs} from './motif.js';

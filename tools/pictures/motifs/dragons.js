@@ -1,5 +1,5 @@
-// Dragons on buttons are the game's own kinds, from the figures' drawing program. The choice is a kind's name or number,
-// or an element's number for its first kind.
+// Dragons on buttons are the game's own kinds, from the figures' drawing program. The choice is a kind's name
+// or number, or an element's number for its first kind.
 import {HIDDEN, partsOf} from '../../figures/dragons/parts.js';
 import {dragonKinds} from '../../figures/dragons/kinds.js';
 import {newDocument} from '../../figures/draw/pen.js';
@@ -24,7 +24,8 @@ for (let element = 1; element < elements.length; element++)
   );
 const drawn = new Map();
 
-// The markup of a drawing, made once; its ids get a name of their own, since several may stand in one picture.
+// The markup of a drawing, made once; its ids get a name of their own, since several may stand in one
+// picture.
 function once(key, make) {
   if (!drawn.has(key)) {
     newDocument();
@@ -44,7 +45,8 @@ function kindOf(name) {
   return traits;
 }
 
-// A figure at rest, or one part of it, from back to front; fitted into the motif's square, standing on its lower edge.
+// A figure at rest, or one part of it, from back to front; fitted into the motif's square, standing on its
+// lower edge.
 function dragon(name, age, only = '') {
   return once(`${only} ${name} ${age}`, () => {
     const shown = partsOf(kindOf(name), age, {ink: only ? 3 : undefined})

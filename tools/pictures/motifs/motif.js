@@ -1,5 +1,5 @@
-// Motifs: small drawings in a square from -50 to 50, up to the eye of a player at 40 pixels. draw(pen, choice): the choice is
-// the word after the name in a recipe, mostly a colour or what a box holds.
+// Motifs: small drawings in a square from -50 to 50 that must be recognisable at 40 pixels. draw(pen,
+// choice): `choice` is the word after the name in a recipe, usually a colour or the content of a box.
 import {colourOf} from '../parts/part.js';
 
 export const motifs = new Map();

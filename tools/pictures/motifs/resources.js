@@ -1,4 +1,4 @@
-// What the player earns: they look the same everywhere.
+// The resources that players earn, which look the same everywhere.
 import {materials, mix} from '../kit/materials.js';
 import {circle, ellipse, path, starPath} from '../kit/svg.js';
 import {colourOr, motif} from './motif.js';

@@ -1,4 +1,4 @@
-// What the store and the VIP levels tempt with.
+// Motifs of the store and the VIP levels.
 import {materials} from '../kit/materials.js';
 import {colourOr, draw, motif} from './motif.js';
 import {pile} from './resources.js';
@@ -36,7 +36,8 @@ motif('piggy-jar', (pen, choice) => {
     .dot(-25.2, -8.8, 1.4, 1.6, '#ffffff');
 });
 
-// A long, low heap of gems with coins and food at its ends, for something to stand behind. The choice is its number of rows.
+// A long, low heap of gems with coins and food at its ends, for something to stand behind. The choice is its
+// number of rows.
 motif('hoard', (pen, choice) => {
   const rows = Number(choice) || 1;
   for (let row = rows - 1; row >= 0; row--) {

@@ -1,4 +1,5 @@
-// Troughs and what fills them. They take the whole picture, so that a fill placed on a trough's middle fits: it lies 6 inside.
+// Troughs and what fills them. They take the whole picture, so that a fill placed on a trough's middle fits:
+// it lies 6 inside.
 import {materials, mix} from '../kit/materials.js';
 import {circle, rect} from '../kit/svg.js';
 import {colourOf, middle, part, shrink} from './part.js';

@@ -33,7 +33,8 @@ function cardBody(drawing, box, c, {radius = 26, metal = gold} = {}) {
   return face;
 }
 
-// A lit place for a creature: sky in the card's colour, rays, ground. Everything keeps inside its round corners.
+// A lit place for a creature: sky in the card's colour, rays, ground. Everything keeps inside its round
+// corners.
 function stage(drawing, box, c, radius, ground = true) {
   const {x, y, w, h} = box,
     cx = x + w / 2,
@@ -78,7 +79,8 @@ function stage(drawing, box, c, radius, ground = true) {
   return {...box, line: c.line};
 }
 
-// A dragon's card: stage above; foot: the share of the height below it, strip: height of the place for the name, 0 for none.
+// A dragon's card: stage above; foot: the share of the height below it, strip: height of the place for the
+// name, 0 for none.
 part('card', {colour: 'blue', foot: 0.3, strip: 34, ground: 'yes'}, (drawing, box, {colour, foot, strip, ground}) => {
   const c = colourOf(colour),
     inner = cardBody(drawing, box, c);
@@ -104,7 +106,8 @@ part('card', {colour: 'blue', foot: 0.3, strip: 34, ground: 'yes'}, (drawing, bo
   return place;
 });
 
-// A calm card: a light or dark face without a picture. band: share of the height for an amount on the lower edge.
+// A calm card: a light or dark face without a picture. band: share of the height for an amount on the lower
+// edge.
 part('reward', {colour: 'gold', band: 0.27}, (drawing, box, {colour, band}) => {
   const c = colourOf(colour),
     inner = cardBody(drawing, box, c, {radius: 22}),
@@ -123,8 +126,8 @@ part('reward', {colour: 'gold', band: 0.27}, (drawing, box, {colour, band}) => {
   return {x, y, w, h: h - low, line: c.line};
 });
 
-// A wide row or plain plate for white text: coloured frame, dark calm face. icon: also a lighter place at the left. Among
-// rows of wood, which have no gold, a golden one leads the eye.
+// A wide row or plain plate for white text: coloured frame, dark calm face. icon: also a lighter place at the
+// left. Among rows of wood, which have no gold, a golden one leads the eye.
 part('row', {colour: 'wood', inside: '', icon: 'no'}, (drawing, box, {colour, inside, icon}) => {
   const c = colourOf(colour),
     inner = cardBody(drawing, box, c, {radius: 22, metal: c === wood ? wood : gold}),

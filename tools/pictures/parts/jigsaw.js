@@ -1,5 +1,5 @@
-// Pieces of the jigsaw game. The core of 175 x 155 lies in the upper left corner; its tabs reach into the right and the lower
-// neighbour, which have hollows of the same shape.
+// Pieces of the jigsaw game. The core of 175 x 155 lies in the upper left corner; its tabs reach into the
+// right and the lower neighbour, which have hollows of the same shape.
 import {materials} from '../kit/materials.js';
 import {form} from '../kit/form.js';
 import {path, round} from '../kit/svg.js';
@@ -39,7 +39,8 @@ const outline = (hollowLeft, hollowTop) =>
   (hollowLeft ? edgeWithTab((along, out) => [out, core.h / 2 + along], true) : '') +
   'Z';
 
-// number: 1 top left, 2 rest of the top row, 3 rest of the left column, 4 elsewhere. look: piece, shadow or glow.
+// number: 1 top left, 2 rest of the top row, 3 rest of the left column, 4 elsewhere. look: piece, shadow or
+// glow.
 part('jigsaw-piece', {number: 1, look: 'piece'}, (drawing, box, {number, look}) => {
   const d = outline(number === 2 || number === 4, number >= 3);
   if (look === 'shadow') drawing.add(path(d, {fill: '#1a0c28', fillOpacity: 0.45, filter: drawing.blur(2)}));

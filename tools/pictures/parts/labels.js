@@ -1,4 +1,4 @@
-// What carries words: ribbons, bands, tags, strips, plates, bubbles, and painted words themselves.
+// Backgrounds for words: ribbons, bands, tags, strips, plates, bubbles, and painted words themselves.
 import {materials, mix, veil} from '../kit/materials.js';
 import {ellipse, group, path, rect, round} from '../kit/svg.js';
 import {fittingSize, words} from '../kit/text.js';

@@ -15,7 +15,8 @@ import {colourOf, part} from './part.js';
 
 const {wood, gold} = materials;
 
-// horizon: where the ground begins, in pixels from the top of a picture 720 wide. framed: with large things at both sides.
+// horizon: where the ground begins, in pixels from the top of a picture 720 wide. framed: with large things
+// at both sides.
 part('view', {place: 'meadow', horizon: 560, framed: 'yes', clipped: 'no'}, (drawing, box, {place, horizon, framed, clipped}) => {
   if (!places[place]) throw new Error(`no place ${place}`);
   const scale = Math.min(1, box.w / 720),
@@ -25,7 +26,8 @@ part('view', {place: 'meadow', horizon: 560, framed: 'yes', clipped: 'no'}, (dra
   drawing.add(clipped === 'yes' ? `<g clip-path="${drawing.clip(rect(box.x, box.y, box.w, box.h, 10))}">${view}</g>` : view);
 });
 
-// A place to fight in, 720 wide, with the materials of its floor and kerb. kind: 'ring', or 'road' for one whose ends join.
+// A place to fight in, 720 wide, with the materials of its floor and kerb. kind: 'ring', or 'road' for one
+// whose ends join.
 part('battlefield', {place: 'meadow', floor: 'sand', kerb: 'stone', kind: 'ring'}, (drawing, box, {place, floor, kerb, kind}) => {
   if (!places[place]) throw new Error(`no place ${place}`);
   // The floor takes on the light of its place.

@@ -1,6 +1,6 @@
-// A part is what a recipe can name: draw(drawing, box, look) paints into the box {x, y, w, h} and returns the calm
-// place that is left for the parts after it (or nothing: the same box). `look` holds the recipe's settings over the defaults;
-// words without a name go to the settings in the order of the defaults.
+// Parts are the elements of recipes: draw(drawing, box, look) paints into the box {x, y, w, h} and returns
+// the inner area for the following parts (or nothing, to keep the box). `look` contains the defaults
+// overridden by the recipe; values without a name are assigned in the order of the defaults.
 import {elements, materials} from '../kit/materials.js';
 import {rect} from '../kit/svg.js';
 
@@ -25,7 +25,7 @@ export const shrink = ({x, y, w, h}, left, top = left, right = left, bottom = to
   h: h - top - bottom,
 });
 
-// The room that a plate leaves for its shadow inside the picture, less on small ones.
+// Leaves space for a plate's shadow inside the picture, less for small plates.
 export function withoutShadow(box, sides = 4, above = 3, below = 9) {
   const k = Math.min(1, Math.min(box.w, box.h) / 70);
   return shrink(box, sides * k, above * k, sides * k, below * k);
@@ -33,7 +33,7 @@ export function withoutShadow(box, sides = 4, above = 3, below = 9) {
 // A rounded rectangle `inset` inside a box with a radius.
 export const ring = ({x, y, w, h, radius}, inset, look) => rect(x + inset, y + inset, w - 2 * inset, h - 2 * inset, radius - inset, look);
 
-// The edge that plates have in common, from outside to inside: outline with its shadow, metal rim, thin dark line.
+// The common edge of all plates, from outside to inside: outline with its shadow, metal rim, thin dark line.
 // Returns the face inside, with its radius. line and rim: their widths; dark: colour of the thin line.
 export function rimmed(drawing, plate, radius, {colour, metal = materials.gold, dark = colour.line, line, rim, shadow}) {
   const edge = {...plate, radius};

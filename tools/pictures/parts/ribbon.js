@@ -5,8 +5,9 @@ import {path, round} from '../kit/svg.js';
 const {gold} = materials;
 export const thread = drawing => drawing.gradient('right', [0, gold.dark], [0.3, gold.light], [0.7, gold.base], [1, gold.dark]);
 
-// A band that bows upwards by `bow`, with tails of the length `tail` that hang `fold` lower. seam: the share of the height at which
-// the golden threads run, out of the way of words. k: below 1 for the thinner lines of a small one.
+// A band that bows upwards by `bow`, with tails of the length `tail` that hang `fold` lower. seam: the share
+// of the height at which the golden threads run, out of the way of words. k: below 1 for the thinner lines of
+// a small one.
 export function foldedRibbon(drawing, {x, y, w, h}, c, {bow, fold, tail, seam, k = 1}) {
   const line = 1.4 + 1.4 * k;
   const side = flip => {

@@ -261,7 +261,8 @@ part('dotted', {columns: 1, rows: 1}, (drawing, {x, y, w, h}, {columns, rows}) =
     );
 });
 
-// A machine front with transparent windows: count windows side by side, each [share of width], with lamps around.
+// A machine front with transparent windows: count windows side by side, each [share of width], with lamps
+// around.
 part('machine', {colour: 'red', windows: 3, x: 0.08, y: 0.3, w: 0.84, h: 0.4}, (drawing, box, {colour, windows, x, y, w, h}) => {
   const c = colourOf(colour),
     plate = shrink(box, 6, 4, 6, 10),
@@ -493,8 +494,8 @@ part('plain', {colour: 'grey'}, (drawing, {x, y, w, h}, {colour}) => {
   drawing.add(rect(x, y, w, h, 0, {fill: colourOf(colour).base}));
 });
 
-// The bar along the bottom of the screen with the round plates of its two large buttons. Those that come later in the game
-// bring plates of their own.
+// The bar along the bottom of the screen with the round plates of its two large buttons. Those that come
+// later in the game bring plates of their own.
 const bottomButtons = [
   [50, 'red'],
   [590, 'green'],
@@ -549,7 +550,8 @@ part('sparks', {colour: 'white'}, (drawing, {x, y, w, h}, {colour}) => {
   );
 });
 
-// The strip of a slot machine: motifs one below another, 140 apart from the top. smear: how far they blur up and down.
+// The strip of a slot machine: motifs one below another, 140 apart from the top. smear: how far they blur up
+// and down.
 const pitch = 140,
   onReel = {spin: ['spin-button'], bag: ['bag', 'gem']};
 part('reel', {symbols: '', smear: 0}, (drawing, box, {symbols, smear}) => {

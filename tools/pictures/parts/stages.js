@@ -1,4 +1,4 @@
-// What a dragon is presented on and under: its stand, the plaque with its name, the light from above.
+// Parts for presenting a dragon: its stand, the plaque with its name, the light from above.
 import {Pen} from '../kit/form.js';
 import {elements, legendary, materials, mix, rainbow, underWhite} from '../kit/materials.js';
 import {around, ellipse, group, path, polygonPath, round, starPath} from '../kit/svg.js';
@@ -24,8 +24,8 @@ function jewel(x, y, w, h, c) {
   );
 }
 
-// Two round steps of marble. The upper one has a jewelled band and an inlaid star in the colour; its top has its middle at
-// 30 % of the height. Drawn 400 x 170.
+// Two round steps of marble. The upper one has a jewelled band and an inlaid star in the colour; its top has
+// its middle at 30 % of the height. Drawn 400 x 170.
 part('dais', {colour: 'gold'}, (drawing, box, {colour}) => {
   const c = colourOf(colour),
     x = 200,

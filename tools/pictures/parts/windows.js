@@ -1,4 +1,5 @@
-// Windows and sheets. A window has a golden rim, a frame of wood or coloured lacquer, golden corners and a calm inside.
+// Windows and sheets. A window has a golden rim, a frame of wood or coloured lacquer, golden corners and a
+// calm inside.
 import {materials, mix, underWhite} from '../kit/materials.js';
 import {circle, ellipse, group, path, rect} from '../kit/svg.js';
 import {colourOf, part, rimmed, ring, shrink, withoutShadow} from './part.js';
@@ -99,7 +100,8 @@ part('title', {colour: 'red'}, (drawing, box, {colour}) => {
   titleRibbon(drawing, box, colourOf(colour));
 });
 
-// The inside of a window. Paper is lighter in the middle; a colour glows there and has a faint quilt, so that white text stays calm.
+// The inside of a window. Paper is lighter in the middle; a colour glows there and has a faint quilt, so that
+// white text stays calm.
 function ground(drawing, hole, radius, name) {
   const {x, y, w, h} = hole,
     fill = paint => rect(x, y, w, h, radius, {fill: paint});
@@ -291,7 +293,7 @@ part('bar', {colour: 'wood', side: 'top', stripes: 0}, (drawing, box, {colour, s
     }),
   );
   if (c === wood) drawing.add(grain({x, y: inner.y + 4, w, h: inner.h - 10}, 21));
-  // Tent cloth: so many light stripes.
+  // Tent cloth with `stripes` light stripes.
   const step = w / stripes,
     cloth = Array.from({length: stripes}, (_, i) => rect(x + step * (i + 0.25), y, step / 2, h, 0, {fill: '#fff3dc', fillOpacity: 0.92}));
   if (stripes) drawing.add(`<g clip-path="${drawing.clip(path(edge(8.5)))}">${cloth.join('')}</g>`);

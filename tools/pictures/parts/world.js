@@ -18,7 +18,8 @@ const outline = 2.2;
 const drawn = (drawing, box, width, draw) =>
   Pen.motif(drawing, box.x, box.y, (100 * box.w) / width, draw, {shadow: false, outline: (outline * box.w) / width});
 
-// A habitat's picture has two layers: rows 0 to 199 hold what stands in front of the dragons, the rest the plot.
+// A habitat's picture has two layers: rows 0 to 199 hold what stands in front of the dragons, the rest the
+// plot.
 const frontRows = 200;
 part('habitat-layers', {kind: 1}, (drawing, box, {kind}) => {
   const {width, height} = plotSize;

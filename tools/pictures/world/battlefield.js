@@ -1,4 +1,5 @@
-// What makes a place a battlefield: a ring for two teams in turns, or a road whose ends join for a stage that scrolls.
+// Turns a place into a battlefield: with a ring for two teams in turns, or a road whose ends join, for a
+// scrolling stage.
 import {mix} from '../kit/materials.js';
 import {ellipse, path, polygonPath, rect} from '../kit/svg.js';
 import {scatter} from './scatter.js';
@@ -7,7 +8,8 @@ const SHADE = '#1d1a3a';
 const TURN = Math.PI * 2;
 const steps = (count, each) => Array.from({length: count}, (_, i) => each(i));
 
-// Flagstones in two tones. They run to a point far behind the horizon, or slant alike where the ends must join.
+// Flagstones in two tones. They run to a point far behind the horizon, or slant alike where the ends must
+// join.
 export function flagstones({width, height, horizon}, tone, joins) {
   const rows = 13,
     columns = 6,
@@ -110,7 +112,8 @@ function road(drawing, {width, height, horizon}, floor, kerb) {
 // The ground on which they fight, above the marks and small things of the place.
 export const battleGround = (drawing, view, {kind, floor, kerb}) => (kind === 'road' ? road : ring)(drawing, view, floor, kerb);
 
-// What stands at its sides and before it, and the shade that draws the eye to the middle. stand(x, y, thing, scale) draws one.
+// The objects at its sides and in front, and a vignette.
+// stand(x, y, thing, scale) draws one.
 export function battleFrame(drawing, {width, height, horizon}, {sides = [], front = []}, {kind}, stand) {
   let out = '';
   if (kind === 'ring')

@@ -1,4 +1,5 @@
-// Buildings of the island. Each has the size of its picture and draws in its pixels; the foot stands on the lower edge.
+// Buildings of the island. Each has the size of its picture and draws in its pixels; the foot stands on the
+// lower edge.
 import {elements, materials, mix} from '../kit/materials.js';
 import {ellipsePath, path, round, starPath} from '../kit/svg.js';
 import {draw} from '../motifs/motif.js';

@@ -1,4 +1,5 @@
-// A field of distances to a shape, and smooth outlines at any distance from it: shores, foam and cliffs run alongside each other.
+// A distance field of a shape, which provides smooth parallel outlines at any distance: for shores, foam and
+// cliffs.
 import {round} from '../kit/svg.js';
 
 const far = 1e9;
@@ -26,7 +27,7 @@ function nearest(values, out) {
 }
 
 export class DistanceField {
-  // inside(x, y) tells whether a point belongs to the shape; step: distance of the samples.
+  // inside(x, y) tells whether a point belongs to the shape; step: distance between samples.
   constructor({x, y, width, height}, step, inside) {
     Object.assign(this, {x, y, step, columns: Math.ceil(width / step) + 1, rows: Math.ceil(height / step) + 1});
     const shape = new Uint8Array(this.columns * this.rows);
@@ -113,7 +114,7 @@ export class DistanceField {
         const i = row * columns + column,
           corners = [i, i + 1, i + columns + 1, i + columns],
           near = corners.map(corner => values[corner] < distance);
-        // Each side where the outline enters is joined with the next one where it leaves.
+        // Connects the edges where the outline enters the cell with those where it leaves.
         for (let k = 0; k < 4; k++) {
           if (!near[k] || near[(k + 1) % 4]) continue;
           let m = (k + 1) % 4;

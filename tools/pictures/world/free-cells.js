@@ -1,5 +1,5 @@
-// The shape of the islands, from the cells on which the player may build: the land must lie under each of them.
-// Lengths are points of the island view, up is plus. Outlines are [x, y] lists.
+// The shape of the islands, defined by the cells where players may build: there must be land below all of
+// them. Lengths are points of the island view, y up. Outlines are [x, y] lists.
 export const gridSize = 180;
 const cell = {w: 64, h: 32};
 
@@ -21,7 +21,8 @@ const freeAreas = `
   .split(',')
   .map(area => area.trim().split(/\s+/).map(Number));
 
-// The point of continuous cell coordinates: the lower corner of cell (x, y) is that of (x, y), its upper one that of (x - 1, y - 1).
+// The point of continuous cell coordinates: the lower corner of cell (x, y) is that of (x, y), its upper one
+// that of (x - 1, y - 1).
 export const pointOf = (x, y) => [(cell.w / 2) * (x - y + gridSize), (cell.h / 2) * (2 * gridSize - x - y - 2)];
 
 export function freeCells() {

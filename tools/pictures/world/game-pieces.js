@@ -1,5 +1,5 @@
-// Pieces of the minigames. Each draws into a picture of its own size, w x h, with the pen's 0 0 in the upper left corner.
-// Where bodies of the game lie on a piece, its numbers are theirs.
+// Pieces of the minigames. Each draws into a picture of its own size, w x h, with the pen's 0 0 in the upper
+// left corner. Pieces with physics bodies must use the same numbers as the game's code.
 import {elements, materials, mix} from '../kit/materials.js';
 import {around, ellipsePath, group, path, polygonPath, rect, round, roundRectPath} from '../kit/svg.js';
 import {words} from '../kit/text.js';
@@ -274,7 +274,7 @@ const strips = {
     earth: {light: '#d4f0ff', base: '#8cc4e8', dark: '#4c84bc', deep: '#3c6ca0', line: '#234c7c'},
   },
 };
-// What lies in cut earth between two depths: paler layers, stones and a few crystals. Its ends join.
+// The cut earth between two depths: paler layers, stones and a few crystals. Its ends join.
 function buried(pen, w, from, to, earth) {
   const random = scatter(21),
     gems = [materials.amethyst, materials.turquoise, materials.amber];
@@ -307,7 +307,8 @@ const strip = name => (pen, w, h) => {
       rect(0, 3, w, 6, 0, {fill: '#ffffff', fillOpacity: 0.4}),
   );
 };
-// A hillside, painted level and deep enough for the highest window; things slide along its track. Its ends join.
+// A hillside, painted level and deep enough for the highest window; things slide along its track. Its ends
+// join.
 const hillside = name => (pen, w, h) => {
   const {top, earth} = strips[name],
     random = scatter(12),
@@ -325,7 +326,8 @@ const hillside = name => (pen, w, h) => {
   );
   for (let x = 40; x < w - 20; x += 80) pen.dot(x, 24 + random() * 50, 10 + random() * 10, 3, top.dark, {fillOpacity: 0.35});
 };
-// Ground cut open, with a pit for the cart: x 360 to 457, its floor 147 above the lower edge of a picture 720 wide.
+// Ground cut open, with a pit for the cart: x 360 to 457, its floor 147 above the lower edge of a picture 720
+// wide.
 const pit = name => (pen, w, h) => {
   const {earth} = strips[name];
   strip(name)(pen, w, h);

@@ -1,5 +1,5 @@
-// The ground of the park: islands under the free cells, with beaches and shallow water, in eight pictures that join. Away from
-// the islands the water fades, and the open sea behind shows through.
+// The ground of the park: islands below the free cells, with beaches and shallow water, in eight adjoining
+// pictures. Away from the islands the water fades to transparent, so that the open sea behind is visible.
 import {materials, mix} from '../kit/materials.js';
 import {Pen} from '../kit/form.js';
 import {Drawing, ellipse, group, path, rect} from '../kit/svg.js';
@@ -114,8 +114,8 @@ function islands(distance) {
 
 const bands = 40,
   solid = 0.36; // up to here the water is opaque
-// The pictures overlap by a few points. Where the water is half transparent it would be seen twice there, so each picture
-// draws it only in its own cell, a clip of that name.
+// The pictures overlap by a few points. To avoid drawing half-transparent water twice there, each picture
+// clips it to its own cell with this clip path.
 const cellClip = 'own-cell';
 function water(drawing, colours) {
   const stops = colours.water,

@@ -1,4 +1,4 @@
-// What a traveller remembers of a land: one large thing for each picture of the battle maps, about 150 wide and 170 high.
+// Landmarks: one large object for each picture of the battle maps, about 150 wide and 170 high.
 import {materials} from '../kit/materials.js';
 import {path} from '../kit/svg.js';
 import {banner, barrel, brazier, crate, hanging, palisade, pillar, torch} from './built-things.js';

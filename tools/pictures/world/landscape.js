@@ -1,4 +1,5 @@
-// Landscapes and halls, from a table of places: what lies behind, the ground from the horizon down, what stands at its edge.
+// Landscapes and halls, from a table of places: what lies behind, the ground from the horizon down, what
+// stands at its edge.
 import {Pen} from '../kit/form.js';
 import {mix} from '../kit/materials.js';
 import {ellipse, path, polygonPath, rect, round, starPath} from '../kit/svg.js';
@@ -168,7 +169,8 @@ const air = {
   },
 };
 
-// Draws a place into a view of width x height. framed: large things stand at both sides, the middle stays free.
+// Draws a place into a view of width x height. framed: large things stand at both sides, the middle stays
+// free.
 // field: {kind: 'ring' or 'road', floor, kerb} makes it a battlefield, built of these two materials.
 export function landscape(drawing, place, {width, height, horizon, framed = true, field = null}) {
   const view = {width, height, horizon};

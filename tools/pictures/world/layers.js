@@ -1,10 +1,11 @@
-// What stands far behind in a landscape: silhouettes without outline. Each takes the width of the view, joins itself at both
-// ends, and stands on the line y. tones: [lit, shaded].
+// The distant layers of a landscape: silhouettes without outline. Each takes the width of the view, joins
+// itself at both ends, and stands on the line y. tones: [lit, shaded].
 import {mix, rainbow} from '../kit/materials.js';
 import {ellipse, group, path, polygonPath, rect, round} from '../kit/svg.js';
 import {scatter} from './scatter.js';
 
-// count places along the width, each with a random number; those near an end are given twice, so that both ends join.
+// count places along the width, each with a random number; those near an end are given twice, so that both
+// ends join.
 export function spread(width, count, seed, reach = width / count) {
   const random = scatter(seed),
     places = [];
@@ -264,7 +265,8 @@ export const layers = {
       .join('');
   },
 
-  // Trees of the savannah: a leaning trunk forks again and again below flat crowns. tones: lit, shaded, trunk.
+  // Trees of the savannah: a leaning trunk forks again and again below flat crowns. tones: lit, shaded,
+  // trunk.
   acacias(drawing, {width, y, height, tones: [lit, shaded, wood], seed = 1, count = 4}) {
     const crowns = [[-0.36, 0.66, 0.34], [0.4, 0.72, 0.36], [0.02, 0.86, 0.46]]; // middle, height and half width, in heights
     return spread(width, count, seed, height)

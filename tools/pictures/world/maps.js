@@ -1,4 +1,5 @@
-// Battle maps, seen from above: two pictures, one on the other, with a way that leads up through the battles' places.
+// Battle maps, seen from above: two pictures, one on the other, with a way that leads up through the battles'
+// places.
 import {inProject, readTable} from '../../lib/tables.js';
 import {Pen} from '../kit/form.js';
 import {materials, mix} from '../kit/materials.js';
@@ -42,7 +43,8 @@ const fresh = ['#f4dca0', '#86eee0', '#2c9ce0'],
   murky = ['#3c4438', '#6ca0a0', '#28506c'],
   molten = ['#2c1820', '#ff5a26', '#ffe45a'];
 
-// ground: [light, dark]; way: its colour and edge; landmarks: the greatest first; things: large ones; small: between them.
+// ground: [light, dark]; way: its colour and edge; landmarks: the greatest first; things: large ones; small:
+// between them.
 const lands = {
   meadow: {
     landmarks: [windmill, pond(fresh)],
@@ -333,7 +335,7 @@ export function drawMap(drawing, box, name, half) {
   });
   const isTaken = (x, y) =>
       (map.sea && x > shoreAt(y) - 30) || [...landmarks, ...lairs].some(([a, b]) => Math.abs(x - a) < 100 && y > b - 150 && y < b + 95),
-    // What stands below the way must not reach up into it.
+    // Objects below the way must not cover it.
     hidesWay = (x, y) => [10, 60, 110].some(up => nearWay(x, y - up, up > 100 ? 60 : 84));
   const things = landmarks.map(landmark => [...landmark, 1]);
   const step = 84;

@@ -1,4 +1,5 @@
-// What the entry cards of the minigames show, the end panel's dial, and the scenery of the duels. Drawn like the pieces.
+// The pictures on the entry cards of the minigames, the end panel's dial, and the scenery of the duels. Drawn
+// like the pieces.
 import {materials} from '../kit/materials.js';
 import {ellipsePath, group, path, polygonPath, rect, round} from '../kit/svg.js';
 import {words} from '../kit/text.js';
@@ -11,7 +12,8 @@ import {put} from './thing.js';
 
 const {blue, gold, grass, green, iron, red, soil, stone, yellow} = materials;
 
-// ---- the dial. The needle turns about a point 350 below the picture's middle, and is paid by these borders in degrees.
+// ---- the dial
+// The needle turns about a point 350 below the picture's middle; these borders in degrees decide the reward.
 const borders = [-30, -26, -17, -7.2, 5.8, 16, 25, 30],
   factors = [2, 3, 4, 5, 4, 3, 2],
   factorColours = {2: blue, 3: green, 4: yellow, 5: red};
@@ -34,7 +36,8 @@ const dial = (pen, w, h) => {
 
 // ---- land that floats
 const isle = (pen, w, h) => floatingIsland(pen, w / 2, h * 0.3, w / 2 - 5, h * 0.24, h * 0.43);
-// The rock below the merge board, whose front edges run from the picture's upper corners to 256 below its middle.
+// The rock below the merge board, whose front edges run from the picture's upper corners to 256 below its
+// middle.
 const underside = (pen, w, h) => {
   const c = {...materials.rock, base: '#a08a94', dark: '#6c5470'},
     at = ([x, y]) => [w * x, h * y],

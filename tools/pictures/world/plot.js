@@ -1,4 +1,5 @@
-// The raised diamond of ground on which a habitat, a nursery or a farm stands: 512 x 312 pixels, its foot on the lower edge.
+// The raised diamond of ground on which a habitat, a nursery or a farm stands: 512 x 312 pixels, its foot on
+// the lower edge.
 import {path, round} from '../kit/svg.js';
 import {put} from './thing.js';
 

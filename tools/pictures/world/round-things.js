@@ -1,4 +1,4 @@
-// What is built on a circle: floors, towers, domes and floating islands. cx, cy is the middle of the upper face.
+// Round constructions: floors, towers, domes and floating islands. cx, cy is the middle of the upper face.
 import {materials, mix} from '../kit/materials.js';
 import {ellipsePath, path, round} from '../kit/svg.js';
 import {put} from './thing.js';

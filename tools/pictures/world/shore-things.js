@@ -1,4 +1,4 @@
-// What lies at the water's edge.
+// Things at the water's edge.
 import {materials} from '../kit/materials.js';
 import {starPath} from '../kit/svg.js';
 import {put} from './thing.js';

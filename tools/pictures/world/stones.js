@@ -5,7 +5,8 @@ import {onGround, put} from './thing.js';
 
 const {rock: grey, leaf} = materials;
 
-// A boulder of width w and height h; edged: with corners instead of a round back; cracks: a colour that glows in it.
+// A boulder of width w and height h; edged: with corners instead of a round back; cracks: a colour that glows
+// in it.
 export const rock =
   (w, h, colour = grey, {edged = false, cracks, moss, flip = false, shadow = true} = {}) =>
   pen => {

@@ -1,6 +1,8 @@
-// Reads bars: | E5 - [G5 A5] . | The words of a bar share its time evenly, [ ] shares one word's time among several.
+// Reads bars: | E5 - [G5 A5] . |
+// The words of a bar share its time evenly, [ ] shares one word's time among several.
 // "-" holds the note before, "." is silence, ' after a note is an accent, a comma makes it softer.
-// Other words follow the chord of the moment: 1 3 5 8 are its steps, x strikes all of it (or a drum), X does so harder.
+// Other words follow the current chord: 1 3 5 8 are its steps, x strikes all of it (or a drum), X does so
+// harder.
 import {noteNumber} from '../synth/wave.js';
 
 // prettier-ignore
@@ -16,7 +18,8 @@ export function readChord(name) {
   return {root: noteNumber(`${root}0`) % 12, bass: noteNumber(`${bass}0`) % 12, tones: intervals[kind]};
 }
 
-// Words with their place and length, in bars from the start: [{word, at, length}]. Holds are part of the note before.
+// Words with their place and length, in bars from the start: [{word, at, length}]. Holds are part of the note
+// before.
 export function readBars(text) {
   const found = [],
     bars = text

@@ -1,4 +1,5 @@
-// Plays notes on the instruments of the sound font: a list of notes becomes a MIDI file, FluidSynth renders it.
+// Plays notes on the instruments of the sound font: a list of notes becomes a MIDI file, FluidSynth renders
+// it.
 import {execFileSync} from 'node:child_process';
 import fs from 'node:fs';
 import os from 'node:os';
@@ -54,7 +55,7 @@ function midiFile(notes, seconds) {
     events.push([Math.max(start + 1, Math.round((at + Math.max(length, player.ring)) * ticks) - 1), 0x80 | channel, note, 0]);
   }
   const isStart = event => (event[1] & 0xf0) === 0x90;
-  events.sort((a, b) => a[0] - b[0] || isStart(a) - isStart(b)); // at one moment notes end before others begin
+  events.sort((a, b) => a[0] - b[0] || isStart(a) - isStart(b)); // notes end before others begin
   let now = 0;
   const track = events.flatMap(([at, ...bytes]) => {
     const wait = numberBytes(at - now);

@@ -1,4 +1,5 @@
-// Tunes of assets/sounds/tunes/: settings, then sections with a line for each instrument, repeated until the section is over.
+// Tunes of assets/sounds/tunes/: settings, then sections with a line for each instrument, repeated until the
+// section is over.
 //
 //   tempo 96            beats a minute
 //   beats 4             in a bar
@@ -26,7 +27,8 @@ function player(name, volume) {
   return {...found, gain: found.gain + volume};
 }
 
-// {tempo, beats, swing, room, play, volumes, sections: {name: {bars, chords, lines: [{name, words, bars, where}]}}}
+// {tempo, beats, swing, room, play, volumes, sections}, where sections are
+// {name: {bars, chords, lines: [{name, words, bars, where}]}}.
 export function readTune(file) {
   const tune = {tempo: 100, beats: 4, swing: 0, room: 'hall', play: [], volumes: {}, sections: {}};
   let section;

@@ -1,5 +1,6 @@
-// The parts that recipes name. A part makes a wave (or two channels) from its settings; a change works on all parts before it.
-// Every part also takes: at (seconds), gain (decibels), pan (-1 left to 1 right), times and every (seconds) to repeat it.
+// The elements of sound recipes. A part generates one or two channels from its settings; a change modifies
+// all parts before it. Every part also takes: at (seconds), gain (decibels), pan (-1 left to 1 right), times
+// and every (seconds) to repeat it.
 export const parts = new Map();
 export const changes = new Map();
 

@@ -3,7 +3,8 @@ import {Filter} from '../synth/filter.js';
 import {add, falling, hertz, inScale, rate, samples, smooth, wave} from '../synth/wave.js';
 import {part} from './part.js';
 
-// tones: [times the pitch, loudness, seconds of ringing]; knock: loudness, seconds and pitch of the blow itself.
+// tones: [times the pitch, loudness, seconds of ringing]; knock: loudness, seconds and pitch of the blow
+// itself.
 // prettier-ignore
 const materials = {
   wood: {tones: [[1, 1, .11], [2.68, .35, .06], [5.1, .12, .03]], knock: [.35, .012, 1800]},
@@ -62,7 +63,8 @@ export function shower(count, length, chance, spread, hit) {
   return out;
 }
 
-// Heaps of the same thing: coins, gems, chips, dice, stones. Their pitches wander within `range` steps of the scale; `rise` semitones upwards.
+// Heaps of the same thing: coins, gems, chips, dice, stones. Their pitches wander within `range` steps of the
+// scale; `rise` semitones upwards.
 const heap = (name, material, defaults) =>
   part(
     name,

@@ -1,10 +1,11 @@
-// Who speaks on the island: dragons of every size, the old wizard, hen and pig, a crowd.
+// The voices on the island: dragons of every size, the old wizard, hen and pig, a crowd.
 import {voice} from '../synth/voice.js';
 import {add, arch, driven, path, samples, smooth} from '../synth/wave.js';
 import {part} from './part.js';
 
-// A syllable: [starts at, lasts, pitches, vowels]; throat: what voice() takes, and how it begins (up) and ends (down), as shares.
-// length and pitch are what the syllables' numbers are multiplied with; trill(share, t) makes the voice tremble.
+// A syllable: [starts at, lasts, pitches, vowels]; throat: parameters of voice(), and how it begins (up) and
+// ends (down), as shares. length and pitch are factors for the syllables' numbers; trill(share, t) makes the
+// voice tremble.
 function say(syllables, {length, pitch = 1, up = 0.15, down = 0.55, trill = () => 1, ...throat}, chance) {
   const end = Math.max(...syllables.map(([at, share]) => at + share)) * length;
   const out = new Float32Array(samples(end + 0.02));

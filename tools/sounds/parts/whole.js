@@ -7,7 +7,7 @@ import {change} from './part.js';
 change('room', {name: 'wood', loudness: 1}, (channels, {name, loudness}) => inRoom(channels, name, loudness));
 change('soft', {pitch: 3000}, (channels, {pitch}) => channels.map(each => filtered(each, 'low', pitch, channels.loops)));
 
-// What sounds on after the given seconds is heard at the start again, as in every later round.
+// Moves the sound after the given seconds to the start, where it is heard in every later round.
 export function looped(channels, seconds) {
   const length = samples(seconds);
   return channels.map(channel => {

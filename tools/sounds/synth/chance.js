@@ -1,4 +1,4 @@
-// Chance that repeats: the same seed gives the same sound in every build, another file name a variation of it.
+// Seeded random numbers: every build gives the same sounds, and another file name gives a variation.
 export class Chance {
   #state;
 

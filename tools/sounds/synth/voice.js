@@ -1,4 +1,5 @@
-// A throat and a mouth: a tone with all its overtones, coloured by the mouth's resonances, with breath and roughness.
+// A throat and a mouth: a tone with all its overtones, coloured by the mouth's resonances, with breath and
+// roughness.
 import {Filter} from './filter.js';
 import {mixed, rate, samples} from './wave.js';
 
@@ -26,8 +27,8 @@ function mouthAt(text, mouth) {
   };
 }
 
-// pitch and loud are functions of time. tilt: how fast overtones fade (1 bright, 2 dull). breath, rough, growl: 0 to 1.
-// growl adds a tone an octave below, as in a big animal.
+// pitch and loud are functions of time. tilt: how fast overtones fade (1 bright, 2 dull). breath, rough,
+// growl: 0 to 1. growl adds a tone an octave below, as in a big animal.
 export function voice({length, pitch, loud, vowel = 'a', mouth = 1, tilt = 1.3, breath = 0.05, rough = 0, growl = 0}, chance) {
   const out = new Float32Array(samples(length)),
     shape = mouthAt(vowel, mouth),
